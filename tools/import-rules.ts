@@ -1,0 +1,115 @@
+import { existsSync, readFileSync, statSync } from 'node:fs'
+import { dirname, join, relative, resolve, sep } from 'node:path'
+import { areaFolder, projectRoot } from './typescript/areas.mjs'
+
+/**
+ * The areas from the lowest to the highest: each may import itself and those above it in this list, always through their
+ * `index.ts`. Areas of one row stand side by side and don't know each other.
+ */
+const layers: readonly (readonly string[])[] = [
+  ['editor-kit/module', 'configurations'],
+  ['editor-kit/api'],
+  ['editor-kit/engine'],
+  ['editor-kit/ui'],
+  ['editor-kit'],
+  ['ai-plugins', 'pdf-export'],
+  ['renderer/bridge'],
+  ['renderer/conversation'],
+  ['renderer/interface'],
+  ['renderer/inspector-kit'],
+  ['renderer/chat'],
+  ['renderer/style'],
+  ['renderer/editor'],
+  ['renderer/playground', 'renderer/library', 'renderer/settings', 'renderer/first-run'],
+  ['renderer/shell'],
+  ['renderer'],
+  ['platform/static-files', 'platform/content', 'platform/engine-module'],
+  ['platform/host'],
+  ['tools'],
+  ['benchmarks', 'journeys'],
+]
+
+/** The few places where the product reaches the stand-ins, each replaceable as a whole. */
+const compositionPoints: readonly { readonly file: string; readonly area: string }[] = [
+  { file: 'editor-kit/engine/engineModule.ts', area: 'platform/engine-module' },
+  { file: 'vitest.config.ts', area: 'tools' },
+]
+
+const areas = layers.flatMap((names, layer) => names.map((name) => ({ name, layer })))
+const byLength = [...areas].sort((a, b) => b.name.length - a.name.length)
+const areaOf = (path: string) =>
+  byLength.find(({ name }) => path === name || path.startsWith(`${name}/`) || path === `${name}.ts`)
+
+const importPattern =
+  /(?:^|[\s;}])(?:import|export)\s*(type\s)?(?:[\w*{][^'"`;]*?from\s*)?['"]([^'"\n]+)['"]|import\(\s*['"]([^'"\n]+)['"]\s*\)/g
+
+interface Import {
+  readonly target: string
+  /** Types are gone at run time and dynamic imports come later, so neither can close a cycle. */
+  readonly eager: boolean
+}
+
+/** Says what is wrong with the imports of these files: a lower area that knows a higher one, a way past an `index.ts`, a cycle. */
+export function checkImports(files: readonly string[]): string[] {
+  const problems: string[] = []
+  const graph = new Map<string, string[]>()
+  for (const file of files) {
+    const imports = importsOf(file)
+    graph.set(
+      file,
+      imports.filter(({ eager }) => eager).map(({ target }) => target),
+    )
+    for (const { target } of imports) {
+      const problem = ruleBroken(file, target)
+      if (problem) problems.push(`${file}: ${problem}`)
+    }
+  }
+  return [...problems, ...cycles(graph)]
+}
+
+function ruleBroken(file: string, target: string): string | undefined {
+  const from = areaOf(file)
+  const to = areaOf(target)
+  if (!from || !to || from === to) return undefined
+  if (compositionPoints.some((point) => point.file === file && target.startsWith(point.area))) return undefined
+  const isTest = /\.test\.tsx?$/.test(file)
+  if (to.layer >= from.layer && !isTest) return `${from.name} may not import ${to.name}`
+  const face = [`${to.name}/index.ts`, `${to.name}/index.tsx`, `${to.name}.ts`]
+  // Data files, styles and the build's own scripts have no face.
+  if (/\.(json|css|mjs)$/.test(target) || to.name === 'tools' || isTest || face.includes(target)) return undefined
+  // A folder inside an area may have a face of its own, so that a light part can be had without the heavy rest.
+  if (/\/index\.tsx?$/.test(target)) return undefined
+  return `import ${to.name} through an index.ts, not ${target}`
+}
+
+function importsOf(file: string): Import[] {
+  const text = readFileSync(join(projectRoot, file), 'utf8').replace(/\/\*[\s\S]*?\*\//g, '')
+  return [...text.matchAll(importPattern)].flatMap(([, typeOnly, fixed, dynamic]) => {
+    const target = resolveImport(file, fixed ?? dynamic)
+    return target ? [{ target, eager: !typeOnly && !dynamic }] : []
+  })
+}
+
+function resolveImport(file: string, specifier: string): string | undefined {
+  const clean = specifier.replace(/\?.*$/, '')
+  const path = areaFolder(clean) ?? (clean.startsWith('.') ? resolve(projectRoot, dirname(file), clean) : undefined)
+  if (!path) return undefined
+  const found = ['', '.ts', '.tsx', '/index.ts', '/index.tsx']
+    .map((ending) => path + ending)
+    .find((name) => existsSync(name) && statSync(name).isFile())
+  return found && relative(projectRoot, found).split(sep).join('/')
+}
+
+function cycles(graph: ReadonlyMap<string, readonly string[]>): string[] {
+  const done = new Set<string>()
+  const found: string[] = []
+  const visit = (file: string, trail: readonly string[]) => {
+    const start = trail.indexOf(file)
+    if (start >= 0) return void found.push(`Import cycle: ${[...trail.slice(start), file].join(' → ')}`)
+    if (done.has(file)) return
+    for (const target of graph.get(file) ?? []) visit(target, [...trail, file])
+    done.add(file)
+  }
+  for (const file of graph.keys()) visit(file, [])
+  return found
+}

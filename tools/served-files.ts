@@ -1,0 +1,86 @@
+import { createReadStream } from 'node:fs'
+import { cp, mkdir, readdir, stat, writeFile } from 'node:fs/promises'
+import { dirname, extname, join, sep } from 'node:path'
+import type { Plugin } from 'vite'
+import { type ServedFile, staticFiles } from '../platform/static-files'
+import { projectRoot } from './typescript/areas.mjs'
+
+const types: Record<string, string> = {
+  '.css': 'text/css',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.wav': 'audio/wav',
+  '.woff2': 'font/woff2',
+}
+
+/**
+ * Puts the files that the window loads by address (the engine's module files, fonts, content) beside the built page,
+ * and answers the same addresses while developing and testing.
+ */
+export function servedFiles(): Plugin {
+  let outputFolder = ''
+  return {
+    name: 'brisel-served-files',
+    configResolved(config) {
+      outputFolder = config.build.outDir
+    },
+    configureServer(server) {
+      server.middlewares.use(async (request, response, next) => {
+        const path = decodeURIComponent(new URL(request.url ?? '/', 'http://local').pathname)
+        const found = await locate(path)
+        if (!found) return next()
+        response.setHeader('Content-Type', types[extname(path)] ?? 'application/octet-stream')
+        if (typeof found !== 'string') return void response.end(found)
+        response.setHeader('Content-Length', (await stat(found)).size)
+        createReadStream(found).pipe(response)
+      })
+    },
+    async writeBundle() {
+      await Promise.all(
+        staticFiles.map(async (entry) => {
+          const target = join(outputFolder, entry.address)
+          await mkdir(dirname(target), { recursive: true })
+          if ('make' in entry) await writeFile(target, await entry.make())
+          else await cp(join(projectRoot, entry.from), target, { recursive: true })
+        }),
+      )
+    },
+  }
+}
+
+const made = new Map<ServedFile, Promise<Uint8Array>>()
+
+/** The file on disk, or the made bytes, behind an address of the page. */
+async function locate(path: string): Promise<string | Uint8Array | undefined> {
+  for (const entry of staticFiles) {
+    const base = `/${entry.address}`
+    if (path !== base && !path.startsWith(`${base}/`)) continue
+    if ('make' in entry) {
+      if (!made.has(entry)) made.set(entry, entry.make())
+      return made.get(entry)
+    }
+    const file = join(projectRoot, entry.from, ...path.slice(base.length).split('/'))
+    const inside = file.startsWith(join(projectRoot, entry.from).replace(/[\\/]$/, ''))
+    if (inside && !file.includes(`..${sep}`) && (await stat(file).catch(() => undefined))?.isFile()) return file
+  }
+  return undefined
+}
+
+/** Everything that the built page's files depend on beside the modules that it imports. */
+export async function servedSources(): Promise<string[]> {
+  const sources = staticFiles.flatMap((entry) => ('from' in entry ? [entry.from] : []))
+  const listed = await Promise.all(
+    sources
+      .filter((source) => !source.startsWith('node_modules'))
+      .map(async (source) => {
+        const path = join(projectRoot, source)
+        if (!(await stat(path)).isDirectory()) return [source]
+        return (await readdir(path, { recursive: true })).map((name) => join(source, name))
+      }),
+  )
+  return listed.flat()
+}
