@@ -1,0 +1,64 @@
+import type { Bridge, HardwareFacts, UsageEvent } from './Bridge'
+import type { AnswerOf, Channel, PayloadOf } from './channels'
+
+/** What the person reads when nothing answers behind the window. */
+export const hostMissingMessage = 'Brisel is not running. Start it again, then reload this window.'
+
+type Arguments<Name extends Channel, Payload> = [PayloadOf<Name>] extends [void]
+  ? []
+  : undefined extends PayloadOf<Name>
+    ? [payload?: Payload]
+    : [payload: Payload]
+
+/** Sends one request to the host process. A failure rejects with a sentence for the person, shown as it is. */
+export async function invoke<Name extends Channel, const Payload extends PayloadOf<Name>>(
+  channel: Name,
+  ...[payload]: Arguments<Name, Payload>
+): Promise<AnswerOf<Name, Payload>> {
+  return (await requireBridge().invoke(channel, payload)) as AnswerOf<Name, Payload>
+}
+
+type Subscriptions = Pick<
+  Bridge,
+  'subscribe' | 'onSaveBeforeClose' | 'onOpenDesign' | 'onChooseSetup' | 'onJobFinished'
+>
+
+/** The host's pushes and events. Without a host nothing ever comes, and there is nothing to end. */
+export const hostEvents: Subscriptions = {
+  subscribe: (callback) => window.brisel?.subscribe(callback) ?? nothing,
+  onSaveBeforeClose: (callback) => window.brisel?.onSaveBeforeClose(callback) ?? nothing,
+  onOpenDesign: (callback) => window.brisel?.onOpenDesign(callback) ?? nothing,
+  onChooseSetup: (callback) => window.brisel?.onChooseSetup(callback) ?? nothing,
+  onJobFinished: (callback) => window.brisel?.onJobFinished(callback) ?? nothing,
+}
+
+/** Local paths of dropped or picked files, in their order; an empty text for a thing without a path. */
+export function filePaths(files: readonly File[]): string[] {
+  return window.brisel?.filePaths(files) ?? files.map(() => '')
+}
+
+/** Usage events. The host applies the person's consent; nothing here waits or fails. */
+export const sendAnalytics = (event: UsageEvent) => sendEvent('analytics', event)
+
+/** Events of the interface itself, such as an opened panel. */
+export const sendUiEvent = (event: UsageEvent) => sendEvent('uiEvent', event)
+
+export function reportHardware(facts: HardwareFacts): void {
+  window.brisel?.analyticsHardware?.(facts)
+}
+
+function sendEvent(member: 'analytics' | 'uiEvent', event: UsageEvent): void {
+  if (typeof window === 'undefined') return
+  try {
+    window.brisel?.[member]?.(event)
+  } catch {
+    // Counting is never worth a failure.
+  }
+}
+
+function requireBridge(): Bridge {
+  if (!window.brisel) throw new Error(hostMissingMessage)
+  return window.brisel
+}
+
+const nothing = () => {}

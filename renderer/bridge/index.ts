@@ -1,0 +1,7 @@
+export type * from './Bridge'
+export type * from './channelRecords'
+export type * from './channels'
+export type * from './Design'
+export * from './host'
+export type * from './Snapshot'
+export type * from './StyleDocument'
