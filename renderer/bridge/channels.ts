@@ -93,7 +93,7 @@ type PackCreateCall =
 /** Every request channel of the host process. */
 export interface Channels {
   // The window, the person and their settings
-  snapshot: Call<void, Snapshot>
+  snapshot: Call<undefined, Snapshot>
   preferences: Call<Partial<Preferences>, Done>
   account: Call<{ readonly action: AccountAction }, Done>
   connect: Call<{ readonly provider: string; readonly action: 'reopen' }, Done>
@@ -104,22 +104,22 @@ export interface Channels {
   >
   experiments: ExperimentsCall
   updateChannel: Call<{ readonly op: 'get' } | { readonly op: 'set'; readonly channel: string }, UpdateChannelState>
-  analyticsStatus: Call<void, AnalyticsStatus>
+  analyticsStatus: Call<undefined, AnalyticsStatus>
   userServers: Call<UserServerRequest, readonly UserServer[]>
   copyText: Call<{ readonly text: string }, Done>
-  openPrivacyPolicy: Call<void, Done>
-  openPlayground: Call<void, Done>
-  closePlayground: Call<void, Done>
-  installUpdate: Call<void, Done>
+  openPrivacyPolicy: Call<undefined, Done>
+  openPlayground: Call<undefined, Done>
+  closePlayground: Call<undefined, Done>
+  installUpdate: Call<undefined, Done>
   windowDrag: Call<{ readonly phase: WindowDragPhase; readonly x: number; readonly y: number }, Done>
   /** With an error the window stays open and shows it. */
   closeAfterSave: Call<undefined | { readonly error: string }, Done>
 
   // Designs
-  takeOpenedDesigns: Call<void, readonly Design[]>
+  takeOpenedDesigns: Call<undefined, readonly Design[]>
   open: Call<OfDesign, Design>
   styleOpen: Call<{ readonly id: string }, Design>
-  leaveChat: Call<void, Done>
+  leaveChat: Call<undefined, Done>
   create: Call<
     {
       readonly title: string
@@ -129,7 +129,7 @@ export interface Channels {
     },
     Design
   >
-  import: Call<void, DesignSummary | null>
+  import: Call<undefined, DesignSummary | null>
   packTemplate: Call<{ readonly source: string; readonly item: string }, DesignSummary | null>
   seedStyleTaken: Call<{ readonly style: string }, Done>
   renameDesign: Call<OfDesign & { readonly title: string }, Design>
@@ -138,18 +138,18 @@ export interface Channels {
   deleteDesign: Call<OfDesign, Done>
 
   // Saved files, the earlier workspace, packs
-  libraryDesigns: Call<void, readonly LibraryDesign[]>
+  libraryDesigns: Call<undefined, readonly LibraryDesign[]>
   openLibraryDesign: Call<LibraryDesign, DesignSummary | null>
   libraryDesignReveal: Call<{ readonly uri: string }, Done>
   libraryDesignDelete: Call<{ readonly uri: string; readonly title: string }, Done>
-  freshStartImport: Call<void, FreshStartResult>
-  freshStartDismiss: Call<void, Done>
+  freshStartImport: Call<undefined, FreshStartResult>
+  freshStartDismiss: Call<undefined, Done>
   packCreate: PackCreateCall
   openDroppedFiles: Call<{ readonly paths: readonly string[] }, Done>
   packConfirm: Call<{ readonly id: string }, Done>
   packDismiss: Call<{ readonly id: string }, Done>
   packRemove: Call<{ readonly id: string }, Done>
-  takeSetupChoices: Call<void, readonly SetupChoice[]>
+  takeSetupChoices: Call<undefined, readonly SetupChoice[]>
   chooseSetup: Call<{ readonly id: string; readonly setup: string }, Done>
   cancelSetup: Call<{ readonly id: string }, Done>
 
@@ -265,10 +265,10 @@ export interface Channels {
   >
 
   // The playground
-  flowReplays: Call<void, readonly { readonly id: string; readonly setup?: string | null }[]>
+  flowReplays: Call<undefined, readonly { readonly id: string; readonly setup?: string | null }[]>
   flowReplay: Call<OfDesign, FlowReplay>
   agentViewer: Call<OfDesign, { readonly html: string }>
-  agentOverview: Call<void, AgentOverviewResult>
+  agentOverview: Call<undefined, AgentOverviewResult>
 }
 
 export type WindowDragPhase = 'start' | 'move' | 'end' | 'zoom'

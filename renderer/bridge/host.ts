@@ -4,7 +4,7 @@ import type { AnswerOf, Channel, PayloadOf } from './channels'
 /** What the person reads when nothing answers behind the window. */
 export const hostMissingMessage = 'Brisel is not running. Start it again, then reload this window.'
 
-type Arguments<Name extends Channel, Payload> = [PayloadOf<Name>] extends [void]
+type Arguments<Name extends Channel, Payload> = [PayloadOf<Name>] extends [undefined]
   ? []
   : undefined extends PayloadOf<Name>
     ? [payload?: Payload]

@@ -1,0 +1,92 @@
+import { execFileSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { mkdir, readdir, rename, rm, stat, utimes } from 'node:fs/promises'
+import { isBuiltin } from 'node:module'
+import { join } from 'node:path'
+import { areaAliases, projectRoot } from './typescript/areas.mjs'
+
+export interface BuiltStudio {
+  /** The built page with everything that it loads by address. */
+  readonly window: string
+  /** The host process as one module. */
+  readonly host: string
+}
+
+const builds = join(projectRoot, '.brisel', 'builds')
+const keptBuilds = 6
+const dayMs = 86_400_000
+
+/**
+ * The studio as it stands in the checkout. Each state of the sources has a folder of its own, made once and never changed
+ * afterwards, so that any number of studios, tests and benchmarks run side by side.
+ */
+export async function buildStudio(): Promise<BuiltStudio> {
+  const folder = join(builds, fingerprint())
+  const built: BuiltStudio = { window: join(folder, 'window'), host: join(folder, 'host', 'main.mjs') }
+  if (!(await stat(folder).catch(() => undefined))) {
+    const draft = `${folder}.${process.pid}`
+    await mkdir(draft, { recursive: true })
+    try {
+      await Promise.all([buildWindow(join(draft, 'window')), buildHost(join(draft, 'host'))])
+      // Whoever was quicker made the same thing.
+      await rename(draft, folder).catch(() => undefined)
+    } finally {
+      await rm(draft, { recursive: true, force: true })
+    }
+    await removeOldBuilds()
+  }
+  const now = new Date()
+  await utimes(folder, now, now)
+  return built
+}
+
+/** Stands for the content of everything that goes into the build. */
+function fingerprint(): string {
+  const sources = ['renderer', 'configurations', 'editor-kit', 'ai-plugins', 'pdf-export', 'platform', 'tools', 'package-lock.json']
+  const listed = execFileSync('git', ['ls-files', '-co', '--exclude-standard', '-z', '--', ...sources], {
+    cwd: projectRoot,
+    encoding: 'utf8',
+    maxBuffer: 1 << 26,
+  })
+  const hash = createHash('sha256')
+  for (const name of listed.split('\0').sort()) {
+    if (!name || /\.test\.tsx?$/.test(name)) continue
+    try {
+      const content = readFileSync(join(projectRoot, name))
+      hash.update(`${name}\0${content.length}\0`).update(content)
+    } catch {
+      // Deleted, but not yet for git.
+    }
+  }
+  return hash.digest('hex').slice(0, 20)
+}
+
+async function buildWindow(outDir: string): Promise<void> {
+  const [{ build }, { windowConfig }] = await Promise.all([import('vite'), import('./window-config')])
+  const config = windowConfig()
+  await build({ ...config, build: { ...config.build, outDir } })
+}
+
+async function buildHost(folder: string): Promise<void> {
+  const { build } = await import('rolldown')
+  await build({
+    input: { main: join(projectRoot, 'platform', 'host', 'main.ts') },
+    platform: 'node',
+    resolve: { alias: Object.fromEntries(areaAliases.map(({ replacement }) => [replacement.split(/[\\/]/).at(-1)!, replacement])) },
+    external: (id) => isBuiltin(id) || isPackage(id),
+    output: { dir: folder, format: 'esm', entryFileNames: '[name].mjs', chunkFileNames: '[name]-[hash].mjs', sourcemap: true },
+    logLevel: 'warn',
+  })
+}
+
+const areaNames = new Set(areaAliases.map(({ replacement }) => replacement.split(/[\\/]/).at(-1)))
+const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areaNames.has(id.split('/', 1)[0])
+
+async function removeOldBuilds(): Promise<void> {
+  const folders = await Promise.all(
+    (await readdir(builds)).map(async (name) => ({ path: join(builds, name), used: (await stat(join(builds, name)).catch(() => undefined))?.mtimeMs ?? 0 })),
+  )
+  const old = folders.sort((a, b) => b.used - a.used).slice(keptBuilds)
+  await Promise.all(old.filter(({ used }) => Date.now() - used > dayMs).map(({ path }) => rm(path, { recursive: true, force: true })))
+}

@@ -1,0 +1,19 @@
+import { join } from 'node:path'
+import type { InlineConfig } from 'vite'
+import { servedFiles } from './served-files'
+import { areaAliases, projectRoot } from './typescript/areas.mjs'
+
+/** How the studio's window is built; development and the build share it. */
+export function windowConfig(): InlineConfig {
+  return {
+    configFile: false,
+    root: join(projectRoot, 'renderer'),
+    // Relative addresses: the page works in any folder of any server.
+    base: './',
+    cacheDir: join(projectRoot, '.brisel', 'vite'),
+    resolve: { alias: areaAliases },
+    plugins: [servedFiles()],
+    logLevel: 'warn',
+    build: { target: 'es2023', emptyOutDir: true, chunkSizeWarningLimit: 8000, modulePreload: { polyfill: false } },
+  }
+}
