@@ -1,3 +1,23 @@
+export { resolveFlowSettings, serializeFlowSettings } from './flow/flowFile'
+export {
+  defaultFlowSettings,
+  type FlowChoice,
+  type FlowSettingGroup,
+  type FlowSettingKey,
+  type FlowSettingOption,
+  type FlowSettings,
+  type FlowSettingValue,
+  flowChoice,
+  flowOption,
+  flowSettingGroups,
+  flowSettingOptions,
+  flowSettingValue,
+  flowValueField,
+  isPreviewOnly,
+  withFlowSetting,
+} from './flow/flowSettings'
+export { isPlainObject } from './plainObject'
+export { checkSafeZoneSettings } from './safe-zones/checkSafeZoneSettings'
 export type {
   CustomSafeZone,
   FormatPlacements,
@@ -5,13 +25,22 @@ export type {
   SafeZoneSettings,
   SafeZoneUnit,
 } from './safe-zones/SafeZoneSettings'
-export {
-  type Artboard,
-  type BrandLimits,
-  type CustomizeControl,
-  type EditorConfig,
-  type EditorMode,
-  type PageSize,
-  type SetupId,
-  setupIds,
+export { builtInConfigurations } from './setups/builtInConfigurations'
+export type {
+  Artboard,
+  BrandLimits,
+  CustomizeControl,
+  EditorConfig,
+  EditorMode,
+  PageSize,
 } from './setups/EditorConfig'
+export { configForSetup, editorSetups, flowSettingsForSetup, setupPages } from './setups/editorCatalog'
+export { resolveConfig } from './setups/resolveConfig'
+export { type SetupId, setupIdOf, setupIds, setupLetterCodes } from './setups/setupIds'
+export {
+  type EditorCatalog,
+  type EditorSetup,
+  type SetupPages,
+  validateEditorCatalog,
+} from './setups/validateEditorCatalog'
+export { shellVariables, type ThemeColors, type ThemeName, themeColors } from './themes/themeColors'

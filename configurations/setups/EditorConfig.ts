@@ -1,21 +1,5 @@
 import type { SafeZoneSettings } from '../safe-zones/SafeZoneSettings'
-
-/** The eleven editor setups that a design can be edited in, in the order in which they are offered. */
-export const setupIds = [
-  'vertical-stack',
-  'filmstrip',
-  'slide-deck',
-  'store-listing',
-  'horizontal-stack',
-  'two-sides',
-  'video-timeline',
-  'product-mockup',
-  'multi-resolution',
-  'video-scenes',
-  'photo-editor',
-] as const
-
-export type SetupId = (typeof setupIds)[number]
+import type { SetupId } from './setupIds'
 
 /** The editing layer that the editor opens in. */
 export type EditorMode = 'full' | 'customize'
