@@ -1,0 +1,1 @@
+export { getter, isMarkedMethod, type MethodMark, markOf, setter } from './methodMarks'

@@ -1,0 +1,177 @@
+import { type MethodMark, markOf } from 'editor-kit/api'
+import { ArgumentMap } from './ArgumentMap'
+import { Reaction } from './Reaction'
+import { ReadCall } from './ReadCall'
+
+type Method = (...args: unknown[]) => unknown
+
+/**
+ * Lets interface parts read engine state directly and hear when it changed. While a reaction tracks, marked reads of the
+ * decorated API objects are recorded and cached; after engine updates each recorded read is made once more, and the
+ * reactions that got another value run.
+ */
+export class Reactor {
+  private readonly readCalls = new Set<ReadCall>()
+  private readonly reactions = new Set<Reaction>()
+  private readonly tracking: Reaction[] = []
+  private readonly updating = new Set<Reaction>()
+  /** How many marked changes were made: a cached read is fresh while the number is the one it was read at. */
+  private changes = 0
+  private recordsChanged = false
+  private next: { readonly promise: Promise<void>; readonly resolve: () => void } | undefined
+
+  constructor(public currentMode?: string) {}
+
+  /** Resolves once the next flush has run its reactions. */
+  get nextReaction(): Promise<void> {
+    if (!this.next) {
+      let resolve = () => {}
+      const promise = new Promise<void>((done) => {
+        resolve = done
+      })
+      this.next = { promise, resolve }
+    }
+    return this.next.promise
+  }
+
+  createReaction(debugName?: string): Reaction {
+    return new Reaction(this, debugName)
+  }
+
+  isTracking(): boolean {
+    return this.tracking.length > 0
+  }
+
+  /**
+   * Follows the marked methods of an API object until the returned function undoes it. The wrappers of class methods lie on
+   * a prototype between the object and its class: as own members, hundreds of them would slow down every call.
+   */
+  decorateObject(object: object): () => void {
+    const members = object as Record<string, unknown>
+    const prototype = Object.getPrototypeOf(object)
+    const layer: Record<string, unknown> = Object.create(prototype)
+    const own: [string, unknown][] = []
+    const life = { ended: false }
+    for (const name of methodNames(object)) {
+      const method = members[name]
+      const mark = markOf(method)
+      if (!mark) continue
+      const wrapper = this.wrap(object, method as Method, mark, life)
+      if (Object.hasOwn(object, name)) {
+        own.push([name, method])
+        members[name] = wrapper
+      } else layer[name] = wrapper
+    }
+    Object.setPrototypeOf(object, layer)
+    return () => {
+      life.ended = true
+      for (const [name, method] of own) members[name] = method
+      Object.setPrototypeOf(object, prototype)
+    }
+  }
+
+  /** Follows a single function as if it were a marked read. */
+  decorateFunction<A extends unknown[], R>(read: (...args: A) => R): (...args: A) => R {
+    return this.wrap(undefined, read as Method, { type: 'getter' }, { ended: false }) as (...args: A) => R
+  }
+
+  /** Tells the reactions whose values changed. A handler that throws ends the flush there. */
+  updateDirtyReactions(): void {
+    const changed: ReadCall[] = []
+    for (const call of this.readCalls) if (call.changed(this.changes, this.currentMode)) changed.push(call)
+    if (changed.length > 0) {
+      for (const reaction of this.reactions) reaction.dirty ||= changed.some((call) => reaction.readCalls.has(call))
+    }
+    for (const reaction of this.reactions) if (reaction.dirty && !this.updating.has(reaction)) this.update(reaction)
+    this.dropUnfollowedCalls()
+    this.next?.resolve()
+    this.next = undefined
+  }
+
+  dispose(): void {
+    for (const reaction of this.reactions) reaction.dispose()
+    for (const call of this.readCalls) this.drop(call)
+  }
+
+  /** @internal */
+  register(reaction: Reaction): void {
+    this.reactions.add(reaction)
+    // A part subscribes a while after its render; a flush in between has dropped what it read.
+    for (const call of reaction.readCalls) this.readCalls.add(call)
+  }
+
+  /** @internal */
+  unregister(reaction: Reaction): void {
+    this.reactions.delete(reaction)
+    this.recordsChanged = true
+  }
+
+  /** @internal */
+  trackFor<T>(reaction: Reaction, run: () => T): T {
+    this.tracking.push(reaction)
+    this.recordsChanged = true
+    try {
+      return run()
+    } finally {
+      this.tracking.pop()
+      reaction.dirty = false
+    }
+  }
+
+  private wrap(object: unknown, method: Method, mark: MethodMark, life: { readonly ended: boolean }): Method {
+    if (mark.type === 'setter') {
+      return (...args) => {
+        if (life.ended) throw new Error('Disposed @setter proxy called')
+        this.changes++
+        return method.apply(object, args)
+      }
+    }
+    const calls = new ArgumentMap<ReadCall>()
+    const modes = mark.disabledInModes ?? []
+    return (...args) => {
+      if (life.ended) throw new Error('Disposed @getter proxy called')
+      if (this.tracking.length === 0) return method.apply(object, args)
+      const entry = calls.at(args)
+      const read = () => method.apply(object, args)
+      if (entry.value) entry.value.read = read
+      else {
+        entry.value = new ReadCall(read, modes, entry)
+        this.readCalls.add(entry.value)
+      }
+      for (const reaction of this.tracking) reaction.readCalls.add(entry.value)
+      return entry.value.value(this.changes)
+    }
+  }
+
+  private update(reaction: Reaction): void {
+    this.updating.add(reaction)
+    try {
+      reaction.update()
+    } finally {
+      reaction.dirty = false
+      this.updating.delete(reaction)
+    }
+  }
+
+  private dropUnfollowedCalls(): void {
+    if (!this.recordsChanged) return
+    this.recordsChanged = false
+    const followed = new Set<ReadCall>()
+    for (const reaction of this.reactions) for (const call of reaction.readCalls) followed.add(call)
+    for (const call of this.readCalls) if (!followed.has(call)) this.drop(call)
+  }
+
+  private drop(call: ReadCall): void {
+    this.readCalls.delete(call)
+    call.giveUpPlace()
+  }
+}
+
+/** Every member name of the object and its classes. */
+function methodNames(object: object): Set<string> {
+  const names = new Set<string>()
+  for (let holder = object; holder !== Object.prototype && holder; holder = Object.getPrototypeOf(holder)) {
+    for (const name of Object.getOwnPropertyNames(holder)) names.add(name)
+  }
+  return names
+}
