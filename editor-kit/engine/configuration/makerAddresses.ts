@@ -1,0 +1,23 @@
+/** The release that this kit is made for: it stands in the module's file names and in the addresses of its assets. */
+export const engineVersion = '1.85.3'
+
+/** Where the maker publishes assets and documentation: settings of the build. */
+const contentHost = 'https://content.zelvan.test'
+const documentationHost = 'https://docs.zelvan.test'
+
+const packageFolder = `packages/zelvan/trelvo-engine/${engineVersion}`
+const [major, minor] = engineVersion.split('.')
+
+export const makerAddresses = {
+  /** The assets of this release, for a configuration without a `baseURL`. */
+  assets: contentAddress(`${packageFolder}/assets`),
+  assetsArchive: contentAddress(`${packageFolder}/zelvan-assets.zip`),
+  servingAssets: `${documentationHost}/trelvo/js/${major}.${minor}/serve-assets/`,
+  quickStart: `${documentationHost}/trelvo/js/engine/quickstart/`,
+  migrationTo1_13: `${documentationHost}/trelvo/js/to-v1-13/`,
+} as const
+
+function contentAddress(path: string): string {
+  const release = engineVersion.includes('nightly') ? `nightlies/${engineVersion}/` : ''
+  return `${contentHost}/${release}${path}`
+}

@@ -1,0 +1,27 @@
+import { normalizeBaseURL } from './addresses'
+import { defaultLogger } from './defaultLogger'
+import type { EngineConfig, EngineOptions } from './EngineConfig'
+import { engineVersion, makerAddresses } from './makerAddresses'
+
+/** Fills the defaults in and makes the addresses absolute. */
+export function normalizeEngineConfig(options: EngineOptions = {}): EngineConfig {
+  const baseURL = normalizeBaseURL(options.baseURL ?? makerAddresses.assets)
+  const core = options.core ?? { baseURL: 'core/' }
+  core.baseURL = normalizeBaseURL(core.baseURL, baseURL)
+  const config = { ...options, baseURL, core, logger: options.logger ?? defaultLogger, presets: options.presets ?? {} }
+  warnOfMakerHost(config)
+  return config
+}
+
+function warnOfMakerHost({ baseURL, logger }: EngineConfig): void {
+  const { host } = new URL(baseURL)
+  if (host !== new URL(makerAddresses.assets).host) return
+  logger(
+    [
+      `Using Zelvan CDN (${host}) for assets. For production use, please host assets yourself and specify a baseURL in your configuration.`,
+      `  Download assets for v${engineVersion}: ${makerAddresses.assetsArchive}`,
+      `  See: ${makerAddresses.servingAssets}`,
+    ].join('\n'),
+    'Warning',
+  )
+}
