@@ -1,0 +1,12 @@
+export { categoryIds, categoryLabel } from './categories'
+export type {
+  Placement,
+  PlacementCategory,
+  PlacementPurpose,
+  Rectangle,
+  Zone,
+  ZoneCause,
+  ZoneEdge,
+} from './Placement'
+export { hasGuidance, hasZonesOrPreviews, placementCategories, resolvedPlacements } from './placements'
+export { type PreviewView, previewViewLabels, previewViewsOf } from './previewViews'
