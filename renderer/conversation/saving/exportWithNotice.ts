@@ -1,0 +1,83 @@
+import type { ExportFacts, ExportFormat, PayloadOf } from 'renderer/bridge'
+import type { SavableSession } from './runAfterSave'
+
+/** `runAfterSave` with the window's own session, submissions and save. */
+export type BoundRunAfterSave = (designId: string, action: () => Promise<unknown>) => Promise<boolean>
+
+type ExportPayload = PayloadOf<'export'>
+
+/**
+ * Exports what is stored, so edits are saved before. Answers a sentence for the person when that can't happen now.
+ */
+export async function exportAfterSave(
+  session: SavableSession,
+  format: ExportFormat,
+  page: number,
+  runAfterSave: BoundRunAfterSave,
+  send: (channel: 'export', payload: ExportPayload) => Promise<unknown>,
+): Promise<string | undefined> {
+  const { id, workingTabId } = session.latest
+  const request = () => send('export', { id, tabId: workingTabId ?? '', format, page })
+  if (!session.dirty) {
+    await request()
+    return undefined
+  }
+  const ran = await runAfterSave(id, () => {
+    if (session.dirty) throw new Error('The design could not be saved, so it was not exported.')
+    return request()
+  })
+  return ran ? undefined : 'Your edits can be saved once the current save or reply has finished — export again then.'
+}
+
+export interface ExportableSession extends SavableSession {
+  readonly handle?: { pageIndex(): number; exportFacts?(): ExportFacts | undefined } | null
+}
+
+interface Sinks {
+  readonly showError: (message: string) => void
+  readonly showNotice: (path: string) => void
+}
+
+/** Exports the shown design and tells how it ended. Never throws. */
+export async function exportWithNotice(
+  session: ExportableSession | null | undefined,
+  format: ExportFormat,
+  runAfterSave: BoundRunAfterSave,
+  invoke: (channel: 'export', payload: ExportPayload) => Promise<unknown>,
+  { showError, showNotice }: Sinks,
+): Promise<void> {
+  const handle = session?.handle
+  if (!session || !handle) return
+  try {
+    let path: unknown
+    const refusal = await exportAfterSave(
+      session,
+      format,
+      handle.pageIndex(),
+      runAfterSave,
+      async (channel, payload) => {
+        const facts = factsOf(handle)
+        path = await invoke(channel, facts ? { ...payload, facts } : payload)
+      },
+    )
+    if (refusal) showError(refusal)
+    else if (path && typeof path === 'string') showNotice(path)
+  } catch (error) {
+    showError(error instanceof Error ? error.message : String(error))
+  }
+}
+
+/** The facts only help to name the file, so an export goes on without them. */
+function factsOf(handle: NonNullable<ExportableSession['handle']>): ExportFacts | undefined {
+  try {
+    return handle.exportFacts?.()
+  } catch {
+    return undefined
+  }
+}
+
+export function exportNoticeText(path: string): string {
+  const segments = path.split(path.includes('/') ? '/' : '\\').filter((segment) => segment !== '')
+  const file = segments.at(-1) ?? path
+  return segments.length > 1 ? `Exported ${file} to ${segments.at(-2)}` : `Exported ${file}`
+}

@@ -1,0 +1,61 @@
+import type { Design, DesignTab } from 'renderer/bridge'
+
+type WithTabs = Pick<Design, 'tabs'>
+
+/** Shared by all answers of "nothing", so that a memoised view sees the same list between two pushes. */
+const none: readonly DesignTab[] = []
+
+export const openTabs = (design: WithTabs | null | undefined): readonly DesignTab[] =>
+  design?.tabs?.filter((tab) => !tab.closedAt) ?? none
+
+/** Latest closed first. */
+export const closedTabs = (design: WithTabs): readonly DesignTab[] =>
+  (design.tabs ?? none).filter((tab) => tab.closedAt).sort((a, b) => b.closedAt! - a.closedAt!)
+
+const setupLabels: Readonly<Record<string, string>> = {
+  'vertical-stack': 'Post',
+  'horizontal-stack': 'Post',
+  filmstrip: 'Carousel',
+  'slide-deck': 'Deck',
+  'store-listing': 'Store listing',
+  'multi-resolution': 'Formats',
+  'two-sides': 'Print',
+  'video-timeline': 'Video',
+  'video-scenes': 'Video',
+  'product-mockup': 'Mockup',
+  'photo-editor': 'Photo',
+}
+
+/** What kind of document a setup makes, in one or two words. */
+export function setupKindLabel({ config, designType }: Pick<DesignTab, 'config' | 'designType'>): string {
+  const label = setupLabels[config?.setup ?? '']
+  return !label || (label === 'Post' && designType === 'print') ? 'Design' : label
+}
+
+export const tabKindLabel = (tab: DesignTab): string => (tab.kind === 'style' ? 'Style' : setupKindLabel(tab))
+
+export const tabName = (tab: DesignTab): string => tab.name || tab.documentName || tabKindLabel(tab)
+
+/** Puts the moved tab where the target stood. Nothing to change gives back the same list. */
+export function reorderTabIds(ids: readonly string[], moved: string, target: string): readonly string[] {
+  const place = ids.indexOf(target)
+  if (moved === target || place < 0 || !ids.includes(moved)) return ids
+  return ids.filter((id) => id !== moved).toSpliced(place, 0, moved)
+}
+
+/** The open tab that many steps further, around the end. */
+export function cycleTabId(design: WithTabs, tabId: string | null | undefined, step: 1 | -1): string | null {
+  const ids = openTabs(design).map((tab) => tab.id)
+  if (ids.length === 0) return null
+  const index = ids.indexOf(tabId ?? '')
+  return index < 0 ? ids[0] : ids[(index + step + ids.length) % ids.length]
+}
+
+/** A style's own conversation has the style's tab alone; before it has tabs, its style tells. */
+export function isStyleConversation({ tabs, brandKitId }: Pick<Design, 'tabs' | 'brandKitId'>): boolean {
+  if (!tabs?.length) return typeof brandKitId === 'string'
+  return tabs.length === 1 && tabs[0].kind === 'style' && !!tabs[0].styleId
+}
+
+export const styleTabOf = (design: WithTabs, styleId: string | null | undefined): DesignTab | undefined =>
+  styleId ? openTabs(design).find((tab) => tab.kind === 'style' && tab.styleId === styleId) : undefined
