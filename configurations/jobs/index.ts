@@ -1,5 +1,5 @@
 import type { SetupId } from '../setups/setupIds'
-import jobs from './job-editor-map.json'
+import file from './job-editor-map.json'
 
 /** Something a person wants to have made: what it is called, how large it is, and the setup that a design for it opens in. */
 export interface Job {
@@ -13,6 +13,4 @@ export interface Job {
 }
 
 /** The job catalogue. It is large, and only a few views need it: import it when one of them opens. */
-export const jobEditorMap: { readonly jobs: readonly Job[] } = jobs as { readonly jobs: readonly unknown[] } as {
-  readonly jobs: readonly Job[]
-}
+export const jobEditorMap = file as unknown as { readonly jobs: readonly Job[] }

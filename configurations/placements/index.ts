@@ -1,4 +1,5 @@
 export { categoryIds, categoryLabel } from './categories'
+export { categoryPlacements, placementFits, placementsFittingSize, sameFormat } from './fitting'
 export type {
   Placement,
   PlacementCategory,
