@@ -1,3 +1,6 @@
+// What the window needs from its start. The folders with large tables or their own subject have faces of their own, so that they
+// can be loaded later: jobs, placements, purposes (what pages are for), safe-zones (their geometry), skills.
+
 export { resolveFlowSettings, serializeFlowSettings } from './flow/flowFile'
 export {
   defaultFlowSettings,

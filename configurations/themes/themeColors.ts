@@ -1,4 +1,4 @@
-import themes from './themes.json'
+import file from './themes.json'
 
 export type ThemeName = 'light' | 'dark'
 
@@ -17,6 +17,13 @@ export interface ThemeColors {
   readonly text: string
   readonly muted: string
 }
+
+interface ThemeSet {
+  readonly light: ThemeColors
+  readonly dark: ThemeColors
+}
+
+const themes: ThemeSet = file
 
 /** The colours of a theme; anything but `dark` is light. */
 export function themeColors(theme?: string | null): ThemeColors {
