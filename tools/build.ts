@@ -4,13 +4,15 @@ import { readFileSync } from 'node:fs'
 import { mkdir, readdir, rename, rm, stat, utimes } from 'node:fs/promises'
 import { isBuiltin } from 'node:module'
 import { join } from 'node:path'
-import { areaAliases, projectRoot } from './typescript/areas.mjs'
+import { areas, projectRoot } from './typescript/areas.mjs'
 
 export interface BuiltStudio {
   /** The built page with everything that it loads by address. */
   readonly window: string
-  /** The host process as one module. */
+  /** The host process as one module with the face of `platform/host`. */
   readonly host: string
+  /** The classic script that connects the page with the host. */
+  readonly startUpScript: string
 }
 
 const builds = join(projectRoot, '.brisel', 'builds')
@@ -23,12 +25,20 @@ const dayMs = 86_400_000
  */
 export async function buildStudio(): Promise<BuiltStudio> {
   const folder = join(builds, fingerprint())
-  const built: BuiltStudio = { window: join(folder, 'window'), host: join(folder, 'host', 'main.mjs') }
+  const built: BuiltStudio = {
+    window: join(folder, 'window'),
+    host: join(folder, 'host', 'index.mjs'),
+    startUpScript: join(folder, 'host', 'start-up.js'),
+  }
   if (!(await stat(folder).catch(() => undefined))) {
     const draft = `${folder}.${process.pid}`
     await mkdir(draft, { recursive: true })
     try {
-      await Promise.all([buildWindow(join(draft, 'window')), buildHost(join(draft, 'host'))])
+      await Promise.all([
+        buildWindow(join(draft, 'window')),
+        buildHost(join(draft, 'host')),
+        buildStartUpScript(join(draft, 'host', 'start-up.js')),
+      ])
       // Whoever was quicker made the same thing.
       await rename(draft, folder).catch(() => undefined)
     } finally {
@@ -43,7 +53,16 @@ export async function buildStudio(): Promise<BuiltStudio> {
 
 /** Stands for the content of everything that goes into the build. */
 function fingerprint(): string {
-  const sources = ['renderer', 'configurations', 'editor-kit', 'ai-plugins', 'pdf-export', 'platform', 'tools', 'package-lock.json']
+  const sources = [
+    'renderer',
+    'configurations',
+    'editor-kit',
+    'ai-plugins',
+    'pdf-export',
+    'platform',
+    'tools',
+    'package-lock.json',
+  ]
   const listed = execFileSync('git', ['ls-files', '-co', '--exclude-standard', '-z', '--', ...sources], {
     cwd: projectRoot,
     encoding: 'utf8',
@@ -71,22 +90,45 @@ async function buildWindow(outDir: string): Promise<void> {
 async function buildHost(folder: string): Promise<void> {
   const { build } = await import('rolldown')
   await build({
-    input: { main: join(projectRoot, 'platform', 'host', 'main.ts') },
+    input: { index: join(projectRoot, 'platform', 'host', 'index.ts') },
     platform: 'node',
-    resolve: { alias: Object.fromEntries(areaAliases.map(({ replacement }) => [replacement.split(/[\\/]/).at(-1)!, replacement])) },
+    resolve: { alias },
     external: (id) => isBuiltin(id) || isPackage(id),
-    output: { dir: folder, format: 'esm', entryFileNames: '[name].mjs', chunkFileNames: '[name]-[hash].mjs', sourcemap: true },
+    output: {
+      dir: folder,
+      format: 'esm',
+      entryFileNames: '[name].mjs',
+      chunkFileNames: '[name]-[hash].mjs',
+      sourcemap: true,
+    },
     logLevel: 'warn',
   })
 }
 
-const areaNames = new Set(areaAliases.map(({ replacement }) => replacement.split(/[\\/]/).at(-1)))
-const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areaNames.has(id.split('/', 1)[0])
+/** Bundles the page's start-up script into one classic script, which runs before the page's own modules. */
+export async function buildStartUpScript(file: string): Promise<void> {
+  const { build } = await import('rolldown')
+  await build({
+    input: join(projectRoot, 'platform', 'host', 'page', 'start.ts'),
+    platform: 'browser',
+    resolve: { alias },
+    output: { file, format: 'iife', codeSplitting: false },
+    logLevel: 'warn',
+  })
+}
+
+const alias = Object.fromEntries(areas.map((area) => [area, join(projectRoot, area)]))
+const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areas.includes(id.split('/', 1)[0])
 
 async function removeOldBuilds(): Promise<void> {
   const folders = await Promise.all(
-    (await readdir(builds)).map(async (name) => ({ path: join(builds, name), used: (await stat(join(builds, name)).catch(() => undefined))?.mtimeMs ?? 0 })),
+    (await readdir(builds)).map(async (name) => ({
+      path: join(builds, name),
+      used: (await stat(join(builds, name)).catch(() => undefined))?.mtimeMs ?? 0,
+    })),
   )
   const old = folders.sort((a, b) => b.used - a.used).slice(keptBuilds)
-  await Promise.all(old.filter(({ used }) => Date.now() - used > dayMs).map(({ path }) => rm(path, { recursive: true, force: true })))
+  await Promise.all(
+    old.filter(({ used }) => Date.now() - used > dayMs).map(({ path }) => rm(path, { recursive: true, force: true })),
+  )
 }

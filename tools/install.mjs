@@ -1,24 +1,21 @@
-// Installs the packages of the lock file when they are missing or the lock file has changed. Plain JavaScript, since nothing else can run before it.
+// Installs the packages of the lock file that are missing. Plain JavaScript, since nothing else can run before it.
 import { spawnSync } from 'node:child_process'
-import { createHash } from 'node:crypto'
-import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
 const root = fileURLToPath(new URL('..', import.meta.url))
-const stamp = join(root, 'node_modules', '.installed')
 const lock = join(root, '.brisel', 'installing')
 
 export async function installPackages() {
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex')
-  if (installed() === wanted) return
+  if (isInstalled()) return
   const release = await takeLock()
   try {
-    if (installed() === wanted) return
+    if (isInstalled()) return
     console.error('Installing packages…')
-    const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], {
+    // A clean install first empties the folder, which would pull the ground from under whoever else works in this checkout.
+    const way = present(join(root, 'node_modules')) ? 'install' : 'ci'
+    const npm = spawnSync('npm', [way, '--no-audit', '--no-fund'], {
       cwd: root,
       stdio: ['ignore', 'ignore', 'inherit'],
       shell: process.platform === 'win32',
@@ -27,19 +24,29 @@ export async function installPackages() {
       throw Object.assign(new Error('The packages could not be installed. Check the network and try again.'), {
         name: 'Refusal',
       })
-    writeFileSync(stamp, wanted)
   } finally {
     release()
   }
 }
 
-function installed() {
+/** npm notes what it installed in a lock file of the same form; packages for other systems are not there. */
+function isInstalled() {
+  const wanted = readPackages('package-lock.json')
+  const installed = readPackages(join('node_modules', '.package-lock.json'))
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) => path === '' || optional || installed[path]?.version === version,
+  )
+}
+
+function readPackages(file) {
   try {
-    return readFileSync(stamp, 'utf8')
+    return JSON.parse(readFileSync(join(root, file), 'utf8')).packages
   } catch {
-    return undefined
+    return {}
   }
 }
+
+const present = (path) => statSync(path, { throwIfNoEntry: false }) !== undefined
 
 /** Several commands may start at once in a fresh checkout; one installs and the others wait. A lock older than ten minutes was left by a killed one. */
 async function takeLock() {

@@ -1,0 +1,29 @@
+import { readdir } from 'node:fs/promises'
+import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { requireChromium } from './chromium'
+import { projectRoot } from './typescript/areas.mjs'
+
+/** A figure as a ratio to a floor that was measured in the same run, since machines differ. */
+export interface Figure {
+  readonly name: string
+  readonly ratio: number
+  /** What the figure should not exceed. */
+  readonly limit: number
+}
+
+/** Runs the benchmarks one after the other; names choose some of them. */
+export async function run(names: string[]): Promise<void> {
+  process.env.BRISEL_CHROMIUM = requireChromium()
+  const folder = join(projectRoot, 'benchmarks')
+  const files = (await readdir(folder)).filter(
+    (file) => file.endsWith('.ts') && (names.length === 0 || names.some((name) => file.includes(name))),
+  )
+  for (const file of files.sort()) {
+    const { default: measure } = (await import(pathToFileURL(join(folder, file)).href)) as {
+      default?: () => Promise<readonly Figure[]>
+    }
+    for (const { name, ratio, limit } of (await measure?.()) ?? [])
+      console.log(`${ratio <= limit ? '  ' : '! '}${name}: ${ratio.toPrecision(3)} (at most ${limit})`)
+  }
+}

@@ -1,0 +1,49 @@
+import { mkdtemp, readFile, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type PageSource, settingsFrom, startHost } from 'platform/host'
+import { createServer as createViteServer } from 'vite'
+import { buildStartUpScript } from './build'
+import { projectRoot } from './typescript/areas.mjs'
+import { windowConfig } from './window-config'
+
+/** One host for development, with the page straight from its sources. Started and ended by `dev.ts`. */
+const vite = await createViteServer({
+  ...windowConfig(),
+  appType: 'custom',
+  server: { middlewareMode: true, hmr: { port: 0 }, fs: { allow: [projectRoot] } },
+})
+const folder = await mkdtemp(join(tmpdir(), 'brisel-dev-'))
+const startUpScript = join(folder, 'start-up.js')
+await buildStartUpScript(startUpScript)
+
+/** The page's path and its file; the bare page shows the engine alone, for working on it. */
+const pages: Readonly<Record<string, string>> = {
+  '/': 'renderer/index.html',
+  '/index.html': 'renderer/index.html',
+  '/bare.html': 'tools/bare/bare.html',
+}
+
+const source: PageSource = {
+  async page(path) {
+    const file = pages[path]
+    return file && vite.transformIndexHtml(path, await readFile(join(projectRoot, file), 'utf8'))
+  },
+  file: (request, response) =>
+    new Promise((resolve, reject) => {
+      response.once('close', () => resolve(true))
+      vite.middlewares(request, response, (error?: unknown) => (error ? reject(error) : resolve(false)))
+    }),
+  startUpScript: () => readFile(startUpScript, 'utf8'),
+}
+
+const host = await startHost({ ...settingsFrom(process.env, join(projectRoot, '.brisel', 'data')), pages: source })
+console.log(host.address)
+process.send?.(host.address)
+
+process.once('SIGTERM', async () => {
+  await host.close()
+  await vite.close()
+  await rm(folder, { recursive: true, force: true })
+  process.exit(0)
+})
