@@ -8,4 +8,5 @@ export type ServedFile =
 
 export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm', from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
+  { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
 ]

@@ -1,0 +1,90 @@
+import type { CanvasKit } from 'canvaskit-wasm'
+import { type Block, Blocks, type CameraView } from './document'
+import { Painters } from './drawing/Painters'
+import { EditModes, Histories, Permissions, Settings } from './editor'
+import { Commands, Events, Frame } from './frame'
+import { Geometry, unitsPerPixel } from './geometry'
+import type { Host } from './module/Host'
+import { Answers } from './native/Answers'
+import type { Failure } from './native/Failure'
+import { Tasks } from './native/Tasks'
+
+/**
+ * What the parts of one engine share. Each part is a function that takes this and gives its operations of the native engine
+ * (`parts.ts`); nothing is shared between engines.
+ */
+export class Engine {
+  /** The drawing library, with memory of its own. */
+  readonly kit: CanvasKit
+  /** The module object: exchange memory, textures, the host's entries and its calls back. */
+  readonly host: Host
+  readonly answers = new Answers()
+  readonly tasks = new Tasks(this.answers)
+  readonly blocks = new Blocks()
+  readonly events = new Events(this.blocks)
+  readonly frame = new Frame(this.events)
+  readonly commands = new Commands()
+  readonly geometry = new Geometry(this.blocks)
+  readonly painters = new Painters()
+  readonly settings = new Settings(this.events)
+  readonly modes = new EditModes(this.events)
+  readonly permissions = new Permissions(this.events)
+  readonly histories: Histories
+  /** The text selected in the text that is being edited. */
+  selectedText = (): string => ''
+  /** For failures after which the engine cannot go on: the editor closes itself on the first one. */
+  onFatalError: (failure: Failure) => void = () => {}
+  private readonly endings: (() => void)[] = []
+
+  constructor(kit: CanvasKit, host: Host) {
+    this.kit = kit
+    this.host = host
+    const engine = this
+    this.histories = new Histories(this.blocks, this.events, this.frame, {
+      get view() {
+        return viewOf(engine.camera)
+      },
+      show: (view) => engine.showView(view),
+    })
+  }
+
+  get scene(): Block | undefined {
+    return this.findFirst('scene')
+  }
+
+  get camera(): Block | undefined {
+    return this.findFirst('camera')
+  }
+
+  /** Device pixels for one design unit. */
+  get zoomPerUnit(): number {
+    return (this.camera?.values.zoomLevel ?? 1) / unitsPerPixel(this.scene)
+  }
+
+  showView({ x, y, zoomLevel }: CameraView): void {
+    const { camera } = this
+    if (!camera) return
+    this.blocks.write(camera, 'x', x)
+    this.blocks.write(camera, 'y', y)
+    this.blocks.write(camera, 'zoomLevel', zoomLevel)
+  }
+
+  /** Runs when the engine is deleted, the last one entered first. */
+  onEnd(ending: () => void): void {
+    this.endings.push(ending)
+  }
+
+  end(): void {
+    this.tasks.cancelAll()
+    for (const ending of this.endings.reverse()) ending()
+    this.answers.end()
+  }
+
+  private findFirst(type: string): Block | undefined {
+    for (const block of this.blocks.all()) if (block.type.name === type) return block
+    return undefined
+  }
+}
+
+const viewOf = (camera: Block | undefined): CameraView | undefined =>
+  camera && { x: camera.values.x, y: camera.values.y, zoomLevel: camera.values.zoomLevel }

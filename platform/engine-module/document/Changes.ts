@@ -1,0 +1,90 @@
+import type { FieldName } from '../schema'
+import { type Block, type Blocks, type ChangeObserver, isLasting } from './Blocks'
+import { sameValue } from './sameValue'
+
+/** One block's part in an undo step. */
+interface Edit {
+  readonly block: Block
+  readonly existed: boolean
+  readonly exists: boolean
+  readonly values: readonly (readonly [field: FieldName, before: unknown, after: unknown])[]
+}
+
+export type Edits = readonly Edit[]
+
+interface Former {
+  readonly existed: boolean
+  readonly values: Map<FieldName, unknown>
+}
+
+/**
+ * What has changed since a moment: the first former value of each changed field. Its cost is that of the changes, whatever
+ * the scene weighs.
+ */
+export class Changes implements ChangeObserver {
+  private readonly former = new Map<Block, Former>()
+
+  created(block: Block): void {
+    // A block that comes back after its removal is where it was before.
+    if (!this.former.has(block)) this.former.set(block, { existed: false, values: new Map() })
+  }
+
+  removed(block: Block): void {
+    this.noteOf(block)
+  }
+
+  changed(block: Block, field: FieldName, before: unknown): void {
+    if (!isLasting(field) || block.type.name === 'camera') return
+    const { values } = this.noteOf(block)
+    if (!values.has(field)) values.set(field, before)
+  }
+
+  /** The differences that are left between then and now. */
+  read(blocks: Blocks): Edits {
+    const edits: Edit[] = []
+    for (const [block, { existed, values }] of this.former) {
+      const exists = blocks.has(block)
+      if (!existed && !exists) continue
+      // A block made since then goes and comes as a whole.
+      const changed = [...(existed ? values : [])]
+        .filter(([field, before]) => !sameValue(before, block.values[field]))
+        .map(([field, before]) => [field, before, block.values[field]] as const)
+      if (existed !== exists || changed.length > 0) edits.push({ block, existed, exists, values: changed })
+    }
+    return edits
+  }
+
+  /** Takes earlier edits in, as if the moment lay before them. */
+  reachBackTo(edits: Edits): void {
+    for (const { block, existed, values } of edits) {
+      const former = { existed, values: new Map(this.former.get(block)?.values) }
+      for (const [field, before] of values) former.values.set(field, before)
+      this.former.set(block, former)
+    }
+  }
+
+  clear(): void {
+    this.former.clear()
+  }
+
+  private noteOf(block: Block): Former {
+    const known = this.former.get(block)
+    if (known) return known
+    const former = { existed: true, values: new Map<FieldName, unknown>() }
+    this.former.set(block, former)
+    return former
+  }
+}
+
+/** The selection goes with a step but is none by itself. */
+export const isStep = (edits: Edits): boolean =>
+  edits.some(({ existed, exists, values }) => existed !== exists || values.some(([field]) => field !== 'selection'))
+
+export function applyEdits(blocks: Blocks, edits: Edits, side: 'before' | 'after'): void {
+  const isThere = (edit: Edit) => (side === 'before' ? edit.existed : edit.exists)
+  for (const edit of edits) if (isThere(edit) && !blocks.has(edit.block)) blocks.add(edit.block)
+  for (const { block, values } of edits)
+    for (const [field, before, after] of values)
+      blocks.write(block, field, (side === 'before' ? before : after) as never)
+  for (const edit of edits) if (!isThere(edit) && blocks.has(edit.block)) blocks.remove(edit.block)
+}

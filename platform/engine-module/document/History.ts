@@ -1,0 +1,100 @@
+import type { Blocks } from './Blocks'
+import { applyEdits, Changes, type Edits, isStep } from './Changes'
+
+export interface CameraView {
+  readonly x: number
+  readonly y: number
+  readonly zoomLevel: number
+}
+
+interface Step {
+  /** "" for steps without one; the notice of an undo names it. */
+  readonly name: string
+  readonly edits: Edits
+  /** Where the camera was before and after, for steps that move the view with them. */
+  readonly views: { readonly before: CameraView; readonly after: CameraView } | undefined
+}
+
+/**
+ * One line of undo steps. Every history takes note of all changes, also of those made while another one is active, so that
+ * each of them can always go back to its own states.
+ */
+export class History {
+  private readonly undone: Step[] = []
+  private readonly done: Step[] = []
+  private readonly pending = new Changes()
+  private readonly blocks: Blocks
+  private readonly stopNoting: () => void
+  private view: CameraView | undefined
+
+  constructor(blocks: Blocks) {
+    this.blocks = blocks
+    this.stopNoting = blocks.observe(this.pending)
+  }
+
+  get canUndo(): boolean {
+    return this.done.length > 0
+  }
+
+  get canRedo(): boolean {
+    return this.undone.length > 0
+  }
+
+  /**
+   * Closes everything since the last step into one. Nothing new but the selection makes no step. `movesView`: undoing the
+   * step takes the camera back to where it was at the step before.
+   */
+  addStep(name = '', view?: CameraView, movesView = false): boolean {
+    const edits = this.pending.read(this.blocks)
+    const views = movesView && view && this.view ? { before: this.view, after: view } : undefined
+    this.view = view
+    if (!isStep(edits)) return false
+    this.done.push({ name, edits, views })
+    this.undone.length = 0
+    this.pending.clear()
+    return true
+  }
+
+  /** Takes the newest step away: its changes stay and go with the next one. */
+  removeStep(): void {
+    const step = this.done.pop()
+    if (step) this.pending.reachBackTo(step.edits)
+  }
+
+  /** To the state before the newest step. Changes since then go with it, and come back with it. */
+  undo(): Step | undefined {
+    const step = this.done.pop()
+    if (!step) return undefined
+    this.pending.reachBackTo(step.edits)
+    const edits = this.pending.read(this.blocks)
+    this.apply(edits, 'before')
+    this.undone.push({ ...step, edits })
+    return step
+  }
+
+  /** To the undone step; what has changed since is dropped. */
+  redo(): Step | undefined {
+    const step = this.undone.pop()
+    if (!step) return undefined
+    this.apply(this.pending.read(this.blocks), 'before')
+    this.apply(step.edits, 'after')
+    this.done.push(step)
+    return step
+  }
+
+  /** The present scene becomes the one that nothing goes back behind. */
+  restart(): void {
+    this.done.length = 0
+    this.undone.length = 0
+    this.pending.clear()
+  }
+
+  end(): void {
+    this.stopNoting()
+  }
+
+  private apply(edits: Edits, side: 'before' | 'after'): void {
+    applyEdits(this.blocks, edits, side)
+    this.pending.clear()
+  }
+}

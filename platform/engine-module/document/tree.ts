@@ -1,0 +1,117 @@
+import type { BlockId } from 'editor-kit/module'
+import { Failure } from '../native/Failure'
+import { noBlock } from '../schema'
+import type { Block, Blocks } from './Blocks'
+
+/** The slots of single parts, and those of stacks, in the order in which they are saved. */
+export const partSlots = [
+  'fill',
+  'shape',
+  'blur',
+  'inAnimation',
+  'loopAnimation',
+  'outAnimation',
+  'transition',
+  'strokeFill',
+] as const
+export const stackSlots = ['effects', 'subshapes'] as const
+
+export type PartSlot = (typeof partSlots)[number]
+export type StackSlot = (typeof stackSlots)[number]
+
+export const parentOf = (blocks: Blocks, block: Block): Block | undefined => blocks.get(block.values.parent)
+
+/** From the back to the front. */
+export const childrenOf = (blocks: Blocks, block: Block): Block[] => existing(blocks, block.values.children)
+
+/** Everything attached to a block that is no child: fill, shape, effects and so on. */
+export const partsOf = (blocks: Blocks, { values }: Block): Block[] =>
+  existing(blocks, [...partSlots.map((slot) => values[slot]), ...stackSlots.flatMap((slot) => values[slot])])
+
+const existing = (blocks: Blocks, ids: readonly BlockId[]): Block[] =>
+  ids.map((id) => blocks.get(id)).filter((block) => block !== undefined)
+
+/** The block, then all below it, depth first. */
+export function* subtree(blocks: Blocks, block: Block): Generator<Block> {
+  yield block
+  for (const child of childrenOf(blocks, block)) yield* subtree(blocks, child)
+}
+
+export function* ancestors(blocks: Blocks, block: Block): Generator<Block> {
+  for (let parent = parentOf(blocks, block); parent; parent = parentOf(blocks, parent)) yield parent
+}
+
+export function ancestorOfType(blocks: Blocks, block: Block, type: string): Block | undefined {
+  for (const ancestor of ancestors(blocks, block)) if (ancestor.type.name === type) return ancestor
+  return undefined
+}
+
+/** The child ends at `index`, counted after it has left its old place. Past the end means the end. */
+export function insertChild(blocks: Blocks, parent: Block, child: Block, index: number): void {
+  if (child.type.group !== 'design') throw new Failure('Only design blocks can be put into the scene.')
+  if (parent.type.group !== 'design') throw new Failure('This block cannot have children.')
+  if (!(index >= 0)) throw new Failure(`A child cannot be inserted at position ${index}.`)
+  if (parent === child || [...ancestors(blocks, parent)].includes(child))
+    throw new Failure('A block cannot be put into itself.')
+  detach(blocks, child)
+  const siblings = parent.values.children
+  blocks.write(parent, 'children', siblings.toSpliced(Math.trunc(index), 0, child.id))
+  blocks.write(child, 'parent', parent.id)
+}
+
+export const appendChild = (blocks: Blocks, parent: Block, child: Block): void =>
+  insertChild(blocks, parent, child, Number.POSITIVE_INFINITY)
+
+/** Takes a child out of its parent, or a part off its host; the block itself stays. */
+export function detach(blocks: Blocks, block: Block): void {
+  const { id } = block
+  const parent = parentOf(blocks, block)
+  if (parent) {
+    blocks.write(parent, 'children', without(parent.values.children, id))
+    blocks.write(block, 'parent', noBlock)
+  }
+  const host = blocks.get(block.values.host)
+  if (host) {
+    for (const slot of partSlots) if (host.values[slot] === id) blocks.write(host, slot, noBlock)
+    for (const slot of stackSlots) blocks.write(host, slot, without(host.values[slot], id))
+    blocks.write(block, 'host', noBlock)
+  }
+}
+
+/** Puts a part into a slot of its host; what was there stays as a block without a host. */
+export function attach(blocks: Blocks, host: Block, slot: PartSlot, part: Block | undefined): void {
+  const former = blocks.get(host.values[slot])
+  if (former === part) return
+  if (former) detach(blocks, former)
+  if (!part) return
+  detach(blocks, part)
+  blocks.write(host, slot, part.id)
+  blocks.write(part, 'host', host.id)
+}
+
+export function insertPart(blocks: Blocks, host: Block, slot: StackSlot, part: Block, index: number): void {
+  detach(blocks, part)
+  blocks.write(host, slot, host.values[slot].toSpliced(index, 0, part.id))
+  blocks.write(part, 'host', host.id)
+}
+
+/** Removes a block with everything below it and attached to it. */
+export function destroy(blocks: Blocks, block: Block): void {
+  detach(blocks, block)
+  const gone = [...subtree(blocks, block)].flatMap((member) => [member, ...partsWithin(blocks, member)])
+  const ids = new Set(gone.map(({ id }) => id))
+  const { selection } = blocks.document.values
+  blocks.write(
+    blocks.document,
+    'selection',
+    selection.filter((id) => !ids.has(id)),
+  )
+  for (const member of gone) blocks.remove(member)
+}
+
+/** Parts may carry parts of their own, such as the shapes within a compound. */
+const partsWithin = (blocks: Blocks, block: Block): Block[] =>
+  partsOf(blocks, block).flatMap((part) => [part, ...partsWithin(blocks, part)])
+
+const without = (ids: readonly BlockId[], id: BlockId): readonly BlockId[] =>
+  ids.includes(id) ? ids.filter((other) => other !== id) : ids

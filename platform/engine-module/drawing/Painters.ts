@@ -1,0 +1,50 @@
+import type { Canvas, CanvasKit, ImageFilter, Paint, Path, Shader } from 'canvaskit-wasm'
+import type { Block } from '../document'
+import type { Size } from '../geometry'
+
+/** One pass of drawing, onto the screen or into a picture. */
+export interface Painting {
+  readonly kit: CanvasKit
+  readonly canvas: Canvas
+  /** Handles, titles, grids and the like are for the screen only; so are clips that play. */
+  readonly purpose: 'screen' | 'picture'
+  /** Device pixels for one design unit. */
+  readonly scale: number
+  /** Deletes a drawing object when the pass is over: the library does not by itself. */
+  own<Thing extends { delete(): void }>(thing: Thing): Thing
+}
+
+/** What a fill puts inside an outline; `host` has the frame of `size` and the crop. Nothing while there is nothing to show. */
+export type FillPainter = (painting: Painting, fill: Block, host: Block, size: Size) => Shader | undefined
+
+/**
+ * A kind of content that is more than an outline with a fill, such as text. It draws in the block's own coordinates, fill
+ * and stroke included. `paint` is set when everything is to have one look, as in a shadow.
+ */
+export interface ContentPainter {
+  paint(painting: Painting, block: Block, size: Size, paint?: Paint): void
+  /** For combining, cutouts and hits: the caller deletes it. */
+  outline?(kit: CanvasKit, block: Block, size: Size): Path
+}
+
+/** Turns the picture of a block into another one: effects and blurs. `size` is the frame's, in design units. */
+export type LookFilter = (
+  painting: Painting,
+  part: Block,
+  host: Block,
+  size: Size,
+  input: ImageFilter | null,
+) => ImageFilter | null
+
+/** Drawn over the whole design in device pixels: handles, carets, titles. */
+export type Overlay = (painting: Painting) => void
+
+/** Who draws what, by the type of the block: each folder enters its own. */
+export class Painters {
+  readonly fills = new Map<string, FillPainter>()
+  readonly contents = new Map<string, ContentPainter>()
+  readonly filters = new Map<string, LookFilter>()
+  readonly overlays: Overlay[] = []
+  /** Blocks that are out of their time or otherwise not to be seen now. */
+  readonly hides: ((block: Block, painting: Painting) => boolean)[] = []
+}

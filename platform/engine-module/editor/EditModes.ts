@@ -1,0 +1,32 @@
+import type { Events } from '../frame'
+
+/** The modes that the canvas knows. Any other name is allowed, too, and behaves like its base mode. */
+export const canvasModes = ['Transform', 'Text', 'Crop', 'Trim', 'Vector', 'Playback'] as const
+export type CanvasMode = (typeof canvasModes)[number]
+
+const isCanvasMode = (name: string): name is CanvasMode => (canvasModes as readonly string[]).includes(name)
+
+export class EditModes {
+  /** As callers named it. */
+  name = 'Transform'
+  private base = ''
+  private readonly events: Events
+
+  constructor(events: Events) {
+    this.events = events
+  }
+
+  /** What pointer and keys do. `None` is a mode of a caller's own without a base: like `Transform`, but without handles. */
+  get canvas(): CanvasMode | 'None' {
+    if (isCanvasMode(this.name)) return this.name
+    return isCanvasMode(this.base) ? this.base : 'None'
+  }
+
+  /** Setting the present mode again tells nobody: two parties that hold on to their mode would answer each other for ever. */
+  set(name: string, base = ''): void {
+    if (this.name === name && this.base === base) return
+    this.name = name
+    this.base = base
+    this.events.editorState.announce()
+  }
+}

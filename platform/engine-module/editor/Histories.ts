@@ -1,0 +1,110 @@
+import type { HistoryHandle } from 'editor-kit/module'
+import { type Blocks, type CameraView, History } from '../document'
+import type { Events, Frame } from '../frame'
+import { Failure } from '../native/Failure'
+
+/** The camera, as far as steps need it. */
+export interface ViewKeeper {
+  readonly view: CameraView | undefined
+  show(view: CameraView): void
+}
+
+/** Several lines of undo steps, of which one is active: a preview has one of its own, which ends with it. */
+export class Histories {
+  private readonly all = new Map<HistoryHandle, History | undefined>()
+  private last: HistoryHandle = 0
+  private readonly blocks: Blocks
+  private readonly events: Events
+  private readonly frame: Frame
+  private readonly camera: ViewKeeper
+
+  /** Handle of the active one. */
+  active: HistoryHandle
+
+  constructor(blocks: Blocks, events: Events, frame: Frame, camera: ViewKeeper) {
+    this.blocks = blocks
+    this.events = events
+    this.frame = frame
+    this.camera = camera
+    this.active = this.create()
+    this.all.set(this.active, new History(blocks))
+  }
+
+  /** It begins to take note when it first becomes active. */
+  create(): HistoryHandle {
+    this.all.set(++this.last, undefined)
+    return this.last
+  }
+
+  activate(handle: HistoryHandle): void {
+    this.check(handle)
+    if (handle === this.active) return
+    this.frame.layOut()
+    if (!this.all.get(handle)) this.all.set(handle, new History(this.blocks))
+    this.active = handle
+    this.events.history.announce('Activated')
+  }
+
+  destroy(handle: HistoryHandle): void {
+    this.check(handle)
+    if (handle === this.active) throw new Failure('The active history cannot be destroyed.')
+    this.all.get(handle)?.end()
+    this.all.delete(handle)
+  }
+
+  get canUndo(): boolean {
+    return this.current.canUndo
+  }
+
+  get canRedo(): boolean {
+    return this.current.canRedo
+  }
+
+  /** Gestures on the canvas and typing end with this; plain API calls leave it to their callers. */
+  addStep(name = '', movesView = false): void {
+    this.frame.layOut()
+    this.current.addStep(name, this.camera.view, movesView)
+    // Told also when nothing was new: callers have announced a step and wait for it.
+    this.events.history.announce('Updated')
+  }
+
+  removeStep(): void {
+    this.current.removeStep()
+    this.events.history.announce('Updated')
+  }
+
+  undo(): void {
+    this.frame.layOut()
+    const step = this.current.undo()
+    if (!step) return
+    if (step.views) this.camera.show(step.views.before)
+    this.tell('undo', step.name)
+  }
+
+  redo(): void {
+    this.frame.layOut()
+    const step = this.current.redo()
+    if (!step) return
+    if (step.views) this.camera.show(step.views.after)
+    this.tell('redo', step.name)
+  }
+
+  /** After a scene was made or loaded: the first edit of it can be undone, and nothing before it. */
+  restart(): void {
+    this.frame.layOut()
+    this.current.restart()
+  }
+
+  private get current(): History {
+    return this.all.get(this.active)!
+  }
+
+  private check(handle: HistoryHandle): void {
+    if (!this.all.has(handle)) throw new Failure(`There is no history ${handle}.`)
+  }
+
+  private tell(kind: 'undo' | 'redo', name: string): void {
+    this.events.history.announce('Updated')
+    this.events.notices.announce({ type: 'Information', i18n: `${kind}.${name}` })
+  }
+}

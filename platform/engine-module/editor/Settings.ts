@@ -1,0 +1,45 @@
+import type { SettingType } from 'editor-kit/module'
+import { sameValue } from '../document'
+import type { Events } from '../frame'
+import { Failure } from '../native/Failure'
+import { type Setting, type SettingKey, type SettingValue, settings } from './settingsTable'
+
+/** The engine's settings. They are no part of the scene, and no undo touches them. */
+export class Settings {
+  private readonly values = new Map<string, unknown>()
+  private readonly events: Events
+
+  constructor(events: Events) {
+    this.events = events
+  }
+
+  get<Key extends SettingKey>(key: Key): SettingValue<Key> {
+    return (this.values.has(key) ? this.values.get(key) : settings[key].initial) as SettingValue<Key>
+  }
+
+  set<Key extends SettingKey>(key: Key, value: SettingValue<Key>): void {
+    if (sameValue(this.get(key), value)) return
+    this.values.set(key, value)
+    this.events.settings.announce()
+  }
+
+  /** A key and a kind of value from outside. */
+  check(key: string, type?: SettingType): SettingKey {
+    const setting = this.describe(key)
+    if (type && setting.type !== type)
+      throw new Failure(`The setting "${key}" is of type ${setting.type}, not ${type}.`)
+    return key as SettingKey
+  }
+
+  describe(key: string): Setting {
+    if (!Object.hasOwn(settings, key)) throw new Failure(`There is no setting "${key}".`)
+    return settings[key as SettingKey]
+  }
+
+  /** Those that were changed, for a scene text. */
+  changed(): readonly (readonly [key: SettingKey, value: unknown])[] {
+    return (Object.keys(settings) as SettingKey[])
+      .filter((key) => this.values.has(key))
+      .map((key) => [key, this.values.get(key)])
+  }
+}

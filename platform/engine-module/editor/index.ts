@@ -1,0 +1,5 @@
+export { type CanvasMode, EditModes } from './EditModes'
+export { Histories, type ViewKeeper } from './Histories'
+export { checkScope, Permissions, type Scope, scopes } from './Permissions'
+export { Settings } from './Settings'
+export { type SettingKey, settings } from './settingsTable'

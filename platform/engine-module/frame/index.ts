@@ -1,0 +1,5 @@
+export type { LifecycleEvent } from './BlockChanges'
+export { Channel } from './Channel'
+export { Commands } from './Commands'
+export { Events, type Notice } from './Events'
+export { Frame, type Phase } from './Frame'

@@ -1,0 +1,155 @@
+import type { BlockId } from 'editor-kit/module'
+import { type Block, type Blocks, type ChangeObserver, childrenOf, parentOf } from '../document'
+import type { FieldName } from '../schema'
+import {
+  about,
+  type Box,
+  identity,
+  type Matrix,
+  mapBox,
+  multiply,
+  rotation,
+  type Size,
+  scaling,
+  translation,
+  union,
+} from './matrix'
+import { placesInStack } from './placesInStack'
+
+/** The size that a block's content wants; `limits` are the sides that are fixed. */
+export type Measure = (block: Block, limits: Partial<Size>) => Size
+
+/** Types whose frame is that of the block above them, so that their children stand in its coordinates. */
+const isLayer = ({ type }: Block) => type.name === 'track' || type.name === 'captionTrack'
+
+/** Frames and maps of blocks, worked out on reading from what is written in them. */
+export class Geometry implements ChangeObserver {
+  /** By type: whoever lays out a kind of content measures it. */
+  readonly measures = new Map<string, Measure>()
+  private readonly blocks: Blocks
+  private places: ReadonlyMap<BlockId, Box> | undefined
+
+  constructor(blocks: Blocks) {
+    this.blocks = blocks
+    blocks.observe(this)
+  }
+
+  /** In the parent's coordinates, unrotated. */
+  frame(block: Block): Box {
+    const { values } = block
+    const place = this.placeInStack(block)
+    if (place) return place
+    const parent = parentOf(this.blocks, block)
+    if (isLayer(block)) return { x: 0, y: 0, ...(parent ? this.size(parent) : { width: 0, height: 0 }) }
+    const around = needsParent(values.xMode, values.yMode, values.widthMode, values.heightMode) && parent
+    const outer = around ? this.size(around) : unit
+    return {
+      x: values.xMode === 'Percent' ? values.x * outer.width : values.x,
+      y: values.yMode === 'Percent' ? values.y * outer.height : values.y,
+      ...this.size(block),
+    }
+  }
+
+  size(block: Block): Size {
+    const { values, type } = block
+    if (type.name === 'scene' || type.name === 'stack') return this.extent(block)
+    const parent = parentOf(this.blocks, block)
+    if (isLayer(block)) return parent ? this.size(parent) : { width: 0, height: 0 }
+    const outer = needsParent(values.widthMode, values.heightMode) && parent ? this.size(parent) : unit
+    const width = values.widthMode === 'Percent' ? values.width * outer.width : values.width
+    const height = values.heightMode === 'Percent' ? values.height * outer.height : values.height
+    const measure = this.measures.get(type.name)
+    if (!measure || (values.widthMode !== 'Auto' && values.heightMode !== 'Auto')) return { width, height }
+    const wanted = measure(block, {
+      ...(values.widthMode !== 'Auto' && { width }),
+      ...(values.heightMode !== 'Auto' && { height }),
+    })
+    return {
+      width: values.widthMode === 'Auto' ? wanted.width : width,
+      height: values.heightMode === 'Auto' ? wanted.height : height,
+    }
+  }
+
+  /** From the block's own coordinates, in which its frame begins at 0, 0, to its parent's. */
+  toParent(block: Block): Matrix {
+    const { x, y, width, height } = this.frame(block)
+    const { values } = block
+    const place = translation(x, y)
+    if (values.rotation === 0 && !values.flipHorizontal && !values.flipVertical) return place
+    const turn = multiply(
+      rotation(values.rotation),
+      scaling(values.flipHorizontal ? -1 : 1, values.flipVertical ? -1 : 1),
+    )
+    return multiply(place, about({ x: width / 2, y: height / 2 }, turn))
+  }
+
+  toScene(block: Block): Matrix {
+    const parent = parentOf(this.blocks, block)
+    const own = this.toParent(block)
+    return parent ? multiply(this.toScene(parent), own) : own
+  }
+
+  /** The upright box around the block's rotated frame, in scene coordinates. */
+  globalBox(block: Block): Box {
+    return mapBox(this.toScene(block), { x: 0, y: 0, ...this.size(block) })
+  }
+
+  /** The same in the parent's coordinates. */
+  boxInParent(block: Block): Box {
+    return mapBox(this.toParent(block), { x: 0, y: 0, ...this.size(block) })
+  }
+
+  /** True while a stack lays the block out, which then has no place of its own. */
+  isStacked(block: Block): boolean {
+    return this.placeInStack(block) !== undefined
+  }
+
+  created(): void {}
+
+  removed(): void {
+    this.places = undefined
+  }
+
+  changed(_block: Block, field: FieldName): void {
+    if (stackedBy.has(field)) this.places = undefined
+  }
+
+  private placeInStack(block: Block): Box | undefined {
+    if (block.type.name !== 'page') return undefined
+    const parent = parentOf(this.blocks, block)
+    if (parent?.type.name !== 'stack') return undefined
+    this.places ??= placesInStack(this.blocks, parent, (page) => this.size(page))
+    return this.places.get(block.id)
+  }
+
+  private extent(block: Block): Size {
+    const box = union([
+      { x: 0, y: 0, width: 0, height: 0 },
+      ...childrenOf(this.blocks, block)
+        .filter(({ type }) => type.name !== 'camera')
+        .map((child) => this.boxInParent(child)),
+    ])!
+    return { width: box.x + box.width, height: box.y + box.height }
+  }
+}
+
+const unit: Size = { width: 1, height: 1 }
+const needsParent = (...modes: readonly string[]) => modes.includes('Percent')
+
+/** Changes of these may move pages in a stack. */
+const stackedBy: ReadonlySet<FieldName> = new Set([
+  'children',
+  'width',
+  'height',
+  'widthMode',
+  'heightMode',
+  'scene/layout',
+  'stack/spacing',
+  'stack/spacingInScreenspace',
+  'zoomLevel',
+  'designUnit',
+  'scene/dpi',
+  'scene/pixelScaleFactor',
+])
+
+export { identity }

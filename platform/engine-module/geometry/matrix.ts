@@ -1,0 +1,110 @@
+import type { Vec2 } from 'editor-kit/module'
+
+/** An affine map: x′ = a·x + c·y + e, y′ = b·x + d·y + f. */
+export interface Matrix {
+  readonly a: number
+  readonly b: number
+  readonly c: number
+  readonly d: number
+  readonly e: number
+  readonly f: number
+}
+
+export interface Size {
+  readonly width: number
+  readonly height: number
+}
+
+export interface Box extends Size {
+  readonly x: number
+  readonly y: number
+}
+
+export const identity: Matrix = { a: 1, b: 0, c: 0, d: 1, e: 0, f: 0 }
+
+/** First `inner`, then `outer`. */
+export const multiply = (outer: Matrix, inner: Matrix): Matrix => ({
+  a: outer.a * inner.a + outer.c * inner.b,
+  b: outer.b * inner.a + outer.d * inner.b,
+  c: outer.a * inner.c + outer.c * inner.d,
+  d: outer.b * inner.c + outer.d * inner.d,
+  e: outer.a * inner.e + outer.c * inner.f + outer.e,
+  f: outer.b * inner.e + outer.d * inner.f + outer.f,
+})
+
+export const translation = (x: number, y: number): Matrix => ({ ...identity, e: x, f: y })
+export const scaling = (x: number, y = x): Matrix => ({ ...identity, a: x, d: y })
+
+export function rotation(radians: number): Matrix {
+  const cosine = Math.cos(radians)
+  const sine = Math.sin(radians)
+  return { a: cosine, b: sine, c: -sine, d: cosine, e: 0, f: 0 }
+}
+
+/** The map about another point than the origin. */
+export const about = ({ x, y }: Vec2, matrix: Matrix): Matrix =>
+  multiply(translation(x, y), multiply(matrix, translation(-x, -y)))
+
+/** Nothing for a map that flattens everything. */
+export function invert({ a, b, c, d, e, f }: Matrix): Matrix | undefined {
+  const determinant = a * d - b * c
+  if (Math.abs(determinant) < Number.EPSILON) return undefined
+  return {
+    a: d / determinant,
+    b: -b / determinant,
+    c: -c / determinant,
+    d: a / determinant,
+    e: (c * f - d * e) / determinant,
+    f: (b * e - a * f) / determinant,
+  }
+}
+
+export const mapPoint = ({ a, b, c, d, e, f }: Matrix, { x, y }: Vec2): Vec2 => ({
+  x: a * x + c * y + e,
+  y: b * x + d * y + f,
+})
+
+export const cornersOf = ({ x, y, width, height }: Box): readonly Vec2[] => [
+  { x, y },
+  { x: x + width, y },
+  { x: x + width, y: y + height },
+  { x, y: y + height },
+]
+
+/** The upright box around a mapped box. */
+export function mapBox(matrix: Matrix, box: Box): Box {
+  if (matrix.b === 0 && matrix.c === 0 && matrix.a > 0 && matrix.d > 0)
+    return {
+      x: matrix.a * box.x + matrix.e,
+      y: matrix.d * box.y + matrix.f,
+      width: matrix.a * box.width,
+      height: matrix.d * box.height,
+    }
+  return boxAround(cornersOf(box).map((corner) => mapPoint(matrix, corner)))!
+}
+
+export function boxAround(points: readonly Vec2[]): Box | undefined {
+  if (points.length === 0) return undefined
+  const xs = points.map(({ x }) => x)
+  const ys = points.map(({ y }) => y)
+  const x = Math.min(...xs)
+  const y = Math.min(...ys)
+  return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y }
+}
+
+export function union(boxes: readonly Box[]): Box | undefined {
+  const [first, ...others] = boxes
+  return others.reduce<Box | undefined>((around, box) => {
+    if (!around) return box
+    const x = Math.min(around.x, box.x)
+    const y = Math.min(around.y, box.y)
+    return {
+      x,
+      y,
+      width: Math.max(around.x + around.width, box.x + box.width) - x,
+      height: Math.max(around.y + around.height, box.y + box.height) - y,
+    }
+  }, first)
+}
+
+export const centerOf = ({ x, y, width, height }: Box): Vec2 => ({ x: x + width / 2, y: y + height / 2 })

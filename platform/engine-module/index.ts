@@ -1,0 +1,1 @@
+export { createEngineModule } from './module/createEngineModule'

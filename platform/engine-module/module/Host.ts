@@ -1,0 +1,56 @@
+import type { HostEntries, ModuleCallbacks, ModuleOptions, RenderTarget } from 'editor-kit/module'
+import { ExchangeMemory } from './ExchangeMemory'
+
+/** What the engine shares with the web view around it: the host's entries, and the tables through which both reach things. */
+export class Host {
+  readonly entries: HostEntries
+  readonly memory: ExchangeMemory
+  /** The data package: fonts and pictures by their `bundle:` addresses. */
+  readonly files: ReadonlyMap<string, Uint8Array>
+  /** By whole numbers from 1: the names by which the host's entries take textures. */
+  readonly textures = new Map<number, WebGLTexture>()
+  /** `!canvas` is drawn into and read by the video encoder. */
+  readonly renderTargets = new Map<string, RenderTarget>()
+  /** Who is called back, by the number that the engine gave with the request: a codec object's or a detection's. */
+  readonly services = new Map<number, Partial<ModuleCallbacks>>()
+  /** The WebGL 2 context that is drawn into, once there is a canvas. */
+  graphics: WebGL2RenderingContext | undefined
+  forceWebGL1 = false
+  private readonly values = new Map<number, unknown>()
+  private lastNumber = 0
+
+  constructor(options: ModuleOptions, files: ReadonlyMap<string, Uint8Array>) {
+    this.entries = options.wasmImports
+    this.memory = new ExchangeMemory(options.wasmMemory, options.wasmMemoryMaximumBytes)
+    this.files = files
+  }
+
+  /** Calls an entry of the host library; there is none outside a web view. */
+  call(name: string, ...parameters: readonly unknown[]): unknown {
+    const entry = this.entries[name] as ((...parameters: readonly unknown[]) => unknown) | undefined
+    return entry?.(...parameters)
+  }
+
+  has(name: string): boolean {
+    return this.entries[name] !== undefined
+  }
+
+  /** A number above 0 that no other request, texture or value of this engine has. */
+  nextNumber(): number {
+    return ++this.lastNumber
+  }
+
+  /** Keeps a script value for an entry that takes numbers only. */
+  handleOf(value: unknown): number {
+    const handle = this.nextNumber()
+    this.values.set(handle, value)
+    return handle
+  }
+
+  /** The value again; its number is free from now on. */
+  take(handle: number): unknown {
+    const value = this.values.get(handle)
+    this.values.delete(handle)
+    return value
+  }
+}

@@ -1,0 +1,39 @@
+import type { ModuleOptions } from 'editor-kit/module'
+import { unzipSync } from 'fflate'
+import { Failure } from '../native/Failure'
+
+/** Bytes of `trelvo.data`, a zip of the files behind `bundle:` addresses. A host that has it already checks them. */
+export const dataPackageSize = 158_806
+
+const inNode = typeof process === 'object' && Boolean(process.versions?.node) && typeof document === 'undefined'
+
+/** In Node there is no page that serves the files: they are read where they lie in the checkout. */
+const inCheckout = {
+  wasm: '../../../node_modules/canvaskit-wasm/bin/full/canvaskit.wasm',
+  data: 'trelvo.data',
+}
+
+/** Where a file of the module is fetched or read. */
+export function moduleFile(kind: keyof typeof inCheckout, options: ModuleOptions): string {
+  const located = options.locateFile(`trelvo.${kind}`, '')
+  if (!inNode || /^(file:|\/)/.test(located)) return located
+  return `${import.meta.dirname}/${inCheckout[kind]}`
+}
+
+/** The files of the data package, by their `bundle:` addresses. */
+export async function loadDataPackage(options: ModuleOptions): Promise<ReadonlyMap<string, Uint8Array>> {
+  const address = moduleFile('data', options)
+  const preloaded = options.getPreloadedPackage?.(options.locateFile('trelvo.data', ''), dataPackageSize)
+  const bytes = preloaded ? new Uint8Array(preloaded) : await readFile(address)
+  return new Map(Object.entries(unzipSync(bytes)).map(([path, content]) => [`bundle://${path}`, content]))
+}
+
+async function readFile(address: string): Promise<Uint8Array> {
+  if (inNode) {
+    const path = address.startsWith('file:') ? new URL(address) : address
+    return process.getBuiltinModule('node:fs/promises').readFile(path)
+  }
+  const response = await fetch(address, { credentials: 'same-origin' })
+  if (!response.ok) throw new Failure(`The engine's data package could not be read: HTTP ${response.status}.`)
+  return new Uint8Array(await response.arrayBuffer())
+}

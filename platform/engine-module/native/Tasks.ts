@@ -1,0 +1,59 @@
+import type { ByteCompletion, Completion, OperationHandle } from 'editor-kit/module'
+import type { Answers } from './Answers'
+import { asFailure, type Failure } from './Failure'
+
+/** Work of an operation that ends later; it stops when the signal says so. */
+type Work<Value> = (signal: AbortSignal) => Value | Promise<Value>
+
+/**
+ * Operations that end later. They go on by themselves, not only within updates, and never complete inside the call that
+ * started them; a cancelled one reports nothing.
+ */
+export class Tasks {
+  private readonly running = new Map<OperationHandle, AbortController>()
+  private last = 0
+  private readonly answers: Answers
+
+  constructor(answers: Answers) {
+    this.answers = answers
+  }
+
+  /** `name` is the operation's: its undeleted answers are counted under it. */
+  start<Value>(name: string, done: Completion<Value>, work: Work<Value>): OperationHandle {
+    return this.run(
+      work,
+      (value) => this.answers.complete(name, done, value),
+      (failure) => this.answers.refuse(name, done, failure),
+    )
+  }
+
+  startBytes(name: string, done: ByteCompletion, work: Work<Uint8Array>): OperationHandle {
+    return this.run(work, done, (failure) => this.answers.refuseBytes(name, done, failure))
+  }
+
+  run<Value>(work: Work<Value>, succeed: (value: Value) => void, fail: (failure: Failure) => void): OperationHandle {
+    const handle = ++this.last
+    const controller = new AbortController()
+    this.running.set(handle, controller)
+    const finish = (report: () => void) => {
+      if (this.running.delete(handle)) report()
+    }
+    Promise.resolve(controller.signal)
+      .then(work)
+      .then(
+        (value) => finish(() => succeed(value)),
+        (error: unknown) => finish(() => fail(asFailure(error))),
+      )
+    return handle
+  }
+
+  cancel(handle: OperationHandle): void {
+    const controller = this.running.get(handle)
+    this.running.delete(handle)
+    controller?.abort()
+  }
+
+  cancelAll(): void {
+    for (const handle of [...this.running.keys()]) this.cancel(handle)
+  }
+}

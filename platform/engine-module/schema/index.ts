@@ -1,0 +1,24 @@
+export {
+  type BlockGroup,
+  type BlockType,
+  documentType,
+  fieldOrder,
+  findBlockType,
+  longTypeName,
+} from './blockTypes'
+export { type Capability, capabilities } from './capabilities'
+export { black, cmyk, colorSpaces, freshColor, keptColor, rgba, rgbaOf, spot, white } from './color'
+export { type Field, noBlock } from './field'
+export {
+  type BlockValues,
+  type FieldName,
+  fieldOf,
+  fields,
+  type PropertyPath,
+  properties,
+  propertyPath,
+} from './fields'
+export type { Marker, SpotColorForms, Variable } from './sceneFields'
+export type { BlockState } from './structureFields'
+export { builtInFontUri } from './textFields'
+export { animationKinds, easings, transitionKinds } from './timeFields'

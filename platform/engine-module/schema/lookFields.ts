@@ -1,0 +1,99 @@
+import type { BlendMode, StrokeCap, StrokeCornerGeometry, StrokePosition, StrokeStyle } from 'editor-kit/module'
+import { black, rgba, white } from './color'
+import { bool, choice, color, float, length, record } from './field'
+
+const blendModes: readonly BlendMode[] = [
+  'PassThrough',
+  'Normal',
+  'Darken',
+  'Multiply',
+  'ColorBurn',
+  'LinearBurn',
+  'Lighten',
+  'Screen',
+  'ColorDodge',
+  'LinearDodge',
+  'LightenColor',
+  'DarkenColor',
+  'Overlay',
+  'SoftLight',
+  'HardLight',
+  'VividLight',
+  'LinearLight',
+  'PinLight',
+  'HardMix',
+  'Difference',
+  'Exclusion',
+  'Subtract',
+  'Divide',
+  'Hue',
+  'Saturation',
+  'Color',
+  'Luminosity',
+]
+
+export const blockProperties = {
+  opacity: float(1),
+  'blend/mode': choice(blendModes, 'Normal'),
+  includedInExport: bool(true),
+  selectionEnabled: bool(true),
+}
+
+export const fillProperties = {
+  'fill/enabled': bool(true),
+  /** The text colour of texts; elsewhere the colour of the block's colour fill, where it is kept. */
+  'fill/solid/color': color(black),
+}
+
+export const strokeProperties = {
+  'stroke/enabled': bool(false),
+  'stroke/color': color(black),
+  'stroke/width': length(4),
+  'stroke/style': choice<StrokeStyle>(
+    ['Solid', 'Dashed', 'DashedRound', 'LongDashed', 'LongDashedRound', 'Dotted'],
+    'Solid',
+  ),
+  'stroke/position': choice<StrokePosition>(['Center', 'Inner', 'Outer'], 'Center'),
+  'stroke/cornerGeometry': choice<StrokeCornerGeometry>(['Bevel', 'Miter', 'Round'], 'Miter'),
+}
+
+export const dropShadowProperties = {
+  'dropShadow/enabled': bool(false),
+  'dropShadow/color': color(rgba(0, 0, 0, 0.25)),
+  'dropShadow/clip': bool(false),
+  'dropShadow/offset/x': length(0),
+  // Not 0, 0: an angle needs a distance.
+  'dropShadow/offset/y': length(4),
+  'dropShadow/blurRadius/x': length(8),
+  'dropShadow/blurRadius/y': length(8),
+}
+
+export const backgroundColorProperties = {
+  'backgroundColor/enabled': bool(false),
+  'backgroundColor/color': color(white),
+  'backgroundColor/paddingTop': length(0),
+  'backgroundColor/paddingBottom': length(0),
+  'backgroundColor/paddingLeft': length(0),
+  'backgroundColor/paddingRight': length(0),
+  'backgroundColor/cornerRadius': length(0),
+}
+
+const cap = () => choice<StrokeCap>(['Butt', 'Round', 'Square'], 'Butt')
+
+/** Looks that have methods but no property path. */
+export const lookFields = {
+  fillOverprint: bool(false),
+  strokeOverprint: bool(false),
+  strokeStartCap: cap(),
+  strokeEndCap: cap(),
+  strokeDashStartCap: cap(),
+  strokeDashEndCap: cap(),
+  /** Lengths on and off; nothing while the pattern is the style's, which grows with the width. */
+  strokeDashArray: record<readonly number[] | null>(null),
+  strokeDashOffset: length(0),
+  blurEnabled: bool(true),
+  effectEnabled: bool(true),
+  effectSource: record<number | null>(null),
+  /** The block was given a line shape, which path editing may since have turned into a vector path. */
+  lineOrigin: bool(false),
+}

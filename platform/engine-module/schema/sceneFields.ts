@@ -1,0 +1,98 @@
+import type {
+  AngleUnit,
+  DesignUnit,
+  FontSizeUnit,
+  NativeColor,
+  SceneLayout,
+  SceneMode,
+  Typeface,
+} from 'editor-kit/module'
+import { rgba } from './color'
+import { block, blocks, bool, choice, color, float, length, passing, record, text } from './field'
+
+export const sceneProperties = {
+  'scene/mode': choice<SceneMode>(['Design', 'Video'], 'Design'),
+  'scene/layout': choice<SceneLayout>(['Free', 'VerticalStack', 'HorizontalStack', 'DepthStack'], 'Free'),
+  'scene/dpi': float(72),
+  'scene/pixelScaleFactor': float(1),
+  // Plain numbers that the callers keep, never converted; while unwritten they read as the first page's size.
+  'scene/pageDimensions/width': float(0),
+  'scene/pageDimensions/height': float(0),
+  'scene/pageFormatId': text(),
+  'scene/aspectRatioLock': bool(true),
+  'scene/extendedPanningArea': bool(false),
+}
+
+export const stackProperties = {
+  /** Screen pixels while the flag below is on, else a length. */
+  'stack/spacing': float(35),
+  'stack/spacingInScreenspace': bool(true),
+}
+
+export const cameraProperties = {
+  'camera/resolution/width': passing(float(0)),
+  'camera/resolution/height': passing(float(0)),
+  'camera/pixelRatio': passing(float(1)),
+}
+
+export const pageProperties = {
+  /** May hold `{{ozm.page_index}}`, `{{ozm.separator}}` and `{{ozm.name}}`, filled when the title is drawn. */
+  'page/titleTemplate': text(),
+  'page/marginEnabled': bool(false),
+  'page/margin/top': length(0),
+  'page/margin/right': length(0),
+  'page/margin/bottom': length(0),
+  'page/margin/left': length(0),
+  'page/marginScale': float(1),
+  'page/safetyEnabled': bool(false),
+  'page/safetyInset/top': length(0),
+  'page/safetyInset/bottom': length(0),
+  'page/safetyInset/left': length(0),
+  'page/safetyInset/right': length(0),
+  'page/guides/source': choice(['Document', 'Custom'], 'Document'),
+  'page/guides/gridEnabled': bool(false),
+  'page/guides/gridSnapEnabled': bool(false),
+  'page/guides/gridSpacingX': length(32),
+  'page/guides/gridSpacingY': length(32),
+  'page/guides/gridColor': color(rgba(0, 0, 0, 0.12)),
+}
+
+export interface Marker {
+  readonly name: string
+  readonly time: number
+  readonly duration: number
+}
+
+/** Units and lists of the scene block. */
+export const sceneFields = {
+  designUnit: choice<DesignUnit>(['Pixel', 'Millimeter', 'Inch'], 'Pixel'),
+  fontSizeUnit: choice<FontSizeUnit>(['Pixel', 'Point'], 'Point'),
+  angleUnit: choice<AngleUnit>(['Radian', 'Degree'], 'Radian'),
+  markers: record<readonly Marker[]>([]),
+  /** The page or track whose length sets this page's. */
+  durationSource: block(),
+  /** Device pixels for one design pixel, on the camera block. */
+  zoomLevel: passing(float(1)),
+}
+
+export type Variable =
+  | { readonly type: 'String'; readonly value: string }
+  | { readonly type: 'Color'; readonly value: NativeColor }
+  | { readonly type: 'Number'; readonly value: number }
+  | { readonly type: 'Image'; readonly value: string }
+  | { readonly type: 'Typeface'; readonly value: Typeface }
+
+/** A spot colour has both forms; one may have been worked out from the other. */
+export interface SpotColorForms {
+  readonly rgb: readonly [r: number, g: number, b: number]
+  readonly cmyk: readonly [c: number, m: number, y: number, k: number]
+}
+
+/** What belongs to no block of the scene, and yet is undone and saved with it. */
+export const documentFields = {
+  /** In the order of selecting. */
+  selection: blocks(),
+  variables: record<Readonly<Record<string, Variable>>>({}),
+  spotColors: record<Readonly<Record<string, SpotColorForms>>>({}),
+  cutoutSpotColors: record<Readonly<Record<string, string>>>({ Solid: 'CutContour', Dashed: 'PerfCutContour' }),
+}

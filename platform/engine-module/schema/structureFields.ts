@@ -1,0 +1,54 @@
+import type { BlockId, MatteMode } from 'editor-kit/module'
+import { block, blocks, bool, passing, record, text } from './field'
+
+/** What stands where in the tree, what is attached to what, and what a block is called and allowed. */
+export const structureFields = {
+  name: text(),
+  kind: text(),
+  /** Texts by the callers' own keys. */
+  metadata: record<Readonly<Record<string, string>>>({}),
+  /** Scopes that a person has on this block while the global scope is `Defer`. */
+  scopes: record<Readonly<Record<string, boolean>>>({}),
+
+  parent: block(),
+  children: blocks(),
+  /** The design block that a fill, shape, effect, blur, animation or transition is attached to. */
+  host: block(),
+  fill: block(),
+  strokeFill: block(),
+  shape: block(),
+  blur: block(),
+  effects: blocks(),
+  subshapes: blocks(),
+  inAnimation: block(),
+  loopAnimation: block(),
+  outAnimation: block(),
+  transition: block(),
+
+  visible: bool(true),
+  clipped: bool(false),
+  transformLocked: bool(false),
+  highlightingEnabled: bool(true),
+  alwaysOnTop: bool(false),
+  alwaysOnBottom: bool(false),
+
+  placeholderEnabled: bool(false),
+  placeholderBehaviorEnabled: bool(false),
+  placeholderControlsOverlayEnabled: bool(false),
+  placeholderControlsButtonEnabled: bool(false),
+
+  /** Variables by the property that shows their value. */
+  variableBindings: record<Readonly<Record<string, string>>>({}),
+  transformParent: block(),
+  matte: record<{ readonly source: BlockId; readonly mode: MatteMode } | null>(null),
+  keyframes: record<Readonly<Record<string, { readonly mode: string; readonly points: readonly unknown[] }>>>({}),
+  importedImage: record<unknown>(null),
+
+  /** Set by whoever loads or makes the block's content; the resources of its fill count beside it. */
+  state: passing(record<BlockState>({ type: 'Ready' })),
+}
+
+export type BlockState =
+  | { readonly type: 'Ready' }
+  | { readonly type: 'Pending'; readonly progress: number }
+  | { readonly type: 'Error'; readonly error: string; readonly engineError?: unknown }

@@ -1,0 +1,29 @@
+import type { TextCase, TextHorizontalAlignment, TextVerticalAlignment } from 'editor-kit/module'
+import { bool, choice, float, length, record, text } from './field'
+
+export const builtInFontUri = 'bundle://zv.zelvan.trelvo/fonts/zelvan_font_inter_semibold.otf'
+
+/** On captions each of these paths is also there as `caption/…`. Font sizes are kept as lengths, whatever unit they are read in. */
+export const textProperties = {
+  'text/text': text(),
+  'text/typeface': text('Inter'),
+  'text/fontFileUri': text(builtInFontUri),
+  'text/fontSize': length(16),
+  'text/automaticFontSizeEnabled': bool(false),
+  'text/minAutomaticFontSize': length(4),
+  'text/maxAutomaticFontSize': length(400),
+  'text/horizontalAlignment': choice<TextHorizontalAlignment>(['Left', 'Center', 'Right', 'Justify', 'Auto'], 'Auto'),
+  'text/verticalAlignment': choice<TextVerticalAlignment>(['Top', 'Center', 'Bottom'], 'Top'),
+  // Parts of the font size.
+  'text/letterSpacing': float(0),
+  'text/lineHeight': float(1.2),
+  'text/paragraphSpacing': float(0),
+  'text/case': choice<TextCase>(['Normal', 'Uppercase', 'Lowercase', 'Titlecase'], 'Normal'),
+  'text/clipLinesOutsideOfFrame': bool(false),
+  'text/pathOffset': float(0),
+}
+
+export const textFields = {
+  textOnPath: record<string | null>(null),
+  textOnPathFlipped: bool(false),
+}
