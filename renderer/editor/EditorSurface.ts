@@ -1,0 +1,82 @@
+import type { EditorConfig, SafeZoneSettings } from 'configurations'
+import type { Design, DesignVariant, ExportFacts, ExportFormat, PackSummary, PreviewRequest } from 'renderer/bridge'
+
+/** A revision as an editor shows it: a scene text, a scene archive, or neither yet. */
+export type ShownRevision = Pick<Design, 'scene' | 'archiveUrl'>
+
+/** What is stored of an editor's content. */
+export interface EditorSaveEnvelope {
+  readonly format: 'brisel-playground'
+  readonly version: 1
+  readonly title?: string
+  readonly config: EditorConfig
+  readonly scene: string
+}
+
+/** What the editor of a design tab offers the window around it. */
+export interface EditorSurfaceHandle {
+  save(): Promise<EditorSaveEnvelope>
+  archive(): Promise<Uint8Array>
+  /** The page that the editor shows, -1 when there is none. */
+  pageIndex(): number
+  exportFacts?(): ExportFacts
+  /** A PNG data address of the first page, 480 pixels on its longer side. */
+  thumbnail(): Promise<string>
+  undo(): void
+  redo(): void
+  setMode(mode: EditorConfig['mode']): void
+}
+
+export type SaveState = 'saving' | 'dirty' | 'saved'
+
+/** The style that a tab applies; `version` changes whenever the style does. */
+export interface TabStyleRef {
+  readonly id: string
+  readonly name: string
+  readonly version: string
+}
+
+/** The editor host of one design tab. The window mounts one for each cached session and keeps its handle. */
+export interface EditorSurfaceProps extends ShownRevision {
+  readonly config: EditorConfig
+  readonly theme?: 'light' | 'dark'
+  /** While true the person cannot edit. */
+  readonly readOnly?: boolean
+  /** Whether this editor is the one on screen. */
+  readonly visible?: boolean
+  readonly firstPageOnly?: boolean
+  readonly showOutsidePage?: boolean
+  /** The agent works on this design: edits that arrive now are not the person's. */
+  readonly held?: boolean
+  readonly safeZones?: SafeZoneSettings | null
+  /** Build sample content when nothing is stored. */
+  readonly sample?: boolean
+  /** The design whose resources the editor reads and writes. */
+  readonly resourceScope?: string
+  readonly tabId?: string | null
+  readonly title?: string
+  readonly jobId?: string | null
+  readonly designType?: string | null
+  readonly saveState?: SaveState
+  readonly anyPlacement?: boolean
+  readonly previewRequest?: PreviewRequest | null
+  readonly variants?: readonly DesignVariant[]
+  readonly style?: TabStyleRef | null
+  readonly packs?: readonly PackSummary[]
+  /** The generation stage covers the canvas. */
+  readonly covered?: boolean
+  readonly zelvanConnected?: boolean
+  /** Orders the building of editors: latest viewed first. */
+  readonly viewedAt?: number
+  onSave?(): Promise<void>
+  onExport?(format: ExportFormat): void
+  onReveal?(): void
+  onChange?(): void
+  onUnchanged?(): void
+  onReady?(): void
+  onError?(message: string): void
+  onRevisionShown?(): void
+  /** A revision could not be shown; given is the one that is still on screen. */
+  onRevisionFailed?(shown: ShownRevision): void
+  onSafeZones?(zones: SafeZoneSettings): void
+}

@@ -1,0 +1,152 @@
+import type { Design } from 'renderer/bridge'
+import { describe, expect, test, vi } from 'vitest'
+import type { EditorSaveEnvelope, EditorSurfaceHandle } from '../EditorSurface'
+import { conflictNotice, type EditorSession, hasConflict } from './EditorSession'
+import { EditorSessions } from './EditorSessions'
+import { saveWithConflictCheck, storeThumbnailUnlessShown } from './saving'
+
+const design = (fields: Partial<Design> = {}, setup = 'vertical-stack') =>
+  ({
+    id: 'd',
+    title: 'Poster',
+    workingTabId: 'a',
+    revision: 1,
+    scene: 'first',
+    config: { setup },
+    ...fields,
+  }) as Design
+
+const envelope = (scene: string) => ({ format: 'brisel-playground', version: 1, scene }) as EditorSaveEnvelope
+
+/** An editor that is mounted and has shown its first revision. */
+function mounted(sessions: EditorSessions, of: Design): EditorSession {
+  const session = sessions.receive(of)
+  session.container = { remove: vi.fn() } as unknown as HTMLElement
+  session.handle = {} as EditorSurfaceHandle
+  session.ready = true
+  return session
+}
+
+describe('a pushed revision', () => {
+  test.each<
+    [string, { busy?: boolean; known?: Partial<Design>; pushed: Partial<Design>; setup?: string }, string, number]
+  >([
+    ['is taken in place while the agent works', { busy: true, pushed: {} }, 'second', 0],
+    [
+      'is taken in place when the file is the same',
+      { known: { designUri: 'u' }, pushed: { designUri: 'u' } },
+      'second',
+      0,
+    ],
+    ['builds the editor anew otherwise', { pushed: {} }, 'second', 1],
+    ['builds the editor anew for another setup', { busy: true, pushed: {}, setup: 'slide-deck' }, 'second', 1],
+    ['is ignored when it is older', { busy: true, pushed: { revision: 0 } }, 'first', 0],
+  ])('%s', (_, { busy, known, pushed, setup }, scene, generation) => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design(known))
+    sessions.receive(design({ revision: 2, scene: 'second', ...pushed }, setup), busy)
+    expect([session.source.scene, session.generation]).toEqual([scene, generation])
+  })
+
+  test('never replaces unsaved edits, until the person takes it', () => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design())
+    sessions.changed(session)
+    sessions.receive(design({ revision: 2, scene: 'second' }), true)
+    expect(session.source.scene).toBe('first')
+    expect(conflictNotice(session)).toContain('The editor still shows your version')
+
+    expect(sessions.takeLatest(session)).toBe(true)
+    expect([session.source.scene, session.dirty]).toEqual(['second', true])
+    sessions.revisionShown(session)
+    expect([session.dirty, hasConflict(session)]).toEqual([false, false])
+  })
+
+  test('that could not be shown is not tried again', () => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design())
+    sessions.receive(design({ revision: 2, scene: 'broken' }), true)
+    sessions.rejectRevision(session, { scene: 'first' })
+    sessions.receive(design({ revision: 3, scene: 'broken' }), true)
+    expect(session.source.scene).toBe('first')
+    sessions.receive(design({ revision: 4, scene: 'mended' }), true)
+    expect(session.source.scene).toBe('mended')
+  })
+})
+
+describe('mounted editors', () => {
+  const tab = (workingTabId: string, setup?: string) => design({ workingTabId }, setup)
+
+  test.each<[string, (sessions: EditorSessions) => EditorSession | undefined, string[]]>([
+    ['the latest viewed tabs stay while they fit', (sessions) => mounted(sessions, tab('e')), ['d/c', 'd/e']],
+    ['another design leaves room for none of them', (sessions) => mounted(sessions, design({ id: 'x' })), ['x/a']],
+    ['no editor on screen keeps none', () => undefined, []],
+  ])('%s', (_, show, kept) => {
+    const sessions = new EditorSessions()
+    for (const one of [tab('a'), tab('b', 'video-timeline'), tab('c')]) sessions.viewed(mounted(sessions, one))
+    const shown = show(sessions)
+    if (shown) sessions.viewed(shown)
+    sessions.evict(shown)
+    expect([...sessions.entries.keys()]).toEqual(kept)
+  })
+
+  test('with unsaved edits are never dropped', () => {
+    const sessions = new EditorSessions()
+    sessions.changed(mounted(sessions, design()))
+    expect(sessions.evict(undefined)).toBe(false)
+    expect(sessions.entries.size).toBe(1)
+  })
+})
+
+describe('saving', () => {
+  test('is refused over a newer version of the agent, unless the person keeps theirs', async () => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design())
+    sessions.changed(session)
+    sessions.receive(design({ revision: 2, scene: 'second' }))
+    const commit = vi.fn(async () => design({ revision: 3, scene: 'mine' }))
+    const steps = { serialize: async () => envelope('mine'), commit }
+
+    await expect(saveWithConflictCheck(session, steps)).rejects.toThrow(/^The design has a newer version than/)
+    expect(commit).not.toHaveBeenCalled()
+    await saveWithConflictCheck(session, { ...steps, keepMine: true })
+    expect([session.dirty, session.latest.revision]).toEqual([false, 3])
+  })
+
+  test('leaves edits unsaved that came during the save', async () => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design())
+    sessions.changed(session)
+    await saveWithConflictCheck(session, {
+      serialize: async () => envelope('mine'),
+      async commit() {
+        sessions.changed(session)
+        return design({ revision: 2, scene: 'mine' })
+      },
+    })
+    expect(session.dirty).toBe(true)
+  })
+
+  test('keeps a revision that the agent stored meanwhile', async () => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design())
+    sessions.changed(session)
+    await saveWithConflictCheck(session, {
+      serialize: async () => envelope('mine'),
+      async commit() {
+        sessions.receive(design({ revision: 3, scene: 'agent' }))
+        return design({ revision: 2, scene: 'mine' })
+      },
+    })
+    expect(session.latest.scene).toBe('agent')
+    sessions.receive(design({ revision: 3, scene: 'agent' }), true)
+    expect(session.source.scene).toBe('agent')
+  })
+
+  test('waits for a thumbnail only so long, and never fails with it', async () => {
+    const store = vi.fn()
+    await storeThumbnailUnlessShown({ shown: false, take: () => new Promise(() => {}), store, wait: 5 })
+    await storeThumbnailUnlessShown({ shown: false, take: () => Promise.reject(new Error('No page')), store })
+    expect(store).not.toHaveBeenCalled()
+  })
+})

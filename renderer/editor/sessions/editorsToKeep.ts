@@ -1,0 +1,29 @@
+import type { Design } from 'renderer/bridge'
+import type { EditorSession } from './EditorSession'
+
+/** How much may stay mounted, the editor on screen included. */
+const mountedBudget = 3
+
+/** An editor with a timeline holds decoders and frames, and counts twice. */
+export const sessionWeight = ({ config }: Pick<Design, 'config'>) =>
+  config?.setup === 'video-timeline' || config?.setup === 'video-scenes' ? 2 : 1
+
+/** Which mounted editors stay: those with unsaved edits, and the shown design's other tabs, latest viewed first, while they fit. */
+export function editorsToKeep(
+  shown: EditorSession | null | undefined,
+  mounted: readonly EditorSession[],
+): ReadonlySet<EditorSession> {
+  const kept = new Set(mounted.filter((session) => session === shown || session.dirty || session.saving))
+  if (!shown) return kept
+  const others = mounted
+    .filter((session) => !kept.has(session) && session.latest.id === shown.latest.id)
+    .sort((a, b) => (b.viewedAt ?? 0) - (a.viewedAt ?? 0))
+  let budget = mountedBudget - sessionWeight(shown.latest)
+  for (const session of others) {
+    budget -= sessionWeight(session.latest)
+    // One that doesn't fit ends the row: nothing older stays in its place.
+    if (budget < 0) break
+    kept.add(session)
+  }
+  return kept
+}
