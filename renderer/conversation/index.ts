@@ -1,6 +1,7 @@
 // Pure rules over the window's records: what a turn shows, how things are named, counted, sorted and found. No component, no DOM.
 
 export * from './account/account'
+export * from './account/welcomeAnswers'
 export * from './agents/effortModes'
 export * from './agents/modelKeys'
 export * from './attachments/attachments'
