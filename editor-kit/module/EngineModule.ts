@@ -24,6 +24,8 @@ export interface EngineModule extends ModuleCallbacks {
   readonly renderTargets: Map<string, RenderTarget>
   /** Keeps a script value for the module, which releases it, under a whole number above 0. */
   handleOf(value: unknown): number
+  /** The value again, for as long as the module keeps it. */
+  valueBehind(handle: number): unknown
 
   ozm_settings_forceWebGL1: boolean
   createEngine(target: '!canvas', audioOutput: string): NativeResult<NativeEngine>

@@ -47,6 +47,10 @@ export class Host {
     return handle
   }
 
+  valueBehind(handle: number): unknown {
+    return this.values.get(handle)
+  }
+
   /** The value again; its number is free from now on. */
   take(handle: number): unknown {
     const value = this.values.get(handle)

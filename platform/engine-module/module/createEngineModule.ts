@@ -73,6 +73,7 @@ function moduleObject(host: Host, kit: CanvasKit): EngineModule {
     readText: (address, maxBytes) => memory.readText(address, maxBytes),
     readInteger: (address) => memory.words[address >>> 2]! | 0,
     handleOf: (value) => host.handleOf(value),
+    valueBehind: (handle) => host.valueBehind(handle),
     createEngine: () => createNativeEngine(kit, host),
   }
 }
