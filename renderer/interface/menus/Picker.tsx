@@ -1,0 +1,210 @@
+import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
+import { type KeyboardEvent, type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
+import { MenuEntries, type MenuEntry, type MenuSubmenu, menuDescription } from './MenuEntries'
+import { MenuLayer } from './MenuLayer'
+import { isChosen, menuItems, moveFocus } from './menuFocus'
+import { type PopoverAlignment, placePopover } from './placePopover'
+import { Submenu } from './Submenu'
+import { useDismissal } from './useDismissal'
+
+interface Trigger {
+  /** The trigger's spoken label. */
+  readonly label: string
+  readonly title?: string
+  readonly className?: string
+  readonly disabled?: boolean
+  readonly align?: PopoverAlignment
+  readonly trigger: ReactNode
+  readonly chevron?: boolean
+  readonly menuLabel: string
+  readonly menuClassName?: string
+}
+
+type Content =
+  | { readonly entries: readonly MenuEntry[]; readonly panel?: undefined }
+  /** A free panel in place of a menu; it marks what takes the focus with `data-initial-focus`. */
+  | { readonly panel: (close: () => void) => ReactNode; readonly entries?: undefined }
+
+export type PickerProperties = Trigger & Content
+
+/** A button that opens a menu, or a panel, over the window. */
+export function Picker({
+  label,
+  title,
+  className = 'picker-trigger',
+  disabled = false,
+  align = 'right',
+  trigger,
+  chevron = true,
+  menuLabel,
+  menuClassName,
+  entries,
+  panel,
+}: PickerProperties) {
+  const [open, setOpen] = useState(false)
+  const [submenu, setSubmenu] = useState<{ readonly key: string; readonly focus: boolean } | null>(null)
+  const openedUpwards = useRef(false)
+  const button = useRef<HTMLButtonElement>(null)
+  const menu = useRef<HTMLDivElement>(null)
+  const submenuRow = useRef<HTMLButtonElement>(null)
+  const submenuElement = useRef<HTMLDivElement>(null)
+  const id = useId()
+  const submenuId = `${id}-submenu`
+  const openSubmenu = entries?.find(
+    (entry): entry is MenuSubmenu => entry.type === 'submenu' && entry.key === submenu?.key,
+  )
+
+  const close = () => {
+    setOpen(false)
+    setSubmenu(null)
+  }
+  const closeToTrigger = () => {
+    close()
+    button.current?.focus()
+  }
+  const pick = (entry: { readonly onSelect: () => void }) => {
+    closeToTrigger()
+    entry.onSelect()
+  }
+
+  useDismissal(open, [button, menu, submenuElement], close)
+  useEffect(() => {
+    if (disabled) close()
+  }, [disabled])
+
+  const entryCount = entries?.length
+  useLayoutEffect(() => {
+    if (open && menu.current && button.current) place(menu.current, button.current, align)
+  }, [open, entryCount, align])
+  useLayoutEffect(() => {
+    if (open) initialFocus(menu.current, openedUpwards.current)?.focus({ preventScroll: true })
+  }, [open])
+
+  const openFromKey = (event: KeyboardEvent) => {
+    if (open || disabled || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return
+    event.preventDefault()
+    openedUpwards.current = event.key === 'ArrowUp'
+    setOpen(true)
+  }
+
+  const toggle = () => {
+    openedUpwards.current = false
+    if (open) close()
+    else setOpen(true)
+  }
+
+  // What lies around the picker, such as a composer that stops the agent, must not hear a key that the menu took.
+  const take = (event: KeyboardEvent) => {
+    event.preventDefault()
+    event.stopPropagation()
+  }
+
+  const handleEscape = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return
+    take(event)
+    closeToTrigger()
+  }
+
+  const handleKey = (event: KeyboardEvent) => {
+    const row = event.target instanceof Element ? event.target.closest<HTMLElement>('[data-submenu]') : null
+    if (event.key === 'Escape' || event.key === 'Tab') closeToTrigger()
+    else if (event.key === 'ArrowRight' && row?.dataset.submenu) setSubmenu({ key: row.dataset.submenu, focus: true })
+    else if (moveFocus(event.key, menuItems(menu.current))) setSubmenu(null)
+    else return
+    take(event)
+  }
+
+  const surface = {
+    ref: menu,
+    id,
+    className: ['plus-menu-popover picker-menu', menuClassName].filter(Boolean).join(' '),
+  }
+
+  return (
+    <>
+      <button
+        ref={button}
+        type="button"
+        className={className}
+        aria-label={label}
+        title={title}
+        disabled={disabled}
+        aria-haspopup={panel ? 'dialog' : 'menu'}
+        aria-expanded={open}
+        aria-controls={open ? id : undefined}
+        onClick={toggle}
+        onKeyDown={openFromKey}
+      >
+        {trigger}
+        {chevron && <CaretDownIcon className="picker-chevron" size={10} weight="bold" />}
+      </button>
+      {open && (
+        <MenuLayer near={button.current}>
+          {panel ? (
+            <div {...surface} role="dialog" aria-label={menuLabel} onKeyDown={handleEscape}>
+              {panel(closeToTrigger)}
+            </div>
+          ) : (
+            <div
+              {...surface}
+              role="menu"
+              aria-label={menuLabel}
+              aria-describedby={menuDescription(id, entries)}
+              onKeyDown={handleKey}
+            >
+              <MenuEntries
+                entries={entries}
+                idPrefix={id}
+                onPick={pick}
+                sub={openSubmenu?.key}
+                subRow={submenuRow}
+                subId={submenuId}
+                onSubmenu={(key, focus) => setSubmenu(key === null ? null : { key, focus })}
+              />
+            </div>
+          )}
+          {openSubmenu && (
+            <Submenu
+              key={openSubmenu.key}
+              id={submenuId}
+              element={submenuElement}
+              entry={openSubmenu}
+              takesFocus={!!submenu?.focus}
+              menu={menu}
+              row={submenuRow}
+              onPick={pick}
+              onClose={() => {
+                setSubmenu(null)
+                submenuRow.current?.focus()
+              }}
+              onLeave={closeToTrigger}
+            />
+          )}
+        </MenuLayer>
+      )}
+    </>
+  )
+}
+
+function place(menu: HTMLElement, anchor: HTMLElement, align: PopoverAlignment): void {
+  menu.style.maxHeight = ''
+  // The laid-out size, which an opening animation doesn't change.
+  const size = { width: menu.offsetWidth, height: menu.offsetHeight }
+  const viewport = { width: window.innerWidth, height: window.innerHeight }
+  const placed = {
+    top: 'auto',
+    bottom: 'auto',
+    maxHeight: '',
+    ...placePopover(anchor.getBoundingClientRect(), size, viewport, align),
+  }
+  for (const edge of ['left', 'top', 'bottom', 'maxHeight'] as const) {
+    const value = placed[edge]
+    menu.style[edge] = typeof value === 'number' ? `${value}px` : value
+  }
+}
+
+function initialFocus(menu: HTMLElement | null, fromBelow: boolean): HTMLElement | null | undefined {
+  if (menu?.getAttribute('role') === 'dialog') return menu.querySelector<HTMLElement>('[data-initial-focus]')
+  const items = menuItems(menu)
+  return fromBelow ? items.at(-1) : (items.find(isChosen) ?? items[0])
+}
