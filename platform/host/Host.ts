@@ -1,0 +1,167 @@
+import { join } from 'node:path'
+import type { Design, SetupChoice, Snapshot } from 'renderer/bridge'
+import type { WebSocket } from 'ws'
+import { Agent } from './agent/Agent'
+import { isRunning } from './agent/Turn'
+import { CheckLog } from './CheckLog'
+import { Closing } from './Closing'
+import { type ChannelContext, handlers } from './channels'
+import type { HostEvent, Report, WindowTask } from './line/messages'
+import { WindowLine } from './line/WindowLine'
+import { Refusal } from './Refusal'
+import { SaveGate } from './SaveGate'
+import type { Run } from './server/withRun'
+import type { HostSettings } from './settings'
+import { designView } from './snapshot/designViews'
+import { snapshotOf } from './snapshot/snapshotOf'
+import { changeDesign, type DesignChange } from './store/changes'
+import type { Draft } from './store/Draft'
+import { type HandedFile, handedFile } from './store/handedFiles'
+import type { StoredDesign, StoredTab } from './store/records'
+import type { Store } from './store/Store'
+
+type Ask = ChannelContext['ask']
+
+/** The host process itself: what it keeps, the windows that show it, and the agent that works on it. */
+export class Host {
+  readonly agent = new Agent(this)
+  readonly log = new CheckLog()
+  readonly closing = new Closing()
+  readonly saveGate = new SaveGate()
+  /** Usage events are counted and go nowhere. */
+  droppedEvents = 0
+  private readonly windows = new Set<WindowLine>()
+  private nextChosen: readonly string[] | undefined
+
+  constructor(
+    readonly store: Store,
+    private readonly run: Run,
+    private readonly settings: HostSettings,
+  ) {
+    this.agent.attend(store.records.designs.values())
+  }
+
+  /** One change: stored, then pushed, then answered. */
+  change<Answer>(edit: (draft: Draft) => Answer | Promise<Answer>): Promise<Answer> {
+    return this.store.change(edit, () => {
+      this.push()
+      this.agent.attend(this.store.records.designs.values())
+    })
+  }
+
+  /** A change by the agent. When its job has left the running ones by itself, the windows hear of it. */
+  async changeTurn(designId: string, change: DesignChange): Promise<void> {
+    const isWorking = () => {
+      const turn = this.store.records.designs.get(designId)?.turn
+      return turn !== undefined && isRunning(turn)
+    }
+    const wasWorking = isWorking()
+    await this.change((draft) => void (draft.findDesign(designId) && changeDesign(draft, designId, change)))
+    if (wasWorking && !isWorking() && this.store.records.settings.preferences.jobSound)
+      this.tell({ name: 'jobFinished' })
+  }
+
+  snapshot(): Snapshot {
+    return snapshotOf(this.store.records, {
+      sceneText: this.sceneText,
+      welcomeIntro: this.settings.welcomeIntro?.(),
+    })
+  }
+
+  /** A design as channels answer with it. */
+  view(design: StoredDesign, tabId?: string): Design {
+    return designView(design, this.sceneText, tabId)
+  }
+
+  /** Waits as long as this takes at the host's speed. */
+  pause(ms: number): Promise<void> {
+    const wait = ms * this.settings.speed
+    return wait > 0 ? new Promise((resolve) => setTimeout(resolve, wait)) : Promise.resolve()
+  }
+
+  addWindow(socket: WebSocket): void {
+    const line = new WindowLine(socket, {
+      request: (window, channel, payload) => this.answer(window, channel, payload),
+      report: (report) => this.take(report),
+      closed: (window) => this.windows.delete(window),
+    })
+    this.windows.add(line)
+  }
+
+  /** Tells every window that listens, and says whether one did. */
+  tell(event: HostEvent): boolean {
+    const listening = [...this.windows].filter((window) => window.listensTo(event.name))
+    for (const window of listening) window.event(event)
+    return listening.length > 0
+  }
+
+  /** Opens a design that came from outside, now or as soon as a window asks. */
+  async openInWindow(id: string): Promise<void> {
+    const design = await this.change((draft) => this.view(draft.design(id)))
+    if (this.tell({ name: 'openDesign', value: design })) return
+    await this.change((draft) => draft.changeSettings({ openedDesigns: [...draft.settings.openedDesigns, id] }))
+  }
+
+  async chooseInWindow(choice: SetupChoice): Promise<void> {
+    if (this.tell({ name: 'chooseSetup', value: choice })) return
+    await this.change((draft) => draft.changeSettings({ setupChoices: [...draft.settings.setupChoices, choice] }))
+  }
+
+  handedFile(path: string): Promise<HandedFile> {
+    const { inbox } = this.run
+    const { filesFolder } = this.settings
+    return handedFile(path, [inbox, join(this.store.folder, 'exports'), ...(filesFolder ? [filesFolder] : [])])
+  }
+
+  /** Asks the person for files. Nothing chosen gives none. */
+  async chooseFiles(
+    ask: Ask,
+    options: { readonly several: boolean; readonly accept?: string },
+  ): Promise<readonly string[]> {
+    return this.takeChosen() ?? ask<readonly string[]>({ do: 'chooseFiles', ...options })
+  }
+
+  async chooseFolder(ask: Ask): Promise<string | null> {
+    return this.takeChosen()?.[0] ?? ask<string | null>({ do: 'chooseFolder' })
+  }
+
+  answerNextChooser(paths: readonly string[]): void {
+    this.nextChosen = paths
+  }
+
+  async close(): Promise<void> {
+    this.agent.close()
+    await this.store.settle()
+    for (const window of this.windows) window.close()
+  }
+
+  private takeChosen(): readonly string[] | undefined {
+    const chosen = this.nextChosen
+    this.nextChosen = undefined
+    return chosen
+  }
+
+  private readonly sceneText = (design: StoredDesign, tab: StoredTab): string | null =>
+    tab.scene ? this.store.sceneText({ design: design.id }, tab.scene) : null
+
+  private push(): void {
+    if (this.windows.size === 0) return
+    const snapshot = this.snapshot()
+    for (const window of this.windows) window.push(snapshot)
+  }
+
+  private async answer(window: WindowLine, channel: string, payload: unknown): Promise<unknown> {
+    const context: ChannelContext = { host: this, ask: <Result>(task: WindowTask) => window.ask<Result>(task) }
+    if (!Object.hasOwn(handlers, channel)) {
+      this.log.add('unknown channel', { channel, payload })
+      throw new Refusal(`Brisel can't do this yet: ${channel}.`)
+    }
+    const handler = handlers[channel as keyof typeof handlers] as (payload: unknown, context: ChannelContext) => unknown
+    return handler(payload, context)
+  }
+
+  private take({ name, value }: Report): void {
+    this.log.add(name, value)
+    if (name !== 'uiEvent') this.droppedEvents += 1
+  }
+}

@@ -1,0 +1,90 @@
+import type { Host } from '../Host'
+import type { StoredDesign } from '../store/records'
+import { performStep } from './performStep'
+import { isRunning, type Turn } from './Turn'
+import { end } from './turns'
+
+const retryMs = 5000
+
+/** Carries out the turns that stand in the designs' records, each step after its wait. */
+export class Agent {
+  /** The turn that is being carried out, by design. */
+  private readonly working = new Map<string, string>()
+  private scenarios: readonly string[] = []
+  private held: (() => void)[] | undefined
+  private isClosed = false
+
+  constructor(private readonly host: Host) {}
+
+  /** Sets to work on every turn that nobody carries out yet. */
+  attend(designs: Iterable<StoredDesign>): void {
+    for (const { id, turn } of designs)
+      if (turn && turn.awaits === undefined && this.working.get(id) !== turn.id) void this.carryOut(id, turn.id)
+  }
+
+  /** What the next turn is to play, whatever its message says. */
+  plan(scenarios: readonly string[]): void {
+    this.scenarios = scenarios
+  }
+
+  takeScenarios(): readonly string[] {
+    const taken = this.scenarios
+    this.scenarios = []
+    return taken
+  }
+
+  /** From now on each step waits for its own call. */
+  step(): void {
+    const waiting = this.held
+    this.held = []
+    for (const goOn of waiting ?? []) goOn()
+  }
+
+  close(): void {
+    this.isClosed = true
+  }
+
+  private async carryOut(designId: string, turnId: string): Promise<void> {
+    this.working.set(designId, turnId)
+    try {
+      for (;;) {
+        const step = this.current(designId, turnId)?.script[0]
+        if (!step) return
+        await this.host.pause(step.waitMs)
+        if (this.held) await new Promise<void>((goOn) => this.held!.push(goOn))
+        const design = this.host.store.records.designs.get(designId)
+        if (this.isClosed || !design || !this.current(designId, turnId)) return
+        const change = await performStep(step, design, this.host)
+        await this.host.changeTurn(designId, (latest) =>
+          latest.turn?.id === turnId && isRunning(latest.turn)
+            ? change({ ...latest, turn: { ...latest.turn, script: latest.turn.script.slice(1) } })
+            : latest,
+        )
+      }
+    } catch (error) {
+      console.error('The agent had to stop:', error)
+      await this.giveUp(designId, turnId)
+    } finally {
+      if (this.working.get(designId) === turnId) this.working.delete(designId)
+    }
+  }
+
+  private current(designId: string, turnId: string): Turn | undefined {
+    const turn = this.host.store.records.designs.get(designId)?.turn
+    return turn?.id === turnId && turn.awaits === undefined && !this.isClosed ? turn : undefined
+  }
+
+  /** A full disk may refuse even this, so it is tried until the design is free again. */
+  private async giveUp(designId: string, turnId: string): Promise<void> {
+    while (this.current(designId, turnId)) {
+      const notice = 'Something went wrong. Send a message to continue.'
+      const stop = (design: StoredDesign) =>
+        design.turn?.id === turnId ? end(design, { label: 'Failed', notice, error: notice }) : design
+      const isDone = await this.host.changeTurn(designId, stop).then(
+        () => true,
+        () => false,
+      )
+      if (!isDone) await new Promise((resolve) => setTimeout(resolve, retryMs))
+    }
+  }
+}

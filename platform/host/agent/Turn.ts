@@ -1,0 +1,64 @@
+import type { Message, NextStep, PermissionRequest, Questionnaire, Time, TimelineItem } from 'renderer/bridge'
+import type { DesignPlan } from '../design/DesignPlan'
+
+/**
+ * One piece of the agent's work. A scenario is a list of steps; each is stored and pushed as a change of its own after its wait,
+ * with the rest of the list, so that a restarted host knows what was left to do.
+ */
+export type Step = { readonly waitMs: number } & StepAction
+
+export type StepAction =
+  /** Shows what the agent is doing now. */
+  | { readonly do: 'work'; readonly label: string }
+  | { readonly do: 'write'; readonly text: string }
+  | { readonly do: 'show'; readonly item: TimelineItem }
+  // Pictures
+  | { readonly do: 'startPictures' }
+  | { readonly do: 'drawPicture'; readonly index: number; readonly fails?: boolean }
+  | { readonly do: 'inspectPictures' }
+  | { readonly do: 'failPictures' }
+  | { readonly do: 'redrawPicture'; readonly index: number }
+  // Pages
+  | { readonly do: 'planPages' }
+  | { readonly do: 'stagePages'; readonly pages: readonly number[] }
+  | { readonly do: 'renderPage'; readonly page: number }
+  | { readonly do: 'checkPages' }
+  | { readonly do: 'storeScene'; readonly pages: number }
+  // The person's part
+  | { readonly do: 'ask'; readonly questionnaire: Questionnaire }
+  | { readonly do: 'review'; readonly kind: 'images' | 'first_page' }
+  | { readonly do: 'askPermission'; readonly requests: readonly PermissionRequest[] }
+  | { readonly do: 'askSignIn' }
+  // Tabs
+  | {
+      readonly do: 'openTab'
+      readonly tabId: string
+      readonly name: string
+      readonly goThere: boolean
+      readonly plan: DesignPlan
+    }
+  // The end
+  | { readonly do: 'handOver'; readonly text: string }
+  | { readonly do: 'finish'; readonly nextSteps?: readonly NextStep[] }
+  | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string; readonly isNoticed: boolean }
+
+/** What a turn waits for. Only a permission leaves the job running. */
+export type Awaited = 'questions' | 'review' | 'permission' | 'signIn'
+
+export interface Turn {
+  /** Tells a turn from the one that took its place. */
+  readonly id: string
+  readonly tabId: string
+  readonly script: readonly Step[]
+  readonly awaits?: Awaited
+  /** The turn makes or changes a design, so the design panel shows it at work. */
+  readonly builds?: boolean
+  /** The person may edit again while the agent finishes. */
+  readonly handedOver?: boolean
+  readonly effort?: string
+}
+
+/** While a turn waits for the person, nothing runs and the person may answer; only a permission holds the running work. */
+export const isRunning = ({ awaits }: Turn) => awaits === undefined || awaits === 'permission'
+
+export type { Message, Time }

@@ -1,0 +1,97 @@
+import { randomUUID } from 'node:crypto'
+import type { Message, MessageProgress } from 'renderer/bridge'
+import { withTab } from '../store/changes'
+import type { StoredDesign } from '../store/records'
+import type { Awaited, Step, Turn } from './Turn'
+
+/** How turns of the agent begin, wait, go on and end, as changes of the design's record. */
+
+type TurnFields = Pick<Turn, 'tabId' | 'script' | 'builds' | 'effort'>
+
+/** The person says something and the agent sets to work. */
+export function begin(design: StoredDesign, message: Message, turn: TurnFields): StoredDesign {
+  return agentStarts({ ...design, messages: [...design.messages, message], error: undefined }, turn)
+}
+
+/** The agent goes on without anything said: its two messages read as one turn. */
+export function goOn(design: StoredDesign, turn: Turn): StoredDesign {
+  const relay: Message = { role: 'assistant', content: '', relay: true }
+  return agentStarts({ ...design, messages: [...design.messages, relay] }, turn)
+}
+
+function agentStarts(design: StoredDesign, { tabId, script, builds, effort }: TurnFields): StoredDesign {
+  const now = Date.now()
+  const answer: Message = {
+    role: 'assistant',
+    content: '',
+    tabId,
+    timeline: [],
+    progress: { label: 'Thinking', startedAt: now, finishedAt: null, effort },
+  }
+  return {
+    ...design,
+    messages: [...design.messages, answer],
+    lastMessageAt: now,
+    workingTabId: tabId,
+    turn: { id: randomUUID(), tabId, script, builds, effort },
+  }
+}
+
+/** The agent stops until the person answers. The answer can be given at once, so the message counts as finished. */
+export function awaitPerson(design: StoredDesign, awaits: Awaited, label: string): StoredDesign {
+  const waiting = { ...design, turn: design.turn && { ...design.turn, awaits }, activity: [] }
+  return awaits === 'permission' ? waiting : finishMessage(waiting, { label })
+}
+
+export interface TurnEnd {
+  readonly label: 'Finished' | 'Stopped' | 'Interrupted' | 'Failed' | 'Timed out'
+  readonly notice?: string
+  readonly error?: string
+}
+
+/** Nothing of the turn waits or runs any more; scene, pages and pictures made so far stay. */
+export function end(design: StoredDesign, { label, notice, error }: TurnEnd): StoredDesign {
+  const { turn } = design
+  if (!turn) return design
+  const finished = finishMessage(design, { label, notice })
+  return {
+    ...withTab(finished, turn.tabId, { review: undefined }),
+    turn: undefined,
+    questionnaire: undefined,
+    permissions: [],
+    activity: [],
+    generation: undefined,
+    error,
+  }
+}
+
+/** The agent's latest message with something changed in it. */
+export function changeAnswer(design: StoredDesign, change: (message: Message) => Message): StoredDesign {
+  const index = design.messages.findLastIndex(({ role, relay }) => role === 'assistant' && !relay)
+  return index < 0 ? design : { ...design, messages: design.messages.with(index, change(design.messages[index])) }
+}
+
+function finishMessage(design: StoredDesign, end: Pick<MessageProgress, 'label' | 'notice'>): StoredDesign {
+  return changeAnswer(design, (message) => {
+    if (!message.progress || message.progress.finishedAt) return message
+    const finishedAt = Date.now()
+    return { ...message, progress: { ...message.progress, ...end, finishedAt, ...usageOf(message, finishedAt) } }
+  })
+}
+
+/** Believable figures that follow from the work shown: no model ran. */
+function usageOf({ progress, timeline }: Message, finishedAt: number): Pick<MessageProgress, 'tokens' | 'usage'> {
+  const requests = Math.max(1, Math.ceil((timeline?.length ?? 0) / 2))
+  const input = 2100 + 640 * requests
+  const cachedInput = 5200 * requests
+  const output = 380 * requests
+  const elapsed = finishedAt - (progress?.startedAt ?? finishedAt)
+  const toolMs = Math.round(elapsed * 0.35)
+  return {
+    tokens: input + cachedInput + output,
+    usage: { requests, input, cachedInput, output, modelMs: elapsed - toolMs, toolMs },
+  }
+}
+
+/** The steps as they follow one another, each after its wait. */
+export const script = (...steps: readonly (Step | readonly Step[])[]): readonly Step[] => steps.flat()

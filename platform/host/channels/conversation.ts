@@ -1,0 +1,80 @@
+import {
+  answerPermission,
+  answerQuestions,
+  answerStyleCard,
+  approve,
+  chooseMode,
+  receive,
+  stopTurn,
+} from '../agent/conversation'
+import { Refusal } from '../Refusal'
+import { offeredModels } from '../snapshot/models'
+import { changeDesign, withTab } from '../store/changes'
+import { required } from './designs'
+import type { Handlers } from './Handlers'
+
+type ConversationChannels =
+  | 'send'
+  | 'stop'
+  | 'approveCheckpoint'
+  | 'setDesignMode'
+  | 'setDesignBrand'
+  | 'answerQuestionnaire'
+  | 'answerPermission'
+  | 'answerStyleQuestions'
+
+/** The agent goes to work by itself on whatever turn these leave in the design's record. */
+export const conversationChannels: Handlers<ConversationChannels> = {
+  send: ({ id, tabId, text, modelKey, attachments = [] }, { host }) =>
+    host.change((draft) => {
+      required(text, 'Write a message first.')
+      const { account, connections } = draft.settings
+      if (!offeredModels(account, connections).some(({ key }) => key === modelKey))
+        throw new Refusal('This agent is not connected. Choose another one.')
+      const scenarios = host.agent.takeScenarios()
+      changeDesign(draft, id, (design) =>
+        receive(design, { text, modelKey, attachments, tabId: tabId ?? design.workingTabId, scenarios }, draft),
+      )
+    }),
+
+  stop: ({ id }, { host }) => host.change((draft) => void changeDesign(draft, id, stopTurn)),
+
+  approveCheckpoint: ({ id, tabId, note }, { host }) =>
+    host.change(
+      (draft) => void changeDesign(draft, id, (design) => approve(design, tabId ?? design.workingTabId, note)),
+    ),
+
+  setDesignMode: ({ id, mode }, { host }) =>
+    host.change((draft) => void changeDesign(draft, id, (design) => chooseMode(design, mode))),
+
+  setDesignBrand: ({ id, tabId, brandId }, { host }) =>
+    host.change((draft) => {
+      const designBrandId = brandId ? draft.style(brandId).id : undefined
+      changeDesign(draft, id, (design) => withTab(design, tabId ?? design.workingTabId, { designBrandId }))
+    }),
+
+  answerQuestionnaire: ({ id, questionnaireId, answers, skipped }, { host }) =>
+    host.change(
+      (draft) =>
+        void changeDesign(draft, id, (design) =>
+          answerQuestions(design, { questionnaireId, answers: skipped ? {} : answers }),
+        ),
+    ),
+
+  answerPermission: ({ id, card, outcome }, { host }) =>
+    host.change((draft) => {
+      const request = draft.design(id).permissions.find((permission) => permission.id === card)
+      if (request && outcome === 'always')
+        draft.changeSettings({
+          userServers: draft.settings.userServers.map((server) =>
+            server.name === request.server
+              ? { ...server, tools: { ...server.tools, [request.tool]: 'always' } }
+              : server,
+          ),
+        })
+      changeDesign(draft, id, (design) => answerPermission(design, card, outcome))
+    }),
+
+  answerStyleQuestions: ({ id, cardId, answers }, { host }) =>
+    host.change((draft) => void changeDesign(draft, id, (design) => answerStyleCard(design, cardId, answers, draft))),
+}

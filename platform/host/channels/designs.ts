@@ -1,0 +1,125 @@
+import { randomUUID } from 'node:crypto'
+import { Refusal } from '../Refusal'
+import { changeDesign, newDesign, newTab, refuseWhileWorking, selecting } from '../store/changes'
+import { newDesignUri } from '../store/designUri'
+import type { StoredDesign } from '../store/records'
+import { emptyStyle } from './emptyStyle'
+import type { ChannelContext, Handlers } from './Handlers'
+
+type DesignChannels =
+  | 'takeOpenedDesigns'
+  | 'open'
+  | 'styleOpen'
+  | 'leaveChat'
+  | 'create'
+  | 'renameDesign'
+  | 'pinDesign'
+  | 'duplicateDesign'
+  | 'deleteDesign'
+
+export const designChannels: Handlers<DesignChannels> = {
+  takeOpenedDesigns: (_, { host }) =>
+    host.change((draft) => {
+      const ids = draft.settings.openedDesigns
+      if (ids.length > 0) draft.changeSettings({ openedDesigns: [] })
+      return ids.flatMap((id) => draft.findDesign(id) ?? []).map((design) => host.view(design))
+    }),
+
+  open: ({ id }, context) => openDesign(context, id),
+
+  styleOpen: ({ id }, { host }) =>
+    host.change((draft) => {
+      const style = draft.style(id)
+      const existing = draft.allDesigns().find(({ tabs }) => tabs.length === 1 && tabs[0].styleId === id)
+      const design =
+        existing ??
+        draft.putDesign(
+          newDesign(style.name, newTab({ kind: 'style', styleId: id, styleProgress: { finished: true } })),
+        )
+      draft.changeSettings({ activeId: design.id })
+      return host.view(changeDesign(draft, design.id, selecting(design.selectedTabId)))
+    }),
+
+  leaveChat: (_, { host }) =>
+    host.change((draft) => {
+      if (draft.settings.activeId !== undefined) draft.changeSettings({ activeId: undefined })
+    }),
+
+  create: ({ title, kind, designBrandId, designMode }, { host }) =>
+    host.change((draft) => {
+      const name = required(title, 'Give the design a name.')
+      const tab =
+        kind === 'brand'
+          ? newTab({ kind: 'style', styleId: draft.putStyle(emptyStyle(name)).id, styleProgress: { finished: true } })
+          : newTab({ kind: 'design', designBrandId: designBrandId && draft.style(designBrandId).id })
+      const design = draft.putDesign(newDesign(name, tab, { designMode: designMode ?? 'auto' }))
+      draft.changeSettings({ activeId: design.id })
+      return host.view(design)
+    }),
+
+  renameDesign: ({ id, title }, { host }) =>
+    host.change((draft) => {
+      const name = required(title, 'Give the design a name.')
+      return host.view(
+        changeDesign(draft, id, (design) =>
+          design.title === name ? design : { ...design, title: name, isNamed: true },
+        ),
+      )
+    }),
+
+  pinDesign: ({ id, pinned }, { host }) =>
+    host.change((draft) => {
+      changeDesign(draft, id, (design) => (design.pinned === pinned ? design : { ...design, pinned }))
+    }),
+
+  duplicateDesign: ({ id }, { host }) =>
+    host.change(async (draft) => {
+      const design = draft.design(id)
+      refuseWhileWorking(design)
+      const copy = copyOfDesign(design)
+      await host.store.copyFiles({ design: id }, { design: copy.id })
+      draft.putDesign(copy)
+    }),
+
+  deleteDesign: ({ id }, { host }) =>
+    host.change((draft) => {
+      refuseWhileWorking(draft.design(id))
+      draft.removeDesign(id)
+      if (draft.settings.activeId === id) draft.changeSettings({ activeId: undefined })
+    }),
+}
+
+export function openDesign({ host }: Pick<ChannelContext, 'host'>, id: string) {
+  return host.change((draft) => {
+    const design = changeDesign(draft, id, selecting(draft.design(id).selectedTabId))
+    if (draft.settings.activeId !== id) draft.changeSettings({ activeId: id })
+    return host.view(design)
+  })
+}
+
+/** A conversation of its own with documents of its own; nothing of the agent's running work comes along. */
+function copyOfDesign(design: StoredDesign): StoredDesign {
+  const now = Date.now()
+  return {
+    ...design,
+    id: randomUUID(),
+    title: `${design.title} copy`,
+    pinned: false,
+    createdAt: now,
+    updatedAt: now,
+    turn: undefined,
+    questionnaire: undefined,
+    error: undefined,
+    generation: undefined,
+    activity: [],
+    permissions: [],
+    variants: [],
+    tabs: design.tabs.map((tab) => ({ ...tab, review: undefined, designUri: tab.designUri && newDesignUri() })),
+  }
+}
+
+export function required(text: string, otherwise: string): string {
+  const trimmed = text.trim()
+  if (!trimmed) throw new Refusal(otherwise)
+  return trimmed
+}

@@ -1,0 +1,140 @@
+import { checkSafeZoneSettings } from 'configurations'
+import type { PayloadOf } from 'renderer/bridge'
+import { Refusal, sentenceFor } from '../Refusal'
+import { readDataAddress } from '../server/dataAddress'
+import { extensionFor } from '../server/mediaTypes'
+import { designFile, workspaceFile } from '../snapshot/addresses'
+import { tabOf } from '../snapshot/designViews'
+import { changeDesign, withTab } from '../store/changes'
+import { found } from '../store/Draft'
+import { newDesignUri } from '../store/designUri'
+import type { StoredDesign } from '../store/records'
+import type { Handlers } from './Handlers'
+
+type EditorChannels =
+  | 'save'
+  | 'updateThumbnail'
+  | 'tabSafeZones'
+  | 'designReveal'
+  | 'export'
+  | 'persistSceneResource'
+  | 'persistGeneratedMedia'
+  | 'pageThumbnails'
+  | 'storePageThumbnail'
+  | 'keepVariantEdits'
+
+const newerVersionMessage =
+  "The design has a newer version than the one in this editor, so the editor's was not saved over it."
+
+export const editorChannels: Handlers<EditorChannels> = {
+  save: async (payload, { host }) => {
+    await host.saveGate.pass()
+    return host.change(async (draft) => {
+      const design = draft.design(payload.id)
+      const tab = tabOf(design, payload.tabId)
+      const stored = tab.scene ? host.store.sceneText({ design: design.id }, tab.scene) : null
+      if (payload.revision < tab.revision && !payload.keepMine) {
+        // The answer to this save was lost, and the window sends it again.
+        if (payload.scene === stored) return host.view(design, tab.id)
+        throw new Refusal(newerVersionMessage)
+      }
+      const scene = await host.store.keepFile({ design: design.id }, payload.scene, 'scene')
+      return host.view(changeDesign(draft, design.id, saved(payload, scene)), tab.id)
+    })
+  },
+
+  updateThumbnail: ({ id, tabId, revision, thumbnail }, { host }) =>
+    host.change(async (draft) => {
+      const known = tabOf(draft.design(id), tabId).thumbnail
+      if (known && revision < known.revision) return
+      const file = await host.store.keepFile({ design: id }, pictureIn(thumbnail), 'png')
+      if (known?.file === file && known.revision === revision) return
+      changeDesign(draft, id, (design) => withTab(design, tabId, { thumbnail: { file, revision } }))
+    }),
+
+  tabSafeZones: ({ id, tabId, safeZones }, { host }) =>
+    host.change((draft) => {
+      const checked = checkSafeZones(safeZones)
+      changeDesign(draft, id, (design) => {
+        const { config } = tabOf(design, tabId)
+        return config ? withTab(design, tabId, { config: { ...config, safeZones: checked } }) : design
+      })
+    }),
+
+  designReveal: (tab, { host }) => host.log.add('designReveal', tab),
+  export: () => null,
+
+  persistSceneResource: async ({ id, resource }, { host }) => {
+    found(host.store.records.designs.get(id), 'design')
+    const { type, bytes, fragment } = readDataAddress(resource)
+    return workspaceFile(await host.store.keepFile({ design: id }, bytes, extensionFor(type))) + fragment
+  },
+
+  persistGeneratedMedia: () => {
+    throw new Refusal('Generated files can’t be stored yet.')
+  },
+
+  pageThumbnails: ({ id, keys }, { host }) =>
+    host.change((draft) => {
+      const { pageThumbnails } = draft.design(id)
+      return Object.fromEntries(
+        keys.flatMap((key) => {
+          const kept = Object.hasOwn(pageThumbnails, key) ? pageThumbnails[key] : undefined
+          return kept ? [[key, designFile(id, kept.file)]] : []
+        }),
+      )
+    }),
+
+  storePageThumbnail: async ({ id, key, image }, { host }) => {
+    if (!/^[\da-f]{64}$/.test(key)) throw new Refusal('This picture can’t be kept.')
+    found(host.store.records.designs.get(id), 'design')
+    const file = await host.store.keepFile({ design: id }, pictureIn(image), 'png')
+    await host.store.change((draft) => {
+      const design = draft.design(id)
+      draft.putDesign({
+        ...design,
+        pageThumbnails: latestUsed({ ...design.pageThumbnails, [key]: { file, usedAt: Date.now() } }),
+      })
+    })
+  },
+
+  keepVariantEdits: () => {
+    throw new Refusal('Variations can’t be changed yet.')
+  },
+}
+
+/** A save is the newest scene whatever it was made from. The safe zones stay as they were last set: the editor's copy may be old. */
+function saved({ tabId, config, documentName }: PayloadOf<'save'>, scene: string) {
+  return (design: StoredDesign): StoredDesign => {
+    const tab = tabOf(design, tabId)
+    return withTab(design, tabId, {
+      scene,
+      revision: tab.revision + 1,
+      config: { ...config, safeZones: tab.config?.safeZones },
+      documentName: documentName ?? tab.documentName,
+      designUri: tab.designUri ?? newDesignUri(),
+    })
+  }
+}
+
+function checkSafeZones(value: unknown) {
+  try {
+    return checkSafeZoneSettings(value)
+  } catch (error) {
+    throw new Refusal(error instanceof Error ? error.message : sentenceFor(error, 'These safe zones can’t be stored.'))
+  }
+}
+
+function pictureIn(address: string): Buffer {
+  const { type, bytes } = readDataAddress(address)
+  if (type !== 'image/png') throw new Refusal('This picture can’t be kept.')
+  return bytes
+}
+
+const keptPageThumbnails = 2000
+
+function latestUsed(thumbnails: StoredDesign['pageThumbnails']): StoredDesign['pageThumbnails'] {
+  const all = Object.entries(thumbnails)
+  if (all.length <= keptPageThumbnails) return thumbnails
+  return Object.fromEntries(all.sort(([, a], [, b]) => b.usedAt - a.usedAt).slice(0, keptPageThumbnails))
+}

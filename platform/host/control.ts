@@ -1,0 +1,75 @@
+import type { ConnectionPhase, PackSheet, SetupChoice } from 'renderer/bridge'
+import { putConnection } from './channels/account'
+import type { Host } from './Host'
+import { Refusal } from './Refusal'
+import type { SaveMode } from './SaveGate'
+
+type Control =
+  | { readonly do: 'close' | 'freshStart' | 'step' | 'log' }
+  | { readonly do: 'openDesign'; readonly id: string }
+  | { readonly do: 'chooseSetup'; readonly choice: SetupChoice }
+  | { readonly do: 'packSheet'; readonly sheet: PackSheet }
+  | { readonly do: 'appUpdate'; readonly name: string }
+  | { readonly do: 'account'; readonly state: keyof typeof accountStates }
+  | { readonly do: 'provider'; readonly provider: string; readonly phase: ConnectionPhase; readonly detail: string }
+  | { readonly do: 'scenario'; readonly names: readonly string[] }
+  | { readonly do: 'save'; readonly mode: SaveMode }
+  | { readonly do: 'files'; readonly paths: readonly string[] }
+
+const signedOut = { signedIn: false, checked: true, credits: null, email: undefined, name: undefined }
+
+const accountStates = {
+  timedOut: { ...signedOut, pending: false, error: 'login timed out' },
+  unreachable: { ...signedOut, pending: false, error: 'The account service can’t be reached.' },
+  outOfCredits: { credits: 0 },
+  signedOut,
+} as const
+
+/** What checks may ask of the host. Answered when it is done. */
+export async function control(host: Host, value: unknown): Promise<unknown> {
+  const command = value as Control
+  switch (command.do) {
+    case 'close': {
+      const outcome = host.closing.outcome()
+      if (!host.tell({ name: 'saveBeforeClose' })) throw new Refusal('No window listens.')
+      return { error: (await outcome) ?? null }
+    }
+    case 'openDesign':
+      return host.openInWindow(command.id)
+    case 'chooseSetup':
+      return host.chooseInWindow(command.choice)
+    case 'packSheet':
+      return host.change((draft) => {
+        const others = draft.settings.packSheets.filter(({ id }) => id !== command.sheet.id)
+        draft.changeSettings({ packSheets: [...others, command.sheet] })
+      })
+    case 'appUpdate':
+      return host.change((draft) => draft.changeSettings({ appUpdate: { name: command.name } }))
+    case 'freshStart':
+      return host.change((draft) =>
+        draft.changeSettings({
+          freshStart: { notice: 'Your earlier workspace holds 3 designs and 1 style.', canDismiss: true },
+        }),
+      )
+    case 'account':
+      return host.change((draft) =>
+        draft.changeSettings({ account: { ...draft.settings.account, ...accountStates[command.state] } }),
+      )
+    case 'provider':
+      return host.change((draft) =>
+        putConnection(draft, command.provider, { phase: command.phase, detail: command.detail }),
+      )
+    case 'scenario':
+      return host.agent.plan(command.names)
+    case 'step':
+      return host.agent.step()
+    case 'save':
+      return host.saveGate.set(command.mode)
+    case 'files':
+      return host.answerNextChooser(command.paths)
+    case 'log':
+      return host.log.all()
+    default:
+      throw new Refusal(`There is no control ${JSON.stringify(value)}.`)
+  }
+}

@@ -1,0 +1,50 @@
+import type { SetupId } from 'configurations'
+
+/** What a message asks for, worked out by plain rules: the same words always give the same design. */
+export interface DesignPlan {
+  readonly setup: SetupId
+  readonly designType: string
+  readonly jobId?: string
+  readonly pages: readonly PlanPage[]
+  readonly texts: PlanTexts
+  readonly palette: Palette
+  readonly typefaces: TypefacePair
+  /** Chooses among compositions and drawings. */
+  readonly seed: number
+  /** The design's picture files, once they are drawn. */
+  readonly pictures: readonly string[]
+}
+
+export interface PlanPage {
+  readonly name: string
+  readonly width: number
+  readonly height: number
+  readonly purpose: string
+}
+
+export interface PlanTexts {
+  readonly language: 'en' | 'de'
+  readonly kicker: string
+  readonly headline: string
+  readonly detail: string
+  /** Date, time, place and price, as far as the message names them. */
+  readonly facts: readonly string[]
+  /** What the further pages say, one after the other. */
+  readonly points: readonly { readonly title: string; readonly text: string }[]
+  readonly action: string
+}
+
+/** `#rrggbb` each. */
+export interface Palette {
+  readonly name: string
+  readonly ground: string
+  readonly ink: string
+  readonly accent: string
+  readonly second: string
+  readonly soft: string
+}
+
+export interface TypefacePair {
+  readonly display: string
+  readonly text: string
+}

@@ -1,0 +1,45 @@
+import type { Design, HardwareFacts, SetupChoice, Snapshot, UsageEvent } from 'renderer/bridge'
+import type { Difference } from './difference'
+
+/** What travels between a window and the host on their one WebSocket, in order, each as one JSON text. */
+
+export type FromWindow =
+  | { readonly kind: 'request'; readonly id: number; readonly channel: string; readonly payload?: unknown }
+  /** The events that somebody in the window listens to; the others are kept until they are asked for. */
+  | { readonly kind: 'listens'; readonly events: readonly EventName[] }
+  | { readonly kind: 'report'; readonly report: Report }
+  | { readonly kind: 'done'; readonly task: number; readonly result?: unknown }
+  | { readonly kind: 'undone'; readonly task: number; readonly message: string }
+
+export type FromHost =
+  | { readonly kind: 'answer'; readonly id: number; readonly value: unknown }
+  | { readonly kind: 'refusal'; readonly id: number; readonly message: string }
+  /** The next snapshot as its difference from the last one; with an id it also answers that request. */
+  | { readonly kind: 'snapshot'; readonly change?: Difference; readonly id?: number }
+  | { readonly kind: 'event'; readonly event: HostEvent }
+  | { readonly kind: 'task'; readonly id: number; readonly task: WindowTask }
+
+export type Report =
+  | { readonly name: 'uiEvent' | 'analytics'; readonly value: UsageEvent }
+  | { readonly name: 'analyticsHardware'; readonly value: HardwareFacts }
+
+export type HostEvent =
+  | { readonly name: 'openDesign'; readonly value: Design }
+  | { readonly name: 'chooseSetup'; readonly value: SetupChoice }
+  | { readonly name: 'saveBeforeClose' | 'jobFinished' }
+
+export type EventName = HostEvent['name']
+
+/** Things that only a page can do for the person: the host asks the window whose request needs them. */
+export type WindowTask =
+  | { readonly do: 'chooseFiles'; readonly accept?: string; readonly several: boolean }
+  | { readonly do: 'chooseFolder' }
+  | { readonly do: 'copyText'; readonly text: string }
+  | { readonly do: 'openPage'; readonly path: string }
+  | { readonly do: 'closeWindow' }
+  | { readonly do: 'reload' }
+
+/** The element of the page that holds what the start-up script needs to reach the host. */
+export const runMetaName = 'brisel-run'
+
+export type { Snapshot }

@@ -1,0 +1,35 @@
+import type { WindowTask } from '../line/messages'
+import type { Inbox } from './inbox'
+
+/** Does what a server can't: asks the person for files, writes the clipboard, opens and closes windows. */
+export async function doTask(task: WindowTask, inbox: Inbox): Promise<unknown> {
+  switch (task.do) {
+    case 'chooseFiles':
+      return inbox.filePaths(await chooseFiles({ multiple: task.several, accept: task.accept ?? '' }))
+    case 'chooseFolder':
+      return inbox.folderPath(await chooseFiles({ webkitdirectory: true }))
+    case 'copyText':
+      return navigator.clipboard.writeText(task.text)
+    case 'openPage':
+      if (!window.open(new URL(task.path, new URL('./', location.href)), '_blank'))
+        throw new Error('The browser kept the new window closed. Allow this page to open windows.')
+      return undefined
+    case 'closeWindow':
+      return window.close()
+    case 'reload':
+      return location.reload()
+  }
+}
+
+/** Nothing chosen gives none. */
+function chooseFiles(
+  options: Partial<Pick<HTMLInputElement, 'accept' | 'multiple' | 'webkitdirectory'>>,
+): Promise<File[]> {
+  const input = document.createElement('input')
+  Object.assign(input, { type: 'file', ...options })
+  return new Promise((resolve) => {
+    input.onchange = () => resolve([...(input.files ?? [])])
+    input.oncancel = () => resolve([])
+    input.click()
+  })
+}

@@ -1,0 +1,85 @@
+import { readFile } from 'node:fs/promises'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Host } from '../Host'
+import type { StoredTab } from '../store/records'
+import { fileInside, safeSegments } from './fileInside'
+import { inkedPicture } from './inkedPicture'
+import { extensionOf } from './mediaTypes'
+import { sendFile } from './sendFile'
+
+const forGood = 'private, max-age=31536000, immutable'
+const notAtAll = 'no-store'
+
+interface Located {
+  readonly path: string
+  /** Files that are named by their content never change. */
+  readonly isContentNamed: boolean
+}
+
+/** Answers the `brisel:` addresses, which an ordinary browser reaches under the run's token. */
+export async function answerAddress(
+  request: IncomingMessage,
+  response: ServerResponse,
+  host: Host,
+  address: string,
+  query: URLSearchParams,
+): Promise<void> {
+  const file = await locate(host, address)
+  const headers = {
+    'Access-Control-Allow-Origin': '*',
+    'Cache-Control': file?.isContentNamed ? forGood : notAtAll,
+    ...(file && extensionOf(file.path) === 'svg' && { 'Content-Security-Policy': picturePolicy }),
+  }
+  const ink = query.get('ink')
+  if (file && ink && /^[\da-f]{6}$/i.test(ink)) {
+    const picture = inkedPicture(await readFile(file.path), extensionOf(file.path), `#${ink}`)
+    response.writeHead(200, { 'Content-Type': 'image/svg+xml', ...headers, 'Content-Security-Policy': picturePolicy })
+    return void response.end(picture)
+  }
+  if (!file || !(await sendFile(request, response, file.path, headers))) response.writeHead(404, headers).end()
+}
+
+/** A drawing is a picture and nothing else, also when somebody opens its address. */
+const picturePolicy = "default-src 'none'; style-src 'unsafe-inline'; img-src data:; font-src data:; sandbox"
+
+type Locate = (host: Host, segments: readonly string[]) => Promise<Located | undefined> | Located | undefined
+
+const assetName = /^(?:[\da-f]{64}|[\da-f]{12})\.(?:preview\.png|[a-z\d]+)$/
+const exportPath = /^[\da-f]{2}\/[\da-f]{10}\/(?!\.+$)[\w.-]{1,255}$/
+
+const kinds: Readonly<Record<string, Locate>> = {
+  tile: (host, [designId, tabId]) => thumbnailOf(host, designId, tabId, 'tile'),
+  'tab-thumbnail': (host, [designId, tabId]) => thumbnailOf(host, designId, tabId, 'thumbnail'),
+  asset: (host, [designId, area, ...rest]) => {
+    const shelf = { design: designId }
+    if (!host.store.records.designs.has(designId)) return undefined
+    const name = rest.join('/')
+    if (area === 'assets' && assetName.test(name))
+      return { path: host.store.filePath(shelf, name), isContentNamed: true }
+    if (area === 'exports' && exportPath.test(name))
+      return { path: host.store.exportPath(shelf, name), isContentNamed: true }
+    return undefined
+  },
+  brand: async (host, [styleId, ...rest]) => {
+    if (!host.store.records.styles.has(styleId) || rest.length === 0) return undefined
+    const path = await fileInside(host.store.filesFolder({ style: styleId }), rest.map(encodeURIComponent).join('/'))
+    return path === undefined ? undefined : { path, isContentNamed: false }
+  },
+}
+
+async function locate(host: Host, address: string): Promise<Located | undefined> {
+  const [kind, ...segments] = safeSegments(address) ?? []
+  return Object.hasOwn(kinds, kind ?? '') ? kinds[kind](host, segments) : undefined
+}
+
+function thumbnailOf(
+  { store }: Host,
+  designId: string,
+  tabId: string,
+  kind: 'tile' | 'thumbnail',
+): Located | undefined {
+  const tab: StoredTab | undefined = store.records.designs.get(designId)?.tabs.find(({ id }) => id === tabId)
+  if (!tab?.thumbnail) return undefined
+  // A tile's name is that of its content; the thumbnail's address stays the same for another picture of its revision.
+  return { path: store.filePath({ design: designId }, tab.thumbnail.file), isContentNamed: kind === 'tile' }
+}

@@ -1,0 +1,20 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { fileInside } from './fileInside'
+import type { PageSource } from './PageSource'
+import { sendFile } from './sendFile'
+
+/** The pages of a built folder. */
+export function builtPages(folder: string, startUpScript: string): PageSource {
+  return {
+    async page(path) {
+      const name = path === '/' ? 'index.html' : /^\/[\w-]+\.html$/.test(path) ? path.slice(1) : undefined
+      return name && (await readFile(join(folder, name), 'utf8').catch(() => undefined))
+    },
+    async file(request, response) {
+      const path = await fileInside(folder, new URL(request.url ?? '/', 'http://host').pathname.slice(1))
+      return path !== undefined && (await sendFile(request, response, path, { 'Cache-Control': 'no-cache' }))
+    },
+    startUpScript: () => readFile(startUpScript, 'utf8'),
+  }
+}

@@ -1,0 +1,26 @@
+import { mediaTypeOf } from './mediaTypes'
+
+/** The same picture in one colour: drawings by their fills and strokes, pixels by their opacity. */
+export function inkedPicture(picture: Buffer, extension: string, ink: string): string {
+  if (extension === 'svg') return inkedDrawing(picture.toString('utf8'), ink)
+  const address = `data:${mediaTypeOf(`picture.${extension}`)};base64,${picture.toString('base64')}`
+  const { width, height } = pixelSize(picture)
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><filter id="ink" color-interpolation-filters="sRGB"><feFlood flood-color="${ink}"/><feComposite in2="SourceAlpha" operator="in"/></filter><image href="${address}" width="${width}" height="${height}" filter="url(#ink)"/></svg>`
+}
+
+const painted =
+  /\b(fill|stroke|stop-color|color)(\s*[=:]\s*["']?\s*)(?!none\b|url\(|inherit\b|transparent\b)(#[\da-f]{3,8}|(?:rgb|hsl)a?\([^)]*\)|[a-z]+)/gi
+
+function inkedDrawing(text: string, ink: string): string {
+  const inked = text.replace(painted, (_, name: string, between: string) => `${name}${between}${ink}`)
+  // Shapes without a fill of their own take the drawing's.
+  return inked.replace(/<svg\b([^>]*)>/i, (whole, attributes: string) =>
+    /\bfill\s*=/.test(attributes) ? whole : `<svg${attributes} fill="${ink}">`,
+  )
+}
+
+/** From the header of a PNG; other pictures are taken as squares and fit themselves in. */
+function pixelSize(picture: Buffer): { width: number; height: number } {
+  const isPng = picture.length > 24 && picture.readUInt32BE(0) === 0x89504e47
+  return isPng ? { width: picture.readUInt32BE(16), height: picture.readUInt32BE(20) } : { width: 512, height: 512 }
+}

@@ -1,0 +1,37 @@
+import { extname } from 'node:path'
+
+const types: Readonly<Record<string, string>> = {
+  avif: 'image/avif',
+  css: 'text/css; charset=utf-8',
+  gif: 'image/gif',
+  html: 'text/html; charset=utf-8',
+  jpeg: 'image/jpeg',
+  jpg: 'image/jpeg',
+  js: 'text/javascript; charset=utf-8',
+  json: 'application/json; charset=utf-8',
+  map: 'application/json; charset=utf-8',
+  mjs: 'text/javascript; charset=utf-8',
+  mp3: 'audio/mpeg',
+  mp4: 'video/mp4',
+  otf: 'font/otf',
+  pdf: 'application/pdf',
+  png: 'image/png',
+  svg: 'image/svg+xml',
+  ttf: 'font/ttf',
+  wasm: 'application/wasm',
+  wav: 'audio/wav',
+  webm: 'video/webm',
+  webp: 'image/webp',
+  woff: 'font/woff',
+  woff2: 'font/woff2',
+}
+
+export const extensionOf = (name: string): string => extname(name).slice(1).toLowerCase()
+
+export const mediaTypeOf = (name: string): string => types[extensionOf(name)] ?? 'application/octet-stream'
+
+/** The extension under which a file of this type is kept. */
+export function extensionFor(type: string): string {
+  const found = Object.entries(types).find(([extension, known]) => known.split(';')[0] === type && extension !== 'jpeg')
+  return found?.[0] ?? 'bin'
+}

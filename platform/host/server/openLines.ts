@@ -1,0 +1,21 @@
+import type { Server } from 'node:http'
+import { WebSocketServer } from 'ws'
+import type { Host } from '../Host'
+import { hasToken } from './hasToken'
+import { isOwnRequest } from './isOwnRequest'
+import type { PageSource } from './PageSource'
+
+const largestMessage = 256 * 1024 * 1024
+
+/** Takes the windows' WebSockets. Others go to the page's source, which may have some of its own while developing. */
+export function openLines(server: Server, port: number, token: string, host: Host, pages: PageSource): WebSocketServer {
+  const lines = new WebSocketServer({ noServer: true, maxPayload: largestMessage })
+  server.on('upgrade', (request, socket, head) => {
+    if (!isOwnRequest(request, port)) return void socket.end('HTTP/1.1 403 Forbidden\r\n\r\n')
+    if (request.url?.endsWith('/line') && hasToken(request.url, token))
+      return lines.handleUpgrade(request, socket, head, (line) => host.addWindow(line))
+    if (pages.upgrade && !request.url?.endsWith('/line')) return pages.upgrade(request, socket, head)
+    socket.end('HTTP/1.1 403 Forbidden\r\n\r\n')
+  })
+  return lines
+}

@@ -1,0 +1,46 @@
+import { createWriteStream } from 'node:fs'
+import { mkdir, rename, rm } from 'node:fs/promises'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { dirname, join } from 'node:path'
+import { Transform } from 'node:stream'
+import { pipeline } from 'node:stream/promises'
+import { Refusal, sentenceFor } from '../Refusal'
+import { safeSegments } from './fileInside'
+
+export const largestFile = 1024 ** 3
+
+/** Takes a file that the person handed to the window: a browser gives the page no path, so the file gets one in the inbox. */
+export async function takeUpload(
+  request: IncomingMessage,
+  response: ServerResponse,
+  inbox: string,
+  path: string,
+): Promise<void> {
+  const segments = safeSegments(path)
+  if (!segments || segments.length < 2 || !/^[0-9a-f-]{36}$/.test(segments[0]))
+    return void response.writeHead(400).end()
+  const file = join(inbox, ...segments)
+  const name = segments.at(-1)!
+  const draft = `${file}.part`
+  try {
+    await mkdir(dirname(file), { recursive: true })
+    await pipeline(request, upTo(largestFile, name), createWriteStream(draft))
+    await rename(draft, file)
+    response.writeHead(204).end()
+  } catch (error) {
+    await rm(draft, { force: true })
+    response
+      .writeHead(422, { 'Content-Type': 'text/plain; charset=utf-8' })
+      .end(sentenceFor(error, `${name} can't be read.`))
+  }
+}
+
+function upTo(most: number, name: string): Transform {
+  let size = 0
+  return new Transform({
+    transform(piece: Buffer, _encoding, done) {
+      size += piece.length
+      done(size > most ? new Refusal(`${name} is larger than 1 GB.`) : null, piece)
+    },
+  })
+}

@@ -1,0 +1,8 @@
+/** The addresses under which the host's files reach the window. */
+export const tabThumbnail = (designId: string, tabId: string, revision: number) =>
+  `brisel://tab-thumbnail/${designId}/${tabId}?v=${revision}`
+
+export const designFile = (designId: string, name: string) => `brisel://asset/${designId}/assets/${name}`
+
+/** How scenes name a file of their own design, wherever the design goes. */
+export const workspaceFile = (name: string) => `workspace://assets/${name}`

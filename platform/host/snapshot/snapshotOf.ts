@@ -1,0 +1,85 @@
+import type { PackSummary, Snapshot, StyleProgress, WelcomeIntro } from 'renderer/bridge'
+import { isRunning } from '../agent/Turn'
+import type { Records, StoredDesign, StoredLibrary, StoredSettings } from '../store/records'
+import { derived } from './derived'
+import { designView, type SceneText, summaryOf } from './designViews'
+import { offeredModels } from './models'
+import { styleSummaryOf } from './styleSummary'
+
+interface Outside {
+  readonly sceneText: SceneText
+  readonly welcomeIntro?: WelcomeIntro
+}
+
+/** The whole state as the window reads it. Parts whose records did not change are the same objects as before. */
+export function snapshotOf(
+  { settings, library, designs, styles }: Records,
+  { sceneText, welcomeIntro }: Outside,
+): Snapshot {
+  const all = [...designs.values()]
+  const active = settings.activeId === undefined ? undefined : designs.get(settings.activeId)
+  const withTurn = all.filter(({ turn }) => turn)
+  const isActiveRunning = active?.turn !== undefined && isRunning(active.turn)
+  return {
+    account: settings.account,
+    analyticsConsentChecked: true,
+    preferences: settings.preferences,
+    welcomeIntro,
+    providers: providersOf(settings),
+    documents: all.map(summaryOf),
+    active: active ? designView(active, sceneText) : null,
+    busy: isActiveRunning,
+    status: isActiveRunning ? (active.messages.at(-1)?.progress?.label ?? '') : '',
+    runningJobs: withTurn.filter(({ turn }) => isRunning(turn!)).map(({ id }) => ({ id })),
+    handedOver: withTurn.filter(({ turn }) => turn!.handedOver).map(({ id }) => id),
+    signingIn: withTurn.filter(({ turn }) => turn!.awaits === 'signIn').map(({ id }) => id),
+    agentActivity: byDesign(all, ({ activity }) => (activity.length > 0 ? activity : undefined)),
+    generation: active?.generation ?? null,
+    pageStage: byDesign(all, ({ pageStage }) => pageStage),
+    styleProgress: byDesign(all, styleProgressOf),
+    permissions: byDesign(all, ({ permissions }) => (permissions.length > 0 ? permissions : undefined)),
+    variants: byDesign(all, ({ variants }) => (variants.length > 0 ? variants : undefined)),
+    previewRequests: byDesign(all, ({ previewRequest }) => previewRequest),
+    brands: [...styles.values()].map(styleSummaryOf),
+    packs: packsOf(library),
+    seed: settings.seed ?? null,
+    freshStart: settings.freshStart ?? null,
+    appUpdate: settings.appUpdate ?? null,
+    packSheets: settings.packSheets,
+  }
+}
+
+const providersOf = derived(({ account, connections }: StoredSettings) => ({
+  models: offeredModels(account, connections),
+  connections: { ...connections, brisel: { phase: account.signedIn ? 'ready' : 'idle', detail: '' } as const },
+}))
+
+const packsOf = derived(({ packs }: StoredLibrary): PackSummary[] =>
+  packs.map(({ id, title, templates, sources }) => ({
+    id,
+    title,
+    templates: templates.map((template) => ({
+      title: template.title,
+      preview: template.preview,
+      source: id,
+      item: template.id,
+    })),
+    sources,
+  })),
+)
+
+const styleProgressOf = derived(({ tabs }: StoredDesign): Readonly<Record<string, StyleProgress>> | undefined => {
+  const entries = tabs.flatMap(({ id, styleProgress }) => (styleProgress ? [[id, styleProgress] as const] : []))
+  return entries.length > 0 ? Object.fromEntries(entries) : undefined
+})
+
+function byDesign<Value>(
+  designs: readonly StoredDesign[],
+  partOf: (design: StoredDesign) => Value | undefined,
+): Readonly<Record<string, Value>> {
+  const entries = designs.flatMap((design) => {
+    const value = partOf(design)
+    return value === undefined ? [] : [[design.id, value] as const]
+  })
+  return Object.fromEntries(entries)
+}

@@ -1,0 +1,85 @@
+import { randomBytes } from 'node:crypto'
+import { mkdir } from 'node:fs/promises'
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { join, resolve } from 'node:path'
+import { interruptTurns } from './agent/interruptTurns'
+import { Host } from './Host'
+import { Refusal, sentenceFor, systemCode } from './Refusal'
+import { initialSettings } from './samples/initialSettings'
+import { answerRequest } from './server/answerRequest'
+import { isOwnRequest } from './server/isOwnRequest'
+import { openLines } from './server/openLines'
+import type { Run } from './server/withRun'
+import type { HostSettings } from './settings'
+import { claimFolder } from './store/claimFolder'
+import { removeDrafts, Store } from './store/Store'
+
+export interface RunningHost {
+  /** Where the window's page is; it brings its own token. */
+  readonly address: string
+  /** The token of this run, for checks that speak with the host themselves. */
+  readonly token: string
+  close(): Promise<void>
+}
+
+/** Starts the host process on the loopback address. A start that can't be is refused in one sentence. */
+export async function startHost(settings: HostSettings): Promise<RunningHost> {
+  const folder = resolve(settings.dataFolder)
+  const run: Run = { token: randomBytes(24).toString('hex'), inbox: join(folder, 'inbox') }
+  const server = createServer()
+  const port = await listen(server, settings.port)
+  try {
+    await mkdir(run.inbox, { recursive: true })
+    const claim = await claimFolder(folder, port)
+    await removeDrafts(folder)
+    const store = await Store.open(folder, {
+      settings: initialSettings[settings.profile],
+      library: { files: [], packs: [] },
+    })
+    await store.change(interruptTurns)
+    const host = new Host(store, run, settings)
+    const lines = openLines(server, port, run.token, host, settings.pages)
+    server.on('request', (request, response) => {
+      if (!isOwnRequest(request, port)) response.writeHead(403).end()
+      else if (request.url === claim.path) response.writeHead(204).end()
+      else
+        answerRequest(request, response, { run, host, pages: settings.pages }).catch((error: unknown) => {
+          console.error(`${request.method} ${request.url?.replace(run.token, '…')}:`, error)
+          if (!response.headersSent) response.writeHead(500)
+          response.end()
+        })
+    })
+    return {
+      address: `http://127.0.0.1:${port}/`,
+      token: run.token,
+      close: async () => {
+        await host.close()
+        lines.close()
+        await new Promise((done) => {
+          server.close(done)
+          server.closeAllConnections()
+        })
+        await claim.release()
+      },
+    }
+  } catch (error) {
+    server.close()
+    throw error instanceof Refusal ? error : new Refusal(sentenceFor(error, `The folder ${folder} can't be used.`))
+  }
+}
+
+function listen(server: Server, port: number): Promise<number> {
+  return new Promise((resolve, reject) => {
+    server.once('error', (error) =>
+      reject(
+        new Refusal(
+          systemCode(error) === 'EADDRINUSE'
+            ? `Port ${port} is taken. Choose another one, or none to get a free one.`
+            : `Port ${port} can't be used.`,
+        ),
+      ),
+    )
+    server.listen(port, '127.0.0.1', () => resolve((server.address() as AddressInfo).port))
+  })
+}

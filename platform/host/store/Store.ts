@@ -1,0 +1,244 @@
+import { createHash } from 'node:crypto'
+import { createReadStream, readFileSync } from 'node:fs'
+import { cp, mkdir, readdir, readFile, rename, rm, stat } from 'node:fs/promises'
+import { join } from 'node:path'
+import { Draft } from './Draft'
+import { copyDurably, type DraftFile, draftFile, isDraft, moveToTrash, trashName, writeDurably } from './durableFiles'
+import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
+
+/** A set of files with a folder of its own: those of a design, a style, a saved file without a conversation, or a pack. */
+export type Shelf =
+  { readonly design: string } | { readonly style: string } | { readonly saved: string } | { readonly pack: string }
+
+/**
+ * Everything that the person made, as plain JSON files in one folder and in memory. Changes run one at a time; each is safe on
+ * the disk before anybody hears of it, so a killed host loses nothing that was answered.
+ */
+export class Store {
+  private settings: StoredSettings
+  private library: StoredLibrary
+  private readonly designs: Map<string, StoredDesign>
+  private readonly styles: Map<string, StoredStyle>
+  private last: Promise<unknown> = Promise.resolve()
+  private readonly scenes = new Map<string, string>()
+
+  private constructor(
+    readonly folder: string,
+    records: Records,
+  ) {
+    this.settings = records.settings
+    this.library = records.library
+    this.designs = new Map(records.designs)
+    this.styles = new Map(records.styles)
+  }
+
+  /** Reads the folder. What can't be read is set aside with a message, and everything else loads. */
+  static async open(folder: string, initial: Pick<Records, 'settings' | 'library'>): Promise<Store> {
+    await Promise.all(['designs', 'styles', 'library'].map((name) => mkdir(join(folder, name), { recursive: true })))
+    const [settings, library, designs, styles] = await Promise.all([
+      readRecord<StoredSettings>(join(folder, 'settings.json'), (record) => isObject(record.preferences)),
+      readRecord<StoredLibrary>(join(folder, 'library.json'), (record) => Array.isArray(record.files)),
+      readRecords<StoredDesign>(
+        join(folder, 'designs'),
+        'design.json',
+        (record) => Array.isArray(record.tabs) && record.tabs.length > 0,
+      ),
+      readRecords<StoredStyle>(join(folder, 'styles'), 'style.json', (record) => isObject(record.document)),
+    ])
+    return new Store(folder, {
+      settings: { ...initial.settings, ...settings },
+      library: { ...initial.library, ...library },
+      designs,
+      styles,
+    })
+  }
+
+  get records(): Records {
+    return { settings: this.settings, library: this.library, designs: this.designs, styles: this.styles }
+  }
+
+  /** Nobody has used this folder before. */
+  async isNew(): Promise<boolean> {
+    return !(await stat(join(this.folder, 'settings.json')).catch(() => undefined))
+  }
+
+  /**
+   * Runs one change after all earlier ones, writes what it leaves and then lets `afterwards` tell others, before the next change
+   * begins. A change that throws, or can't be written, leaves everything as it was.
+   */
+  change<Answer>(
+    edit: (draft: Draft) => Answer | Promise<Answer>,
+    afterwards?: () => Promise<void> | void,
+  ): Promise<Answer> {
+    const run = async () => {
+      const draft = new Draft(this.records)
+      const answer = await edit(draft)
+      if (await this.write(draft)) await afterwards?.()
+      return answer
+    }
+    const result = this.last.then(run, run)
+    this.last = result.catch(() => undefined)
+    return result
+  }
+
+  /** Waits until the changes that have begun are done. */
+  async settle(): Promise<void> {
+    await this.last
+  }
+
+  shelfFolder(shelf: Shelf): string {
+    const [[kind, id]] = Object.entries(shelf) as [[keyof typeof shelfFolders, string]]
+    return join(this.folder, shelfFolders[kind], id)
+  }
+
+  /** Keeps a file under the name of its content, and gives that name. */
+  async keepFile(shelf: Shelf, content: string | Uint8Array, extension: string): Promise<string> {
+    const name = `${createHash('sha256').update(content).digest('hex')}.${extension}`
+    const path = this.filePath(shelf, name)
+    if (!(await stat(path).catch(() => undefined))) await writeDurably(path, content)
+    return name
+  }
+
+  /** Keeps a copy of a file of any size under the name of its content. */
+  async adoptFile(shelf: Shelf, source: string, extension: string): Promise<string> {
+    const hash = createHash('sha256')
+    for await (const piece of createReadStream(source)) hash.update(piece)
+    const name = `${hash.digest('hex')}.${extension}`
+    if (!(await stat(this.filePath(shelf, name)).catch(() => undefined)))
+      await copyDurably(source, this.filePath(shelf, name))
+    return name
+  }
+
+  filePath(shelf: Shelf, name: string): string {
+    return join(this.filesFolder(shelf), name)
+  }
+
+  /** Larger results lie apart, under a name of their own. */
+  exportPath(shelf: Shelf, path: string): string {
+    return join(this.shelfFolder(shelf), 'exports', ...path.split('/'))
+  }
+
+  filesFolder(shelf: Shelf): string {
+    return join(this.shelfFolder(shelf), 'assets')
+  }
+
+  /** Gives one shelf the files of another, before a record names them there. */
+  async copyFiles(from: Shelf, to: Shelf): Promise<void> {
+    const source = this.filesFolder(from)
+    if (await stat(source).catch(() => undefined))
+      await cp(source, this.filesFolder(to), { recursive: true, force: false })
+  }
+
+  /** Where the person finds what was deleted. */
+  async trashFile(shelf: Shelf, name: string, title: string): Promise<void> {
+    await copyDurably(
+      this.filePath(shelf, name),
+      join(this.folder, 'trash', trashName(`${title}.${name.split('.').at(-1)}`)),
+    )
+  }
+
+  async trashShelf(shelf: Shelf, title: string): Promise<void> {
+    await moveToTrash(this.shelfFolder(shelf), join(this.folder, 'trash'), title)
+  }
+
+  /** A scene's text, byte for byte. */
+  sceneText(shelf: Shelf, name: string): string {
+    const path = this.filePath(shelf, name)
+    const kept = this.scenes.get(path)
+    if (kept !== undefined) return kept
+    const text = readFileSync(path, 'utf8')
+    this.scenes.set(path, text)
+    if (this.scenes.size > keptScenes) this.scenes.delete(this.scenes.keys().next().value!)
+    return text
+  }
+
+  private async write(draft: Draft): Promise<boolean> {
+    const files: [path: string, content: unknown][] = []
+    if (draft.settings !== this.settings) files.push([join(this.folder, 'settings.json'), draft.settings])
+    if (draft.library !== this.library) files.push([join(this.folder, 'library.json'), draft.library])
+    const designs = [...draft.designs].filter(([id, design]) => design !== this.designs.get(id))
+    const styles = [...draft.styles].filter(([id, style]) => style !== this.styles.get(id))
+    for (const [id, design] of designs)
+      if (design) files.push([join(this.folder, 'designs', id, 'design.json'), design])
+    for (const [id, style] of styles) if (style) files.push([join(this.folder, 'styles', id, 'style.json'), style])
+    const gone = [
+      ...designs
+        .filter(([, design]) => !design)
+        .map(([id]) => ({ folder: join(this.folder, 'designs', id), name: `design ${id}` })),
+      ...styles
+        .filter(([, style]) => !style)
+        .map(([id]) => ({ folder: join(this.folder, 'styles', id), name: `style ${id}` })),
+    ]
+    if (files.length === 0 && gone.length === 0) return false
+
+    // All contents are on the disk before the first one counts, so a full disk changes nothing.
+    await publishAll(files)
+    for (const { folder, name } of gone) await moveToTrash(folder, join(this.folder, 'trash'), name)
+
+    this.settings = draft.settings
+    this.library = draft.library
+    replace(this.designs, designs)
+    replace(this.styles, styles)
+    return true
+  }
+}
+
+const shelfFolders = { design: 'designs', style: 'styles', saved: 'library', pack: 'packs' } as const
+const keptScenes = 12
+
+async function publishAll(files: readonly [path: string, content: unknown][]): Promise<void> {
+  const outcomes = await Promise.allSettled(files.map(([path, content]) => draftFile(path, JSON.stringify(content))))
+  const drafts = outcomes.flatMap((outcome): DraftFile[] => (outcome.status === 'fulfilled' ? [outcome.value] : []))
+  const failed = outcomes.find((outcome) => outcome.status === 'rejected')
+  if (failed) {
+    await Promise.all(drafts.map((draft) => draft.discard().catch(() => undefined)))
+    throw failed.reason
+  }
+  for (const draft of drafts) await draft.publish()
+}
+
+function replace<Kind>(stored: Map<string, Kind>, changed: readonly (readonly [string, Kind | undefined])[]): void {
+  for (const [id, record] of changed) {
+    if (record === undefined) stored.delete(id)
+    else stored.set(id, record)
+  }
+}
+
+type Checked<Kind> = { readonly [Name in keyof Kind]?: unknown }
+
+async function readRecords<Kind extends { readonly id: string; readonly createdAt: number }>(
+  folder: string,
+  fileName: string,
+  isWhole: (record: Checked<Kind>) => boolean,
+): Promise<Map<string, Kind>> {
+  const ids = await readdir(folder)
+  const found = await Promise.all(
+    ids.map((id) => readRecord<Kind>(join(folder, id, fileName), (record) => record.id === id && isWhole(record))),
+  )
+  const records = found.filter((record) => record !== undefined).sort((a, b) => a.createdAt - b.createdAt)
+  return new Map(records.map((record) => [record.id, record]))
+}
+
+async function readRecord<Kind>(path: string, isWhole: (record: Checked<Kind>) => boolean): Promise<Kind | undefined> {
+  const text = await readFile(path, 'utf8').catch(() => undefined)
+  if (text === undefined) return undefined
+  try {
+    const record: unknown = JSON.parse(text)
+    if (isObject(record) && isWhole(record as Checked<Kind>)) return record as Kind
+  } catch {
+    // Set aside below, like one that lacks its parts.
+  }
+  const aside = `${path}.unreadable-${Date.now()}`
+  await rename(path, aside)
+  console.error(`A record could not be read and was set aside: ${aside}`)
+  return undefined
+}
+
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Drafts of a killed host stand beside the files that they were meant for. */
+export async function removeDrafts(folder: string): Promise<void> {
+  const names = await readdir(folder, { recursive: true }).catch(() => [])
+  await Promise.all(names.filter(isDraft).map((name) => rm(join(folder, name), { force: true })))
+}

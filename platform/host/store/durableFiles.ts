@@ -1,0 +1,84 @@
+import { randomUUID } from 'node:crypto'
+import { copyFile, mkdir, open, rename, rm } from 'node:fs/promises'
+import { dirname, join } from 'node:path'
+
+const draftEnding = '.draft'
+
+/** Drafts that a killed process left behind. */
+export const isDraft = (name: string) => name.endsWith(draftEnding)
+
+export interface DraftFile {
+  /** Puts the new content in the file's place. */
+  publish(): Promise<void>
+  discard(): Promise<void>
+}
+
+/** Writes the new content beside the file, safe on the disk; the file itself is untouched until it is published. */
+export async function draftFile(path: string, content: string | Uint8Array, mode = 0o600): Promise<DraftFile> {
+  const draft = `${path}.${randomUUID().slice(0, 8)}${draftEnding}`
+  await mkdir(dirname(path), { recursive: true })
+  const discard = () => rm(draft, { force: true })
+  try {
+    const file = await open(draft, 'wx', mode)
+    try {
+      await file.writeFile(content)
+      await file.sync()
+    } finally {
+      await file.close()
+    }
+  } catch (error) {
+    await discard().catch(() => undefined)
+    throw error
+  }
+  return {
+    discard,
+    publish: async () => {
+      await rename(draft, path)
+      await syncFolder(dirname(path))
+    },
+  }
+}
+
+export async function writeDurably(path: string, content: string | Uint8Array): Promise<void> {
+  const draft = await draftFile(path, content)
+  await draft.publish()
+}
+
+export async function copyDurably(from: string, to: string): Promise<void> {
+  const draft = `${to}.${randomUUID().slice(0, 8)}${draftEnding}`
+  await mkdir(dirname(to), { recursive: true })
+  try {
+    await copyFile(from, draft)
+    const file = await open(draft, 'r+')
+    await file.sync().finally(() => file.close())
+    await rename(draft, to)
+    await syncFolder(dirname(to))
+  } catch (error) {
+    await rm(draft, { force: true })
+    throw error
+  }
+}
+
+/** A new name lasts only once its folder is on the disk. Some systems can't sync folders and don't need it. */
+export async function syncFolder(path: string): Promise<void> {
+  const folder = await open(path, 'r').catch(() => undefined)
+  if (!folder) return
+  try {
+    await folder.sync()
+  } catch {
+    // Not on this system.
+  } finally {
+    await folder.close()
+  }
+}
+
+/** Moves a file or folder whole into the trash folder, where the person can still find it. */
+export async function moveToTrash(path: string, trash: string, name: string): Promise<void> {
+  await mkdir(trash, { recursive: true })
+  await rename(path, join(trash, trashName(name)))
+  await Promise.all([syncFolder(trash), syncFolder(dirname(path))])
+}
+
+/** Says when it was deleted, and can stand beside another of the same name. */
+export const trashName = (name: string) =>
+  `${new Date().toISOString().replace(/[:.]/g, '-')} ${name.replace(/[^\p{L}\p{N} ._-]/gu, '').slice(0, 80)}`

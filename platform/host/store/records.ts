@@ -1,0 +1,174 @@
+import type { EditorConfig } from 'configurations'
+import type {
+  Account,
+  AgentActivity,
+  AttachmentIntent,
+  DesignMode,
+  DesignVariant,
+  Experiment,
+  FreshStart,
+  Generation,
+  Message,
+  PackSheet,
+  PackSource,
+  PageStage,
+  PermissionRequest,
+  PlannedPage,
+  Preferences,
+  PreviewRequest,
+  ProviderConnection,
+  Questionnaire,
+  Review,
+  Seed,
+  SetupChoice,
+  StyleDocument,
+  StyleProgress,
+  Time,
+  UserServer,
+} from 'renderer/bridge'
+import type { Turn } from '../agent/Turn'
+import type { DesignPlan } from '../design/DesignPlan'
+
+/** Everything that the host keeps. A record is never changed, only replaced, so whatever is derived from one can be kept beside it. */
+export interface Records {
+  readonly settings: StoredSettings
+  readonly library: StoredLibrary
+  readonly designs: ReadonlyMap<string, StoredDesign>
+  readonly styles: ReadonlyMap<string, StoredStyle>
+}
+
+export interface StoredSettings {
+  readonly preferences: Preferences
+  readonly account: Account
+  readonly connections: Readonly<Record<string, ProviderConnection>>
+  readonly experiments: Readonly<Record<string, Pick<Experiment, 'state' | 'value'>>>
+  readonly userServers: readonly UserServer[]
+  readonly updateChannel: string
+  readonly activeId?: string
+  readonly seed?: Seed
+  readonly freshStart?: FreshStart
+  readonly appUpdate?: { readonly name: string }
+  readonly packSheets: readonly PackSheet[]
+  /** Events that came while no window listened. */
+  readonly openedDesigns: readonly string[]
+  readonly setupChoices: readonly SetupChoice[]
+}
+
+/** Saved files without a conversation, and installed packs. Files with one are told by their tabs. */
+export interface StoredLibrary {
+  readonly files: readonly LibraryFile[]
+  readonly packs: readonly StoredPack[]
+}
+
+/** One document of the person: what a tab shows, without the conversation around it. */
+export interface DesignDocument {
+  readonly documentName?: string
+  readonly config?: EditorConfig
+  readonly designType?: string
+  readonly jobId?: string
+  /** Raised by everything that brings a new scene, never by anything else. */
+  readonly revision: number
+  /** Name of the scene text's file. */
+  readonly scene?: string
+  readonly thumbnail?: { readonly file: string; readonly revision: number }
+  /** What the scripted agent made it from. */
+  readonly plan?: DesignPlan
+}
+
+export interface LibraryFile extends DesignDocument {
+  readonly uri: string
+  readonly title: string
+  readonly savedAt: Time
+  readonly unsaved: boolean
+}
+
+export interface StoredPack {
+  readonly id: string
+  readonly title: string
+  readonly version: string
+  readonly templates: readonly PackTemplateFile[]
+  readonly sources: readonly PackSource[]
+}
+
+export interface PackTemplateFile extends DesignDocument {
+  readonly id: string
+  readonly title: string
+  /** A data address, since the picture belongs to no design. */
+  readonly preview: string | null
+}
+
+export interface StoredDesign {
+  readonly id: string
+  readonly title: string
+  /** The person gave the title, so the agent leaves it alone. */
+  readonly isNamed?: boolean
+  readonly pinned: boolean
+  readonly createdAt: Time
+  readonly updatedAt: Time
+  readonly lastMessageAt?: Time
+  readonly designMode: DesignMode
+  readonly modelKey?: string
+  /** At least one. */
+  readonly tabs: readonly StoredTab[]
+  readonly selectedTabId: string
+  readonly workingTabId: string
+  readonly messages: readonly Message[]
+  readonly questionnaire?: Questionnaire
+  readonly error?: string
+  readonly attachedFolders: readonly string[]
+  readonly attachments: readonly StoredAttachment[]
+  /** The agent's work on this design, while it runs or waits for the person. */
+  readonly turn?: Turn
+  readonly activity: readonly AgentActivity[]
+  readonly generation?: Generation
+  readonly pageStage?: PageStage
+  readonly permissions: readonly PermissionRequest[]
+  readonly variants: readonly DesignVariant[]
+  readonly previewRequest?: PreviewRequest
+  /** By content key: the picture's file and when it was last asked for. */
+  readonly pageThumbnails: Readonly<Record<string, { readonly file: string; readonly usedAt: Time }>>
+}
+
+export interface StoredTab extends DesignDocument {
+  readonly id: string
+  readonly kind: 'style' | 'design'
+  readonly name?: string
+  readonly styleId?: string
+  readonly designBrandId?: string
+  readonly designUri?: string
+  readonly designTrashedAt?: Time
+  readonly from?: { readonly tabId: string; readonly name: string }
+  readonly openedBy: 'agent' | 'user'
+  readonly handover?: boolean
+  readonly unseen?: boolean
+  readonly review?: Review
+  readonly approvals?: { readonly images?: boolean; readonly first_page?: boolean }
+  readonly plannedPages?: readonly PlannedPage[]
+  readonly multiPage?: boolean
+  readonly styleProgress?: StyleProgress
+  readonly updatedAt: Time
+  readonly closedAt?: Time
+}
+
+export interface StoredAttachment {
+  readonly id: string
+  readonly name: string
+  readonly ext: string
+  readonly kind: 'file' | 'folder'
+  readonly intent: AttachmentIntent
+  /** The design's own copy of a file. */
+  readonly file?: string
+  /** Where a folder lies: it is read in place. */
+  readonly path?: string
+  readonly sent: boolean
+}
+
+export interface StoredStyle {
+  readonly id: string
+  readonly name: string
+  /** The read-only style's pack. */
+  readonly pack?: string
+  readonly createdAt: Time
+  readonly updatedAt: Time
+  readonly document: StyleDocument
+}
