@@ -1,4 +1,4 @@
-import type { ModelEntry, ProviderConnection } from 'renderer/bridge'
+import type { ConnectionPhase, ModelEntry, ProviderConnection } from 'renderer/bridge'
 
 type Connections = Readonly<Record<string, ProviderConnection>>
 
@@ -32,8 +32,9 @@ export function resolveModelKey(stored: string | null | undefined, models: reado
   )?.key
 }
 
-export const isConnecting = (connection: ProviderConnection | null | undefined): boolean =>
-  connection?.phase === 'starting' || connection?.phase === 'installing'
+/** The provider gets itself ready and has nothing to show yet. */
+export const showsConnectionSpinner = (phase: ConnectionPhase | undefined): boolean =>
+  phase === 'starting' || phase === 'installing'
 
 /** The provider of the stored model while it is still connecting and lists nothing. */
 export function pendingProvider(
@@ -43,7 +44,7 @@ export function pendingProvider(
 ): string | undefined {
   const provider = providerOf(stored ?? '')
   const listed = models.some((model) => model.provider === provider)
-  return provider && !listed && isConnecting(connections[provider]) ? provider : undefined
+  return provider && !listed && showsConnectionSpinner(connections[provider]?.phase) ? provider : undefined
 }
 
 /** A provider as the agent picker lists it. */
@@ -66,7 +67,7 @@ export function providerEntries(models: readonly ModelEntry[], connections: Conn
   return [...new Set(ids)].map((id) => {
     const own = models.filter(({ provider }) => provider === id)
     const connected = own.length > 0 || connections[id]?.phase === 'ready'
-    const pending = !connected && isConnecting(connections[id])
+    const pending = !connected && showsConnectionSpinner(connections[id]?.phase)
     const state = connected ? `Connected · ${own.length}` : pending ? 'Connecting…' : 'Not connected'
     return { id, name: providerName(id), connected, pending, state, models: own }
   })

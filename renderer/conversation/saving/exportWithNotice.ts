@@ -1,4 +1,5 @@
 import type { ExportFacts, ExportFormat, PayloadOf } from 'renderer/bridge'
+import { messageOf } from '../wording/messageOf'
 import type { SavableSession } from './runAfterSave'
 
 /** `runAfterSave` with the window's own session, submissions and save. */
@@ -63,7 +64,7 @@ export async function exportWithNotice(
     if (refusal) showError(refusal)
     else if (path && typeof path === 'string') showNotice(path)
   } catch (error) {
-    showError(error instanceof Error ? error.message : String(error))
+    showError(messageOf(error))
   }
 }
 

@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react'
-import { messageOf } from './RegionErrorBoundary'
+import { messageOf } from 'renderer/conversation'
 
 interface Properties {
   readonly resetKey?: string

@@ -1,4 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { messageOf } from 'renderer/conversation'
 import './region-error.css'
 
 interface Properties {
@@ -60,6 +61,3 @@ export class RegionErrorBoundary extends Component<Properties, State> {
     )
   }
 }
-
-/** What a thrown value says to the person. */
-export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error))

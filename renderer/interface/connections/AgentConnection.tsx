@@ -1,0 +1,175 @@
+import { type FormEvent, useState } from 'react'
+import type { Channel, PayloadOf, ProviderConnection } from 'renderer/bridge'
+import './connections.css'
+
+const agents = {
+  codex: { name: 'ChatGPT', picture: './brand/providers/chatgpt.svg' },
+  claude: { name: 'Claude', picture: './brand/providers/claude.svg' },
+} as const
+
+type AgentId = keyof typeof agents
+
+/** Sends a request and shows its failure where the person sees it. */
+type Request = <Name extends Extract<Channel, 'auth' | 'connect' | 'copyText'>>(
+  channel: Name,
+  payload: PayloadOf<Name>,
+) => void
+
+interface ConnectionsProperties {
+  readonly connections: Readonly<Record<string, ProviderConnection>>
+  readonly onRequest: Request
+}
+
+/** The agents that can be connected, each with its state and what can be done about it. */
+export const AgentConnections = ({ connections, onRequest }: ConnectionsProperties) => (
+  <div className="connections">
+    {(Object.keys(agents) as AgentId[]).map((provider) => (
+      <AgentConnection
+        key={provider}
+        provider={provider}
+        connection={connections[provider] ?? { phase: 'idle' }}
+        onRequest={onRequest}
+      />
+    ))}
+  </div>
+)
+
+interface Properties {
+  readonly provider: AgentId
+  readonly connection: ProviderConnection
+  readonly onRequest: Request
+}
+
+function AgentConnection({ provider, connection, onRequest }: Properties) {
+  const { name, picture } = agents[provider]
+  const { phase, detail } = connection
+  const isClaude = provider === 'claude'
+  const signInUrl = phase === 'waiting' ? connection.url : undefined
+  const underWay = phase === 'waiting' || phase === 'checking'
+  const spins = phase === 'starting' || phase === 'installing' || (isClaude && underWay)
+  const hasOwnWay = isClaude ? underWay : !!signInUrl
+  return (
+    <section className="connection" data-provider={provider}>
+      <img src={picture} width={30} height={30} alt="" />
+      <div className="connection-text">
+        <strong>{name}</strong>
+        {phase !== 'idle' && (
+          <p>
+            {spins && <span className="connection-spinner" aria-hidden="true" />}
+            {detail}
+          </p>
+        )}
+      </div>
+      <div className="connection-actions">
+        {!hasOwnWay && <ConnectButton provider={provider} phase={phase} onRequest={onRequest} />}
+        {underWay && (
+          <button type="button" className="quiet" onClick={() => onRequest('auth', { provider, action: 'cancel' })}>
+            Cancel
+          </button>
+        )}
+      </div>
+      {signInUrl &&
+        (isClaude ? (
+          <ClaudeSignIn url={signInUrl} expectsCode={!!connection.code} onRequest={onRequest} />
+        ) : (
+          <div className="connection-links">
+            <CopyLink url={signInUrl} onRequest={onRequest} />
+            <OpenSignIn provider={provider} onRequest={onRequest} />
+          </div>
+        ))}
+    </section>
+  )
+}
+
+const settingUp: readonly string[] = ['starting', 'installing', 'opening', 'cancelling', 'checking']
+
+function ConnectButton({
+  provider,
+  phase,
+  onRequest,
+}: Pick<Properties, 'provider' | 'onRequest'> & Pick<ProviderConnection, 'phase'>) {
+  const label = phase === 'ready' ? 'Reconnect' : phase === 'waiting' ? 'Open sign-in' : 'Connect'
+  return (
+    <button
+      type="button"
+      className="button"
+      disabled={settingUp.includes(phase)}
+      onClick={() => onRequest(phase === 'waiting' ? 'auth' : 'connect', { provider, action: 'reopen' })}
+    >
+      {label}
+    </button>
+  )
+}
+
+/** Claude's sign-in page may show a code to bring back here. */
+function ClaudeSignIn({
+  url,
+  expectsCode,
+  onRequest,
+}: {
+  readonly url: string
+  readonly expectsCode: boolean
+  readonly onRequest: Request
+}) {
+  // Both belong to one sign-in address: a new one starts afresh.
+  const [shownFor, setShownFor] = useState<string>()
+  const [typed, setTyped] = useState({ url, code: '' })
+  const code = typed.url === url ? typed.code : ''
+
+  if (!expectsCode && shownFor !== url) {
+    return (
+      <div className="connection-links">
+        <button type="button" className="connection-link link-button" onClick={() => setShownFor(url)}>
+          Page shows a code?
+        </button>
+        <OpenSignIn provider="claude" onRequest={onRequest} />
+      </div>
+    )
+  }
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    if (code.trim() === '') return
+    onRequest('auth', { provider: 'claude', action: 'code', code: code.trim() })
+    setTyped({ url, code: '' })
+  }
+
+  return (
+    <>
+      <form className="connection-code" onSubmit={submit}>
+        <input
+          className="field"
+          aria-label="Sign-in code"
+          placeholder="Code"
+          autoComplete="off"
+          spellCheck={false}
+          value={code}
+          onChange={({ target }) => setTyped({ url, code: target.value })}
+        />
+        <button type="submit" className="primary" disabled={code.trim() === ''}>
+          Submit
+        </button>
+      </form>
+      <div className="connection-links">
+        <CopyLink url={url} onRequest={onRequest} />
+        <OpenSignIn provider="claude" action="codePage" onRequest={onRequest} />
+      </div>
+    </>
+  )
+}
+
+const CopyLink = ({ url, onRequest }: { readonly url: string; readonly onRequest: Request }) => (
+  <button type="button" className="connection-link link-button" onClick={() => onRequest('copyText', { text: url })}>
+    Copy link
+  </button>
+)
+
+const OpenSignIn = ({
+  provider,
+  action = 'reopen',
+  onRequest,
+}: Pick<Properties, 'provider' | 'onRequest'> & { readonly action?: 'reopen' | 'codePage' }) => (
+  <button type="button" className="connection-link link-button" onClick={() => onRequest('auth', { provider, action })}>
+    Open sign-in
+  </button>
+)

@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import type { SortKey } from 'renderer/conversation'
+import { readStored, writeStored } from '../stored'
+
+const sortStorageKey = (list: string) => `brisel.listSort.${list}`
+
+/** The key that a list was last sorted by, else its default, which is the first it allows. */
+export const readListSort = <Key extends SortKey>(list: string, allowed: readonly Key[]): Key => {
+  const stored = readStored(sortStorageKey(list))
+  return allowed.find((key) => key === stored) ?? allowed[0]
+}
+
+export function useListSort<Key extends SortKey>(
+  list: string,
+  allowed: readonly Key[],
+): readonly [Key, (key: Key) => void] {
+  const [key, setKey] = useState(() => readListSort(list, allowed))
+  return [
+    key,
+    (next) => {
+      setKey(next)
+      writeStored(sortStorageKey(list), next)
+    },
+  ]
+}
+
+export type LibraryView = 'tiles' | 'list'
+
+const viewStorageKey = 'brisel.libraryView'
+
+export const readLibraryView = (): LibraryView => (readStored(viewStorageKey) === 'list' ? 'list' : 'tiles')
+
+/** One choice for all collections that offer it. */
+export function useLibraryView(): readonly [LibraryView, (view: LibraryView) => void] {
+  const [view, setView] = useState(readLibraryView)
+  return [
+    view,
+    (next) => {
+      setView(next)
+      writeStored(viewStorageKey, next)
+    },
+  ]
+}

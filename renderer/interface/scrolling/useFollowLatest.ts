@@ -1,0 +1,55 @@
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { applyScrollFade, isNearBottom } from './scrollEdges'
+
+/**
+ * Keeps a list at its latest entry until the reader scrolls away from it. `key` names the list, `shown` is whatever
+ * changes with its entries.
+ */
+export function useFollowLatest(key: string, shown: unknown) {
+  const container = useRef<HTMLDivElement>(null)
+  const content = useRef<HTMLDivElement>(null)
+  const following = useRef(true)
+
+  const scrollToEnd = () => {
+    const box = container.current
+    if (box) box.scrollTop = box.scrollHeight
+  }
+
+  useEffect(() => {
+    const box = container.current
+    if (!box) return
+    following.current = true
+    let lastTop = 0
+    const resized = () => {
+      if (following.current) scrollToEnd()
+      applyScrollFade(box)
+    }
+    const scrolled = () => {
+      // A picture that loads between our own scrolling and its event must not look as if the reader had moved away.
+      const stayed = following.current && box.scrollTop >= lastTop
+      following.current = stayed || isNearBottom(box)
+      lastTop = box.scrollTop
+      applyScrollFade(box)
+    }
+    resized()
+    scrolled()
+    const observer = new ResizeObserver(resized)
+    observer.observe(box)
+    if (content.current) observer.observe(content.current)
+    box.addEventListener('scroll', scrolled, { passive: true })
+    return () => {
+      observer.disconnect()
+      box.removeEventListener('scroll', scrolled)
+    }
+  }, [key])
+
+  useLayoutEffect(() => {
+    if (following.current) scrollToEnd()
+  }, [shown, key])
+
+  const followLatest = () => {
+    following.current = true
+    scrollToEnd()
+  }
+  return { container, content, followLatest }
+}
