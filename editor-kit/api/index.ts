@@ -1,7 +1,61 @@
 /** The typed API over a rendering engine: it checks what callers give, asks the engine once and frees what it gets. */
+
+export type { BlockState } from './block/annotations'
+export { BlockAPI } from './block/BlockAPI'
+export type { AnimationOptions } from './block/compose/animation'
+export type { DropShadowOptions } from './block/compose/dropShadow'
+export type { FontSizeOptions } from './block/compose/fontSize'
+export type { AddImageOptions, AddVideoOptions } from './block/compose/placeMedia'
+export type { DominantColorOptions } from './block/export/exportBlock'
+export {
+  type ColorMask,
+  type ColorMaskArguments,
+  type ExportArguments,
+  type ImageExportOptions,
+  readColorMaskArguments,
+  readExportArguments,
+  toNativeExportOptions,
+} from './block/export/imageOptions'
+export {
+  AudioCodec,
+  type AudioExportOptions,
+  audioExportOptions,
+  toNativeAudioOptions,
+  VideoBitratePreset,
+  type VideoExportOptions,
+  videoExportOptions,
+} from './block/export/mediaOptions'
+export type { GradientColorStop } from './block/properties'
+export type { TextDecoration, TextRun } from './block/text'
+export type { AudioFromVideoOptions, ImportedImageDefinition, SplitOptions } from './block/time'
+export {
+  EditorAPI,
+  type EditorAPIOptions,
+  type HistoryUpdate,
+  type SafeAreaInsets,
+} from './editor/EditorAPI'
+export type { Logger, LogLevel } from './editor/Logger'
+export type { ConstraintScope, MovementConstraint } from './editor/movementConstraints'
+export type { SettingValue } from './editor/settings'
+export type { AsyncURIResolver, URIResolver } from './editor/uriResolvers'
+export { EventAPI } from './event/EventAPI'
 export * from './frame/answers'
 export * from './frame/callbacks'
+export { checkArgument, type Schema } from './frame/checkArgument'
 export { documentationHost } from './frame/documentation'
 export * from './frame/EngineError'
+export { checkEitherForm } from './frame/legacyForms'
 export * from './frame/marks'
 export * from './frame/operations'
+export type { CreateSceneOptions } from './scene/createScene'
+export type { LoadOptions } from './scene/loadOptions'
+export { SceneAPI } from './scene/SceneAPI'
+export type { SaveSceneOptions } from './scene/saveOptions'
+export type { ZoomOptions } from './scene/zoomOptions'
+export * from './values/color'
+export type { AnimationType } from './values/enumerations'
+export type { Keyframe, KeyframeValue } from './values/keyframes'
+export { type Animation, maxBlockId } from './values/schemas'
+export * from './values/stagedResults'
+export * from './values/units'
+export { VariableAPI } from './variable/VariableAPI'

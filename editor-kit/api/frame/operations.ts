@@ -1,4 +1,4 @@
-import type { Completion, NativeEngine, OperationHandle } from 'editor-kit/module'
+import type { Completion, NativeEngine, NativeResult, OperationHandle } from 'editor-kit/module'
 import { type Received, receive } from './answers'
 
 /** A signal of the platform, or anything that works like one. */
@@ -46,17 +46,21 @@ export function runAbortableResult<Value>(
   engine: Canceller,
   signal: AbortSignalLike | null | undefined,
   start: (done: Completion<Value>) => OperationHandle,
-): Promise<Received<Value>> {
-  return runAbortable<Received<Value>>(engine, signal, (resolve, reject) => start(settleWith<Value>(resolve, reject)))
+): Promise<Received<NativeResult<Value>>> {
+  return runAbortable<Received<NativeResult<Value>>>(engine, signal, (resolve, reject) =>
+    start(settleWith<Value>(resolve, reject)),
+  )
 }
 
 /** The value with which an operation completes that nobody can cancel. */
-export function promiseFromResult<Value>(start: (done: Completion<Value>) => unknown): Promise<Received<Value>> {
+export function promiseFromResult<Value>(
+  start: (done: Completion<Value>) => unknown,
+): Promise<Received<NativeResult<Value>>> {
   return new Promise((resolve, reject) => void start(settleWith<Value>(resolve, reject)))
 }
 
 function settleWith<Value>(
-  resolve: (value: Received<Value>) => void,
+  resolve: (value: Received<NativeResult<Value>>) => void,
   reject: (reason: unknown) => void,
 ): Completion<Value> {
   return (result) => {
