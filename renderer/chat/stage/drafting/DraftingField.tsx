@@ -1,0 +1,23 @@
+import { useEffect, useRef } from 'react'
+import '../creatingStatus.css'
+import './DraftingField.css'
+import { runDraftingField } from './runDraftingField'
+
+/** Faint drafting marks that come and go behind whatever stands in the same box. */
+export function DraftingField() {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  useEffect(() => runDraftingField(canvas.current!), [])
+  return <canvas className="drafting-field" aria-hidden ref={canvas} />
+}
+
+/** The field with a heading, for a place that has nothing else to show yet. */
+export function DraftingStatus({ title }: { readonly title: string }) {
+  return (
+    <>
+      <DraftingField />
+      <h2>
+        <span className="activity-glimmer is-strong">{title}</span>
+      </h2>
+    </>
+  )
+}

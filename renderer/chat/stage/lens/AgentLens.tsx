@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { cssUrl } from '../cssUrl'
+import { useMotion } from '../motion'
+import './AgentLens.css'
+import { type LensRoad, restingPlace, runLensTour } from './lensTour'
+import { type Box, contains, isLensFlipped, lensRadius, magnified, type Point, type Size } from './lensView'
+
+export interface LensItem {
+  /** Finds the item's tile in the row, by `data-key`. */
+  readonly key: string
+  readonly url?: string | null
+}
+
+interface AgentLensProps {
+  readonly row: HTMLElement | null
+  readonly items: readonly LensItem[]
+  /** The size of each picture that has loaded, by its address. */
+  readonly natural: ReadonlyMap<string, Size>
+  readonly running: boolean
+}
+
+/** A magnifier that tours the tiles which the agent looks at. It moves by itself, without rendering anything anew. */
+export function AgentLens({ row, items, natural, running }: AgentLensProps) {
+  const lens = useRef<HTMLDivElement>(null)
+  const glass = useRef<HTMLDivElement>(null)
+  const leftAt = useRef<Point>(undefined)
+  const motion = useMotion()
+
+  const ready = items.flatMap(({ key, url }) => {
+    const size = url ? natural.get(url) : undefined
+    return url && size ? { key, url, size } : []
+  })
+  const visible = running && ready.length > 0
+
+  const readyKeys = useEffectEvent(() => ready.map(({ key }) => key))
+  const place = useEffectEvent((row: HTMLElement, point: Point) => {
+    leftAt.current = point
+    lens.current!.style.transform = `translate(${point.x - lensRadius}px, ${point.y - lensRadius}px)`
+    lens.current!.dataset.flip = String(isLensFlipped(point, row.clientWidth))
+    for (const { key, url, size } of ready) {
+      const tile = tileBox(row, key)
+      if (tile && contains(tile, point)) return showPicture(glass.current!, url, magnified(point, tile, size))
+    }
+    glass.current!.style.backgroundImage = 'none'
+  })
+
+  useEffect(() => {
+    if (!visible || !row || motion === 'unseen') return
+    const road: LensRoad = {
+      keys: () => readyKeys(),
+      tile: (key) => tileBox(row, key),
+      place: (point) => place(row, point),
+    }
+    if (motion === 'moving') return runLensTour(road, leftAt.current)
+
+    const resizes = new ResizeObserver(() => {
+      const point = restingPlace(road)
+      if (point) place(row, point)
+    })
+    resizes.observe(row)
+    return () => resizes.disconnect()
+  }, [visible, ready.map(({ key }) => key).join('\n'), row, motion])
+
+  return (
+    <div className="agent-lens" data-visible={visible} ref={lens}>
+      <div className="agent-lens-handle" />
+      <div className="agent-lens-glass" ref={glass} />
+      <span className="agent-lens-label">Agent</span>
+    </div>
+  )
+}
+
+function tileBox(row: HTMLElement, key: string): Box | undefined {
+  const tile = row.querySelector<HTMLElement>(`[data-key="${CSS.escape(key)}"]`)
+  return tile
+    ? { x: tile.offsetLeft, y: tile.offsetTop, width: tile.offsetWidth, height: tile.offsetHeight }
+    : undefined
+}
+
+function showPicture({ style }: HTMLElement, url: string, picture: Box): void {
+  style.backgroundImage = cssUrl(url)
+  style.backgroundSize = `${picture.width}px ${picture.height}px`
+  style.backgroundPosition = `${picture.x}px ${picture.y}px`
+}

@@ -1,0 +1,82 @@
+import { type Box, centre, type Point, pointIn } from './lensView'
+
+/** A place that the lens visits: a tile and a point in it, as shares of its width and height. */
+export interface TourStop {
+  readonly key: string
+  readonly along: Point
+}
+
+const between = (low: number, high: number, share: number) => low + (high - low) * share
+
+/** Two stops in each tile, one tile after the other. */
+export const tourStops = (keys: readonly string[], random = Math.random): TourStop[] =>
+  keys.flatMap((key) =>
+    [1, 2].map(() => ({ key, along: { x: between(0.28, 0.72, random()), y: between(0.3, 0.7, random()) } })),
+  )
+
+const firstMove = 1200
+
+/** Milliseconds for a move over this many pixels. */
+export const moveTime = (distance: number): number => Math.min(Math.max(distance * 4.5, 700), 1600)
+
+export const easeInOutCubic = (progress: number): number =>
+  progress < 0.5 ? 4 * progress ** 3 : 1 - (-2 * progress + 2) ** 3 / 2
+
+export interface LensRoad {
+  /** The tiles that can be visited now. */
+  keys(): readonly string[]
+  /** A tile's place in the row, as long as it is there. */
+  tile(key: string): Box | undefined
+  place(point: Point): void
+}
+
+/** Leads the lens from tile to tile until the returned function is called. It goes on from where it was left, if anywhere. */
+export function runLensTour(road: LensRoad, leftAt: Point | undefined): () => void {
+  let stops: TourStop[] = []
+  let timer = 0
+  let frame = 0
+  let isFirstMove = true
+
+  const nextStop = (): Point | undefined => {
+    const next = stops.shift()
+    const tile = next && road.tile(next.key)
+    return tile && pointIn(tile, next.along)
+  }
+
+  const move = (from: Point) => {
+    let target = nextStop()
+    if (!target) {
+      stops = tourStops(road.keys())
+      target = nextStop()
+    }
+    if (!target) return
+    const to = target
+    const duration = isFirstMove ? firstMove : moveTime(Math.hypot(to.x - from.x, to.y - from.y))
+    isFirstMove = false
+    const start = performance.now()
+    const step = (now: number) => {
+      const progress = Math.min(Math.max((now - start) / duration, 0), 1)
+      const eased = easeInOutCubic(progress)
+      road.place({ x: between(from.x, to.x, eased), y: between(from.y, to.y, eased) })
+      if (progress < 1) frame = requestAnimationFrame(step)
+      else timer = window.setTimeout(move, between(450, 900, Math.random()), to)
+    }
+    frame = requestAnimationFrame(step)
+  }
+
+  const first = leftAt ?? restingPlace(road)
+  if (first) {
+    road.place(first)
+    timer = window.setTimeout(move, leftAt ? 250 : 600, first)
+  }
+  return () => {
+    clearTimeout(timer)
+    cancelAnimationFrame(frame)
+  }
+}
+
+/** The middle of the first tile, where a lens that must not move stays. */
+export function restingPlace(road: LensRoad): Point | undefined {
+  const tile = road.tile(road.keys()[0])
+  return tile && pointIn(tile, centre)
+}
