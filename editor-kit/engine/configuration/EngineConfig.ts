@@ -1,5 +1,5 @@
-export type LogLevel = 'Info' | 'Warning' | 'Error'
-export type Logger = (message: string, level: LogLevel) => void
+import type { Logger } from 'editor-kit/api'
+import type { Role } from 'editor-kit/module'
 
 export interface EngineFeatureFlags {
   /** Media exports run in a worker unless this is false; pictures and PDFs only when it is true. */
@@ -22,7 +22,7 @@ export interface EngineConfig {
   readonly core: { baseURL: string }
   readonly logger: Logger
   readonly presets: { readonly typefaces?: Readonly<Record<string, PresetTypeface>> }
-  readonly role?: string
+  readonly role?: Role
   /** "auto" or "none". */
   readonly audioOutput?: string
   readonly forceWebGL1?: boolean

@@ -38,6 +38,24 @@ export class ModuleLink {
   newText(text: string): number {
     return this.copyIn(new TextEncoder().encode(`${text}\0`))
   }
+
+  /** Hands bytes over for the time of one call; false when there is no room for them. */
+  lend(bytes: Uint8Array, use: (address: number, length: number) => void): boolean {
+    const address = this.copyIn(bytes)
+    if (address === 0) return false
+    try {
+      use(address, bytes.length)
+    } finally {
+      this.module._free(address)
+    }
+    return true
+  }
+
+  /** The answer of an entry that can fail: a handle or a code, and the text of an error. The module frees both. */
+  newResult(handleOrCode: number, error?: unknown): number {
+    const text = error === undefined ? 0 : this.newText(String(error))
+    return this.copyIn(new Uint8Array(new Uint32Array([handleOrCode, text]).buffer))
+  }
 }
 
 /** Offsets into files cross as two halves, since they may pass 4 GiB. */

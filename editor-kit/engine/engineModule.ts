@@ -1,0 +1,18 @@
+import type { ModuleFactory } from 'editor-kit/module'
+
+/** The rendering engine behind the product, loaded with the first design. */
+export async function engineModule(): Promise<ModuleFactory> {
+  const { createEngineModule } = await import('platform/engine-module')
+  return createEngineModule
+}
+
+/**
+ * The assets that a script gets when it names none: those of this checkout, where the module also finds its own files. Pages
+ * have them served.
+ */
+export const scriptAssets = typeof document === 'undefined' ? inCheckout('platform/content/assets/') : undefined
+
+function inCheckout(path: string): string | undefined {
+  const here = import.meta.url
+  return here.startsWith('file:') ? new URL(`../../${path}`, here).href : undefined
+}

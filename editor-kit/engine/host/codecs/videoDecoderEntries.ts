@@ -1,0 +1,146 @@
+import type { ModuleLink } from '../ModuleLink'
+import { DecodeAnswer } from './codecAnswers'
+import { HdrCanvas } from './HdrCanvas'
+import { isSafari } from './isSafari'
+import { TextureRing } from './TextureRing'
+import { VideoDecoding, type VideoStream } from './VideoDecoding'
+
+interface Decoder {
+  readonly stream: VideoStream
+  decoding: VideoDecoding
+}
+
+const codecClasses = ['VideoFrame', 'VideoDecoder', 'VideoEncoder', 'AudioDecoder', 'AudioEncoder']
+
+export function videoDecoderEntries(link: ModuleLink) {
+  const decoders = new Map<number, Decoder>()
+  const hdrCanvas = new HdrCanvas()
+  let nextHandle = 1
+
+  /** The module passes only handles that it holds. */
+  const need = (handle: number): Decoder => {
+    const decoder = decoders.get(handle)
+    if (!decoder) throw new Error(`There is no video decoder ${handle}`)
+    return decoder
+  }
+  const decoding = (handle: number) => need(handle).decoding
+
+  return {
+    importCreateVideoDecoder(
+      codec: number,
+      codecLength: number,
+      codedWidth: number,
+      codedHeight: number,
+      isHdr: boolean | number,
+      description: number,
+      descriptionLength: number,
+      codecService: number,
+    ) {
+      const config = {
+        codec: link.text(codec, codecLength),
+        codedWidth,
+        codedHeight,
+        description: link.copyOut(description, descriptionLength),
+        ...platformPreferences(),
+      }
+      const stream = { handle: nextHandle++, config, isHdr: Boolean(isHdr), codecService }
+      try {
+        decoders.set(stream.handle, start(stream, link, hdrCanvas))
+        return link.newResult(stream.handle)
+      } catch (error) {
+        return link.newResult(0, error)
+      }
+    },
+    importDecodeVideoChunk(
+      handle: number,
+      isKey: boolean | number,
+      timestamp: number,
+      duration: number,
+      data: number,
+      length: number,
+      alpha: number,
+      alphaLength: number,
+    ) {
+      const decoder = need(handle)
+      const { unexpectedError, closed, ring } = decoder.decoding
+      if (unexpectedError) return link.newResult(DecodeAnswer.failed, unexpectedError)
+      if (closed) {
+        decoder.decoding.close()
+        decoder.decoding = new VideoDecoding(decoder.stream, link, hdrCanvas)
+        decoder.decoding.ring = ring
+        return link.newResult(DecodeAnswer.refused, 'VideoDecoder was closed')
+      }
+      const answer = decoder.decoding.decode({
+        isKey: Boolean(isKey),
+        timestamp: Number.isFinite(timestamp) ? timestamp : 0,
+        duration,
+        data: link.copyOut(data, length),
+        alpha: alpha !== 0 && alphaLength > 0 ? link.copyOut(alpha, alphaLength) : undefined,
+      })
+      return link.newResult(...answer)
+    },
+    importFlushVideoDecoder(handle: number, decodedFrames: number, dropFrames: boolean | number, dropBelow: number) {
+      void decoding(handle).flush(decodedFrames, Boolean(dropFrames), dropBelow)
+    },
+    importReconfigureVideoDecoder(
+      handle: number,
+      codec: number,
+      codecLength: number,
+      codedWidth: number,
+      codedHeight: number,
+      description: number,
+      descriptionLength: number,
+    ) {
+      decoding(handle).configure({
+        codec: link.text(codec, codecLength),
+        codedWidth,
+        codedHeight,
+        description: link.copyOut(description, descriptionLength),
+      })
+    },
+    importRequestVideoFrame(handle: number, presentationFrame: number, decodeChunk: number, dropBelow: number) {
+      decoding(handle).dropping.request(presentationFrame, decodeChunk, dropBelow)
+    },
+    importSetReorderWindow(handle: number, frames: number) {
+      decoding(handle).dropping.reorderWindow = frames
+    },
+    importSetVideoTextures(handle: number, names: number, count: number, width: number, height: number) {
+      const { module } = link
+      const textures = Array.from(
+        { length: count },
+        (_, index) => module.textures.get(module.readInteger(names + index * 4)) ?? null,
+      )
+      decoding(handle).ring = new TextureRing(link, textures, width, height)
+    },
+    importCloseVideoDecoder(handle: number) {
+      decoders.get(handle)?.decoding.close()
+      decoders.delete(handle)
+    },
+    importVideoDecoderDecodedFrames: (handle: number) => decoding(handle).decodedFrames,
+    importVideoDecoderDroppingFrames: (handle: number) => decoding(handle).dropping.everything,
+    importVideoDecoderFlushing: (handle: number) => decoding(handle).flushing,
+    importIsSafari: () => (isSafari() ? 1 : 0),
+    importHasWebCodecs: () => codecClasses.every((name) => name in globalThis),
+  }
+}
+
+/** Firefox on Windows decodes wrongly in hardware, and refuses to hurry everywhere. */
+function platformPreferences(): Partial<VideoDecoderConfig> {
+  const { userAgent } = navigator
+  const isFirefox = /firefox/i.test(userAgent)
+  return {
+    optimizeForLatency: !isFirefox,
+    ...(isFirefox && /windows/i.test(userAgent) && { hardwareAcceleration: 'prefer-software' }),
+  }
+}
+
+function start(stream: VideoStream, link: ModuleLink, hdrCanvas: HdrCanvas): Decoder {
+  try {
+    return { stream, decoding: new VideoDecoding(stream, link, hdrCanvas) }
+  } catch (error) {
+    const { hardwareAcceleration, ...config } = stream.config
+    if (!hardwareAcceleration) throw error
+    const withoutPreference = { ...stream, config }
+    return { stream: withoutPreference, decoding: new VideoDecoding(withoutPreference, link, hdrCanvas) }
+  }
+}

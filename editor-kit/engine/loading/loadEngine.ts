@@ -1,0 +1,92 @@
+import { EditorAPI, unwrapResult } from 'editor-kit/api'
+import type { EngineModule, ModuleOptions, NativeEngine, RenderTarget } from 'editor-kit/module'
+import { coreFileURL } from '../configuration/addresses'
+import type { EngineConfig } from '../configuration/EngineConfig'
+import { engineVersion } from '../configuration/makerAddresses'
+import { engineModule, scriptAssets } from '../engineModule'
+import { createHostLibrary } from '../host/createHostLibrary'
+import { maxWasmMemoryMegabytes } from './maxWasmMemoryMegabytes'
+import { reserveMemory } from './reserveMemory'
+import { type LoadAddresses, WasmLoadError } from './WasmLoadError'
+import { isDesktopShell, isIOSWebKit } from './webView'
+
+const wasmFile = `./assets/core/trelvo-v${engineVersion}-GJHMXOQX.wasm`
+const dataFile = `./assets/core/trelvo-v${engineVersion}-MJ3OWM2G.data`
+
+/** Fetches the engine's module and starts one engine that draws into the canvas, where there is one. */
+export async function loadEngine(
+  canvas: RenderTarget | undefined,
+  config: EngineConfig,
+  maximumMegabytes = maxWasmMemoryMegabytes(),
+): Promise<NativeEngine> {
+  const { baseURL } = config.core
+  const addresses = { wasmUrl: coreFileURL(wasmFile, baseURL), dataUrl: coreFileURL(dataFile, baseURL), baseURL }
+  const getPreloadedPackage = isDesktopShell ? await preloadPackage(addresses) : undefined
+  const module = await createModule(addresses, config, maximumMegabytes, getPreloadedPackage)
+  if (canvas) module.renderTargets.set('!canvas', canvas)
+  module.ozm_settings_forceWebGL1 = isIOSWebKit || Boolean(config.forceWebGL1)
+  const engine = unwrapResult(module.createEngine('!canvas', config.audioOutput ?? 'auto'))
+  applyStartSettings(new EditorAPI(engine, config), config)
+  return engine
+}
+
+async function createModule(
+  addresses: LoadAddresses,
+  { baseURL, logger }: EngineConfig,
+  maximumMegabytes: number,
+  getPreloadedPackage: ModuleOptions['getPreloadedPackage'],
+): Promise<EngineModule> {
+  const { memory, maximumBytes } = reserveMemory(maximumMegabytes)
+  const host = createHostLibrary()
+  const log = (level: 'Info' | 'Error') => (line: string) => {
+    if (line && line !== 'undefined') logger(line, level)
+  }
+  try {
+    const createEngineModule = await engineModule()
+    const module = await createEngineModule({
+      locateFile(name, prefix) {
+        if (baseURL === scriptAssets) return name
+        if (name.endsWith('.wasm')) return addresses.wasmUrl
+        return name.endsWith('.data') ? addresses.dataUrl : prefix + name
+      },
+      getPreloadedPackage,
+      print: log('Info'),
+      printErr: log('Error'),
+      wasmMemory: memory,
+      wasmMemoryMaximumBytes: maximumBytes,
+      wasmImports: host.entries,
+    })
+    host.attach(module)
+    return module
+  } catch (error) {
+    throw new WasmLoadError(addresses, error)
+  }
+}
+
+/** These must stand before there is a scene. */
+function applyStartSettings(editor: EditorAPI, { baseURL, role = 'Creator', featureFlags = {} }: EngineConfig): void {
+  editor.setRole(role)
+  editor.setSetting('basePath', baseURL)
+  editor.setSetting('showBuildVersion', false)
+  if (featureFlags.preventScrolling) {
+    editor.setSetting('touch/singlePointPanning', false)
+    editor.setSetting('touch/dragStartCanSelect', false)
+  }
+  editor.setSetting('features/singlePageModeEnabled', Boolean(featureFlags.singlePageMode))
+  editor.setSetting('features/fileSystemUsageEnabled', featureFlags.fileSystemUsageEnabled !== false)
+  editor.setSetting('features/effectsEnabled', true)
+}
+
+/** The desktop shell serves its files to the page, but not to the module's own fetches. */
+async function preloadPackage(addresses: LoadAddresses): Promise<ModuleOptions['getPreloadedPackage']> {
+  const response = await fetch(addresses.dataUrl, { credentials: 'same-origin' })
+  if (!response.ok) {
+    throw new WasmLoadError(addresses, new Error(`HTTP ${response.status}: ${response.statusText} for data file`))
+  }
+  const bytes = await response.arrayBuffer()
+  return (name, size) => {
+    if (name !== addresses.dataUrl) return undefined
+    if (size === bytes.byteLength) return bytes
+    throw new Error(`Attempt to get preloaded package of unknown name or size: ${name} ${size}`)
+  }
+}

@@ -1,0 +1,32 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { UpdateLoop } from './UpdateLoop'
+
+afterEach(() => vi.unstubAllGlobals())
+
+test('ten failures in a row stop the loop with one message, nine do not', () => {
+  const frames: (() => void)[] = []
+  vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frames.push(frame))
+  vi.stubGlobal('cancelAnimationFrame', () => frames.splice(0))
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  let failing = true
+  const loop = new UpdateLoop(
+    () => {
+      if (failing) throw new Error('update failed')
+    },
+    () => loop.stop(),
+  )
+  const run = (count: number) => {
+    for (let index = 0; index < count; index++) expect(frames.shift()).toThrow('update failed')
+  }
+  loop.start()
+  loop.start()
+  run(9)
+  failing = false
+  frames.shift()?.()
+  failing = true
+  run(9)
+  expect(log).not.toHaveBeenCalled()
+  run(1)
+  expect(log.mock.calls).toEqual([['Repeated exceptions in update loop. Stopping loop.']])
+  expect(frames).toEqual([])
+})
