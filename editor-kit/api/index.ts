@@ -1,5 +1,6 @@
 /** The typed API over a rendering engine: it checks what callers give, asks the engine once and frees what it gets. */
 
+export { ActionsAPI } from './actions/ActionsAPI'
 export type { BlockState } from './block/annotations'
 export { BlockAPI } from './block/BlockAPI'
 export type { AnimationOptions } from './block/compose/animation'
@@ -52,6 +53,11 @@ export type { LoadOptions } from './scene/loadOptions'
 export { SceneAPI } from './scene/SceneAPI'
 export type { SaveSceneOptions } from './scene/saveOptions'
 export type { ZoomOptions } from './scene/zoomOptions'
+export { defaultShortcuts } from './shortcuts/defaultShortcuts'
+export { shortcutScopeAttribute } from './shortcuts/focus'
+export type { ShortcutContext, ShortcutDefinition } from './shortcuts/ShortcutRule'
+export { ShortcutsAPI } from './shortcuts/ShortcutsAPI'
+export { builtinTypefaceSource } from './values/builtinTypefaceSource'
 export * from './values/color'
 export type { AnimationType } from './values/enumerations'
 export type { Keyframe, KeyframeValue } from './values/keyframes'

@@ -1,0 +1,150 @@
+import type { ActionsAPI } from '../actions/ActionsAPI'
+import type { BlockAPI } from '../block/BlockAPI'
+import type { EditorAPI } from '../editor/EditorAPI'
+import type { ShortcutContext, ShortcutDefinition } from './ShortcutRule'
+
+interface Engine {
+  readonly block: BlockAPI
+  readonly editor: EditorAPI
+  readonly actions: Pick<ActionsAPI, 'run'>
+}
+
+type Shortcut = ShortcutDefinition<Engine>
+type Condition = (engine: Engine) => boolean
+
+/** A question that the engine refuses is answered with no. */
+const when =
+  (condition: Condition) =>
+  ({ engine }: ShortcutContext<Engine>): boolean => {
+    try {
+      return condition(engine)
+    } catch {
+      return false
+    }
+  }
+
+const selectionOf = ({ block }: Engine) => block.findAllSelected()
+const isIn = ({ editor }: Engine, mode: string) => editor.getEditMode() === mode
+const typesOf = (engine: Engine) => selectionOf(engine).map((id) => engine.block.getType(id))
+
+const inTransform: Condition = (engine) => isIn(engine, 'Transform')
+const withSelection: Condition = (engine) => inTransform(engine) && selectionOf(engine).length > 0
+const withSeveral: Condition = (engine) => inTransform(engine) && selectionOf(engine).length > 1
+const withGroup: Condition = (engine) => inTransform(engine) && typesOf(engine).includes('//zv.zelvan.ozm/group')
+const withText: Condition = (engine) => typesOf(engine).includes('//zv.zelvan.ozm/text')
+const inCrop: Condition = (engine) => isIn(engine, 'Crop') && selectionOf(engine).length > 0
+const withVectorSelection: Condition = (engine) =>
+  isIn(engine, 'Vector') && (engine.editor.hasSelectedVectorNode() || engine.editor.hasSelectedVectorControlPoint())
+
+/** Pages are copied by those who made them. */
+const canCopy: Condition = (engine) => {
+  const { block, editor } = engine
+  const [first] = selectionOf(engine)
+  if (!inTransform(engine) || first === undefined || !block.isAllowedByScope(first, 'lifecycle/duplicate')) return false
+  const holdsPage = selectionOf(engine).some((id) => block.isValid(id) && block.getType(id) === '//zv.zelvan.ozm/page')
+  return !holdsPage || editor.getRole() === 'Creator'
+}
+
+/** Without a condition of its own a shortcut always counts. */
+type Row = readonly [keys: string, description: string, run: Shortcut['run'], condition?: Condition]
+
+const group = (category: string, scope: readonly string[], rows: readonly Row[]): Shortcut[] =>
+  rows.map(([keys, description, run, condition]) => ({
+    keys,
+    description,
+    category,
+    run,
+    scope,
+    ...(condition && { when: when(condition) }),
+  }))
+
+const canvas = ['zv.zelvan.scope.canvas']
+const canvasAndCropPanel = [...canvas, '//zv.zelvan.panel/inspector/crop']
+const everywhere = ['zv.zelvan.scope.global']
+
+const runWith =
+  (action: string, ...given: unknown[]): Shortcut['run'] =>
+  ({ engine }) => {
+    engine.actions.run(action, ...given).catch(() => {})
+  }
+
+const deleteSelected: Shortcut['run'] = ({ engine }) => {
+  const isVector = when(withVectorSelection)({ engine })
+  engine.actions.run(isVector ? 'vectorPath.deleteNodeOrPoint' : 'selection.delete').catch(() => {})
+}
+const canDelete: Condition = (engine) => withVectorSelection(engine) || withSelection(engine)
+const whatIsDeleted = 'Delete selected vector node, point, or elements'
+
+/** These rows, and the same with Shift for a longer way. */
+const nearAndFar = (rows: readonly (readonly [string, string, string, Condition])[]): Row[] => [
+  ...rows,
+  ...rows.map(([keys, description, action, condition]): Row => {
+    const shifted = keys.replace(/[^+]+$/, 'Shift+$&')
+    return [shifted, `${description} (extended step)`, `${action}Extended`, condition]
+  }),
+]
+
+/** The picture moves under its frame, so the crop goes the other way. */
+const arrows = [
+  { arrow: 'Up', crop: 'Down' },
+  { arrow: 'Down', crop: 'Up' },
+  { arrow: 'Left', crop: 'Right' },
+  { arrow: 'Right', crop: 'Left' },
+]
+
+const nudge = (arrow: string) =>
+  [`Arrow${arrow}`, `Nudge selection ${arrow.toLowerCase()}`, `selection.nudge${arrow}`, withSelection] as const
+const moveCrop = (arrow: string, crop: string) =>
+  [`Arrow${arrow}`, `Move crop ${arrow.toLowerCase()}`, `crop.nudge${crop}`, inCrop] as const
+
+/** The shortcuts that every engine starts with. Some of their actions are the editor's. */
+export const defaultShortcuts: readonly Shortcut[] = [
+  ...group('Selection', canvas, [
+    ['Mod+a', 'Select all elements on the current page', 'selection.all', inTransform],
+    ['Enter', 'Enter or exit the selected group', 'group.enterOrExit'],
+    ['Escape', 'Select parent group or deselect', 'selection.parentOrDeselect'],
+  ]),
+  ...group('Editing', canvas, [
+    ['Delete', whatIsDeleted, deleteSelected, canDelete],
+    ['Backspace', whatIsDeleted, deleteSelected, canDelete],
+    ['Mod+d', 'Duplicate selected elements', 'selection.duplicate', withSelection],
+    ['Mod+g', 'Group selected elements', 'selection.group', withSeveral],
+    ['Mod+Shift+g', 'Ungroup the selected group', 'selection.ungroup', withGroup],
+    ['Mod+c', 'Copy', 'copy', canCopy],
+    ['Mod+x', 'Cut', 'cut', canCopy],
+    ['Mod+v', 'Paste', 'paste', inTransform],
+  ]),
+  ...group('Text formatting', canvas, [
+    ['Mod+b', 'Toggle bold on selected text', 'text.toggleBold', withText],
+    ['Mod+i', 'Toggle italic on selected text', 'text.toggleItalic', withText],
+    ['Mod+u', 'Toggle underline on selected text', 'text.toggleUnderline', withText],
+    ['Mod+Shift+x', 'Toggle strikethrough on selected text', 'text.toggleStrikethrough', withText],
+    ['Alt+Shift+5', 'Toggle strikethrough on selected text', 'text.toggleStrikethrough', withText],
+  ]),
+  ...group('Movement', canvas, nearAndFar(arrows.map(({ arrow }) => nudge(arrow)))),
+  ...group('Movement', canvasAndCropPanel, nearAndFar(arrows.map(({ arrow, crop }) => moveCrop(arrow, crop)))),
+  ...group(
+    'Movement',
+    canvas,
+    nearAndFar([
+      ['Alt+ArrowLeft', 'Rotate selection left', 'selection.rotateCCW', withSelection],
+      ['Alt+ArrowRight', 'Rotate selection right', 'selection.rotateCW', withSelection],
+    ]),
+  ),
+  ...group('View', everywhere, [
+    ['Shift+1', 'Zoom to fit', 'zoom.toFit'],
+    ['Shift+2', 'Zoom to 100%', runWith('zoom.toLevel', 1, { animate: false })],
+    ['Shift++', 'Zoom in', runWith('zoom.in', { animate: true })],
+    ['+', 'Zoom in', runWith('zoom.in', { animate: true })],
+    ['-', 'Zoom out', runWith('zoom.out', { animate: true })],
+    ['Mod+.', 'Show or hide the user interface', 'toggleUserInterfaceVisibility'],
+  ]),
+  ...group('History', everywhere, [
+    ['Mod+z', 'Undo last action', 'history.undo'],
+    ['Mod+Shift+z', 'Redo last undone action', 'history.redo'],
+  ]),
+  ...group('File', everywhere, [
+    ['Mod+s', 'Save scene', 'saveScene'],
+    ['Mod+Shift+s', 'Save archive', runWith('exportScene', { format: 'archive' })],
+  ]),
+]
