@@ -1,5 +1,9 @@
 import type { EngineModule, HostEntries } from 'editor-kit/module'
 import { capabilityEntries } from './capabilities/capabilityEntries'
+import { audioDecoderEntries } from './codecs/audioDecoderEntries'
+import { audioEncoderEntries } from './codecs/audioEncoderEntries'
+import { videoDecoderEntries } from './codecs/videoDecoderEntries'
+import { videoEncoderEntries } from './codecs/videoEncoderEntries'
 import { fetchEntries } from './fetch/AsyncFetchManager'
 import { fileEntries } from './files/fileEntries'
 import { hostFactEntries } from './hostFacts'
@@ -23,6 +27,10 @@ export function createHostLibrary(): HostLibrary {
       ...fileEntries(link, localFiles),
       ...hostFactEntries(link, localFiles),
       ...imageEntries(link),
+      ...videoDecoderEntries(link),
+      ...videoEncoderEntries(link),
+      ...audioDecoderEntries(link),
+      ...audioEncoderEntries(link),
     },
     attach: (module) => link.attach(module),
   }

@@ -54,6 +54,11 @@ export class AlphaStream {
     }
   }
 
+  /** Until then, colour frames may still wait for theirs. */
+  flush(): Promise<void> {
+    return this.decoder.flush()
+  }
+
   cancel(timestamp: number): void {
     this.closeFrames(timestamp)
     this.pairs.delete(timestamp)

@@ -82,7 +82,7 @@ export class VideoDecoding {
     this.dropping.flush(dropFrames, dropBelow)
     this.flushing = true
     // What a failed flush leaves behind, the next decode reports.
-    await this.decoder.flush().catch(() => {})
+    await Promise.allSettled([this.decoder.flush(), this.alpha?.flush()])
     this.flushing = false
     this.dropping.everything = false
     this.decodedFrames = decodedFrames
@@ -105,7 +105,8 @@ export class VideoDecoding {
       return
     }
     const waitsForAlpha = this.alpha?.receiveMain(frame, (main, merged) => {
-      this.finish(main, merged === undefined || !this.show(main, merged))
+      const isWanted = merged !== undefined && !this.dropping.everything
+      this.finish(main, !isWanted || !this.show(main, merged))
     })
     if (!waitsForAlpha) this.finish(frame, !this.show(frame))
   }

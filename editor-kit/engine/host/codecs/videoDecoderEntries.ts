@@ -1,5 +1,6 @@
 import type { ModuleLink } from '../ModuleLink'
 import { DecodeAnswer } from './codecAnswers'
+import { HandleTable } from './HandleTable'
 import { HdrCanvas } from './HdrCanvas'
 import { isSafari } from './isSafari'
 import { TextureRing } from './TextureRing'
@@ -13,17 +14,9 @@ interface Decoder {
 const codecClasses = ['VideoFrame', 'VideoDecoder', 'VideoEncoder', 'AudioDecoder', 'AudioEncoder']
 
 export function videoDecoderEntries(link: ModuleLink) {
-  const decoders = new Map<number, Decoder>()
+  const decoders = new HandleTable<Decoder>('video decoder')
   const hdrCanvas = new HdrCanvas()
-  let nextHandle = 1
-
-  /** The module passes only handles that it holds. */
-  const need = (handle: number): Decoder => {
-    const decoder = decoders.get(handle)
-    if (!decoder) throw new Error(`There is no video decoder ${handle}`)
-    return decoder
-  }
-  const decoding = (handle: number) => need(handle).decoding
+  const decoding = (handle: number) => decoders.need(handle).decoding
 
   return {
     importCreateVideoDecoder(
@@ -43,13 +36,9 @@ export function videoDecoderEntries(link: ModuleLink) {
         description: link.copyOut(description, descriptionLength),
         ...platformPreferences(),
       }
-      const stream = { handle: nextHandle++, config, isHdr: Boolean(isHdr), codecService }
-      try {
-        decoders.set(stream.handle, start(stream, link, hdrCanvas))
-        return link.newResult(stream.handle)
-      } catch (error) {
-        return link.newResult(0, error)
-      }
+      return decoders.answer(link, (handle) =>
+        start({ handle, config, isHdr: Boolean(isHdr), codecService }, link, hdrCanvas),
+      )
     },
     importDecodeVideoChunk(
       handle: number,
@@ -61,7 +50,7 @@ export function videoDecoderEntries(link: ModuleLink) {
       alpha: number,
       alphaLength: number,
     ) {
-      const decoder = need(handle)
+      const decoder = decoders.need(handle)
       const { unexpectedError, closed, ring } = decoder.decoding
       if (unexpectedError) return link.newResult(DecodeAnswer.failed, unexpectedError)
       if (closed) {
@@ -112,10 +101,7 @@ export function videoDecoderEntries(link: ModuleLink) {
       )
       decoding(handle).ring = new TextureRing(link, textures, width, height)
     },
-    importCloseVideoDecoder(handle: number) {
-      decoders.get(handle)?.decoding.close()
-      decoders.delete(handle)
-    },
+    importCloseVideoDecoder: (handle: number) => decoders.remove(handle)?.decoding.close(),
     importVideoDecoderDecodedFrames: (handle: number) => decoding(handle).decodedFrames,
     importVideoDecoderDroppingFrames: (handle: number) => decoding(handle).dropping.everything,
     importVideoDecoderFlushing: (handle: number) => decoding(handle).flushing,

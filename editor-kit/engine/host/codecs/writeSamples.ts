@@ -1,0 +1,53 @@
+import type { ModuleLink } from '../ModuleLink'
+
+/** Two rings of floats in the module's memory from which the engine takes its sound. */
+export interface SampleRings {
+  /** Addresses in bytes. */
+  readonly left: number
+  readonly right: number
+  /** Frames in each. */
+  readonly length: number
+}
+
+/**
+ * Writes a decoded block behind the frames written before it and answers how many frames it had. Of a block longer than the
+ * rings only the end is kept.
+ */
+export function writeSamples(link: ModuleLink, rings: SampleRings, block: AudioData, writtenFrames: number): number {
+  const { numberOfFrames: frames, numberOfChannels } = block
+  // Only two channels reach the engine; a single one goes to both sides.
+  const left = readChannel(block, 0)
+  const right = numberOfChannels > 1 ? readChannel(block, 1) : left
+  if (!left || !right) {
+    console.error('Unsupported audio format:', block.format)
+    return 0
+  }
+  const skipped = Math.max(0, frames - rings.length)
+  const start = (writtenFrames + skipped) % rings.length
+  const { floats } = link.module
+  const write = (address: number, samples: Float32Array) => {
+    const ring = floats.subarray(address / 4, address / 4 + rings.length)
+    const beforeEnd = samples.subarray(skipped, skipped + rings.length - start)
+    ring.set(beforeEnd, start)
+    ring.set(samples.subarray(skipped + beforeEnd.length), 0)
+  }
+  write(rings.left, left)
+  write(rings.right, right)
+  return frames
+}
+
+/** The channel as floats at full scale 1; nothing for formats that no web view delivers. */
+function readChannel(block: AudioData, channel: number): Float32Array | undefined {
+  const { format, numberOfFrames: frames, numberOfChannels: channels } = block
+  const [sample, layout] = (format ?? '').split('-')
+  if (sample !== 'f32' && sample !== 's16') return undefined
+  const isPlanar = layout === 'planar'
+  const length = isPlanar ? frames : frames * channels
+  const source = sample === 'f32' ? new Float32Array(length) : new Int16Array(length)
+  block.copyTo(source, { planeIndex: isPlanar ? channel : 0 })
+  if (isPlanar && source instanceof Float32Array) return source
+  const scale = sample === 's16' ? 32_768 : 1
+  return Float32Array.from({ length: frames }, (_, frame) => {
+    return source[isPlanar ? frame : frame * channels + channel]! / scale
+  })
+}
