@@ -1,0 +1,62 @@
+import { expect, test, vi } from 'vitest'
+import { type ExportableSession, exportNoticeText, exportWithNotice } from './exportWithNotice'
+import { runAfterSave } from './runAfterSave'
+
+const submissions = () => {
+  const ids = new Set<string>()
+  return {
+    has: (id: string) => ids.has(id),
+    mark: (id: string, on: boolean) => void (on ? ids.add(id) : ids.delete(id)),
+  }
+}
+const session = (more: Partial<ExportableSession> = {}) => ({
+  latest: { id: 'd', workingTabId: 't' },
+  handle: { pageIndex: () => 2, exportFacts: () => undefined },
+  ready: true,
+  dirty: true,
+  saving: false,
+  warming: false,
+  ...more,
+})
+
+test('edits are stored before a submission, which is alone meanwhile and leaves no mark when it fails', async () => {
+  const marks = submissions()
+  const steps: string[] = []
+  const save = async () => void steps.push('save')
+  const act = async () => {
+    steps.push('act')
+    expect(await runAfterSave('d', session(), marks, save, act)).toBe(false)
+    throw new Error('Refused.')
+  }
+  await expect(runAfterSave('d', session(), marks, save, act)).rejects.toThrow('Refused.')
+  expect(steps).toEqual(['save', 'act'])
+  expect(marks.has('d')).toBe(false)
+  expect(await runAfterSave('d', session({ saving: true }), marks, save, act)).toBe(false)
+})
+
+test('an export tells its file, or why there is none', async () => {
+  const invoke = vi.fn(async () => '/home/ana/Export/flyer.png')
+  const told: string[] = []
+  const sinks = {
+    showError: (text: string) => void told.push(text),
+    showNotice: (path: string) => void told.push(exportNoticeText(path)),
+  }
+  const after = (saved: boolean) => async (_: string, action: () => Promise<unknown>) => {
+    if (saved) await action()
+    return saved
+  }
+  await exportWithNotice(session({ dirty: false }), 'png', after(true), invoke, sinks)
+  await exportWithNotice(session(), 'png', after(false), invoke, sinks)
+  await exportWithNotice(session(), 'png', after(true), invoke, sinks)
+  expect(told).toEqual([
+    'Exported flyer.png to Export',
+    'Your edits can be saved once the current save or reply has finished — export again then.',
+    'The design could not be saved, so it was not exported.',
+  ])
+  expect(invoke).toHaveBeenCalledExactlyOnceWith('export', { id: 'd', tabId: 't', format: 'png', page: 2 })
+})
+
+test('an exported file is named as either system writes it', () => {
+  expect(exportNoticeText('C:\\Ana\\Export\\flyer.png')).toBe('Exported flyer.png to Export')
+  expect(exportNoticeText('flyer.png')).toBe('Exported flyer.png')
+})

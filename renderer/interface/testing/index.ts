@@ -1,0 +1,3 @@
+// For browser tests of anything in the window.
+export { recordBridge } from './recordBridge'
+export { show } from './show'
