@@ -1,6 +1,17 @@
 /** The typed API over a rendering engine: it checks what callers give, asks the engine once and frees what it gets. */
 
 export { ActionsAPI } from './actions/ActionsAPI'
+export { AssetAPI } from './asset/AssetAPI'
+export type * from './asset/AssetSource'
+export { emptyAssetResult } from './asset/assetRecords'
+export { CaptionPresetsAssetSource } from './asset/caption-presets/CaptionPresetsAssetSource'
+export { type Fetch, joinUrlPath } from './asset/contentFile'
+export {
+  applyTemplateAsset,
+  loadDefaultAssetSources,
+  loadDemoAssetSources,
+  loadLocalAssetSources,
+} from './asset/localSources'
 export type { BlockState } from './block/annotations'
 export { BlockAPI } from './block/BlockAPI'
 export type { AnimationOptions } from './block/compose/animation'
@@ -29,6 +40,7 @@ export {
 export type { GradientColorStop } from './block/properties'
 export type { TextDecoration, TextRun } from './block/text'
 export type { AudioFromVideoOptions, ImportedImageDefinition, SplitOptions } from './block/time'
+export type { EngineFaces } from './EngineFaces'
 export {
   EditorAPI,
   type EditorAPIOptions,
@@ -43,15 +55,16 @@ export { EventAPI } from './event/EventAPI'
 export * from './frame/answers'
 export * from './frame/callbacks'
 export { checkArgument, type Schema } from './frame/checkArgument'
-export { documentationHost } from './frame/documentation'
 export * from './frame/EngineError'
 export { checkEitherForm } from './frame/legacyForms'
+export { contentHost, documentationHost } from './frame/makerHosts'
 export * from './frame/marks'
 export * from './frame/operations'
 export type { CreateSceneOptions } from './scene/createScene'
 export type { LoadOptions } from './scene/loadOptions'
 export { SceneAPI } from './scene/SceneAPI'
 export type { SaveSceneOptions } from './scene/saveOptions'
+export { isSceneString } from './scene/sceneString'
 export type { ZoomOptions } from './scene/zoomOptions'
 export { defaultShortcuts } from './shortcuts/defaultShortcuts'
 export { shortcutScopeAttribute } from './shortcuts/focus'

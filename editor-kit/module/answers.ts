@@ -8,7 +8,7 @@ export interface NativeResult<Value = void> {
   isValid(): boolean
   /** Read only when valid. */
   value(): Value
-  /** Read only when not valid. */
+  /** Read only when not valid. An error that nobody asked for goes with its result. */
   error(): NativeError
   delete(): void
 }

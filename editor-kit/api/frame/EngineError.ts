@@ -1,4 +1,4 @@
-import { documentationHost } from './documentation'
+import { documentationHost } from './makerHosts'
 
 /** An engine failure as plain data, the form in which it travels between threads. */
 export interface EngineErrorRecord {

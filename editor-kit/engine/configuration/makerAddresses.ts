@@ -1,13 +1,10 @@
-import { documentationHost } from 'editor-kit/api'
+import { contentHost, documentationHost } from 'editor-kit/api'
 
 /** The release that this kit is made for: it stands in the module's file names and in the addresses of its assets. */
 export const engineVersion = '1.85.3'
 
 /** Tells builds of one release apart. */
 export const engineRevision = '2a7e0edd3e3'
-
-/** Where the maker publishes the assets of the kit: a setting of the build. */
-const contentHost = 'https://content.zelvan.test'
 
 const packageFolder = `packages/zelvan/trelvo-engine/${engineVersion}`
 const [major, minor] = engineVersion.split('.')

@@ -1,0 +1,185 @@
+import type {
+  AssetDefinition,
+  AssetPayload,
+  AssetProperty,
+  AssetQuery,
+  AssetResult,
+  BlockId,
+  ResultAsset,
+} from 'editor-kit/module'
+import { setProperty } from '../../block/compose/typedProperty'
+import type { EngineFaces } from '../../EngineFaces'
+import type { Color } from '../../values/color'
+import { type Fetch, fetchAssets, placeMeta } from '../contentFile'
+import { isScale, scaleCaption, scaleProperty } from './captionScale'
+import { copyCaptionAnimations, mayAnimate } from './copyCaptionAnimations'
+import { copyCaptionStyle, setTextColor } from './copyCaptionStyle'
+import { findPresets } from './findPresets'
+
+const defaultLocale = 'en'
+const captionType = '//zv.zelvan.ozm/caption'
+const trackType = '//zv.zelvan.ozm/captionTrack'
+
+/** Styles for captions. Each points to a saved block whose look the captions of the current page take over. */
+export class CaptionPresetsAssetSource {
+  static readonly assetSourceId = 'zv.zelvan.captionPresets'
+
+  static async create(engine: EngineFaces, baseURL: string, fetch?: Fetch): Promise<CaptionPresetsAssetSource> {
+    return new CaptionPresetsAssetSource(engine, await CaptionPresetsAssetSource.fetchAssets(baseURL, fetch), fetch)
+  }
+
+  static async fetchAssets(baseURL: string, fetch?: Fetch): Promise<AssetDefinition[]> {
+    const presets = await fetchAssets(CaptionPresetsAssetSource.assetSourceId, baseURL, fetch)
+    return presets.map((preset) => placeMeta(preset, baseURL))
+  }
+
+  constructor(
+    private readonly engine: EngineFaces,
+    private presets: readonly AssetDefinition[],
+    private readonly fetch: Fetch = (address) => globalThis.fetch(address),
+  ) {
+    this.createSource()
+  }
+
+  createSource(): void {
+    this.engine.asset.addSource({
+      id: CaptionPresetsAssetSource.assetSourceId,
+      findAssets: (query) => this.findAssets(query),
+      fetchAsset: async (id, { locale }) => {
+        const preset = this.presets.find((preset) => preset.id === id)
+        return preset ? this.toResult(preset, locale || defaultLocale) : null
+      },
+      getGroups: async () => [...new Set(this.presets.flatMap(({ groups = [] }) => groups))],
+      addAsset: (preset) => {
+        const isKnown = this.presets.some(({ id }) => id === preset.id)
+        this.presets = isKnown
+          ? this.presets.map((old) => (old.id === preset.id ? preset : old))
+          : [...this.presets, preset]
+      },
+      removeAsset: (id) => {
+        this.presets = this.presets.filter((preset) => preset.id !== id)
+      },
+      applyAssetToBlock: (asset, block) => this.applyPreset(asset, block),
+      applyAssetProperty: (asset, property) => this.applyProperty(asset, property),
+    })
+  }
+
+  /** The scene may hold several pages; captions are those of the current one. */
+  getCaptionTrack(): BlockId | undefined {
+    const { block, scene } = this.engine
+    const page = scene.getCurrentPage()
+    return page === null ? undefined : block.getChildren(page).find((id) => block.getType(id) === trackType)
+  }
+
+  storeCaptionScale(scale: number): void {
+    const track = this.getCaptionTrack()
+    if (track !== undefined) this.engine.block.setMetadata(track, 'previousScale', String(scale))
+  }
+
+  fetchCaptionScale(): number {
+    const scale = Number.parseFloat(this.trackMetadata('previousScale') ?? '')
+    return isScale(scale) ? scale : 1
+  }
+
+  async applyPreset(asset: ResultAsset, caption: BlockId): Promise<void> {
+    const uri = asset.meta?.uri
+    if (!uri) throw new Error(`The asset ${asset.id} does not have a preset block URL.`)
+    const response = await this.fetch(uri)
+    if (!response.ok) throw new Error(`Failed to fetch the preset block from ${uri}`)
+    const { block, editor } = this.engine
+    const [preset] = await block.loadFromString(await response.text())
+    // From here on nothing is awaited, so that no other change comes in between.
+    if (preset === undefined) return
+    try {
+      if (!['//zv.zelvan.ozm/text', captionType].includes(block.getType(preset))) return
+      this.copyPreset(asset, preset, caption)
+    } finally {
+      block.destroy(preset)
+    }
+    editor.addUndoStep()
+    this.announceChange()
+  }
+
+  async applyProperty(asset: ResultAsset, property: AssetProperty): Promise<void> {
+    if (this.setProperty(asset, property)) this.announceChange()
+  }
+
+  private findAssets(query: AssetQuery): AssetResult {
+    const locale = query.locale || defaultLocale
+    const { presets, total } = findPresets(this.presets, query, locale, this.trackMetadata('activePreset'))
+    const assets = presets.map((preset) => ({ ...this.toResult(preset, locale), locale }))
+    return { assets, total, currentPage: query.page }
+  }
+
+  private toResult({ id, label, tags, meta, groups, payload }: AssetDefinition, locale: string): ResultAsset {
+    return {
+      id,
+      label: label?.[locale],
+      active: id === this.trackMetadata('activePreset'),
+      meta,
+      groups,
+      tags: tags?.[locale],
+      payload: withProperty(payload, scaleProperty, this.fetchCaptionScale()),
+    }
+  }
+
+  private copyPreset(asset: ResultAsset, preset: BlockId, caption: BlockId): void {
+    const { block } = this.engine
+    copyCaptionStyle(this.engine, preset, caption)
+    for (const property of asset.payload?.properties ?? []) {
+      if (property.type === 'Color') this.setProperty(asset, property)
+    }
+    const [weight] = block.getTextFontWeights(preset)
+    const [style] = block.getTextFontStyles(preset)
+    if (weight) block.setTextFontWeight(caption, weight)
+    if (style) block.setTextFontStyle(caption, style)
+
+    const parent = block.getParent(caption)
+    const pageTrack = this.getCaptionTrack()
+    const track = parent !== null && block.getType(parent) === trackType ? parent : pageTrack
+    if (track !== undefined && mayAnimate(block, caption)) copyCaptionAnimations(block, preset, track)
+    if (pageTrack !== undefined) block.setMetadata(pageTrack, 'activePreset', asset.id)
+  }
+
+  /** False when there is no caption to change. */
+  private setProperty(asset: ResultAsset, { property, type, value }: AssetProperty): boolean {
+    const { block } = this.engine
+    const track = this.getCaptionTrack()
+    if (track === undefined) return false
+    const [selected] = block.findAllSelected()
+    const isCaption = selected !== undefined && block.getType(selected) === captionType
+    const caption = isCaption ? selected : block.getChildren(track)[0]
+    if (caption === undefined) return false
+
+    const isForAll = property === scaleProperty
+    if (isForAll) {
+      if (!isScale(value)) return false
+      scaleCaption(block, caption, value / this.fetchCaptionScale())
+      this.storeCaptionScale(value)
+    } else if (property === 'fill/solid/color') setTextColor(this.engine, caption, value as Color)
+    else setProperty(block, caption, property, type === 'Boolean' ? 'Bool' : type, value)
+
+    this.presets = this.presets.map((preset) =>
+      isForAll || preset.id === asset.id
+        ? { ...preset, payload: withProperty(preset.payload, property, value) }
+        : preset,
+    )
+    return true
+  }
+
+  private trackMetadata(key: 'activePreset' | 'previousScale'): string | undefined {
+    const { block } = this.engine
+    const track = this.getCaptionTrack()
+    return track !== undefined && block.hasMetadata(track, key) ? block.getMetadata(track, key) : undefined
+  }
+
+  private announceChange(): void {
+    this.engine.asset.assetSourceContentsChanged(CaptionPresetsAssetSource.assetSourceId)
+  }
+}
+
+function withProperty(payload: AssetPayload | undefined, name: string, value: unknown): AssetPayload | undefined {
+  if (!payload?.properties) return payload
+  const properties = payload.properties.map((entry) => (entry.property === name ? { ...entry, value } : entry))
+  return { ...payload, properties }
+}

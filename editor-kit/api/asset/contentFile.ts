@@ -1,0 +1,54 @@
+import type { AssetDefinition } from 'editor-kit/module'
+
+/** Fetches like the window does. */
+export type Fetch = (address: string) => Promise<Response>
+
+const baseToken = '{{base_url}}'
+
+export const joinUrlPath = (base: string, path: string): string => `${trimEnd(base)}/${path.replace(/^\/+/, '')}`
+
+const trimEnd = (base: string) => base.replace(/\/+$/, '')
+
+/** The assets of a source, from the file that its folder holds. */
+export async function fetchAssets(
+  id: string,
+  baseURL: string,
+  fetch: Fetch = (address) => globalThis.fetch(address),
+): Promise<readonly AssetDefinition[]> {
+  const response = await fetch(joinUrlPath(baseURL, `/${id}/content.json`))
+  if (!response.ok) throw new Error(response.statusText)
+  const { assets } = (await response.json()) as { assets?: AssetDefinition[] }
+  if (!assets) throw new Error(`Invalid content.json for assets: ${id}`)
+  return assets
+}
+
+/** Content files name their own place by a token, so that they can be served from anywhere. */
+function place<Value>(value: Value, baseURL: string): Value | string {
+  const text = String(value)
+  return text.includes(baseToken) ? text.replaceAll(baseToken, trimEnd(baseURL)) : value
+}
+
+export function placeMeta(asset: AssetDefinition, baseURL: string): AssetDefinition {
+  const { meta } = asset
+  if (!meta) return asset
+  return {
+    ...asset,
+    meta: Object.fromEntries(Object.entries(meta).map(([key, value]) => [key, place(value, baseURL)])),
+  }
+}
+
+export function placeAsset(asset: AssetDefinition, baseURL: string): AssetDefinition {
+  const { typeface, sourceSet } = asset.payload ?? {}
+  const placed = <Entry extends { readonly uri: string }>(entries: readonly Entry[]) =>
+    entries.map((entry) => ({ ...entry, uri: place(entry.uri, baseURL) }))
+  return {
+    ...placeMeta(asset, baseURL),
+    ...((typeface || sourceSet) && {
+      payload: {
+        ...asset.payload,
+        ...(typeface && { typeface: { ...typeface, fonts: placed(typeface.fonts) } }),
+        ...(sourceSet && { sourceSet: placed(sourceSet) }),
+      },
+    }),
+  }
+}
