@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import type { Design, SetupChoice, Snapshot } from 'renderer/bridge'
 import type { WebSocket } from 'ws'
 import { Agent } from './agent/Agent'
+import type { StepChange } from './agent/performStep'
 import { isRunning } from './agent/Turn'
 import { CheckLog } from './CheckLog'
 import { Closing } from './Closing'
@@ -14,7 +15,7 @@ import type { Run } from './server/withRun'
 import type { HostSettings } from './settings'
 import { designView } from './snapshot/designViews'
 import { snapshotOf } from './snapshot/snapshotOf'
-import { changeDesign, type DesignChange } from './store/changes'
+import { changeDesign } from './store/changes'
 import type { Draft } from './store/Draft'
 import { type HandedFile, handedFile } from './store/handedFiles'
 import type { StoredDesign, StoredTab } from './store/records'
@@ -50,13 +51,15 @@ export class Host {
   }
 
   /** A change by the agent. When its job has left the running ones by itself, the windows hear of it. */
-  async changeTurn(designId: string, change: DesignChange): Promise<void> {
+  async changeTurn(designId: string, change: StepChange): Promise<void> {
     const isWorking = () => {
       const turn = this.store.records.designs.get(designId)?.turn
       return turn !== undefined && isRunning(turn)
     }
     const wasWorking = isWorking()
-    await this.change((draft) => void (draft.findDesign(designId) && changeDesign(draft, designId, change)))
+    await this.change(
+      (draft) => void (draft.findDesign(designId) && changeDesign(draft, designId, (design) => change(design, draft))),
+    )
     if (wasWorking && !isWorking() && this.store.records.settings.preferences.jobSound)
       this.tell({ name: 'jobFinished' })
   }

@@ -54,10 +54,10 @@ export class Agent {
         if (this.held) await new Promise<void>((goOn) => this.held!.push(goOn))
         const design = this.host.store.records.designs.get(designId)
         if (this.isClosed || !design || !this.current(designId, turnId)) return
-        const change = await performStep(step, design, this.host)
-        await this.host.changeTurn(designId, (latest) =>
+        const change = await performStep(step, { design, store: this.host.store })
+        await this.host.changeTurn(designId, (latest, draft) =>
           latest.turn?.id === turnId && isRunning(latest.turn)
-            ? change({ ...latest, turn: { ...latest.turn, script: latest.turn.script.slice(1) } })
+            ? change({ ...latest, turn: { ...latest.turn, script: latest.turn.script.slice(1) } }, draft)
             : latest,
         )
       }

@@ -1,5 +1,6 @@
-import type { Message, NextStep, PermissionRequest, Questionnaire, Time, TimelineItem } from 'renderer/bridge'
-import type { DesignPlan } from '../design/DesignPlan'
+import type { NextStep, PermissionRequest, Question, TimelineItem } from 'renderer/bridge'
+import type { Motif } from '../design/motifs'
+import type { DesignPlan } from '../design/plan/DesignPlan'
 
 /**
  * One piece of the agent's work. A scenario is a list of steps; each is stored and pushed as a change of its own after its wait,
@@ -14,33 +15,37 @@ export type StepAction =
   | { readonly do: 'show'; readonly item: TimelineItem }
   // Pictures
   | { readonly do: 'startPictures' }
-  | { readonly do: 'drawPicture'; readonly index: number; readonly fails?: boolean }
-  | { readonly do: 'inspectPictures' }
-  | { readonly do: 'failPictures' }
-  | { readonly do: 'redrawPicture'; readonly index: number }
-  // Pages
-  | { readonly do: 'planPages' }
-  | { readonly do: 'stagePages'; readonly pages: readonly number[] }
+  | { readonly do: 'drawPicture'; readonly picture: number; readonly fails?: boolean }
+  | { readonly do: 'settlePictures'; readonly phase: 'inspecting' | 'failed' }
+  | { readonly do: 'regenerate'; readonly picture: number }
+  | { readonly do: 'redraw'; readonly picture: number }
+  // Pages: the first ones of the plan, as many as the number says
+  | { readonly do: 'stagePages'; readonly pages: number }
   | { readonly do: 'renderPage'; readonly page: number }
   | { readonly do: 'checkPages' }
   | { readonly do: 'storeScene'; readonly pages: number }
   // The person's part
-  | { readonly do: 'ask'; readonly questionnaire: Questionnaire }
+  | { readonly do: 'ask'; readonly questions: readonly AgentQuestion[] }
   | { readonly do: 'review'; readonly kind: 'images' | 'first_page' }
   | { readonly do: 'askPermission'; readonly requests: readonly PermissionRequest[] }
   | { readonly do: 'askSignIn' }
-  // Tabs
-  | {
-      readonly do: 'openTab'
-      readonly tabId: string
-      readonly name: string
-      readonly goThere: boolean
-      readonly plan: DesignPlan
-    }
+  | { readonly do: 'openTab'; readonly tab: NewTab }
   // The end
   | { readonly do: 'handOver'; readonly text: string }
   | { readonly do: 'finish'; readonly nextSteps?: readonly NextStep[] }
-  | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string; readonly isNoticed: boolean }
+  | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string; readonly notice?: string }
+
+export interface AgentQuestion extends Omit<Question, 'images'> {
+  /** One an option; the pictures are drawn when the question is asked. */
+  readonly motifs?: readonly (Motif | null)[]
+}
+
+export interface NewTab {
+  readonly id: string
+  readonly plan: DesignPlan
+  /** Takes the person along, else the tab only says that there is news. */
+  readonly isShown: boolean
+}
 
 /** What a turn waits for. Only a permission leaves the job running. */
 export type Awaited = 'questions' | 'review' | 'permission' | 'signIn'
@@ -60,5 +65,3 @@ export interface Turn {
 
 /** While a turn waits for the person, nothing runs and the person may answer; only a permission holds the running work. */
 export const isRunning = ({ awaits }: Turn) => awaits === undefined || awaits === 'permission'
-
-export type { Message, Time }

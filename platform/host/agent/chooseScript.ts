@@ -1,24 +1,35 @@
-import type { Message } from 'renderer/bridge'
+import type { DesignPlan } from '../design/plan/DesignPlan'
 import type { Draft } from '../store/Draft'
-import type { StoredDesign, StoredTab } from '../store/records'
-import type { Turn } from './Turn'
-import { script } from './turns'
+import type { StoredTab } from '../store/records'
+import { editExisting } from './scenarios/editExisting'
+import { firstBuild } from './scenarios/firstBuild'
+import { answering, failing, type Step, timingOut } from './scenarios/small'
 
-interface Situation {
-  readonly design: StoredDesign
+export interface Situation {
   readonly tab: StoredTab
-  readonly said?: Message
-  readonly scenarios: readonly string[]
+  readonly isManual: boolean
+  readonly text: string
+  /** The pictures that came with the message, as files of the design. */
+  readonly pictures: readonly string[]
   readonly draft: Draft
+  /** Whether a scenario is to be played: a check asked for it, or the message holds its words. */
+  readonly plays: (scenario: string, words?: RegExp) => boolean
+}
+
+export interface Script {
+  readonly script: readonly Step[]
+  /** What the turn builds from; without one it builds nothing. */
+  readonly plan?: DesignPlan
 }
 
 /** What the agent does about a message. */
-export function chooseScript({ said }: Situation): Pick<Turn, 'script' | 'builds'> {
-  return {
-    script: script(
-      { waitMs: 600, do: 'work', label: 'Reading design guidance' },
-      { waitMs: 900, do: 'write', text: `I read “${said?.content ?? ''}”.` },
-      { waitMs: 600, do: 'finish' },
-    ),
-  }
+export function chooseScript(situation: Situation): Script {
+  const { tab, plays } = situation
+  if (plays('fail', /^\s*fail[.!]?\s*$/i)) return { script: failing }
+  if (plays('timeout')) return { script: timingOut }
+  if (tab.kind === 'style') return { script: answering(aboutStyles) }
+  return tab.plan && tab.scene ? editExisting(situation, tab.plan) : firstBuild(situation)
 }
+
+const aboutStyles =
+  'I’m a scripted agent and can’t read new sources into this style. Everything that it holds can be changed on the style canvas.'

@@ -1,11 +1,16 @@
 import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } from 'renderer/bridge'
+import { attachmentKindOf } from 'renderer/conversation'
+import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
 import { tabOf, workingTab } from '../snapshot/designViews'
-import { refuseWhileWorking } from '../store/changes'
+import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
-import type { StoredDesign } from '../store/records'
-import { chooseScript } from './chooseScript'
+import type { StoredAttachment, StoredDesign } from '../store/records'
+import { chooseScript, type Script } from './chooseScript'
 import { effortFor } from './effortFor'
+import { withAnswers } from './scenarios/questions'
+import { reviewChange } from './scenarios/reviewChange'
+import { answering } from './scenarios/small'
 import { isRunning, type Step } from './Turn'
 import { begin, end, goOn } from './turns'
 
@@ -22,31 +27,53 @@ export interface PersonMessage {
 
 export function receive(design: StoredDesign, message: PersonMessage, draft: Draft): StoredDesign {
   refuseWhileWorking(design)
-  const { text, tabId, modelKey, attachments } = message
+  const { text, tabId, modelKey, attachments, scenarios } = message
   const tab = tabOf(design, tabId)
-  const sent = design.attachments.filter(({ id, sent }) => !sent && attachments.some((each) => each.id === id))
+  const sent = design.attachments.flatMap((each): StoredAttachment[] => {
+    const choice = attachments.find(({ id }) => id === each.id)
+    return choice && !each.sent ? [{ ...each, intent: choice.intent, sent: true }] : []
+  })
   const said: Message = {
     role: 'user',
     content: text,
     tabId,
-    attachments: sent.map(({ id, name, ext, kind, path }) => ({
-      id,
-      name,
-      ext,
-      kind,
-      file: path,
-      intent: attachments.find((each) => each.id === id)?.intent ?? 'reference',
-    })),
+    attachments: sent.map(({ id, name, ext, kind, path, intent }) => ({ id, name, ext, kind, file: path, intent })),
   }
+  const changesReview = design.turn?.awaits === 'review' && design.turn.tabId === tabId && tab.review
+  const script: Script = changesReview
+    ? reviewChange(text, tab, design.turn!.script)
+    : chooseScript({
+        tab,
+        text,
+        isManual: design.designMode === 'manual',
+        pictures: sent.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
+        draft,
+        plays: (scenario, words) => scenarios.includes(scenario) || words?.test(text) === true,
+      })
+  // Whatever else the agent waited for is answered by the message.
+  const free = changesReview ? design : { ...end(design, { label: 'Finished' }), pageStage: undefined }
   const ready: StoredDesign = {
-    // Whatever the agent waited for is answered by the message.
-    ...end(design, { label: 'Finished' }),
+    ...planned(free, tabId, script),
     modelKey,
-    attachments: design.attachments.map((each) => (sent.includes(each) ? { ...each, sent: true } : each)),
-    pageStage: undefined,
+    attachments: design.attachments.map((each) => sent.find(({ id }) => id === each.id) ?? each),
   }
-  const { script, builds } = chooseScript({ design, tab, said, scenarios: message.scenarios, draft })
-  return begin(ready, said, { tabId, script, builds, effort: effortFor(draft.settings, modelKey, tab) })
+  const builds = script.plan !== undefined || script.script.some((step) => step.do === 'openTab')
+  return begin(ready, said, { tabId, script: script.script, builds, effort: effortFor(draft.settings, modelKey, tab) })
+}
+
+/** The first turn of a tab decides what it is edited in. */
+function planned(design: StoredDesign, tabId: string, { plan }: Script): StoredDesign {
+  if (!plan) return design
+  const { config } = tabOf(design, tabId)
+  const [, ...others] = plan.pages
+  return withTab(design, tabId, {
+    plan,
+    config: config ?? configFor(plan),
+    designType: plan.designType,
+    jobId: plan.jobId,
+    plannedPages: others.map(({ name, width, height }) => ({ label: name, width, height })),
+    multiPage: others.length > 0,
+  })
 }
 
 export function stopTurn(design: StoredDesign): StoredDesign {
@@ -54,25 +81,22 @@ export function stopTurn(design: StoredDesign): StoredDesign {
 }
 
 export function approve(design: StoredDesign, tabId: string, note?: string): StoredDesign {
-  const { review } = tabOf(design, tabId)
+  const { review, approvals } = tabOf(design, tabId)
   const { turn } = design
   if (!review || turn?.awaits !== 'review') throw new Refusal('Nothing waits for your approval.')
-  const approved: StoredDesign = {
-    ...design,
-    tabs: design.tabs.map((tab) =>
-      tab.id === tabId ? { ...tab, review: undefined, approvals: { ...tab.approvals, [review.kind]: true } } : tab,
-    ),
-  }
-  if (!note?.trim()) return goOn(approved, turn)
-  return begin(approved, { role: 'user', content: note.trim(), tabId }, turn)
+  const approved = withTab(design, tabId, { review: undefined, approvals: { ...approvals, [review.kind]: true } })
+  const said = note?.trim()
+  return said ? begin(approved, { role: 'user', content: said, tabId, internal: true }, turn) : goOn(approved, turn)
 }
 
 /** Choosing "auto" during a review approves it too. */
 export function chooseMode(design: StoredDesign, mode: DesignMode): StoredDesign {
   if (design.designMode === mode) return design
   const changed = { ...design, designMode: mode }
-  const waits = mode === 'auto' && design.turn?.awaits === 'review' && tabOf(design, design.turn.tabId).review
-  return waits ? approve(changed, design.turn!.tabId) : changed
+  const { turn } = design
+  if (mode !== 'auto' || !turn) return changed
+  const withoutReviews = { ...changed, turn: { ...turn, script: turn.script.filter((step) => step.do !== 'review') } }
+  return turn.awaits === 'review' ? approve(withoutReviews, turn.tabId) : withoutReviews
 }
 
 interface QuestionnaireAnswers {
@@ -86,19 +110,23 @@ export function answerQuestions(
 ): StoredDesign {
   const { questionnaire, turn } = design
   if (questionnaire?.id !== questionnaireId || !turn) throw new Refusal('These questions are no longer open.')
-  const given = questionnaire.questions.map((question) => {
-    const chosen = [answers[question.id] ?? []].flat()
-    return { question, chosen }
-  })
-  const lines = given.map(({ question, chosen }) => `${question.title} ${chosen.join(', ') || 'Skipped'}`)
-  const choices = given.flatMap(({ question, chosen }) =>
-    chosen.flatMap((label) => {
-      const picture = question.images?.[question.options.indexOf(label)]
-      return picture ? [{ url: picture.url, label }] : []
-    }),
-  )
-  const said: Message = { role: 'user', content: lines.join('\n'), tabId: turn.tabId, internal: true, choices }
-  return begin({ ...design, questionnaire: undefined }, said, turn)
+  const given = questionnaire.questions.map((question) => ({ question, chosen: [answers[question.id] ?? []].flat() }))
+  const said: Message = {
+    role: 'user',
+    content: given.map(({ question, chosen }) => `${question.title} ${chosen.join(', ') || 'Skipped'}`).join('\n'),
+    tabId: turn.tabId,
+    internal: true,
+    choices: given.flatMap(({ question, chosen }) =>
+      chosen.flatMap((label) => {
+        const picture = question.images?.[question.options.indexOf(label)]
+        return picture ? [{ url: picture.url, label }] : []
+      }),
+    ),
+  }
+  const { plan } = tabOf(design, turn.tabId)
+  const chosen = given.flatMap((answer) => answer.chosen)
+  const changed = plan ? withTab(design, turn.tabId, { plan: withAnswers(plan, chosen) }) : design
+  return begin({ ...changed, questionnaire: undefined }, said, turn)
 }
 
 export function answerPermission(design: StoredDesign, card: string, outcome: PermissionOutcome): StoredDesign {
@@ -118,12 +146,13 @@ export function answerPermission(design: StoredDesign, card: string, outcome: Pe
   }
 }
 
+const pictureSteps: readonly Step['do'][] = ['startPictures', 'drawPicture', 'settlePictures']
+
+/** Without an account there are no generated pictures. */
 export function resumeAfterSignIn(design: StoredDesign, isSignedIn: boolean): StoredDesign {
   const { turn } = design
   if (turn?.awaits !== 'signIn') return design
-  const script = isSignedIn
-    ? turn.script
-    : turn.script.filter((step) => !step.do.endsWith('Pictures') && step.do !== 'drawPicture')
+  const script = isSignedIn ? turn.script : turn.script.filter((step) => !pictureSteps.includes(step.do))
   return goOn(design, { ...turn, script })
 }
 
@@ -131,22 +160,19 @@ export function answerStyleCard(
   design: StoredDesign,
   cardId: string,
   answers: Readonly<Record<string, YesNo>>,
-  draft: Draft,
 ): StoredDesign {
   if (design.turn && isRunning(design.turn)) throw new Refusal('The agent is still working on this design.')
-  const isCard = (item: NonNullable<Message['timeline']>[number]) =>
-    item.type === 'styleQuestions' && item.id === cardId
-  if (!design.messages.some(({ timeline }) => timeline?.some(isCard)))
-    throw new Refusal('These questions are no longer open.')
-  const messages = design.messages.map((message) =>
-    message.timeline?.some(isCard)
-      ? {
-          ...message,
-          timeline: message.timeline.map((item) => (isCard(item) ? { ...item, answers } : item)) as Message['timeline'],
-        }
-      : message,
-  )
-  const tab = workingTab(design)
-  const { script } = chooseScript({ design, tab, scenarios: ['styleAnswers'], draft })
-  return goOn({ ...design, messages }, { id: '', tabId: tab.id, script })
+  let isKnown = false
+  const messages = design.messages.map((message): Message => {
+    const timeline = message.timeline?.map((item) => {
+      if (item.type !== 'styleQuestions' || item.id !== cardId) return item
+      isKnown = true
+      return { ...item, answers }
+    })
+    return isKnown && timeline ? { ...message, timeline } : message
+  })
+  if (!isKnown) throw new Refusal('These questions are no longer open.')
+  const { id: tabId } = workingTab(design)
+  const script = answering('Thank you. I noted your answers for everything that uses this style.')
+  return goOn({ ...design, messages }, { id: '', tabId, script })
 }

@@ -1,40 +1,61 @@
 import type { TimelineItem } from 'renderer/bridge'
-import type { Host } from '../Host'
-import type { DesignChange } from '../store/changes'
+import type { Draft } from '../store/Draft'
 import type { StoredDesign } from '../store/records'
-import type { Step } from './Turn'
+import type { Store } from '../store/Store'
+import { pageSteps } from './steps/pageSteps'
+import { personSteps } from './steps/personSteps'
+import { pictureSteps } from './steps/pictureSteps'
+import type { StepAction } from './Turn'
 import { changeAnswer, end } from './turns'
 
-type Workshop = Pick<Host, 'store'>
+/** What a step brings to the design, as it stands by then. */
+export type StepChange = (design: StoredDesign, draft: Draft) => StoredDesign
 
-/**
- * Makes what a step needs and gives the change that it brings to the design. Making may take long and holds nobody up; the change
- * is applied to the design as it stands then.
- */
-export async function performStep(step: Step, design: StoredDesign, { store }: Workshop): Promise<DesignChange> {
-  switch (step.do) {
-    case 'work':
-      return adding({ type: 'activity', label: step.label, at: Date.now() }, step.label)
-    case 'write':
-      return adding({ type: 'text', text: step.text }, 'Writing a response')
-    case 'show':
-      return adding(step.item)
-    case 'finish':
-      return (latest) =>
-        end(step.nextSteps ? adding({ type: 'nextSteps', steps: step.nextSteps })(latest) : latest, {
-          label: 'Finished',
-        })
-    default:
-      throw new Error(`${step.do}: ${design.id} ${store.folder}`)
-  }
+export interface Workshop {
+  readonly design: StoredDesign
+  readonly store: Store
+}
+
+type Action<Do extends StepAction['do']> = Extract<StepAction, { readonly do: Do }>
+
+/** How steps are carried out: what they need is made first, which may take long and holds nobody up, then the change is applied. */
+export type StepTable<Do extends StepAction['do']> = {
+  readonly [Name in Do]: (step: Action<Name>, workshop: Workshop) => StepChange | Promise<StepChange>
+}
+
+const tellingSteps: StepTable<'work' | 'write' | 'show' | 'handOver' | 'finish' | 'fail'> = {
+  work: ({ label }) => adding({ type: 'activity', label, at: Date.now() }, label),
+  write: ({ text }) => adding({ type: 'text', text }, 'Writing a response'),
+  show: ({ item }) => adding(item),
+  handOver: ({ text }) => {
+    const add = adding({ type: 'text', text }, 'Writing a response')
+    return (design) => {
+      const told = add(design)
+      return { ...told, activity: [], turn: told.turn && { ...told.turn, handedOver: true } }
+    }
+  },
+  finish: ({ nextSteps }) => {
+    const add = nextSteps && adding({ type: 'nextSteps', steps: nextSteps })
+    return (design) => end(add ? add(design) : design, { label: 'Finished' })
+  },
+  fail:
+    ({ label, error, notice }) =>
+    (design) =>
+      end(design, { label, error, notice }),
+}
+
+const steps: StepTable<StepAction['do']> = { ...tellingSteps, ...pictureSteps, ...pageSteps, ...personSteps }
+
+export async function performStep(step: StepAction, workshop: Workshop): Promise<StepChange> {
+  return (steps[step.do] as (step: StepAction, workshop: Workshop) => StepChange | Promise<StepChange>)(step, workshop)
 }
 
 /** One more item on the agent's timeline; a label also says what the agent is doing now. */
-const adding =
-  (item: TimelineItem, label?: string): DesignChange =>
-  (design) =>
+function adding(item: TimelineItem, label?: string): (design: StoredDesign) => StoredDesign {
+  return (design) =>
     changeAnswer(design, (message) => ({
       ...message,
       timeline: [...(message.timeline ?? []), item],
       progress: message.progress && { ...message.progress, label: label ?? message.progress.label },
     }))
+}

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { Message, MessageProgress } from 'renderer/bridge'
+import type { Generation, Message, MessageProgress } from 'renderer/bridge'
 import { withTab } from '../store/changes'
 import type { StoredDesign } from '../store/records'
 import type { Awaited, Step, Turn } from './Turn'
@@ -60,9 +60,16 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
     questionnaire: undefined,
     permissions: [],
     activity: [],
-    generation: undefined,
+    generation: label === 'Stopped' ? madeSoFar(design) : undefined,
     error,
   }
+}
+
+/** Pictures that were ready when the person stopped stay on the stage, as long as no design took their place. */
+function madeSoFar({ generation, tabs, turn }: StoredDesign): Generation | undefined {
+  const items = generation?.items.filter(({ url }) => url) ?? []
+  const hasScene = tabs.some(({ id, scene }) => id === turn?.tabId && scene)
+  return generation && items.length > 0 && !hasScene ? { ...generation, phase: 'inspecting', items } : undefined
 }
 
 /** The agent's latest message with something changed in it. */

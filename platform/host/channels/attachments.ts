@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import type { AttachmentPreview, AttachmentRow, AttachmentSource } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/conversation'
-import { extensionOf, mediaTypeOf } from '../server/mediaTypes'
+import { dataAddress } from '../server/dataAddress'
+import { extensionOf } from '../server/mediaTypes'
 import { designFile } from '../snapshot/addresses'
 import { changeDesign } from '../store/changes'
 import { found } from '../store/Draft'
@@ -135,8 +136,4 @@ async function previewOf({ path, name, kind, address }: Located): Promise<Attach
   if (type === 'image') return { kind: type, image: address ?? (await dataAddress(path)) }
   if (type === 'text') return { kind: type, lines: (await readFile(path, 'utf8')).split(/\r?\n/, shownLines) }
   return type === 'file' ? null : { kind: type }
-}
-
-export async function dataAddress(path: string): Promise<string> {
-  return `data:${mediaTypeOf(path)};base64,${(await readFile(path)).toString('base64')}`
 }

@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignSummary, LibraryDesign } from 'renderer/bridge'
+import { dataAddress } from '../server/dataAddress'
 import { tabThumbnail } from '../snapshot/addresses'
 import { openTabs, summaryOf } from '../snapshot/designViews'
 import { changeDesign, newDesign, newTab, selecting } from '../store/changes'
 import { type Draft, found } from '../store/Draft'
 import type { Records, StoredDesign, StoredTab } from '../store/records'
-import { dataAddress } from './attachments'
 import { openDesign } from './designs'
 import type { ChannelContext, Handlers } from './Handlers'
 

@@ -1,4 +1,6 @@
+import { readFile } from 'node:fs/promises'
 import { Refusal } from '../Refusal'
+import { mediaTypeOf } from './mediaTypes'
 
 export interface EmbeddedFile {
   readonly type: string
@@ -15,4 +17,8 @@ export function readDataAddress(address: string): EmbeddedFile {
   const end = address.indexOf('#', start)
   const content = end < 0 ? address.slice(start + 1) : address.slice(start + 1, end)
   return { type, bytes: Buffer.from(content, 'base64'), fragment: end < 0 ? '' : address.slice(end) }
+}
+
+export async function dataAddress(path: string): Promise<string> {
+  return `data:${mediaTypeOf(path)};base64,${(await readFile(path)).toString('base64')}`
 }

@@ -27,7 +27,7 @@ import type {
   UserServer,
 } from 'renderer/bridge'
 import type { Turn } from '../agent/Turn'
-import type { DesignPlan } from '../design/DesignPlan'
+import type { DesignPlan } from '../design/plan/DesignPlan'
 
 /** Everything that the host keeps. A record is never changed, only replaced, so whatever is derived from one can be kept beside it. */
 export interface Records {

@@ -1,4 +1,5 @@
 import type { SetupId } from 'configurations'
+import type { Motif } from '../motifs'
 
 /** What a message asks for, worked out by plain rules: the same words always give the same design. */
 export interface DesignPlan {
@@ -9,6 +10,8 @@ export interface DesignPlan {
   readonly texts: PlanTexts
   readonly palette: Palette
   readonly typefaces: TypefacePair
+  /** What its pictures show, one after the other. */
+  readonly motifs: readonly Motif[]
   /** Chooses among compositions and drawings. */
   readonly seed: number
   /** The design's picture files, once they are drawn. */

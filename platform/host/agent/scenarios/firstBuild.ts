@@ -1,0 +1,54 @@
+import { isDesignRequest } from 'renderer/conversation'
+import { planFromMessage } from '../../design/plan/planFromMessage'
+import type { Script, Situation } from '../chooseScript'
+import { script } from '../turns'
+import { deliver, guidance, makePages, makePictures, opening } from './build'
+import { briefQuestions, imageryQuestion } from './questions'
+import { answering, askingForTools } from './small'
+
+/** An empty tab gets a design from any message but a plain question. */
+export function firstBuild({ tab, text, pictures, isManual, draft, plays }: Situation): Script {
+  if (text.trim().endsWith('?') && !isDesignRequest(text))
+    return {
+      script: answering(
+        'Tell me what you would like to have made, for whom, and what it should say. I’ll design it here.',
+      ),
+    }
+
+  const style = tab.designBrandId ? draft.findStyle(tab.designBrandId)?.document : undefined
+  const plan = { ...planFromMessage(text, style), pictures }
+  const pages = plan.pages.length
+  const asksAll = plays('questions', /\bask me\b|\bfrag(?:e|t)? mich\b/i) || text.trim().split(/\s+/).length < 3
+  const server = draft.settings.userServers.find(
+    ({ name, enabled }) => enabled && text.toLowerCase().includes(name.toLowerCase()),
+  )
+  const usesTools = plays('permission', /\buse my tools\b/i) || server
+  return {
+    plan,
+    script: script(
+      guidance,
+      asksAll || isManual ? { waitMs: 600, do: 'ask', questions: asksAll ? briefQuestions : [imageryQuestion] } : [],
+      usesTools ? askingForTools(server?.name ?? draft.settings.userServers[0]?.name ?? 'notes') : [],
+      opening(plan),
+      plays('signIn')
+        ? [
+            { waitMs: 600, do: 'work', label: 'Connecting your Brisel account' },
+            { waitMs: 600, do: 'askSignIn' },
+          ]
+        : [],
+      makePictures({ given: pictures.length, retries: plays('retry', /\btry again\b/i) }),
+      isManual ? reviewedPages(pages) : makePages(0, pages),
+      deliver(plan),
+    ),
+  }
+}
+
+/** The person approves the pictures, and the first page before the others follow it. */
+const reviewedPages = (pages: number) =>
+  script(
+    { waitMs: 900, do: 'review', kind: 'images' },
+    { waitMs: 500, do: 'work', label: 'Creating your design' },
+    pages === 1
+      ? makePages(0, 1)
+      : [...makePages(0, 1), { waitMs: 300, do: 'review', kind: 'first_page' }, ...makePages(1, pages)],
+  )

@@ -1,0 +1,47 @@
+import type { Face } from './typefaces'
+
+/** One page as the agent lays it out. Its picture, its tile and its scene are all made from this. */
+export interface PageLayout {
+  readonly name: string
+  readonly width: number
+  readonly height: number
+  readonly ground: string
+  /** From the lowest to the topmost. */
+  readonly blocks: readonly Block[]
+}
+
+export type Block = TextBlock | PictureBlock | ShapeBlock
+
+interface Frame {
+  readonly name: string
+  readonly x: number
+  readonly y: number
+  readonly width: number
+  readonly height: number
+}
+
+export interface TextBlock extends Frame {
+  readonly kind: 'text'
+  readonly lines: readonly string[]
+  readonly face: Face
+  readonly size: number
+  /** Of the size. */
+  readonly lineHeight: number
+  readonly align: 'left' | 'center' | 'right'
+  readonly colour: string
+}
+
+export interface PictureBlock extends Frame {
+  readonly kind: 'picture'
+  /** Which of the design's pictures. */
+  readonly picture: number
+  readonly shape: PictureShape
+}
+
+export type PictureShape = 'box' | 'arch' | 'circle'
+
+export interface ShapeBlock extends Frame {
+  readonly kind: 'shape'
+  readonly colour: string
+  readonly radius: number
+}

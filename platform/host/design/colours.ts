@@ -1,0 +1,39 @@
+/** Red, green and blue from 0 to 255. */
+export type Rgb = readonly [number, number, number]
+
+export const rgbOf = (colour: string): Rgb =>
+  [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)) as unknown as Rgb
+
+export const hexOf = (rgb: Rgb): string =>
+  `#${rgb
+    .map((channel) =>
+      Math.round(Math.min(255, Math.max(0, channel)))
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`
+
+export const mixed = (a: Rgb, b: Rgb, share: number): Rgb => [
+  a[0] + (b[0] - a[0]) * share,
+  a[1] + (b[1] - a[1]) * share,
+  a[2] + (b[2] - a[2]) * share,
+]
+
+export const mixedColour = (a: string, b: string, share: number): string => hexOf(mixed(rgbOf(a), rgbOf(b), share))
+
+function luminance(colour: string): number {
+  const [red, green, blue] = rgbOf(colour).map((channel) => {
+    const share = channel / 255
+    return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
+  })
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+
+export function contrast(a: string, b: string): number {
+  const [dark, light] = [luminance(a), luminance(b)].sort((x, y) => x - y)
+  return (light + 0.05) / (dark + 0.05)
+}
+
+/** The colour among these that reads best on a ground. */
+export const readableOn = (ground: string, ...colours: readonly string[]): string =>
+  [...colours].sort((a, b) => contrast(ground, b) - contrast(ground, a))[0]

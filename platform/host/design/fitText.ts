@@ -1,0 +1,57 @@
+import { type Face, textWidth } from './typefaces'
+
+export interface FittedText {
+  readonly size: number
+  readonly lines: readonly string[]
+}
+
+export interface TextRoom {
+  readonly width: number
+  readonly height: number
+  /** Of the font size. */
+  readonly lineHeight: number
+  readonly largest: number
+  readonly smallest: number
+  readonly mostLines?: number
+}
+
+/** The largest size at which a text fits into its room, with lines of about the same length. */
+export function fitText(text: string, face: Face, room: TextRoom): FittedText {
+  const fits = (size: number) => {
+    const lines = wrapped(text, face, size, room.width)
+    const isWithin = lines.every((line) => textWidth(line, face, size) <= room.width)
+    return isWithin && lines.length <= (room.mostLines ?? 99) && lines.length * size * room.lineHeight <= room.height
+  }
+  let [low, high] = [room.smallest, room.largest]
+  while (high - low > 0.5) {
+    const middle = (low + high) / 2
+    if (fits(middle)) low = middle
+    else high = middle
+  }
+  const size = fits(room.largest) ? room.largest : Math.floor(low * 2) / 2
+  return { size, lines: balanced(text, face, size, room.width) }
+}
+
+/** Breaks where the text does, and where the next word has no room. */
+function wrapped(text: string, face: Face, size: number, width: number): string[] {
+  return text.split('\n').flatMap((paragraph) => {
+    const [first, ...words] = paragraph.split(' ')
+    const lines = [first]
+    for (const word of words) {
+      const longer = `${lines.at(-1)} ${word}`
+      if (textWidth(longer, face, size) <= width) lines[lines.length - 1] = longer
+      else lines.push(word)
+    }
+    return lines
+  })
+}
+
+/** As many lines as needed, and among those the ones that differ least in length. */
+function balanced(text: string, face: Face, size: number, width: number): string[] {
+  const count = wrapped(text, face, size, width).length
+  const ways = Array.from({ length: 16 }, (_, step) => wrapped(text, face, size, width * (1 - step * 0.04)))
+  const widths = (lines: readonly string[]) => lines.map((line) => textWidth(line, face, size))
+  const fitting = ways.filter((lines) => lines.length === count && Math.max(...widths(lines)) <= width)
+  const raggedness = (lines: readonly string[]) => Math.max(...widths(lines)) - Math.min(...widths(lines))
+  return fitting.sort((a, b) => raggedness(a) - raggedness(b))[0] ?? ways[0]
+}

@@ -1,0 +1,80 @@
+import { configForSetup, type EditorConfig } from 'configurations'
+import type { StyleDocument } from 'renderer/bridge'
+import type { Motif } from '../motifs'
+import { seedOf } from '../seeded'
+import type { DesignPlan, PlanPage, TypefacePair } from './DesignPlan'
+import { paletteFor, paletteOfStyle } from './palettes'
+import { artboardPurposes, type SetupRule, setupRules } from './setupRules'
+import { textsFrom } from './textsFrom'
+
+/** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
+export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
+  const rule = setupRules.find(({ words }) => words.test(message))!
+  const seed = seedOf(message.toLowerCase())
+  return {
+    setup: rule.setup,
+    designType: rule.designType,
+    jobId: rule.jobId,
+    pages: pagesFor(rule, message),
+    texts: textsFrom(message, seed, rule.setup === 'slide-deck'),
+    palette: (style && paletteOfStyle(style)) ?? paletteFor(message, seed),
+    typefaces: typefacePairs[seed % typefacePairs.length],
+    motifs: motifsFor(message, seed),
+    seed,
+    pictures: [],
+  }
+}
+
+export const configFor = ({ setup }: Pick<DesignPlan, 'setup'>): EditorConfig => configForSetup(setup)
+
+const mostPages = 10
+
+function pagesFor({ setup, pages, purpose }: SetupRule, message: string): readonly PlanPage[] {
+  const { page, artboards } = configForSetup(setup)
+  if (artboards)
+    return artboards.map(({ name, width, height }) => ({
+      name,
+      width,
+      height,
+      purpose: artboardPurposes[name] ?? purpose,
+    }))
+  const [, wanted] =
+    /\b(\d+)[\s-]+(?:\p{L}+[\s-]+)?(?:pages?|slides?|screens?|screenshots?|posts?|stories|scenes|seiten?|folien)/iu.exec(
+      message,
+    ) ?? []
+  const isFixed = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor'].includes(setup)
+  const count = wanted && !isFixed ? Math.min(mostPages, Math.max(1, Number(wanted))) : pages
+  return Array.from({ length: count }, (_, index) => ({ ...page, name: pageName(setup, index), purpose }))
+}
+
+function pageName(setup: SetupRule['setup'], index: number): string {
+  if (setup === 'store-listing') return `Screenshot ${index + 1}`
+  if (setup === 'video-scenes') return `Scene ${index + 1}`
+  if (setup === 'video-timeline') return 'Video'
+  if (setup === 'slide-deck') return `Slide ${index + 1}`
+  return `Page ${index + 1}`
+}
+
+const typefacePairs: readonly TypefacePair[] = [
+  { display: 'Fraunces', text: 'DM Sans' },
+  { display: 'Bricolage Grotesque', text: 'DM Sans' },
+  { display: 'Instrument Serif', text: 'DM Sans' },
+]
+
+const subjects: readonly (readonly [words: RegExp, motif: Motif])[] = [
+  [/swim|sea\b|water|pool|boat|spa\b|yoga|calm|meer|wasser|schwimm/i, 'ripples'],
+  [/coffee|tea\b|café|ceramic|pottery|shop|kitchen|wine|menu|kaffee|keramik|laden/i, 'vessels'],
+  [/garden|plant|flower|summer|spring|farm|market|garten|blume|sommer|markt/i, 'leaves'],
+  [/mountain|hike|travel|outdoor|camp|run\b|sunset|weekend|berg|wander|reise/i, 'hills'],
+  [/museum|gallery|architect|wedding|hotel|book|history|hochzeit|buch/i, 'arches'],
+  [/jazz|music|concert|tech|app\b|conference|film|design|art\b|workshop|musik|konzert/i, 'blocks'],
+]
+
+const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
+
+/** The subject's own picture first; what follows differs from it. */
+function motifsFor(message: string, seed: number): readonly Motif[] {
+  const own = subjects.flatMap(([words, motif]) => (words.test(message) ? [motif] : []))
+  const others = allMotifs.map((_, index) => allMotifs[(seed + index) % allMotifs.length])
+  return [...new Set([...own, ...others])].slice(0, 3)
+}

@@ -1,0 +1,112 @@
+import type { SetupId } from 'configurations'
+
+/** What the words of a message lead to. The first row whose words occur wins. */
+export interface SetupRule {
+  readonly words: RegExp
+  readonly setup: SetupId
+  readonly pages: number
+  readonly designType: string
+  readonly jobId?: string
+  readonly purpose: string
+}
+
+const anyOf = (words: string) => new RegExp(`(?<![\\p{L}\\d])(?:${words})(?![\\p{L}\\d])`, 'iu')
+
+const instagramPost = 'placement:ig-grid'
+const story = 'placement:meta-story'
+
+export const setupRules: readonly SetupRule[] = [
+  {
+    words: anyOf('app store|play store|screenshots?|listing'),
+    setup: 'store-listing',
+    pages: 3,
+    designType: 'image',
+    jobId: 'app-store-screenshots-iphone-6-9',
+    purpose: 'category:app/store',
+  },
+  {
+    words: anyOf('t-?shirts?|shirts?|mock-?ups?'),
+    setup: 'product-mockup',
+    pages: 2,
+    designType: 'product',
+    jobId: 't-shirt',
+    purpose: 'none',
+  },
+  ...(
+    [
+      ['business cards?|visitenkarten?', 'business-card-landscape'],
+      ['invitations?|einladung(?:en)?', 'invitation-portrait'],
+      ['postcards?|postkarten?', 'postcard-landscape'],
+      ['bookmarks?|lesezeichen', 'bookmark'],
+      ['cards?|karten?', 'card-portrait'],
+    ] as const
+  ).map(
+    ([words, jobId]): SetupRule => ({
+      words: anyOf(words),
+      setup: 'two-sides',
+      pages: 2,
+      designType: 'print',
+      jobId,
+      purpose: 'category:print',
+    }),
+  ),
+  {
+    words: anyOf('slides?|decks?|presentations?|folien|präsentation(?:en)?'),
+    setup: 'slide-deck',
+    pages: 5,
+    designType: 'deck',
+    jobId: 'presentation',
+    purpose: 'category:presentations',
+  },
+  { words: anyOf('carousels?|karussells?'), setup: 'filmstrip', pages: 4, designType: 'image', purpose: instagramPost },
+  {
+    words: anyOf('campaigns?|kampagnen?|formats?|formate|sizes'),
+    setup: 'multi-resolution',
+    pages: 4,
+    designType: 'image',
+    jobId: 'campaign-set',
+    purpose: 'category:social-media/post',
+  },
+  {
+    words: anyOf('scenes|storyboards?'),
+    setup: 'video-scenes',
+    pages: 3,
+    designType: 'video',
+    purpose: 'category:social-media/short-video',
+  },
+  {
+    words: anyOf('videos?|reels?|clips?|animations?'),
+    setup: 'video-timeline',
+    pages: 1,
+    designType: 'video',
+    jobId: 'instagram-reel',
+    purpose: 'placement:meta-vertical',
+  },
+  { words: anyOf('story|stories'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
+  {
+    words: anyOf('posters?|plakate?'),
+    setup: 'vertical-stack',
+    pages: 1,
+    designType: 'print',
+    jobId: 'poster-portrait-a2',
+    purpose: 'category:print',
+  },
+  {
+    words: anyOf('flyers?|menus?|speisekarten?'),
+    setup: 'vertical-stack',
+    pages: 1,
+    designType: 'print',
+    purpose: 'category:print',
+  },
+  {
+    words: /(?:)/,
+    setup: 'vertical-stack',
+    pages: 1,
+    designType: 'image',
+    jobId: 'instagram-post-4-5',
+    purpose: instagramPost,
+  },
+]
+
+/** The campaign's formats each have a purpose of their own. */
+export const artboardPurposes: Readonly<Record<string, string>> = { Portrait: instagramPost, Story: story }

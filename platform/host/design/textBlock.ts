@@ -1,0 +1,28 @@
+import { fitText, type TextRoom } from './fitText'
+import type { TextBlock } from './PageLayout'
+import { capHeight, type Face } from './typefaces'
+
+export interface TextOrder extends Omit<TextRoom, 'lineHeight'> {
+  readonly name: string
+  readonly text: string
+  readonly face: Face
+  readonly colour: string
+  readonly x: number
+  /** Where the capitals of the first line begin. */
+  readonly y: number
+  readonly lineHeight?: number
+  readonly align?: TextBlock['align']
+  /** Stands on the lower edge of its room instead of hanging from the upper one. */
+  readonly standing?: boolean
+}
+
+/** A text as large as its room and its limits allow; the block is as high as its lines, from capitals to the last baseline. */
+export function textBlock(order: TextOrder): TextBlock {
+  const { name, text, face, colour, x, y, width, align = 'left', lineHeight = 1.2, standing } = order
+  const { size, lines } = fitText(text, face, { ...order, lineHeight })
+  const height = capHeight(face, size) + (lines.length - 1) * size * lineHeight
+  const top = standing ? y + order.height - height : y
+  return { kind: 'text', name, x, y: top, width, height, lines, face, size, lineHeight, align, colour }
+}
+
+export const bottomOf = ({ y, height }: { readonly y: number; readonly height: number }) => y + height

@@ -1,0 +1,47 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import opentype, { type Font } from 'opentype.js'
+
+export interface Face {
+  readonly family: string
+  readonly weight: number
+  /** Letter spacing in em. */
+  readonly tracking?: number
+}
+
+const { resolve } = createRequire(import.meta.url)
+
+/** The family's open font file of this weight. */
+export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
+  const name = family.toLowerCase().replaceAll(' ', '-')
+  return resolve(`@fontsource/${name}/files/${name}-latin-${weight}-normal.${ending}`)
+}
+
+const fonts = new Map<string, Font>()
+
+function fontOf(face: Face): Font {
+  const key = `${face.family} ${face.weight}`
+  const known = fonts.get(key)
+  if (known) return known
+  const { buffer, byteOffset, byteLength } = readFileSync(fontFile(face))
+  const font = opentype.parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
+  fonts.set(key, font)
+  return font
+}
+
+const options = ({ tracking = 0 }: Face) => ({ kerning: true, letterSpacing: tracking })
+
+export const textWidth = (text: string, face: Face, size: number): number =>
+  fontOf(face).getAdvanceWidth(text, size, options(face))
+
+/** The height of a capital letter: what the eye takes for the top of a line. */
+export function capHeight(face: Face, size: number): number {
+  const { tables, unitsPerEm } = fontOf(face)
+  return (tables.os2.sCapHeight / unitsPerEm) * size
+}
+
+/** Text as an outline, so that a page looks the same wherever its picture is shown. */
+export const textOutline = (text: string, face: Face, size: number, x: number, baseline: number): string =>
+  fontOf(face)
+    .getPath(text, x, baseline, size, options(face))
+    .toPathData(size > 60 ? 1 : 2)
