@@ -2,7 +2,6 @@ import './theme/theme.css'
 
 // What every screen of the window stands on. The look and its classes are explained at the head of theme/theme.css.
 
-export { messageOf } from 'renderer/conversation'
 export { useInkColor } from './appearance/useInkColor'
 export { useMediaQuery, useResolvedTheme, useWideLayout } from './appearance/useResolvedTheme'
 export { useRetryNoticeDue } from './appearance/useRetryNoticeDue'

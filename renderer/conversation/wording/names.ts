@@ -18,13 +18,3 @@ export function userInitials(name: string | null | undefined): string {
 }
 
 const firstCharacter = (text: string): string => String.fromCodePoint(text.codePointAt(0)!)
-
-/** A pack's id as its title suggests it: "Café Noir 2.0" becomes "cafe-noir-2.0". */
-export const packIdFromTitle = (title: string): string =>
-  title
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .replace(/[^a-z0-9.]+/g, '-')
-    .replace(/^[-.]+|[-.]+$/g, '')
-    .replace(/[-.]*\.[-.]*/g, '.')

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { packIdFromTitle } from '../packs/packs'
 import { compactCount, countLabel, creditsLabel, formatCredits, shortDuration } from './counts'
-import { baseName, packIdFromTitle, stripExtension, userInitials } from './names'
+import { baseName, stripExtension, userInitials } from './names'
 
 test.each([
   [countLabel(1, 'image'), '1 image'],

@@ -1,5 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react'
 import { messageOf } from 'renderer/conversation'
+import './region-error.css'
 
 interface Properties {
   readonly resetKey?: string
@@ -30,7 +31,7 @@ export class EditorErrorBoundary extends Component<Properties, State> {
     const { error } = this.state
     if (error === null) return this.props.children
     return (
-      <div className="brisel-editor-error region-error" role="alert">
+      <div className="brisel-editor-error" role="alert">
         <strong>Editor needs attention</strong>
         <p>{error}</p>
       </div>
