@@ -14,6 +14,13 @@ export function windowConfig(): InlineConfig {
     resolve: { alias: areaAliases },
     plugins: [servedFiles()],
     logLevel: 'warn',
-    build: { target: 'es2023', emptyOutDir: true, chunkSizeWarningLimit: 8000, modulePreload: { polyfill: false } },
+    build: {
+      target: 'es2023',
+      // Older browsers would get `light-dark()` rewritten into a form that doesn't follow the chosen theme.
+      cssTarget: 'chrome123',
+      emptyOutDir: true,
+      chunkSizeWarningLimit: 8000,
+      modulePreload: { polyfill: false },
+    },
   }
 }
