@@ -13,7 +13,7 @@ export async function resolve(specifier, context, next) {
   const path =
     areaFolder(specifier) ??
     (specifier.startsWith('file:') ? fileURLToPath(specifier) : undefined) ??
-    (/^\.{0,2}\//.test(specifier) && (parent || specifier.startsWith('/'))
+    (/^(\.{1,2}$|\.{0,2}\/)/.test(specifier) && (parent || specifier.startsWith('/'))
       ? resolvePath(parent ? dirname(parent) : '/', specifier)
       : undefined)
   if (path && !path.includes('node_modules')) {
