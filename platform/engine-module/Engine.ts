@@ -1,13 +1,15 @@
 import type { CanvasKit } from 'canvaskit-wasm'
-import { type Block, Blocks, type CameraView } from './document'
+import type { Actions } from './actions'
+import { type Block, Blocks, type CameraView, SceneOrder } from './document'
 import { Painters } from './drawing/Painters'
 import { EditModes, Histories, Permissions, Settings } from './editor'
 import { Commands, Events, Frame } from './frame'
-import { Geometry, unitsPerPixel } from './geometry'
+import { Geometry, type Matrix, scaling, unitsPerPixel } from './geometry'
 import type { Host } from './module/Host'
 import { Answers } from './native/Answers'
 import type { Failure } from './native/Failure'
 import { Tasks } from './native/Tasks'
+import { addComputedProperties, Properties } from './properties'
 
 /**
  * What the parts of one engine share. Each part is a function that takes this and gives its operations of the native engine
@@ -21,15 +23,24 @@ export class Engine {
   readonly answers = new Answers()
   readonly tasks = new Tasks(this.answers)
   readonly blocks = new Blocks()
+  readonly order = new SceneOrder(this.blocks)
   readonly events = new Events(this.blocks)
   readonly frame = new Frame(this.events)
   readonly commands = new Commands()
+  readonly actions: Actions = new Map()
   readonly geometry = new Geometry(this.blocks)
+  readonly properties = new Properties(this.blocks)
   readonly painters = new Painters()
   readonly settings = new Settings(this.events)
   readonly modes = new EditModes(this.events)
   readonly permissions = new Permissions(this.events)
   readonly histories: Histories
+  /** Shown alone while single-page mode is on. */
+  currentPages: readonly Block[] = []
+  /** Ends when everything that a block shows has been loaded or has failed. */
+  resourcesReady = async (_block: Block): Promise<void> => {}
+  /** A hash of what lies behind an address, or "" while its bytes are not at hand. */
+  contentHash = async (_uri: string): Promise<string> => ''
   /** The text selected in the text that is being edited. */
   selectedText = (): string => ''
   /** For failures after which the engine cannot go on: the editor closes itself on the first one. */
@@ -39,6 +50,7 @@ export class Engine {
   constructor(kit: CanvasKit, host: Host) {
     this.kit = kit
     this.host = host
+    addComputedProperties(this.properties, this.blocks, this.geometry)
     const engine = this
     this.histories = new Histories(this.blocks, this.events, this.frame, {
       get view() {
@@ -61,6 +73,18 @@ export class Engine {
     return (this.camera?.values.zoomLevel ?? 1) / unitsPerPixel(this.scene)
   }
 
+  /** From scene coordinates to device pixels of the canvas, whose middle shows the camera's place. */
+  get sceneToCanvas(): Matrix {
+    const { zoomPerUnit: zoom, camera } = this
+    if (!camera) return scaling(zoom)
+    const { values } = camera
+    return {
+      ...scaling(zoom),
+      e: values['camera/resolution/width'] / 2 - values.x * zoom,
+      f: values['camera/resolution/height'] / 2 - values.y * zoom,
+    }
+  }
+
   showView({ x, y, zoomLevel }: CameraView): void {
     const { camera } = this
     if (!camera) return
@@ -81,7 +105,7 @@ export class Engine {
   }
 
   private findFirst(type: string): Block | undefined {
-    for (const block of this.blocks.all()) if (block.type.name === type) return block
+    for (const block of this.blocks.ofType(type)) return block
     return undefined
   }
 }

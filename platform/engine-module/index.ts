@@ -1,1 +1,2 @@
 export { createEngineModule } from './module/createEngineModule'
+export { undeletedAnswers } from './parts'

@@ -1,13 +1,60 @@
 import type { CanvasKit } from 'canvaskit-wasm'
 import type { NativeEngine, NativeResult } from 'editor-kit/module'
+import { actionOperations, addOwnActions } from './actions'
+import { appearanceOperations } from './appearance'
+import { assetOperations } from './assets/assetOperations'
+import { blockOperations, variableOperations } from './blocks'
+import { canvasOperations } from './canvas/canvasOperations'
+import { addFillPainters, exportOperations } from './drawing'
 import { Engine } from './Engine'
+import { editorOperations } from './editor'
+import { loadOperations } from './files/loadOperations'
+import { saveOperations } from './files/saveOperations'
 import { coreOperations } from './frame/coreOperations'
 import type { Host } from './module/Host'
+import { cropOperations, placementOperations, settleGroups } from './placement'
+import { propertyOperations } from './properties'
+import { measuredOperations } from './resources/measuredOperations'
+import { resourceOperations } from './resources/resourceOperations'
+import { sceneOperations } from './scenes'
+import { textOperations } from './text/textOperations'
+import { timeOperations } from './time/timeOperations'
 
 /** The native face of an engine, put together from what each folder offers. */
 export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<NativeEngine> {
   const engine = new Engine(kit, host)
-  const operations = { ...coreOperations(engine) }
+  settleGroups(engine)
+  addFillPainters(engine.painters, engine.blocks)
+  addOwnActions(engine)
+  const operations: NativeEngine = {
+    ...coreOperations(engine),
+    ...blockOperations(engine),
+    ...variableOperations(engine),
+    ...propertyOperations(engine),
+    ...placementOperations(engine),
+    ...cropOperations(engine),
+    ...appearanceOperations(engine),
+    ...sceneOperations(engine),
+    ...editorOperations(engine),
+    ...actionOperations(engine),
+    ...loadOperations(engine),
+    ...saveOperations(engine),
+    ...exportOperations(engine),
+    ...canvasOperations(engine),
+    ...textOperations(engine),
+    ...timeOperations(engine),
+    ...resourceOperations(engine),
+    ...measuredOperations(engine),
+    ...assetOperations(engine),
+  }
   // A prototype is looked up faster than an object with some seven hundred own members.
-  return engine.answers.valid('createEngine', Object.create(operations) as NativeEngine)
+  const native = Object.create(operations) as NativeEngine
+  engines.set(native, engine)
+  return engine.answers.valid('createEngine', native)
 }
+
+const engines = new WeakMap<NativeEngine, Engine>()
+
+/** Answers of an engine that their receivers have not deleted, by operation. */
+export const undeletedAnswers = (native: NativeEngine): Readonly<Record<string, number>> =>
+  engines.get(native)?.answers.undeleted() ?? {}

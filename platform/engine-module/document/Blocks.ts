@@ -22,12 +22,15 @@ export interface ChangeObserver {
 
 type Writable = { -readonly [Field in FieldName]: BlockValues[Field] }
 
+const none: ReadonlySet<Block> = new Set()
+
 /** Leaves room for new ids above every saved one. */
 const highestClaim = 2 ** 31
 
 /** All blocks of an engine, and the one way to change them. */
 export class Blocks {
   private readonly byId = new Map<BlockId, Block>()
+  private readonly byType = new Map<string, Set<Block>>()
   private readonly observers = new Set<ChangeObserver>()
   private lastId = 0
 
@@ -50,12 +53,25 @@ export class Blocks {
     return this.byId.values()
   }
 
+  /** In no order that means anything: `SceneOrder` has one. */
+  ofType(name: string): ReadonlySet<Block> {
+    return this.byType.get(name) ?? none
+  }
+
   has(block: Block): boolean {
     return this.byId.get(block.id) === block || block === this.document
   }
 
   create(type: BlockType, id: BlockId = ++this.lastId, uuid: string = crypto.randomUUID()): Block {
     const block = newBlock(type, id, uuid)
+    this.add(block)
+    return block
+  }
+
+  /** The same with values that are known to fit. */
+  make(type: BlockType, id: BlockId, uuid: string | undefined, values: Partial<BlockValues>): Block {
+    const block = newBlock(type, id, uuid ?? crypto.randomUUID())
+    Object.assign(block.values, values)
     this.add(block)
     return block
   }
@@ -85,12 +101,17 @@ export class Blocks {
   /** Puts a block back that was removed, under its old id. */
   add(block: Block): void {
     this.byId.set(block.id, block)
+    const { name } = block.type
+    const alike = this.byType.get(name)
+    if (alike) alike.add(block)
+    else this.byType.set(name, new Set([block]))
     for (const observer of this.observers) observer.created(block)
   }
 
   /** Takes out this one block as it is; `destroy` also clears up around it. */
   remove(block: Block): void {
     this.byId.delete(block.id)
+    this.byType.get(block.type.name)?.delete(block)
     for (const observer of this.observers) observer.removed(block)
   }
 

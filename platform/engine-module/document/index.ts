@@ -1,4 +1,6 @@
 export { type Block, Blocks, type ChangeObserver } from './Blocks'
+export { copyBlock } from './copyBlock'
 export { type CameraView, History } from './History'
+export { SceneOrder } from './SceneOrder'
 export { sameValue } from './sameValue'
 export * from './tree'

@@ -98,7 +98,7 @@ export function insertPart(blocks: Blocks, host: Block, slot: StackSlot, part: B
 /** Removes a block with everything below it and attached to it. */
 export function destroy(blocks: Blocks, block: Block): void {
   detach(blocks, block)
-  const gone = [...subtree(blocks, block)].flatMap((member) => [member, ...partsWithin(blocks, member)])
+  const gone = [...subtree(blocks, block)].flatMap((member) => [member, ...allPartsOf(blocks, member)])
   const ids = new Set(gone.map(({ id }) => id))
   const { selection } = blocks.document.values
   blocks.write(
@@ -110,8 +110,8 @@ export function destroy(blocks: Blocks, block: Block): void {
 }
 
 /** Parts may carry parts of their own, such as the shapes within a compound. */
-const partsWithin = (blocks: Blocks, block: Block): Block[] =>
-  partsOf(blocks, block).flatMap((part) => [part, ...partsWithin(blocks, part)])
+export const allPartsOf = (blocks: Blocks, block: Block): Block[] =>
+  partsOf(blocks, block).flatMap((part) => [part, ...allPartsOf(blocks, part)])
 
 const without = (ids: readonly BlockId[], id: BlockId): readonly BlockId[] =>
   ids.includes(id) ? ids.filter((other) => other !== id) : ids

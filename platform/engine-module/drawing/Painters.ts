@@ -6,6 +6,7 @@ import type { Size } from '../geometry'
 export interface Painting {
   readonly kit: CanvasKit
   readonly canvas: Canvas
+  readonly painters: Painters
   /** Handles, titles, grids and the like are for the screen only; so are clips that play. */
   readonly purpose: 'screen' | 'picture'
   /** Device pixels for one design unit. */

@@ -1,4 +1,6 @@
+export { shownColor } from './colors'
 export { type CanvasMode, EditModes } from './EditModes'
+export { editorOperations } from './editorOperations'
 export { Histories, type ViewKeeper } from './Histories'
 export { checkScope, Permissions, type Scope, scopes } from './Permissions'
 export { Settings } from './Settings'

@@ -4,7 +4,6 @@ import type { FieldName } from '../schema'
 import {
   about,
   type Box,
-  identity,
   type Matrix,
   mapBox,
   multiply,
@@ -19,6 +18,9 @@ import { placesInStack } from './placesInStack'
 /** The size that a block's content wants; `limits` are the sides that are fixed. */
 export type Measure = (block: Block, limits: Partial<Size>) => Size
 
+/** With `maintainCrop` the picture keeps its place and size, else it scales with the frame. */
+export type Resized = (block: Block, before: Size, maintainCrop: boolean) => void
+
 /** Types whose frame is that of the block above them, so that their children stand in its coordinates. */
 const isLayer = ({ type }: Block) => type.name === 'track' || type.name === 'captionTrack'
 
@@ -26,12 +28,18 @@ const isLayer = ({ type }: Block) => type.name === 'track' || type.name === 'cap
 export class Geometry implements ChangeObserver {
   /** By type: whoever lays out a kind of content measures it. */
   readonly measures = new Map<string, Measure>()
+  /** Told of every new size, with the former one: pictures move within their frames. */
+  readonly resizes: Resized[] = []
   private readonly blocks: Blocks
   private places: ReadonlyMap<BlockId, Box> | undefined
 
   constructor(blocks: Blocks) {
     this.blocks = blocks
     blocks.observe(this)
+  }
+
+  resized(block: Block, before: Size, maintainCrop: boolean): void {
+    for (const follow of this.resizes) follow(block, before, maintainCrop)
   }
 
   /** In the parent's coordinates, unrotated. */
@@ -151,5 +159,3 @@ const stackedBy: ReadonlySet<FieldName> = new Set([
   'scene/dpi',
   'scene/pixelScaleFactor',
 ])
-
-export { identity }

@@ -36,6 +36,14 @@ export class ExchangeMemory {
     return new Float32Array(this.memory.buffer)
   }
 
+  get bytesUsed(): number {
+    return this.memory.buffer.byteLength
+  }
+
+  get bytesLeft(): number {
+    return this.maximum - this.bytesUsed
+  }
+
   /** An address, or 0 when there is no room. */
   allocate(bytes: number): number {
     const size = Math.max(alignment, Math.ceil(bytes / alignment) * alignment)

@@ -16,6 +16,8 @@ export class Host {
   /** The WebGL 2 context that is drawn into, once there is a canvas. */
   graphics: WebGL2RenderingContext | undefined
   forceWebGL1 = false
+  /** Whether the web view can do something, as far as it has been measured. */
+  readonly capabilities = new Map<string, boolean>()
   private readonly values = new Map<number, unknown>()
   private lastNumber = 0
 
@@ -38,6 +40,30 @@ export class Host {
   /** A number above 0 that no other request, texture or value of this engine has. */
   nextNumber(): number {
     return ++this.lastNumber
+  }
+
+  /** The longest side of a picture that can be drawn. */
+  get maxTextureSize(): number {
+    return this.graphics?.getParameter(this.graphics.MAX_TEXTURE_SIZE) ?? 16_384
+  }
+
+  /** Measures groups of capabilities. It ends in every case, also where there is no host to ask. */
+  async detect(groups: readonly string[]): Promise<void> {
+    await Promise.all(groups.map((group) => this.detectGroup(group)))
+  }
+
+  private detectGroup(group: string): Promise<void> {
+    const token = this.nextNumber()
+    return new Promise<void>((resolve) => {
+      if (!this.has('importCapabilityDetect')) return resolve()
+      this.services.set(token, {
+        ozm_capability_onProbed: (_token, name, supported) => void this.capabilities.set(name, supported),
+        ozm_capability_onProbesComplete: () => resolve(),
+      })
+      const name = this.memory.writeText(group)
+      this.call('importCapabilityDetect', token, name)
+      this.memory.release(name)
+    }).finally(() => this.services.delete(token))
   }
 
   /** Keeps a script value for an entry that takes numbers only. */

@@ -25,9 +25,9 @@ type NamesOf<Form> = {
     : never
 }[keyof NativeEngine]
 
-type ListName = NamesOf<NativeResult<NativeVector<never>>>
+type ListName = NamesOf<NativeResult<NativeVector<unknown>>>
 type ResultName = Exclude<NamesOf<NativeResult<unknown>>, ListName>
-type VectorName = NamesOf<NativeVector<never>>
+type VectorName = NamesOf<NativeVector<unknown>>
 type Bares<Name extends keyof NativeEngine> = { readonly [N in Name]: Bare<NativeEngine[N]> }
 
 type Operation = (...parameters: unknown[]) => unknown

@@ -90,7 +90,7 @@ function blockType(name: string, group: BlockGroup, own: Table, start: Start = {
     group,
     supports,
     properties: Object.keys(Object.assign({}, own, common, ...shared.map(([, table]) => table))) as PropertyPath[],
-    initial: Object.freeze(Object.assign(Object.create(null), initial, start)),
+    initial: Object.assign(Object.create(null), initial, start),
   }
 }
 

@@ -13,8 +13,10 @@ export interface Field<Value = unknown> {
   readonly initial: Value
   /** The names that an `Enum` takes, in the order in which callers list them. */
   readonly options?: readonly string[]
-  /** A length in the scene's design unit: it follows a change of the unit, and content that is scaled as a whole. */
-  readonly length?: true
+  /** Holds lengths in the scene's design unit: they follow a change of the unit, and content that is scaled as a whole. */
+  scaled?(value: Value, factor: number): Value
+  /** Holds addresses of resources: gives the value with each of them changed. */
+  addresses?(value: Value, change: (uri: string) => string): Value
   /** `passing` values belong to the moment: no undo step holds them and no scene text. */
   readonly passing?: true
 }
@@ -25,9 +27,13 @@ export type ValuesOf<Fields> = { readonly [Name in keyof Fields]: ValueOf<Fields
 export const bool = (initial: boolean): Field<boolean> => ({ type: 'Bool', initial })
 export const int = (initial: number): Field<number> => ({ type: 'Int', initial })
 export const float = (initial: number): Field<number> => ({ type: 'Float', initial: Math.fround(initial) })
-export const length = (initial: number): Field<number> => ({ ...float(initial), length: true })
+export const length = (initial: number): Field<number> => ({
+  ...float(initial),
+  scaled: (value, factor) => Math.fround(value * factor),
+})
 export const seconds = (initial: number): Field<number> => ({ type: 'Double', initial })
 export const text = (initial = ''): Field<string> => ({ type: 'String', initial })
+export const address = (): Field<string> => ({ ...text(), addresses: (uri, change) => uri && change(uri) })
 export const color = (initial: NativeColor): Field<NativeColor> => ({ type: 'Color', initial })
 export const choice = <const Name extends string>(options: readonly Name[], initial: NoInfer<Name>): Field<Name> => ({
   type: 'Enum',
@@ -36,7 +42,11 @@ export const choice = <const Name extends string>(options: readonly Name[], init
 })
 export const block = (): Field<BlockId> => ({ type: 'Block', initial: noBlock })
 export const blocks = (): Field<readonly BlockId[]> => ({ type: 'Blocks', initial: [] })
-export const record = <Value>(initial: Value): Field<Value> => ({ type: 'Record', initial })
+export const record = <Value>(initial: Value, scaled?: Field<Value>['scaled']): Field<Value> => ({
+  type: 'Record',
+  initial,
+  ...(scaled && { scaled }),
+})
 export const passing = <Value>(field: Field<Value>): Field<Value> => ({ ...field, passing: true })
 
 /** Gives the fields of several kinds of a block their full paths: `{ pixelize: { size } }` under `effect` is `effect/pixelize/size`. */

@@ -1,6 +1,6 @@
 import type { BlendMode, StrokeCap, StrokeCornerGeometry, StrokePosition, StrokeStyle } from 'editor-kit/module'
 import { black, rgba, white } from './color'
-import { bool, choice, color, float, length, record } from './field'
+import { block, bool, choice, color, float, length, record } from './field'
 
 const blendModes: readonly BlendMode[] = [
   'PassThrough',
@@ -89,11 +89,14 @@ export const lookFields = {
   strokeDashStartCap: cap(),
   strokeDashEndCap: cap(),
   /** Lengths on and off; nothing while the pattern is the style's, which grows with the width. */
-  strokeDashArray: record<readonly number[] | null>(null),
+  strokeDashArray: record<readonly number[] | null>(
+    null,
+    (lengths, factor) => lengths?.map((length) => length * factor) ?? null,
+  ),
   strokeDashOffset: length(0),
   blurEnabled: bool(true),
   effectEnabled: bool(true),
-  effectSource: record<number | null>(null),
+  effectSource: block(),
   /** The block was given a line shape, which path editing may since have turned into a vector path. */
   lineOrigin: bool(false),
 }

@@ -1,8 +1,12 @@
 import type { CutoutType, NativeGradientColorStop, SourceSetEntry } from 'editor-kit/module'
 import { black, rgba, white } from './color'
-import { bool, choice, color, type Field, float, int, length, text, under } from './field'
+import { address, bool, choice, color, type Field, float, int, length, text, under } from './field'
 
-const sourceSet: Field<readonly SourceSetEntry[]> = { type: 'SourceSet', initial: [] }
+const sourceSet: Field<readonly SourceSetEntry[]> = {
+  type: 'SourceSet',
+  initial: [],
+  addresses: (entries, change) => entries.map((entry) => ({ ...entry, uri: change(entry.uri) })),
+}
 const stops: Field<readonly NativeGradientColorStop[]> = {
   type: 'GradientColorStops',
   initial: [
@@ -34,12 +38,12 @@ export const fillKinds = {
     'fill/gradient/conical/centerPointY': float(0.5),
   },
   image: {
-    'fill/image/imageFileURI': text(),
-    'fill/image/previewFileURI': text(),
+    'fill/image/imageFileURI': address(),
+    'fill/image/previewFileURI': address(),
     'fill/image/externalReference': text(),
     'fill/image/sourceSet': sourceSet,
   },
-  video: { 'fill/video/fileURI': text(), 'fill/video/sourceSet': sourceSet },
+  video: { 'fill/video/fileURI': address(), 'fill/video/sourceSet': sourceSet },
 }
 
 export const shapeKinds = {
@@ -79,7 +83,7 @@ export const exclusionAreaProperties = {
 }
 
 export const partFields = {
-  /** Outline of a cutout as SVG path data in the block's own frame. */
+  /** Outline of a cutout as SVG path data; its box is stretched to the frame. */
   cutoutPath: text(),
 }
 
@@ -110,7 +114,7 @@ export const effectKinds = {
   },
   green_screen: { fromColor: color(rgba(0, 1, 0)), colorMatch: float(0.5), smoothness: float(0.5), spill: float(0.5) },
   lut_filter: {
-    lutFileURI: text(),
+    lutFileURI: address(),
     filterId: text(),
     horizontalTileCount: int(5),
     verticalTileCount: int(5),

@@ -1,5 +1,6 @@
-import type { BlockId, MatteMode } from 'editor-kit/module'
-import { block, blocks, bool, passing, record, text } from './field'
+import type { MatteMode } from 'editor-kit/module'
+import type { Failure } from '../native/Failure'
+import { block, blocks, bool, choice, passing, record, text } from './field'
 
 /** What stands where in the tree, what is attached to what, and what a block is called and allowed. */
 export const structureFields = {
@@ -40,7 +41,8 @@ export const structureFields = {
   /** Variables by the property that shows their value. */
   variableBindings: record<Readonly<Record<string, string>>>({}),
   transformParent: block(),
-  matte: record<{ readonly source: BlockId; readonly mode: MatteMode } | null>(null),
+  matteSource: block(),
+  matteMode: choice<MatteMode>(['Alpha', 'AlphaInverted', 'Luma', 'LumaInverted'], 'Alpha'),
   keyframes: record<Readonly<Record<string, { readonly mode: string; readonly points: readonly unknown[] }>>>({}),
   importedImage: record<unknown>(null),
 
@@ -51,4 +53,4 @@ export const structureFields = {
 export type BlockState =
   | { readonly type: 'Ready' }
   | { readonly type: 'Pending'; readonly progress: number }
-  | { readonly type: 'Error'; readonly error: string; readonly engineError?: unknown }
+  | { readonly type: 'Error'; readonly error: string; readonly engineError?: Failure }

@@ -1,5 +1,5 @@
 import type { TextCase, TextHorizontalAlignment, TextVerticalAlignment } from 'editor-kit/module'
-import { bool, choice, float, length, record, text } from './field'
+import { address, bool, choice, float, length, record, text } from './field'
 
 export const builtInFontUri = 'bundle://zv.zelvan.trelvo/fonts/zelvan_font_inter_semibold.otf'
 
@@ -7,7 +7,7 @@ export const builtInFontUri = 'bundle://zv.zelvan.trelvo/fonts/zelvan_font_inter
 export const textProperties = {
   'text/text': text(),
   'text/typeface': text('Inter'),
-  'text/fontFileUri': text(builtInFontUri),
+  'text/fontFileUri': { ...address(), initial: builtInFontUri },
   'text/fontSize': length(16),
   'text/automaticFontSizeEnabled': bool(false),
   'text/minAutomaticFontSize': length(4),

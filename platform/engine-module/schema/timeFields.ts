@@ -1,10 +1,10 @@
 import type { AnimationEasing } from 'editor-kit/module'
-import { bool, choice, float, passing, record, seconds, text } from './field'
+import { address, bool, choice, float, passing, record, seconds } from './field'
 
 export const durationProperties = { 'playback/duration': seconds(5) }
 export const groupProperties = { 'playback/timeRemapEnabled': bool(false), 'group/composition': bool(false) }
 export const trackProperties = { 'track/automaticallyManageBlockOffsets': bool(true) }
-export const audioProperties = { 'audio/fileURI': text() }
+export const audioProperties = { 'audio/fileURI': address() }
 
 export const easings: readonly AnimationEasing[] = [
   'Linear',

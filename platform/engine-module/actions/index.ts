@@ -1,0 +1,2 @@
+export { type Actions, actionOperations, ownAction } from './actionOperations'
+export { addOwnActions } from './addOwnActions'

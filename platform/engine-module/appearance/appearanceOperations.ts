@@ -1,0 +1,130 @@
+import type { AppearanceOperations, BlockId, NativeEngine } from 'editor-kit/module'
+import { newBlock } from '../blocks'
+import { attach, type Block, insertPart } from '../document'
+import type { Engine } from '../Engine'
+import { Failure } from '../native/Failure'
+import { accessors, rgbaAccessors, supporting } from '../properties'
+import { type BlockGroup, type Capability, noBlock } from '../schema'
+import { cutoutOperations } from './cutoutOperations'
+import { strokeOperations } from './strokeOperations'
+
+export function appearanceOperations(engine: Engine): AppearanceOperations {
+  const { answers, blocks } = engine
+  const supports = (capability: Capability) => (id: BlockId) => blocks.need(id).type.supports.has(capability)
+  const attached = (slot: 'fill' | 'blur') => (id: BlockId) => blocks.get(blocks.need(id).values[slot]) !== undefined
+  const part = (id: BlockId, group: BlockGroup): Block => {
+    const block = blocks.need(id)
+    if (block.type.group !== group) throw new Failure(`A block of type ${block.type.name} is no ${group}.`)
+    return block
+  }
+
+  return {
+    ...accessors(engine, 'Opacity', { Opacity: 'opacity' }),
+    ...accessors(engine, 'BlendMode', { BlendMode: 'blend/mode' }),
+    ...accessors(engine, undefined, { IncludedInExport: 'includedInExport' }, 'is'),
+    ...accessors(engine, 'Fill', { FillEnabled: 'fill/enabled', FillColorEnabled: 'fill/enabled' }, 'is'),
+    ...accessors(engine, 'Fill', { FillOverprint: 'fillOverprint' }),
+    ...rgbaAccessors(engine, 'Fill', { FillColor: 'fill/solid/color' }),
+    ...rgbaAccessors(engine, 'Fill', { FillSolidColor: 'fill/solid/color' }, ''),
+    ...accessors(engine, 'DropShadow', { DropShadowEnabled: 'dropShadow/enabled' }, 'is'),
+    ...accessors(engine, 'DropShadow', {
+      DropShadowColor: 'dropShadow/color',
+      DropShadowOffsetX: 'dropShadow/offset/x',
+      DropShadowOffsetY: 'dropShadow/offset/y',
+      DropShadowBlurRadiusX: 'dropShadow/blurRadius/x',
+      DropShadowBlurRadiusY: 'dropShadow/blurRadius/y',
+      DropShadowClip: 'dropShadow/clip',
+    }),
+    ...rgbaAccessors(engine, 'DropShadow', { DropShadowColor: 'dropShadow/color' }),
+    ...accessors(engine, 'BackgroundColor', { BackgroundColorEnabled: 'backgroundColor/enabled' }, 'is'),
+    ...rgbaAccessors(engine, 'BackgroundColor', { BackgroundColor: 'backgroundColor/color' }),
+    ...accessors(engine, 'Blur', { BlurEnabled: 'blurEnabled' }, 'is'),
+    ...accessors(engine, undefined, { EffectEnabled: 'effectEnabled' }, 'is'),
+    ...strokeOperations(engine),
+    ...cutoutOperations(engine),
+    ...unsupportedStacks(engine),
+    ...answers.results({
+      hasOpacity: supports('Opacity'),
+      supportsOpacity: supports('Opacity'),
+      hasBlendMode: supports('BlendMode'),
+      supportsBlendMode: supports('BlendMode'),
+      hasDropShadow: supports('DropShadow'),
+      supportsDropShadow: supports('DropShadow'),
+      hasBackgroundColor: supports('BackgroundColor'),
+      supportsBackgroundColor: supports('BackgroundColor'),
+
+      hasFill: attached('fill'),
+      hasFillColor: (id) => {
+        const block = blocks.need(id)
+        return block.type.name === 'text' || blocks.get(block.values.fill)?.type.name === 'fill/color'
+      },
+      supportsFill: supports('Fill'),
+      getFill: (id) => blocks.need(id).values.fill,
+      setFill: (id, fill) => attach(blocks, supporting(engine, id, 'Fill'), 'fill', part(fill, 'fill')),
+
+      createEffect: (type) => newBlock(engine, type, 'effect').id,
+      hasEffects: supports('Effects'),
+      supportsEffects: supports('Effects'),
+      insertEffect: (id, effect, index) =>
+        insertPart(blocks, supporting(engine, id, 'Effects'), 'effects', part(effect, 'effect'), index),
+      appendEffect: (id, effect) => {
+        const host = supporting(engine, id, 'Effects')
+        insertPart(blocks, host, 'effects', part(effect, 'effect'), host.values.effects.length)
+      },
+      removeEffect: (id, index) => {
+        const host = supporting(engine, id, 'Effects')
+        const effect = blocks.get(host.values.effects[index] ?? noBlock)
+        if (!effect) throw new Failure(`This block has no effect at position ${index}.`)
+        blocks.write(host, 'effects', host.values.effects.toSpliced(index, 1))
+        blocks.write(effect, 'host', noBlock)
+      },
+      hasEffectEnabled: (effect) => blocks.need(effect).type.group === 'effect',
+      getEffectSource: (effect) => blocks.get(part(effect, 'effect').values.effectSource)?.id ?? null,
+      setEffectSource: (effect, source) =>
+        blocks.write(part(effect, 'effect'), 'effectSource', source === null ? noBlock : blocks.need(source).id),
+
+      createBlur: (type) => newBlock(engine, type, 'blur').id,
+      hasBlur: attached('blur'),
+      supportsBlur: supports('Blur'),
+      getBlur: (id) => blocks.need(id).values.blur,
+      setBlur: (id, blur) => {
+        const host = supporting(engine, id, 'Blur')
+        attach(blocks, host, 'blur', part(blur, 'blur'))
+        blocks.write(host, 'blurEnabled', true)
+      },
+    }),
+    ...answers.resultLists({ getEffects: (id) => blocks.need(id).values.effects }),
+  }
+}
+
+type StackName = 'TextAnimator' | 'Modifier' | 'Mask'
+type StackOperations = Pick<NativeEngine, Extract<keyof AppearanceOperations, `${string}${StackName}${string}`>>
+
+/** Stacks that no block has: they read as empty, and nothing can be put into them. */
+function unsupportedStacks({ answers, blocks }: Engine): StackOperations {
+  const no = (id: BlockId) => blocks.need(id).type.supports.has('Masks')
+  const none = (id: BlockId): readonly BlockId[] => (blocks.need(id) ? [] : [])
+  const refuse = (): never => {
+    throw new Failure('This engine has no text animators, modifiers and masks.')
+  }
+  return {
+    ...answers.results({
+      supportsTextAnimators: no,
+      supportsModifiers: no,
+      supportsMasks: no,
+      createTextAnimator: refuse,
+      insertTextAnimator: refuse,
+      appendTextAnimator: refuse,
+      removeTextAnimator: refuse,
+      createModifier: refuse,
+      insertModifier: refuse,
+      appendModifier: refuse,
+      removeModifier: refuse,
+      createMask: refuse,
+      insertMask: refuse,
+      appendMask: refuse,
+      removeMask: refuse,
+    }),
+    ...answers.resultLists({ getTextAnimators: none, getModifiers: none, getMasks: none }),
+  }
+}

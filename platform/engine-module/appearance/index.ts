@@ -1,0 +1,2 @@
+export { appearanceOperations } from './appearanceOperations'
+export { dashesOf } from './strokeOperations'

@@ -1,0 +1,76 @@
+import type { AppearanceOperations, NativeEngine, StrokeCap, StrokeStyle } from 'editor-kit/module'
+import { attach, type Block } from '../document'
+import type { Engine } from '../Engine'
+import { accessors, keptValue, rgbaAccessors, supporting } from '../properties'
+
+type StrokeOperations = Pick<NativeEngine, Extract<keyof AppearanceOperations, `${string}Stroke${string}`>>
+
+interface Pattern {
+  /** Lengths on and off, in multiples of the stroke's width. */
+  readonly dashes: readonly number[]
+  readonly cap: StrokeCap
+}
+
+const patterns: Readonly<Record<StrokeStyle, Pattern>> = {
+  Solid: { dashes: [], cap: 'Butt' },
+  Dashed: { dashes: [2, 2], cap: 'Butt' },
+  DashedRound: { dashes: [1, 3], cap: 'Round' },
+  LongDashed: { dashes: [4, 4], cap: 'Butt' },
+  LongDashedRound: { dashes: [3, 5], cap: 'Round' },
+  Dotted: { dashes: [0, 2], cap: 'Round' },
+}
+
+/** The list that was set, else the style's pattern at the present width: a new width must not make a style a custom one. */
+export function dashesOf({ values }: Block): readonly number[] {
+  return values.strokeDashArray ?? patterns[values['stroke/style']].dashes.map((part) => part * values['stroke/width'])
+}
+
+export function strokeOperations(engine: Engine): StrokeOperations {
+  const { answers, blocks, properties } = engine
+  properties.compute('stroke/style', {
+    read: ({ values }) => values['stroke/style'],
+    write: (block, style) => {
+      blocks.write(block, 'stroke/style', style)
+      blocks.write(block, 'strokeDashArray', null)
+      blocks.write(block, 'strokeDashStartCap', patterns[style].cap)
+      blocks.write(block, 'strokeDashEndCap', patterns[style].cap)
+    },
+  })
+  return {
+    ...accessors(engine, 'Stroke', { StrokeEnabled: 'stroke/enabled' }, 'is'),
+    ...accessors(engine, 'Stroke', {
+      StrokeColor: 'stroke/color',
+      StrokeWidth: 'stroke/width',
+      StrokeStyle: 'stroke/style',
+      StrokePosition: 'stroke/position',
+      StrokeCornerGeometry: 'stroke/cornerGeometry',
+      StrokeStartCap: 'strokeStartCap',
+      StrokeEndCap: 'strokeEndCap',
+      StrokeDashStartCap: 'strokeDashStartCap',
+      StrokeDashEndCap: 'strokeDashEndCap',
+      StrokeDashOffset: 'strokeDashOffset',
+      StrokeOverprint: 'strokeOverprint',
+    }),
+    ...rgbaAccessors(engine, 'Stroke', { StrokeColor: 'stroke/color' }),
+    ...answers.results({
+      hasStroke: (id) => blocks.need(id).type.supports.has('Stroke'),
+      supportsStroke: (id) => blocks.need(id).type.supports.has('Stroke'),
+      getStrokeCap: (id) => supporting(engine, id, 'Stroke').values.strokeStartCap,
+      setStrokeCap: (id, cap) => {
+        const block = supporting(engine, id, 'Stroke')
+        blocks.write(block, 'strokeStartCap', keptValue('strokeStartCap', cap))
+        blocks.write(block, 'strokeEndCap', keptValue('strokeEndCap', cap))
+      },
+      setStrokeDashArray: (id, dashes) =>
+        blocks.write(
+          supporting(engine, id, 'Stroke'),
+          'strokeDashArray',
+          dashes.map((length) => keptValue('stroke/width', length)),
+        ),
+      getStrokeFill: (id) => supporting(engine, id, 'Stroke').values.strokeFill,
+      setStrokeFill: (id, fill) =>
+        attach(blocks, supporting(engine, id, 'Stroke'), 'strokeFill', fill === null ? undefined : blocks.need(fill)),
+    }),
+    ...answers.resultLists({ getStrokeDashArray: (id) => dashesOf(supporting(engine, id, 'Stroke')) }),
+  }
+}

@@ -1,0 +1,210 @@
+import type { BlockId, BlockOperations, NativeBlockState } from 'editor-kit/module'
+import {
+  allPartsOf,
+  appendChild,
+  attach,
+  type Block,
+  childrenOf,
+  copyBlock,
+  destroy,
+  insertChild,
+  insertPart,
+  parentOf,
+} from '../document'
+import type { Engine } from '../Engine'
+import { checkScope } from '../editor'
+import { Failure } from '../native/Failure'
+import { accessors, supporting } from '../properties'
+import { type BlockState, findBlockType, longTypeName, noBlock } from '../schema'
+import { group, isGroupable, ungroup } from './groups'
+import { newBlock } from './newBlock'
+import { enterGroup, select, selectedBlocks, setSelected } from './selection'
+import { bindVariable, unbindVariable } from './variables'
+
+export function blockOperations(engine: Engine): BlockOperations {
+  const { answers, blocks, order, permissions } = engine
+  const all = (ids: readonly BlockId[]): Block[] => ids.map((id) => blocks.need(id))
+  const valid = (ids: readonly BlockId[]): Block[] => ids.flatMap((id) => blocks.get(id) ?? [])
+  const idsOf = (found: readonly Block[]): BlockId[] => found.map(({ id }) => id)
+  const find = (matches: (block: Block) => boolean) => idsOf(order.all().filter(matches))
+
+  return {
+    isValid: (id) => {
+      answers.checkLife()
+      return blocks.get(id) !== undefined
+    },
+    ...accessors(engine, undefined, { Kind: 'kind', Name: 'name' }),
+    ...accessors(engine, undefined, { Visible: 'visible', Clipped: 'clipped' }, 'is'),
+    ...answers.results({
+      create: (type) => newBlock(engine, type).id,
+      createFill: (type) => newBlock(engine, type, 'fill').id,
+      createShape: (type) => newBlock(engine, type, 'shape').id,
+      duplicate: (id, attachToParent) => {
+        const original = blocks.need(id)
+        const copy = copyBlock(blocks, original)
+        const parent = parentOf(blocks, original)
+        if (attachToParent && parent) insertChild(blocks, parent, copy, parent.values.children.indexOf(original.id) + 1)
+        return copy.id
+      },
+      destroy: (id) => destroy(blocks, blocks.need(id)),
+      getType: (id) => longTypeName(blocks.need(id).type),
+      getUUID: (id) => blocks.need(id).uuid,
+
+      select: (id) => select(blocks, [blocks.need(id)]),
+      setSelected: (id, selected) => setSelected(blocks, blocks.need(id), selected),
+      isSelected: (id) => blocks.document.values.selection.includes(blocks.need(id).id),
+      isGroupable: (ids) => valid(ids).length === ids.length && isGroupable(engine, valid(ids)),
+      group: (ids) => group(engine, all(ids)).id,
+      ungroup: (id) => void ungroup(engine, blocks.need(id)),
+      enterGroup: (id) => enterGroup(blocks, blocks.need(id)),
+      exitGroup: (id) => select(blocks, [blocks.need(id)]),
+
+      hasParent: (id) => parentOf(blocks, blocks.need(id)) !== undefined,
+      getParent: (id) => {
+        const parent = parentOf(blocks, blocks.need(id))
+        if (!parent) throw new Failure('This block has no parent.')
+        return parent.id
+      },
+      insertChild: (parent, child, index) => insertChild(blocks, blocks.need(parent), blocks.need(child), index),
+      appendChild: (parent, child) => {
+        const [above, block] = all([parent, child]) as [Block, Block]
+        // Pages of a scene that lays them out stand in its stack.
+        const stack = block.type.name === 'page' && above.type.name === 'scene' && stackOf(above)
+        appendChild(blocks, stack || above, block)
+      },
+      setTransformParent: (id, parent) =>
+        blocks.write(blocks.need(id), 'transformParent', parent === null ? noBlock : blocks.need(parent).id),
+      getTransformParent: (id) => blocks.get(blocks.need(id).values.transformParent)?.id ?? null,
+      hasTransformAnchor: (id) => !blocks.need(id),
+
+      hasShape: (id) => blocks.get(blocks.need(id).values.shape) !== undefined,
+      supportsShape: (id) => blocks.need(id).type.supports.has('Shape'),
+      getShape: (id) => blocks.need(id).values.shape,
+      setShape: (id, shape) => {
+        const host = supporting(engine, id, 'Shape')
+        const part = partOf(shape, 'shape')
+        attach(blocks, host, 'shape', part)
+        const isLine = part.type.name === 'shape/line'
+        blocks.write(host, 'lineOrigin', isLine)
+        // A line is nothing but its stroke.
+        if (isLine) blocks.write(host, 'stroke/enabled', true)
+      },
+      insertSubshape: (id, shape, index) =>
+        insertPart(blocks, blocks.need(id), 'subshapes', partOf(shape, 'shape'), index),
+      appendSubshape: (id, shape) => {
+        const host = blocks.need(id)
+        insertPart(blocks, host, 'subshapes', partOf(shape, 'shape'), host.values.subshapes.length)
+      },
+      removeSubshape: (id, index) => {
+        const host = blocks.need(id)
+        blocks.write(host, 'subshapes', host.values.subshapes.toSpliced(index, 1))
+      },
+
+      referencesAnyVariables: (id) => /\{\{[^{}]+\}\}/.test(blocks.need(id).values['text/text']),
+      setVariableBinding: (id, property, key) => bindVariable(engine, blocks.need(id), property, key),
+      getVariableBinding: (id, property) => {
+        const key = blocks.need(id).values.variableBindings[property]
+        if (key === undefined) throw new Failure(`"${property}" of this block shows no variable.`)
+        return key
+      },
+      removeVariableBinding: (id, property) => unbindVariable(engine, blocks.need(id), property),
+
+      getMetadata: (id, key) => {
+        const { metadata } = blocks.need(id).values
+        if (!Object.hasOwn(metadata, key)) throw new Failure(`This block has no metadata "${key}".`)
+        return metadata[key]!
+      },
+      setMetadata: (id, key, value) => {
+        const block = blocks.need(id)
+        blocks.write(block, 'metadata', { ...block.values.metadata, [key]: value })
+      },
+      hasMetadata: (id, key) => Object.hasOwn(blocks.need(id).values.metadata, key),
+      removeMetadata: (id, key) => {
+        const block = blocks.need(id)
+        const { [key]: _, ...others } = block.values.metadata
+        blocks.write(block, 'metadata', others)
+      },
+
+      isScopeEnabled: (id, key) => blocks.need(id).values.scopes[checkScope(key)] ?? false,
+      setScopeEnabled: (id, key, enabled) => {
+        const block = blocks.need(id)
+        blocks.write(block, 'scopes', { ...block.values.scopes, [checkScope(key)]: enabled })
+      },
+      isAllowedByScope: (id, key) => permissions.allows(blocks.need(id), checkScope(key)),
+
+      getState: (id) => (id === noBlock ? ready : outside(stateOf(blocks.need(id)))),
+      setState: (id, state) => blocks.write(blocks.need(id), 'state', state as BlockState),
+
+      isCombinable: () => false,
+      combine: () => {
+        throw new Failure('Shapes cannot be combined yet.')
+      },
+      ...supportTests(),
+    }),
+    ...accessors(engine, 'PlaceholderControls', { PlaceholderEnabled: 'placeholderEnabled' }, 'is'),
+    ...accessors(
+      engine,
+      undefined,
+      {
+        PlaceholderBehaviorEnabled: 'placeholderBehaviorEnabled',
+        PlaceholderControlsOverlayEnabled: 'placeholderControlsOverlayEnabled',
+        PlaceholderControlsButtonEnabled: 'placeholderControlsButtonEnabled',
+      },
+      'is',
+    ),
+    ...answers.resultLists({
+      findByType: (name) => {
+        const type = findBlockType(name)
+        return type ? idsOf(order.ofType(type.name)) : []
+      },
+      findByKind: (kind) => find(({ values }) => values.kind === kind),
+      getChildren: (id) => blocks.need(id).values.children,
+      getSubshapes: (id) => blocks.need(id).values.subshapes,
+      findAllVariableBindings: (id) => Object.keys(blocks.need(id).values.variableBindings),
+      findAllMetadata: (id) => Object.keys(blocks.need(id).values.metadata),
+    }),
+    ...answers.lists({
+      findAllSelected: () => idsOf(selectedBlocks(blocks)),
+      findAll: () => idsOf(order.all()),
+      findAllPlaceholders: () => find(({ values }) => values.placeholderEnabled),
+      findAllUnused: () => find(({ type, values }) => type.group !== 'design' && !blocks.get(values.host)),
+      findAllInExclusionAreas: () => [],
+      findByName: (name) => find(({ values }) => values.name === name),
+    }),
+  }
+
+  function partOf(id: BlockId, wanted: 'shape'): Block {
+    const part = blocks.need(id)
+    if (part.type.group !== wanted) throw new Failure(`A block of type ${part.type.name} is no ${wanted}.`)
+    return part
+  }
+
+  function stackOf(scene: Block): Block | undefined {
+    if (scene.values['scene/layout'] === 'Free') return undefined
+    return childrenOf(blocks, scene).find(({ type }) => type.name === 'stack')
+  }
+
+  /** A block waits or fails with its parts. */
+  function stateOf(block: Block): BlockState {
+    const states = [block, ...allPartsOf(blocks, block)].map(({ values }) => values.state)
+    return states.find(({ type }) => type === 'Error') ?? states.find(({ type }) => type === 'Pending') ?? ready
+  }
+
+  function outside(state: BlockState): NativeBlockState {
+    if (state.type !== 'Error' || !state.engineError) return { ...state } as NativeBlockState
+    return { ...state, engineError: answers.error('getState', state.engineError) }
+  }
+
+  function supportTests() {
+    const test = (capability: 'PlaceholderBehavior' | 'PlaceholderControls') => (id: BlockId) =>
+      blocks.need(id).type.supports.has(capability)
+    return {
+      hasPlaceholderBehavior: test('PlaceholderBehavior'),
+      supportsPlaceholderBehavior: test('PlaceholderBehavior'),
+      hasPlaceholderControls: test('PlaceholderControls'),
+      supportsPlaceholderControls: test('PlaceholderControls'),
+    }
+  }
+}
+
+const ready = { type: 'Ready' } as const satisfies BlockState

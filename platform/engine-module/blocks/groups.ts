@@ -1,0 +1,73 @@
+import {
+  ancestorOfType,
+  ancestors,
+  appendChild,
+  type Block,
+  childrenOf,
+  destroy,
+  insertChild,
+  parentOf,
+} from '../document'
+import type { Engine } from '../Engine'
+import { boxAround, cornersOf, invert, mapPoint, multiply, translation } from '../geometry'
+import { Failure } from '../native/Failure'
+import { placeOnMap } from '../placement'
+import { newBlock } from './newBlock'
+
+const neverGrouped = new Set(['page', 'scene', 'stack', 'camera', 'track', 'captionTrack', 'caption'])
+
+/** Two or more free blocks of one parent, or of several parents on one page. */
+export function isGroupable({ blocks }: Engine, members: readonly Block[]): boolean {
+  if (members.length < 2 || new Set(members).size < members.length) return false
+  const free = members.every(
+    ({ type, values }) => type.group === 'design' && !neverGrouped.has(type.name) && !values.transformLocked,
+  )
+  if (!free || members.some((member) => [...ancestors(blocks, member)].some((above) => members.includes(above))))
+    return false
+  const parents = new Set(members.map((member) => parentOf(blocks, member)))
+  const pages = new Set(members.map((member) => ancestorOfType(blocks, member, 'page')))
+  return !parents.has(undefined) && (parents.size === 1 || (pages.size === 1 && !pages.has(undefined)))
+}
+
+/** Every block keeps its place on the page; the group stands where the front-most one stood. */
+export function group(engine: Engine, members: readonly Block[]): Block {
+  if (!isGroupable(engine, members)) throw new Failure('These blocks cannot be grouped.')
+  const { blocks, geometry } = engine
+  const order = new Map(engine.order.all().map((block, index) => [block, index]))
+  const ordered = members.toSorted((a, b) => order.get(a)! - order.get(b)!)
+  const front = ordered.at(-1)!
+  const parent = parentOf(blocks, front)!
+  const maps = new Map(ordered.map((member) => [member, geometry.toScene(member)]))
+  const inParent = (member: Block) => multiply(invert(geometry.toScene(parent))!, maps.get(member)!)
+  const corners = ordered.flatMap((member) =>
+    cornersOf({ x: 0, y: 0, ...geometry.size(member) }).map((corner) => mapPoint(inParent(member), corner)),
+  )
+  const box = boxAround(corners)!
+
+  const made = newBlock(engine, 'group')
+  insertChild(blocks, parent, made, parent.values.children.indexOf(front.id) + 1)
+  for (const [field, value] of Object.entries(box)) blocks.write(made, field as keyof typeof box, Math.fround(value))
+  for (const member of ordered) {
+    const map = multiply(translation(-box.x, -box.y), inParent(member))
+    appendChild(blocks, made, member)
+    placeOnMap(engine, member, map)
+  }
+  return made
+}
+
+/** The children take the group's place in its parent, and its time as well. */
+export function ungroup(engine: Engine, block: Block): readonly Block[] {
+  if (block.type.name !== 'group') throw new Failure('Only a group can be ungrouped.')
+  const { blocks, geometry } = engine
+  const parent = parentOf(blocks, block)
+  const children = childrenOf(blocks, block)
+  const maps = children.map((child) => multiply(geometry.toParent(block), geometry.toParent(child)))
+  const index = parent?.values.children.indexOf(block.id) ?? 0
+  children.forEach((child, offset) => {
+    if (parent) insertChild(blocks, parent, child, index + 1 + offset)
+    placeOnMap(engine, child, maps[offset]!)
+    blocks.write(child, 'timeOffset', child.values.timeOffset + block.values.timeOffset)
+  })
+  destroy(blocks, block)
+  return children
+}

@@ -1,0 +1,87 @@
+import type { CanvasOperations, EditorOperations, NativeEngine } from 'editor-kit/module'
+import type { Engine } from '../Engine'
+import { type CameraOperations, needScene } from '../scenes'
+
+type CanvasPart = CanvasOperations &
+  CameraOperations &
+  Pick<
+    EditorOperations,
+    Extract<
+      keyof EditorOperations,
+      | `getCursor${string}`
+      | `getTextCursor${string}`
+      | `${string}Vector${string}`
+      | `${string}MovementConstraint`
+      | 'unstable_isInteractionHappening'
+    >
+  > &
+  Pick<NativeEngine, 'setContext'>
+
+/** Camera, pointer and cursor: kept values, as long as there is no canvas to look at. */
+export function canvasOperations(engine: Engine): CanvasPart {
+  const { answers, blocks, tasks } = engine
+  let insets: readonly [number, number, number, number] = [0, 0, 0, 0]
+  const no = () => false
+  const nothing = () => {}
+  const nowhere = () => ({ start: 0, end: 0 })
+
+  return {
+    mouseWheel: no,
+    getDragPreviewSource: () => undefined,
+    getPendingLongPressBlock: () => undefined,
+    cancelDragToSwapFills: nothing,
+    unstable_isTextCursorInCompositionRange: no,
+    unstable_getCursorPosition: nowhere,
+    unstable_getCompositionRange: nowhere,
+    getCursorType: () => 'Arrow',
+    getCursorRotation: () => 0,
+    getTextCursorPositionInScreenSpaceX: () => 0,
+    getTextCursorPositionInScreenSpaceY: () => 0,
+    hasSelectedVectorNode: no,
+    hasSelectedVectorControlPoint: no,
+    getVectorEditAddMode: no,
+    getVectorEditBendMode: no,
+    getVectorEditDeleteMode: no,
+    setZoomLevel: (_scene, zoomLevel) => {
+      if (engine.camera) blocks.write(engine.camera, 'zoomLevel', zoomLevel)
+    },
+    zoomToBlock: (_id, _left, _top, _right, _bottom, done) => tasks.start('zoomToBlock', done, nothing),
+    zoomToBlockWithAnimation: (_id, _left, _top, _right, _bottom, _duration, _easing, _interruptible, done) =>
+      queueMicrotask(done),
+    ...answers.results({
+      setContext: nothing,
+      unstable_isInteractionHappening: no,
+      setMovementConstraint: nothing,
+      getMovementConstraint: () => -1,
+      removeMovementConstraint: nothing,
+      setVectorEditAddMode: nothing,
+      setVectorEditBendMode: nothing,
+      setVectorEditDeleteMode: nothing,
+      getSelectedVectorNodeMirrorMode: () => 0,
+      setSelectedVectorNodeMirrorMode: nothing,
+      addVectorNode: nothing,
+      deleteVectorNode: nothing,
+      deleteSelectedVectorControlPoints: nothing,
+      toggleSelectedVectorNodeSmooth: nothing,
+      getZoomLevel: (id) => (needScene(engine, id) && engine.camera?.values.zoomLevel) || 1,
+      enableZoomAutoFit: nothing,
+      disableZoomAutoFit: nothing,
+      isZoomAutoFitEnabled: no,
+      unstable_enableCameraPositionClamping: nothing,
+      unstable_disableCameraPositionClamping: nothing,
+      unstable_isCameraPositionClampingEnabled: no,
+      unstable_enableCameraZoomClamping: nothing,
+      unstable_disableCameraZoomClamping: nothing,
+      unstable_isCameraZoomClampingEnabled: no,
+      setSafeAreaInsets: (...sides) => {
+        insets = sides
+      },
+      getSafeAreaInsets: () => insets,
+    }),
+    ...answers.resultLists({
+      findNearestToViewPortCenterByType: (_scene, type) => engine.order.ofType(type).map(({ id }) => id),
+      findNearestToViewPortCenterByKind: (_scene, kind) =>
+        engine.order.all().flatMap(({ id, values }) => (values.kind === kind ? [id] : [])),
+    }),
+  }
+}

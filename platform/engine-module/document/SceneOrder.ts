@@ -1,0 +1,49 @@
+import type { FieldName } from '../schema'
+import type { Block, Blocks, ChangeObserver } from './Blocks'
+import { allPartsOf, subtree } from './tree'
+
+/** All blocks as callers list them: depth first from the scene, each with its parts behind it, then what stands alone. */
+export class SceneOrder implements ChangeObserver {
+  private listed: readonly Block[] | undefined
+  private readonly blocks: Blocks
+
+  constructor(blocks: Blocks) {
+    this.blocks = blocks
+    blocks.observe(this)
+  }
+
+  all(): readonly Block[] {
+    this.listed ??= this.list()
+    return this.listed
+  }
+
+  ofType(name: string): readonly Block[] {
+    const found = this.blocks.ofType(name)
+    return found.size < 2 ? [...found] : this.all().filter(({ type }) => type.name === name)
+  }
+
+  created(): void {
+    this.listed = undefined
+  }
+
+  removed(): void {
+    this.listed = undefined
+  }
+
+  changed(_block: Block, field: FieldName): void {
+    if (field === 'children' || field === 'host') this.listed = undefined
+  }
+
+  private list(): readonly Block[] {
+    const listed = new Set<Block>()
+    const add = (root: Block) => {
+      for (const block of subtree(this.blocks, root))
+        for (const member of [block, ...allPartsOf(this.blocks, block)]) listed.add(member)
+    }
+    for (const scene of this.blocks.ofType('scene')) add(scene)
+    const stands = ({ values }: Block) => !this.blocks.get(values.parent) && !this.blocks.get(values.host)
+    for (const block of this.blocks.all()) if (stands(block)) add(block)
+    for (const block of this.blocks.all()) listed.add(block)
+    return [...listed]
+  }
+}

@@ -1,0 +1,26 @@
+import type { BlockId } from 'editor-kit/module'
+import { type BlockValues, type FieldName, fields, noBlock } from '../schema'
+import { type Block, type Blocks, isLasting } from './Blocks'
+import { allPartsOf, subtree } from './tree'
+
+/** Copies a block with everything below and attached to it. The copy stands alone, under new ids. */
+export function copyBlock(blocks: Blocks, original: Block): Block {
+  const originals = [...subtree(blocks, original)].flatMap((block) => [block, ...allPartsOf(blocks, block)])
+  const copies = new Map<BlockId, Block>(originals.map(({ id, type }) => [id, blocks.create(type)]))
+  const copied = (id: BlockId) => copies.get(id)?.id ?? id
+  for (const { id, values } of originals) {
+    const copy = copies.get(id)!
+    for (const name of Object.keys(values) as FieldName[]) {
+      if (isLasting(name)) blocks.write(copy, name, translated(name, values[name], copied) as BlockValues[typeof name])
+    }
+  }
+  const copy = copies.get(original.id)!
+  blocks.write(copy, 'parent', noBlock)
+  blocks.write(copy, 'host', noBlock)
+  return copy
+}
+
+function translated(name: FieldName, value: unknown, copied: (id: BlockId) => BlockId): unknown {
+  if (fields[name].type === 'Block') return copied(value as BlockId)
+  return fields[name].type === 'Blocks' ? (value as readonly BlockId[]).map(copied) : value
+}

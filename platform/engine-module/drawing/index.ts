@@ -1,0 +1,6 @@
+export { drawPicture, pictureBox } from './drawPicture'
+export { exportOperations } from './exportOperations'
+export { addFillPainters, paintColor } from './fillPainters'
+export { outlineOf } from './outlines'
+export type { ContentPainter, FillPainter, LookFilter, Overlay, Painting } from './Painters'
+export { paintBlock, paintContent } from './paintBlock'

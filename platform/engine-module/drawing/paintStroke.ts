@@ -1,0 +1,68 @@
+import type { Paint, Path } from 'canvaskit-wasm'
+import { dashesOf } from '../appearance'
+import type { Block, Blocks } from '../document'
+import type { Size } from '../geometry'
+import { paintColor } from './fillPainters'
+import type { Painting } from './Painters'
+
+/** Draws the stroke along an outline: over it, or clipped to one side at twice the width. */
+export function paintStroke(painting: Painting, blocks: Blocks, block: Block, outline: Path, size: Size): void {
+  const { canvas, kit } = painting
+  const { values } = block
+  const width = values['stroke/width']
+  if (!values['stroke/enabled'] || width <= 0) return
+  const paint = strokePaint(painting, blocks, block, size)
+  const isOpen = blocks.get(values.shape)?.type.name === 'shape/line'
+  const position = isOpen ? 'Center' : values['stroke/position']
+  if (isOpen && values.strokeStartCap !== values.strokeEndCap && dashesOf(block).length === 0) {
+    paintEnds(painting, block, outline, paint, size)
+    return
+  }
+  if (position === 'Center') {
+    canvas.drawPath(outline, paint)
+    return
+  }
+  canvas.save()
+  canvas.clipPath(outline, position === 'Inner' ? kit.ClipOp.Intersect : kit.ClipOp.Difference, true)
+  paint.setStrokeWidth(width * 2)
+  canvas.drawPath(outline, paint)
+  canvas.restore()
+}
+
+function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Size): Paint {
+  const { kit } = painting
+  const { values } = block
+  const paint = painting.own(new kit.Paint())
+  const dashes = dashesOf(block)
+  const cap = dashes.length > 0 ? values.strokeDashStartCap : values.strokeStartCap
+  paint.setAntiAlias(true)
+  paint.setStyle(kit.PaintStyle.Stroke)
+  paint.setColor(paintColor(kit, blocks, values['stroke/color']))
+  paint.setStrokeWidth(values['stroke/width'])
+  paint.setStrokeCap(kit.StrokeCap[cap])
+  paint.setStrokeJoin(kit.StrokeJoin[values['stroke/cornerGeometry']])
+  if (dashes.length > 0) {
+    // An odd number of lengths repeats itself, as on and off in turn.
+    const pattern = dashes.length % 2 === 0 ? dashes : [...dashes, ...dashes]
+    paint.setPathEffect(painting.own(kit.PathEffect.MakeDash([...pattern], values.strokeDashOffset)))
+  }
+  const fill = blocks.get(values.strokeFill)
+  const shader = fill && painting.painters.fills.get(fill.type.name)?.(painting, fill, block, size)
+  if (shader) paint.setShader(painting.own(shader))
+  return paint
+}
+
+/** A paint has one cap for both ends, so each half of the line is drawn with its own. */
+function paintEnds({ canvas, kit }: Painting, { values }: Block, line: Path, paint: Paint, { width }: Size): void {
+  const far = width + values['stroke/width'] * 2
+  for (const [cap, left, right] of [
+    [values.strokeStartCap, -far, width / 2],
+    [values.strokeEndCap, width / 2, width + far],
+  ] as const) {
+    canvas.save()
+    canvas.clipRect(kit.LTRBRect(left, -far, right, far), kit.ClipOp.Intersect, false)
+    paint.setStrokeCap(kit.StrokeCap[cap])
+    canvas.drawPath(line, paint)
+    canvas.restore()
+  }
+}

@@ -1,0 +1,127 @@
+import type { EditorOperations, NativeColor, SettingType } from 'editor-kit/module'
+import type { Engine } from '../Engine'
+import { Failure } from '../native/Failure'
+import { accessors } from '../properties'
+import { freshColor, keptColor, rgba, rgbaOf } from '../schema'
+import { colorOperations } from './colors'
+import { scopes } from './Permissions'
+import { type SettingKey, type SettingValue, settings as table } from './settingsTable'
+
+/** Cursor, caret, constraints and vector editing belong to the canvas. */
+type CanvasPart =
+  | `getCursor${string}`
+  | `getTextCursor${string}`
+  | `${string}Vector${string}`
+  | `${string}MovementConstraint`
+  | 'unstable_isInteractionHappening'
+
+export function editorOperations(engine: Engine): Omit<EditorOperations, Extract<keyof EditorOperations, CanvasPart>> {
+  const { answers, histories, host, modes, permissions } = engine
+  const alive =
+    <Parameters extends unknown[], Value>(read: (...parameters: Parameters) => Value) =>
+    (...parameters: Parameters) => {
+      answers.checkLife()
+      return read(...parameters)
+    }
+  let trackingMetadata: unknown = ''
+
+  return {
+    ...settingOperations(engine),
+    ...colorOperations(engine),
+    ...accessors(
+      engine,
+      undefined,
+      { HighlightingEnabled: 'highlightingEnabled', SelectionEnabled: 'selectionEnabled' },
+      'is',
+    ),
+    getEditMode: alive(() => modes.name),
+    setEditMode: alive((mode, base) => modes.set(mode, base)),
+    createHistory: alive(() => histories.create()),
+    getActiveHistory: alive(() => histories.active),
+    ...answers.results({
+      undo: () => histories.undo(),
+      redo: () => histories.redo(),
+      canUndo: () => histories.canUndo,
+      canRedo: () => histories.canRedo,
+      addUndoStep: () => histories.addStep(),
+      removeUndoStep: () => histories.removeStep(),
+      destroyHistory: (handle) => histories.destroy(handle),
+      setActiveHistory: (handle) => histories.activate(handle),
+
+      getRole: () => permissions.role,
+      setRole: (role) => permissions.setRole(role),
+      getGlobalScope: (scope) => permissions.getGlobal(scope),
+      setGlobalScope: (scope, value) => permissions.setGlobal(scope, value),
+
+      isCapabilitySupported: (name) => host.capabilities.get(name) === true,
+      getCapabilityState: (name) => {
+        const supported = host.capabilities.get(name)
+        if (supported === undefined) return 'unmeasured'
+        return supported ? 'supported' : 'unsupported'
+      },
+      getAvailableMemory: () => host.memory.bytesLeft,
+      getUsedMemory: () => host.memory.bytesUsed,
+      getMaxExportSize: () => host.maxTextureSize,
+      getTrackingMetadata: () => trackingMetadata,
+      overrideTrackingEndpoint: () => {},
+    }),
+    ...answers.lists({ findAllScopes: () => scopes }),
+    checkStorageCapabilities: (done) => void host.detect(['storage']).then(done),
+    checkCapabilities: (done) =>
+      void host.detect(['codec', 'storage']).then(() => answers.complete('checkCapabilities', done, undefined)),
+    getEngineVersion: () => '1.85.3',
+
+    // What callers report about usage stays where it is.
+    setTrackingMetadata: (metadata) => {
+      trackingMetadata = metadata
+    },
+    startTracking: () => {},
+    trackEvent: () => {},
+  }
+}
+
+type SettingOperations = Pick<EditorOperations, Extract<keyof EditorOperations, `${string}Setting${string}`>>
+
+function settingOperations({ answers, settings }: Engine): SettingOperations {
+  const get =
+    <Value>(type: SettingType) =>
+    (key: string) =>
+      settings.get(settings.check(key, type)) as Value
+  const set = (type: SettingType, convert: (value: never) => unknown) => (key: string, value: unknown) =>
+    settings.set(settings.check(key, type), convert(value as never) as SettingValue<SettingKey>)
+  const color = get<NativeColor>('Color')
+  const setColor = set('Color', keptColor)
+  const as =
+    <Value>(kind: 'boolean' | 'number' | 'string', convert = (value: Value) => value) =>
+    (value: Value) => {
+      if (typeof value !== kind) throw new Failure(`This setting takes a ${kind}.`)
+      return convert(value)
+    }
+
+  return {
+    ...answers.results({
+      getSettingBool: get<boolean>('Bool'),
+      setSettingBool: set('Bool', as<boolean>('boolean')),
+      getSettingInt: get<number>('Int'),
+      setSettingInt: set('Int', as<number>('number', Math.trunc)),
+      getSettingFloat: get<number>('Float'),
+      setSettingFloat: set('Float', as<number>('number', Math.fround)),
+      getSettingString: get<string>('String'),
+      setSettingString: set('String', as<string>('string')),
+      getSettingEnum: get<string>('Enum'),
+      setSettingEnum: (key, value) => {
+        const { options } = settings.describe(key)
+        if (options && !options.includes(value))
+          throw new Failure(`The setting "${key}" takes one of ${options.join(', ')}, not "${value}".`)
+        set('Enum', as<string>('string'))(key, value)
+      },
+      getSettingColor: (key) => freshColor(color(key)),
+      setSettingColor: setColor,
+      getSettingColorRGBA: (key) => rgbaOf(color(key)),
+      setSettingColorRGBA: (key, r, g, b, a) => setColor(key, rgba(r, g, b, a)),
+      getSettingType: (key) => settings.describe(key).type,
+    }),
+    ...answers.resultLists({ getSettingEnumOptions: (key) => settings.describe(key).options ?? [] }),
+    ...answers.lists({ findAllSettings: () => Object.keys(table) }),
+  }
+}

@@ -1,0 +1,54 @@
+import type { PersistenceCallback } from 'editor-kit/module'
+import { allPartsOf, type Block, type Blocks, subtree } from '../document'
+import { Failure } from '../native/Failure'
+import type { ChangeAddress } from '../scene-form/saveElements'
+import { type Field, type FieldName, fields } from '../schema'
+
+const addressFields = (Object.keys(fields) as FieldName[]).filter((name) => fields[name].addresses)
+
+/** All addresses of resources that blocks and what lies below them refer to. */
+export function addressesOf(blocks: Blocks, roots: readonly Block[]): ReadonlySet<string> {
+  const found = new Set<string>()
+  for (const root of roots)
+    for (const member of subtree(blocks, root))
+      for (const { type, values } of [member, ...allPartsOf(blocks, member)])
+        for (const name of addressFields) {
+          if (!Object.hasOwn(values, name) && !type.properties.includes(name as never)) continue
+          const field = fields[name] as Field
+          field.addresses?.(values[name], (uri) => {
+            found.add(uri)
+            return uri
+          })
+        }
+  return found
+}
+
+export const schemeOf = (uri: string): string => /^([a-z][a-z0-9+.-]*):/i.exec(uri)?.[1]?.toLowerCase() ?? ''
+
+/** Asks the caller, once for each address that may not be saved as it is, for one that may. */
+export async function persistAddresses(
+  addresses: Iterable<string>,
+  allowedSchemes: readonly string[],
+  persist: PersistenceCallback | undefined,
+  contentHash: (uri: string) => Promise<string>,
+): Promise<ChangeAddress | undefined> {
+  if (!persist) return undefined
+  const foreign = [...addresses].filter((uri) => schemeOf(uri) !== '' && !allowedSchemes.includes(schemeOf(uri)))
+  const changed = new Map(
+    await Promise.all(
+      foreign.map(async (uri) => {
+        const hash = await contentHash(uri)
+        return [uri, await ask(persist, uri, hash)] as const
+      }),
+    ),
+  )
+  return (uri) => changed.get(uri) ?? uri
+}
+
+const ask = (persist: PersistenceCallback, uri: string, hash: string): Promise<string> =>
+  new Promise((resolve, reject) =>
+    persist(uri, hash, (_uri, persisted, failure) => {
+      if (failure) reject(new Failure(failure))
+      else resolve(persisted || uri)
+    }),
+  )

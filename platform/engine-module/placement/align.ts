@@ -1,0 +1,64 @@
+import type { HorizontalAlignment, VerticalAlignment } from 'editor-kit/module'
+import { ancestorOfType, type Block, parentOf } from '../document'
+import type { Engine } from '../Engine'
+import { type Box, union } from '../geometry'
+import { Failure } from '../native/Failure'
+import { moveBy } from './writePlace'
+
+type Axis = 'x' | 'y'
+const sideOf = { x: 'width', y: 'height' } as const
+
+const share: Readonly<Record<HorizontalAlignment | VerticalAlignment, number>> = {
+  Left: 0,
+  Top: 0,
+  Center: 0.5,
+  Right: 1,
+  Bottom: 1,
+}
+
+const isMovable = ({ type, values }: Block) =>
+  type.group === 'design' && type.name !== 'page' && !values.transformLocked
+
+export const isAlignable = (blocks: readonly Block[]): boolean => blocks.some(isMovable)
+export const isDistributable = (blocks: readonly Block[]): boolean => blocks.filter(isMovable).length > 2
+
+/** One block against its page, several against the box around them all. */
+export function align(
+  engine: Engine,
+  blocks: readonly Block[],
+  axis: Axis,
+  alignment: HorizontalAlignment | VerticalAlignment,
+): void {
+  const part = share[alignment]
+  if (part === undefined) throw new Failure(`Blocks cannot be aligned to "${alignment}".`)
+  const boxes = blocks.map((block) => engine.geometry.globalBox(block))
+  const around = blocks.length === 1 ? pageBox(engine, blocks[0]!) : union(boxes)
+  if (!around) return
+  blocks.forEach((block, index) => {
+    const distance = around[axis] - boxes[index]![axis] + part * (around[sideOf[axis]] - boxes[index]![sideOf[axis]])
+    moveBy(engine, block, { x: 0, y: 0, [axis]: distance })
+  })
+}
+
+function pageBox({ blocks, geometry }: Engine, block: Block): Box | undefined {
+  const around = ancestorOfType(blocks, block, 'page') ?? parentOf(blocks, block)
+  return around && geometry.globalBox(around)
+}
+
+/** Equal gaps between the blocks; the outer two stay. */
+export function distribute(engine: Engine, blocks: readonly Block[], axis: Axis): void {
+  const placed = blocks
+    .map((block) => ({ block, box: engine.geometry.globalBox(block) }))
+    .sort((a, b) => a.box[axis] - b.box[axis])
+  const first = placed[0]
+  const last = placed.at(-1)
+  if (!first || !last || placed.length < 3) return
+  const side = sideOf[axis]
+  const taken = placed.reduce((sum, { box }) => sum + box[side], 0)
+  const gap = (last.box[axis] + last.box[side] - first.box[axis] - taken) / (placed.length - 1)
+  let next = first.box[axis]
+  for (const { block, box } of placed) {
+    moveBy(engine, block, { x: 0, y: 0, [axis]: next - box[axis] })
+    next += box[side] + gap
+  }
+}

@@ -1,0 +1,8 @@
+export { align, distribute, isAlignable, isDistributable } from './align'
+export { cropOperations, resetCrop } from './cropOperations'
+export { placementOperations } from './placementOperations'
+export { resizeContentAware } from './resizeContentAware'
+export { scaleContent, scaleLengths } from './scaleLengths'
+export { settleGroups } from './settleGroups'
+export { drawnChildren, type Restacking, restack } from './stacking'
+export { centerAt, moveBy, moveTo, placeOnMap, resizeTo, stretch } from './writePlace'

@@ -1,0 +1,34 @@
+import { allPartsOf, type Block, type Blocks, subtree } from '../document'
+import { type BlockValues, type Field, type FieldName, fields } from '../schema'
+
+const scaledFields = (Object.keys(fields) as FieldName[]).filter((name) => fields[name].scaled)
+
+/** The axis modes under which a place or size is a length and no fraction. */
+const modes: Partial<Record<FieldName, 'xMode' | 'yMode' | 'widthMode' | 'heightMode'>> = {
+  x: 'xMode',
+  y: 'yMode',
+  width: 'widthMode',
+  height: 'heightMode',
+}
+
+/** Multiplies every length of this one block, but those left out. */
+export function scaleLengths(blocks: Blocks, block: Block, factor: number, except: readonly FieldName[] = []): void {
+  const { values } = block
+  for (const name of scaledFields) {
+    const mode = modes[name]
+    // Only what differs from zero or has been set can change; a type's other fields mean nothing to it.
+    const means = Object.hasOwn(values, name) || block.type.properties.includes(name as never)
+    if (!means || except.includes(name) || (mode && values[mode] === 'Percent')) continue
+    const scaled = (fields[name] as Field).scaled!(values[name], factor)
+    blocks.write(block, name, scaled as BlockValues[typeof name])
+  }
+}
+
+/** Scales what a block shows: its radii, strokes, fonts, parts and all below it, but not its own place. */
+export function scaleContent(blocks: Blocks, block: Block, factor: number, except: readonly FieldName[] = []): void {
+  const own = ['x', 'y', ...except] as const
+  for (const member of subtree(blocks, block)) {
+    scaleLengths(blocks, member, factor, member === block ? own : [])
+    for (const part of allPartsOf(blocks, member)) scaleLengths(blocks, part, factor)
+  }
+}

@@ -1,0 +1,70 @@
+import { ancestors, type Block, type ChangeObserver, childrenOf } from '../document'
+import type { Engine } from '../Engine'
+import { mapPoint, union } from '../geometry'
+import type { FieldName } from '../schema'
+
+const placing: ReadonlySet<FieldName> = new Set([
+  'x',
+  'y',
+  'xMode',
+  'yMode',
+  'width',
+  'height',
+  'widthMode',
+  'heightMode',
+  'rotation',
+  'children',
+  'flipHorizontal',
+  'flipVertical',
+])
+
+/**
+ * A group's frame is the box of its children. When they have moved, the frame follows and nothing else moves on the page. It
+ * happens with the layout and not at once, so that several children can be placed one after the other in the same coordinates.
+ */
+export function settleGroups(engine: Engine): void {
+  const { blocks, frame } = engine
+  const moved = new Set<Block>()
+  const note = (block: Block) => {
+    if (block.type.name === 'group') moved.add(block)
+    for (const above of ancestors(blocks, block)) if (above.type.name === 'group') moved.add(above)
+  }
+  const observer: ChangeObserver = {
+    created: () => {},
+    removed: (block) => void moved.delete(block),
+    changed: (block, field) => {
+      if (placing.has(field)) note(block)
+    },
+  }
+  blocks.observe(observer)
+  frame.on('layout', () => {
+    if (moved.size === 0) return
+    // Inner groups first, since their frames are part of the outer ones'.
+    const depth = (group: Block) => [...ancestors(blocks, group)].length
+    const groups = [...moved].filter((group) => blocks.has(group)).sort((a, b) => depth(b) - depth(a))
+    for (const group of groups) settle(engine, group)
+    moved.clear()
+  })
+}
+
+const tolerance = 1e-4
+
+function settle(engine: Engine, group: Block): void {
+  const { blocks, geometry } = engine
+  const children = childrenOf(blocks, group)
+  const box = union(children.map((child) => geometry.boxInParent(child)))
+  if (!box) return
+  const { width, height } = geometry.size(group)
+  const slack = tolerance * Math.max(1, width, height)
+  const differs = [box.x, box.y, box.width - width, box.height - height].some((value) => Math.abs(value) > slack)
+  if (!differs) return
+  const center = mapPoint(geometry.toParent(group), { x: box.x + box.width / 2, y: box.y + box.height / 2 })
+  for (const child of children) {
+    if (child.values.xMode !== 'Percent') blocks.write(child, 'x', Math.fround(child.values.x - box.x))
+    if (child.values.yMode !== 'Percent') blocks.write(child, 'y', Math.fround(child.values.y - box.y))
+  }
+  blocks.write(group, 'width', Math.fround(box.width))
+  blocks.write(group, 'height', Math.fround(box.height))
+  blocks.write(group, 'x', Math.fround(center.x - box.width / 2))
+  blocks.write(group, 'y', Math.fround(center.y - box.height / 2))
+}

@@ -1,0 +1,5 @@
+export { accessors, rgbaAccessors, supporting } from './accessors'
+export { addComputedProperties } from './computedProperties'
+export { keptValue } from './keptValue'
+export { type Computed, knownPath, Properties } from './Properties'
+export { propertyOperations } from './propertyOperations'

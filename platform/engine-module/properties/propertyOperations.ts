@@ -1,0 +1,107 @@
+import type { NativeColor, PropertyOperations, PropertyType } from 'editor-kit/module'
+import type { Engine } from '../Engine'
+import { Failure } from '../native/Failure'
+import {
+  freshColor,
+  noBlock,
+  type PropertyPath,
+  propertyPath,
+  rgba,
+  rgbaOf,
+  spot,
+  properties as table,
+} from '../schema'
+import { knownPath } from './Properties'
+
+export function propertyOperations(engine: Engine): Omit<PropertyOperations, `add${string}`> {
+  const { answers, blocks, properties } = engine
+
+  const read = (id: number, path: string, type: PropertyType) => {
+    const block = blocks.need(id)
+    return properties.read(block, properties.locate(block, path, type))
+  }
+  const write = (id: number, path: string, type: PropertyType, value: unknown) => {
+    const block = blocks.need(id)
+    properties.write(block, properties.locate(block, path, type), value)
+  }
+  const getter =
+    <Value>(type: PropertyType) =>
+    (id: number, path: string) =>
+      read(id, path, type) as Value
+  const setter = (type: PropertyType) => (id: number, path: string, value: unknown) => write(id, path, type, value)
+  const color = getter<NativeColor>('Color')
+
+  return {
+    isPropertyReadable: (path) => propertyPath(path) !== undefined,
+    isPropertyWritable: (path) => propertyPath(path) !== undefined,
+    ...answers.results({
+      getPropertyType: (path) => table[knownPath(path)].type as PropertyType,
+      getBool: getter<boolean>('Bool'),
+      setBool: setter('Bool'),
+      getInt: getter<number>('Int'),
+      setInt: setter('Int'),
+      getFloat: getter<number>('Float'),
+      setFloat: setter('Float'),
+      getDouble: getter<number>('Double'),
+      setDouble: setter('Double'),
+      getVec2: getter<{ x: number; y: number }>('Vec2'),
+      setVec2: setter('Vec2'),
+      getString: getter<string>('String'),
+      setString: setter('String'),
+      getEnum: getter<string>('Enum'),
+      setEnum: setter('Enum'),
+      getColor: (id, path) => freshColor(color(id, path)),
+      setColor: setter('Color'),
+      getColorRGBA: (id, path) => rgbaOf(color(id, path)),
+      setColorRGBA: (id, path, r, g, b, a) => write(id, path, 'Color', rgba(r, g, b, a)),
+      getColorSpotName: (id, path) => color(id, path).spotColorName,
+      getColorSpotTint: (id, path) => color(id, path).tint,
+      setColorSpot: (id, path, name, tint) => write(id, path, 'Color', spot(name, tint)),
+      setGradientColorStops: setter('GradientColorStops'),
+      setSourceSet: setter('SourceSet'),
+
+      // Keyframes and mattes are kept for their callers; nothing moves by them yet.
+      getKeyframes: (id, path) => (blocks.need(id).values.keyframes[path]?.points ?? []) as never,
+      setKeyframes: (id, path, points, mode) => {
+        const block = blocks.need(id)
+        properties.locate(block, path)
+        blocks.write(block, 'keyframes', { ...block.values.keyframes, [path]: { mode, points } })
+      },
+      getKeyframeMode: (id, path) => blocks.need(id).values.keyframes[path]?.mode ?? 'Absolute',
+      removeKeyframes: (id, path) => {
+        const block = blocks.need(id)
+        const { [path]: _, ...others } = block.values.keyframes
+        blocks.write(block, 'keyframes', others)
+      },
+      isPropertyAnimatable: () => false,
+      getMatte: (id) => blocks.get(blocks.need(id).values.matteSource)?.id ?? null,
+      setMatte: (id, source, mode) => {
+        const block = blocks.need(id)
+        blocks.write(block, 'matteSource', source === null ? noBlock : blocks.need(source).id)
+        blocks.write(block, 'matteMode', mode)
+      },
+    }),
+    ...answers.resultLists({
+      findAllProperties: (id) => {
+        const { type } = blocks.need(id)
+        return type.name === 'caption' ? type.properties.map(captionPath) : type.properties
+      },
+      getEnumValues: (path) => {
+        const { options } = table[knownPath(path)]
+        if (!options) throw new Failure(`The property "${path}" does not take one of several names.`)
+        return options
+      },
+      getGradientColorStops: (id, path) => {
+        const stops = read(id, path, 'GradientColorStops') as readonly { color: NativeColor; stop: number }[]
+        return stops.map(({ color, stop }) => ({ color: freshColor(color), stop }))
+      },
+      getSourceSet: (id, path) =>
+        (read(id, path, 'SourceSet') as readonly { uri: string; width: number; height: number }[]).map((entry) => ({
+          ...entry,
+        })),
+      getAnimatedProperties: () => [],
+    }),
+  }
+}
+
+const captionPath = (path: PropertyPath): string => path.replace(/^text\//, 'caption/')

@@ -1,0 +1,16 @@
+/**
+ * Scenes as text, for whoever writes and edits them without drawing: `Blocks` and the tree's functions are the same as in a
+ * running engine.
+ */
+export * from '../document'
+export { type BlockValues, findBlockType, rgba, spot } from '../schema'
+export {
+  blocksToText,
+  makeCopies,
+  makeScene,
+  type ReadText,
+  readText,
+  type SaveOptions,
+  sceneToText,
+} from './sceneText'
+export { isSceneText } from './textFrame'

@@ -1,0 +1,3 @@
+export { currentPage, pagesShownAlone } from './currentPage'
+export { needScene, newScene, pagesOf, startScene } from './newScene'
+export { type CameraOperations, sceneOperations } from './sceneOperations'

@@ -1,0 +1,100 @@
+import type { BlockId, DesignUnit, NativeEngine, SceneLayout, SceneOperations } from 'editor-kit/module'
+import type { Engine } from '../Engine'
+import { unitFactor } from '../geometry'
+import { Failure } from '../native/Failure'
+import { scaleLengths } from '../placement'
+import { accessors, keptValue } from '../properties'
+import { longTypeName } from '../schema'
+import { currentPage, pagesShownAlone } from './currentPage'
+import { layOutPages, needScene, newScene, pagesOf } from './newScene'
+import { profileOperations } from './profileOperations'
+
+/** Making scenes of media and everything about the camera have folders of their own. */
+type SceneCore = Omit<SceneOperations, keyof CameraOperations | 'createSceneFromImage' | 'createSceneFromVideo'>
+export type CameraOperations = Pick<
+  NativeEngine,
+  Extract<
+    keyof SceneOperations,
+    | `${string}Zoom${string}`
+    | `${string}Camera${string}`
+    | `zoomTo${string}`
+    | `findNearest${string}`
+    | `${string}SafeAreaInsets`
+  >
+>
+
+const layouts: readonly SceneLayout[] = ['Free', 'VerticalStack', 'HorizontalStack', 'DepthStack']
+
+export function sceneOperations(engine: Engine): SceneCore {
+  const { answers, blocks, commands } = engine
+
+  const setUnit = (id: BlockId, unit: DesignUnit) => {
+    const scene = needScene(engine, id)
+    const factor = unitFactor(scene, keptValue('designUnit', unit))
+    // Sizes of pages that the callers keep are theirs, and no length to convert.
+    if (factor !== 1) for (const block of [...blocks.all()]) scaleLengths(blocks, block, factor)
+    for (const stack of blocks.ofType('stack'))
+      if (!stack.values['stack/spacingInScreenspace'])
+        blocks.write(stack, 'stack/spacing', Math.fround(stack.values['stack/spacing'] * factor))
+    blocks.write(scene, 'designUnit', unit)
+  }
+
+  commands.add({
+    'ozm/scene/changeLayout': ([id, layout, spacing, inScreenSpace]: readonly [BlockId, number, number, boolean]) => {
+      const scene = needScene(engine, id)
+      layOutPages(engine, scene, layouts[layout] ?? 'Free')
+      for (const stack of blocks.ofType('stack')) {
+        blocks.write(stack, 'stack/spacing', keptValue('stack/spacing', spacing))
+        blocks.write(stack, 'stack/spacingInScreenspace', inScreenSpace)
+      }
+    },
+    'ozm/scene/getAll': () =>
+      engine.order
+        .all()
+        .filter(({ type }) => type.group === 'design')
+        .map(({ id, type, values }) => ({
+          id,
+          typeId: longTypeName(type),
+          isSelectable: values.selectionEnabled,
+        })),
+  })
+
+  return {
+    ...profileOperations(engine),
+    ...accessors(engine, undefined, {
+      SceneMode: 'scene/mode',
+      FontSizeUnit: 'fontSizeUnit',
+      AngleUnit: 'angleUnit',
+    }),
+    ...answers.results({
+      createScene: (layout) => newScene(engine, layout).id,
+      createSceneWithUnits: (designUnit, fontSizeUnit, layout) => newScene(engine, layout, designUnit, fontSizeUnit).id,
+      getSceneLayout: (id) => needScene(engine, id).values['scene/layout'],
+      setSceneLayout: (id, layout) => layOutPages(engine, needScene(engine, id), keptValue('scene/layout', layout)),
+      getDesignUnit: (id) => needScene(engine, id).values.designUnit,
+      setDesignUnit: setUnit,
+      getCurrentPage: (id) => {
+        const page = currentPage(engine, needScene(engine, id))
+        if (!page) throw new Failure('The scene has no page.')
+        return page.id
+      },
+      setCurrentPages: (ids) => {
+        engine.currentPages = ids.map((id) => blocks.need(id))
+      },
+      addSceneMarker: (id, name, time, duration) => {
+        const scene = needScene(engine, id)
+        blocks.write(scene, 'markers', [...scene.values.markers, { name, time, duration }])
+      },
+      removeSceneMarker: (id, index) => {
+        const scene = needScene(engine, id)
+        if (!scene.values.markers[index]) throw new Failure(`The scene has no marker ${index}.`)
+        blocks.write(scene, 'markers', scene.values.markers.toSpliced(index, 1))
+      },
+    }),
+    ...answers.resultLists({
+      getPages: () => (engine.scene ? pagesOf(engine, engine.scene).map(({ id }) => id) : []),
+      getCurrentPages: () => (pagesShownAlone(engine) ?? []).map(({ id }) => id),
+      getSceneMarkers: (id) => needScene(engine, id).values.markers.map((marker) => ({ ...marker })),
+    }),
+  }
+}
