@@ -4,7 +4,7 @@ import type { ReadCall } from './ReadCall'
 /** Somebody who wants to hear when engine values that they read have changed. */
 export class Reaction {
   dirty = true
-  readonly readCalls = new Set<ReadCall>()
+  readCalls = new Set<ReadCall>()
   private updateHandler: (() => void) | undefined
 
   constructor(
@@ -14,7 +14,8 @@ export class Reaction {
 
   /** Runs the function and follows every engine read made during it, in place of those followed before. */
   track<T>(run: () => T): T {
-    this.readCalls.clear()
+    // Far cheaper than clearing the old one: a cleared set grows anew step by step.
+    this.readCalls = new Set()
     if (!this.reactor) return run()
     return this.reactor.trackFor(this, run)
   }
