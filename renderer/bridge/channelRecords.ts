@@ -165,15 +165,19 @@ export interface SystemFont {
   readonly files: readonly { readonly index: number; readonly weight: number; readonly italic: boolean }[]
 }
 
-export interface StyleFontRequest {
-  readonly action: string
-  readonly family: string | null
-  readonly use?: boolean
-  readonly paths?: readonly string[]
-}
+/** What the person decided about a family that a style asks for. */
+export type StyleFontRequest =
+  | {
+      readonly action: 'upload' | 'search' | 'download' | 'useUpload' | 'removeUpload' | 'useInstalled' | 'addFound'
+      readonly family: string
+    }
+  /** Without a family: every open one at once. */
+  | { readonly action: 'match'; readonly family: string | null; readonly use: boolean }
+  | { readonly action: 'drop'; readonly paths: readonly string[] }
 
+/** What a search of this computer came to; "unsupported" where it can't be searched. */
 export interface StyleFontResult {
-  readonly result: 'installed' | 'file' | 'none'
+  readonly result: 'installed' | 'file' | 'none' | 'unsupported'
   readonly family?: string | null
   readonly file?: string | null
   readonly count?: number | null

@@ -1,0 +1,78 @@
+import { FilePdfIcon } from '@phosphor-icons/react/dist/csr/FilePdf'
+import { FileTextIcon } from '@phosphor-icons/react/dist/csr/FileText'
+import { FilmStripIcon } from '@phosphor-icons/react/dist/csr/FilmStrip'
+import { PlayIcon } from '@phosphor-icons/react/dist/csr/Play'
+import { type ReactNode, useState } from 'react'
+import type { AttachmentPreview, AttachmentSource } from 'renderer/bridge'
+import { attachmentKindLabel, attachmentKindOf, stripExtension } from 'renderer/conversation'
+import { AttachmentBadge, extensionMark } from './AttachmentBadge'
+import { useAttachmentPreview } from './useAttachmentPreview'
+import './attachments.css'
+
+export interface AttachmentThumbProps {
+  readonly name: string
+  readonly ext: string
+  readonly folder?: boolean
+  readonly source?: AttachmentSource
+}
+
+const mostInMosaic = 4
+const highestCount = 999
+
+/** A small picture of a file or folder: what is in it as far as that is known, else what kind it is. */
+export function AttachmentThumb({ name, ext, folder = false, source }: AttachmentThumbProps) {
+  const preview = useAttachmentPreview(source)
+  const [broken, setBroken] = useState<string>()
+  const kind = preview?.kind ?? attachmentKindOf(ext, folder)
+  const image = preview?.image && preview.image !== broken ? preview.image : null
+  const count = folder ? preview?.count : null
+  return (
+    <span
+      className={`attachment-thumb is-${kind}`}
+      role="img"
+      aria-label={`${name}, ${attachmentKindLabel(kind, ext, preview?.count)}`}
+    >
+      {image ? (
+        <img src={image} alt="" draggable={false} onError={() => setBroken(image)} />
+      ) : (
+        drawKind(kind, name, ext, preview)
+      )}
+      {kind === 'video' && image && <PlayIcon className="attachment-play" size={12} weight="fill" />}
+      {count != null && <span className="attachment-count">{count > highestCount ? `${highestCount}+` : count}</span>}
+    </span>
+  )
+}
+
+function drawKind(kind: string, name: string, ext: string, preview: AttachmentPreview | null): ReactNode {
+  const { images, lines } = preview ?? {}
+  if (kind === 'folder' && images?.length)
+    return (
+      <span className="attachment-mosaic">
+        {images.slice(0, mostInMosaic).map((address) => (
+          <img key={address} src={address} alt="" draggable={false} />
+        ))}
+      </span>
+    )
+  if (kind === 'text' && lines?.length) return <span className="attachment-lines">{lines.join('\n')}</span>
+  switch (kind) {
+    case 'pdf':
+      return <Mark icon={<FilePdfIcon size={18} />} text="PDF" />
+    case 'video':
+      return <FilmStripIcon size={20} />
+    case 'font':
+      return <Mark icon={<span className="attachment-letters">Aa</span>} text={stripExtension(name)} />
+    case 'text':
+      return <Mark icon={<FileTextIcon size={18} />} text={extensionMark(ext, 'TEXT')} />
+    default:
+      return <AttachmentBadge ext={ext} folder={kind === 'folder'} />
+  }
+}
+
+function Mark({ icon, text }: { readonly icon: ReactNode; readonly text: string }) {
+  return (
+    <span className="attachment-mark">
+      {icon}
+      <small>{text}</small>
+    </span>
+  )
+}

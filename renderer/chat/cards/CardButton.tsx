@@ -1,0 +1,18 @@
+import type { ComponentProps } from 'react'
+import './cards.css'
+
+interface CardButtonProps extends ComponentProps<'button'> {
+  /** The one step forward of the card. */
+  readonly primary?: boolean
+}
+
+export function CardButton({ primary, className, ...properties }: CardButtonProps) {
+  const look = primary ? 'is-primary primary' : 'button'
+  return (
+    <button
+      type="button"
+      className={['chat-card-button is-small', look, className].filter(Boolean).join(' ')}
+      {...properties}
+    />
+  )
+}

@@ -1,0 +1,150 @@
+import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
+import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
+import { type DragEvent, type FormEvent, type KeyboardEvent, type ReactNode, type RefObject, useState } from 'react'
+import type { AttachmentRow } from 'renderer/bridge'
+import { isSendKey, useAutosizeTextarea } from 'renderer/interface'
+import { carriesFiles, leavesElement } from '../attachments/fileDrops'
+import { ComposerAction } from './ComposerAction'
+import { ComposerAttachment } from './ComposerAttachment'
+import { PlusMenu } from './PlusMenu'
+import { useComposerAttachments } from './useComposerAttachments'
+import './composer.css'
+
+export interface ChatComposerProps {
+  /** The design whose attachments are shown and sent. */
+  readonly id: string
+  /** Through which others focus the field. */
+  readonly input: RefObject<HTMLTextAreaElement | null>
+  readonly prompt: string
+  readonly onChange: (prompt: string) => void
+  readonly placeholder: string
+  readonly modelSelect?: ReactNode
+  readonly brandSelect?: ReactNode
+  readonly brandIndicator?: ReactNode
+  readonly modeSelect?: ReactNode
+  /** Sending is not possible now. */
+  readonly disabled: boolean
+  /** The agent works on this design. */
+  readonly busy: boolean
+  readonly onSend: (attachments: readonly AttachmentRow[]) => Promise<unknown>
+  readonly onStop: () => void
+  /** The agent's questions are open. */
+  readonly questions: boolean
+  readonly onStopQuestions: () => void
+}
+
+const leastHeight = 62
+
+/** Where the person writes to the agent of a design. */
+export function ChatComposer(properties: ChatComposerProps) {
+  const { id, input, prompt, placeholder, disabled, busy, questions } = properties
+  const attachments = useComposerAttachments(id, busy)
+  const [dragging, setDragging] = useState(false)
+  useAutosizeTextarea(input, prompt, leastHeight)
+  const attachmentsLocked = busy || attachments.working
+
+  const send = () => {
+    if (!disabled && !busy && !questions) void attachments.send(properties.onSend)
+  }
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    send()
+  }
+  const sendByKey = (event: KeyboardEvent) => {
+    if (!isSendKey(event.nativeEvent)) return
+    event.preventDefault()
+    send()
+  }
+  const stopByKey = (event: KeyboardEvent) => {
+    if (!busy || event.key !== 'Escape' || event.repeat || event.defaultPrevented) return
+    if (event.nativeEvent.isComposing || (event.target as Element).closest('dialog, [role="dialog"]')) return
+    event.preventDefault()
+    properties.onStop()
+  }
+
+  const drops = {
+    onDragOver: (event: DragEvent) => {
+      if (!carriesFiles(event)) return
+      event.preventDefault()
+      if (attachmentsLocked) event.dataTransfer.dropEffect = 'none'
+      else setDragging(true)
+    },
+    onDragLeave: (event: DragEvent) => {
+      if (leavesElement(event)) setDragging(false)
+    },
+    onDrop: (event: DragEvent) => {
+      setDragging(false)
+      if (!carriesFiles(event)) return
+      event.preventDefault()
+      attachments.drop([...event.dataTransfer.files])
+    },
+  }
+
+  return (
+    <form
+      className={`chat-compose${dragging ? ' is-dragging' : ''}`}
+      onSubmit={submit}
+      onKeyDown={stopByKey}
+      {...drops}
+    >
+      {properties.brandIndicator && <div className="chat-brand">{properties.brandIndicator}</div>}
+      {attachments.rows.length > 0 && (
+        <ul className="chat-attachments" aria-label="Attached files">
+          {attachments.rows.map((row) => (
+            <li key={row.id}>
+              <ComposerAttachment
+                row={row}
+                designId={id}
+                disabled={attachmentsLocked}
+                onRemove={() => attachments.remove(row.id)}
+                onIntent={(intent) => attachments.setIntent(row.id, intent)}
+              />
+            </li>
+          ))}
+        </ul>
+      )}
+      <textarea
+        ref={input}
+        className="chat-composer-text"
+        aria-label="Message your agent"
+        rows={2}
+        data-waiting={busy ? '' : undefined}
+        placeholder={placeholder}
+        value={prompt}
+        onChange={({ target }) => properties.onChange(target.value)}
+        onKeyDown={sendByKey}
+      />
+      <div className="chat-composer-toolbar">
+        <PlusMenu
+          className="attach-button"
+          disabled={attachmentsLocked}
+          items={[
+            {
+              key: 'files',
+              label: 'Add photos & files',
+              icon: <PaperclipIcon size={16} />,
+              run: attachments.chooseFiles,
+            },
+            { key: 'folder', label: 'Add folder', icon: <FolderIcon size={16} />, run: attachments.addFolder },
+          ]}
+        />
+        {properties.brandSelect}
+        <span className="chat-composer-spacer" />
+        {properties.modeSelect}
+        {properties.modelSelect}
+        <ComposerAction
+          busy={busy}
+          questions={questions}
+          disabled={disabled || attachments.working}
+          onStop={properties.onStop}
+          onStopQuestions={properties.onStopQuestions}
+        />
+      </div>
+      {attachments.error && (
+        <p className="chat-attachment-error" role="alert">
+          {attachments.error}
+        </p>
+      )}
+    </form>
+  )
+}

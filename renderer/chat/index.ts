@@ -1,0 +1,19 @@
+// The conversation with the agent: what it did, what it asks, and where the person writes to it. The stage over the canvas
+// has a face of its own, `renderer/chat/stage`.
+
+export { AttachmentBadge } from './attachments/AttachmentBadge'
+export { AttachmentChip } from './attachments/AttachmentChip'
+export { attachPicked } from './attachments/attachPicked'
+export { classifyDroppedFiles, fileDropHandlers } from './attachments/fileDrops'
+export { ChatComposer } from './composer/ChatComposer'
+export { PlusMenu, type PlusMenuItem } from './composer/PlusMenu'
+export { useTypewriter } from './composer/useTypewriter'
+export { FontName } from './fonts/FontName'
+export { FontRequestList } from './fonts/FontRequestList'
+export { type FontPreview, fontPreview } from './fonts/fontPreview'
+export { fontService } from './fonts/fontService'
+export { ChatMessage } from './message/ChatMessage'
+export { PermissionCard } from './permission/PermissionCard'
+export { MarkdownProse } from './prose/MarkdownProse'
+export { QuestionnaireCard } from './questionnaire/QuestionnaireCard'
+export type { QuestionnaireDraft } from './questionnaire/questionnaireDraft'

@@ -1,0 +1,92 @@
+import type { Message, MessageProgress, NextStep, Time, TimelineItem } from 'renderer/bridge'
+import { type ChatTurn, shortDuration } from 'renderer/conversation'
+
+type Steps = Extract<TimelineItem, { type: 'nextSteps' }>
+export type ShownItem = Exclude<TimelineItem, Steps>
+
+/** What the line above an agent's turn tells. Without `endedAt` the time still runs. */
+export interface TurnHeadline {
+  readonly state: 'Working' | 'Worked' | BadEnd
+  readonly startedAt: Time | null
+  readonly endedAt: Time | null
+}
+
+/** What an agent's message shows of its turn. */
+export interface TurnView {
+  readonly running: boolean
+  /** Nothing for a message that goes on with the turn above it. */
+  readonly headline: TurnHeadline | null
+  readonly items: readonly ShownItem[]
+  /** The last item is the step that the agent is at. */
+  readonly endsLive: boolean
+  /** What the agent does now, where no item says it; `handedOver` when the person can already go on. */
+  readonly working: { readonly text: string; readonly handedOver: boolean } | null
+  readonly notice: string | null
+  readonly steps: readonly NextStep[]
+}
+
+type BadEnd = 'Stopped' | 'Timed out' | 'Interrupted'
+
+const badEnds: Readonly<Partial<Record<string, BadEnd>>> = {
+  Interrupted: 'Interrupted',
+  Failed: 'Interrupted',
+  'Timed out': 'Timed out',
+  Stopped: 'Stopped',
+}
+
+const noSteps: readonly NextStep[] = []
+const isSteps = (item: TimelineItem): item is Steps => item.type === 'nextSteps'
+
+/** Nothing when the message has nothing to show. */
+export function readTurn(message: Message, turn: ChatTurn, handedOver: boolean): TurnView | null {
+  const { progress, timeline } = message
+  const running = !!progress && progress.finishedAt == null
+  const notice = (!running && progress?.notice) || null
+  const items = shownItems(message)
+  if (!running && !notice && items.every((item) => item.type === 'text' && !item.text.trim())) return null
+
+  const working = running ? workingLine(progress, items.at(-1), handedOver) : null
+  return {
+    running,
+    headline: progress && !turn.continued ? headline(progress, turn) : null,
+    items,
+    endsLive: running && !working,
+    working,
+    notice,
+    steps: timeline?.findLast(isSteps)?.steps ?? noSteps,
+  }
+}
+
+function shownItems({ content, timeline }: Message): readonly ShownItem[] {
+  const items = timeline?.filter((item) => !isSteps(item)) ?? []
+  return items.length > 0 ? items : [{ type: 'text', text: content }]
+}
+
+function headline(progress: MessageProgress, turn: ChatTurn): TurnHeadline {
+  const { finishedAt = null, label } = turn.end ?? progress
+  const state = badEnds[label] ?? (finishedAt === null ? 'Working' : 'Worked')
+  return { state, startedAt: progress.startedAt ?? null, endedAt: finishedAt }
+}
+
+function workingLine(
+  { label }: MessageProgress,
+  last: ShownItem | undefined,
+  handedOver: boolean,
+): TurnView['working'] {
+  if (handedOver) return { text: 'Finishing up — you can edit now', handedOver }
+  if (last?.type === 'activity' && last.label === label) return null
+  return { text: label === 'Writing a response' ? 'Writing…' : label || 'Thinking', handedOver }
+}
+
+/** "Worked for 1m 5s", "Interrupted · 12s". */
+export function headlineText({ state, startedAt, endedAt }: TurnHeadline, now: Time): string {
+  if (startedAt === null) return state
+  const elapsed = shortDuration((endedAt ?? now) - startedAt)
+  return state === 'Working' || state === 'Worked' ? `${state} for ${elapsed}` : `${state} · ${elapsed}`
+}
+
+/** How far into the turn a step began: 0:07, 12:30. */
+export function turnOffset(milliseconds: number): string {
+  const seconds = Math.max(0, Math.floor(milliseconds / 1000))
+  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
+}
