@@ -1,0 +1,70 @@
+import { BlockAPI, unwrapResult } from 'editor-kit/api'
+import { Reactor } from 'editor-kit/engine'
+import type { NativeEngine } from 'editor-kit/module'
+import { createEngineModule } from 'platform/engine-module'
+import type { Figure } from '../tools/bench'
+
+const blockCount = 500
+const rounds = 400
+
+/** An interface reads engine values by the hundred after each frame: what the typed API adds to each of them. */
+export default async function measure(): Promise<Figure[]> {
+  const native = await startEngine()
+  const plain = new BlockAPI(native)
+  const ids = Array.from({ length: blockCount }, () => plain.create('graphic'))
+  const followed = new BlockAPI(native)
+  const reactor = new Reactor('Transform')
+  reactor.decorateObject(followed)
+  const reaction = reactor.createReaction()
+  reaction.subscribe(() => {})
+
+  const readAll = (read: (id: number) => number) => () => {
+    for (const id of ids) read(id)
+  }
+  const bare = readAll((id) => {
+    const result = native.getPositionX(id)
+    const value = result.value()
+    result.delete()
+    return value
+  })
+  const checked = readAll((id) => plain.getPositionX(id))
+  const outside = readAll((id) => followed.getPositionX(id))
+  const inside = () => {
+    // A change makes every kept value stale, so that each is read again.
+    followed.setVisible(ids[0], true)
+    reaction.track(outside)
+  }
+  const [floor, ...costs] = fastest([bare, checked, outside, inside])
+  const names = ['A checked read', 'The same where reads can be followed', 'The same while a reaction follows it']
+  return names.map((name, index) => ({
+    name: `${name}, to the bare engine call`,
+    ratio: costs[index] / floor,
+    limit: index < 2 ? 4 : 8,
+  }))
+}
+
+/** The least time of each, taken in turns: what else the machine does then hits all of them alike. */
+function fastest(tasks: readonly (() => void)[]): number[] {
+  const best = tasks.map(() => Number.POSITIVE_INFINITY)
+  for (let round = 0; round < rounds; round++) {
+    for (const [index, task] of tasks.entries()) {
+      const start = performance.now()
+      task()
+      best[index] = Math.min(best[index], performance.now() - start)
+    }
+  }
+  return best
+}
+
+async function startEngine(): Promise<NativeEngine> {
+  const pages = { initial: 512, maximum: 16_384 }
+  const module = await createEngineModule({
+    locateFile: (name) => name,
+    print: () => {},
+    printErr: () => {},
+    wasmMemory: new WebAssembly.Memory(pages),
+    wasmMemoryMaximumBytes: pages.maximum * 65_536,
+    wasmImports: {},
+  })
+  return unwrapResult(module.createEngine('!canvas', 'none'))
+}
