@@ -61,7 +61,7 @@ function StyleTrigger({
         <span className="picker-caption">Choose Style</span>
         <span className="picker-value">
           {selected && <SwatchDots swatches={selected.swatches} />}
-          {selected?.name ?? 'None'}
+          <span className="truncate">{selected?.name ?? 'None'}</span>
         </span>
       </span>
     )
