@@ -1,5 +1,5 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react'
-import { messageOf } from 'renderer/conversation'
+import type { ReactNode } from 'react'
+import { CaughtFailure } from './CaughtFailure'
 import './region-error.css'
 
 interface Properties {
@@ -16,39 +16,17 @@ interface Properties {
   readonly children?: ReactNode
 }
 
-interface State {
-  readonly error: string | null
-}
-
 /** Keeps a failure within its region: the rest of the window goes on, and the person can retry or leave. */
-export class RegionErrorBoundary extends Component<Properties, State> {
-  override state: State = { error: null }
-
-  static getDerivedStateFromError(error: unknown): State {
-    return { error: messageOf(error) }
-  }
-
-  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo): void {
-    const trace = error instanceof Error ? error.stack || error.message : String(error)
-    console.error(`[brisel] ${this.props.name} could not be shown`, trace, componentStack)
-  }
-
-  override componentDidUpdate(previous: Properties): void {
-    if (this.state.error !== null && previous.resetKey !== this.props.resetKey) this.retry()
-  }
-
-  private readonly retry = () => this.setState({ error: null })
-
-  override render(): ReactNode {
-    const { error } = this.state
-    if (error === null) return this.props.children
-    const { back, compact, root } = this.props
-    return (
+export const RegionErrorBoundary = ({ name, resetKey, back, compact, root, children }: Properties) => (
+  <CaughtFailure
+    resetKey={resetKey}
+    log={(error, stack) => console.error(`[brisel] ${name} could not be shown`, traceOf(error), stack)}
+    notice={(message, retry) => (
       <div className={`region-error${compact ? ' is-compact' : ''}${root ? ' is-root' : ''}`} role="alert">
         <strong>This part couldn’t be shown</strong>
-        <p>{error}</p>
+        <p>{message}</p>
         <div className="region-error-actions">
-          <button type="button" className="button" onClick={this.retry}>
+          <button type="button" className="button" onClick={retry}>
             Try again
           </button>
           {back && (
@@ -58,6 +36,10 @@ export class RegionErrorBoundary extends Component<Properties, State> {
           )}
         </div>
       </div>
-    )
-  }
-}
+    )}
+  >
+    {children}
+  </CaughtFailure>
+)
+
+const traceOf = (error: unknown): string => (error instanceof Error ? error.stack || error.message : String(error))
