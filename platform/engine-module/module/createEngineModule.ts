@@ -1,7 +1,7 @@
 import CanvasKitInit, { type CanvasKit } from 'canvaskit-wasm/full'
 import type { EngineModule, ModuleCallbacks, ModuleOptions } from 'editor-kit/module'
 import { createNativeEngine } from '../parts'
-import { loadDataPackage, moduleFile } from './files'
+import { loadDataPackage, withWasmFile } from './files'
 import { Host } from './Host'
 
 /** Calls back whoever the engine's own number stands for: codec calls bring it last, capability calls first. */
@@ -37,7 +37,7 @@ function callbacks(host: Host): ModuleCallbacks {
 /** The factory that the engine loader calls. */
 export async function createEngineModule(options: ModuleOptions): Promise<EngineModule> {
   const [kit, files] = await Promise.all([
-    CanvasKitInit({ locateFile: () => moduleFile('wasm', options) }),
+    withWasmFile(options, (address) => CanvasKitInit({ locateFile: () => address })),
     loadDataPackage(options),
   ])
   const host = new Host(options, files)

@@ -20,6 +20,22 @@ export function moduleFile(kind: keyof typeof inCheckout, options: ModuleOptions
   return `${import.meta.dirname}/${inCheckout[kind]}`
 }
 
+/**
+ * Lets the drawing library load its module. The file is read here first: a missing one would leave a rejection in the library
+ * that nobody can handle.
+ */
+export async function withWasmFile<Kit>(options: ModuleOptions, load: (address: string) => Promise<Kit>): Promise<Kit> {
+  const address = moduleFile('wasm', options)
+  const bytes = await readFile(address)
+  if (inNode) return load(address)
+  const copy = URL.createObjectURL(new Blob([bytes], { type: 'application/wasm' }))
+  try {
+    return await load(copy)
+  } finally {
+    URL.revokeObjectURL(copy)
+  }
+}
+
 /** The files of the data package, by their `bundle:` addresses. */
 export async function loadDataPackage(options: ModuleOptions): Promise<ReadonlyMap<string, Uint8Array>> {
   const address = moduleFile('data', options)
@@ -28,12 +44,12 @@ export async function loadDataPackage(options: ModuleOptions): Promise<ReadonlyM
   return new Map(Object.entries(unzipSync(bytes)).map(([path, content]) => [`bundle://${path}`, content]))
 }
 
-async function readFile(address: string): Promise<Uint8Array> {
+async function readFile(address: string): Promise<Uint8Array<ArrayBuffer>> {
   if (inNode) {
     const path = address.startsWith('file:') ? new URL(address) : address
-    return process.getBuiltinModule('node:fs/promises').readFile(path)
+    return new Uint8Array(await process.getBuiltinModule('node:fs/promises').readFile(path))
   }
   const response = await fetch(address, { credentials: 'same-origin' })
-  if (!response.ok) throw new Failure(`The engine's data package could not be read: HTTP ${response.status}.`)
+  if (!response.ok) throw new Failure(`A file of the engine could not be read: HTTP ${response.status}.`)
   return new Uint8Array(await response.arrayBuffer())
 }
