@@ -1,12 +1,32 @@
-import { BlockAPI, EditorAPI, EventAPI, SceneAPI, VariableAPI } from 'editor-kit/api'
-import type { NativeEngine, RenderTarget } from 'editor-kit/module'
+import {
+  ActionsAPI,
+  AssetAPI,
+  BlockAPI,
+  builtinTypefaceSource,
+  checkArgument,
+  defaultShortcuts,
+  EditorAPI,
+  EventAPI,
+  loadDefaultAssetSources,
+  loadDemoAssetSources,
+  SceneAPI,
+  ShortcutsAPI,
+  VariableAPI,
+} from 'editor-kit/api'
+import type { NativeEngine, RenderTarget, SceneMode } from 'editor-kit/module'
+import { pattern, string } from 'superstruct'
+import { registerEngineDefaultActions } from './actions/registerEngineDefaultActions'
 import { attachCanvasInputs, type CanvasInputs } from './canvas/attachCanvasInputs'
 import { renderOrClamp, resizeInternalCanvas, syncCameraToCanvas } from './canvas/canvasSteps'
 import { EngineCamera } from './canvas/EngineCamera'
 import { isPageCanvas, resolveInitCanvas } from './canvas/resolveInitCanvas'
 import { TrelvoCanvas } from './canvas/TrelvoCanvas'
 import { clearStagedExportFiles } from './clearStagedExportFiles'
-import { collectMigrationWarnings, migrateConfiguration } from './configuration/ConfigMigration'
+import {
+  applyMigrationFallbacks,
+  collectMigrationWarnings,
+  migrateConfiguration,
+} from './configuration/ConfigMigration'
 import type { EngineConfig, EngineOptions } from './configuration/EngineConfig'
 import { engineMigrations } from './configuration/engineMigrations'
 import { engineRevision, engineVersion } from './configuration/makerAddresses'
@@ -21,11 +41,18 @@ import { throttle } from './loop/throttle'
 import { UpdateLoop } from './loop/UpdateLoop'
 import { Reactor } from './reactor/Reactor'
 
-const apiMembers = ['block', 'scene', 'variable', 'editor', 'event'] as const
-
 export interface EnginePlugin {
   initialize?(context: { readonly engine: TrelvoEngine }): unknown
 }
+
+export interface AssetSourceOptions {
+  /** The engine's own assets by default. */
+  readonly baseURL?: string
+  readonly excludeAssetSourceIds?: readonly string[]
+}
+
+/** What falls away with the engine behind it. */
+const membersOverEngine = ['block', 'scene', 'variable', 'asset', 'editor', 'event', 'actions', 'shortcuts'] as const
 
 /**
  * One engine with its typed API. On a page it draws frame by frame and takes the canvas's input; in a script, where there are
@@ -35,11 +62,14 @@ export class TrelvoEngine {
   static readonly version = engineVersion
 
   readonly version = engineVersion
+  readonly asset: AssetAPI
   readonly block: BlockAPI
   readonly editor: EditorAPI
   readonly event: EventAPI
   readonly scene: SceneAPI
   readonly variable: VariableAPI
+  readonly actions: ActionsAPI
+  readonly shortcuts: ShortcutsAPI<TrelvoEngine>
   readonly reactor: Reactor
   readonly _camera: EngineCamera
   readonly _legacyApi: InternalAPI
@@ -56,6 +86,7 @@ export class TrelvoEngine {
   private canvas: RenderTarget | undefined
   private managedCanvas: TrelvoCanvas | undefined
 
+  /** `canvas` is the older way to name one that is on the page already. */
   static async init(options?: EngineOptions, canvas?: HTMLCanvasElement): Promise<TrelvoEngine> {
     const given = resolveInitCanvas(canvas, options)
     console.log(`[TrelvoEngine] v${engineVersion} Revision ${engineRevision}`)
@@ -67,8 +98,13 @@ export class TrelvoEngine {
     void clearStagedExportFiles(config.logger)
     const native = await loadEngine(given ?? managed?.getInternalCanvas(), config)
     const engine = new TrelvoEngine(native, managed ?? given, config)
-    await engine.prepare(native, config)
-    return engine
+    try {
+      await engine.prepare()
+      return engine
+    } catch (error) {
+      engine.dispose()
+      throw error
+    }
   }
 
   private constructor(
@@ -77,6 +113,7 @@ export class TrelvoEngine {
     private readonly config: EngineConfig,
   ) {
     this._legacyApi = new InternalAPI(native)
+    this.asset = new AssetAPI(native)
     this.block = new BlockAPI(native)
     this.editor = new EditorAPI(native, {
       logger: config.logger,
@@ -87,6 +124,8 @@ export class TrelvoEngine {
     this.event = new EventAPI(native)
     this.scene = new SceneAPI(native)
     this.variable = new VariableAPI(native)
+    this.actions = new ActionsAPI(native)
+    this.shortcuts = new ShortcutsAPI<TrelvoEngine>(this)
     this.wheel = new WheelInput(this.editor, native)
     this.reactor = new Reactor(this.editor.getEditMode())
     const followed = [this._legacyApi, this.block, this.editor, this.scene, this.variable]
@@ -99,7 +138,7 @@ export class TrelvoEngine {
     this._camera = new EngineCamera(this)
     if (this.canvas) this.loop.start()
     else this.editor._update = () => this.updateEngineOnce(false)
-    if (isPageCanvas(this.canvas)) this.inputs = this.attachInputs(this.canvas, native)
+    if (isPageCanvas(this.canvas)) this.inputs = this.attachInputs(this.canvas)
   }
 
   /** The element that the engine draws into, unless it was given a canvas. */
@@ -129,30 +168,74 @@ export class TrelvoEngine {
     return this.config.baseURL
   }
 
-  /** Ends the engine and everything that it put on the page. */
+  /** What assistive technology calls the text that is edited on the canvas. */
+  _setTextInputLabel(label: string): void {
+    checkArgument('label', label, pattern(string(), /\S/))
+    this.inputs?.setTextInputLabel(label)
+  }
+
+  addDefaultAssetSources({ baseURL, excludeAssetSourceIds = [] }: AssetSourceOptions = {}): Promise<void> {
+    this.config.logger(
+      'addDefaultAssetSources() uses legacy v4 asset source IDs and will be removed in a future version. Please migrate to v5 asset sources using engine.asset.addLocalAssetSourceFromJSONURI().',
+      'Warning',
+    )
+    return loadDefaultAssetSources(this, baseURL ?? this.getBaseURL(), excludeAssetSourceIds)
+  }
+
+  addDemoAssetSources({
+    baseURL,
+    excludeAssetSourceIds = [],
+    sceneMode = 'Design',
+    withUploadAssetSources = false,
+  }: AssetSourceOptions & {
+    readonly sceneMode?: SceneMode
+    readonly withUploadAssetSources?: boolean
+  } = {}): Promise<void> {
+    this.config.logger(
+      'addDemoAssetSources() uses legacy v3 demo asset source IDs and will be removed in a future version. Please migrate to v4 asset sources using engine.asset.addLocalAssetSourceFromJSONURI().',
+      'Warning',
+    )
+    return loadDemoAssetSources(this.asset, this.scene, {
+      excluded: excludeAssetSourceIds,
+      sceneMode,
+      withUploadAssetSources,
+      baseURL: baseURL ?? this.getBaseURL(),
+    })
+  }
+
+  /** Ends the engine and takes away everything that it put on the page. */
   dispose(): void {
     for (const dispose of this.disposers) dispose()
     this.stopUpdateLoop()
+    this.asset.dispose()
     this._camera.dispose()
     this.canvas = undefined
     this.managedCanvas?.dispose()
     this.managedCanvas = undefined
-    for (const member of apiMembers) Reflect.deleteProperty(this, member)
+    this.shortcuts.dispose()
+    this.actions.dispose()
+    for (const member of membersOverEngine) Reflect.deleteProperty(this, member)
     this.afterUpdate.clear()
     this._legacyApi.dispose()
     this.native.delete()
   }
 
-  /** What the engine needs before its first caller has it. Its loop runs already. */
-  private async prepare(native: NativeEngine, config: EngineConfig): Promise<void> {
-    this.editor.startTracking(config.userId ?? '')
-    await new Promise<void>((resolve) => void native.checkStorageCapabilities(resolve))
+  /** What callers expect to be there with the engine. Its loop runs already. */
+  private async prepare(): Promise<void> {
+    this.editor.startTracking(this.config.userId ?? '')
+    await new Promise<void>((resolve) => void this.native.checkStorageCapabilities(resolve))
+    registerEngineDefaultActions(this)
+    this.shortcuts.set(defaultShortcuts)
+    if (this.managedCanvas) this.shortcuts.setRoot(this.managedCanvas)
+    // Without its typeface the engine works with those of its sources.
+    await this.asset.addLocalAssetSourceFromJSONString(builtinTypefaceSource).catch(() => {})
     Object.defineProperty(this, 'version', { value: engineVersion, writable: false, configurable: false })
+    applyMigrationFallbacks(engineMigrations, this.config, this)
   }
 
-  private attachInputs(canvas: HTMLCanvasElement, native: NativeEngine): CanvasInputs {
+  private attachInputs(canvas: HTMLCanvasElement): CanvasInputs {
     const element = this.managedCanvas ?? canvas
-    return attachCanvasInputs({ element, canvas }, native, this, this.wheel, {
+    return attachCanvasInputs({ element, canvas }, this.native, this, this.wheel, {
       withoutDrawing: () => this.updateEngineOnce(false),
       afterResize: throttle(() => this.updateEngineOnce(), 100),
     })

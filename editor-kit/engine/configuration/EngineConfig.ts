@@ -1,5 +1,5 @@
 import type { Logger } from 'editor-kit/api'
-import type { Role } from 'editor-kit/module'
+import type { FontStyle, FontWeight, Role } from 'editor-kit/module'
 
 export interface EngineFeatureFlags {
   /** Media exports run in a worker unless this is false; pictures and PDFs only when it is true. */
@@ -11,7 +11,7 @@ export interface EngineFeatureFlags {
 
 export interface PresetTypeface {
   readonly family: string
-  readonly fonts: readonly { readonly fontURL: string; readonly weight: string; readonly style: string }[]
+  readonly fonts: readonly { readonly fontURL: string; readonly weight: FontWeight; readonly style: FontStyle }[]
 }
 
 /** What the engine starts with. The editor hands over its whole configuration, whose other keys are ignored here. */

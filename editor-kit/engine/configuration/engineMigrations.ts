@@ -1,13 +1,11 @@
+import type { AssetAPI } from 'editor-kit/api'
 import type { ConfigMigration } from './ConfigMigration'
 import type { EngineOptions, PresetTypeface } from './EngineConfig'
 import { makerAddresses } from './makerAddresses'
 
 /** The part of the engine that the fallbacks write to. */
 export interface TypefaceTarget {
-  readonly asset: {
-    addLocalSource(id: string): void
-    addAssetToSource(sourceId: string, asset: { readonly id: string; readonly payload: object }): void
-  }
+  readonly asset: Pick<AssetAPI, 'addLocalSource' | 'addAssetToSource'>
 }
 
 const removedKeys = [

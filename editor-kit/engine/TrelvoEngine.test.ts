@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { TrelvoEngine } from './TrelvoEngine'
+
+const engines: TrelvoEngine[] = []
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+})
+afterEach(() => {
+  for (const engine of engines.splice(0)) engine.dispose()
+  vi.restoreAllMocks()
+})
+
+async function startEngine() {
+  const engine = await TrelvoEngine.init()
+  engines.push(engine)
+  const page = engine.block.create('page')
+  engine.block.appendChild(engine.scene.create(), page)
+  return { engine, page }
+}
+
+test('a tracked read reports a change once per update, and an unrelated change not at all', async () => {
+  const { engine, page } = await startEngine()
+  const heard = { width: 0, name: 0 }
+  const follow = (key: keyof typeof heard, read: () => unknown) => {
+    const reaction = engine.reactor.createReaction(key)
+    reaction.track(read)
+    reaction.subscribe(() => {
+      heard[key]++
+      reaction.track(read)
+    })
+  }
+  follow('width', () => engine.block.getWidth(page))
+  follow('name', () => engine.block.getName(page))
+  for (const width of [300, 400]) {
+    engine.block.setWidth(page, width)
+    engine.block.setHeight(page, width)
+    engine.editor._update()
+    engine.editor._update()
+  }
+  expect(heard).toEqual({ width: 2, name: 0 })
+})
+
+test('copied blocks can be pasted again and again; cutting nothing deletes nothing', async () => {
+  const { engine, page } = await startEngine()
+  const { actions, block } = engine
+  expect(await actions.run('cut')).toBe(false)
+  expect(await actions.run('paste')).toBe(false)
+  const shape = block.create('graphic')
+  block.appendChild(page, shape)
+  block.setName(shape, 'star')
+  block.select(shape)
+  expect(await actions.run('copy')).toBe(true)
+  await actions.run('paste')
+  await actions.run('paste')
+  expect(block.getChildren(page).map((child) => block.getName(child))).toEqual(['star', 'star', 'star'])
+  expect(block.findAllSelected()).toEqual([block.getChildren(page)[2]])
+})
+
+test('rotation steps follow the unit of the scene and leave bound blocks alone', async () => {
+  const { engine, page } = await startEngine()
+  const { actions, block, scene } = engine
+  const [free, bound] = [block.create('graphic'), block.create('graphic')]
+  for (const shape of [free, bound]) {
+    block.appendChild(page, shape)
+    block.setSelected(shape, true)
+  }
+  engine.variable.setNumber('turn', 1)
+  block.setVariableBinding(bound, 'rotation', 'turn')
+  await actions.run('selection.rotateCWExtended')
+  expect(block.getRotation(free)).toBeCloseTo(Math.PI / 12)
+  scene.setAngleUnit('Degree')
+  await actions.run('selection.rotateCCW')
+  expect(block.getRotation(free)).toBeCloseTo(Math.PI / 12 - 1)
+  expect(block.getRotation(bound)).toBeCloseTo(1)
+})
+
+test('a missing module file is named with its data package', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const start = TrelvoEngine.init({ baseURL: 'file:///nowhere/assets' })
+  await expect(start).rejects.toMatchObject({
+    name: 'WasmLoadError',
+    wasmUrl: 'file:///nowhere/assets/core/trelvo-v1.85.3-GJHMXOQX.wasm',
+    dataUrl: 'file:///nowhere/assets/core/trelvo-v1.85.3-MJ3OWM2G.data',
+  })
+  expect(log.mock.calls.flat().join()).toMatch(/• file:.*GJHMXOQX.wasm\n {2}• file:.*MJ3OWM2G.data/)
+})
+
+test('outdated keys are warned of before the engine is there', async () => {
+  const logger = vi.fn()
+  const engine = await TrelvoEngine.init({ logger, presets: { typefaces: {} } })
+  engines.push(engine)
+  expect(logger).toHaveBeenCalledWith(expect.stringContaining('`presets.typefaces`'), 'Warning')
+  expect(engine.asset.findAllSources()).toContain('apiFallbackTypefaces')
+  expect(() => Object.assign(engine, { version: '2' })).toThrow()
+})

@@ -1,0 +1,45 @@
+import { isEngineError } from 'editor-kit/api'
+import type { TrelvoEngine } from '../TrelvoEngine'
+
+const textType = '//zv.zelvan.ozm/text'
+
+export function nudgeCrop({ block, _legacyApi }: TrelvoEngine, { dx, dy }: { dx: number; dy: number }): void {
+  const [selected] = block.findAllSelected()
+  if (selected === undefined || !block.supportsCrop(selected)) return
+  const x = block.getCropTranslationX(selected) * block.getFrameWidth(selected) + dx
+  const y = block.getCropTranslationY(selected) * block.getFrameHeight(selected) + dy
+  void _legacyApi.execute('ozm/editor/setAbsoluteCropTranslation', { value: { x, y } })
+}
+
+export function rotateSelection({ block, scene }: TrelvoEngine, degrees: number): void {
+  const inDegrees = scene.get() !== null && scene.getAngleUnit() === 'Degree'
+  const step = inDegrees ? degrees : (degrees / 180) * Math.PI
+  for (const selected of block.findAllSelected()) {
+    try {
+      block.setRotation(selected, block.getRotation(selected) + step)
+    } catch (error) {
+      // A variable turns this one.
+      if (!isEngineError(error) || error.code !== 'BLOCK.PROPERTY_BOUND') throw error
+    }
+  }
+}
+
+export function deleteVectorNodeOrPoint({ editor }: TrelvoEngine): void {
+  if (editor.hasSelectedVectorNode()) editor.deleteVectorNode()
+  else if (editor.hasSelectedVectorControlPoint()) editor.deleteSelectedVectorControlPoints()
+}
+
+/** While a text is edited, only what is marked in it changes. */
+export function toggleTextDecoration(
+  { block, editor }: TrelvoEngine,
+  toggle: 'toggleTextDecorationUnderline' | 'toggleTextDecorationStrikethrough',
+): void {
+  const texts = block.findAllSelected().filter((selected) => block.getType(selected) === textType)
+  if (editor.getEditMode() !== 'Text') {
+    for (const text of texts) block[toggle](text)
+    return
+  }
+  const { from, to } = block.getTextCursorRange()
+  const [edited] = texts
+  if (edited !== undefined && (from !== -1 || to !== -1)) block[toggle](edited, from, to)
+}
