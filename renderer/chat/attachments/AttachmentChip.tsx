@@ -1,5 +1,5 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
-import { type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { attachmentKindOf } from 'renderer/conversation'
 import { AttachmentThumb, type AttachmentThumbProps } from './AttachmentThumb'
 import { AttachmentViewer } from './AttachmentViewer'
@@ -20,22 +20,15 @@ export function AttachmentChip({ title, children, onRemove, removeDisabled, ...f
   const { name, ext, folder, source } = file
   const preview = useAttachmentPreview(source)
   const [viewing, setViewing] = useState(false)
-  const opener = useRef<HTMLButtonElement>(null)
   const kind = preview?.kind ?? attachmentKindOf(ext, folder)
   const hasPicture = kind === 'image' || (['pdf', 'video', 'font'].includes(kind) && !!preview?.image)
   const viewable = hasPicture ? source : undefined
-
-  const closeViewer = () => {
-    setViewing(false)
-    opener.current?.focus()
-  }
 
   return (
     <>
       <div className={`chat-attachment${viewable ? ' is-openable' : ''}`} title={title ?? name}>
         {viewable ? (
           <button
-            ref={opener}
             type="button"
             className="chat-attachment-open"
             aria-label={`Open ${name}`}
@@ -62,7 +55,7 @@ export function AttachmentChip({ title, children, onRemove, removeDisabled, ...f
           </button>
         )}
       </div>
-      {viewing && viewable && <AttachmentViewer name={name} source={viewable} onClose={closeViewer} />}
+      {viewing && viewable && <AttachmentViewer name={name} source={viewable} onClose={() => setViewing(false)} />}
     </>
   )
 }

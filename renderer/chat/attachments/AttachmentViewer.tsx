@@ -1,4 +1,4 @@
-import { type MouseEvent, type SyntheticEvent, useEffect, useRef, useState } from 'react'
+import { type MouseEvent, type SyntheticEvent, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { type AttachmentSource, invoke } from 'renderer/bridge'
 import { IkCloseButton } from 'renderer/inspector-kit'
 import './attachment-viewer.css'
@@ -17,8 +17,14 @@ export function AttachmentViewer({ name, source, onClose }: AttachmentViewerProp
   const dialog = useRef<HTMLDialogElement>(null)
   const [view, setView] = useState<View>('loading')
 
+  // Closed before it leaves the page: only then does the focus return to where it was.
+  useLayoutEffect(() => {
+    const element = dialog.current
+    element?.showModal()
+    return () => element?.close()
+  }, [])
+
   useEffect(() => {
-    dialog.current?.showModal()
     let wanted = true
     const show = (image: string | null) => {
       if (wanted) setView({ image })
