@@ -62,6 +62,10 @@ export function Picker({
     close()
     button.current?.focus()
   }
+  const closeToRow = () => {
+    setSubmenu(null)
+    submenuRow.current?.focus()
+  }
   const pick = (entry: { readonly onSelect: () => void }) => {
     closeToTrigger()
     entry.onSelect()
@@ -107,7 +111,8 @@ export function Picker({
 
   const handleKey = (event: KeyboardEvent) => {
     const row = event.target instanceof Element ? event.target.closest<HTMLElement>('[data-submenu]') : null
-    if (event.key === 'Escape' || event.key === 'Tab') closeToTrigger()
+    if (event.key === 'Escape' && openSubmenu) closeToRow()
+    else if (event.key === 'Escape' || event.key === 'Tab') closeToTrigger()
     else if (event.key === 'ArrowRight' && row?.dataset.submenu) setSubmenu({ key: row.dataset.submenu, focus: true })
     else if (moveFocus(event.key, menuItems(menu.current))) setSubmenu(null)
     else return
@@ -173,10 +178,7 @@ export function Picker({
               menu={menu}
               row={submenuRow}
               onPick={pick}
-              onClose={() => {
-                setSubmenu(null)
-                submenuRow.current?.focus()
-              }}
+              onClose={closeToRow}
               onLeave={closeToTrigger}
             />
           )}

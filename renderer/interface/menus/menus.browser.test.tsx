@@ -79,6 +79,11 @@ test('the pointer toggles without closing, opens submenus by pointing and closes
   await page.getByRole('menuitem', { name: 'More' }).hover()
   await expect.element(menu('More things')).toBeVisible()
   expect(document.activeElement).toBe(hadFocus)
+  await userEvent.keyboard('{Escape}')
+  expect(focused()).toBe('More')
+  await page.getByRole('menuitemcheckbox', { name: 'Toggle' }).hover()
+  await page.getByRole('menuitem', { name: 'More' }).hover()
+  await expect.element(menu('More things')).toBeVisible()
   await page.getByRole('menuitemradio', { name: 'First' }).hover()
   await expect.element(menu('More things')).not.toBeInTheDocument()
 
