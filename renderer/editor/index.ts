@@ -8,4 +8,10 @@ export {
   sessionKey,
 } from './sessions/EditorSession'
 export { EditorSessions } from './sessions/EditorSessions'
-export { documentNameToSave, saveWithConflictCheck, shownDesign, storeThumbnailUnlessShown } from './sessions/saving'
+export {
+  documentNameToSave,
+  saveWithConflictCheck,
+  shownDesign,
+  storeThumbnailUnlessShown,
+  withSaveTimeout,
+} from './sessions/saving'

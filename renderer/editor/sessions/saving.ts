@@ -34,6 +34,19 @@ export async function saveWithConflictCheck(
   return stored
 }
 
+const serializeLimit = 15_000
+
+/** An editor that doesn't answer keeps its edits; only the waiting ends. */
+export function withSaveTimeout<Saved>(save: () => Promise<Saved>): Promise<Saved> {
+  return new Promise((resolve, reject) => {
+    const message = 'The editor could not save in time. Your edits are still in the editor; try again.'
+    const timer = setTimeout(() => reject(new Error(message)), serializeLimit)
+    save()
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer))
+  })
+}
+
 /** A rename that came during the save wins over the title that the editor wrote. */
 export const documentNameToSave = (nameAtStart: string, nameNow: string, editorTitle: string | undefined) =>
   nameAtStart === nameNow ? editorTitle : nameNow

@@ -1,0 +1,37 @@
+type Plain = Readonly<Record<string, unknown>>
+
+/**
+ * The new value with every part that equals the old one replaced by the old one, so that a view of an unchanged part has
+ * nothing to do. Entries with an id are found again wherever they moved to in their list.
+ */
+export function keepUnchanged<Value>(before: unknown, now: Value): Value {
+  if (Object.is(before, now)) return now
+  if (Array.isArray(now)) return Array.isArray(before) ? (keepEntries(before, now) as Value) : now
+  return isPlain(now) && isPlain(before) ? (keepFields(before, now) as Value) : now
+}
+
+function keepFields(before: Plain, now: Plain): Plain {
+  const names = Object.keys(now)
+  let same = names.length === Object.keys(before).length
+  const kept: Record<string, unknown> = {}
+  for (const name of names) {
+    kept[name] = keepUnchanged(before[name], now[name])
+    same &&= name in before && Object.is(kept[name], before[name])
+  }
+  return same ? before : kept
+}
+
+function keepEntries(before: readonly unknown[], now: readonly unknown[]): readonly unknown[] {
+  let byId: Map<unknown, unknown> | undefined
+  const former = (entry: unknown, index: number) => {
+    const id = idOf(entry)
+    if (id === undefined || idOf(before[index]) === id) return before[index]
+    byId ??= new Map(before.map((old) => [idOf(old), old]))
+    return byId.get(id)
+  }
+  const kept = now.map((entry, index) => keepUnchanged(former(entry, index), entry))
+  return kept.length === before.length && kept.every((entry, index) => Object.is(entry, before[index])) ? before : kept
+}
+
+const idOf = (entry: unknown) => (isPlain(entry) ? entry.id : undefined)
+const isPlain = (value: unknown): value is Plain => typeof value === 'object' && value !== null && !Array.isArray(value)

@@ -1,0 +1,1 @@
+export { PlaygroundApp } from './PlaygroundApp'

@@ -1,0 +1,131 @@
+import type { AttachmentRow, Design, DesignMode, PermissionOutcome, YesNo } from 'renderer/bridge'
+import { modeSwitchSavesFirst, runAfterSave } from 'renderer/conversation'
+import type { DesignSubmissions } from './DesignSubmissions'
+import { messageOf, type Requests } from './Requests'
+import type { SessionSaving } from './SessionSaving'
+import type { UnsentTexts } from './UnsentTexts'
+import { Watched } from './Watched'
+import type { Workspace } from './Workspace'
+
+type Answers = Readonly<Record<string, string | readonly string[]>>
+type SentAttachments = readonly Pick<AttachmentRow, 'id' | 'intent'>[]
+
+/** What the person says to the agent. Their edits are stored first, so that the agent starts from what is on screen. */
+export class Conversation {
+  /** Generated pictures that an approval has just taken, by design; the stage stops showing them at once. */
+  readonly approvedItems = new Watched<Readonly<Record<string, readonly string[]>>>({})
+
+  constructor(
+    private readonly requests: Requests,
+    private readonly workspace: Workspace,
+    private readonly submissions: DesignSubmissions,
+    private readonly texts: UnsentTexts,
+    private readonly saving: SessionSaving,
+    private readonly modelKey: () => string,
+  ) {}
+
+  readonly sendMessage = async (text: string, attachments: SentAttachments = []): Promise<void> => {
+    const { design, session } = this.workspace
+    if (!design || !text.trim() || session?.saving || this.submissions.has(design.id)) return
+    try {
+      await this.submissions.during(design.id, async () => {
+        const revision = await this.saveAll(design)
+        this.texts.take(design.id, text)
+        await this.requests.send('send', {
+          id: design.id,
+          tabId: design.workingTabId,
+          revision,
+          text,
+          modelKey: this.modelKey() || (design.modelKey ?? ''),
+          attachments: attachments.map(({ id, intent }) => ({ id, intent: intent ?? 'reference' })),
+        })
+      })
+    } catch (error) {
+      this.texts.giveBack(design.id, text)
+      if (this.workspace.active?.id === design.id) this.requests.error.set(messageOf(error))
+    }
+  }
+
+  /** Answers whether the approval went out; a note that wasn't taken stays with the person. */
+  readonly approveReview = async (note = ''): Promise<boolean> => {
+    const { active, snapshot } = this.workspace
+    if (!active?.review) return false
+    const before = this.approvedItems.current
+    if (active.review.kind === 'images') {
+      const keys = snapshot.current?.generation?.items.map(({ key }) => key) ?? []
+      this.approvedItems.set({ ...before, [active.id]: keys })
+    }
+    const approval = { id: active.id, tabId: active.workingTabId, ...(note && { note }) }
+    try {
+      const sent = await this.afterSave(active, () => this.requests.invokeShowingError('approveCheckpoint', approval))
+      if (!sent) this.approvedItems.set(before)
+      return sent
+    } catch (error) {
+      this.approvedItems.set(before)
+      this.requests.error.set(messageOf(error))
+      return false
+    }
+  }
+
+  readonly setMode = async (mode: DesignMode): Promise<void> => {
+    const { active } = this.workspace
+    if (!active) return
+    const change = () => this.requests.invokeShowingError('setDesignMode', { id: active.id, mode })
+    if (modeSwitchSavesFirst(active, mode, this.submissions.has(active.id))) await this.afterSave(active, change)
+    else await change()
+  }
+
+  readonly setStyle = async (brandId: string | null): Promise<void> => {
+    const { active } = this.workspace
+    if (!active) return
+    await this.requests.invokeShowingError('setDesignBrand', { id: active.id, tabId: active.workingTabId, brandId })
+  }
+
+  readonly answerQuestionnaire = async (questionnaireId: string, answers: Answers, skipped: boolean): Promise<void> => {
+    const { active, session } = this.workspace
+    if (!active || session?.saving || this.submissions.has(active.id)) return
+    await this.submissions.during(active.id, async () => {
+      await this.saving.saveIfDirty(session)
+      await this.requests.invokeShowingError('answerQuestionnaire', {
+        id: active.id,
+        questionnaireId,
+        answers,
+        skipped,
+      })
+    })
+  }
+
+  readonly answerStyleCard = async (cardId: string, answers: Readonly<Record<string, YesNo>>): Promise<void> => {
+    const { active } = this.workspace
+    if (!active || this.submissions.has(active.id)) return
+    await this.submissions.during(active.id, () =>
+      this.requests.invokeShowingError('answerStyleQuestions', { id: active.id, cardId, answers }),
+    )
+  }
+
+  readonly answerPermission = (card: string, outcome: PermissionOutcome): void => {
+    const { active } = this.workspace
+    // The card stays with the next push when the answer didn't arrive.
+    if (active) this.requests.send('answerPermission', { id: active.id, card, outcome }).catch(() => {})
+  }
+
+  readonly stop = async (): Promise<void> => {
+    const { active } = this.workspace
+    if (active) await this.requests.invokeShowingError('stop', { id: active.id })
+  }
+
+  /** Runs an action once the shown editor of this design is stored; false when a save or another submission is under way. */
+  readonly afterSave = ({ id }: Pick<Design, 'id'>, action: () => Promise<unknown>): Promise<boolean> => {
+    const { session } = this.workspace
+    const own = session?.latest.id === id ? session : undefined
+    return runAfterSave(id, own, this.submissions, (dirty) => this.saving.save(dirty), action)
+  }
+
+  /** Saves every editor of the design, the one on screen first, and gives the revision that the agent starts from. */
+  private async saveAll(design: Design): Promise<number> {
+    const { sessions, session: shown } = this.workspace
+    const others = sessions.of(design.id).filter((session) => session !== shown)
+    for (const session of [shown, ...others]) await this.saving.saveIfDirty(session)
+    return sessions.get(design)?.latest.revision ?? design.revision
+  }
+}

@@ -1,0 +1,60 @@
+import type { Design, DesignSummary } from 'renderer/bridge'
+import type { View } from 'renderer/conversation'
+import type { DesignSubmissions } from './DesignSubmissions'
+import type { Navigation } from './Navigation'
+import type { Requests } from './Requests'
+import type { SessionSaving } from './SessionSaving'
+import type { UnsentTexts } from './UnsentTexts'
+import type { Workspace } from './Workspace'
+
+/** Leads the person from one view to another, and takes care of what they leave behind. */
+export class Opening {
+  constructor(
+    private readonly requests: Requests,
+    private readonly navigation: Navigation,
+    private readonly texts: UnsentTexts,
+    private readonly workspace: Workspace,
+    private readonly submissions: DesignSubmissions,
+    private readonly saving: SessionSaving,
+  ) {}
+
+  readonly showView = (view: View): void => {
+    const leaving = this.navigation.view.current === 'Editor' && view !== 'Editor'
+    const left = this.workspace.session
+    this.navigation.begin()
+    if (leaving) this.texts.goTo()
+    this.navigation.show(view)
+    this.requests.error.set('')
+    if (leaving) this.requests.runShowingError(() => this.requests.invokeShowingError('leaveChat'))
+    this.saving.saveWhenLeaving(left)
+  }
+
+  readonly openDesign = ({ id }: Pick<DesignSummary, 'id'>): Promise<void> =>
+    this.open(() => this.requests.invokeShowingError('open', { id }))
+
+  /** Opens a style's own conversation. */
+  readonly openStyle = (id: string): Promise<void> =>
+    this.open(() => this.requests.invokeShowingError('styleOpen', { id }))
+
+  /** Opens what a file, a template or a library entry gave, when it gave something. */
+  readonly openGiven = async (giving: Promise<DesignSummary | null>): Promise<void> => {
+    const design = await giving
+    if (design) await this.openDesign(design)
+  }
+
+  /** Shows a design in the workspace, with the text that was left in its composer. */
+  showWorkspace(design: Design): void {
+    this.texts.goTo(design.id)
+    this.navigation.openEditor()
+  }
+
+  private async open(request: () => Promise<Design>): Promise<void> {
+    const left = this.workspace.session
+    const isLatest = this.navigation.begin()
+    const design = await request()
+    this.saving.saveWhenLeaving(left)
+    if (!isLatest()) return
+    this.workspace.receive(design, this.submissions.has(design.id))
+    this.showWorkspace(design)
+  }
+}

@@ -1,0 +1,113 @@
+import type { Design } from 'renderer/bridge'
+import { isJobRunning } from 'renderer/conversation'
+import {
+  documentNameToSave,
+  type EditorSession,
+  saveWithConflictCheck,
+  sessionKey,
+  storeThumbnailUnlessShown,
+  withSaveTimeout,
+} from 'renderer/editor'
+import type { DesignSubmissions } from './DesignSubmissions'
+import { messageOf, type Requests } from './Requests'
+import type { Workspace } from './Workspace'
+
+const closingLimit = 45_000
+const closingStep = 100
+
+/** Stores what the editors hold: when asked to, when the person leaves, and before the window closes. */
+export class SessionSaving {
+  constructor(
+    private readonly requests: Requests,
+    private readonly workspace: Workspace,
+    private readonly submissions: DesignSubmissions,
+  ) {}
+
+  /** Saves a session's editor, the one on screen by default. `keepMine` stores it over a newer version of the agent. */
+  readonly save = async (session = this.workspace.session, keepMine = false): Promise<void> => {
+    if (!session?.handle || !session.ready || session.saving || session.warming || session.taking) return
+    const { handle, dirty } = session
+    session.saving = true
+    this.workspace.touch()
+    try {
+      const stored = await saveWithConflictCheck(session, {
+        keepMine,
+        serialize: () => withSaveTimeout(() => handle.save()),
+        commit: ({ title, ...envelope }, start) =>
+          this.requests.send('save', {
+            id: start.id,
+            tabId: start.workingTabId ?? '',
+            revision: start.revision,
+            ...envelope,
+            documentName: documentNameToSave(nameOf(start), nameOf(session.latest), title),
+            ...(keepMine && { keepMine }),
+            ...(!dirty && { unchanged: true }),
+          }),
+      })
+      const { openedTab } = this.workspace
+      if (openedTab.current && sessionKey(openedTab.current) === sessionKey(stored)) openedTab.set(stored)
+      await storeThumbnailUnlessShown({
+        shown: this.workspace.isOnScreen(session),
+        take: () => handle.thumbnail(),
+        store: (thumbnail) => this.storeThumbnail(stored, thumbnail),
+      })
+    } catch (error) {
+      session.saveError = messageOf(error)
+      throw error
+    } finally {
+      session.saving = false
+      // A version of the agent that came during the save can be shown now.
+      const { active } = this.workspace
+      if (active && sessionKey(active) === sessionKey(session.latest)) this.workspace.sessions.receive(active, true)
+      this.workspace.touch()
+    }
+  }
+
+  readonly storeThumbnail = (design: Design, thumbnail: string): Promise<unknown> =>
+    this.requests.send('updateThumbnail', {
+      id: design.id,
+      tabId: design.workingTabId ?? '',
+      revision: design.revision,
+      thumbnail,
+    })
+
+  /** Saves first what an action would leave behind; does nothing for a clean or loading editor. */
+  async saveIfDirty(session: EditorSession | undefined): Promise<void> {
+    if (session?.handle && session.ready && session.dirty && !session.saving) await this.save(session)
+  }
+
+  /** Saves the editor that the person has just left, once the new view shows. */
+  readonly saveWhenLeaving = (session = this.workspace.session): void => {
+    if (!session) return
+    const { workspace, submissions } = this
+    const maySave = () => {
+      const { id } = session.latest
+      const { current: snapshot } = workspace.snapshot
+      const isHeld = submissions.has(id) || (snapshot !== null && isJobRunning(snapshot, id))
+      return session.handle !== null && !isHeld && !workspace.isOnScreen(session)
+    }
+    workspace.sessions.saveAfterLeaving(session, maySave, () => this.save(session), workspace.touch)
+  }
+
+  /** The host wants the window closed: every edit is stored first, or the window stays open and says why. */
+  readonly saveBeforeClosing = async (): Promise<void> => {
+    try {
+      const deadline = Date.now() + closingLimit
+      for (const session of [...this.workspace.sessions.entries.values()]) {
+        while (session.saving) {
+          if (Date.now() > deadline) throw new Error('Saving is taking too long. Please try again.')
+          await new Promise((resolve) => setTimeout(resolve, closingStep))
+        }
+        if (!session.dirty) continue
+        if (!session.ready || !session.handle) throw new Error('The editor is not ready to save yet.')
+        await this.save(session)
+        if (session.dirty) throw new Error('The design changed while saving. Please try closing again.')
+      }
+      await this.requests.send('closeAfterSave')
+    } catch (error) {
+      await this.requests.send('closeAfterSave', { error: messageOf(error) }).catch(() => {})
+    }
+  }
+}
+
+const nameOf = ({ documentName, title }: Design) => documentName ?? title

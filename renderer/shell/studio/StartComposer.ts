@@ -1,0 +1,114 @@
+import type { AttachmentPick, DesignMode } from 'renderer/bridge'
+import { attachPicked } from 'renderer/chat'
+import { attachFailureMessage, type CreateMode, designModeFields, mergePicks, shortTitle } from 'renderer/conversation'
+import type { DesignSubmissions } from './DesignSubmissions'
+import type { Navigation } from './Navigation'
+import type { Opening } from './Opening'
+import type { Requests } from './Requests'
+import type { UnsentTexts } from './UnsentTexts'
+import { Watched } from './Watched'
+import type { Workspace } from './Workspace'
+
+/** The start page's composer: what the next design or style begins with. */
+export class StartComposer {
+  readonly createMode = new Watched<CreateMode>('Design')
+  readonly picks = new Watched<readonly AttachmentPick[]>([])
+  readonly style = new Watched<string | null>(null)
+  readonly designMode = new Watched<DesignMode>('auto')
+  /** A second press while the design is being created would make a second one. */
+  private creating = false
+  private styleChosenInRound: number | null = null
+
+  constructor(
+    private readonly requests: Requests,
+    private readonly navigation: Navigation,
+    private readonly texts: UnsentTexts,
+    private readonly workspace: Workspace,
+    private readonly submissions: DesignSubmissions,
+    private readonly opening: Opening,
+    private readonly modelKey: () => string,
+  ) {}
+
+  readonly start = (mode: CreateMode): void => {
+    this.createMode.set(mode)
+    this.opening.showView('Create')
+  }
+
+  readonly addPicks = (picks: readonly AttachmentPick[]): void => this.picks.set(mergePicks(this.picks.current, picks))
+
+  readonly removePick = (path: string): void => this.picks.set(this.picks.current.filter((pick) => pick.path !== path))
+
+  readonly chooseStyle = (styleId: string | null): void => {
+    this.styleChosenInRound = this.seedRound
+    this.style.set(styleId)
+  }
+
+  /** Takes over a style that the host has prepared, unless the person chose one themselves in this round. */
+  readonly takeSeededStyle = (styleId: string): void => {
+    if (this.styleChosenInRound !== this.seedRound) this.style.set(styleId)
+    this.requests.send('seedStyleTaken', { style: styleId }).catch((error) => console.error('seedStyleTaken:', error))
+  }
+
+  /** Creates the design, attaches the picks and sends the brief, in this order. Nothing typed is lost on the way. */
+  readonly createAndSend = async (): Promise<void> => {
+    if (this.creating || !this.texts.composer.current.trim() || !this.modelKey()) return
+    this.creating = true
+    try {
+      await this.createDesign()
+    } finally {
+      this.creating = false
+    }
+  }
+
+  private async createDesign(): Promise<void> {
+    const text = this.texts.composer.current
+    const isLatest = this.navigation.begin()
+    const createMode = this.createMode.current
+    const picks = this.picks.current
+    const chosen = this.style.current
+    const styles = this.workspace.snapshot.current?.brands ?? []
+    const designBrandId = createMode === 'Design' && styles.some(({ id }) => id === chosen) ? chosen : null
+
+    const design = await this.requests.invokeShowingError('create', {
+      title: shortTitle(text),
+      ...(createMode === 'Style' ? { kind: 'brand' as const } : designBrandId ? { designBrandId } : {}),
+      ...designModeFields(createMode, this.designMode.current),
+    })
+    if (designBrandId && this.style.current === designBrandId) this.style.set(null)
+    this.designMode.set('auto')
+
+    const { rows, failed } = await attachPicked(design.id, picks)
+    this.picks.set(this.picks.current.filter((pick) => !picks.includes(pick)))
+    this.texts.take(undefined, text)
+    this.workspace.receive(design, true)
+    if (failed.length > 0) {
+      this.texts.keep(design.id, text)
+      if (isLatest()) this.opening.showWorkspace(design)
+      throw new Error(`${attachFailureMessage(failed)} ${attachAgain(failed.length)}`)
+    }
+    if (isLatest()) this.opening.showWorkspace(design)
+
+    try {
+      await this.submissions.during(design.id, () =>
+        this.requests.invokeShowingError('send', {
+          id: design.id,
+          tabId: design.workingTabId,
+          revision: design.revision,
+          text,
+          modelKey: this.modelKey(),
+          ...(rows?.length && { attachments: rows.map(({ id, intent }) => ({ id, intent: intent ?? 'reference' })) }),
+        }),
+      )
+    } catch (error) {
+      this.texts.giveBack(design.id, text)
+      throw error
+    }
+  }
+
+  private get seedRound(): number {
+    return this.workspace.snapshot.current?.seed?.round ?? 0
+  }
+}
+
+const attachAgain = (failures: number) =>
+  `Anything else you picked is attached here; add ${failures === 1 ? 'it' : 'them'} again with + if needed, then send.`

@@ -1,0 +1,122 @@
+import type { AnswerOf, Design, PayloadOf } from 'renderer/bridge'
+import { closedTabs, isJobRunning, openTabs, tabName } from 'renderer/conversation'
+import type { Requests } from './Requests'
+import type { SessionSaving } from './SessionSaving'
+import { Watched } from './Watched'
+import type { Workspace } from './Workspace'
+
+type TabChannel =
+  | 'tabSelect'
+  | 'tabClose'
+  | 'tabReopen'
+  | 'tabDuplicate'
+  | 'tabDesignWithStyle'
+  | 'tabDuplicateStyle'
+  | 'tabDelete'
+  | 'tabRename'
+  | 'tabReorder'
+
+export interface ClosedTab {
+  readonly designId: string
+  readonly tabId: string
+  readonly name: string
+}
+
+const noticeTime = 8000
+
+/** What the person does with the documents of the open design. */
+export class Tabs {
+  /** The tab that was closed just now and can come back. */
+  readonly justClosed = new Watched<ClosedTab | null>(null)
+  private noticeTimer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(
+    private readonly requests: Requests,
+    private readonly workspace: Workspace,
+    private readonly saving: SessionSaving,
+  ) {}
+
+  readonly select = async (tabId: string): Promise<void> => {
+    const { active, session } = this.workspace
+    if (!active || active.selectedTabId === tabId) return
+    await this.saving.saveIfDirty(session)
+    await this.change('tabSelect', { tabId })
+  }
+
+  /** A tab named in the chat: a closed one comes back. */
+  readonly show = async (tabId: string): Promise<void> => {
+    const { active } = this.workspace
+    if (active && closedTabs(active).some(({ id }) => id === tabId)) await this.reopen(tabId)
+    else await this.select(tabId)
+  }
+
+  readonly close = async (tabId: string, notify = true): Promise<void> => {
+    const { active } = this.workspace
+    const tab = openTabs(active).find(({ id }) => id === tabId)
+    if (!active || !tab) return
+    await this.saveTab(tabId)
+    await this.change('tabClose', { tabId })
+    if (notify) this.tellClosed({ designId: active.id, tabId, name: tabName(tab) })
+  }
+
+  /** The agent's own tab stays while it works. */
+  readonly closeOthers = async (keptId: string): Promise<void> => {
+    const { active, snapshot } = this.workspace
+    if (!active || !snapshot.current) return
+    const workingId = isJobRunning(snapshot.current, active.id) ? active.workingTabId : undefined
+    for (const { id } of openTabs(active)) if (id !== keptId && id !== workingId) await this.close(id, false)
+  }
+
+  readonly reopen = async (tabId: string): Promise<void> => {
+    this.justClosed.set(null)
+    await this.change('tabReopen', { tabId })
+  }
+
+  readonly rename = (tabId: string, name: string) => this.change('tabRename', { tabId, name })
+
+  readonly duplicate = async (tabId: string): Promise<void> => {
+    await this.saveTab(tabId)
+    await this.change('tabDuplicate', { tabId })
+  }
+
+  readonly designWithStyle = (tabId: string) => this.change('tabDesignWithStyle', { tabId })
+
+  readonly duplicateStyle = (tabId: string) => this.change('tabDuplicateStyle', { tabId })
+
+  readonly delete = async (tabId: string): Promise<void> => {
+    const { active, sessions, touch } = this.workspace
+    await this.change('tabDelete', { tabId })
+    if (active && sessions.tabRemoved(active.id, tabId)) touch()
+  }
+
+  readonly reorder = (order: readonly string[]) => this.change('tabReorder', { order })
+
+  /** Sends a change of the active design's tabs. The answer is shown at once when it is what the person looks at. */
+  private async change<Name extends TabChannel>(
+    channel: Name,
+    change: Omit<PayloadOf<Name>, 'id'>,
+  ): Promise<Design | undefined> {
+    const { active } = this.workspace
+    if (!active) return undefined
+    const payload = { id: active.id, ...change } as PayloadOf<Name>
+    const send = this.requests.invokeShowingError as (
+      channel: Name,
+      payload: PayloadOf<Name>,
+    ) => Promise<AnswerOf<Name>>
+    const design = (await send(channel, payload)) as Design
+    if (design.workingTabId === design.selectedTabId) this.workspace.receive(design)
+    else this.workspace.touch()
+    return design
+  }
+
+  private async saveTab(tabId: string): Promise<void> {
+    const { active, sessions } = this.workspace
+    if (active) await this.saving.saveIfDirty(sessions.get({ ...active, workingTabId: tabId }))
+  }
+
+  private tellClosed(tab: ClosedTab): void {
+    clearTimeout(this.noticeTimer)
+    this.justClosed.set(tab)
+    this.noticeTimer = setTimeout(() => this.justClosed.set(null), noticeTime)
+  }
+}

@@ -1,0 +1,41 @@
+import { Watched } from './Watched'
+
+/** The start page's brief is kept like a design's message. */
+const startPage = ''
+
+/** What the person has typed and not sent, for the start page and for each design. The composer shows that of one place. */
+export class UnsentTexts {
+  readonly composer = new Watched('')
+  private readonly texts = new Map<string, string>()
+  private place = startPage
+
+  of(designId: string): string {
+    return this.texts.get(designId) ?? ''
+  }
+
+  keep(designId: string, text: string): void {
+    if (text) this.texts.set(designId, text)
+    else this.texts.delete(designId)
+    if (designId === this.place) this.composer.set(text)
+  }
+
+  /** The person types in the composer. */
+  readonly write = (text: string): void => this.keep(this.place, text)
+
+  /** The composer now belongs to this design, or to the start page. */
+  goTo(designId?: string): void {
+    this.place = designId ?? startPage
+    this.composer.set(this.of(this.place))
+  }
+
+  /** A message is on its way. What the person has changed since stays. */
+  take(designId: string | undefined, text: string): void {
+    const place = designId ?? startPage
+    if (this.of(place) === text) this.keep(place, '')
+  }
+
+  /** A message was refused: it returns, unless another one stands in its place. */
+  giveBack(designId: string, text: string): void {
+    if (!this.of(designId)) this.keep(designId, text)
+  }
+}

@@ -1,0 +1,55 @@
+import type { Design, Snapshot } from 'renderer/bridge'
+import { type EditorSession, EditorSessions, shownDesign } from 'renderer/editor'
+import type { Navigation } from './Navigation'
+import { Watched } from './Watched'
+
+/** What the workspace shows: the active design, through the tab that the person looks at, with that tab's editor. */
+export class Workspace {
+  readonly sessions = new EditorSessions()
+  /** Raised when a cached editor changed, since the cache's entries are written in place. */
+  readonly sessionsVersion = new Watched(0)
+  /** The design seen through a selected tab that the agent doesn't work in. */
+  readonly openedTab = new Watched<Design | null>(null)
+
+  constructor(
+    readonly snapshot: Watched<Snapshot | null>,
+    private readonly navigation: Navigation,
+  ) {}
+
+  /** Views of editors render again. */
+  readonly touch = (): void => this.sessionsVersion.set(this.sessionsVersion.current + 1)
+
+  get active(): Design | null {
+    return this.snapshot.current?.active ?? null
+  }
+
+  get design(): Design | null {
+    return shownDesign(this.active, this.openedTab.current) ?? null
+  }
+
+  get session(): EditorSession | undefined {
+    return this.sessions.get(this.design)
+  }
+
+  isOnScreen(session: EditorSession): boolean {
+    return this.navigation.view.current === 'Editor' && this.session === session
+  }
+
+  receive(design: Design, busy = false): void {
+    this.sessions.receive(design, busy)
+    this.touch()
+  }
+
+  /** Takes a pull or a push. Editors of designs that are gone go too, unless they hold unsaved edits. */
+  readonly takeSnapshot = (snapshot: Snapshot): void => {
+    this.snapshot.set(snapshot)
+    const { active, busy, documents } = snapshot
+    if (active) this.sessions.receive(active, busy)
+    const listed = new Set(documents.map(({ id }) => id))
+    for (const session of [...this.sessions.entries.values()]) {
+      const { id } = session.latest
+      if (id !== active?.id && !listed.has(id) && !session.dirty && !session.saving) this.sessions.drop(session)
+    }
+    this.touch()
+  }
+}

@@ -1,0 +1,47 @@
+import type { Snapshot } from 'renderer/bridge'
+import { Conversation } from './Conversation'
+import { DesignSubmissions } from './DesignSubmissions'
+import { followSnapshot, noModelChosen } from './modelChoice'
+import { Navigation } from './Navigation'
+import { Opening } from './Opening'
+import { Requests } from './Requests'
+import { SessionSaving } from './SessionSaving'
+import { StartComposer } from './StartComposer'
+import { Tabs } from './Tabs'
+import { UnsentTexts } from './UnsentTexts'
+import { Watched } from './Watched'
+import { Workspace } from './Workspace'
+
+export type Studio = ReturnType<typeof createStudio>
+
+/** The main window's state and what can be done with it, without a view. Each part knows only those that it needs. */
+export function createStudio() {
+  const snapshot = new Watched<Snapshot | null>(null)
+  const model = new Watched(noModelChosen)
+  const modelKey = () => model.current.key
+  const requests = new Requests()
+  const navigation = new Navigation()
+  const texts = new UnsentTexts()
+  const submissions = new DesignSubmissions()
+  const workspace = new Workspace(snapshot, navigation)
+  const saving = new SessionSaving(requests, workspace, submissions)
+  const opening = new Opening(requests, navigation, texts, workspace, submissions, saving)
+  const tabs = new Tabs(requests, workspace, saving)
+  const conversation = new Conversation(requests, workspace, submissions, texts, saving, modelKey)
+  const start = new StartComposer(requests, navigation, texts, workspace, submissions, opening, modelKey)
+  snapshot.follow(() => snapshot.current && model.set(followSnapshot(model.current, snapshot.current)))
+  return {
+    snapshot,
+    model,
+    requests,
+    navigation,
+    texts,
+    submissions,
+    workspace,
+    saving,
+    opening,
+    tabs,
+    conversation,
+    start,
+  }
+}

@@ -1,0 +1,52 @@
+import type { ModelEntry, Snapshot } from 'renderer/bridge'
+import { pendingProvider, resolveModelKey } from 'renderer/conversation'
+
+/** Which agent model the next message goes to, and why. */
+export interface ModelChoice {
+  readonly key: string
+  /** The person picked it, which outweighs the stored preference. */
+  readonly picked: boolean
+  /** The design whose own model, or for which the person's pick, is in force. */
+  readonly designId: string | null
+  /** What the choice has already answered to. */
+  readonly seen: {
+    readonly preferred?: string | null
+    readonly activeId?: string | null
+    readonly models: readonly ModelEntry[]
+  }
+}
+
+export const noModelChosen: ModelChoice = { key: '', picked: false, designId: null, seen: { models: [] } }
+
+export const pickModel = (choice: ModelChoice, key: string, activeId: string | null): ModelChoice => ({
+  ...choice,
+  key,
+  picked: true,
+  designId: activeId,
+})
+
+/** From the strongest to the weakest: the person's pick, the active design's model, the preference, the first one listed. */
+export function followSnapshot(choice: ModelChoice, snapshot: Snapshot): ModelChoice {
+  const { models, connections } = snapshot.providers
+  const preferred = snapshot.preferences.modelKey
+  const active = snapshot.active
+  const seen = { preferred, activeId: active?.id ?? null, models }
+  const resolvedPreference = resolveModelKey(preferred, models)
+  let next: ModelChoice = { ...choice, seen }
+
+  const newPreference = preferred !== choice.seen.preferred || (models !== choice.seen.models && !choice.key)
+  if (newPreference && resolvedPreference && !choice.picked && !choice.designId)
+    next = { ...next, key: resolvedPreference }
+  else if (!next.key && models.length > 0 && !pendingProvider(preferred, models, connections))
+    next = { ...next, key: models[0].key }
+
+  const newDesign = active && (active.id !== choice.seen.activeId || models !== choice.seen.models)
+  if (newDesign && active.id !== choice.designId) {
+    const own = resolveModelKey(active.modelKey, models)
+    next = { ...next, key: own ?? resolvedPreference ?? next.key, picked: false, designId: own ? active.id : null }
+  }
+  const unchanged = next.key === choice.key && next.picked === choice.picked && next.designId === choice.designId
+  const sameSeen =
+    seen.preferred === choice.seen.preferred && seen.activeId === choice.seen.activeId && models === choice.seen.models
+  return unchanged && sameSeen ? choice : next
+}

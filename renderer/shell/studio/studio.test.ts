@@ -1,0 +1,248 @@
+import type { Design, Snapshot } from 'renderer/bridge'
+import type { EditorSurfaceHandle } from 'renderer/editor'
+import { describe, expect, test, vi } from 'vitest'
+import { createStudio } from './createStudio'
+
+const design = (fields: Partial<Design> = {}): Design =>
+  ({
+    id: 'd',
+    title: 'Poster',
+    workingTabId: 'a',
+    selectedTabId: 'a',
+    revision: 1,
+    scene: 'first',
+    config: { setup: 'vertical-stack' },
+    tabs: [{ id: 'a', kind: 'design' }],
+    ...fields,
+  }) as Design
+
+const snapshot = (fields: Partial<Snapshot> = {}): Snapshot =>
+  ({
+    account: { signedIn: true, checked: true },
+    preferences: { theme: 'light', onboarded: true, analyticsConsent: null },
+    providers: { models: [{ key: 'claude:sonnet', provider: 'claude', label: 'Sonnet' }], connections: {} },
+    documents: [],
+    busy: false,
+    ...fields,
+  }) as Snapshot
+
+type Answer = (payload: never) => unknown
+
+/** A window over a host that answers from a table and notes what it was asked, in order. */
+function studioWith(answers: Record<string, Answer>, state: Partial<Snapshot> = {}) {
+  const asked: [string, unknown][] = []
+  const invoke = async (channel: string, payload?: unknown) => {
+    asked.push([channel, payload])
+    return answers[channel]?.(payload as never)
+  }
+  vi.stubGlobal('window', { brisel: { invoke } })
+  const studio = createStudio()
+  studio.workspace.takeSnapshot(snapshot(state))
+  return { studio, asked, channels: () => asked.map(([channel]) => channel) }
+}
+
+/** Mounts an editor with unsaved edits for the active design. */
+function editByHand(studio: ReturnType<typeof createStudio>, scene = 'mine') {
+  const session = studio.workspace.session!
+  session.handle = {
+    save: async () => ({ format: 'brisel-playground', version: 1, config: session.latest.config, scene }),
+    thumbnail: async () => 'data:image/png,',
+  } as unknown as EditorSurfaceHandle
+  session.ready = true
+  studio.workspace.sessions.changed(session)
+  return session
+}
+
+const stores: Answer = ({ scene, revision }: { scene: string; revision: number }) =>
+  design({ scene, revision: revision + 1 })
+
+describe('opening', () => {
+  test('shows only what the person asked for last, with the text that they left there', async () => {
+    const answers = new Map<string, (answer: Design) => void>()
+    const { studio } = studioWith({
+      open: ({ id }: { id: string }) => new Promise((resolve) => answers.set(id, resolve)),
+    })
+    studio.texts.write('A brief not sent yet')
+    studio.texts.keep('late', 'Make it blue')
+    const slow = studio.opening.openDesign({ id: 'slow' })
+    const late = studio.opening.openDesign({ id: 'late' })
+    answers.get('late')!(design({ id: 'late' }))
+    await late
+    answers.get('slow')!(design({ id: 'slow' }))
+    await slow
+    expect(studio.navigation.view.current).toBe('Editor')
+    expect(studio.texts.composer.current).toBe('Make it blue')
+
+    studio.opening.showView('Create')
+    expect(studio.texts.composer.current).toBe('A brief not sent yet')
+  })
+
+  test('leaves the window where it is when the host refuses', async () => {
+    const { studio } = studioWith({ open: () => Promise.reject(new Error('This design no longer exists.')) })
+    await expect(studio.opening.openDesign({ id: 'gone' })).rejects.toThrow()
+    expect(studio.navigation.view.current).toBe('Create')
+    expect(studio.requests.error.current).toBe('This design no longer exists.')
+  })
+})
+
+describe('a new brief', () => {
+  const files = [
+    { kind: 'file' as const, path: '/in/logo.svg' },
+    { kind: 'folder' as const, path: '/in/photos' },
+  ]
+
+  test('creates, attaches each pick, then sends', async () => {
+    let rows: { id: string; intent: string }[] = []
+    const attach: Answer = () => {
+      rows = [...rows, { id: String(rows.length), intent: 'reference' }]
+      return rows
+    }
+    const { studio, asked } = studioWith({ create: () => design({ scene: null }), attachments: attach })
+    studio.texts.write('A poster for a jazz night')
+    studio.start.addPicks(files)
+    await studio.start.createAndSend()
+    expect(asked).toEqual([
+      ['create', { title: 'A poster for a jazz night' }],
+      ['attachments', { id: 'd', operation: 'add', paths: ['/in/logo.svg'] }],
+      ['attachments', { id: 'd', operation: 'addFolder', path: '/in/photos' }],
+      [
+        'send',
+        expect.objectContaining({ text: 'A poster for a jazz night', modelKey: 'claude:sonnet', attachments: rows }),
+      ],
+    ])
+    expect([studio.texts.composer.current, studio.start.picks.current]).toEqual(['', []])
+  })
+
+  test('is not sent when a pick is refused, and stays in the composer', async () => {
+    const attach: Answer = ({ operation }: { operation: string }) =>
+      operation === 'addFolder' ? Promise.reject(new Error('No rights')) : []
+    const { studio, channels } = studioWith({ create: () => design({ scene: null }), attachments: attach })
+    studio.texts.write('A poster')
+    studio.start.addPicks(files)
+    await expect(studio.start.createAndSend()).rejects.toThrow(
+      'Could not attach photos (No rights). Anything else you picked is attached here; add it again with + if needed, then send.',
+    )
+    expect(channels()).not.toContain('send')
+    expect([studio.navigation.view.current, studio.texts.composer.current]).toEqual(['Editor', 'A poster'])
+  })
+
+  test('returns to the composer when it could not be sent', async () => {
+    const { studio } = studioWith({
+      create: () => design({ scene: null }),
+      send: () => Promise.reject(new Error('Offline')),
+    })
+    studio.texts.write('A poster')
+    await expect(studio.start.createAndSend()).rejects.toThrow('Offline')
+    expect(studio.texts.composer.current).toBe('A poster')
+  })
+})
+
+describe('a message', () => {
+  const active = { active: design() }
+
+  test('goes out after the edits by hand, with the revision that they made', async () => {
+    const { studio, asked } = studioWith({ save: stores }, active)
+    studio.navigation.openEditor()
+    editByHand(studio)
+    await studio.conversation.sendMessage('Make it blue')
+    expect(asked.map(([channel]) => channel)).toEqual(['save', 'send'])
+    expect(asked[1][1]).toMatchObject({ revision: 2, text: 'Make it blue' })
+  })
+
+  test('is never lost', async () => {
+    const { studio } = studioWith({ send: () => Promise.reject(new Error('Offline')) }, active)
+    studio.texts.goTo('d')
+    studio.texts.write('Make it blue')
+    await studio.conversation.sendMessage('Make it blue')
+    expect([studio.texts.composer.current, studio.requests.error.current]).toEqual(['Make it blue', 'Offline'])
+  })
+})
+
+test('a refused approval shows the pictures again', async () => {
+  const review = { kind: 'images' as const, items: [] }
+  const generation = { phase: 'inspecting', items: [{ key: 'one:1' }] }
+  const { studio } = studioWith(
+    { approveCheckpoint: () => Promise.reject(new Error('No review waits')) },
+    { active: design({ review }), generation },
+  )
+  const approval = studio.conversation.approveReview()
+  expect(studio.conversation.approvedItems.current).toEqual({ d: ['one:1'] })
+  expect(await approval).toBe(false)
+  expect(studio.conversation.approvedItems.current).toEqual({})
+})
+
+describe('closing the window', () => {
+  test('stores every edit first', async () => {
+    const { studio, channels } = studioWith({ save: stores }, { active: design() })
+    editByHand(studio)
+    await studio.saving.saveBeforeClosing()
+    expect(channels()).toEqual(['save', 'updateThumbnail', 'closeAfterSave'])
+  })
+
+  test.each<[string, Answer, boolean, string]>([
+    ['the host refuses', () => Promise.reject(new Error('The disk is full.')), true, 'The disk is full.'],
+    ['an editor is not ready', stores, false, 'The editor is not ready to save yet.'],
+  ])('is called off when %s', async (_, save, ready, error) => {
+    const { studio, asked } = studioWith({ save }, { active: design() })
+    editByHand(studio).ready = ready
+    await studio.saving.saveBeforeClosing()
+    expect(asked.at(-1)).toEqual(['closeAfterSave', { error }])
+  })
+
+  test('gives up on an editor that never answers', async () => {
+    vi.useFakeTimers()
+    const { studio, asked } = studioWith({ save: stores }, { active: design() })
+    editByHand(studio).handle!.save = () => new Promise(() => {})
+    const closing = studio.saving.saveBeforeClosing()
+    await vi.advanceTimersByTimeAsync(15_000)
+    await closing
+    vi.useRealTimers()
+    expect(asked.at(-1)?.[1]).toEqual({ error: expect.stringMatching(/^The editor could not save in time/) })
+  })
+})
+
+test('a push drops the editors of deleted designs, but never unsaved edits', () => {
+  const { studio } = studioWith({}, { active: design() })
+  editByHand(studio)
+  studio.workspace.takeSnapshot(snapshot({ active: design({ id: 'other' }) }))
+  studio.workspace.takeSnapshot(snapshot())
+  expect([...studio.workspace.sessions.entries.keys()]).toEqual(['d/a'])
+})
+
+test('tabs are saved before they are left, and a closed one can come back', async () => {
+  const tabs = [
+    { id: 'a', kind: 'design' as const, name: 'Front' },
+    { id: 'b', kind: 'design' as const },
+  ]
+  const { studio, channels } = studioWith(
+    { save: stores, tabSelect: () => design({ tabs }), tabClose: () => design({ tabs }) },
+    {
+      active: design({ tabs }),
+    },
+  )
+  studio.navigation.openEditor()
+  editByHand(studio)
+  await studio.tabs.select('b')
+  await studio.tabs.close('a')
+  expect(channels()).toEqual(['save', 'tabSelect', 'tabClose'])
+  expect(studio.tabs.justClosed.current).toMatchObject({ tabId: 'a', name: 'Front' })
+})
+
+test.each<[string, Partial<Snapshot>, string]>([
+  ['the first model without any choice', {}, 'claude:sonnet'],
+  ["the active design's model", { active: design({ modelKey: 'codex:default' }) }, 'codex:default'],
+  ['the preference', { preferences: { modelKey: 'codex:default' } as Snapshot['preferences'] }, 'codex:default'],
+  [
+    'the first one when nothing matches',
+    { preferences: { modelKey: 'none:such' } as Snapshot['preferences'] },
+    'claude:sonnet',
+  ],
+])('messages go to %s', (_, state, key) => {
+  const models = ['claude:sonnet', 'codex:default'].map((each) => ({
+    key: each,
+    provider: each.split(':')[0],
+    label: each,
+  }))
+  const { studio } = studioWith({}, { ...state, providers: { models, connections: {} } })
+  expect(studio.model.current.key).toBe(key)
+})
