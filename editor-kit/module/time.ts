@@ -67,7 +67,7 @@ export interface TimeOperations {
   ): NativeResult<BlockId>
   createAudiosFromVideo(videoFillBlock: BlockId, options: AudioFromVideoOptions): NativeResult<NativeVector<BlockId>>
   createCaptionsFromURI(uri: string, done: Completion<NativeVector<BlockId>>): OperationHandle
-  unstable_getImportedImageDefinition(id: BlockId): NativeResult<ImportedImageDefinition>
+  unstable_getImportedImageDefinition(id: BlockId): NativeResult<ImportedImageDefinition | null>
   unstable_setImportedImageDefinition(id: BlockId, definition: ImportedImageDefinition): NativeResult
   /** Shows these pixels as the fill until the next load; they are not saved. */
   setNativePixelBuffer(id: BlockId, buffer: CanvasImageSource): NativeResult

@@ -101,13 +101,7 @@ export const timeMethods = describeMethods({
       }),
     ),
   ),
-  unstable_getImportedImageDefinition: read(id).as(
-    ({ colorSpace, declaredColorSpace, ...definition }: NativeImageDefinition): ImportedImageDefinition => ({
-      ...definition,
-      colorSpace: pdfColorSpace(colorSpace),
-      declaredColorSpace: pdfColorSpace(declaredColorSpace),
-    }),
-  ),
+  unstable_getImportedImageDefinition: read(id).as(fromNativeDefinition),
   getAudioTrackCountFromVideo: call(videoFill),
   getAudioInfoFromVideo: call(videoFill),
   createAudioFromVideo: write(videoFill, number('trackIndex'), audioOptions),
@@ -128,6 +122,16 @@ export const timeMethods = describeMethods({
   removeTransition: write(id),
   getTransition: read(id),
 })
+
+function fromNativeDefinition(native: NativeImageDefinition | null): ImportedImageDefinition | null {
+  if (!native) return null
+  const { colorSpace, declaredColorSpace, ...definition } = native
+  return {
+    ...definition,
+    colorSpace: pdfColorSpace(colorSpace),
+    declaredColorSpace: pdfColorSpace(declaredColorSpace),
+  }
+}
 
 /** The engine reads a frame at the size of its element, so that must be the size of the video. */
 function atOwnSize(buffer: CanvasImageSource): CanvasImageSource {

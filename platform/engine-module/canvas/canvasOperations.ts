@@ -73,8 +73,8 @@ export function canvasOperations(engine: Engine): CanvasPart {
       unstable_enableCameraZoomClamping: nothing,
       unstable_disableCameraZoomClamping: nothing,
       unstable_isCameraZoomClampingEnabled: no,
-      setSafeAreaInsets: (...sides) => {
-        insets = sides
+      setSafeAreaInsets: (left, top, right, bottom) => {
+        insets = [left, top, right, bottom]
       },
       getSafeAreaInsets: () => insets,
     }),
