@@ -1,4 +1,4 @@
-import type { Design, Snapshot } from 'renderer/bridge'
+import { type Design, keepUnchanged, type Snapshot } from 'renderer/bridge'
 import { type EditorSession, EditorSessions, shownDesign } from 'renderer/editor'
 import type { Navigation } from './Navigation'
 import { Watched } from './Watched'
@@ -41,7 +41,8 @@ export class Workspace {
   }
 
   /** Takes a pull or a push. Editors of designs that are gone go too, unless they hold unsaved edits. */
-  readonly takeSnapshot = (snapshot: Snapshot): void => {
+  readonly takeSnapshot = (pushed: Snapshot): void => {
+    const snapshot = keepUnchanged(this.snapshot.current, pushed)
     this.snapshot.set(snapshot)
     const { active, busy, documents } = snapshot
     if (active) this.sessions.receive(active, busy)
