@@ -6,6 +6,7 @@ import { join, resolve } from 'node:path'
 import { interruptTurns } from './agent/interruptTurns'
 import { Host } from './Host'
 import { Refusal, sentenceFor, systemCode } from './Refusal'
+import { addSampleContent } from './samples/addSampleContent'
 import { initialSettings } from './samples/initialSettings'
 import { answerRequest } from './server/answerRequest'
 import { isOwnRequest } from './server/isOwnRequest'
@@ -37,6 +38,12 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
       settings: initialSettings[settings.profile],
       library: { files: [], packs: [] },
     })
+    if (await store.isNew())
+      await store.change(async (draft) => {
+        // The profile is that of the folder's first start, so it is written down even when nothing else is.
+        draft.changeSettings({})
+        if (settings.profile === 'ready') await addSampleContent(store, draft)
+      })
     await store.change(interruptTurns)
     const host = new Host(store, run, settings)
     const lines = openLines(server, port, run.token, host, settings.pages)

@@ -14,6 +14,8 @@ export type StepChange = (design: StoredDesign, draft: Draft) => StoredDesign
 export interface Workshop {
   readonly design: StoredDesign
   readonly store: Store
+  /** The longer side of drawn pictures, in pixels; as large as usual without it. */
+  readonly pictureSide?: number
 }
 
 type Action<Do extends StepAction['do']> = Extract<StepAction, { readonly do: Do }>

@@ -1,3 +1,4 @@
+import { derived } from '../snapshot/derived'
 import { contrast, mixedColour, readableOn } from './colours'
 import { covers } from './compositions/covers'
 import type { Page } from './compositions/Page'
@@ -6,7 +7,7 @@ import type { PageLayout } from './PageLayout'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. Each shape gets a layout of its own. */
-export function composePages(plan: DesignPlan): readonly PageLayout[] {
+export const composePages = derived((plan: DesignPlan): readonly PageLayout[] => {
   const isOneThing = plan.setup === 'multi-resolution'
   return plan.pages.map((page, index) => {
     const isCover = index === 0 || isOneThing
@@ -15,7 +16,7 @@ export function composePages(plan: DesignPlan): readonly PageLayout[] {
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
     return { name: page.name, width: page.width, height: page.height, ...compose(pageOf(plan, page, index)) }
   })
-}
+})
 
 function pageOf(plan: DesignPlan, { width, height }: PlanPage, index: number): Page {
   const { palette, typefaces, texts } = plan

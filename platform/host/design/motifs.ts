@@ -11,14 +11,17 @@ const everywhere = () => -1
 const white: Rgb = [255, 255, 255]
 const black: Rgb = [12, 10, 16]
 
-const circle = (cx: number, cy: number, radius: number) => (x: number, y: number) => Math.hypot(x - cx, y - cy) - radius
+/** Far quicker than the built-in one, which guards against numbers that don't occur here. */
+const away = (x: number, y: number) => Math.sqrt(x * x + y * y)
+
+const circle = (cx: number, cy: number, radius: number) => (x: number, y: number) => away(x - cx, y - cy) - radius
 
 const box =
   (cx: number, cy: number, halfWidth: number, halfHeight: number, radius = 0) =>
   (x: number, y: number) => {
     const dx = Math.abs(x - cx) - halfWidth + radius
     const dy = Math.abs(y - cy) - halfHeight + radius
-    return Math.hypot(Math.max(dx, 0), Math.max(dy, 0)) + Math.min(Math.max(dx, dy), 0) - radius
+    return away(Math.max(dx, 0), Math.max(dy, 0)) + Math.min(Math.max(dx, dy), 0) - radius
   }
 
 /** A leaf or petal: the part that two circles share, turned about its foot. */
@@ -29,7 +32,7 @@ const petal = (footX: number, footY: number, length: number, width: number, angl
     const [dx, dy] = [x - footX, y - footY]
     const along = dx * sine - dy * cosine - length / 2
     const across = Math.abs(dx * cosine + dy * sine)
-    return Math.hypot(along, across + radius - width / 2) - radius
+    return away(along, across + radius - width / 2) - radius
   }
 }
 
@@ -112,7 +115,7 @@ function vessels({ ratio, colours, random }: Scene): Shape[] {
     const colour = tones[(index + offset) % tones.length]
     shapes.push(
       {
-        distance: (x, y) => Math.hypot((x - cx - belly * 1.1) / 2.6, (y - foot) * 2.2) - belly * 0.5,
+        distance: (x, y) => away((x - cx - belly * 1.1) / 2.6, (y - foot) * 2.2) - belly * 0.5,
         colour: ink,
         softness: 0.12,
         opacity: 0.42,
@@ -239,7 +242,7 @@ function blocks({ ratio, colours, random }: Scene): Shape[] {
           : kind === 2
             ? circle(x0 + size / 2, y0 + size / 2, size * 0.36)
             : kind === 3
-              ? (x: number, y: number) => Math.abs(Math.hypot(x - cornerX, y - cornerY) - size * 0.62) - size * 0.19
+              ? (x: number, y: number) => Math.abs(away(x - cornerX, y - cornerY) - size * 0.62) - size * 0.19
               : box(x0 + size / 2, cornerY, size / 2, size / 2)
       shapes.push(
         { distance: cell, colour: under },
@@ -260,7 +263,7 @@ function ripples({ ratio, colours, random }: Scene): Shape[] {
     {
       distance: everywhere,
       colour: (x, y) => {
-        const far = Math.hypot((x - cx) * 0.92, (y - cy) * 1.25)
+        const far = away((x - cx) * 0.92, (y - cy) * 1.25)
         const wave = Math.sin(far * 46 - 0.6) * Math.exp(-far * 2.3)
         const base = mixed(mixed(second, soft, 0.25), deep, Math.min(1, far * 0.95 + y * 0.16))
         return wave > 0 ? mixed(base, soft, wave * 0.62) : mixed(base, ink, -wave * 0.45)

@@ -31,8 +31,21 @@ function fontOf(face: Face): Font {
 
 const options = ({ tracking = 0 }: Face) => ({ kerning: true, letterSpacing: tracking })
 
-export const textWidth = (text: string, face: Face, size: number): number =>
-  fontOf(face).getAdvanceWidth(text, size, options(face))
+/** Widths grow with the size, so each text is measured once for all sizes. */
+const unitWidths = new Map<string, number>()
+const measuredSize = 1000
+const mostWidths = 20_000
+
+export function textWidth(text: string, face: Face, size: number): number {
+  const key = `${face.family} ${face.weight} ${face.tracking ?? 0} ${text}`
+  let width = unitWidths.get(key)
+  if (width === undefined) {
+    if (unitWidths.size > mostWidths) unitWidths.clear()
+    width = fontOf(face).getAdvanceWidth(text, measuredSize, options(face))
+    unitWidths.set(key, width)
+  }
+  return (width / measuredSize) * size
+}
 
 /** The height of a capital letter: what the eye takes for the top of a line. */
 export function capHeight(face: Face, size: number): number {

@@ -66,7 +66,7 @@ export function pictureRatios(plan: DesignPlan): number[] {
   })
 }
 
-async function draw({ design, store }: Workshop, picture: number, attempt = 0): Promise<string> {
+async function draw({ design, store, pictureSide }: Workshop, picture: number, attempt = 0): Promise<string> {
   const plan = planOf(design)
   const { motifs, palette, seed } = plan
   const png = await paintPicture({
@@ -74,6 +74,7 @@ async function draw({ design, store }: Workshop, picture: number, attempt = 0): 
     palette,
     seed: seed + picture * 101 + attempt * 7,
     ratio: pictureRatios(plan)[picture],
+    longerSide: pictureSide,
   })
   return store.keepFile({ design: design.id }, png, 'png')
 }

@@ -1,5 +1,5 @@
-import type { StyleDocument } from 'renderer/bridge'
-import { contrast, mixedColour, readableOn } from '../colours'
+import type { ColorTier, StyleDocument } from 'renderer/bridge'
+import { mixedColour, readableOn } from '../colours'
 import type { Palette } from './DesignPlan'
 
 interface NamedPalette extends Palette {
@@ -85,18 +85,17 @@ export const palettes: readonly NamedPalette[] = [
 export const paletteFor = (text: string, seed: number): Palette =>
   palettes.find(({ words }) => words.test(text)) ?? palettes[seed % palettes.length]
 
-/** A style's colours in the parts that they play on a page: as its scheme says, else by how much its designs use them. */
+/** A style's colours in the parts that they play on a page: as its scheme says, then by how much its designs use them. */
 export function paletteOfStyle({ swatches, schemes, colorUse }: StyleDocument): Palette | undefined {
-  const scheme = schemes[0]
-  const families = colorUse[scheme?.id ?? 'light'] ?? []
-  const used = families.flatMap(({ key }) => swatches.find(({ id }) => id === key)?.hex ?? [])
-  const colours = [...new Set([...used, ...swatches.map(({ hex }) => hex)])]
-  if (colours.length === 0) return undefined
+  if (swatches.length === 0) return undefined
+  const [scheme] = schemes
   const ground = scheme?.colors.background ?? '#ffffff'
-  const ink = scheme?.colors.foreground ?? readableOn(ground, ...colours)
-  const lively = colours.filter((colour) => colour !== ground && colour !== ink && contrast(colour, ground) > 1.3)
-  const accent = scheme?.colors.accent ?? lively[0] ?? ink
-  const second = lively.find((colour) => colour !== accent) ?? mixedColour(accent, ink, 0.4)
-  const soft = lively.find((colour) => colour !== accent && colour !== second) ?? mixedColour(second, ground, 0.65)
-  return { name: 'style', ground, ink, accent, second, soft }
+  const ink = scheme?.colors.foreground ?? readableOn(ground, ...swatches.map(({ hex }) => hex))
+  const mainColourOf = (tier: ColorTier) => {
+    const family = colorUse[scheme?.id ?? 'light']?.find((each) => each.tier === tier)
+    return swatches.find(({ id }) => id === family?.key)?.hex
+  }
+  const second = mainColourOf('main') ?? scheme?.colors.accent ?? ink
+  const accent = mainColourOf('accent') ?? scheme?.colors.accent ?? second
+  return { name: 'style', ground, ink, accent, second, soft: mixedColour(second, ground, 0.66) }
 }

@@ -1,0 +1,56 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { fontFile } from '../design/typefaces'
+import { newTab } from '../store/changes'
+import type { Draft } from '../store/Draft'
+import { writeDurably } from '../store/durableFiles'
+import type { StoredDesign } from '../store/records'
+import type { Store } from '../store/Store'
+import { sampleChats, styleIds } from './chats'
+import { daysAgo, playedDesign } from './playedDesign'
+import { looseFiles, samplePack } from './savedFiles'
+import { finishedProgress, styleConversation } from './styleConversation'
+import { type SampleStyle, sampleStyles } from './styles/sampleStyles'
+
+/** What a new person's studio would hold after some weeks, made by the host itself. */
+export async function addSampleContent(store: Store, draft: Draft): Promise<void> {
+  const styles = sampleStyles()
+  await Promise.all(styles.map((style, index) => addStyle(store, draft, style, index)))
+  const designs = await Promise.all(sampleChats.map((chat) => playedDesign(store, draft, chat)))
+  // The order in which they were begun.
+  for (const design of designs.toReversed()) draft.putDesign(design)
+  draft.putDesign(withStyleTab(draft.design(sampleChats[0].id), styleIds.tidewater))
+  draft.putDesign(daysAgo(styleConversation(draft.style(styleIds.tidewater)), 5))
+  const [files, pack] = await Promise.all([looseFiles(store), samplePack(store)])
+  draft.library = { files, packs: [pack] }
+}
+
+async function addStyle(store: Store, draft: Draft, style: SampleStyle, index: number): Promise<void> {
+  const { id, name, pack, document, drawings } = style
+  const folder = store.filesFolder({ style: id })
+  const fonts = document.fonts.flatMap(({ family, files }) =>
+    files.map(async ({ file, weight }) =>
+      writeDurably(join(folder, file), await readFile(fontFile({ family, weight: weight ?? 400 }, 'woff2'))),
+    ),
+  )
+  await Promise.all([
+    ...fonts,
+    ...Object.entries(drawings).map(([path, text]) => writeDurably(join(folder, path), text)),
+  ])
+  const now = Date.now()
+  draft.putStyle(daysAgo({ id, name, pack, createdAt: now, updatedAt: now, document }, 3 + index * 4))
+}
+
+/** The style that a design applies, opened beside it. */
+function withStyleTab(design: StoredDesign, styleId: string): StoredDesign {
+  const [first] = design.tabs
+  const tab = newTab({
+    id: `${design.id.slice(0, -1)}e`,
+    kind: 'style',
+    styleId,
+    styleProgress: finishedProgress,
+    from: { tabId: first.id, name: first.documentName ?? '' },
+    updatedAt: first.updatedAt,
+  })
+  return { ...design, tabs: [...design.tabs, tab] }
+}

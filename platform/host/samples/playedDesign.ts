@@ -1,0 +1,68 @@
+import type { Questionnaire } from 'renderer/bridge'
+import { answerQuestions, receive } from '../agent/conversation'
+import { performStep } from '../agent/performStep'
+import type { Step } from '../agent/Turn'
+import { composePages } from '../design/composePages'
+import { newDesign, newTab } from '../store/changes'
+import type { Draft } from '../store/Draft'
+import type { StoredAttachment, StoredDesign, StoredTab } from '../store/records'
+import type { Store } from '../store/Store'
+
+export interface SampleChat {
+  readonly id: string
+  readonly brief: string
+  readonly daysAgo: number
+  readonly isManual?: boolean
+  readonly isPinned?: boolean
+  readonly styleId?: string
+  readonly scenarios?: readonly string[]
+  readonly attachments?: readonly StoredAttachment[]
+}
+
+/** What only shows while the agent works leaves nothing behind. */
+const passing: readonly Step['do'][] = ['startPictures', 'settlePictures', 'stagePages', 'renderPage', 'checkPages']
+
+/** A conversation as the agent would have had it, days ago. It stops where the agent waits for the person. */
+export async function playedDesign(store: Store, draft: Draft, chat: SampleChat): Promise<StoredDesign> {
+  const { id, brief, isManual, isPinned = false, styleId, scenarios = [], attachments = [] } = chat
+  const tab: StoredTab = newTab({ id: `${id.slice(0, -1)}f`, kind: 'design', designBrandId: styleId })
+  const empty = newDesign(brief, tab, { id, designMode: isManual ? 'manual' : 'auto', pinned: isPinned, attachments })
+  const message = { text: brief, tabId: tab.id, modelKey: 'claude:sonnet', attachments, scenarios }
+  let design = receive(empty, message, draft)
+  while (design.turn && (design.questionnaire || design.turn.awaits === undefined) && design.turn.script.length > 0) {
+    if (design.questionnaire) design = answered(design, design.questionnaire)
+    const [step, ...script] = design.turn!.script
+    const rest = { ...design, turn: { ...design.turn!, script } }
+    design = isShown(step, design) ? (await performStep(step, { design, store, pictureSide }))(rest, draft) : rest
+  }
+  return daysAgo(design, chat.daysAgo)
+}
+
+const answered = (design: StoredDesign, { id, questions }: Questionnaire) =>
+  answerQuestions(design, {
+    questionnaireId: id,
+    answers: Object.fromEntries(questions.map((question) => [question.id, question.options[0]])),
+  })
+
+/** Pictures that no page shows are left out, except where somebody still has to choose among them. */
+function isShown(step: Step, { tabs, designMode }: StoredDesign): boolean {
+  if (step.do !== 'drawPicture' || designMode === 'manual') return !passing.includes(step.do)
+  const used = composePages(tabs[0].plan!).flatMap(({ blocks }) =>
+    blocks.flatMap((block) => (block.kind === 'picture' ? block.picture : [])),
+  )
+  return used.includes(step.picture)
+}
+
+const pictureSide = 720
+const dayMs = 86_400_000
+const typicalTurnMs = 74_000
+
+/** Moves every time of a record back, and gives its turns the length that they would have had. */
+export function daysAgo<Kind>(record: Kind, days: number): Kind {
+  const moved = JSON.parse(JSON.stringify(record), (name, value) =>
+    typeof value === 'number' && (name === 'at' || name.endsWith('At'))
+      ? value - days * dayMs - (name === 'startedAt' ? typicalTurnMs : 0)
+      : value,
+  )
+  return moved
+}

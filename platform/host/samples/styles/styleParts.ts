@@ -1,0 +1,151 @@
+import type {
+  ColorFamily,
+  ColorTier,
+  CtaColors,
+  CtaVariant,
+  SchemeColorRole,
+  StyleFont,
+  StyleLogo,
+  Swatch,
+  TextStyle,
+} from 'renderer/bridge'
+import { readableOn } from '../../design/colours'
+
+/** Whole parts of a style document from the few values that differ. */
+
+export interface Ramp {
+  readonly id: string
+  readonly name: string
+  readonly tier: ColorTier
+  readonly roleNote: string
+  /** Step and colour; the first one stands for the family. */
+  readonly shades: readonly (readonly [step: string, hex: string])[]
+}
+
+type SchemeColours = Readonly<Record<string, Readonly<Partial<Record<SchemeColorRole, string>>>>>
+
+const swatchId = (ramp: string, step: string) => (step ? `${ramp}.${step}` : ramp)
+
+export function swatchesOf(ramps: readonly Ramp[], schemes: SchemeColours): Swatch[] {
+  const roles = Object.entries(schemes).flatMap(([scheme, colours]) =>
+    Object.entries(colours).map(([role, hex]) => ({ scheme, role, hex })),
+  )
+  const taken = new Set<string>()
+  return ramps.flatMap(({ id, name, shades }) =>
+    shades.map(([step, hex]): Swatch => {
+      const own = roles.filter((role) => role.hex === hex && !taken.has(`${role.scheme} ${role.role}`))
+      for (const role of own) taken.add(`${role.scheme} ${role.role}`)
+      return {
+        id: swatchId(id, step),
+        ramp: id,
+        step,
+        name: step ? `${name} ${step}` : name,
+        hex,
+        roles: own.map(({ scheme, role }) => ({ scheme, role })),
+        semanticRoles: [],
+        found: 'guidelines.pdf, page 12',
+        provisional: false,
+      }
+    }),
+  )
+}
+
+export const familiesOf = (ramps: readonly Ramp[]): ColorFamily[] =>
+  ramps.map(({ id, name, tier, roleNote, shades }) => {
+    const colors = shades.map(([step]) => swatchId(id, step))
+    return { id, key: colors[0], colors, tier, note: null, roleNote, ramp: id, rampName: name, name }
+  })
+
+export const openFont = (face: string, family: string, weights: readonly number[]): StyleFont => ({
+  face,
+  family,
+  files: weights.map((weight) => ({ file: fontPath(family, weight), weight, style: 'normal' })),
+  catalogue: { weights, italics: false },
+  missing: false,
+  localDesigns: false,
+  source: 'open',
+  licence: 'SIL Open Font License 1.1',
+})
+
+export const fontPath = (family: string, weight: number) =>
+  `fonts/${family.toLowerCase().replaceAll(' ', '-')}-${weight}.woff2`
+
+export function textStyle(id: string, fields: Partial<TextStyle> & Pick<TextStyle, 'font' | 'family'>): TextStyle {
+  return {
+    id,
+    stated: true,
+    weight: null,
+    shownWeight: null,
+    italic: null,
+    case: null,
+    tracking: null,
+    lineHeight: null,
+    ratio: null,
+    size: null,
+    fluid: false,
+    paragraphSpacing: null,
+    color: null,
+    colorRef: null,
+    highlight: null,
+    ...fields,
+  }
+}
+
+export const logo = (fields: Partial<StyleLogo> & Pick<StyleLogo, 'file' | 'name' | 'kind'>): StyleLogo => ({
+  primary: false,
+  backgrounds: [],
+  mono: false,
+  currentColor: false,
+  ink: false,
+  size: null,
+  clearSpace: null,
+  minSize: null,
+  usage: '',
+  generated: false,
+  ...fields,
+})
+
+export function button(
+  style: CtaVariant['style'],
+  family: string,
+  grounds: Readonly<Record<string, string>>,
+): CtaVariant {
+  const colours = (hex: string): CtaColors => ({
+    ground: style === 'fill' ? hex : null,
+    groundRef: null,
+    groundAlpha: null,
+    label: style === 'fill' ? readableOn(hex, '#ffffff', '#1b1b1b') : hex,
+    labelRef: null,
+    border: style === 'outline' ? hex : null,
+    borderRef: null,
+    borderAlpha: null,
+    shadow: null,
+    shadowAlpha: null,
+    underline: null,
+    underlineRef: null,
+  })
+  return {
+    style,
+    shape: 'pill',
+    radius: null,
+    borderWidth: style === 'outline' ? 0.1 : 0,
+    padding: { x: 1.3, y: 0.7 },
+    role: 'body',
+    font: 'body',
+    family,
+    weight: 600,
+    ratio: 1,
+    lineHeight: 1.2,
+    tracking: 0,
+    case: null,
+    own: { weight: true, size: false, case: false, tracking: false, lineHeight: false },
+    decoration: null,
+    gradient: null,
+    shadow: null,
+    icon: null,
+    provisional: false,
+    source: 'guidelines.pdf, page 20',
+    found: 6,
+    colors: Object.fromEntries(Object.entries(grounds).map(([scheme, hex]) => [scheme, colours(hex)])),
+  }
+}
