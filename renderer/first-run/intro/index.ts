@@ -1,0 +1,1 @@
+export { type IntroOptions, playIntro } from './playIntro'

@@ -1,0 +1,42 @@
+import type { InkBuffer } from './InkBuffer'
+import { simulatePens } from './simulatePens'
+
+export interface Picture {
+  readonly image: ImageBitmap | HTMLCanvasElement
+  /** The largest side at which it is drawn; a smaller picture keeps its size. */
+  readonly side: number
+  /** How much ink its darkness takes. */
+  readonly density: number
+  /** Whether it keeps its own colours, each moved to the nearest accent. */
+  readonly palette: boolean
+}
+
+const sliceMs = 10
+const roundsPerLook = 100
+
+/** Lets the pens draw a picture in slices between which the window can do other things. Ends early once it `isStopped`. */
+export async function drawPicture(picture: Picture, isStopped: () => boolean): Promise<InkBuffer> {
+  const { data, width, height } = readPixels(picture)
+  const pens = simulatePens(data, width, height, picture.density, picture.palette)
+  while (!pens.done && !isStopped()) {
+    const start = performance.now()
+    while (!pens.done && performance.now() - start < sliceMs) pens.advance(roundsPerLook)
+    await new Promise((resolve) => setTimeout(resolve))
+  }
+  return pens.ink
+}
+
+/** What is see-through counts as white paper. */
+function readPixels({ image, side }: Picture): ImageData {
+  const scale = Math.min(1, side / Math.max(image.width, image.height))
+  const width = Math.round(image.width * scale)
+  const height = Math.round(image.height * scale)
+  const canvas = document.createElement('canvas')
+  canvas.width = width
+  canvas.height = height
+  const paper = canvas.getContext('2d', { willReadFrequently: true })!
+  paper.fillStyle = '#fff'
+  paper.fillRect(0, 0, width, height)
+  paper.drawImage(image, 0, 0, width, height)
+  return paper.getImageData(0, 0, width, height)
+}

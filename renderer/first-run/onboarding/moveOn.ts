@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react'
+import type { Account } from 'renderer/bridge'
+import type { Steps } from './useSteps'
+
+/** Takes a person who signs in here to the next step. One who came signed in presses "Get started" instead. */
+export function useSignInMovesOn({ signedIn, checked }: Account, { step, complete }: Steps): void {
+  const wasSignedOut = useRef(false)
+  useEffect(() => {
+    if (checked && !signedIn) {
+      wasSignedOut.current = true
+    } else if (signedIn && wasSignedOut.current && step === 'welcome') {
+      wasSignedOut.current = false
+      complete(false)
+    }
+  }, [signedIn, checked])
+}
+
+type Finish = (skipped: boolean) => void
+
+/** Ends the first run once. When the request for it fails, the person can try again, but it is counted only once. */
+export function useFinish({ events, request }: Steps, onFinish: () => Promise<unknown> | undefined): Finish {
+  const state = useRef<'open' | 'counted' | 'finished'>('open')
+  return async (skipped) => {
+    if (state.current === 'finished') return
+    if (state.current === 'open') events.finished(skipped)
+    state.current = 'finished'
+    if (!(await request(onFinish))) state.current = 'counted'
+  }
+}
+
+/** An agent that gets connected while its step shows is all that was still missing. */
+export function useNewAgentFinishes(ready: readonly string[], { step }: Steps, finish: Finish): void {
+  const before = useRef<readonly string[]>(undefined)
+  useEffect(() => {
+    const known = before.current
+    before.current = step === 'agent' ? ready : undefined
+    if (step === 'agent' && known && ready.some((id) => !known.includes(id))) finish(false)
+  }, [step, ready.join()])
+}

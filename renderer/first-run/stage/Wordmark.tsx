@@ -1,0 +1,1 @@
+export const Wordmark = () => <img className="wordmark" src="./brand/brisel-logo.svg" alt="Brisel" />
