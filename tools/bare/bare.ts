@@ -1,0 +1,22 @@
+/**
+ * The engine alone on a canvas that fills the page, as `window.engine` once it is ready: to work on, and to look at. It is no
+ * part of the product.
+ */
+import { TrelvoEngine } from 'editor-kit'
+import { openSampleScene } from './sampleScene'
+
+declare global {
+  interface Window {
+    engine?: TrelvoEngine
+  }
+}
+
+const engine = await TrelvoEngine.init({ baseURL: './assets/' })
+const { element } = engine
+if (element) {
+  // A click gives the canvas the keyboard.
+  element.tabIndex = 0
+  document.body.append(element)
+}
+await openSampleScene(engine)
+window.engine = engine
