@@ -32,8 +32,10 @@ export {
   AudioCodec,
   type AudioExportOptions,
   audioExportOptions,
+  readVideoExportArguments,
   toNativeAudioOptions,
   VideoBitratePreset,
+  type VideoExportArguments,
   type VideoExportOptions,
   videoExportOptions,
 } from './block/export/mediaOptions'
@@ -62,6 +64,7 @@ export * from './frame/marks'
 export * from './frame/operations'
 export type { CreateSceneOptions } from './scene/createScene'
 export type { LoadOptions } from './scene/loadOptions'
+export { ColorRenderingIntent, CompressionFormat, CompressionLevel } from './scene/numbers'
 export { SceneAPI } from './scene/SceneAPI'
 export type { SaveSceneOptions } from './scene/saveOptions'
 export { isSceneString } from './scene/sceneString'

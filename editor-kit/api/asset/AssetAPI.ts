@@ -1,12 +1,4 @@
-import type {
-  AssetProperty,
-  AssetQuery,
-  AssetResult,
-  BlockId,
-  Completion,
-  OperationHandle,
-  ResultAsset,
-} from 'editor-kit/module'
+import type { AssetProperty, AssetResult, BlockId, Completion, OperationHandle, ResultAsset } from 'editor-kit/module'
 import { array, object, optional, string } from 'superstruct'
 import { unwrapResult } from '../frame/answers'
 import { checkArgument } from '../frame/checkArgument'
@@ -25,6 +17,7 @@ import type {
 import { adaptApply, adaptApplyToBlock, adaptAssetSource } from './adaptAssetSource'
 import { chain, untilAborted } from './applyChain'
 import { toAttribution, withAssetContext } from './assetRecords'
+import { completeQuery } from './completeQuery'
 import { canManageAssets, forgetEngineFlags, forgetSourceFlags, rememberSourceFlags } from './sourceFlags'
 
 const id = unchecked('id')
@@ -113,10 +106,9 @@ export class AssetAPI extends withMethods(assetMethods) {
     forgetSourceFlags(this.engine, id)
   }
 
-  async findAssets(id: string, { tags = [], ...query }: FindAssetsQuery = {}): Promise<AssetResult> {
-    const complete = { ...emptyQuery, ...query, tags: [tags].flat() }
+  async findAssets(id: string, query: FindAssetsQuery = {}): Promise<AssetResult> {
     const { nextPage = noPage, ...result } = await promiseFromResult<AssetResult>((done) =>
-      this.engine.findAssetSourceAssets(id, complete, done),
+      this.engine.findAssetSourceAssets(id, completeQuery(query), done),
     )
     return nextPage === noPage ? result : { ...result, nextPage }
   }
@@ -205,21 +197,6 @@ export class AssetAPI extends withMethods(assetMethods) {
 }
 
 const noPage = -1
-
-const emptyQuery: AssetQuery = {
-  perPage: 0,
-  page: 0,
-  query: '',
-  tags: [],
-  groups: [],
-  excludeGroups: [],
-  locale: '',
-  sortingOrder: 'None',
-  sortKey: '',
-  sortActiveFirst: false,
-  filter: [],
-  facets: [],
-}
 
 function checkApplyOptions({ placement, abortSignal }: ApplyAssetOptions): void {
   checkArgument('placement', placement, placementSchema)

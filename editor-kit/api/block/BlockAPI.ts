@@ -44,7 +44,7 @@ import {
   readColorMaskArguments,
   readExportArguments,
 } from './export/imageOptions'
-import { type AudioExportOptions, audioExportOptions } from './export/mediaOptions'
+import { type AudioExportOptions, audioExportOptions, type VideoExportArguments } from './export/mediaOptions'
 
 const schemesKeptInBlocks = ['buffer', 'bundle', 'http', 'https']
 
@@ -94,7 +94,7 @@ export class BlockAPI extends Blocks {
   }
 
   /** A video needs an engine of its own; the engine object puts its export in this place. */
-  async exportVideo(..._: unknown[]): Promise<Blob> {
+  async exportVideo(_block: BlockId, ..._given: VideoExportArguments): Promise<Blob> {
     throw new Error(
       'Method not implemented. An implementation is available on the BlockAPI at engine.block or trelvo.engine.block',
     )

@@ -4,12 +4,13 @@ import { adaptPersistenceCallback, type PersistResource } from '../frame/callbac
 import { checkArgument } from '../frame/checkArgument'
 import type { AbortSignalLike } from '../frame/operations'
 import { abortSignal } from '../values/schemas'
+import type { CompressionFormat, CompressionLevel } from './numbers'
 
 export interface SaveSceneOptions {
   /** Resources of other schemes go through the callback below. */
   readonly allowedResourceSchemes?: readonly string[]
   readonly onDisallowedResourceScheme?: PersistResource
-  readonly compression?: { readonly format?: number; readonly level?: number }
+  readonly compression?: { readonly format?: CompressionFormat; readonly level?: CompressionLevel }
   readonly abortSignal?: AbortSignalLike
 }
 

@@ -75,28 +75,6 @@ const deleteSelected: Shortcut['run'] = ({ engine }) => {
 const canDelete: Condition = (engine) => withVectorSelection(engine) || withSelection(engine)
 const whatIsDeleted = 'Delete selected vector node, point, or elements'
 
-/** These rows, and the same with Shift for a longer way. */
-const nearAndFar = (rows: readonly (readonly [string, string, string, Condition])[]): Row[] => [
-  ...rows,
-  ...rows.map(([keys, description, action, condition]): Row => {
-    const shifted = keys.replace(/[^+]+$/, 'Shift+$&')
-    return [shifted, `${description} (extended step)`, `${action}Extended`, condition]
-  }),
-]
-
-/** The picture moves under its frame, so the crop goes the other way. */
-const arrows = [
-  { arrow: 'Up', crop: 'Down' },
-  { arrow: 'Down', crop: 'Up' },
-  { arrow: 'Left', crop: 'Right' },
-  { arrow: 'Right', crop: 'Left' },
-]
-
-const nudge = (arrow: string) =>
-  [`Arrow${arrow}`, `Nudge selection ${arrow.toLowerCase()}`, `selection.nudge${arrow}`, withSelection] as const
-const moveCrop = (arrow: string, crop: string) =>
-  [`Arrow${arrow}`, `Move crop ${arrow.toLowerCase()}`, `crop.nudge${crop}`, inCrop] as const
-
 /** The shortcuts that every engine starts with. Some of their actions are the editor's. */
 export const defaultShortcuts: readonly Shortcut[] = [
   ...group('Selection', canvas, [
@@ -121,16 +99,33 @@ export const defaultShortcuts: readonly Shortcut[] = [
     ['Mod+Shift+x', 'Toggle strikethrough on selected text', 'text.toggleStrikethrough', withText],
     ['Alt+Shift+5', 'Toggle strikethrough on selected text', 'text.toggleStrikethrough', withText],
   ]),
-  ...group('Movement', canvas, nearAndFar(arrows.map(({ arrow }) => nudge(arrow)))),
-  ...group('Movement', canvasAndCropPanel, nearAndFar(arrows.map(({ arrow, crop }) => moveCrop(arrow, crop)))),
-  ...group(
-    'Movement',
-    canvas,
-    nearAndFar([
-      ['Alt+ArrowLeft', 'Rotate selection left', 'selection.rotateCCW', withSelection],
-      ['Alt+ArrowRight', 'Rotate selection right', 'selection.rotateCW', withSelection],
-    ]),
-  ),
+  ...group('Movement', canvas, [
+    ['ArrowUp', 'Nudge selection up', 'selection.nudgeUp', withSelection],
+    ['ArrowDown', 'Nudge selection down', 'selection.nudgeDown', withSelection],
+    ['ArrowLeft', 'Nudge selection left', 'selection.nudgeLeft', withSelection],
+    ['ArrowRight', 'Nudge selection right', 'selection.nudgeRight', withSelection],
+    ['Shift+ArrowUp', 'Nudge selection up (extended step)', 'selection.nudgeUpExtended', withSelection],
+    ['Shift+ArrowDown', 'Nudge selection down (extended step)', 'selection.nudgeDownExtended', withSelection],
+    ['Shift+ArrowLeft', 'Nudge selection left (extended step)', 'selection.nudgeLeftExtended', withSelection],
+    ['Shift+ArrowRight', 'Nudge selection right (extended step)', 'selection.nudgeRightExtended', withSelection],
+  ]),
+  // The picture moves under its frame, so the crop goes the other way.
+  ...group('Movement', canvasAndCropPanel, [
+    ['ArrowUp', 'Move crop up', 'crop.nudgeDown', inCrop],
+    ['ArrowDown', 'Move crop down', 'crop.nudgeUp', inCrop],
+    ['ArrowLeft', 'Move crop left', 'crop.nudgeRight', inCrop],
+    ['ArrowRight', 'Move crop right', 'crop.nudgeLeft', inCrop],
+    ['Shift+ArrowUp', 'Move crop up (extended step)', 'crop.nudgeDownExtended', inCrop],
+    ['Shift+ArrowDown', 'Move crop down (extended step)', 'crop.nudgeUpExtended', inCrop],
+    ['Shift+ArrowLeft', 'Move crop left (extended step)', 'crop.nudgeRightExtended', inCrop],
+    ['Shift+ArrowRight', 'Move crop right (extended step)', 'crop.nudgeLeftExtended', inCrop],
+  ]),
+  ...group('Movement', canvas, [
+    ['Alt+ArrowLeft', 'Rotate selection left', 'selection.rotateCCW', withSelection],
+    ['Alt+ArrowRight', 'Rotate selection right', 'selection.rotateCW', withSelection],
+    ['Alt+Shift+ArrowLeft', 'Rotate selection left (extended step)', 'selection.rotateCCWExtended', withSelection],
+    ['Alt+Shift+ArrowRight', 'Rotate selection right (extended step)', 'selection.rotateCWExtended', withSelection],
+  ]),
   ...group('View', everywhere, [
     ['Shift+1', 'Zoom to fit', 'zoom.toFit'],
     ['Shift+2', 'Zoom to 100%', runWith('zoom.toLevel', 1, { animate: false })],

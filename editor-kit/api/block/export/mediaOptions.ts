@@ -1,5 +1,7 @@
 import type { NativeAudioExportOptions } from 'editor-kit/module'
 import { boolean, enums, func, number, object, optional, union } from 'superstruct'
+import { checkArgument } from '../../frame/checkArgument'
+import { checkEitherForm } from '../../frame/legacyForms'
 import type { AbortSignalLike } from '../../frame/operations'
 import { abortSignal } from '../../values/schemas'
 import { type AudioMimeType, audioMimeType, type VideoMimeType, videoMimeType } from './mimeTypes'
@@ -65,9 +67,7 @@ export const audioExportOptions = object({
   skipEncoding: optional(boolean()),
 })
 
-export const videoExportOptions = object({
-  ...common,
-  mimeType: optional(videoMimeType),
+const videoSettings = {
   h264Profile: optional(number()),
   h264Level: optional(number()),
   videoBitrate: optional(union([number(), enums(['System', 'Auto'])])),
@@ -76,7 +76,40 @@ export const videoExportOptions = object({
   framerate: optional(number()),
   targetWidth: optional(number()),
   targetHeight: optional(number()),
-})
+}
+
+export const videoExportOptions = object({ ...common, ...videoSettings, mimeType: optional(videoMimeType) })
+
+const { onProgress: _, ...commonWithoutProgress } = common
+const videoOptionsWithoutType = optional(object({ ...commonWithoutProgress, ...videoSettings }))
+
+/** The options, or the older form with the type and the callback before them. */
+export type VideoExportArguments =
+  | [options?: VideoExportOptions]
+  | [
+      mimeType: VideoMimeType | undefined,
+      onProgress: MediaProgress | undefined,
+      options?: Omit<VideoExportOptions, 'mimeType' | 'onProgress'>,
+    ]
+
+export function readVideoExportArguments(given: VideoExportArguments): VideoExportOptions {
+  checkEitherForm(
+    {
+      signature: 'trelvo.engine.block.exportVideo(handle, options)',
+      check: () => void checkArgument('options', given[0], optional(videoExportOptions)),
+    },
+    {
+      signature: 'trelvo.engine.block.exportVideo(handle, mimeType, progressCallback, options)',
+      check: () => {
+        checkArgument('mimeType', given[0], optional(videoMimeType))
+        checkArgument('progressCallback', given[1], optional(func()))
+        checkArgument('options', given[2], videoOptionsWithoutType)
+      },
+    },
+  )
+  const [first, onProgress, rest] = given
+  return typeof first === 'object' ? first : { mimeType: first, onProgress, ...rest }
+}
 
 export const toNativeAudioOptions = ({
   sampleRate = 48000,
