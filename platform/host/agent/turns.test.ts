@@ -1,0 +1,130 @@
+import type { Snapshot } from 'renderer/bridge'
+import { expect, test } from 'vitest'
+import type { HostSettings } from '..'
+import type { TestWindow } from '../testing/TestWindow'
+import { openTestWindow } from '../testing/testHost'
+
+const modelKey = 'claude:sonnet'
+
+async function begin(window: TestWindow, text: string, designMode?: 'manual') {
+  const design = await window.invoke('create', { title: text, ...(designMode && { designMode }) })
+  const { id, workingTabId: tabId } = design
+  await window.invoke('send', { id, tabId, revision: 0, text, modelKey })
+  return { id, tabId: tabId! }
+}
+
+/** What changes from push to push, without repetitions. */
+const course = (pushes: readonly Snapshot[], read: (snapshot: Snapshot) => unknown) =>
+  pushes.map((push) => JSON.stringify(read(push))).filter((value, index, all) => value !== all[index - 1])
+
+async function windowWithAgent(settings?: Partial<HostSettings>): Promise<TestWindow> {
+  const window = await openTestWindow(settings)
+  await window.invoke('connect', { provider: 'claude', action: 'reopen' })
+  await window.until(({ providers }) => providers.models.length > 0)
+  return window
+}
+
+test('a brief becomes a design: pictures one by one, pages, check, scene, hand-over', async () => {
+  const window = await windowWithAgent()
+  const { id } = await begin(window, 'Carousel about our “Clay Days” on Friday, 3 pages, in blue')
+  const { active } = await window.until(({ active, busy }) => active?.id === id && active.scene && !busy)
+
+  const pushes = window.pushes.filter((push) => push.active?.id === id)
+  const staged = pushes.filter(({ pageStage }) => pageStage?.[id])
+  const ready = ({ generation }: Snapshot) => generation?.items.filter(({ url }) => url).length
+  expect(
+    course(pushes, ({ generation, ...push }) => generation && [generation.phase, ready({ generation, ...push })]),
+  ).toEqual([
+    'null',
+    '["generating",0]',
+    '["generating",1]',
+    '["generating",2]',
+    '["generating",3]',
+    '["inspecting",3]',
+    'null',
+  ])
+  expect(course(staged, ({ pageStage }) => pageStage?.[id].pages.map(({ render }) => !!render))).toEqual([
+    '[false,false,false]',
+    '[true,false,false]',
+    '[true,true,false]',
+    '[true,true,true]',
+  ])
+  expect(course(pushes, ({ active }) => active?.workflowPhase)).toEqual(['""', '"working"', '"ready"'])
+  // The stage closes with the scene, so the check is over by then; the person may edit before the agent has finished.
+  const checks = pushes.filter(({ agentActivity }) => agentActivity?.[id]?.[0].kind === 'check')
+  expect(checks[0].active?.scene).toBeNull()
+  expect(pushes.some(({ handedOver, runningJobs }) => handedOver?.includes(id) && runningJobs?.length === 1)).toBe(true)
+
+  expect(active).toMatchObject({
+    title: 'Clay Days',
+    revision: 1,
+    config: { setup: 'filmstrip' },
+    thumbnailRevision: 1,
+  })
+  const { timeline, progress } = active!.messages!.at(-1)!
+  expect(progress).toMatchObject({ label: 'Finished', finishedAt: expect.any(Number), effort: 'medium' })
+  expect(timeline!.map(({ type }) => type)).toContain('scorecard')
+  expect(timeline!.at(-1)!.type).toBe('nextSteps')
+  expect(window.events).toEqual(['jobFinished'])
+})
+
+test('in manual mode the person answers, sees the pictures, has one changed and approves twice', async () => {
+  const window = await windowWithAgent()
+  const { id, tabId } = await begin(window, 'Presentation for our garden club, 3 slides', 'manual')
+  const asking = await window.until(({ active }) => active?.questionnaire)
+  expect(asking.busy).toBe(false)
+  const { id: questionnaireId, questions } = asking.active!.questionnaire!
+  await window.invoke('answerQuestionnaire', { id, questionnaireId, answers: { [questions[0].id]: 'Plants' } })
+
+  const first = await window.until(({ active }) => active?.review)
+  const before = first.active!.review!.items![1]
+  await window.invoke('send', { id, tabId, revision: 0, text: 'The second one is too busy', modelKey })
+  const changed = await window.until(({ active, busy }) => !busy && active?.review?.items?.[1].replacement)
+  expect(changed.active!.review!.items![1]).toMatchObject({ uri: before.uri })
+  expect(changed.active!.review!.items![1].replacement!.uri).not.toBe(before.uri)
+
+  await window.invoke('approveCheckpoint', { id, tabId })
+  const page = await window.until(({ active }) => active?.review?.kind === 'first_page')
+  expect(page.active).toMatchObject({
+    revision: 1,
+    multiPage: true,
+    approvals: { images: true },
+    workflowPhase: 'working',
+  })
+  expect(page.pageStage![id].pages).toHaveLength(1)
+
+  await window.invoke('approveCheckpoint', { id, tabId, note: 'More air on the other slides' })
+  const done = await window.until(({ active, busy }) => !busy && active?.workflowPhase === 'ready')
+  expect(done.active).toMatchObject({ revision: 2, approvals: { images: true, first_page: true } })
+  expect(done.pageStage![id].pages).toHaveLength(3)
+  // An approval without a word continues the same turn; one with a note begins another.
+  expect(done.active!.messages!.filter(({ relay }) => relay)).toHaveLength(1)
+  expect(done.active!.messages!.filter(({ internal }) => internal)).toHaveLength(2)
+})
+
+test.each([
+  ['fail', { label: 'Failed' }, 'The connection was lost.'],
+  ['What can you do?', { label: 'Finished' }, undefined],
+])('“%s” ends without a design', async (text, progress, error) => {
+  const window = await windowWithAgent()
+  const { id } = await begin(window, text)
+  const { active } = await window.until(
+    (snapshot) => snapshot.active?.id === id && snapshot.active.messages?.at(-1)?.progress?.finishedAt,
+  )
+  expect(active).toMatchObject({ scene: null, workflowPhase: '' })
+  expect(active!.messages!.at(-1)!.progress).toMatchObject(progress)
+  expect(active!.error ?? undefined).toBe(error)
+})
+
+test('stopping keeps the pictures made so far, and a design being worked on can’t be deleted', async () => {
+  const window = await windowWithAgent({ speed: 0.02 })
+  const { id } = await begin(window, 'Poster for the harbour run')
+  await window.until(({ generation }) => generation?.items[0].url)
+  await expect(window.invoke('deleteDesign', { id })).rejects.toThrow('The agent is still working on this design.')
+  await window.invoke('stop', { id })
+  const { active, busy, generation } = window.snapshot
+  expect(busy).toBe(false)
+  expect(active!.messages!.at(-1)!.progress!.label).toBe('Stopped')
+  expect(generation!.items.every(({ url }) => url)).toBe(true)
+  expect(window.events).toEqual([])
+})

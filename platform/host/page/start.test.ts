@@ -1,0 +1,121 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { type Browser, chromium } from 'playwright'
+import type { Snapshot } from 'renderer/bridge'
+import { buildStartUpScript } from 'tools/build'
+import { findChromium } from 'tools/chromium'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { type HostSettings, startHost } from '..'
+import { emptyPages, startTestHost, testFolder } from '../testing/testHost'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await chromium.launch({ executablePath: findChromium() })
+})
+afterAll(() => browser.close())
+
+async function pagesWithScript(): Promise<HostSettings['pages']> {
+  const script = join(await testFolder(), 'start-up.js')
+  await buildStartUpScript(script)
+  return { ...emptyPages, startUpScript: () => readFile(script, 'utf8') }
+}
+
+declare const seen: Snapshot[]
+
+test('a window finds its way back to a restarted host without reloading', async () => {
+  const settings = { dataFolder: await testFolder(), speed: 0, profile: 'new', pages: await pagesWithScript() } as const
+  const first = await startHost({ ...settings, port: 0 })
+  const page = await browser.newPage()
+  await page.goto(first.address)
+  const title = await page.evaluate(async () => {
+    Object.assign(window, { seen: [] })
+    window.brisel!.subscribe((snapshot) => seen.push(snapshot))
+    const design = await window.brisel!.invoke('create', { title: 'Unsaved work' })
+    return (design as { title: string }).title
+  })
+  expect(title).toBe('Unsaved work')
+
+  const waiting = page.evaluate(async () => {
+    // A chooser that nobody answers keeps the request open until the host goes.
+    HTMLInputElement.prototype.click = () => {}
+    return window.brisel!.invoke('attachments', { operation: 'choose' }).catch((error: Error) => error.message)
+  })
+  await page.waitForTimeout(200)
+  await first.close()
+  expect(await waiting).toBe('Brisel is not running. Start it again, then reload this window.')
+
+  const second = await startTestHost({ ...settings, port: Number(new URL(first.address).port) })
+  expect(second.token).not.toBe(first.token)
+  const pushes = await page.evaluate(async () => {
+    const before = seen.length
+    await window.brisel!.invoke('preferences', { theme: 'dark' })
+    return {
+      more: seen.length > before,
+      titles: seen.at(-1)!.documents.map((design) => design.title),
+      theme: seen.at(-1)!.preferences.theme,
+    }
+  })
+  expect(pushes).toEqual({ more: true, titles: ['Unsaved work'], theme: 'dark' })
+  await page.close()
+}, 40_000)
+
+test('product addresses reach the host by every door, and read back as they were written', async () => {
+  const { address } = await startTestHost({ profile: 'ready', pages: await pagesWithScript() })
+  const page = await browser.newPage()
+  await page.goto(address)
+  const outcome = await page.evaluate(async () => {
+    const { brands } = (await window.brisel!.invoke('snapshot')) as Snapshot
+    const { id, logo } = brands!.find((style) => style.name === 'Tidewater')!
+    const picture = `brisel://brand/${id}/${logo!.file}`
+    const byProperty = new Image()
+    byProperty.src = picture
+    const byAttribute = document.createElement('img')
+    byAttribute.setAttribute('src', picture)
+    const font = new FontFace('Sample', `url("brisel://brand/${id}/fonts/dm-sans-400.woff2")`)
+    const host = document.body.appendChild(document.createElement('div'))
+    const styled = host.attachShadow({ mode: 'open' }).appendChild(document.createElement('div'))
+    styled.style.backgroundImage = `url("${picture}")`
+    await Promise.all([byProperty.decode(), byAttribute.decode(), font.load()])
+    return {
+      fetched: (await (await fetch(picture)).text()).slice(0, 4),
+      missing: (await fetch('brisel://tile/none/none/none.png')).status,
+      unresolved: (await fetch('workspace://assets/none.png')).status,
+      reads: [byProperty.src === picture, byAttribute.getAttribute('src') === picture],
+      background: styled.style.backgroundImage.includes('brisel://'),
+      inked: (await (await fetch(`${picture}?ink=ff0000`)).text()).includes('#17616b'),
+    }
+  })
+  expect(outcome).toEqual({
+    fetched: '<svg',
+    missing: 404,
+    unresolved: 404,
+    reads: [true, true],
+    background: false,
+    inked: false,
+  })
+  await page.close()
+}, 40_000)
+
+test('a file that the person hands over is there when its path is used', async () => {
+  const { address } = await startTestHost({ pages: await pagesWithScript() })
+  const page = await browser.newPage()
+  await page.goto(address)
+  const outcome = await page.evaluate(async () => {
+    const bridge = window.brisel!
+    const { id } = (await bridge.invoke('create', { title: 'With notes' })) as { id: string }
+    const [path] = bridge.filePaths([new File(['first\nsecond'], 'my notes.txt')])
+    const rows = (await bridge.invoke('attachments', { id, operation: 'add', paths: [path] })) as { id: string }[]
+    const preview = await bridge.invoke('attachmentPreview', { id, attachmentId: rows[0].id, ext: 'txt' })
+    const outside = await bridge
+      .invoke('attachments', { id, operation: 'add', paths: ['/etc/hostname'] })
+      .catch((error: Error) => error.message)
+    return { name: path.split('/').at(-1), rows, preview, outside }
+  })
+  expect(outcome).toMatchObject({
+    name: 'my notes.txt',
+    rows: [{ name: 'my notes.txt', ext: 'txt', kind: 'file', intent: 'reference', readable: true }],
+    preview: { kind: 'text', lines: ['first', 'second'] },
+    outside: "hostname can't be read.",
+  })
+  await page.close()
+}, 40_000)

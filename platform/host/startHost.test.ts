@@ -1,0 +1,105 @@
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { mkdir, readdir, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { configForSetup } from 'configurations'
+import { projectRoot } from 'tools/typescript/areas.mjs'
+import { expect, test } from 'vitest'
+import { startHost } from '.'
+import { TestWindow } from './testing/TestWindow'
+import { emptyPages, startTestHost, testFolder } from './testing/testHost'
+
+const config = configForSetup('vertical-stack')
+
+/** The host as a process of its own, as it runs for the person. */
+async function startProgram(folder: string) {
+  const loader = pathToFileURL(join(projectRoot, 'tools/typescript/register.mjs')).href
+  const program = spawn(process.execPath, ['--import', loader, join(projectRoot, 'platform/host/main.ts')], {
+    env: {
+      ...process.env,
+      BRISEL_HOST_DATA: join(folder, 'data'),
+      BRISEL_HOST_WINDOW: join(folder, 'window'),
+      BRISEL_HOST_PROFILE: 'new',
+      BRISEL_HOST_PORT: '0',
+    },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  const [output] = (await once(program.stdout, 'data')) as [Buffer]
+  const address = output.toString().trim()
+  const [, token = ''] = /content="([\da-f]+)"/.exec(await (await fetch(address)).text()) ?? []
+  return { program, window: await TestWindow.open({ address, token }) }
+}
+
+test('a host that is killed again and again while it stores loses nothing that it had answered', async () => {
+  const folder = await testFolder()
+  await mkdir(join(folder, 'window'))
+  await writeFile(join(folder, 'window', 'index.html'), '<!doctype html><script src="window.js"></script>')
+  /** The latest answered revision of each design, and the scene that it holds. */
+  const answered = new Map<string, { readonly revision: number; readonly scene: string }>()
+
+  for (let round = 0; round < 4; round++) {
+    const { program, window } = await startProgram(folder)
+    for (const [id, { revision, scene }] of answered) {
+      const design = await window.invoke('open', { id })
+      // A change whose answer was lost may be there too.
+      expect(design.revision).toBeGreaterThanOrEqual(revision)
+      if (design.revision === revision) expect(design.scene).toBe(scene)
+    }
+    const workers = Array.from({ length: 4 }, async (_, worker) => {
+      for (;;) {
+        const { id, workingTabId } = await window.invoke('create', { title: `Design of ${worker}` })
+        for (let revision = 0; revision < 3; revision++) {
+          const scene = `scene ${id} ${revision} `.repeat(2000)
+          const saved = {
+            id,
+            tabId: workingTabId!,
+            revision,
+            format: 'brisel-playground',
+            version: 1,
+            config,
+            scene,
+          } as const
+          answered.set(id, { scene, revision: (await window.invoke('save', saved)).revision })
+        }
+      }
+    })
+    const stopped = Promise.allSettled(workers)
+    setTimeout(() => program.kill('SIGKILL'), 500 + round * 90)
+    await once(program, 'exit')
+    await stopped
+  }
+  expect(answered.size).toBeGreaterThan(10)
+}, 60_000)
+
+test('a start that can’t be is refused in one sentence', async () => {
+  const dataFolder = await testFolder()
+  const { address } = await startTestHost({ dataFolder })
+  const settings = { port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages } as const
+  await expect(startHost(settings)).rejects.toThrow(`Another Brisel is using the folder ${dataFolder}.`)
+  const port = Number(new URL(address).port)
+  await expect(startHost({ ...settings, port })).rejects.toThrow(`Port ${port} is taken. Choose another one`)
+  await writeFile(join(dataFolder, 'file'), '')
+  await expect(startHost({ ...settings, dataFolder: join(dataFolder, 'file') })).rejects.toThrow(
+    /^The folder .+ can't be used\.$/,
+  )
+})
+
+test('a record that can’t be read is set aside, and everything else loads', async () => {
+  const dataFolder = await testFolder()
+  const first = await startHost({ port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages })
+  const before = await TestWindow.open(first)
+  const [damaged, whole] = [
+    await before.invoke('create', { title: 'Damaged' }),
+    await before.invoke('create', { title: 'Whole' }),
+  ]
+  await first.close()
+  await writeFile(join(dataFolder, 'designs', damaged.id, 'design.json'), '{"id": ')
+
+  const window = await TestWindow.open(await startTestHost({ dataFolder }))
+  const { documents } = await window.invoke('snapshot')
+  expect(documents.map(({ id }) => id)).toEqual([whole.id])
+  expect(await readdir(join(dataFolder, 'designs', damaged.id))).toEqual([
+    expect.stringMatching(/^design\.json\.unreadable-/),
+  ])
+})
