@@ -1,12 +1,15 @@
 /**
  * The files that the window loads by address, beside what its own modules import. `address` lies below the page's folder;
- * `from` is a file or folder of the checkout, `make` builds the bytes.
+ * `from` is a file or folder of the checkout, `make` builds the bytes, `bundle` is a module that becomes one classic script with
+ * everything it imports.
  */
 export type ServedFile =
   | { readonly address: string; readonly from: string }
   | { readonly address: string; readonly make: () => Promise<Uint8Array> }
+  | { readonly address: string; readonly bundle: string }
 
 export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm', from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
   { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
+  { address: 'assets/core/worker-host-v1.85.3.js', bundle: 'editor-kit/engine/export/exportWorker.ts' },
 ]

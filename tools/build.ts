@@ -1,9 +1,10 @@
 import { execFileSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
-import { mkdir, readdir, rename, rm, stat, utimes } from 'node:fs/promises'
+import { mkdir, readdir, rename, rm, stat, utimes, writeFile } from 'node:fs/promises'
 import { isBuiltin } from 'node:module'
-import { join } from 'node:path'
+import { dirname, join } from 'node:path'
+import { bundleAliases, bundleScript } from './bundle-script'
 import { areas, projectRoot } from './typescript/areas.mjs'
 
 export interface BuiltStudio {
@@ -92,7 +93,7 @@ async function buildHost(folder: string): Promise<void> {
   await build({
     input: { index: join(projectRoot, 'platform', 'host', 'index.ts') },
     platform: 'node',
-    resolve: { alias },
+    resolve: { alias: bundleAliases },
     external: (id) => isBuiltin(id) || isPackage(id),
     output: {
       dir: folder,
@@ -105,19 +106,12 @@ async function buildHost(folder: string): Promise<void> {
   })
 }
 
-/** Bundles the page's start-up script into one classic script, which runs before the page's own modules. */
+/** The page's start-up script, which runs before the page's own modules. */
 export async function buildStartUpScript(file: string): Promise<void> {
-  const { build } = await import('rolldown')
-  await build({
-    input: join(projectRoot, 'platform', 'host', 'page', 'start.ts'),
-    platform: 'browser',
-    resolve: { alias },
-    output: { file, format: 'iife', codeSplitting: false },
-    logLevel: 'warn',
-  })
+  await mkdir(dirname(file), { recursive: true })
+  await writeFile(file, await bundleScript('platform/host/page/start.ts'))
 }
 
-const alias = Object.fromEntries(areas.map((area) => [area, join(projectRoot, area)]))
 const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areas.includes(id.split('/', 1)[0])
 
 async function removeOldBuilds(): Promise<void> {

@@ -3,6 +3,7 @@ import { cp, mkdir, readdir, stat, writeFile } from 'node:fs/promises'
 import { dirname, extname, join, sep } from 'node:path'
 import type { Plugin } from 'vite'
 import { type ServedFile, staticFiles } from '../platform/static-files'
+import { bundleScript } from './bundle-script'
 import { projectRoot } from './typescript/areas.mjs'
 
 const types: Record<string, string> = {
@@ -29,6 +30,7 @@ export function servedFiles(): Plugin {
       outputFolder = config.build.outDir
     },
     configureServer(server) {
+      server.watcher.on('change', () => made.clear())
       server.middlewares.use(async (request, response, next) => {
         const path = decodeURIComponent(new URL(request.url ?? '/', 'http://local').pathname)
         const found = await locate(path)
@@ -44,7 +46,7 @@ export function servedFiles(): Plugin {
         staticFiles.map(async (entry) => {
           const target = join(outputFolder, entry.address)
           await mkdir(dirname(target), { recursive: true })
-          if ('make' in entry) await writeFile(target, await entry.make())
+          if (!('from' in entry)) await writeFile(target, await make(entry))
           else await cp(join(projectRoot, entry.from), target, { recursive: true })
         }),
       )
@@ -52,15 +54,19 @@ export function servedFiles(): Plugin {
   }
 }
 
+type MadeFile = Exclude<ServedFile, { from: string }>
+
 const made = new Map<ServedFile, Promise<Uint8Array>>()
+
+const make = (entry: MadeFile) => ('make' in entry ? entry.make() : bundleScript(entry.bundle))
 
 /** The file on disk, or the made bytes, behind an address of the page. */
 async function locate(path: string): Promise<string | Uint8Array | undefined> {
   for (const entry of staticFiles) {
     const base = `/${entry.address}`
     if (path !== base && !path.startsWith(`${base}/`)) continue
-    if ('make' in entry) {
-      if (!made.has(entry)) made.set(entry, entry.make())
+    if (!('from' in entry)) {
+      if (!made.has(entry)) made.set(entry, make(entry))
       return made.get(entry)
     }
     const file = join(projectRoot, entry.from, ...path.slice(base.length).split('/'))

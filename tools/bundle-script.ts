@@ -1,0 +1,21 @@
+import { join } from 'node:path'
+import { areas, projectRoot } from './typescript/areas.mjs'
+
+/** The project's import paths, as the bundler takes them. */
+export const bundleAliases = Object.fromEntries(areas.map((area) => [area, join(projectRoot, area)]))
+
+/** Makes a module, with everything it imports, one classic script for pages and workers. */
+export async function bundleScript(source: string): Promise<Uint8Array> {
+  const { build } = await import('rolldown')
+  const { output } = await build({
+    input: join(projectRoot, source),
+    platform: 'browser',
+    // Node's modules, which some packages ask for only there, are empty.
+    resolve: { alias: { ...bundleAliases, fs: false, path: false } },
+    transform: { define: { 'import.meta': '{}' } },
+    output: { format: 'iife', codeSplitting: false },
+    write: false,
+    logLevel: 'warn',
+  })
+  return new TextEncoder().encode(output[0].code)
+}
