@@ -32,6 +32,7 @@ import { engineMigrations } from './configuration/engineMigrations'
 import { engineRevision, engineVersion } from './configuration/makerAddresses'
 import { normalizeEngineConfig } from './configuration/normalizeEngineConfig'
 import { scriptAssets } from './engineModule'
+import { installExports } from './export/installExports'
 import { WheelInput } from './input/WheelInput'
 import { InternalAPI } from './internal/InternalAPI'
 import { loadEngine } from './loading/loadEngine'
@@ -73,6 +74,10 @@ export class TrelvoEngine {
   readonly reactor: Reactor
   readonly _camera: EngineCamera
   readonly _legacyApi: InternalAPI
+
+  /** Milliseconds that an export may stand still while the page can be seen: of videos and sound, and of pictures. */
+  _unstable_videoExportInactivityTimeout = 10_000
+  _unstable_exportInactivityTimeout = 10_000
 
   private readonly wheel: WheelInput
   private readonly beforeUpdate = new CallbackList()
@@ -133,6 +138,7 @@ export class TrelvoEngine {
       () => this.wheel.dispose(),
       followWithReactor(this.reactor, followed, this.editor, this.afterUpdate),
     ]
+    installExports(this, config)
     if (target instanceof TrelvoCanvas) this.managedCanvas = target
     this.canvas = target instanceof TrelvoCanvas ? target.getInternalCanvas() : target
     this._camera = new EngineCamera(this)
@@ -166,6 +172,15 @@ export class TrelvoEngine {
 
   getBaseURL(): string {
     return this.config.baseURL
+  }
+
+  /** Both count for exports that start from now on. */
+  unstable_setVideoExportInactivityTimeout(milliseconds: number): void {
+    this._unstable_videoExportInactivityTimeout = milliseconds
+  }
+
+  unstable_setExportInactivityTimeout(milliseconds: number): void {
+    this._unstable_exportInactivityTimeout = milliseconds
   }
 
   /** What assistive technology calls the text that is edited on the canvas. */

@@ -13,6 +13,7 @@ export async function engineModule(): Promise<ModuleFactory> {
 export const scriptAssets = typeof document === 'undefined' ? inCheckout('platform/content/assets/') : undefined
 
 function inCheckout(path: string): string | undefined {
-  const here = import.meta.url
-  return here.startsWith('file:') ? new URL(`../../${path}`, here).href : undefined
+  // Nothing in a classic script.
+  const here: string | undefined = import.meta.url
+  return here?.startsWith('file:') ? new URL(`../../${path}`, here).href : undefined
 }

@@ -1,0 +1,52 @@
+import type { EditorAPI } from 'editor-kit/api'
+import type { EngineConfig } from '../configuration/EngineConfig'
+import { maxWasmMemoryMegabytes } from '../loading/maxWasmMemoryMegabytes'
+import type { ExportEngineConfig, ExportWorkerOptions } from './messages'
+
+/** The part of the configuration that a second engine takes over. Functions and canvases can't travel. */
+export function exportWorkerConfig(config: EngineConfig): ExportEngineConfig {
+  const { baseURL, core, role, presets, featureFlags, forceWebGL1, audioOutput } = config
+  const wasmMemoryMaximumMegabytes = maxWasmMemoryMegabytes()
+  return { baseURL, core, role, presets, featureFlags, forceWebGL1, audioOutput, wasmMemoryMaximumMegabytes }
+}
+
+type Settings = Pick<ExportWorkerOptions, 'basePath' | 'exportPendingTimeoutSeconds' | 'maxConcurrentRequestsPerHost'>
+
+/** Settings that decide what an export finds, and how long it looks. */
+export function exportWorkerSettings(editor: EditorAPI): Settings {
+  return {
+    basePath: editor.getSettingString('basePath'),
+    exportPendingTimeoutSeconds: readable(() => editor.getSettingFloat('exportPendingTimeoutSeconds')),
+    maxConcurrentRequestsPerHost: readable(() => editor.getSettingInt('maxConcurrentRequestsPerHost')),
+  }
+}
+
+export function applyExportWorkerSettings(editor: EditorAPI, settings: Settings = {}): void {
+  const { basePath, exportPendingTimeoutSeconds, maxConcurrentRequestsPerHost } = settings
+  if (basePath != null) editor.setSettingString('basePath', basePath)
+  if (exportPendingTimeoutSeconds != null) {
+    editor.setSettingFloat('exportPendingTimeoutSeconds', exportPendingTimeoutSeconds)
+  }
+  if (maxConcurrentRequestsPerHost != null) {
+    editor.setSettingInt('maxConcurrentRequestsPerHost', maxConcurrentRequestsPerHost)
+  }
+}
+
+/** Everything of the window's editor that a second engine needs beside the scene. */
+export function gatherWorkerOptions(editor: EditorAPI): ExportWorkerOptions {
+  return {
+    uriResolver: editor.getURIResolver()?.toString(),
+    uriResolverAsync: editor.getURIResolverAsync()?.toString(),
+    buffers: editor.cloneBuffers(),
+    ...exportWorkerSettings(editor),
+    trackingMetadata: readable(() => editor.getTrackingMetadata()),
+  }
+}
+
+function readable<Value>(read: () => Value): Value | undefined {
+  try {
+    return read()
+  } catch {
+    return undefined
+  }
+}
