@@ -1,4 +1,5 @@
 import type { NativeResult } from './answers'
+import type { HostEntries } from './HostEntries'
 import type { NativeEngine } from './NativeEngine'
 
 /**
@@ -43,14 +44,12 @@ export interface ModuleOptions {
   printErr(line: string): void
   readonly wasmMemory: WebAssembly.Memory
   readonly wasmMemoryMaximumBytes: number
-  readonly wasmImports: HostEntries
+  /** Empty where there is no web view. */
+  readonly wasmImports: Partial<HostEntries>
 }
 
 /** Rejects on a missing file, a wrong size or refused compilation. */
 export type ModuleFactory = (options: ModuleOptions) => Promise<EngineModule>
-
-/** Entries by name, as the host library provides them. */
-export type HostEntries = Readonly<Record<string, (...values: never[]) => unknown>>
 
 /**
  * What the host library calls back. `codecService` is the module's own number for the codec object; blocks of bytes are freed

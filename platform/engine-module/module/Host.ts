@@ -3,7 +3,7 @@ import { ExchangeMemory } from './ExchangeMemory'
 
 /** What the engine shares with the web view around it: the host's entries, and the tables through which both reach things. */
 export class Host {
-  readonly entries: HostEntries
+  readonly entries: Partial<HostEntries>
   readonly memory: ExchangeMemory
   /** The data package: fonts and pictures by their `bundle:` addresses. */
   readonly files: ReadonlyMap<string, Uint8Array>
@@ -28,12 +28,17 @@ export class Host {
   }
 
   /** Calls an entry of the host library; there is none outside a web view. */
-  call(name: string, ...parameters: readonly unknown[]): unknown {
-    const entry = this.entries[name] as ((...parameters: readonly unknown[]) => unknown) | undefined
+  call<Name extends keyof HostEntries>(
+    name: Name,
+    ...parameters: Parameters<HostEntries[Name]>
+  ): ReturnType<HostEntries[Name]> | undefined {
+    const entry = this.entries[name] as
+      | ((...parameters: Parameters<HostEntries[Name]>) => ReturnType<HostEntries[Name]>)
+      | undefined
     return entry?.(...parameters)
   }
 
-  has(name: string): boolean {
+  has(name: keyof HostEntries): boolean {
     return this.entries[name] !== undefined
   }
 
