@@ -4,7 +4,7 @@
 export { AttachmentBadge } from './attachments/AttachmentBadge'
 export { AttachmentChip } from './attachments/AttachmentChip'
 export { attachPicked } from './attachments/attachPicked'
-export { classifyDroppedFiles, fileDropHandlers } from './attachments/fileDrops'
+export { classifyDroppedFiles, fileDropHandlers, leavesElement } from './attachments/fileDrops'
 export { ChatComposer } from './composer/ChatComposer'
 export { PlusMenu, type PlusMenuItem } from './composer/PlusMenu'
 export { useTypewriter } from './composer/useTypewriter'

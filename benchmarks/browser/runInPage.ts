@@ -1,0 +1,30 @@
+import { chromium } from 'playwright'
+import { build, type Rolldown } from 'vite'
+import { requireChromium } from '../../tools/chromium'
+import { windowConfig } from '../../tools/window-config'
+
+/** Builds a module as the window is built, calls its default export in a page, and gives what that answers. */
+export async function runInPage<Answer>(entry: string): Promise<Answer> {
+  const outputs = (await build({
+    ...windowConfig(),
+    publicDir: false,
+    define: { 'process.env.NODE_ENV': '"production"' },
+    build: { write: false, target: 'es2023', lib: { entry, formats: ['iife'], name: 'benchmark', fileName: 'page' } },
+  })) as Rolldown.RolldownOutput[]
+  const files = outputs.flatMap(({ output }) => output)
+  const textOf = (type: '.js' | '.css') =>
+    files
+      .filter(({ fileName }) => fileName.endsWith(type))
+      .map((file) => (file.type === 'chunk' ? file.code : String(file.source)))
+      .join('\n')
+
+  const browser = await chromium.launch({ executablePath: requireChromium() })
+  try {
+    const page = await browser.newPage({ viewport: { width: 1600, height: 1000 } })
+    await page.addStyleTag({ content: textOf('.css') })
+    await page.addScriptTag({ content: textOf('.js') })
+    return await page.evaluate('benchmark()')
+  } finally {
+    await browser.close()
+  }
+}
