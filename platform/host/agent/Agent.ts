@@ -1,4 +1,5 @@
 import type { Host } from '../Host'
+import { sentenceFor } from '../Refusal'
 import type { StoredDesign } from '../store/records'
 import { performStep } from './performStep'
 import { isRunning, type Turn } from './Turn'
@@ -63,7 +64,7 @@ export class Agent {
       }
     } catch (error) {
       console.error('The agent had to stop:', error)
-      await this.giveUp(designId, turnId)
+      await this.giveUp(designId, turnId, sentenceFor(error, 'Something went wrong. Send a message to continue.'))
     } finally {
       if (this.working.get(designId) === turnId) this.working.delete(designId)
     }
@@ -75,9 +76,8 @@ export class Agent {
   }
 
   /** A full disk may refuse even this, so it is tried until the design is free again. */
-  private async giveUp(designId: string, turnId: string): Promise<void> {
+  private async giveUp(designId: string, turnId: string, notice: string): Promise<void> {
     while (this.current(designId, turnId)) {
-      const notice = 'Something went wrong. Send a message to continue.'
       const stop = (design: StoredDesign) =>
         design.turn?.id === turnId ? end(design, { label: 'Failed', notice, error: notice }) : design
       const isDone = await this.host.changeTurn(designId, stop).then(

@@ -123,6 +123,7 @@ const withoutFile = (tab: StoredTab): StoredTab => ({
   scene: undefined,
   thumbnail: undefined,
   plan: undefined,
+  scenePlan: undefined,
   designTrashedAt: Date.now(),
   revision: tab.revision + 1,
   updatedAt: Date.now(),

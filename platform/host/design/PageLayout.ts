@@ -22,6 +22,8 @@ interface Frame {
 
 export interface TextBlock extends Frame {
   readonly kind: 'text'
+  /** As written; breaks in it are meant. */
+  readonly text: string
   readonly lines: readonly string[]
   readonly face: Face
   readonly size: number

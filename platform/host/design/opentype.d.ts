@@ -8,6 +8,8 @@ declare module 'opentype.js' {
 
   export interface Font {
     readonly unitsPerEm: number
+    readonly ascender: number
+    readonly descender: number
     readonly tables: { readonly os2: { readonly sCapHeight: number; readonly sxHeight: number } }
     getAdvanceWidth(text: string, size: number, options?: TextOptions): number
     getPath(

@@ -22,7 +22,7 @@ export function textBlock(order: TextOrder): TextBlock {
   const { size, lines } = fitText(text, face, { ...order, lineHeight })
   const height = capHeight(face, size) + (lines.length - 1) * size * lineHeight
   const top = standing ? y + order.height - height : y
-  return { kind: 'text', name, x, y: top, width, height, lines, face, size, lineHeight, align, colour }
+  return { kind: 'text', name, text, x, y: top, width, height, lines, face, size, lineHeight, align, colour }
 }
 
 export const bottomOf = ({ y, height }: { readonly y: number; readonly height: number }) => y + height

@@ -53,6 +53,13 @@ export function capHeight(face: Face, size: number): number {
   return (tables.os2.sCapHeight / unitsPerEm) * size
 }
 
+/** Where a text frame's first baseline lies below its upper edge: half of what a line is higher than its letters, then the ascent. */
+export function firstBaseline(face: Face, size: number, lineHeight: number): number {
+  const { ascender, descender, unitsPerEm } = fontOf(face)
+  const [ascent, descent] = [ascender / unitsPerEm, -descender / unitsPerEm]
+  return ((lineHeight - ascent - descent) / 2 + ascent) * size
+}
+
 /** Text as an outline, so that a page looks the same wherever its picture is shown. */
 export const textOutline = (text: string, face: Face, size: number, x: number, baseline: number): string =>
   fontOf(face)

@@ -4,7 +4,8 @@ import { composePages } from '../design/composePages'
 import { pageSvg } from '../design/pageSvg'
 import { paintPicture } from '../design/paintPicture'
 import { configFor, planFromMessage } from '../design/plan/planFromMessage'
-import { sceneText } from '../design/sceneText'
+import { prepareSceneFiles } from '../design/scene/prepareSceneFiles'
+import { writeScene } from '../design/scene/writeScene'
 import { dataAddress } from '../server/dataAddress'
 import type { DesignDocument, LibraryFile, StoredPack } from '../store/records'
 import type { Shelf, Store } from '../store/Store'
@@ -26,8 +27,9 @@ async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise
   const file = await store.keepFile(shelf, picture, 'png')
   const plan = { ...drawn, pictures: [file] }
   const pages = composePages(plan)
+  const files = await prepareSceneFiles(store, shelf, pages, plan.pictures)
   const [scene, thumbnail] = await Promise.all([
-    store.keepFile(shelf, sceneText(pages, plan), 'scene'),
+    store.keepFile(shelf, writeScene(pages, plan, files), 'scene'),
     dataAddress(store.filePath(shelf, file)).then((address) =>
       store.keepFile(shelf, pageSvg(pages[0], [address], 480), 'svg'),
     ),
@@ -41,6 +43,7 @@ async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise
     scene,
     thumbnail: { file: thumbnail, revision: 1 },
     plan,
+    scenePlan: plan,
   }
 }
 

@@ -71,8 +71,9 @@ export interface DesignDocument {
   /** Name of the scene text's file. */
   readonly scene?: string
   readonly thumbnail?: { readonly file: string; readonly revision: number }
-  /** What the scripted agent made it from. */
+  /** What the scripted agent makes it from, and as much of that as the scene holds already. */
   readonly plan?: DesignPlan
+  readonly scenePlan?: DesignPlan
 }
 
 export interface LibraryFile extends DesignDocument {

@@ -1,7 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { composePages } from '../../design/composePages'
 import { pageSvg } from '../../design/pageSvg'
-import { sceneText } from '../../design/sceneText'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
+import { reviseScene } from '../../design/scene/reviseScene'
+import { writeScene } from '../../design/scene/writeScene'
 import { dataAddress } from '../../server/dataAddress'
 import { designFile } from '../../snapshot/addresses'
 import { withTab } from '../../store/changes'
@@ -44,13 +47,13 @@ export const pageSteps: StepTable<PageSteps> = {
   checkPages: () => (latest) => ({ ...latest, activity: [{ kind: 'check', id: randomUUID() }] }),
 
   storeScene: async ({ pages: count }, workshop) => {
-    const { design, store } = workshop
+    const { design } = workshop
     const plan = planOf(design)
-    const shelf = { design: design.id }
-    const text = sceneText(composePages(plan).slice(0, count), plan)
-    const [scene, thumbnail] = await Promise.all([
-      store.keepFile(shelf, text, 'scene'),
-      drawPage(workshop, 0, tileSide),
+    const isFirst = !turnTab(design).scene
+    const [scene, picture] = await Promise.all([
+      storedScene(workshop, plan, count),
+      // Later the window sends its own, which shows what the person made of the page.
+      isFirst ? drawPage(workshop, 0, tileSide) : undefined,
     ])
     return (latest) => {
       const tab = turnTab(latest)
@@ -58,8 +61,9 @@ export const pageSteps: StepTable<PageSteps> = {
       const { headline } = plan.texts
       const stored = withTab(latest, tab.id, {
         scene,
+        scenePlan: plan,
         revision,
-        thumbnail: { file: thumbnail, revision },
+        thumbnail: picture ? { file: picture, revision } : tab.thumbnail,
         documentName: tab.documentName ?? headline,
         designUri: tab.designUri ?? newDesignUri(),
         designTrashedAt: undefined,
@@ -68,6 +72,19 @@ export const pageSteps: StepTable<PageSteps> = {
       return latest.isNamed || latest.tabs.some((each) => each.scene) ? stored : { ...stored, title: headline }
     }
   },
+}
+
+/** A new scene, or the person's own with what has changed since the agent last wrote it. */
+async function storedScene({ design, store }: Workshop, plan: DesignPlan, count: number): Promise<string> {
+  const shelf = { design: design.id }
+  const { scene, scenePlan } = turnTab(design)
+  const pages = composePages(plan).slice(0, count)
+  const files = await prepareSceneFiles(store, shelf, pages, plan.pictures)
+  const text =
+    scene && scenePlan
+      ? reviseScene(store.sceneText(shelf, scene), scenePlan, plan, count, files)
+      : writeScene(pages, plan, files)
+  return store.keepFile(shelf, text, 'scene')
 }
 
 async function drawPage({ design, store }: Workshop, page: number, longerSide?: number): Promise<string> {

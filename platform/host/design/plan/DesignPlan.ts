@@ -23,6 +23,9 @@ export interface PlanPage {
   readonly width: number
   readonly height: number
   readonly purpose: string
+  /** Where the page lies, when its setup says so. */
+  readonly x?: number
+  readonly y?: number
 }
 
 export interface PlanTexts {

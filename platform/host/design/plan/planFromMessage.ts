@@ -32,12 +32,7 @@ const mostPages = 10
 function pagesFor({ setup, pages, purpose }: SetupRule, message: string): readonly PlanPage[] {
   const { page, artboards } = configForSetup(setup)
   if (artboards)
-    return artboards.map(({ name, width, height }) => ({
-      name,
-      width,
-      height,
-      purpose: artboardPurposes[name] ?? purpose,
-    }))
+    return artboards.map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
   const [, wanted] =
     /\b(\d+)[\s-]+(?:\p{L}+[\s-]+)?(?:pages?|slides?|screens?|screenshots?|posts?|stories|scenes|seiten?|folien)/iu.exec(
       message,
