@@ -4,7 +4,8 @@ import type { AnswerOf, Channel, PayloadOf } from './channels'
 /** What the person reads when nothing answers behind the window. */
 export const hostMissingMessage = 'Brisel is not running. Start it again, then reload this window.'
 
-type Arguments<Name extends Channel, Payload> = [PayloadOf<Name>] extends [undefined]
+/** What follows a channel's name: its payload, or nothing. */
+export type RequestArguments<Name extends Channel, Payload> = [PayloadOf<Name>] extends [undefined]
   ? []
   : undefined extends PayloadOf<Name>
     ? [payload?: Payload]
@@ -13,7 +14,7 @@ type Arguments<Name extends Channel, Payload> = [PayloadOf<Name>] extends [undef
 /** Sends one request to the host process. A failure rejects with a sentence for the person, shown as it is. */
 export async function invoke<Name extends Channel, const Payload extends PayloadOf<Name>>(
   channel: Name,
-  ...[payload]: Arguments<Name, Payload>
+  ...[payload]: RequestArguments<Name, Payload>
 ): Promise<AnswerOf<Name, Payload>> {
   return (await requireBridge().invoke(channel, payload)) as AnswerOf<Name, Payload>
 }

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from 'react'
-import type { Channel, PayloadOf, ProviderConnection } from 'renderer/bridge'
+import type { Channel, PayloadOf, ProviderConnection, RequestArguments } from 'renderer/bridge'
 import './connections.css'
 
 const agents = {
@@ -10,9 +10,9 @@ const agents = {
 type AgentId = keyof typeof agents
 
 /** Sends a request and shows its failure where the person sees it. */
-type Request = <Name extends Extract<Channel, 'auth' | 'connect' | 'copyText'>>(
+type Request = <Name extends Extract<Channel, 'auth' | 'connect' | 'copyText'>, const Payload extends PayloadOf<Name>>(
   channel: Name,
-  payload: PayloadOf<Name>,
+  ...payload: RequestArguments<Name, Payload>
 ) => void
 
 interface ConnectionsProperties {

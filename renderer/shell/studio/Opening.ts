@@ -42,6 +42,10 @@ export class Opening {
     if (design) await this.openDesign(design)
   }
 
+  /** Lets the person choose a design file of their own, then opens it. */
+  readonly importDesign = (): void =>
+    this.requests.runShowingError(() => this.openGiven(this.requests.invokeShowingError('import')))
+
   /** Shows a design in the workspace, with the text that was left in its composer. */
   showWorkspace(design: Design): void {
     this.texts.goTo(design.id)

@@ -1,4 +1,5 @@
-import { invoke } from 'renderer/bridge'
+import { type Channel, invoke, type PayloadOf, type RequestArguments } from 'renderer/bridge'
+import { messageOf } from 'renderer/conversation'
 import { Watched } from './Watched'
 
 /** Sends the window's requests and keeps the one line that tells what went wrong. */
@@ -22,6 +23,10 @@ export class Requests {
   readonly runShowingError = (action: () => Promise<unknown>): void => {
     action().catch((error) => this.error.set(messageOf(error)))
   }
-}
 
-export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error))
+  /** Sends a request whose answer nobody waits for; its failure shows. */
+  readonly request = <Name extends Channel, const Payload extends PayloadOf<Name>>(
+    channel: Name,
+    ...payload: RequestArguments<Name, Payload>
+  ): void => this.runShowingError(() => this.invokeShowingError(channel, ...payload))
+}

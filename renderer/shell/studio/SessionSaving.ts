@@ -1,5 +1,5 @@
 import type { Design } from 'renderer/bridge'
-import { isJobRunning } from 'renderer/conversation'
+import { isJobRunning, messageOf } from 'renderer/conversation'
 import {
   documentNameToSave,
   type EditorSession,
@@ -9,7 +9,7 @@ import {
   withSaveTimeout,
 } from 'renderer/editor'
 import type { DesignSubmissions } from './DesignSubmissions'
-import { messageOf, type Requests } from './Requests'
+import type { Requests } from './Requests'
 import type { Workspace } from './Workspace'
 
 const closingLimit = 45_000

@@ -18,6 +18,7 @@ export class StartComposer {
   /** A second press while the design is being created would make a second one. */
   private creating = false
   private styleChosenInRound: number | null = null
+  private seenSeed: { readonly round: number; readonly style: string | null } = { round: 0, style: null }
 
   constructor(
     private readonly requests: Requests,
@@ -36,6 +37,14 @@ export class StartComposer {
 
   readonly addPicks = (picks: readonly AttachmentPick[]): void => this.picks.set(mergePicks(this.picks.current, picks))
 
+  readonly chooseFiles = async (): Promise<void> =>
+    this.addPicks(await this.requests.invokeShowingError('attachments', { operation: 'choose' }))
+
+  readonly chooseFolder = async (): Promise<void> => {
+    const path = await this.requests.invokeShowingError('attachments', { operation: 'chooseFolder' })
+    if (path) this.addPicks([{ kind: 'folder', path }])
+  }
+
   readonly removePick = (path: string): void => this.picks.set(this.picks.current.filter((pick) => pick.path !== path))
 
   readonly chooseStyle = (styleId: string | null): void => {
@@ -43,10 +52,20 @@ export class StartComposer {
     this.style.set(styleId)
   }
 
-  /** Takes over a style that the host has prepared, unless the person chose one themselves in this round. */
-  readonly takeSeededStyle = (styleId: string): void => {
-    if (this.styleChosenInRound !== this.seedRound) this.style.set(styleId)
-    this.requests.send('seedStyleTaken', { style: styleId }).catch((error) => console.error('seedStyleTaken:', error))
+  /**
+   * The host may prepare a style for the next design. Each of its rounds begins without one, and a style that the person
+   * chose in a round stays.
+   */
+  readonly followSeed = (): void => {
+    const { seed, brands } = this.workspace.snapshot.current ?? {}
+    const round = this.seedRound
+    const style = brands?.find(({ id }) => id === seed?.style)?.id ?? null
+    const { seenSeed } = this
+    this.seenSeed = { round, style }
+    if (round !== seenSeed.round) this.style.set(null)
+    if (!style || (round === seenSeed.round && style === seenSeed.style)) return
+    if (this.styleChosenInRound !== round) this.style.set(style)
+    this.requests.send('seedStyleTaken', { style }).catch((error) => console.error('seedStyleTaken:', error))
   }
 
   /** Creates the design, attaches the picks and sends the brief, in this order. Nothing typed is lost on the way. */

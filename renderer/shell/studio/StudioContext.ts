@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react'
 import type { Snapshot } from 'renderer/bridge'
+import { useResolvedTheme } from 'renderer/interface'
 import type { Studio } from './createStudio'
 import { useWatchedPart } from './Watched'
 
@@ -16,3 +17,5 @@ export function useStudio(): Studio {
 export function useSnapshot<Part>(part: (snapshot: Snapshot) => Part): Part {
   return useWatchedPart(useStudio().snapshot, (snapshot) => part(snapshot!))
 }
+
+export const useTheme = () => useResolvedTheme(useSnapshot(({ preferences }) => preferences.theme))

@@ -1,12 +1,14 @@
 import type { Snapshot } from 'renderer/bridge'
 import { Conversation } from './Conversation'
 import { DesignSubmissions } from './DesignSubmissions'
+import { Experiments } from './Experiments'
 import { followSnapshot, noModelChosen } from './modelChoice'
 import { Navigation } from './Navigation'
 import { Opening } from './Opening'
 import { Requests } from './Requests'
 import { SessionSaving } from './SessionSaving'
 import { StartComposer } from './StartComposer'
+import { StoredSwitch } from './StoredSwitch'
 import { Tabs } from './Tabs'
 import { UnsentTexts } from './UnsentTexts'
 import { Watched } from './Watched'
@@ -30,9 +32,15 @@ export function createStudio() {
   const conversation = new Conversation(requests, workspace, submissions, texts, saving, modelKey)
   const start = new StartComposer(requests, navigation, texts, workspace, submissions, opening, modelKey)
   snapshot.follow(() => snapshot.current && model.set(followSnapshot(model.current, snapshot.current)))
+  snapshot.follow(start.followSeed)
   return {
     snapshot,
     model,
+    experiments: new Experiments(requests),
+    ideasHidden: new StoredSwitch('brisel.ideasHidden', { on: '1', off: '0' }, false),
+    editorTopBar: new StoredSwitch('brisel.debug.editorTopBar', { on: 'on', off: 'off' }, true),
+    /** Settings asked to see the welcome again. */
+    replaysWelcome: new Watched(false),
     requests,
     navigation,
     texts,

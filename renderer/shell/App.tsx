@@ -1,0 +1,75 @@
+import { shellVariables } from 'configurations'
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import {
+  chatWidthSetting,
+  panelWidthVars,
+  sidebarWidthSetting,
+  useJobFinishedSound,
+  useResolvedTheme,
+  useRootCssVariables,
+  useStoredWidth,
+} from 'renderer/interface'
+import { connectToHost } from './studio/connectToHost'
+import { createStudio } from './studio/createStudio'
+import type { StoredSwitch } from './studio/StoredSwitch'
+import { StudioContext, useStudio, useTheme } from './studio/StudioContext'
+import { useWatched, useWatchedPart } from './studio/Watched'
+import { MainWindow } from './window/MainWindow'
+import { PanelWidthsContext } from './window/PanelResizer'
+import './window/window.css'
+
+/** The studio's main window. */
+export function App() {
+  const [studio] = useState(createStudio)
+  useEffect(() => announceTopBar(studio.editorTopBar), [])
+  useJobFinishedSound()
+  useEffect(studio.ideasHidden.store, [])
+  useEffect(() => connectToHost(studio), [])
+  const isLoaded = useWatchedPart(studio.snapshot, (snapshot) => snapshot !== null)
+  return (
+    <StudioContext value={studio}>
+      {isLoaded ? (
+        <WindowRoot>
+          <MainWindow />
+        </WindowRoot>
+      ) : (
+        <LoadingScreen />
+      )}
+    </StudioContext>
+  )
+}
+
+/** The editors read this choice from the storage, and look again at this event. */
+function announceTopBar(topBar: StoredSwitch): () => void {
+  const announce = () => window.dispatchEvent(new Event('brisel:diagnostics'))
+  topBar.store()
+  announce()
+  return topBar.follow(announce)
+}
+
+function LoadingScreen() {
+  const error = useWatched(useStudio().requests.error)
+  const theme = useResolvedTheme()
+  useRootCssVariables(shellVariables(theme))
+  return <main className={`loading${theme === 'dark' ? ' dark' : ''}`}>{error || 'Opening Brisel…'}</main>
+}
+
+/** Carries the theme and the panels' widths for everything in the window. */
+function WindowRoot({ children }: { readonly children: ReactNode }) {
+  const theme = useTheme()
+  const variables = shellVariables(theme)
+  useRootCssVariables(variables)
+  const sidebar = useStoredWidth(sidebarWidthSetting)
+  const chat = useStoredWidth(chatWidthSetting)
+  const widths = useMemo(() => ({ sidebar, chat }), [sidebar[0], chat[0]])
+  return (
+    <PanelWidthsContext value={widths}>
+      <div
+        className={`app${theme === 'dark' ? ' dark' : ''}`}
+        style={{ ...variables, ...panelWidthVars(sidebar[0], chat[0]) }}
+      >
+        {children}
+      </div>
+    </PanelWidthsContext>
+  )
+}

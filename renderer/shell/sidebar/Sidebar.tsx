@@ -1,0 +1,86 @@
+import { PencilSimpleLineIcon } from '@phosphor-icons/react/dist/csr/PencilSimpleLine'
+import { SquaresFourIcon } from '@phosphor-icons/react/dist/csr/SquaresFour'
+import { SwatchesIcon } from '@phosphor-icons/react/dist/csr/Swatches'
+import { canOpenPlayground } from 'renderer/conversation'
+import { sidebarWidthSetting } from 'renderer/interface'
+import { useSnapshot, useStudio } from '../studio/StudioContext'
+import { useWatched } from '../studio/Watched'
+import { useSidebarHidden } from '../studio/workspacePanels'
+import { PanelResizer, usePanelWidths } from '../window/PanelResizer'
+import { AccountMenu } from './AccountMenu'
+import { PlaygroundButton } from './PlaygroundButton'
+import './sidebar.css'
+
+/** Where the person goes, what they worked on last, and who they are. */
+export function Sidebar({ inert }: { readonly inert: boolean }) {
+  const hidden = useSidebarHidden()
+  const [width, setWidth] = usePanelWidths().sidebar
+  return (
+    <aside className={`sidebar${hidden ? ' is-hidden' : ''}`} inert={inert || hidden}>
+      <img className="sidebar-logo" src="./brand/brisel-logo.svg" alt="Brisel" />
+      <Places />
+      <UpdateNotice />
+      <Foot />
+      <PanelResizer panel={sidebarWidthSetting} label="Resize the sidebar" width={width} onChange={setWidth} />
+    </aside>
+  )
+}
+
+const places = [
+  { view: 'Create', label: 'New', Icon: PencilSimpleLineIcon },
+  { view: 'Designs', label: 'Designs', Icon: SquaresFourIcon },
+  { view: 'Styles', label: 'Styles', Icon: SwatchesIcon },
+] as const
+
+function Places() {
+  const { navigation, opening } = useStudio()
+  const shown = useWatched(navigation.view)
+  return (
+    <nav className="sidebar-places">
+      {places.map(({ view, label, Icon }) => (
+        <button
+          key={view}
+          type="button"
+          className={view === shown ? 'selected' : undefined}
+          aria-current={view === shown ? 'page' : undefined}
+          onClick={() => opening.showView(view)}
+        >
+          <Icon size={18} />
+          {label}
+        </button>
+      ))}
+    </nav>
+  )
+}
+
+function UpdateNotice() {
+  const { requests } = useStudio()
+  const update = useSnapshot(({ appUpdate }) => appUpdate)
+  if (!update) return null
+  return (
+    <div className="sidebar-update notice" role="status">
+      <p>{update.name} is ready</p>
+      <button type="button" className="button is-small" onClick={() => requests.request('installUpdate')}>
+        Restart
+      </button>
+    </div>
+  )
+}
+
+function Foot() {
+  const { requests, opening } = useStudio()
+  const account = useSnapshot((snapshot) => snapshot.account)
+  const theme = useSnapshot(({ preferences }) => preferences.theme)
+  return (
+    <div className="sidebar-foot">
+      <AccountMenu
+        account={account}
+        theme={theme}
+        onSettings={() => opening.showView('Settings')}
+        onTheme={(theme) => requests.request('preferences', { theme })}
+        onAccount={(action) => requests.request('account', { action })}
+      />
+      {canOpenPlayground(account) && <PlaygroundButton onOpen={() => requests.request('openPlayground')} />}
+    </div>
+  )
+}

@@ -1,0 +1,117 @@
+import { ArrowUpIcon } from '@phosphor-icons/react/dist/csr/ArrowUp'
+import { FileArrowUpIcon } from '@phosphor-icons/react/dist/csr/FileArrowUp'
+import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
+import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
+import { type DragEvent, type KeyboardEvent, useRef, useState } from 'react'
+import { fileDropHandlers, leavesElement, PlusMenu, useTypewriter } from 'renderer/chat'
+import { composerPlaceholder, examplePrompts, styleComposerPlaceholder } from 'renderer/conversation'
+import { isSendKey, StylePicker, useAutosizeTextarea, WorkingModePicker } from 'renderer/interface'
+import { useSnapshot, useStudio } from '../studio/StudioContext'
+import { useWatched } from '../studio/Watched'
+import { StudioAgentPicker } from '../window/StudioAgentPicker'
+import { PickedFiles } from './PickedFiles'
+
+const leastHeight = 64
+
+/** Where the person describes the next design or style, and what it is to begin with. */
+export function BriefComposer() {
+  const { start, texts, model, requests, opening } = useStudio()
+  const isStyle = useWatched(start.createMode) === 'Style'
+  const text = useWatched(texts.composer)
+  const canSend = useWatched(model).key !== '' && text.trim() !== ''
+  const field = useRef<HTMLTextAreaElement>(null)
+  useAutosizeTextarea(field, text, leastHeight)
+  const placeholder = isStyle ? styleComposerPlaceholder : composerPlaceholder
+  useTypewriter(field, examplePrompts, placeholder, isStyle || text !== '')
+
+  const [dragging, setDragging] = useState(false)
+  const drops = fileDropHandlers(start.addPicks, (message) => requests.error.set(message))
+  const send = () => {
+    if (canSend) requests.runShowingError(start.createAndSend)
+  }
+  const sendByKey = (event: KeyboardEvent) => {
+    if (!isSendKey(event.nativeEvent)) return
+    event.preventDefault()
+    if (!event.repeat) send()
+  }
+
+  return (
+    <form
+      className={`composer${dragging ? ' is-dragging' : ''}`}
+      onSubmit={(event) => {
+        event.preventDefault()
+        send()
+      }}
+      onDragOver={(event) => {
+        drops.onDragOver(event)
+        setDragging(event.defaultPrevented)
+      }}
+      onDragLeave={(event: DragEvent) => leavesElement(event) && setDragging(false)}
+      onDrop={(event) => {
+        setDragging(false)
+        drops.onDrop(event)
+      }}
+    >
+      <PickedFiles />
+      <textarea
+        ref={field}
+        className="composer-text"
+        aria-label="Design brief"
+        rows={1}
+        value={text}
+        onChange={({ target }) => texts.write(target.value)}
+        onKeyDown={sendByKey}
+      />
+      <div className="composer-bar">
+        <PlusMenu
+          items={[
+            {
+              key: 'files',
+              label: 'Add photos & files',
+              icon: <PaperclipIcon size={16} />,
+              run: () => requests.runShowingError(start.chooseFiles),
+            },
+            {
+              key: 'folder',
+              label: 'Add folder',
+              icon: <FolderIcon size={16} />,
+              run: () => requests.runShowingError(start.chooseFolder),
+            },
+            {
+              key: 'open',
+              label: 'Open a design file',
+              icon: <FileArrowUpIcon size={16} />,
+              run: opening.importDesign,
+            },
+          ]}
+        />
+        {!isStyle && <NextDesignStyle />}
+        <span className="composer-spacer" />
+        {!isStyle && <NextDesignMode />}
+        <StudioAgentPicker />
+        <button type="submit" className="composer-send" aria-label="Create with agent" disabled={!canSend}>
+          <ArrowUpIcon size={16} weight="bold" />
+        </button>
+      </div>
+    </form>
+  )
+}
+
+function NextDesignStyle() {
+  const { start, opening } = useStudio()
+  const styles = useSnapshot(({ brands }) => brands)
+  return (
+    <StylePicker
+      variant="start"
+      brands={styles ?? []}
+      value={useWatched(start.style)}
+      onChange={start.chooseStyle}
+      onManage={() => opening.showView('Styles')}
+    />
+  )
+}
+
+function NextDesignMode() {
+  const { designMode } = useStudio().start
+  return <WorkingModePicker value={useWatched(designMode)} onChange={(mode) => designMode.set(mode)} />
+}

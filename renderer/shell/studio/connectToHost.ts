@@ -1,0 +1,24 @@
+import { hostEvents, reportHardware } from 'renderer/bridge'
+import { hardwareInfo, probeWebGl2 } from 'renderer/interface'
+import type { Studio } from './createStudio'
+
+/** Takes the host's state and its events from now on. Gives what ends that. */
+export function connectToHost({ requests, navigation, workspace, saving, opening, experiments }: Studio): () => void {
+  const { runShowingError, invokeShowingError } = requests
+  experiments.load()
+  runShowingError(async () => workspace.takeSnapshot(await invokeShowingError('snapshot')))
+  const endings = [
+    hostEvents.subscribe(workspace.takeSnapshot),
+    hostEvents.onSaveBeforeClose(() => void saving.saveBeforeClosing()),
+    hostEvents.onOpenDesign((design) => runShowingError(() => opening.openDesign(design))),
+    navigation.view.follow(experiments.load),
+  ]
+  reportHardware(hardwareInfo(probeWebGl2(), 'gpu' in navigator))
+  runShowingError(async () => {
+    const latest = (await invokeShowingError('takeOpenedDesigns'))?.at(-1)
+    if (latest) await opening.openDesign(latest)
+  })
+  return () => {
+    for (const end of endings) end()
+  }
+}

@@ -1,0 +1,40 @@
+import { StartPage } from '../start/StartPage'
+import { useStudio } from '../studio/StudioContext'
+import { useWatched } from '../studio/Watched'
+import { DesignWorkspace } from '../workspace'
+
+/** The view that the person has chosen, below what went wrong last. */
+export function MainArea({ inert }: { readonly inert: boolean }) {
+  const view = useWatched(useStudio().navigation.view)
+  return (
+    <main className={`main${view === 'Editor' ? ' workspace' : ''}`} inert={inert}>
+      <ErrorLine />
+      {view === 'Create' && <StartPage />}
+      {view === 'Editor' && <DesignWorkspace />}
+    </main>
+  )
+}
+
+function ErrorLine() {
+  const { requests, navigation, workspace } = useStudio()
+  const error = useWatched(requests.error)
+  const inWorkspace = useWatched(navigation.view) === 'Editor'
+  useWatched(workspace.sessionsVersion)
+  const session = inWorkspace ? workspace.session : undefined
+  const text = error || session?.saveError
+  if (!text) return null
+  const dismiss = () => {
+    requests.error.set('')
+    if (!session) return
+    session.saveError = ''
+    workspace.touch()
+  }
+  return (
+    <div className="error-line notice is-error" role="alert">
+      <p>{text}</p>
+      <button type="button" className="icon-button" aria-label="Dismiss error" onClick={dismiss}>
+        ×
+      </button>
+    </div>
+  )
+}

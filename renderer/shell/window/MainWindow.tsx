@@ -1,0 +1,36 @@
+import { Suspense, useState } from 'react'
+import { Sidebar } from '../sidebar/Sidebar'
+import { useSnapshot, useStudio } from '../studio/StudioContext'
+import { useWatched } from '../studio/Watched'
+import { ConsentQuestion, PreparingWorkspace, SignIn, WelcomeAndOnboarding } from './FirstRun'
+import { MainArea } from './MainArea'
+import { asksForConsent, windowGate } from './windowGate'
+
+/** The sidebar and the view beside it, or what has to come before them. */
+export function MainWindow() {
+  const replaysWelcome = useWatched(useStudio().replaysWelcome)
+  const gate = useSnapshot((snapshot) => windowGate(snapshot, replaysWelcome))
+  const consentIsDue = useSnapshot(asksForConsent)
+  // Once in the life of this window, whether or not the answer could be stored.
+  const [consentAnswered, setConsentAnswered] = useState(false)
+  if (gate === 'onboarding') {
+    return (
+      <Suspense>
+        <WelcomeAndOnboarding />
+      </Suspense>
+    )
+  }
+  return (
+    <>
+      <Sidebar inert={gate !== null} />
+      <MainArea inert={gate !== null} />
+      <Suspense>
+        {gate === null && consentIsDue && !consentAnswered && (
+          <ConsentQuestion onAnswered={() => setConsentAnswered(true)} />
+        )}
+        {gate === 'preparing' && <PreparingWorkspace />}
+        {gate === 'sign-in' && <SignIn />}
+      </Suspense>
+    </>
+  )
+}
