@@ -32,7 +32,7 @@ import { engineMigrations } from './configuration/engineMigrations'
 import { engineRevision, engineVersion } from './configuration/makerAddresses'
 import { normalizeEngineConfig } from './configuration/normalizeEngineConfig'
 import { scriptAssets } from './engineModule'
-import { installExports } from './export/installExports'
+import { makeExport, makeExportAudio, makeExportVideo, makeExportWithColorMask } from './export/exportMethods'
 import { WheelInput } from './input/WheelInput'
 import { InternalAPI } from './internal/InternalAPI'
 import { loadEngine } from './loading/loadEngine'
@@ -138,7 +138,7 @@ export class TrelvoEngine {
       () => this.wheel.dispose(),
       followWithReactor(this.reactor, followed, this.editor, this.afterUpdate),
     ]
-    installExports(this, config)
+    this.exportWithSecondEngine()
     if (target instanceof TrelvoCanvas) this.managedCanvas = target
     this.canvas = target instanceof TrelvoCanvas ? target.getInternalCanvas() : target
     this._camera = new EngineCamera(this)
@@ -246,6 +246,18 @@ export class TrelvoEngine {
     await this.asset.addLocalAssetSourceFromJSONString(builtinTypefaceSource).catch(() => {})
     Object.defineProperty(this, 'version', { value: engineVersion, writable: false, configurable: false })
     applyMigrationFallbacks(engineMigrations, this.config, this)
+  }
+
+  /** So that this one keeps its frames: always for videos and sound, for pictures where the flag says so. */
+  private exportWithSecondEngine(): void {
+    const { block, scene, editor, config } = this
+    const media = { block, scene, editor, config, inactivityTimeout: () => this._unstable_videoExportInactivityTimeout }
+    block.exportVideo = makeExportVideo(media)
+    block.exportAudio = makeExportAudio(media)
+    if (!config.featureFlags?.exportWorker) return
+    const still = { ...media, inactivityTimeout: () => this._unstable_exportInactivityTimeout }
+    block.export = makeExport(still)
+    block.exportWithColorMask = makeExportWithColorMask(still)
   }
 
   private attachInputs(canvas: HTMLCanvasElement): CanvasInputs {

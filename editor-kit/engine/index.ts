@@ -1,5 +1,26 @@
 /** The rendering engine as an object: loaded, driven, drawn on a canvas, and spoken to through the typed API. */
+export { assertWebCodecs, supportsBrowser, supportsVideoDecode, supportsWebAssembly } from './browserSupport'
+export type { CameraSettings, EngineCamera } from './canvas/EngineCamera'
+export type { TrelvoCanvas } from './canvas/TrelvoCanvas'
+export { normalizeBaseURL } from './configuration/addresses'
+export {
+  applyMigrationFallbacks,
+  type ConfigMigration,
+  collectMigrationWarnings,
+  migrateConfiguration,
+} from './configuration/ConfigMigration'
+export { defaultLogger } from './configuration/defaultLogger'
 export type { EngineConfig, EngineFeatureFlags, EngineOptions } from './configuration/EngineConfig'
+export { engineVersion, makerAddresses } from './configuration/makerAddresses'
+export type { EngineNotification, InternalAPI } from './internal/InternalAPI'
+export {
+  createDerivedObservable,
+  createEmitter,
+  createObservable,
+  type EventSource,
+  type Observable,
+  type ReadableValue,
+} from './observables'
 export type { Reaction } from './reactor/Reaction'
 export { Reactor } from './reactor/Reactor'
-export { type EnginePlugin, TrelvoEngine } from './TrelvoEngine'
+export { type AssetSourceOptions, type EnginePlugin, TrelvoEngine } from './TrelvoEngine'

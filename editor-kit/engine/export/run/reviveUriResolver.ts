@@ -2,7 +2,7 @@ import type { EditorAPI, Logger } from 'editor-kit/api'
 import type { ExportWorkerOptions } from '../messages'
 
 const mustStandAlone = 'Make sure the URI resolver function does not reference any external variables.'
-const fallsBack = 'Exports will use the default URI resolver.'
+const withDefault = 'Exports will use the default URI resolver.'
 
 type Resolver = (uri: string, defaultURIResolver: (uri: string) => string) => string | Promise<string>
 
@@ -17,16 +17,16 @@ export async function reviveUriResolver(
   const resolver = await evaluate(source, logger)
   if (!resolver) return
   editor.setURIResolverAsync((uri, defaultResolver) => {
-    const giveUp = (how: string) => (error: unknown) => {
-      const text = `Error during ${how} in export worker: ${error}. ${mustStandAlone} Falling back to default URI resolver.`
-      logger(text, 'Warning')
+    const giveUp = (problem: string, error: unknown) => {
+      logger(`${problem} ${error}. ${mustStandAlone} Falling back to default URI resolver.`, 'Warning')
       return defaultResolver(uri)
     }
     try {
       const resolved = resolver(uri, defaultResolver)
-      return resolved instanceof Promise ? resolved.catch(giveUp('async URI resolution')) : resolved
+      if (!(resolved instanceof Promise)) return resolved
+      return resolved.catch((error) => giveUp('Error during async URI resolution in export worker:', error))
     } catch (error) {
-      return giveUp('URI resolution')(error)
+      return giveUp('Error during URI resolution in export worker:', error)
     }
   })
 }
@@ -37,9 +37,9 @@ async function evaluate(source: string, logger: Logger): Promise<Resolver | unde
   try {
     const { default: value } = (await import(/* @vite-ignore */ address)) as { default: unknown }
     if (typeof value === 'function') return value as Resolver
-    logger(`URI resolver deserialised to ${typeof value}, expected function. ${fallsBack}`, 'Warning')
+    logger(`URI resolver deserialised to ${typeof value}, expected function. ${withDefault}`, 'Warning')
   } catch (error) {
-    const text = `Failed to deserialise URI resolver in export worker: ${error}. ${mustStandAlone} ${fallsBack}`
+    const text = `Failed to deserialise URI resolver in export worker: ${error}. ${mustStandAlone} ${withDefault}`
     logger(text, 'Warning')
   } finally {
     URL.revokeObjectURL(address)

@@ -1,16 +1,16 @@
 import type { ModuleLink } from '../ModuleLink'
-import { AudioDecoding } from './AudioDecoding'
+import { AudioDecoderState } from './AudioDecoderState'
 import { DecodeAnswer } from './codecAnswers'
 import { HandleTable } from './HandleTable'
 
-interface Decoder {
+interface AudioDecoderEntry {
   /** Makes the decoder again on the same rings, after the web view has closed it. */
-  readonly start: () => AudioDecoding
-  decoding: AudioDecoding
+  readonly start: () => AudioDecoderState
+  decoding: AudioDecoderState
 }
 
 export function audioDecoderEntries(link: ModuleLink) {
-  const decoders = new HandleTable<Decoder>('audio decoder')
+  const decoders = new HandleTable<AudioDecoderEntry>('audio decoder')
   const decoding = (handle: number) => decoders.need(handle).decoding
 
   return {
@@ -31,7 +31,7 @@ export function audioDecoderEntries(link: ModuleLink) {
         numberOfChannels,
         ...(descriptionLength > 0 && { description: link.copyOut(description, descriptionLength) }),
       }
-      const start = () => new AudioDecoding(config, { left, right, length }, link)
+      const start = () => new AudioDecoderState(config, { left, right, length }, link)
       return decoders.answer(link, () => ({ start, decoding: start() }))
     },
     importDecodeAudioChunk(

@@ -1,7 +1,7 @@
 import type { ModuleLink } from '../ModuleLink'
 import { HandleTable } from './HandleTable'
 
-interface Encoder {
+interface AudioEncoderEntry {
   readonly encoder: AudioEncoder
   readonly config: AudioEncoderConfig
   readonly requested: string
@@ -15,7 +15,7 @@ const applePrimingFrames = 2112
 
 /** Encodes blocks of interleaved samples from the module's memory. */
 export function audioEncoderEntries(link: ModuleLink) {
-  const encoders = new HandleTable<Encoder>('audio encoder')
+  const encoders = new HandleTable<AudioEncoderEntry>('audio encoder')
 
   const fail = (handle: number, error: unknown, codecService: number) => {
     const { module } = link
@@ -67,7 +67,7 @@ export function audioEncoderEntries(link: ModuleLink) {
       const codec = link.text(codecText, codecLength)
       const config = { codec, sampleRate, numberOfChannels, bitrate }
       const requested = ` Requested codec: "${codec}"; sample rate: ${sampleRate}; channels: ${numberOfChannels}; bit rate: ${bitrate}`
-      const create = (handle: number): Encoder => {
+      const create = (handle: number): AudioEncoderEntry => {
         const encoder = createEncoder(handle, codecService)
         encoder.configure(config)
         return { encoder, config, requested, submittedFrames: 0, outputChunks: 0, flushing: false }

@@ -4,17 +4,17 @@ import { HandleTable } from './HandleTable'
 import { HdrCanvas } from './HdrCanvas'
 import { isSafari } from './isSafari'
 import { TextureRing } from './TextureRing'
-import { VideoDecoding, type VideoStream } from './VideoDecoding'
+import { VideoDecoderState, type VideoStream } from './VideoDecoderState'
 
-interface Decoder {
+interface VideoDecoderEntry {
   readonly stream: VideoStream
-  decoding: VideoDecoding
+  decoding: VideoDecoderState
 }
 
 const codecClasses = ['VideoFrame', 'VideoDecoder', 'VideoEncoder', 'AudioDecoder', 'AudioEncoder']
 
 export function videoDecoderEntries(link: ModuleLink) {
-  const decoders = new HandleTable<Decoder>('video decoder')
+  const decoders = new HandleTable<VideoDecoderEntry>('video decoder')
   const hdrCanvas = new HdrCanvas()
   const decoding = (handle: number) => decoders.need(handle).decoding
 
@@ -55,7 +55,7 @@ export function videoDecoderEntries(link: ModuleLink) {
       if (unexpectedError) return link.newResult(DecodeAnswer.failed, unexpectedError)
       if (closed) {
         decoder.decoding.close()
-        decoder.decoding = new VideoDecoding(decoder.stream, link, hdrCanvas)
+        decoder.decoding = new VideoDecoderState(decoder.stream, link, hdrCanvas)
         decoder.decoding.ring = ring
         return link.newResult(DecodeAnswer.refused, 'VideoDecoder was closed')
       }
@@ -120,13 +120,13 @@ function platformPreferences(): Partial<VideoDecoderConfig> {
   }
 }
 
-function start(stream: VideoStream, link: ModuleLink, hdrCanvas: HdrCanvas): Decoder {
+function start(stream: VideoStream, link: ModuleLink, hdrCanvas: HdrCanvas): VideoDecoderEntry {
   try {
-    return { stream, decoding: new VideoDecoding(stream, link, hdrCanvas) }
+    return { stream, decoding: new VideoDecoderState(stream, link, hdrCanvas) }
   } catch (error) {
     const { hardwareAcceleration, ...config } = stream.config
     if (!hardwareAcceleration) throw error
     const withoutPreference = { ...stream, config }
-    return { stream: withoutPreference, decoding: new VideoDecoding(withoutPreference, link, hdrCanvas) }
+    return { stream: withoutPreference, decoding: new VideoDecoderState(withoutPreference, link, hdrCanvas) }
   }
 }

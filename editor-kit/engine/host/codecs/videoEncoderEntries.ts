@@ -4,7 +4,7 @@ import { HandleTable } from './HandleTable'
 /** Frames between two that can be shown without those before them. */
 const groupOfPictures = 150
 
-interface Encoder {
+interface VideoEncoderEntry {
   readonly encoder: VideoEncoder
   readonly frameRate: number
   submittedFrames: number
@@ -15,7 +15,7 @@ const bitstreams = { avc: { format: 'annexb' }, hevc: { format: 'annexb' } } as 
 
 /** Encodes what the engine draws on its canvas. */
 export function videoEncoderEntries(link: ModuleLink) {
-  const encoders = new HandleTable<Encoder>('video encoder')
+  const encoders = new HandleTable<VideoEncoderEntry>('video encoder')
 
   /** The engine draws into a canvas of the video's size from here on. */
   const configure = async (handle: number, config: VideoEncoderConfig, codecService: number, requested: string) => {
@@ -57,7 +57,7 @@ export function videoEncoderEntries(link: ModuleLink) {
         console.error(error)
         link.module.ozm_codec_onVideoEncoderFailed(handle, String(error), codecService)
       }
-      const create = (handle: number): Encoder => {
+      const create = (handle: number): VideoEncoderEntry => {
         const encoder = new VideoEncoder({
           output(chunk) {
             const bytes = new Uint8Array(chunk.byteLength)

@@ -26,11 +26,11 @@ export class OpfsReadCache {
 
   constructor(
     private readonly uri: string,
-    /** A writer keeps readers out. */
+    /** A writer keeps readers out, and only its end settles the size. */
     private readonly whenWritten: (uri: string) => Promise<void>,
   ) {}
 
-  /** Finds the file and its size. A failure stays until the cache is given up. */
+  /** Finds the file and its size, once nobody writes it any more. A failure stays until the cache is given up. */
   open(): Promise<void> {
     this.opening ??= this.findFile()
     return this.opening
@@ -78,6 +78,7 @@ export class OpfsReadCache {
   }
 
   private async findFile(): Promise<void> {
+    await this.whenWritten(this.uri)
     try {
       const handle = await opfsFile(this.uri, { create: false })
       this.fileSize = (await handle.getFile()).size
@@ -119,7 +120,6 @@ export class OpfsReadCache {
   }
 
   private async startWorker(): Promise<OpfsWorker> {
-    await this.whenWritten(this.uri)
     await this.open()
     this.worker ??= new OpfsWorker(readerScript)
     await this.worker.open(this.uri, 'Failed to open OPFS worker handle')

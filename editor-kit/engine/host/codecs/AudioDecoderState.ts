@@ -3,7 +3,7 @@ import { DecodeAnswer, SupportCheck } from './codecAnswers'
 import { type SampleRings, writeSamples } from './writeSamples'
 
 /** A platform decoder whose sound goes into the engine's rings; the engine looks at the count to know how far. */
-export class AudioDecoding {
+export class AudioDecoderState {
   flushing = false
   writtenFrames = 0
   private readonly decoder: AudioDecoder

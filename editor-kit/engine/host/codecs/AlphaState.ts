@@ -17,7 +17,7 @@ export type Present = (frame: VideoFrame, merged: Picture | undefined) => void
  * The second stream of a transparent video. Both streams deliver frames in their own time; those of one timestamp are put
  * together whichever comes first.
  */
-export class AlphaStream {
+export class AlphaState {
   private readonly decoder: VideoDecoder
   private readonly pairs = new Map<number, Pair>()
   private merger: AlphaMerger | undefined

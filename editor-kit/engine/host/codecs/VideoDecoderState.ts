@@ -1,5 +1,5 @@
 import type { ModuleLink } from '../ModuleLink'
-import { AlphaStream } from './AlphaStream'
+import { AlphaState } from './AlphaState'
 import { DecodeAnswer, SupportCheck } from './codecAnswers'
 import { FrameDropping } from './FrameDropping'
 import type { HdrCanvas } from './HdrCanvas'
@@ -23,7 +23,7 @@ export interface VideoChunk {
 }
 
 /** A platform decoder whose frames go into the engine's textures, each of them reported. */
-export class VideoDecoding {
+export class VideoDecoderState {
   ring: TextureRing | undefined
   flushing = false
   /** Handled since the start, whether shown or dropped. */
@@ -31,7 +31,7 @@ export class VideoDecoding {
   readonly dropping = new FrameDropping()
   private readonly decoder: VideoDecoder
   private readonly support: SupportCheck
-  private alpha: AlphaStream | undefined
+  private alpha: AlphaState | undefined
   private failure: DOMException | undefined
 
   /** Throws when the web view can't decode the stream. */
@@ -66,15 +66,15 @@ export class VideoDecoding {
 
   decode({ isKey, timestamp, duration, data, alpha }: VideoChunk): [code: number, error?: unknown] {
     const chunk = { type: isKey ? 'key' : 'delta', timestamp, duration } as const
-    const alphaStream = alpha && this.alphaStream()
-    alphaStream?.expect(timestamp)
+    const alphaState = alpha && this.alphaState()
+    alphaState?.expect(timestamp)
     try {
       this.decoder.decode(new EncodedVideoChunk({ ...chunk, data }))
     } catch (error) {
-      alphaStream?.cancel(timestamp)
+      alphaState?.cancel(timestamp)
       return [this.support.unsupported ? DecodeAnswer.failed : DecodeAnswer.refused, error]
     }
-    if (alpha) alphaStream?.decode(new EncodedVideoChunk({ ...chunk, data: alpha }))
+    if (alpha) alphaState?.decode(new EncodedVideoChunk({ ...chunk, data: alpha }))
     return [DecodeAnswer.done]
   }
 
@@ -133,9 +133,9 @@ export class VideoDecoding {
   }
 
   /** Without it, the video plays as if it had no clear parts. */
-  private alphaStream(): AlphaStream | undefined {
+  private alphaState(): AlphaState | undefined {
     try {
-      this.alpha ??= new AlphaStream(this.stream.config)
+      this.alpha ??= new AlphaState(this.stream.config)
     } catch (error) {
       console.error('Failed to create alpha decoder:', error)
     }
