@@ -104,7 +104,7 @@ export class Engine {
     this.answers.end()
   }
 
-  private findFirst(type: string): Block | undefined {
+  private findFirst(type: 'scene' | 'camera'): Block | undefined {
     for (const block of this.blocks.ofType(type)) return block
     return undefined
   }

@@ -22,7 +22,9 @@ export interface ChangeObserver {
 
 type Writable = { -readonly [Field in FieldName]: BlockValues[Field] }
 
-const none: ReadonlySet<Block> = new Set()
+type FrameType = 'scene' | 'stack' | 'camera'
+export const isFrameType = (name: string): name is FrameType =>
+  name === 'scene' || name === 'stack' || name === 'camera'
 
 /** Leaves room for new ids above every saved one. */
 const highestClaim = 2 ** 31
@@ -30,8 +32,8 @@ const highestClaim = 2 ** 31
 /** All blocks of an engine, and the one way to change them. */
 export class Blocks {
   private readonly byId = new Map<BlockId, Block>()
-  private readonly byType = new Map<string, Set<Block>>()
-  private readonly observers = new Set<ChangeObserver>()
+  private readonly frames = { scene: new Set<Block>(), stack: new Set<Block>(), camera: new Set<Block>() }
+  private observers: readonly ChangeObserver[] = []
   private lastId = 0
 
   /** Holds the selection, variables and spot colours: undone and announced like any block, but no caller's business. */
@@ -53,9 +55,9 @@ export class Blocks {
     return this.byId.values()
   }
 
-  /** In no order that means anything: `SceneOrder` has one. */
-  ofType(name: string): ReadonlySet<Block> {
-    return this.byType.get(name) ?? none
+  /** The few blocks that are looked for all the time. `SceneOrder` finds the others. */
+  ofType(name: FrameType): ReadonlySet<Block> {
+    return this.frames[name]
   }
 
   has(block: Block): boolean {
@@ -68,27 +70,18 @@ export class Blocks {
     return block
   }
 
-  /** The same with values that are known to fit. */
-  make(type: BlockType, id: BlockId, uuid: string | undefined, values: Partial<BlockValues>): Block {
-    const block = newBlock(type, id, uuid ?? crypto.randomUUID())
-    Object.assign(block.values, values)
-    this.add(block)
-    return block
-  }
-
   /**
    * Ids for blocks that come from a text: those that they had when they were saved, where this engine has not used them yet
    * (exports name blocks by the ids of another engine), else new ones.
    */
   claimIds(saved: readonly BlockId[]): BlockId[] {
     const used = this.lastId
-    const taken = new Set<BlockId>()
-    const kept = saved.map((id) => {
-      const free = Number.isInteger(id) && id > used && id <= highestClaim && !taken.has(id)
-      return free && taken.add(id) ? id : undefined
-    })
-    this.lastId = kept.reduce<BlockId>((highest, id = 0) => Math.max(highest, id), used)
-    return kept.map((id) => id ?? ++this.lastId)
+    const isFree = (id: BlockId) => Number.isInteger(id) && id > used && id <= highestClaim
+    const sorted = Float64Array.from(saved.filter(isFree)).sort()
+    // Ids that stand there twice tell nobody which block is meant.
+    const isClear = sorted.every((id, index) => id !== sorted[index - 1])
+    if (isClear) this.lastId = sorted.at(-1) ?? used
+    return saved.map((id) => (isClear && isFree(id) ? id : ++this.lastId))
   }
 
   write<Field extends FieldName>(block: Block, field: Field, value: BlockValues[Field]): void {
@@ -98,31 +91,30 @@ export class Blocks {
     for (const observer of this.observers) observer.changed(block, field, before)
   }
 
-  /** Puts a block back that was removed, under its old id. */
+  /** For blocks that come back under their old ids, and those of a text, whose values are known to fit. */
   add(block: Block): void {
     this.byId.set(block.id, block)
-    const { name } = block.type
-    const alike = this.byType.get(name)
-    if (alike) alike.add(block)
-    else this.byType.set(name, new Set([block]))
+    if (isFrameType(block.type.name)) this.frames[block.type.name].add(block)
     for (const observer of this.observers) observer.created(block)
   }
 
   /** Takes out this one block as it is; `destroy` also clears up around it. */
   remove(block: Block): void {
     this.byId.delete(block.id)
-    this.byType.get(block.type.name)?.delete(block)
+    if (isFrameType(block.type.name)) this.frames[block.type.name].delete(block)
     for (const observer of this.observers) observer.removed(block)
   }
 
   observe(observer: ChangeObserver): () => void {
-    this.observers.add(observer)
-    return () => void this.observers.delete(observer)
+    this.observers = [...this.observers, observer]
+    return () => {
+      this.observers = this.observers.filter((other) => other !== observer)
+    }
   }
 }
 
 function newBlock(type: BlockType, id: BlockId, uuid: string): Block {
-  return { id, uuid, type, values: Object.create(type.initial) }
+  return { id, uuid, type, values: type.newValues() }
 }
 
 /** Whether a value is undone and saved, or belongs to the moment. */

@@ -14,8 +14,12 @@ export type Edits = readonly Edit[]
 
 interface Former {
   readonly existed: boolean
-  readonly values: Map<FieldName, unknown>
+  readonly values: ReadonlyMap<FieldName, unknown>
 }
+
+/** Shared by all blocks that have only come or gone: a loaded scene has thousands of them. */
+const madeSince: Former = { existed: false, values: new Map() }
+const goneSince: Former = { existed: true, values: new Map() }
 
 /**
  * What has changed since a moment: the first former value of each changed field. Its cost is that of the changes, whatever
@@ -26,17 +30,19 @@ export class Changes implements ChangeObserver {
 
   created(block: Block): void {
     // A block that comes back after its removal is where it was before.
-    if (!this.former.has(block)) this.former.set(block, { existed: false, values: new Map() })
+    if (!this.former.has(block)) this.former.set(block, madeSince)
   }
 
   removed(block: Block): void {
-    this.noteOf(block)
+    if (!this.former.has(block)) this.former.set(block, goneSince)
   }
 
   changed(block: Block, field: FieldName, before: unknown): void {
     if (!isLasting(field) || block.type.name === 'camera') return
-    const { values } = this.noteOf(block)
-    if (!values.has(field)) values.set(field, before)
+    const noted = this.former.get(block) ?? goneSince
+    if (noted === madeSince || noted === goneSince)
+      this.former.set(block, { existed: noted.existed, values: new Map([[field, before]]) })
+    else if (!noted.values.has(field)) (noted.values as Map<FieldName, unknown>).set(field, before)
   }
 
   /** The differences that are left between then and now. */
@@ -57,22 +63,14 @@ export class Changes implements ChangeObserver {
   /** Takes earlier edits in, as if the moment lay before them. */
   reachBackTo(edits: Edits): void {
     for (const { block, existed, values } of edits) {
-      const former = { existed, values: new Map(this.former.get(block)?.values) }
-      for (const [field, before] of values) former.values.set(field, before)
-      this.former.set(block, former)
+      const all = new Map(this.former.get(block)?.values)
+      for (const [field, before] of values) all.set(field, before)
+      this.former.set(block, { existed, values: all })
     }
   }
 
   clear(): void {
     this.former.clear()
-  }
-
-  private noteOf(block: Block): Former {
-    const known = this.former.get(block)
-    if (known) return known
-    const former = { existed: true, values: new Map<FieldName, unknown>() }
-    this.former.set(block, former)
-    return former
   }
 }
 

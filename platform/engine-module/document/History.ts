@@ -24,7 +24,7 @@ export class History {
   private readonly done: Step[] = []
   private readonly pending = new Changes()
   private readonly blocks: Blocks
-  private readonly stopNoting: () => void
+  private stopNoting: () => void
   private view: CameraView | undefined
 
   constructor(blocks: Blocks) {
@@ -82,11 +82,17 @@ export class History {
     return step
   }
 
-  /** The present scene becomes the one that nothing goes back behind. */
-  restart(): void {
-    this.done.length = 0
-    this.undone.length = 0
-    this.pending.clear()
+  /** What this makes becomes the state that nothing goes back behind: it is not worth noting. */
+  restartWith<Made>(make: () => Made): Made {
+    this.end()
+    try {
+      return make()
+    } finally {
+      this.done.length = 0
+      this.undone.length = 0
+      this.pending.clear()
+      this.stopNoting = this.blocks.observe(this.pending)
+    }
   }
 
   end(): void {

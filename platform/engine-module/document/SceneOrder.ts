@@ -1,6 +1,6 @@
 import type { FieldName } from '../schema'
-import type { Block, Blocks, ChangeObserver } from './Blocks'
-import { allPartsOf, subtree } from './tree'
+import { type Block, type Blocks, type ChangeObserver, isFrameType } from './Blocks'
+import { withEverything } from './tree'
 
 /** All blocks as callers list them: depth first from the scene, each with its parts behind it, then what stands alone. */
 export class SceneOrder implements ChangeObserver {
@@ -18,8 +18,8 @@ export class SceneOrder implements ChangeObserver {
   }
 
   ofType(name: string): readonly Block[] {
-    const found = this.blocks.ofType(name)
-    return found.size < 2 ? [...found] : this.all().filter(({ type }) => type.name === name)
+    if (isFrameType(name)) return [...this.blocks.ofType(name)]
+    return this.all().filter(({ type }) => type.name === name)
   }
 
   created(): void {
@@ -37,8 +37,7 @@ export class SceneOrder implements ChangeObserver {
   private list(): readonly Block[] {
     const listed = new Set<Block>()
     const add = (root: Block) => {
-      for (const block of subtree(this.blocks, root))
-        for (const member of [block, ...allPartsOf(this.blocks, block)]) listed.add(member)
+      for (const block of withEverything(this.blocks, root)) listed.add(block)
     }
     for (const scene of this.blocks.ofType('scene')) add(scene)
     const stands = ({ values }: Block) => !this.blocks.get(values.parent) && !this.blocks.get(values.host)

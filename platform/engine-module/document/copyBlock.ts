@@ -1,11 +1,11 @@
 import type { BlockId } from 'editor-kit/module'
 import { type BlockValues, type FieldName, fields, noBlock } from '../schema'
 import { type Block, type Blocks, isLasting } from './Blocks'
-import { allPartsOf, subtree } from './tree'
+import { withEverything } from './tree'
 
 /** Copies a block with everything below and attached to it. The copy stands alone, under new ids. */
 export function copyBlock(blocks: Blocks, original: Block): Block {
-  const originals = [...subtree(blocks, original)].flatMap((block) => [block, ...allPartsOf(blocks, block)])
+  const originals = withEverything(blocks, original)
   const copies = new Map<BlockId, Block>(originals.map(({ id, type }) => [id, blocks.create(type)]))
   const copied = (id: BlockId) => copies.get(id)?.id ?? id
   for (const { id, values } of originals) {

@@ -24,12 +24,42 @@ export const parentOf = (blocks: Blocks, block: Block): Block | undefined => blo
 /** From the back to the front. */
 export const childrenOf = (blocks: Blocks, block: Block): Block[] => existing(blocks, block.values.children)
 
-/** Everything attached to a block that is no child: fill, shape, effects and so on. */
-export const partsOf = (blocks: Blocks, { values }: Block): Block[] =>
-  existing(blocks, [...partSlots.map((slot) => values[slot]), ...stackSlots.flatMap((slot) => values[slot])])
+const existing = (blocks: Blocks, ids: readonly BlockId[]): Block[] => {
+  const found: Block[] = []
+  for (const id of ids) {
+    const block = blocks.get(id)
+    if (block) found.push(block)
+  }
+  return found
+}
 
-const existing = (blocks: Blocks, ids: readonly BlockId[]): Block[] =>
-  ids.map((id) => blocks.get(id)).filter((block) => block !== undefined)
+/**
+ * Everything attached to a block that is no child: its fill, shape, effects and so on, each with parts of its own, such as
+ * the shapes within a compound.
+ */
+export function allPartsOf(blocks: Blocks, { type, values }: Block, found: Block[] = []): Block[] {
+  if (type.group !== 'design' && type.group !== 'shape') return found
+  const add = (id: BlockId) => {
+    const part = blocks.get(id)
+    if (!part) return
+    found.push(part)
+    allPartsOf(blocks, part, found)
+  }
+  for (const slot of partSlots) if (values[slot] !== noBlock) add(values[slot])
+  for (const slot of stackSlots) for (const id of values[slot]) add(id)
+  return found
+}
+
+/** A block with all below it and all parts of these. */
+export function withEverything(blocks: Blocks, block: Block, found: Block[] = []): Block[] {
+  found.push(block)
+  allPartsOf(blocks, block, found)
+  for (const id of block.values.children) {
+    const child = blocks.get(id)
+    if (child) withEverything(blocks, child, found)
+  }
+  return found
+}
 
 /** The block, then all below it, depth first. */
 export function* subtree(blocks: Blocks, block: Block): Generator<Block> {
@@ -98,7 +128,7 @@ export function insertPart(blocks: Blocks, host: Block, slot: StackSlot, part: B
 /** Removes a block with everything below it and attached to it. */
 export function destroy(blocks: Blocks, block: Block): void {
   detach(blocks, block)
-  const gone = [...subtree(blocks, block)].flatMap((member) => [member, ...allPartsOf(blocks, member)])
+  const gone = withEverything(blocks, block)
   const ids = new Set(gone.map(({ id }) => id))
   const { selection } = blocks.document.values
   blocks.write(
@@ -108,10 +138,6 @@ export function destroy(blocks: Blocks, block: Block): void {
   )
   for (const member of gone) blocks.remove(member)
 }
-
-/** Parts may carry parts of their own, such as the shapes within a compound. */
-export const allPartsOf = (blocks: Blocks, block: Block): Block[] =>
-  partsOf(blocks, block).flatMap((part) => [part, ...allPartsOf(blocks, part)])
 
 const without = (ids: readonly BlockId[], id: BlockId): readonly BlockId[] =>
   ids.includes(id) ? ids.filter((other) => other !== id) : ids

@@ -89,10 +89,13 @@ export class Histories {
     this.tell('redo', step.name)
   }
 
-  /** After a scene was made or loaded: the first edit of it can be undone, and nothing before it. */
-  restart(): void {
-    this.frame.layOut()
-    this.current.restart()
+  /** Makes or loads a scene. The first edit of it can be undone, and nothing before it. */
+  restartWith<Made>(make: () => Made): Made {
+    return this.current.restartWith(() => {
+      const made = make()
+      this.frame.layOut()
+      return made
+    })
   }
 
   private get current(): History {

@@ -1,5 +1,5 @@
 import type { PersistenceCallback } from 'editor-kit/module'
-import { allPartsOf, type Block, type Blocks, subtree } from '../document'
+import { type Block, type Blocks, withEverything } from '../document'
 import { Failure } from '../native/Failure'
 import type { ChangeAddress } from '../scene-form/saveElements'
 import { type Field, type FieldName, fields } from '../schema'
@@ -7,19 +7,18 @@ import { type Field, type FieldName, fields } from '../schema'
 const addressFields = (Object.keys(fields) as FieldName[]).filter((name) => fields[name].addresses)
 
 /** All addresses of resources that blocks and what lies below them refer to. */
-export function addressesOf(blocks: Blocks, roots: readonly Block[]): ReadonlySet<string> {
+function addressesOf(blocks: Blocks, roots: readonly Block[]): ReadonlySet<string> {
   const found = new Set<string>()
   for (const root of roots)
-    for (const member of subtree(blocks, root))
-      for (const { type, values } of [member, ...allPartsOf(blocks, member)])
-        for (const name of addressFields) {
-          if (!Object.hasOwn(values, name) && !type.properties.includes(name as never)) continue
-          const field = fields[name] as Field
-          field.addresses?.(values[name], (uri) => {
-            found.add(uri)
-            return uri
-          })
-        }
+    for (const { type, values } of withEverything(blocks, root))
+      for (const name of addressFields) {
+        if (!Object.hasOwn(values, name) && !type.properties.includes(name as never)) continue
+        const field = fields[name] as Field
+        field.addresses?.(values[name], (uri) => {
+          found.add(uri)
+          return uri
+        })
+      }
   return found
 }
 
@@ -27,13 +26,16 @@ export const schemeOf = (uri: string): string => /^([a-z][a-z0-9+.-]*):/i.exec(u
 
 /** Asks the caller, once for each address that may not be saved as it is, for one that may. */
 export async function persistAddresses(
-  addresses: Iterable<string>,
+  blocks: Blocks,
+  roots: readonly Block[],
   allowedSchemes: readonly string[],
   persist: PersistenceCallback | undefined,
   contentHash: (uri: string) => Promise<string>,
 ): Promise<ChangeAddress | undefined> {
   if (!persist) return undefined
-  const foreign = [...addresses].filter((uri) => schemeOf(uri) !== '' && !allowedSchemes.includes(schemeOf(uri)))
+  const foreign = [...addressesOf(blocks, roots)].filter(
+    (uri) => schemeOf(uri) !== '' && !allowedSchemes.includes(schemeOf(uri)),
+  )
   const changed = new Map(
     await Promise.all(
       foreign.map(async (uri) => {

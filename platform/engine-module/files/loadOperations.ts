@@ -2,10 +2,11 @@ import type { FileOperations } from 'editor-kit/module'
 import { appendChild, type Block, destroy } from '../document'
 import type { Engine } from '../Engine'
 import { type SettingKey, settings as settingsTable } from '../editor'
+import { centerOf } from '../geometry'
 import { Failure } from '../native/Failure'
 import { resizeContentAware } from '../placement'
 import { isSceneText, makeCopies, makeScene, type ReadText, readText } from '../scene-form'
-import { pagesOf, startScene } from '../scenes'
+import { pagesOf, replaceScene } from '../scenes'
 import { findBlockType, noBlock } from '../schema'
 
 type LoadOperations = Pick<
@@ -61,22 +62,19 @@ export function loadOperations(engine: Engine): LoadOperations {
 /** The read scene takes the place of the present one, which until now was untouched. */
 export function showScene(engine: Engine, read: ReadText, overridesSettings: boolean): Block {
   const { blocks, settings } = engine
-  if (read.elements.blocks[read.elements.roots[0] ?? -1]?.type.name !== 'scene')
+  const { blocks: elements, saved } = read.elements
+  if (elements[saved.hierarchies[0]?.root ?? -1]?.type.name !== 'scene')
     throw new Failure('The text holds blocks, but no scene.')
-  for (const former of [...blocks.ofType('scene')]) destroy(blocks, former)
-  const scene = makeScene(blocks, read)
-  const camera = blocks.create(findBlockType('camera')!)
-  appendChild(blocks, scene, camera)
+  const scene = replaceScene(engine, () => {
+    const made = makeScene(blocks, read)
+    appendChild(blocks, made, blocks.create(findBlockType('camera')!))
+    return made
+  })
   if (overridesSettings)
     for (const [key, value] of Object.entries(read.scene?.settings ?? {}))
       if (Object.hasOwn(settingsTable, key)) settings.set(key as SettingKey, value as never)
-  startScene(engine)
   const [page] = pagesOf(engine, scene)
-  if (page) {
-    const { x, y, width, height } = engine.geometry.globalBox(page)
-    blocks.write(camera, 'x', x + width / 2)
-    blocks.write(camera, 'y', y + height / 2)
-  }
+  if (page) engine.showView({ ...centerOf(engine.geometry.globalBox(page)), zoomLevel: 1 })
   return scene
 }
 

@@ -3,7 +3,7 @@ import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { blocksToText, sceneToText } from '../scene-form'
 import { needScene } from '../scenes'
-import { addressesOf, persistAddresses, schemeOf } from './addresses'
+import { persistAddresses, schemeOf } from './addresses'
 
 type SaveOperations = Pick<
   FileOperations,
@@ -23,7 +23,8 @@ export function saveOperations(engine: Engine): SaveOperations {
         const scene = needScene(engine, id)
         frame.layOut()
         const changeAddress = await persistAddresses(
-          addressesOf(blocks, [scene]),
+          blocks,
+          [scene],
           resourceSchemesAllowed,
           persistenceCallback,
           engine.contentHash,
@@ -42,7 +43,8 @@ export function saveOperations(engine: Engine): SaveOperations {
         const roots = ids.map((id) => blocks.need(id))
         frame.layOut()
         const changeAddress = await persistAddresses(
-          addressesOf(blocks, roots),
+          blocks,
+          roots,
           allowedSchemes,
           persistenceCallback,
           engine.contentHash,

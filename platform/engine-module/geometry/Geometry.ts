@@ -1,4 +1,4 @@
-import type { BlockId } from 'editor-kit/module'
+import type { BlockId, Vec2 } from 'editor-kit/module'
 import { type Block, type Blocks, type ChangeObserver, childrenOf, parentOf } from '../document'
 import type { FieldName } from '../schema'
 import {
@@ -44,17 +44,22 @@ export class Geometry implements ChangeObserver {
 
   /** In the parent's coordinates, unrotated. */
   frame(block: Block): Box {
+    const { x, y } = this.place(block)
+    const { width, height } = this.size(block)
+    return { x, y, width, height }
+  }
+
+  /** The frame's corner, without the work of its size. */
+  private place(block: Block): Vec2 {
     const { values } = block
-    const place = this.placeInStack(block)
-    if (place) return place
-    const parent = parentOf(this.blocks, block)
-    if (isLayer(block)) return { x: 0, y: 0, ...(parent ? this.size(parent) : { width: 0, height: 0 }) }
-    const around = needsParent(values.xMode, values.yMode, values.widthMode, values.heightMode) && parent
-    const outer = around ? this.size(around) : unit
+    const stacked = this.placeInStack(block)
+    if (stacked) return stacked
+    if (isLayer(block)) return origin
+    const parent = needsParent(values.xMode, values.yMode) ? parentOf(this.blocks, block) : undefined
+    const outer = parent ? this.size(parent) : unit
     return {
       x: values.xMode === 'Percent' ? values.x * outer.width : values.x,
       y: values.yMode === 'Percent' ? values.y * outer.height : values.y,
-      ...this.size(block),
     }
   }
 
@@ -80,10 +85,11 @@ export class Geometry implements ChangeObserver {
 
   /** From the block's own coordinates, in which its frame begins at 0, 0, to its parent's. */
   toParent(block: Block): Matrix {
-    const { x, y, width, height } = this.frame(block)
     const { values } = block
+    const { x, y } = this.place(block)
     const place = translation(x, y)
     if (values.rotation === 0 && !values.flipHorizontal && !values.flipVertical) return place
+    const { width, height } = this.size(block)
     const turn = multiply(
       rotation(values.rotation),
       scaling(values.flipHorizontal ? -1 : 1, values.flipVertical ? -1 : 1),
@@ -141,6 +147,7 @@ export class Geometry implements ChangeObserver {
   }
 }
 
+const origin: Vec2 = { x: 0, y: 0 }
 const unit: Size = { width: 1, height: 1 }
 const needsParent = (...modes: readonly string[]) => modes.includes('Percent')
 

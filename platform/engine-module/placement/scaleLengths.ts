@@ -1,4 +1,4 @@
-import { allPartsOf, type Block, type Blocks, subtree } from '../document'
+import { type Block, type Blocks, withEverything } from '../document'
 import { type BlockValues, type Field, type FieldName, fields } from '../schema'
 
 const scaledFields = (Object.keys(fields) as FieldName[]).filter((name) => fields[name].scaled)
@@ -27,8 +27,5 @@ export function scaleLengths(blocks: Blocks, block: Block, factor: number, excep
 /** Scales what a block shows: its radii, strokes, fonts, parts and all below it, but not its own place. */
 export function scaleContent(blocks: Blocks, block: Block, factor: number, except: readonly FieldName[] = []): void {
   const own = ['x', 'y', ...except] as const
-  for (const member of subtree(blocks, block)) {
-    scaleLengths(blocks, member, factor, member === block ? own : [])
-    for (const part of allPartsOf(blocks, member)) scaleLengths(blocks, part, factor)
-  }
+  for (const member of withEverything(blocks, block)) scaleLengths(blocks, member, factor, member === block ? own : [])
 }

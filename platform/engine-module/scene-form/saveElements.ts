@@ -1,8 +1,9 @@
 import type { BlockId } from 'editor-kit/module'
-import { type Block, type Blocks, childrenOf, sameValue } from '../document'
-import { type Field, type FieldName, fieldOrder, fields } from '../schema'
-import { attachedSlots, elementKeys, negatedKeys, positionKeys, references } from './elementKeys'
-import { saveValue, shortNumber } from './values'
+import { type Block, type Blocks, sameValue } from '../document'
+import { noBlock } from '../schema'
+import { attachedSlots, type Place, placesByField } from './elementKeys'
+import type { SceneTextWriter } from './textFrame'
+import { valueText } from './values'
 
 export type ChangeAddress = (uri: string) => string
 
@@ -10,9 +11,10 @@ export type ChangeAddress = (uri: string) => string
 export interface SavedElement {
   readonly entity: number
   readonly type: string
+  readonly block_sorting_order?: number
+  readonly block_position?: Readonly<Record<string, unknown>>
   readonly properties?: Readonly<Record<string, unknown>>
   readonly attached?: Readonly<Record<string, number | readonly number[]>>
-  readonly [key: string]: unknown
 }
 
 export interface SavedElements {
@@ -25,94 +27,128 @@ export interface SavedElements {
   readonly parents: readonly (readonly [number, BlockId, BlockId, string])[]
 }
 
-export function saveElements(blocks: Blocks, roots: readonly Block[], changeAddress?: ChangeAddress): SavedElements {
-  const saved = new Map<BlockId, number>()
-  const listed: Block[] = []
-  const list = (block: Block) => {
-    saved.set(block.id, listed.push(block) - 1)
-    for (const slot of attachedSlots) for (const part of partsIn(blocks, block, slot)) list(part)
-    for (const child of savedChildren(blocks, block)) list(child)
-  }
-  roots.forEach(list)
-  const places = new Map<BlockId, number>()
-  for (const block of listed)
-    for (const [index, { id }] of savedChildren(blocks, block).entries()) places.set(id, index)
-  return {
-    designElements: listed.map((block, entity) =>
-      saveElement(block, entity, places.get(block.id) ?? 0, saved, changeAddress),
-    ),
-    hierarchies: roots.map((root) => ({ root: saved.get(root.id)!, children: hierarchyOf(blocks, root, saved) })),
-    parents: listed.map(({ id, uuid, values }, entity) => [entity, id, values.parent, uuid]),
-  }
-}
-
-const partsIn = (blocks: Blocks, { values }: Block, slot: (typeof attachedSlots)[number]): Block[] =>
-  [values[slot]].flat().flatMap((id) => blocks.get(id) ?? [])
-
-/** Where the camera stands belongs to whoever looks. */
-const savedChildren = (blocks: Blocks, block: Block): Block[] =>
-  childrenOf(blocks, block).filter(({ type }) => type.name !== 'camera')
-
-const hierarchyOf = (
+/** Writes `SavedElements` as JSON. */
+export function writeElements(
+  text: SceneTextWriter,
   blocks: Blocks,
-  block: Block,
-  saved: ReadonlyMap<BlockId, number>,
-): (readonly [number, readonly number[]])[] => {
-  const children = savedChildren(blocks, block)
-  if (children.length === 0) return []
-  return [
-    [saved.get(block.id)!, children.map(({ id }) => saved.get(id)!)],
-    ...children.flatMap((child) => hierarchyOf(blocks, child, saved)),
-  ]
-}
-
-function saveElement(
-  { type, values }: Block,
-  entity: number,
-  place: number,
-  saved: ReadonlyMap<BlockId, number>,
-  changeAddress: ChangeAddress | undefined,
-): SavedElement {
-  const element: Record<string, unknown> = { entity, type: type.name }
-  const properties: Record<string, unknown> = {}
-  const position: Record<string, unknown> = {}
-  const attached: Record<string, unknown> = {}
-  // What a block starts with need not be written: the same version of the form reads it back.
-  for (const name of ownFields(values)) {
-    const field: Field = fields[name]
-    if (field.passing || sameValue(values[name], type.initial[name])) continue
-    const changed = changeAddress && field.addresses ? field.addresses(values[name], changeAddress) : values[name]
-    const value = saveValue(name, changed)
-    if (name in elementKeys) element[elementKeys[name as keyof typeof elementKeys]] = value
-    else if (name in negatedKeys) element[negatedKeys[name as keyof typeof negatedKeys]] = !value
-    else if (name in positionKeys) position[positionKeys[name as keyof typeof positionKeys]] = value
-    else if (field.type === 'Block' || field.type === 'Blocks') refer(attached, name, value, saved)
-    else properties[name] = value
-  }
-  if (place > 0) element.block_sorting_order = shortNumber(place)
-  if (Object.keys(position).length > 0) element.block_position = position
-  if (Object.keys(properties).length > 0) element.properties = properties
-  if (Object.keys(attached).length > 0) element.attached = attached
-  return element as unknown as SavedElement
-}
-
-const referring: ReadonlySet<FieldName> = new Set([...attachedSlots, ...references])
-
-function refer(
-  attached: Record<string, unknown>,
-  name: FieldName,
-  value: unknown,
-  saved: ReadonlyMap<BlockId, number>,
+  roots: readonly Block[],
+  changeAddress?: ChangeAddress,
 ): void {
-  if (!referring.has(name)) return
-  if (!Array.isArray(value)) {
-    const entity = saved.get(value as BlockId)
-    if (entity !== undefined) attached[name] = entity
-    return
-  }
-  const entities = (value as readonly BlockId[]).flatMap((id) => saved.get(id) ?? [])
-  if (entities.length > 0) attached[name] = entities
+  const writer = new ElementWriter(text, blocks, changeAddress)
+  const hierarchies = roots.map((root) => writer.addRoot(root))
+  writer.writeElements()
+  text.write(`"hierarchies":[${hierarchies}],`)
+  writer.writeParents()
 }
 
-const ownFields = (values: Block['values']): FieldName[] =>
-  (Object.keys(values) as FieldName[]).sort((a, b) => fieldOrder[a]! - fieldOrder[b]!)
+/**
+ * Writes JSON piece by piece. A scene has thousands of blocks and is saved after every edit; objects made only to be turned
+ * into text would take several times as long as the text itself.
+ */
+class ElementWriter {
+  private readonly listed: Block[] = []
+  private readonly places: number[] = []
+  private readonly entities = new Map<BlockId, number>()
+  private readonly text: SceneTextWriter
+  private readonly blocks: Blocks
+  private readonly changeAddress: ChangeAddress | undefined
+  private hierarchy: string[] = []
+
+  constructor(text: SceneTextWriter, blocks: Blocks, changeAddress: ChangeAddress | undefined) {
+    this.text = text
+    this.blocks = blocks
+    this.changeAddress = changeAddress
+  }
+
+  addRoot(root: Block): string {
+    this.hierarchy = []
+    return `{"root":${this.add(root, 0)},"children":[${this.hierarchy}]}`
+  }
+
+  writeElements(): void {
+    this.text.reserve(this.listed.length)
+    this.text.write('{"designElements":[')
+    this.listed.forEach((block, entity) => {
+      this.text.write(`${entity === 0 ? '' : ','}${this.element(block, entity)}`)
+    })
+    this.text.write('],')
+  }
+
+  writeParents(): void {
+    this.text.write('"parents":[')
+    this.listed.forEach(({ id, uuid, values }, entity) => {
+      this.text.write(`${entity === 0 ? '' : ','}[${entity},${id},${values.parent},"${uuid}"]`)
+    })
+    this.text.write(']}')
+  }
+
+  /** Lists a block, its parts and all below it; `place` is that among its siblings. */
+  private add(block: Block, place: number): number {
+    const entity = this.listed.push(block) - 1
+    this.places.push(place)
+    this.entities.set(block.id, entity)
+    const { type, values } = block
+    // Fills and the like have no parts of their own, but for compound shapes.
+    if (type.group !== 'design' && type.group !== 'shape') return entity
+    for (const slot of attachedSlots) {
+      const attached = values[slot]
+      if (attached === noBlock) continue
+      if (typeof attached === 'number') this.addPart(attached)
+      else for (const id of attached) this.addPart(id)
+    }
+    if (values.children.length > 0) this.addChildren(entity, values.children)
+    return entity
+  }
+
+  private addPart(id: BlockId): void {
+    const part = this.blocks.get(id)
+    if (part) this.add(part, 0)
+  }
+
+  private addChildren(entity: number, ids: readonly BlockId[]): void {
+    // Where the camera stands belongs to whoever looks.
+    const children = ids.flatMap((id) => this.blocks.get(id) ?? []).filter(({ type }) => type.name !== 'camera')
+    const index = this.hierarchy.push('') - 1
+    this.hierarchy[index] = `[${entity},[${children.map((child, place) => this.add(child, place))}]]`
+  }
+
+  private element({ type, values }: Block, entity: number): string {
+    const own: Place[] = []
+    // What a block starts with need not be written: the same version of the form reads it back.
+    for (const name of Object.keys(values)) {
+      const at = placesByField.get(name)
+      if (at && !sameValue(values[at.name], type.initial[at.name])) own.push(at)
+    }
+    let element = `{"entity":${entity},"type":"${type.name}"`
+    let position = ''
+    let properties = ''
+    let attached = ''
+    for (const { name, field, group, key } of own.sort(byOrder)) {
+      const value = values[name]
+      if (group === 'slot' || group === 'reference') {
+        const entities = this.entitiesText(value as BlockId | readonly BlockId[])
+        if (entities) attached += `,"${key}":${entities}`
+        continue
+      }
+      const changed = this.changeAddress && field.addresses ? field.addresses(value, this.changeAddress) : value
+      const text = `,"${key}":${valueText(field, group === 'negated' ? !changed : changed)}`
+      if (group === 'properties') properties += text
+      else if (group === 'position') position += text
+      else element += text
+    }
+    const place = this.places[entity]!
+    if (place > 0) element += `,"block_sorting_order":${place}`
+    if (position) element += `,"block_position":{${position.slice(1)}}`
+    if (properties) element += `,"properties":{${properties.slice(1)}}`
+    if (attached) element += `,"attached":{${attached.slice(1)}}`
+    return `${element}}`
+  }
+
+  /** Blocks outside the text are left out. */
+  private entitiesText(ids: BlockId | readonly BlockId[]): string {
+    if (typeof ids === 'number') return `${this.entities.get(ids) ?? ''}`
+    return `[${ids.flatMap((id) => this.entities.get(id) ?? [])}]`
+  }
+}
+
+const byOrder = (a: Place, b: Place) => a.order - b.order

@@ -1,9 +1,10 @@
+import type { BlockId } from 'editor-kit/module'
 import type { Block, Blocks } from '../document'
 import { Failure } from '../native/Failure'
 import type { BlockValues } from '../schema'
-import { type MadeBlock, makeBlocks, type ReadBlocks, readElements } from './readElements'
-import { type ChangeAddress, saveElements } from './saveElements'
-import { type CompressionLevel, frameText, unframeText } from './textFrame'
+import { makeBlocks, type ReadBlocks, readElements } from './readElements'
+import { type ChangeAddress, writeElements } from './saveElements'
+import { type CompressionLevel, SceneTextWriter, unframeText } from './textFrame'
 
 /** What a scene text holds beside its blocks. */
 interface SavedScene extends Partial<Pick<BlockValues, 'variables' | 'spotColors' | 'cutoutSpotColors'>> {
@@ -21,11 +22,20 @@ export function sceneToText(blocks: Blocks, scene: Block, options: SaveOptions =
   const { settings = {}, changeAddress, compression } = options
   const { variables, spotColors, cutoutSpotColors } = blocks.document.values
   const saved: SavedScene = { version: 1, variables, spotColors, cutoutSpotColors, settings }
-  return frameText({ designElements: saveElements(blocks, [scene], changeAddress), scene: saved }, compression)
+  const text = new SceneTextWriter()
+  text.write('{"designElements":')
+  writeElements(text, blocks, [scene], changeAddress)
+  text.write(`,"scene":${JSON.stringify(saved)}}`)
+  return text.finish(compression)
 }
 
-export const blocksToText = (blocks: Blocks, roots: readonly Block[], changeAddress?: ChangeAddress): string =>
-  frameText({ designElements: saveElements(blocks, roots, changeAddress) })
+export function blocksToText(blocks: Blocks, roots: readonly Block[], changeAddress?: ChangeAddress): string {
+  const text = new SceneTextWriter()
+  text.write('{"designElements":')
+  writeElements(text, blocks, roots, changeAddress)
+  text.write('}')
+  return text.finish()
+}
 
 /** A text that has been read and checked whole. */
 export interface ReadText {
@@ -58,11 +68,22 @@ export function makeScene(blocks: Blocks, { elements, scene }: ReadText): Block 
   if (scene?.variables) blocks.write(document, 'variables', { ...document.values.variables, ...scene.variables })
   if (scene?.spotColors) blocks.write(document, 'spotColors', scene.spotColors)
   if (scene?.cutoutSpotColors) blocks.write(document, 'cutoutSpotColors', scene.cutoutSpotColors)
-  return made[elements.roots[0]!]!.block
+  return made[elements.saved.hierarchies[0]!.root]!
+}
+
+export interface CopiedBlock {
+  readonly block: Block
+  /** The ids that the block and its parent had when they were saved. */
+  readonly savedId: BlockId
+  readonly savedParent: BlockId
 }
 
 /** Copies of saved blocks, under new ids and UUIDs, standing alone in the order in which they were saved. */
-export function makeCopies(blocks: Blocks, { elements }: ReadText): MadeBlock[] {
+export function makeCopies(blocks: Blocks, { elements }: ReadText): CopiedBlock[] {
   const made = makeBlocks(blocks, elements, false)
-  return elements.roots.map((root) => made[root]!)
+  const { hierarchies, parents } = elements.saved
+  return hierarchies.map(({ root }) => {
+    const [, savedId = 0, savedParent = 0] = parents.find(([entity]) => entity === root) ?? []
+    return { block: made[root]!, savedId, savedParent }
+  })
 }

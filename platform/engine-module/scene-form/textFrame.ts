@@ -9,18 +9,65 @@ export const isSceneText = (text: string): boolean => text.startsWith(plain) || 
 
 export type CompressionLevel = 'none' | 'fastest' | 'default' | 'best'
 
-export function frameText(content: unknown, compression: CompressionLevel = 'none'): string {
-  const bytes = new TextEncoder().encode(JSON.stringify(content))
-  if (compression === 'none') return plain + toBase64(bytes)
-  return (
-    compressed + toBase64(deflateSync(bytes, { level: ({ fastest: 1, default: 6, best: 9 } as const)[compression] }))
-  )
+/**
+ * The four characters are also the Base64 form of three bytes. Put before the content, they let the text be made, and read,
+ * in one piece: every further copy of a large scene costs as much as its JSON.
+ */
+const headLength = 3
+
+const batch = 32_768
+
+/** Takes the JSON of a scene piece by piece, so that it never lies in memory as one string. */
+export class SceneTextWriter {
+  private bytes = new Uint8Array(batch * 4)
+  private length = headLength
+  private pending = ''
+  private readonly encoder = new TextEncoder()
+
+  /** Room for about this many blocks. */
+  reserve(blocks: number): void {
+    this.grow(this.length + blocks * 512)
+  }
+
+  write(text: string): void {
+    this.pending += text
+    if (this.pending.length > batch) this.encode()
+  }
+
+  finish(compression: CompressionLevel = 'none'): string {
+    this.encode()
+    const content = this.bytes.subarray(0, this.length)
+    if (compression === 'none') return framed(plain, content)
+    const level = ({ fastest: 1, default: 6, best: 9 } as const)[compression]
+    const deflated = deflateSync(content.subarray(headLength), { level })
+    const bytes = new Uint8Array(headLength + deflated.length)
+    bytes.set(deflated, headLength)
+    return framed(compressed, bytes)
+  }
+
+  private encode(): void {
+    this.grow(this.length + this.pending.length * 3)
+    this.length += this.encoder.encodeInto(this.pending, this.bytes.subarray(this.length)).written
+    this.pending = ''
+  }
+
+  private grow(needed: number): void {
+    if (needed <= this.bytes.length) return
+    const larger = new Uint8Array(Math.max(needed, this.bytes.length * 2))
+    larger.set(this.bytes.subarray(0, this.length))
+    this.bytes = larger
+  }
+}
+
+function framed(head: string, bytes: Uint8Array): string {
+  bytes.set(fromBase64(head))
+  return toBase64(bytes)
 }
 
 export function unframeText(text: string): unknown {
   if (!isSceneText(text)) throw new Failure('This is no scene: the text does not begin like one.')
   try {
-    const bytes = fromBase64(text.slice(plain.length))
+    const bytes = fromBase64(text).subarray(headLength)
     const content = text.startsWith(compressed) ? inflateSync(bytes) : bytes
     return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(content))
   } catch {

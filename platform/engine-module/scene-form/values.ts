@@ -8,11 +8,14 @@ import { type BlockValues, cmyk, colorSpaces, type Field, type FieldName, fields
  */
 export function shortNumber(value: number): number {
   if (Number.isInteger(value)) return value
-  for (let digits = 6; digits < 9; digits++) {
-    const short = Number(value.toPrecision(digits))
+  const whole = Math.floor(Math.log10(Math.abs(value))) + 1
+  for (let digits = 3; digits < 9; digits++) {
+    const scale = 10 ** (digits - whole)
+    // Up to this power of ten the division gives the very number that the decimal stands for.
+    const short = scale <= 1e22 ? Math.round(value * scale) / scale : Number(value.toPrecision(digits))
     if (Math.fround(short) === value) return short
   }
-  return value
+  return Number(value.toPrecision(9))
 }
 
 type SavedColor = readonly number[] | { readonly cmyk: readonly number[]; readonly tint: number } | SavedSpotColor
@@ -22,20 +25,23 @@ interface SavedSpotColor {
   readonly reference?: string
 }
 
-export function saveValue(name: FieldName, value: unknown): unknown {
-  const field: Field = fields[name]
-  switch (field.type) {
+/** A value as JSON text. */
+export function valueText({ type }: Field, value: unknown): string {
+  switch (type) {
+    case 'Bool':
+    case 'Int':
+    case 'Double':
+      return `${value}`
     case 'Float':
-      return shortNumber(value as number)
+      return `${shortNumber(value as number)}`
     case 'Color':
-      return saveColor(value as NativeColor)
-    case 'GradientColorStops':
-      return (value as readonly NativeGradientColorStop[]).map(({ color, stop }) => [
-        saveColor(color),
-        shortNumber(stop),
-      ])
+      return colorText(value as NativeColor)
+    case 'GradientColorStops': {
+      const stops = value as readonly NativeGradientColorStop[]
+      return `[${stops.map(({ color, stop }) => `[${colorText(color)},${shortNumber(stop)}]`)}]`
+    }
     default:
-      return value
+      return JSON.stringify(value)
   }
 }
 
@@ -51,15 +57,13 @@ export function readValue<Name extends FieldName>(name: Name, saved: unknown): B
   return keptValue(name, saved)
 }
 
-function saveColor({ colorSpace, components, tint, spotColorName, externalReference }: NativeColor): SavedColor {
-  const channels = [components.x, components.y, components.z, components.w].map(shortNumber)
+function colorText({ colorSpace, components, tint, spotColorName, externalReference }: NativeColor): string {
+  const { x, y, z, w } = components
+  const channels = `[${shortNumber(x)},${shortNumber(y)},${shortNumber(z)},${shortNumber(w)}]`
   if (colorSpace === colorSpaces.sRGB) return channels
-  if (colorSpace === colorSpaces.CMYK) return { cmyk: channels, tint: shortNumber(tint) }
-  return {
-    spot: spotColorName,
-    tint: shortNumber(tint),
-    ...(externalReference && { reference: externalReference }),
-  }
+  if (colorSpace === colorSpaces.CMYK) return `{"cmyk":${channels},"tint":${shortNumber(tint)}}`
+  const reference = externalReference && { reference: externalReference }
+  return JSON.stringify({ spot: spotColorName, tint: shortNumber(tint), ...reference } satisfies SavedSpotColor)
 }
 
 function readColor(saved: SavedColor): NativeColor {

@@ -1,3 +1,3 @@
 export { currentPage, pagesShownAlone } from './currentPage'
-export { needScene, newScene, pagesOf, startScene } from './newScene'
+export { needScene, newScene, pagesOf, replaceScene } from './newScene'
 export { type CameraOperations, sceneOperations } from './sceneOperations'

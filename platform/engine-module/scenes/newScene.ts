@@ -14,24 +14,28 @@ export function newScene(
 ): Block {
   const { blocks } = engine
   const kept = keptValue('scene/layout', layout)
-  for (const former of [...blocks.ofType('scene')]) destroy(blocks, former)
-  const scene = blocks.create(findBlockType('scene')!)
-  blocks.write(scene, 'designUnit', keptValue('designUnit', designUnit))
-  blocks.write(scene, 'fontSizeUnit', keptValue('fontSizeUnit', fontSizeUnit))
-  if (designUnit !== 'Pixel') blocks.write(scene, 'scene/dpi', 300)
-  appendChild(blocks, scene, blocks.create(findBlockType('camera')!))
-  layOutPages(engine, scene, kept)
-  startScene(engine)
-  return scene
+  return replaceScene(engine, () => {
+    const scene = blocks.create(findBlockType('scene')!)
+    blocks.write(scene, 'designUnit', keptValue('designUnit', designUnit))
+    blocks.write(scene, 'fontSizeUnit', keptValue('fontSizeUnit', fontSizeUnit))
+    if (designUnit !== 'Pixel') blocks.write(scene, 'scene/dpi', 300)
+    appendChild(blocks, scene, blocks.create(findBlockType('camera')!))
+    layOutPages(engine, scene, kept)
+    return scene
+  })
 }
 
-/** What every new or loaded scene begins with. */
-export function startScene(engine: Engine): void {
+/** Puts another scene in the place of the present one, with nothing selected and nothing to undo. */
+export function replaceScene(engine: Engine, make: () => Block): Block {
   const { blocks, events, histories, modes } = engine
-  blocks.write(blocks.document, 'selection', [])
-  modes.set('Transform')
-  events.activeScene.announce()
-  histories.restart()
+  return histories.restartWith(() => {
+    for (const former of [...blocks.ofType('scene')]) destroy(blocks, former)
+    const scene = make()
+    blocks.write(blocks.document, 'selection', [])
+    modes.set('Transform')
+    events.activeScene.announce()
+    return scene
+  })
 }
 
 /** Puts the pages into a stack, or writes the places that it gave them into the pages. */

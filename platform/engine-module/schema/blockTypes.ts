@@ -33,6 +33,7 @@ export interface BlockType {
   readonly properties: readonly PropertyPath[]
   /** What a new block reads; each block's own values lie over these. */
   readonly initial: BlockValues
+  newValues(): BlockValues
 }
 
 const typePrefix = '//zv.zelvan.ozm/'
@@ -75,7 +76,7 @@ const designTypes: Readonly<Record<string, readonly [own: Table, start?: Start]>
 
 const isFrameless = (name: string) => ['scene', 'stack', 'camera'].includes(name)
 
-function blockType(name: string, group: BlockGroup, own: Table, start: Start = {}): BlockType {
+function blockType(name: string, group: BlockGroup, own: Table, changed: Start = {}): BlockType {
   const supports = new Set(
     (Object.keys(capabilities) as Capability[]).filter((capability) => {
       const types: readonly string[] = capabilities[capability]
@@ -85,13 +86,23 @@ function blockType(name: string, group: BlockGroup, own: Table, start: Start = {
   const shared = group === 'design' ? byCapability.filter(([capability]) => supports.has(capability)) : []
   const common = group === 'design' && !isFrameless(name) ? always : {}
   const initial = Object.fromEntries(fieldNames.map((field) => [field, fields[field].initial]))
+  const start = Object.assign(Object.create(null), initial, changed)
+  const Values = valuesOver(start)
   return {
     name,
     group,
     supports,
     properties: Object.keys(Object.assign({}, own, common, ...shared.map(([, table]) => table))) as PropertyPath[],
-    initial: Object.assign(Object.create(null), initial, start),
+    initial: start,
+    newValues: () => new Values(),
   }
+}
+
+/** Objects that a constructor makes are several times as fast as those that are created over a prototype. */
+function valuesOver(initial: BlockValues): new () => BlockValues {
+  function own() {}
+  own.prototype = initial
+  return own as unknown as new () => BlockValues
 }
 
 /** One type for each kind of a part, such as `fill/image`. */

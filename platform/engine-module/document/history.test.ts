@@ -1,0 +1,156 @@
+import { expect, test } from 'vitest'
+import { loadScene, type PlainEngine, saveScene, startEngine, type TestEngine } from '../testing/startEngine'
+
+/** The same numbers from 0 to 1 in every run. */
+function randomNumbers(seed: number): () => number {
+  let state = seed
+  return () => {
+    state = (state * 1_664_525 + 1_013_904_223) % 2 ** 32
+    return state / 2 ** 32
+  }
+}
+
+function addShape(run: PlainEngine, parent: number): number {
+  const block = run.create('graphic')
+  run.setShape(block, run.createShape('rect'))
+  run.setFill(block, run.createFill('color'))
+  run.appendChild(parent, block)
+  return block
+}
+
+const stateOf = async (engine: TestEngine) => ({
+  text: await saveScene(engine),
+  selection: engine.run.findAllSelected(),
+})
+
+test('undoing and redoing a long run of edits leads back to its beginning and its end', async () => {
+  const engine = await startEngine()
+  const { run } = engine
+  const random = randomNumbers(7)
+  const pick = <Item>(items: readonly Item[]): Item => items[Math.floor(random() * items.length)]!
+  const scene = run.createScene('VerticalStack')
+  for (let page = 0; page < 3; page++) run.appendChild(scene, run.create('page'))
+  for (const page of run.getPages()) for (let count = 0; count < 4; count++) addShape(run, page)
+
+  const graphics = () => run.findByType('graphic')
+  const edits: readonly (() => void)[] = [
+    () => void addShape(run, pick(run.getPages())),
+    () => run.destroy(pick(graphics())),
+    () => void run.duplicate(pick(graphics()), true),
+    () => run.setPositionX(pick(graphics()), random() * 500),
+    () => run.setRotation(pick(graphics()), random() * 6),
+    () => run.setSize(pick(graphics()), random() * 90 + 10, 50, undefined, false),
+    () => run.setColorRGBA(run.getFill(pick(graphics())), 'fill/color/value', random(), 0, 0, 1),
+    () => run.setMetadata(pick(graphics()), pick(['a', 'b']), String(random())),
+    () => run.setName(pick(graphics()), `Block ${random()}`),
+    () => run.sendToBack(pick(graphics())),
+    () => run.insertChild(run.findByType('stack')[0]!, pick(run.getPages()), 0),
+    () => run.setVariableNumber('count', random()),
+    () => run.select(pick(graphics())),
+    () => run.appendEffect(pick(graphics()), run.createEffect('pixelize')),
+    () => {
+      const siblings = run.getChildren(pick(run.getPages())).slice(0, 3)
+      if (run.isGroupable(siblings)) run.select(run.group(siblings))
+    },
+    () => {
+      const group = run.findByType('group')[0]
+      if (group) run.ungroup(group)
+    },
+  ]
+
+  run.setActiveHistory(run.createHistory())
+  const beginning = await stateOf(engine)
+  let steps = 0
+  for (let round = 0; round < 400; round++) {
+    if (graphics().length === 0) addShape(run, run.getPages()[0]!)
+    pick(edits)()
+    if (random() < 0.1) run.update()
+    if (random() < 0.5) run.addUndoStep()
+    // Back and forth on the way must leave no trace.
+    if (random() < 0.1 && run.canUndo()) {
+      run.addUndoStep()
+      run.undo()
+      run.redo()
+    }
+  }
+  addShape(run, run.getPages()[0]!)
+  run.addUndoStep()
+  const end = await stateOf(engine)
+  while (run.canUndo()) {
+    run.undo()
+    steps++
+  }
+  expect(steps).toBeGreaterThan(100)
+  expect(await stateOf(engine)).toEqual(beginning)
+  while (run.canRedo()) run.redo()
+  expect(await stateOf(engine)).toEqual(end)
+})
+
+test('what an undo step holds', async () => {
+  const engine = await startEngine()
+  const { run } = engine
+  const scene = run.createScene('Free')
+  const page = run.create('page')
+  run.appendChild(scene, page)
+  const widthAfter = (change: () => void) => {
+    change()
+    return run.getWidth(page)
+  }
+  const setWidth = (width: number) => run.setWidth(page, width, false)
+  const kinds: number[] = []
+  engine.native.subscribeToHistoryWithKind((kind) => kinds.push(kind))
+
+  run.addUndoStep()
+  setWidth(200)
+  run.addUndoStep()
+  // Nothing new but a selection makes no step, and is announced all the same.
+  run.select(page)
+  run.addUndoStep()
+  expect(widthAfter(run.undo)).toBe(100)
+  expect(run.isValid(page)).toBe(true)
+  run.redo()
+
+  // A change without a step goes and comes back with the newest one.
+  setWidth(300)
+  expect(widthAfter(run.undo)).toBe(100)
+  expect(widthAfter(run.redo)).toBe(300)
+  // One that is made after an undo is dropped by a redo.
+  run.undo()
+  setWidth(400)
+  expect(widthAfter(run.redo)).toBe(300)
+
+  // A step that is taken away lives on in the next one.
+  setWidth(500)
+  run.addUndoStep()
+  run.removeUndoStep()
+  setWidth(600)
+  run.addUndoStep()
+  expect(widthAfter(run.undo)).toBe(300)
+  run.update()
+  expect(kinds).toEqual([0])
+})
+
+test('a preview has a history of its own, and a loaded scene starts afresh', async () => {
+  const engine = await startEngine()
+  const { run } = engine
+  run.createScene('Free')
+  const page = run.create('page')
+  run.addUndoStep()
+  const own = run.getActiveHistory()
+  const preview = run.createHistory()
+  run.setActiveHistory(preview)
+  run.addUndoStep()
+  expect(run.canUndo()).toBe(false)
+  run.setName(page, 'Preview')
+  run.addUndoStep()
+  run.setActiveHistory(own)
+  run.destroyHistory(preview)
+  run.undo()
+  expect(run.isValid(page)).toBe(false)
+
+  await loadScene(engine, await saveScene(engine))
+  expect(run.canUndo() || run.canRedo()).toBe(false)
+  run.setName(run.findByType('scene')[0]!, 'Edited')
+  run.addUndoStep()
+  expect(run.canUndo()).toBe(true)
+})
