@@ -64,7 +64,6 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
   const offersMatches = open.length > 1 && open.some(({ match, state }) => match && state !== 'match')
   const classes = ['style-font-list', variant === 'bar' && 'style-font-bar', dragging && 'is-dragging']
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: dropping is a shortcut for the upload buttons inside
     <div className={classes.filter(Boolean).join(' ')} {...drops}>
       {fonts.map((font) => (
         <FontRequestRow
