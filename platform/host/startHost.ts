@@ -4,6 +4,7 @@ import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
 import { interruptTurns } from './agent/interruptTurns'
+import { installFrom } from './channels/packs'
 import { Host } from './Host'
 import { Refusal, sentenceFor, systemCode } from './Refusal'
 import { addSampleContent } from './samples/addSampleContent'
@@ -46,6 +47,8 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
       })
     await store.change(interruptTurns)
     const host = new Host(store, run, settings)
+    for (const { id, phase } of store.records.settings.packSheets)
+      if (phase === 'installing') void installFrom(host, id)
     const lines = openLines(server, port, run.token, host, settings.pages)
     server.on('request', (request, response) => {
       if (!isOwnRequest(request, port)) response.writeHead(403).end()

@@ -1,6 +1,21 @@
-import { Refusal } from '../Refusal'
-import { found } from '../store/Draft'
-import type { Handlers } from './Handlers'
+import { randomUUID } from 'node:crypto'
+import { basename, join } from 'node:path'
+import { configForSetup } from 'configurations'
+import type { DesignSummary, PackSheet } from 'renderer/bridge'
+import { designEndings, readDesignFile, shelve } from '../exchange/designFile'
+import { installPack, installPlan, packEndings, readPackFile } from '../exchange/installPack'
+import { makePack, planPack } from '../exchange/makePack'
+import { setupOffers } from '../exchange/setupOffers'
+import { Refusal, sentenceFor } from '../Refusal'
+import { addEarlierWorkspace } from '../samples/earlierWorkspace'
+import { extensionOf } from '../server/mediaTypes'
+import { summaryOf } from '../snapshot/designViews'
+import { newDesign, newTab } from '../store/changes'
+import { type Draft, found } from '../store/Draft'
+import { newDesignUri } from '../store/designUri'
+import { writeDurably } from '../store/durableFiles'
+import type { DesignDocument, StoredDesign } from '../store/records'
+import type { ChannelContext, Handlers } from './Handlers'
 import { forgetStyle } from './styles'
 
 type PackChannels =
@@ -18,28 +33,86 @@ type PackChannels =
   | 'chooseSetup'
   | 'cancelSetup'
 
-const notYet = () => {
-  throw new Refusal('Packs can’t be made or installed here yet.')
-}
+type HostFace = ChannelContext['host']
 
 export const packChannels: Handlers<PackChannels> = {
-  import: () => null,
-  packTemplate: () => null,
+  import: async (_, { host, ask }) => {
+    const accept = designEndings.map((ending) => `.${ending}`).join()
+    const [path] = await host.chooseFiles(ask, { several: false, accept })
+    return path ? openDesignFile(host, path) : null
+  },
+
+  packTemplate: ({ source, item }, { host }) =>
+    host.change(async (draft) => {
+      const pack = found(
+        draft.library.packs.find(({ id }) => id === source),
+        'pack',
+      )
+      const {
+        id,
+        title,
+        preview: _,
+        ...document
+      } = found(
+        pack.templates.find((template) => template.id === item),
+        'file',
+      )
+      const design = designFrom(title, document)
+      await host.store.copyFiles({ pack: source }, { design: design.id })
+      return summaryOf(draft.putDesign(design))
+    }),
+
   seedStyleTaken: ({ style }, { host }) =>
     host.change((draft) => {
       const { seed } = draft.settings
       if (seed?.style === style) draft.changeSettings({ seed: { ...seed, style: undefined } })
-      else host.log.add('seedStyleTaken', style)
     }),
-  freshStartImport: notYet,
+
+  freshStartImport: (_, { host }) =>
+    host.change(async (draft) => {
+      if (!draft.settings.freshStart) throw new Refusal('There is no earlier workspace to bring in.')
+      const result = await addEarlierWorkspace(host.store, draft)
+      const { seed, freshStart } = draft.settings
+      draft.changeSettings({
+        freshStart: result.skipped > 0 ? freshStart : undefined,
+        // The Designs screen loads its files again.
+        seed: { ...seed, generation: (seed?.generation ?? 0) + 1 },
+      })
+      return result
+    }),
+
   freshStartDismiss: (_, { host }) => host.change((draft) => draft.changeSettings({ freshStart: undefined })),
-  packCreate: notYet,
-  openDroppedFiles: notYet,
-  packConfirm: notYet,
-  packDismiss: ({ id }, { host }) =>
-    host.change((draft) =>
+
+  packCreate: async (request, { host }) => {
+    const { id, title, version } = request
+    if (request.op === 'plan') return host.change(() => planPack(host.store, request))
+    const content = await makePack(host.store, request)
+    const path = join(host.store.folder, 'exports', `${id}-${version}.${packEndings[0]}`)
+    await writeDurably(path, content)
+    return { title, id, version, path }
+  },
+
+  openDroppedFiles: async ({ paths }, { host }) => {
+    for (const path of paths) {
+      if (packEndings.includes(extensionOf(path))) await openPackFile(host, path)
+      else {
+        const design = await openDesignFile(host, path)
+        if (design) await host.openInWindow(design.id)
+      }
+    }
+  },
+
+  packConfirm: ({ id }, { host }) => {
+    void installFrom(host, id)
+  },
+
+  packDismiss: async ({ id }, { host }) => {
+    await host.change((draft) =>
       draft.changeSettings({ packSheets: draft.settings.packSheets.filter((sheet) => sheet.id !== id) }),
-    ),
+    )
+    await forgetOpenedFile(host, id)
+  },
+
   packRemove: ({ id }, { host }) =>
     host.change((draft) => {
       const pack = found(
@@ -52,12 +125,86 @@ export const packChannels: Handlers<PackChannels> = {
         forgetStyle(draft, style.id)
       }
     }),
+
   takeSetupChoices: (_, { host }) =>
     host.change((draft) => {
       const choices = draft.settings.setupChoices
       if (choices.length > 0) draft.changeSettings({ setupChoices: [] })
       return choices
     }),
-  chooseSetup: notYet,
-  cancelSetup: notYet,
+
+  chooseSetup: async ({ id, setup }, { host }) => {
+    const file = await readDesignFile(found(host.store.records.settings.openedFiles[id], 'file'))
+    const problem = setupOffers(file.scene).setups.find((offer) => offer.id === setup)?.problem
+    if (problem) throw new Refusal(problem)
+    const design = await takeDesign(host, { ...file, config: configForSetup(setup) })
+    await forgetOpenedFile(host, id)
+    await host.openInWindow(design.id)
+  },
+
+  cancelSetup: ({ id }, { host }) => forgetOpenedFile(host, id),
+}
+
+/** A design from a file, or nothing when the person first has to say how to edit it. */
+async function openDesignFile(host: HostFace, path: string): Promise<DesignSummary | null> {
+  const { path: place } = await host.handedFile(path)
+  const file = await readDesignFile(place)
+  if (file.config) return summaryOf(await takeDesign(host, file))
+  const id = randomUUID()
+  await host.change((draft) => draft.changeSettings({ openedFiles: { ...draft.settings.openedFiles, [id]: place } }))
+  await host.chooseInWindow({ id, title: file.title, ...setupOffers(file.scene) })
+  return null
+}
+
+const takeDesign = (host: HostFace, file: Awaited<ReturnType<typeof readDesignFile>>) =>
+  host.change(async (draft) => {
+    const id = randomUUID()
+    return draft.putDesign({ ...designFrom(file.title, await shelve(host.store, { design: id }, file)), id })
+  })
+
+/** A conversation of its own around a copy of the document. */
+const designFrom = (title: string, document: DesignDocument): StoredDesign =>
+  newDesign(title, newTab({ kind: 'design', ...document, documentName: title, designUri: newDesignUri() }))
+
+const forgetOpenedFile = (host: HostFace, id: string) =>
+  host.change((draft) => {
+    if (!Object.hasOwn(draft.settings.openedFiles, id)) return
+    const { [id]: _, ...others } = draft.settings.openedFiles
+    draft.changeSettings({ openedFiles: others })
+  })
+
+async function openPackFile(host: HostFace, path: string): Promise<void> {
+  const id = randomUUID()
+  const name = basename(path)
+  const { path: place } = await host.handedFile(path)
+  await host.change((draft) => {
+    const sheet: PackSheet = { id, name, phase: 'checking' }
+    const { packSheets, openedFiles } = draft.settings
+    draft.changeSettings({ packSheets: [...packSheets, sheet], openedFiles: { ...openedFiles, [id]: place } })
+  })
+  const outcome = await readPackFile(place).then(
+    (pack) => ({ phase: 'ready' as const, plan: installPlan(pack, host.store.records.library.packs) }),
+    (error: unknown) => ({ phase: 'refused' as const, error: sentenceFor(error, `${name} can't be read.`) }),
+  )
+  await host.change((draft) => changeSheet(draft, id, outcome))
+}
+
+/** The sheet tells how it goes; a restarted host begins the step again. */
+export async function installFrom(host: HostFace, id: string): Promise<void> {
+  try {
+    await host.change((draft) => changeSheet(draft, id, { phase: 'installing' }))
+    const pack = await readPackFile(found(host.store.records.settings.openedFiles[id], 'file'))
+    await host.change(async (draft) => {
+      await installPack(host.store, draft, pack)
+      changeSheet(draft, id, { phase: 'done' })
+    })
+  } catch (error) {
+    const message = sentenceFor(error, 'The pack could not be installed.')
+    await host.change((draft) => changeSheet(draft, id, { phase: 'failed', error: message })).catch(console.error)
+  }
+}
+
+function changeSheet(draft: Draft, id: string, change: Partial<PackSheet>): void {
+  const { packSheets } = draft.settings
+  draft.changeSettings({ packSheets: packSheets.map((sheet) => (sheet.id === id ? { ...sheet, ...change } : sheet)) })
 }

@@ -15,7 +15,7 @@ import { type SampleStyle, sampleStyles } from './styles/sampleStyles'
 /** What a new person's studio would hold after some weeks, made by the host itself. */
 export async function addSampleContent(store: Store, draft: Draft): Promise<void> {
   const styles = sampleStyles()
-  await Promise.all(styles.map((style, index) => addStyle(store, draft, style, index)))
+  await Promise.all(styles.map((style, index) => addStyle(store, draft, style, 3 + index * 4)))
   const designs = await Promise.all(sampleChats.map((chat) => playedDesign(store, draft, chat)))
   // The order in which they were begun.
   for (const design of designs.toReversed()) draft.putDesign(design)
@@ -25,7 +25,7 @@ export async function addSampleContent(store: Store, draft: Draft): Promise<void
   draft.library = { files, packs: [pack] }
 }
 
-async function addStyle(store: Store, draft: Draft, style: SampleStyle, index: number): Promise<void> {
+export async function addStyle(store: Store, draft: Draft, style: SampleStyle, days: number): Promise<void> {
   const { id, name, pack, document, drawings } = style
   const folder = store.filesFolder({ style: id })
   const fonts = document.fonts.flatMap(({ family, files }) =>
@@ -38,7 +38,7 @@ async function addStyle(store: Store, draft: Draft, style: SampleStyle, index: n
     ...Object.entries(drawings).map(([path, text]) => writeDurably(join(folder, path), text)),
   ])
   const now = Date.now()
-  draft.putStyle(daysAgo({ id, name, pack, createdAt: now, updatedAt: now, document }, 3 + index * 4))
+  draft.putStyle(daysAgo({ id, name, pack, createdAt: now, updatedAt: now, document }, days))
 }
 
 /** The style that a design applies, opened beside it. */

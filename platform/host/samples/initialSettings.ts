@@ -9,6 +9,7 @@ const common: Omit<StoredSettings, 'preferences' | 'account' | 'connections'> = 
   packSheets: [],
   openedDesigns: [],
   setupChoices: [],
+  openedFiles: {},
 }
 
 /** What the settings of a new data folder are. */

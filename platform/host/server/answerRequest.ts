@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Host } from '../Host'
+import { aboutPage } from './aboutPage'
 import { answerAddress } from './answerAddress'
 import { answerControl } from './answerControl'
 import { hasToken } from './hasToken'
@@ -30,6 +31,8 @@ export async function answerRequest(
   }
   if (pathname === startUpScriptPath)
     return send(response, 'text/javascript; charset=utf-8', await pages.startUpScript())
+  const about = aboutPage(pathname)
+  if (about) return send(response, 'text/html; charset=utf-8', about)
   const page = await pages.page(pathname)
   if (page !== undefined)
     // The token makes each run's page its own, and no other site may frame it.

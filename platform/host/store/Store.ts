@@ -2,6 +2,8 @@ import { createHash } from 'node:crypto'
 import { createReadStream, readFileSync } from 'node:fs'
 import { cp, mkdir, readdir, readFile, rename, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
+import { summaryOf } from '../snapshot/designViews'
+import { styleSummaryOf } from '../snapshot/styleSummary'
 import { Draft } from './Draft'
 import { copyDurably, type DraftFile, draftFile, isDraft, moveToTrash, trashName, writeDurably } from './durableFiles'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
@@ -38,12 +40,8 @@ export class Store {
     const [settings, library, designs, styles] = await Promise.all([
       readRecord<StoredSettings>(join(folder, 'settings.json'), (record) => isObject(record.preferences)),
       readRecord<StoredLibrary>(join(folder, 'library.json'), (record) => Array.isArray(record.files)),
-      readRecords<StoredDesign>(
-        join(folder, 'designs'),
-        'design.json',
-        (record) => Array.isArray(record.tabs) && record.tabs.length > 0,
-      ),
-      readRecords<StoredStyle>(join(folder, 'styles'), 'style.json', (record) => isObject(record.document)),
+      readRecords<StoredDesign>(join(folder, 'designs'), 'design.json', summaryOf),
+      readRecords<StoredStyle>(join(folder, 'styles'), 'style.json', styleSummaryOf),
     ])
     return new Store(folder, {
       settings: { ...initial.settings, ...settings },
@@ -204,27 +202,26 @@ function replace<Kind>(stored: Map<string, Kind>, changed: readonly (readonly [s
   }
 }
 
-type Checked<Kind> = { readonly [Name in keyof Kind]?: unknown }
-
 async function readRecords<Kind extends { readonly id: string; readonly createdAt: number }>(
   folder: string,
   fileName: string,
-  isWhole: (record: Checked<Kind>) => boolean,
+  /** Throws over a record that lacks its parts: what can't be shown would only fail later. */
+  show: (record: Kind) => unknown,
 ): Promise<Map<string, Kind>> {
   const ids = await readdir(folder)
   const found = await Promise.all(
-    ids.map((id) => readRecord<Kind>(join(folder, id, fileName), (record) => record.id === id && isWhole(record))),
+    ids.map((id) => readRecord<Kind>(join(folder, id, fileName), (record) => record.id === id && !!show(record))),
   )
   const records = found.filter((record) => record !== undefined).sort((a, b) => a.createdAt - b.createdAt)
   return new Map(records.map((record) => [record.id, record]))
 }
 
-async function readRecord<Kind>(path: string, isWhole: (record: Checked<Kind>) => boolean): Promise<Kind | undefined> {
+async function readRecord<Kind>(path: string, isWhole: (record: Kind) => boolean): Promise<Kind | undefined> {
   const text = await readFile(path, 'utf8').catch(() => undefined)
   if (text === undefined) return undefined
   try {
     const record: unknown = JSON.parse(text)
-    if (isObject(record) && isWhole(record as Checked<Kind>)) return record as Kind
+    if (isObject(record) && isWhole(record as Kind)) return record as Kind
   } catch {
     // Set aside below, like one that lacks its parts.
   }

@@ -52,6 +52,8 @@ export interface StoredSettings {
   /** Events that came while no window listened. */
   readonly openedDesigns: readonly string[]
   readonly setupChoices: readonly SetupChoice[]
+  /** Files behind setup choices and pack sheets that wait for an answer, by their ids. */
+  readonly openedFiles: Readonly<Record<string, string>>
 }
 
 /** Saved files without a conversation, and installed packs. Files with one are told by their tabs. */

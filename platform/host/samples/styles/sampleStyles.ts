@@ -385,3 +385,19 @@ export const sampleStyles = (): readonly SampleStyle[] => [
   }),
   { id: '7a1de0aa-0004-4000-8000-000000000004', name: 'Kite Club', document: empty, drawings: {} },
 ]
+
+/** From the workspace that a person may bring in later. */
+export const earlierStyle = (): SampleStyle =>
+  smallStyle({
+    id: '7a1de0aa-0005-4000-8000-000000000005',
+    name: 'Northline Trams',
+    face: bricolage,
+    symbol: draw.waves('#1d3b8f', '#ffd23f'),
+    ramps: [
+      { id: 'line', name: 'Line blue', tier: 'main', roleNote: 'Trams and signs', shades: [['', '#1d3b8f']] },
+      { id: 'signal', name: 'Signal', tier: 'accent', roleNote: 'Stops and times', shades: [['', '#ffd23f']] },
+      { id: 'ballast', name: 'Ballast', tier: 'available', roleNote: 'Text', shades: [['', '#1b1d24']] },
+      { id: 'fog', name: 'Fog', tier: 'supporting', roleNote: 'Grounds', shades: [['', '#f1f3f7']] },
+    ],
+    light: { background: '#f1f3f7', foreground: '#1b1d24', muted: '#cfd5e3', accent: '#1d3b8f', border: '#cfd5e3' },
+  })

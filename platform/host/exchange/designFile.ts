@@ -1,0 +1,85 @@
+import { readFile } from 'node:fs/promises'
+import { basename } from 'node:path'
+import { type EditorConfig, resolveConfig } from 'configurations'
+import { strFromU8 } from 'fflate'
+import { isSceneText } from 'platform/engine-module/scene-form'
+import { sceneAssets } from '../design/scene/sceneAssets'
+import { Refusal } from '../Refusal'
+import { extensionOf } from '../server/mediaTypes'
+import type { DesignDocument } from '../store/records'
+import type { Shelf, Store } from '../store/Store'
+import { type ArchiveFiles, readArchive, readDescription } from './archive'
+
+/** A design on its way from or to a file: what it is, its scene, and the files that the scene names. */
+export interface DesignFile {
+  readonly title: string
+  /** Absent when the file doesn't say how it is to be edited. */
+  readonly config?: EditorConfig
+  readonly designType?: string
+  readonly jobId?: string
+  readonly scene: string
+  readonly assets: ArchiveFiles
+}
+
+const assetName = /^assets\/[\da-f]{64}\.[a-z\d]+$/
+export const designEndings = ['zelvan', 'brsl']
+
+export async function readDesignFile(path: string): Promise<DesignFile> {
+  const name = basename(path)
+  if (!designEndings.includes(extensionOf(name))) throw new Refusal('Brisel opens .zelvan and .brsl files.')
+  return designIn(await readArchive(path, name), name)
+}
+
+export function designIn(files: ArchiveFiles, name: string): DesignFile {
+  const scene = files.get('scene.scene')
+  const text = scene && strFromU8(scene)
+  if (!text || !isSceneText(text)) throw new Refusal(`${name} holds no design.`)
+  const { title, config, designType, jobId } = readDescription(files, 'design.json') ?? {}
+  return {
+    title: textOr(title, name.replace(/\.\w+$/, '')),
+    config: configOrNothing(config),
+    designType: textOr(designType, undefined),
+    jobId: textOr(jobId, undefined),
+    scene: text,
+    assets: new Map([...files].filter(([path]) => assetName.test(path))),
+  }
+}
+
+const textOr = <Otherwise>(value: unknown, otherwise: Otherwise): string | Otherwise =>
+  typeof value === 'string' && value.trim() ? value : otherwise
+
+function configOrNothing(value: unknown): EditorConfig | undefined {
+  try {
+    return value === undefined ? undefined : resolveConfig(value)
+  } catch {
+    return undefined
+  }
+}
+
+/** Puts the file's content on a shelf and gives the document that a tab shows. */
+export async function shelve(store: Store, shelf: Shelf, file: DesignFile): Promise<DesignDocument> {
+  // Names are made anew from the content, so a file can't pass for another.
+  await Promise.all([...file.assets].map(([path, content]) => store.keepFile(shelf, content, extensionOf(path))))
+  const { title, config, designType, jobId } = file
+  const scene = await store.keepFile(shelf, file.scene, 'scene')
+  return { documentName: title, config, designType, jobId, revision: 1, scene }
+}
+
+/** The parts of an archive that hold a document, with every file that its scene names. */
+export async function documentParts(
+  store: Store,
+  shelf: Shelf,
+  { scene, config, designType, jobId, documentName }: DesignDocument,
+  title = documentName,
+): Promise<Map<string, Uint8Array | string>> {
+  if (!scene) throw new Refusal('There is no design to store yet.')
+  const text = store.sceneText(shelf, scene)
+  const assets = await Promise.all(
+    sceneAssets(text).map(async (name) => [`assets/${name}`, await readFile(store.filePath(shelf, name))] as const),
+  )
+  return new Map<string, Uint8Array | string>([
+    ['design.json', JSON.stringify({ version: 1, title, config, designType, jobId })],
+    ['scene.scene', text],
+    ...assets,
+  ])
+}

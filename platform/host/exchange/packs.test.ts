@@ -1,0 +1,56 @@
+import { mkdir, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { zipSync } from 'fflate'
+import { expect, test } from 'vitest'
+import { openTestWindow, testFolder } from '../testing/testHost'
+
+test('a pack made from a design and a style can be installed, used and removed', async () => {
+  const maker = await openTestWindow({ profile: 'ready' })
+  const [design] = await maker.invoke('libraryDesigns')
+  const style = maker.snapshot.brands!.find(({ name }) => name === 'Tidewater')!
+  const parts = { id: 'harbour.set', version: '1.0.0', title: 'Harbour set', typefaces: true, colors: true } as const
+  const request = { ...parts, designs: [design.uri], styles: [style.id], images: [] }
+  const plan = await maker.invoke('packCreate', { op: 'plan', ...request })
+  expect(plan).toMatchObject({
+    styles: [{ id: 'tidewater', title: 'Tidewater' }],
+    used: [expect.stringMatching(/\.png$/)],
+  })
+  const saved = await maker.invoke('packCreate', { op: 'save', ...request, images: plan.used })
+  await expect(maker.invoke('packCreate', { op: 'save', ...request, version: '1' })).rejects.toThrow(
+    'The version needs three numbers',
+  )
+
+  const window = await openTestWindow({ filesFolder: join(saved.path, '..') })
+  await window.invoke('openDroppedFiles', { paths: [saved.path] })
+  const [sheet] = window.snapshot.packSheets!
+  expect(sheet).toMatchObject({
+    phase: 'ready',
+    plan: { id: 'harbour.set', outcome: 'installed', styles: [{ title: 'Tidewater' }] },
+  })
+  await window.invoke('packConfirm', { id: sheet.id })
+  const { packs, brands } = await window.until(({ packSheets }) => packSheets![0].phase === 'done')
+  expect(packs![0]).toMatchObject({
+    title: 'Harbour set',
+    templates: [{ title: design.title, preview: expect.stringMatching(/^data:/) }],
+  })
+  expect(packs![0].sources!.map(({ kind }) => kind)).toEqual(['images', 'typefaces', 'colors'])
+  expect(brands![0]).toMatchObject({ name: 'Tidewater', pack: 'harbour.set' })
+  await expect(window.invoke('brandDelete', { id: brands![0].id })).rejects.toThrow('This style comes from a pack.')
+
+  const { source, item } = packs![0].templates![0]
+  const made = await window.invoke('packTemplate', { source, item })
+  await window.invoke('packRemove', { id: 'harbour.set' })
+  expect(window.snapshot).toMatchObject({ packs: [], brands: [], documents: [{ id: made!.id }] })
+}, 40_000)
+
+test.each([
+  ['no-pack.zelvanpack', {}, 'no-pack.zelvanpack is no pack.'],
+  ['climbing.zelvanpack', { '../../settings.json': new Uint8Array(3) }, "climbing.zelvanpack can't be read."],
+])('%s is refused and nothing of it is kept', async (name, files, error) => {
+  const folder = await testFolder()
+  await mkdir(folder, { recursive: true })
+  await writeFile(join(folder, name), zipSync(files))
+  const window = await openTestWindow({ filesFolder: folder })
+  await window.invoke('openDroppedFiles', { paths: [join(folder, name)] })
+  expect(window.snapshot.packSheets).toMatchObject([{ name, phase: 'refused', error }])
+})
