@@ -7,6 +7,7 @@ export { useMediaQuery, useResolvedTheme, useWideLayout } from './appearance/use
 export { useRetryNoticeDue } from './appearance/useRetryNoticeDue'
 export { useRootCssVariables } from './appearance/useRootCssVariables'
 export { AgentConnections } from './connections/AgentConnection'
+export { ActionDialog } from './dialogs/ActionDialog'
 export { EditorErrorBoundary } from './errors/EditorErrorBoundary'
 export { RegionErrorBoundary } from './errors/RegionErrorBoundary'
 export { hardwareInfo, probeWebGl2 } from './graphics/graphicsHardware'

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react'
+import { interruptionNotice, reviewFirstNotice } from 'renderer/conversation'
+import './chat-notices.css'
+
+interface NamedTab {
+  readonly tabId: string
+  readonly name: string
+}
+
+interface NoticeProperties {
+  readonly title?: string
+  readonly children: ReactNode
+}
+
+/** A line above the composer that says what stands in the way. */
+export const ChatInterruption = ({ title, children }: NoticeProperties) => (
+  <div className="chat-interruption" role="status" title={title}>
+    {children}
+  </div>
+)
+
+interface TabNoticeProperties {
+  readonly tab: NamedTab
+  readonly text: string
+  readonly onShow: (tabId: string) => void
+}
+
+const TabNotice = ({ tab, text, onShow }: TabNoticeProperties) => (
+  <ChatInterruption>
+    <span>{text}</span>
+    <button type="button" className="button is-small" aria-label={`Show ${tab.name}`} onClick={() => onShow(tab.tabId)}>
+      Show tab
+    </button>
+  </ChatInterruption>
+)
+
+interface WaitingProperties {
+  readonly error: string | null
+  /** Other tabs with a review that has to be answered first. */
+  readonly waiting: readonly NamedTab[]
+  readonly onShow: (tabId: string) => void
+}
+
+export const WaitingTabNotices = ({ error, waiting, onShow }: WaitingProperties) => (
+  <>
+    {error && <ChatInterruption title={error}>{interruptionNotice(error)}</ChatInterruption>}
+    {waiting.map((tab) => (
+      <TabNotice key={tab.tabId} tab={tab} text={reviewFirstNotice(tab)} onShow={onShow} />
+    ))}
+  </>
+)
+
+interface ConflictProperties {
+  /** The shown editor's unsaved edits stand against a newer version of the agent. */
+  readonly notice: string
+  /** The choice has to wait until the agent has finished. */
+  readonly locked: boolean
+  /** Other tabs in the same position. */
+  readonly elsewhere: readonly NamedTab[]
+  readonly onTake: () => void
+  readonly onKeep: () => void
+  readonly onShow: (tabId: string) => void
+}
+
+export const ConflictNotices = ({ notice, locked, elsewhere, onTake, onKeep, onShow }: ConflictProperties) => (
+  <>
+    {notice && (
+      <ChatInterruption>
+        <span>
+          {notice}
+          {locked && ' You can choose between them once the agent has finished.'}
+        </span>
+        {!locked && (
+          <>
+            <button type="button" className="button is-small" onClick={onTake}>
+              Show the agent's version
+            </button>
+            <button type="button" className="button is-small" onClick={onKeep}>
+              Keep mine
+            </button>
+          </>
+        )}
+      </ChatInterruption>
+    )}
+    {elsewhere.map((tab) => (
+      <TabNotice
+        key={tab.tabId}
+        tab={tab}
+        text={`“${tab.name}” has unsaved edits and a newer version from the agent. Choose there which one to keep.`}
+        onShow={onShow}
+      />
+    ))}
+  </>
+)

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { messageOf } from 'renderer/conversation'
+import { ActionDialog } from 'renderer/interface'
+
+interface Properties {
+  readonly name: string
+  readonly onDelete: () => Promise<unknown>
+  readonly onClose: () => void
+}
+
+/** Asks before a tab goes with all its saved versions. */
+export function DeleteTabDialog({ name, onDelete, onClose }: Properties) {
+  const [working, setWorking] = useState(false)
+  const [error, setError] = useState('')
+  const submit = async () => {
+    setWorking(true)
+    setError('')
+    try {
+      await onDelete()
+      onClose()
+    } catch (failure) {
+      setError(messageOf(failure))
+    }
+    setWorking(false)
+  }
+  return (
+    <ActionDialog
+      heading="Delete tab?"
+      submitLabel={working ? 'Deleting…' : 'Delete'}
+      destructive
+      working={working}
+      error={error}
+      onSubmit={submit}
+      onClose={onClose}
+    >
+      <p>“{name}” will be removed from this design with its saved versions. Its files will be kept in local trash.</p>
+    </ActionDialog>
+  )
+}

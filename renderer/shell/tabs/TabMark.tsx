@@ -1,0 +1,18 @@
+import { type TabDescriptor, tabMarkStatus } from 'renderer/conversation'
+import { JobStatusDot, JobTypeIcon } from 'renderer/interface'
+
+const noColours = ['#e9e5e3']
+
+/** What leads a tab: what it waits for, else what it is. */
+export function TabMark({ tab: { mark, swatches, type } }: { readonly tab: TabDescriptor }) {
+  const status = tabMarkStatus(mark)
+  if (status) return <JobStatusDot status={status} />
+  if (!swatches) return <JobTypeIcon type={type} size={16} />
+  return (
+    <span className="tab-swatches" aria-hidden="true">
+      {(swatches.length > 0 ? swatches : noColours).map((colour, index) => (
+        <span key={index} style={{ background: colour }} />
+      ))}
+    </span>
+  )
+}

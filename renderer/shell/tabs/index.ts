@@ -1,0 +1,2 @@
+export { ChatInterruption, ConflictNotices, WaitingTabNotices } from './ChatNotices'
+export { TabBar } from './TabBar'

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { reorderTabIds } from 'renderer/conversation'
+import type { TabDragHandlers } from './Tab'
+
+interface TabDrag {
+  readonly dragged: string
+  readonly target?: string
+}
+
+/** Reordering by dragging one tab of this bar onto another. */
+export function useTabDrag(tabIds: readonly string[], onReorder: ((tabIds: readonly string[]) => void) | undefined) {
+  const [drag, setDrag] = useState<TabDrag | null>(null)
+  return (tabId: string) => {
+    const handlers: TabDragHandlers | null = onReorder
+      ? {
+          onDragStart({ dataTransfer }) {
+            dataTransfer.setData('text/plain', tabId)
+            dataTransfer.effectAllowed = 'move'
+            setDrag({ dragged: tabId })
+          },
+          onDragOver(event) {
+            if (!drag) return
+            event.preventDefault()
+            event.dataTransfer.dropEffect = 'move'
+            if (drag.target !== tabId) setDrag({ ...drag, target: tabId })
+          },
+          onDrop(event) {
+            if (!drag) return
+            event.preventDefault()
+            const order = reorderTabIds(tabIds, drag.dragged, tabId)
+            setDrag(null)
+            if (order !== tabIds) onReorder(order)
+          },
+          onDragEnd: () => setDrag(null),
+        }
+      : null
+    return { dragged: drag?.dragged === tabId, target: drag?.target === tabId, handlers }
+  }
+}
