@@ -1,5 +1,8 @@
 /** The typed API over a rendering engine: it checks what callers give, asks the engine once and frees what it gets. */
 
+// Values that cross as they are. Where the API has a form of its own, the export below wins.
+export type * from 'editor-kit/module'
+
 export { ActionsAPI } from './actions/ActionsAPI'
 export { AssetAPI } from './asset/AssetAPI'
 export type * from './asset/AssetSource'

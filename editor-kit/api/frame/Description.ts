@@ -3,20 +3,24 @@ import { getter, setter } from './marks'
 import type { Parameter } from './Parameter'
 
 type Operation = keyof NativeEngine
-type Function = (...given: never[]) => unknown
-type Mark = (method: Function) => Function
+type Callable = (...given: never[]) => unknown
+type Mark = (method: Callable) => Callable
 
 /** How long the caller waits: not at all, or until the engine calls back, with or without a way to end it. */
 type Waiting = 'no' | 'abortable' | 'promised'
 
 /**
  * One method of the API as data: its arguments with their checks, the engine's operation behind it, and what becomes of the
- * answer. Nearly all methods are no more than that.
+ * answer. Nearly all methods are no more than that:
+ *
+ *     setStrokeWidth: write(block('id'), number('width')),
+ *     getStrokeColor: read(block('id')).as(toColor),
+ *     getFrameX: read(block('id')).from('getLastFrameX'),
  */
 export class Description<
   Given extends readonly Parameter[] = readonly Parameter[],
   Renamed extends Operation | undefined = Operation | undefined,
-  Convert extends Function | undefined = Function | undefined,
+  Convert extends Callable | undefined = Callable | undefined,
   Waits extends Waiting = Waiting,
 > {
   constructor(
@@ -33,7 +37,7 @@ export class Description<
   }
 
   /** What the caller gets is made from the engine's value. */
-  as<Next extends Function>(convert: Next): Description<Given, Renamed, Next, Waits> {
+  as<Next extends Callable>(convert: Next): Description<Given, Renamed, Next, Waits> {
     return new Description(this.mark, this.parameters, this.operation, convert, this.waits)
   }
 
@@ -74,6 +78,6 @@ export function markMethods<Api extends object>(
   methods: { readonly [Kind in keyof typeof marks]?: readonly (keyof Api)[] },
 ): void {
   for (const kind of ['reads', 'readsAlways', 'writes'] as const) {
-    for (const name of methods[kind] ?? []) marks[kind](api.prototype[name] as Function)
+    for (const name of methods[kind] ?? []) marks[kind](api.prototype[name] as Callable)
   }
 }

@@ -1,13 +1,4 @@
-import {
-  array,
-  boolean,
-  func,
-  integer as integerSchema,
-  min,
-  nonempty,
-  number as numberSchema,
-  string,
-} from 'superstruct'
+import { array, boolean, integer as integerSchema, min, nonempty, number as numberSchema, string } from 'superstruct'
 import { type Color, fromColor } from '../values/color'
 import { blockId, color as colorSchema, isBlockId } from '../values/schemas'
 import type { Schema } from './checkArgument'
@@ -29,7 +20,6 @@ export const integer = kind(integerSchema(), Number.isInteger)
 export const index = kind(min(integerSchema(), 0))
 export const text = kind(string(), (value) => typeof value === 'string')
 export const flag = kind(boolean(), (value) => typeof value === 'boolean')
-export const callback = kind(func())
 
 /** Goes to the engine as it is. */
 export const unchecked = <Given = AsInEngine>(name: string): Argument<Given> => new Parameter({ name })
