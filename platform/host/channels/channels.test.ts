@@ -1,0 +1,123 @@
+import { configForSetup } from 'configurations'
+import type { Snapshot } from 'renderer/bridge'
+import { expect, test } from 'vitest'
+import type { TestWindow } from '../testing/TestWindow'
+import { openTestWindow } from '../testing/testHost'
+
+const config = configForSetup('vertical-stack')
+
+async function newDesign(window: TestWindow) {
+  const { id, workingTabId } = await window.invoke('create', { title: 'Design' })
+  const tabId = workingTabId!
+  const save = (revision: number, scene: string, more: { readonly keepMine?: true } = {}) =>
+    window.invoke('save', { id, tabId, revision, format: 'brisel-playground', version: 1, config, scene, ...more })
+  return { id, tabId, save }
+}
+
+test('a save never goes over a newer version, unless the person keeps theirs', async () => {
+  const window = await openTestWindow()
+  const { id, tabId, save } = await newDesign(window)
+  expect((await save(0, 'first')).revision).toBe(1)
+  expect((await save(1, 'first')).revision).toBe(2)
+  expect((await save(2, 'second')).revision).toBe(3)
+  // Sent again, since the answer was lost.
+  expect((await save(2, 'second')).revision).toBe(3)
+  await expect(save(2, 'other')).rejects.toThrow('The design has a newer version than the one in this editor')
+  expect(await save(2, 'other', { keepMine: true })).toMatchObject({ revision: 4, scene: 'other', workingTabId: tabId })
+
+  const thumbnail = `data:image/png;base64,${Buffer.from('picture').toString('base64')}`
+  await window.invoke('updateThumbnail', { id, tabId, revision: 4, thumbnail })
+  const { pushes } = window
+  const count = pushes.length
+  await window.invoke('updateThumbnail', { id, tabId, revision: 4, thumbnail })
+  await window.invoke('updateThumbnail', { id, tabId, revision: 3, thumbnail })
+  expect(pushes.length).toBe(count)
+  expect(window.snapshot.active).toMatchObject({ revision: 4, thumbnailRevision: 4 })
+})
+
+test('tabs open, take over from one another and close, but for the last one', async () => {
+  const window = await openTestWindow()
+  const { id, tabId: first, save } = await newDesign(window)
+  await expect(window.invoke('tabDuplicate', { id, tabId: first })).rejects.toThrow(
+    'There is no design in this tab yet.',
+  )
+  await save(0, 'scene')
+  const copy = await window.invoke('tabDuplicate', { id, tabId: first })
+  const second = copy.workingTabId!
+  expect(copy).toMatchObject({ selectedTabId: second, revision: 1, scene: 'scene' })
+  expect(copy.tabs![1]).toMatchObject({ openedBy: 'user', from: { tabId: first } })
+
+  expect((await window.invoke('tabReorder', { id, order: [second, first] })).tabs!.map((tab) => tab.id)).toEqual([
+    second,
+    first,
+  ])
+  expect(await window.invoke('tabClose', { id, tabId: second })).toMatchObject({
+    selectedTabId: first,
+    workingTabId: first,
+  })
+  await expect(window.invoke('tabClose', { id, tabId: first })).rejects.toThrow('The last open tab stays open.')
+  expect((await window.invoke('tabReopen', { id, tabId: second })).selectedTabId).toBe(second)
+  expect((await window.invoke('tabDelete', { id, tabId: second })).tabs).toHaveLength(1)
+  await expect(window.invoke('tabSelect', { id, tabId: second })).rejects.toThrow('This tab no longer exists.')
+})
+
+test('a sign-in prepares the workspace, then names a style for the start page', async () => {
+  const window = await openTestWindow()
+  const before = window.pushes.length
+  await window.invoke('account', { action: 'login' })
+  await window.until(({ seed }) => seed?.seeding === false)
+  const state = ({ account, seed }: Snapshot) => [!!account.pending, account.signedIn, seed?.seeding]
+  expect(window.pushes.slice(before).map(state)).toEqual([
+    [true, false, undefined],
+    [false, true, true],
+    [false, true, false],
+  ])
+  expect(window.snapshot.providers.models.map(({ provider }) => provider)).toEqual(['brisel'])
+  await window.invoke('account', { action: 'logout' })
+  expect(window.snapshot.account).toEqual({ signedIn: false, checked: true, credits: null })
+  await expect(window.invoke('openPlayground')).rejects.toThrow('Sign in to Brisel first.')
+})
+
+test('settings keep what they take and refuse the rest', async () => {
+  const window = await openTestWindow()
+  await window.invoke('preferences', { theme: 'dark', useCases: ['Print'] })
+  expect(window.snapshot.preferences).toMatchObject({ theme: 'dark', useCases: ['Print'], onboarded: false })
+  const wrong = { theme: 'pink' } as unknown as { theme: 'dark' }
+  await expect(window.invoke('preferences', wrong)).rejects.toThrow('This setting could not be changed.')
+
+  const [pack] = await window.invoke('experiments', { op: 'set', id: 'pack-create', state: 'enabled' })
+  expect(pack).toMatchObject({ on: true, state: 'enabled' })
+  await expect(
+    window.invoke('experiments', { op: 'set', id: 'large-attachments', state: 'enabled', value: -1 }),
+  ).rejects.toThrow()
+
+  const server = { type: 'http', url: 'https://tools.example.test/mcp' } as const
+  const added = await window.invoke('userServers', {
+    op: 'add',
+    name: 'notes',
+    server,
+    secrets: { Authorization: 'secret' },
+    signIn: 'now',
+  })
+  expect(added).toMatchObject([{ name: 'notes', state: 'needs_signin' }])
+  expect(JSON.stringify(added)).not.toContain('secret')
+  expect(await window.invoke('userServers', { op: 'signin', name: 'notes' })).toMatchObject([{ state: 'ready' }])
+  await expect(window.invoke('userServers', { op: 'add', name: 'notes', server })).rejects.toThrow(
+    'There is a server named “notes” already.',
+  )
+})
+
+test('what is deleted leaves every place that named it', async () => {
+  const window = await openTestWindow({ profile: 'ready' })
+  const style = window.snapshot.brands!.find(({ name }) => name === 'Tidewater')!
+  const isNamed = ({ documents }: Snapshot) => JSON.stringify(documents).includes(style.id)
+  expect(isNamed(window.snapshot)).toBe(true)
+  await window.invoke('brandDelete', { id: style.id })
+  expect(isNamed(window.snapshot)).toBe(false)
+
+  const [file] = await window.invoke('libraryDesigns')
+  const opened = await window.invoke('openLibraryDesign', file)
+  await window.invoke('libraryDesignDelete', file)
+  expect(window.snapshot.active).toMatchObject({ id: opened!.id, scene: null, designTrashedAt: expect.any(Number) })
+  expect((await window.invoke('libraryDesigns')).map(({ uri }) => uri)).not.toContain(file.uri)
+})
