@@ -17,13 +17,36 @@ type CanvasPart = CanvasOperations &
   > &
   Pick<NativeEngine, 'setContext'>
 
+/** What a page sends frame by frame, and whenever a person touches its canvas. */
+const unheard = [
+  'ozm/render',
+  'ozm/editor/setAbsoluteCropTranslation',
+  'ozm/inputs/drag',
+  'ozm/inputs/keyboardkey',
+  'ozm/inputs/mousebutton',
+  'ozm/inputs/mousemove',
+  'ozm/inputs/touchpan',
+  'ozm/inputs/touchpinch',
+  'ozm/inputs/touchrotate',
+  'ozm/text/compositionEnd',
+  'ozm/text/compositionStart',
+  'ozm/text/compositionUpdate',
+  'ozm/text/selectAllText',
+]
+
 /** Camera, pointer and cursor: kept values, as long as there is no canvas to look at. */
 export function canvasOperations(engine: Engine): CanvasPart {
-  const { answers, blocks, tasks } = engine
+  const { answers, blocks, commands, tasks } = engine
   let insets: readonly [number, number, number, number] = [0, 0, 0, 0]
   const no = () => false
   const nothing = () => {}
   const nowhere = () => ({ start: 0, end: 0 })
+  const none = { x: 0, y: 0 }
+
+  commands.add({
+    'trelvo/clampCameraAndRender': () => ({ sceneSize: none, scrollPercentage: none }),
+    ...Object.fromEntries(unheard.map((name) => [name, nothing])),
+  })
 
   return {
     mouseWheel: no,
