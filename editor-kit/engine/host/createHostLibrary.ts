@@ -12,7 +12,7 @@ import { localFiles } from './localFiles'
 import { ModuleLink } from './ModuleLink'
 
 export interface HostLibrary {
-  readonly entries: HostEntries
+  readonly entries: Partial<HostEntries>
   /** Lets the entries reach the module that they were made for. */
   readonly attach: (module: EngineModule) => void
 }
@@ -20,18 +20,23 @@ export interface HostLibrary {
 /** What one engine module asks of the web view around it. Every module has a library with a state of its own. */
 export function createHostLibrary(): HostLibrary {
   const link = new ModuleLink()
+  const everywhere = {
+    ...capabilityEntries(link, localFiles),
+    ...fetchEntries(link),
+    ...fileEntries(link, localFiles),
+    ...hostFactEntries(link, localFiles),
+  }
   return {
-    entries: {
-      ...capabilityEntries(link, localFiles),
-      ...fetchEntries(link),
-      ...fileEntries(link, localFiles),
-      ...hostFactEntries(link, localFiles),
-      ...imageEntries(link),
-      ...videoDecoderEntries(link),
-      ...videoEncoderEntries(link),
-      ...audioDecoderEntries(link),
-      ...audioEncoderEntries(link),
-    },
+    // In Node the module decodes pictures itself, and nobody codes videos.
+    entries: localFiles ? everywhere : ({ ...everywhere, ...mediaEntries(link) } satisfies HostEntries),
     attach: (module) => link.attach(module),
   }
 }
+
+const mediaEntries = (link: ModuleLink) => ({
+  ...imageEntries(link),
+  ...videoDecoderEntries(link),
+  ...videoEncoderEntries(link),
+  ...audioDecoderEntries(link),
+  ...audioEncoderEntries(link),
+})

@@ -106,7 +106,7 @@ export function videoDecoderEntries(link: ModuleLink) {
     importVideoDecoderDroppingFrames: (handle: number) => decoding(handle).dropping.everything,
     importVideoDecoderFlushing: (handle: number) => decoding(handle).flushing,
     importIsSafari: () => (isSafari() ? 1 : 0),
-    importHasWebCodecs: () => codecClasses.every((name) => name in globalThis),
+    importHasWebCodecs: () => (codecClasses.every((name) => name in globalThis) ? 1 : 0),
   }
 }
 
