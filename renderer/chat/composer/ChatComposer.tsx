@@ -53,7 +53,8 @@ export function ChatComposer(properties: ChatComposerProps) {
   const sendByKey = (event: KeyboardEvent) => {
     if (!isSendKey(event.nativeEvent)) return
     event.preventDefault()
-    send()
+    // A key held down would send a refused message again and again.
+    if (!event.repeat) send()
   }
   const stopByKey = (event: KeyboardEvent) => {
     if (!busy || event.key !== 'Escape' || event.repeat || event.defaultPrevented) return

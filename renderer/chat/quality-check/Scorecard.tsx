@@ -53,8 +53,8 @@ export const Scorecard = memo(function Scorecard({ card }: { card: Extract<Timel
           {(card.summary || !hasAxes) && <p className="scorecard-summary">{card.summary || plainSummary(passed)}</p>}
           {hasAxes && (
             <ul className="scorecard-axes">
-              {axes.map((entry) => (
-                <ScorecardAxis key={entry.axis} entry={entry} />
+              {axes.map((entry, index) => (
+                <ScorecardAxis key={index} entry={entry} />
               ))}
             </ul>
           )}
@@ -90,8 +90,8 @@ function TallyLine({ tally: { scored, good, lowest } }: { tally: Tally }) {
   return (
     <div className="scorecard-line">
       <span className="scorecard-meter" aria-hidden>
-        {scored.map(({ axis, score }) => (
-          <span key={axis} className={score >= goodScore ? 'is-good' : 'is-low'} />
+        {scored.map(({ score }, index) => (
+          <span key={index} className={score >= goodScore ? 'is-good' : 'is-low'} />
         ))}
       </span>
       <span className="visually-hidden">{`${good} of ${scored.length} checks at 8 or more. `}</span>

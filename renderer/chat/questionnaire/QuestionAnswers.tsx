@@ -39,8 +39,8 @@ export function QuestionAnswers(properties: QuestionAnswersProps) {
     checked: chosen.includes(option),
     onChange: () => onChange(chooseOption(draft, question, option)),
   })
-  const tile = (option: string, picture: string) => (
-    <label key={option} className="questionnaire-tile">
+  const tile = (option: string, index: number, picture: string) => (
+    <label key={index} className="questionnaire-tile">
       <input {...choice(option)} />
       <span className="questionnaire-picture">
         <img src={picture} alt="" draggable={false} />
@@ -49,8 +49,8 @@ export function QuestionAnswers(properties: QuestionAnswersProps) {
       <span>{option}</span>
     </label>
   )
-  const row = (option: string) => (
-    <label key={option} className="questionnaire-option">
+  const row = (option: string, index: number) => (
+    <label key={index} className="questionnaire-option">
       <input {...choice(option)} />
       <span>
         {option}
@@ -73,47 +73,49 @@ export function QuestionAnswers(properties: QuestionAnswersProps) {
   }
 
   return (
-    <fieldset
-      ref={ref}
-      className={`questionnaire-answers${hasTiles ? ' has-tiles' : ''}`}
-      aria-label={question.title}
-      tabIndex={-1}
-      disabled={disabled}
-      onKeyDownCapture={({ key }) => {
-        tabbing.current = key === 'Tab'
-      }}
-      onKeyUpCapture={() => {
-        tabbing.current = false
-      }}
-    >
-      {hasTiles && (
-        <div className="questionnaire-tiles">
-          {question.options.map((option, index) => pictures[index] && tile(option, pictures[index]))}
-        </div>
-      )}
-      {question.options.map((option, index) => !pictures[index] && row(option))}
-      <div className="questionnaire-option questionnaire-other">
-        <label>
+    <div className="questionnaire-scroll">
+      <fieldset
+        ref={ref}
+        className={`questionnaire-answers${hasTiles ? ' has-tiles' : ''}`}
+        aria-label={question.title}
+        tabIndex={-1}
+        disabled={disabled}
+        onKeyDownCapture={({ key }) => {
+          tabbing.current = key === 'Tab'
+        }}
+        onKeyUpCapture={() => {
+          tabbing.current = false
+        }}
+      >
+        {hasTiles && (
+          <div className="questionnaire-tiles">
+            {question.options.map((option, index) => pictures[index] && tile(option, index, pictures[index]))}
+          </div>
+        )}
+        {question.options.map((option, index) => !pictures[index] && row(option, index))}
+        <div className="questionnaire-option questionnaire-other">
+          <label>
+            <input
+              type={type}
+              name={name}
+              checked={own.on}
+              onChange={({ target }) => onChange(turnOwnAnswer(draft, question, target.checked))}
+            />
+            Other
+          </label>
           <input
-            type={type}
-            name={name}
-            checked={own.on}
-            onChange={({ target }) => onChange(turnOwnAnswer(draft, question, target.checked))}
+            type="text"
+            className="field"
+            aria-label="Your own answer"
+            placeholder="Type your own answer here"
+            maxLength={longestAnswer}
+            value={own.text}
+            onChange={({ target }) => onChange(typeOwnAnswer(draft, question, target.value))}
+            onFocus={takeUpOwnAnswer}
+            onKeyDown={confirm}
           />
-          Other
-        </label>
-        <input
-          type="text"
-          className="field"
-          aria-label="Your own answer"
-          placeholder="Type your own answer here"
-          maxLength={longestAnswer}
-          value={own.text}
-          onChange={({ target }) => onChange(typeOwnAnswer(draft, question, target.value))}
-          onFocus={takeUpOwnAnswer}
-          onKeyDown={confirm}
-        />
-      </div>
-    </fieldset>
+        </div>
+      </fieldset>
+    </div>
   )
 }
