@@ -1,1 +1,136 @@
-export const PackInstallSheet = () => null
+import { useEffect, useState } from 'react'
+import { filePaths, invoke, type PackInstallPlan, type PackSheet } from 'renderer/bridge'
+import { designFilePattern, messageOf } from 'renderer/conversation'
+import { ErrorLine } from '../window/ErrorLine'
+import { HostDialog } from './HostDialog'
+import { packContentsSummary } from './packContentsSummary'
+import { usePushedSnapshot } from './usePushedSnapshot'
+import './pack-sheet.css'
+
+/** Confirms the installation of packs, and takes the design and pack files that are dropped anywhere on the window. */
+export function PackInstallSheet() {
+  const { snapshot, dark, isGated } = usePushedSnapshot()
+  const [failure, setFailure] = useState('')
+  useEffect(() => takeDroppedFiles((paths) => ask(() => invoke('openDroppedFiles', { paths }))), [])
+  const ask = (request: () => Promise<unknown>) => {
+    setFailure('')
+    request().catch((error) => setFailure(messageOf(error)))
+  }
+
+  const sheet = isGated ? undefined : snapshot?.packSheets?.[0]
+  if (!sheet) return failure && <ErrorLine text={failure} onDismiss={() => setFailure('')} />
+  return (
+    <InstallSheet
+      key={sheet.id}
+      sheet={failure ? { ...sheet, error: failure } : sheet}
+      dark={dark}
+      onConfirm={() => ask(() => invoke('packConfirm', { id: sheet.id }))}
+      onDismiss={() => ask(() => invoke('packDismiss', { id: sheet.id }))}
+    />
+  )
+}
+
+/** Listens behind everything in the window: a composer that takes a drop has prevented its default by then. */
+function takeDroppedFiles(open: (paths: readonly string[]) => void): () => void {
+  const ended = new AbortController()
+  const { signal } = ended
+  window.addEventListener('dragover', (event) => event.preventDefault(), { signal })
+  window.addEventListener(
+    'drop',
+    (event) => {
+      if (event.defaultPrevented) return
+      const files = [...(event.dataTransfer?.files ?? [])].filter(({ name }) => designFilePattern.test(name))
+      if (files.length === 0) return
+      event.preventDefault()
+      const paths = filePaths(files).filter(Boolean)
+      if (paths.length > 0) open(paths)
+    },
+    { signal },
+  )
+  return () => ended.abort()
+}
+
+interface SheetProperties {
+  readonly sheet: PackSheet
+  readonly dark: boolean
+  readonly onConfirm: () => void
+  readonly onDismiss: () => void
+}
+
+function InstallSheet({ sheet, dark, onConfirm, onDismiss }: SheetProperties) {
+  const { phase, plan, host, error } = sheet
+  const isNews = plan?.outcome !== 'unchanged'
+  const installing = phase === 'installing'
+  const canInstall = isNews && (phase === 'ready' || installing)
+  const isUpgrade = plan?.outcome === 'upgraded'
+  return (
+    <HostDialog
+      className="pack-sheet"
+      dark={dark}
+      heading={headingOf(sheet)}
+      onSubmit={() => phase === 'ready' && isNews && onConfirm()}
+      onCancel={onDismiss}
+      footer={
+        <>
+          <button type="button" className="button" onClick={onDismiss}>
+            {phase === 'ready' && isNews ? 'Cancel' : 'Close'}
+          </button>
+          {canInstall && (
+            <button type="submit" className="primary" disabled={installing} data-initial-focus="">
+              {installing ? 'Installing…' : isUpgrade ? 'Upgrade' : 'Install'}
+            </button>
+          )}
+        </>
+      }
+    >
+      {plan && (
+        <>
+          <p className="pack-sheet-meta">
+            {plan.id} · {versionText(plan)}
+            {host && (
+              <>
+                <br />
+                From {host}
+              </>
+            )}
+          </p>
+          {isNews && phase !== 'done' && (
+            <ul className="pack-sheet-parts">
+              {packContentsSummary(plan).map((line) => (
+                <li key={line}>{line}</li>
+              ))}
+            </ul>
+          )}
+          {isNews && phase === 'ready' && (
+            <p className="pack-sheet-note">Designs you make from it stay yours; you can remove the pack at any time.</p>
+          )}
+        </>
+      )}
+      {error && (
+        <p className="design-action-error" role="alert">
+          {error}
+        </p>
+      )}
+    </HostDialog>
+  )
+}
+
+function headingOf({ phase, name, plan }: PackSheet): string {
+  const title = plan?.title ?? name
+  switch (phase) {
+    case 'checking':
+      return `Checking “${name}”…`
+    case 'refused':
+    case 'failed':
+      return `“${name}” can’t be installed`
+    case 'done':
+      return `“${title}” is installed`
+    default:
+      return `Install “${title}”?`
+  }
+}
+
+function versionText({ version, previous, outcome }: PackInstallPlan): string {
+  if (outcome === 'upgraded' && previous) return `Upgrade ${previous} → ${version}`
+  return outcome === 'unchanged' ? `${version} is installed already` : version
+}

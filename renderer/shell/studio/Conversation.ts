@@ -1,4 +1,5 @@
 import type { AttachmentRow, Design, DesignMode, PermissionOutcome, YesNo } from 'renderer/bridge'
+import type { QuestionnaireDraft } from 'renderer/chat'
 import { messageOf, modeSwitchSavesFirst, runAfterSave } from 'renderer/conversation'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Requests } from './Requests'
@@ -14,6 +15,9 @@ type SentAttachments = readonly Pick<AttachmentRow, 'id' | 'intent'>[]
 export class Conversation {
   /** Generated pictures that an approval has just taken, by design; the stage stops showing them at once. */
   readonly approvedItems = new Watched<Readonly<Record<string, readonly string[]>>>({})
+
+  /** Half-given answers, kept for the window's life. */
+  readonly questionnaireDrafts = new Map<string, QuestionnaireDraft>()
 
   constructor(
     private readonly requests: Requests,

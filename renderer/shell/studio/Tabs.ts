@@ -1,8 +1,8 @@
 import type { AnswerOf, Design, PayloadOf } from 'renderer/bridge'
 import { closedTabs, isJobRunning, openTabs, tabName } from 'renderer/conversation'
+import { PassingNotice } from './PassingNotice'
 import type { Requests } from './Requests'
 import type { SessionSaving } from './SessionSaving'
-import { Watched } from './Watched'
 import type { Workspace } from './Workspace'
 
 type TabChannel =
@@ -22,13 +22,10 @@ export interface ClosedTab {
   readonly name: string
 }
 
-const noticeTime = 8000
-
 /** What the person does with the documents of the open design. */
 export class Tabs {
   /** The tab that was closed just now and can come back. */
-  readonly justClosed = new Watched<ClosedTab | null>(null)
-  private noticeTimer: ReturnType<typeof setTimeout> | undefined
+  readonly justClosed = new PassingNotice<ClosedTab>()
 
   constructor(
     private readonly requests: Requests,
@@ -56,7 +53,7 @@ export class Tabs {
     if (!active || !tab) return
     await this.saveTab(tabId)
     await this.change('tabClose', { tabId })
-    if (notify) this.tellClosed({ designId: active.id, tabId, name: tabName(tab) })
+    if (notify) this.justClosed.tell({ designId: active.id, tabId, name: tabName(tab) })
   }
 
   /** The agent's own tab stays while it works. */
@@ -112,11 +109,5 @@ export class Tabs {
   private async saveTab(tabId: string): Promise<void> {
     const { active, sessions } = this.workspace
     if (active) await this.saving.saveIfDirty(sessions.get({ ...active, workingTabId: tabId }))
-  }
-
-  private tellClosed(tab: ClosedTab): void {
-    clearTimeout(this.noticeTimer)
-    this.justClosed.set(tab)
-    this.noticeTimer = setTimeout(() => this.justClosed.set(null), noticeTime)
   }
 }

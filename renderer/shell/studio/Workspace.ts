@@ -10,6 +10,8 @@ export class Workspace {
   readonly sessionsVersion = new Watched(0)
   /** The design seen through a selected tab that the agent doesn't work in. */
   readonly openedTab = new Watched<Design | null>(null)
+  /** The element that holds the editor on screen. */
+  readonly editorPlace = new Watched<HTMLElement | null>(null)
 
   constructor(
     readonly snapshot: Watched<Snapshot | null>,

@@ -5,6 +5,7 @@ import { Experiments } from './Experiments'
 import { followSnapshot, noModelChosen } from './modelChoice'
 import { Navigation } from './Navigation'
 import { Opening } from './Opening'
+import { PassingNotice } from './PassingNotice'
 import { Requests } from './Requests'
 import { SessionSaving } from './SessionSaving'
 import { StartComposer } from './StartComposer'
@@ -41,6 +42,8 @@ export function createStudio() {
     editorTopBar: new StoredSwitch('brisel.debug.editorTopBar', { on: 'on', off: 'off' }, true),
     /** Settings asked to see the welcome again. */
     replaysWelcome: new Watched(false),
+    /** Where an export went. */
+    exported: new PassingNotice<string>(),
     requests,
     navigation,
     texts,

@@ -1,21 +1,23 @@
 import { StartPage } from '../start/StartPage'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
-import { DesignWorkspace } from '../workspace'
+import { DesignWorkspace, MountedEditors } from '../workspace'
+import { ErrorLine } from './ErrorLine'
 
 /** The view that the person has chosen, below what went wrong last. */
 export function MainArea({ inert }: { readonly inert: boolean }) {
   const view = useWatched(useStudio().navigation.view)
   return (
     <main className={`main${view === 'Editor' ? ' workspace' : ''}`} inert={inert}>
-      <ErrorLine />
+      <LatestFailure />
       {view === 'Create' && <StartPage />}
       {view === 'Editor' && <DesignWorkspace />}
+      <MountedEditors />
     </main>
   )
 }
 
-function ErrorLine() {
+function LatestFailure() {
   const { requests, navigation, workspace } = useStudio()
   const error = useWatched(requests.error)
   const inWorkspace = useWatched(navigation.view) === 'Editor'
@@ -29,12 +31,5 @@ function ErrorLine() {
     session.saveError = ''
     workspace.touch()
   }
-  return (
-    <div className="error-line notice is-error" role="alert">
-      <p>{text}</p>
-      <button type="button" className="icon-button" aria-label="Dismiss error" onClick={dismiss}>
-        ×
-      </button>
-    </div>
-  )
+  return <ErrorLine text={text} onDismiss={dismiss} />
 }

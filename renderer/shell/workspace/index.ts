@@ -1,1 +1,2 @@
-export const DesignWorkspace = () => null
+export { DesignWorkspace } from './DesignWorkspace'
+export { MountedEditors } from './MountedEditors'

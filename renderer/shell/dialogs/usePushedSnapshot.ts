@@ -1,0 +1,12 @@
+import { useEffect, useState } from 'react'
+import { hostEvents, type Snapshot } from 'renderer/bridge'
+import { showsWorkspaceGate } from 'renderer/conversation'
+import { useResolvedTheme } from 'renderer/interface'
+
+/** The host's state for a dialog that stands beside the main window. Nothing until the first push. */
+export function usePushedSnapshot() {
+  const [snapshot, setSnapshot] = useState<Snapshot | null>(null)
+  useEffect(() => hostEvents.subscribe(setSnapshot), [])
+  const dark = useResolvedTheme(snapshot?.preferences.theme) === 'dark'
+  return { snapshot, dark, isGated: showsWorkspaceGate(snapshot) }
+}

@@ -1,0 +1,82 @@
+import { useMemo, useState } from 'react'
+import { AgentStage, DraftingField, GenerationStage, LiveDraft, StageStatus, stageTiles } from 'renderer/chat/stage'
+import {
+  agentActivityOf,
+  isDesignBlank,
+  isPlanningLayout,
+  latestBrief,
+  plannedPagesOf,
+  withoutApprovedItems,
+} from 'renderer/conversation'
+import { sessionKey } from 'renderer/editor'
+import { useStudio } from '../studio/StudioContext'
+import { useWatched } from '../studio/Watched'
+import { type KeptBrief, nextKeptBrief } from './keptBrief'
+import type { WorkspaceView } from './workspaceView'
+
+const noPages = stageTiles(null, [])
+
+/** What lies over the canvas while there is no design to see, or the agent changes it. */
+export function AgentWork({ view }: { readonly view: WorkspaceView }) {
+  const { snapshot, active, shown, stageOpen, trashed, emptyTab } = view
+  const approvedKeys = useWatched(useStudio().conversation.approvedItems)[active.id]
+  const isApproved = !!active.approvals?.images || !!approvedKeys?.length
+  const pageStage = snapshot.pageStage?.[active.id]
+  const activity = agentActivityOf(active, snapshot, view.covered)
+  const planned = plannedPagesOf(active, snapshot)
+  const pages = useMemo(() => stageTiles(pageStage, activity, planned), [pageStage, activity, planned])
+  const generation = active.scene ? snapshot.generation : withoutApprovedItems(snapshot.generation, approvedKeys)
+
+  const blank = isDesignBlank(shown, pageStage)
+  const key = sessionKey(active)
+  const brief = useKeptBrief({
+    key,
+    brief: latestBrief(active.messages ?? [], active.workingTabId),
+    wanted: stageOpen && !trashed && !emptyTab && !isApproved && (snapshot.busy || !!active.questionnaire),
+    blank,
+    pictured: pages.tiles.some(({ url }) => url),
+  })
+  const page = shown.config?.page
+  const shownPages = stageOpen && !brief ? pages : noPages
+  const hasItems = !!generation?.items.length
+  const planning =
+    stageOpen && !hasItems && !brief && isPlanningLayout(view.covered, pageStage, activity, isApproved, view.sceneShown)
+
+  return (
+    <AgentStage open={stageOpen}>
+      {trashed ? (
+        <p>This design was moved to the trash.</p>
+      ) : emptyTab ? (
+        <p>No design in this tab yet.</p>
+      ) : (
+        <>
+          {(blank || brief) && <DraftingField />}
+          {blank && !brief && <h2>Your idea is taking shape.</h2>}
+          <StageStatus
+            status={snapshot.status}
+            stage={generation}
+            active={snapshot.busy}
+            built={stageOpen && pages.tiles.length > 0}
+          />
+          {brief?.key === key && <LiveDraft prompt={brief.text} page={page} compact={hasItems} />}
+          <GenerationStage
+            stage={generation}
+            active={snapshot.busy}
+            page={page}
+            pages={shownPages.tiles}
+            lenses={shownPages.lenses}
+            planning={planning}
+            drafting={!!brief}
+          />
+        </>
+      )}
+    </AgentStage>
+  )
+}
+
+function useKeptBrief(facts: Parameters<typeof nextKeptBrief>[1]): KeptBrief | null {
+  const [kept, setKept] = useState<KeptBrief | null>(null)
+  const next = nextKeptBrief(kept, facts, Date.now())
+  if (next !== kept) setKept(next)
+  return next
+}

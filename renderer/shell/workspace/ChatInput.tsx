@@ -1,0 +1,99 @@
+import type { RefObject } from 'react'
+import type { AttachmentRow } from 'renderer/bridge'
+import { ChatComposer, PermissionCard, QuestionnaireCard } from 'renderer/chat'
+import { styleTabOf } from 'renderer/conversation'
+import { RegionErrorBoundary, StylePicker, WorkingModePicker } from 'renderer/interface'
+import { useStudio } from '../studio/StudioContext'
+import { useWatched } from '../studio/Watched'
+import { StudioAgentPicker } from '../window/StudioAgentPicker'
+import { chatPlaceholder } from './chatPlaceholder'
+import type { WorkspaceView } from './workspaceView'
+
+interface Properties {
+  readonly view: WorkspaceView
+  readonly composer: RefObject<HTMLTextAreaElement | null>
+  readonly onSend: (text: string, attachments: readonly AttachmentRow[]) => Promise<void>
+  readonly onStopQuestions: (questionnaireId: string) => void
+}
+
+/** Where the person answers and writes to the agent. */
+export function ChatInput({ view, composer, onSend, onStopQuestions }: Properties) {
+  const { snapshot, active, session, questions, submitting } = view
+  const { conversation, texts, requests, model } = useStudio()
+  const text = useWatched(texts.composer)
+  const { key: modelKey } = useWatched(model)
+  const hasModel = !!(modelKey || active.modelKey)
+  const [permission, ...more] = snapshot.permissions?.[active.id] ?? []
+
+  const stopQuestions = () => {
+    if (questions) onStopQuestions(questions.id)
+    composer.current?.focus()
+  }
+  return (
+    <div className="chat-input">
+      {permission && (
+        <PermissionCard
+          key={permission.id}
+          card={permission}
+          more={more.length}
+          onAnswer={(outcome) => conversation.answerPermission(permission.id, outcome)}
+        />
+      )}
+      {questions && (
+        <RegionErrorBoundary name="the questions" resetKey={questions.id} compact>
+          <QuestionnaireCard
+            key={questions.id}
+            questionnaire={questions}
+            disabled={session.saving || submitting}
+            waiting={snapshot.busy}
+            drafts={conversation.questionnaireDrafts}
+            onSubmit={(answers, skipped) => conversation.answerQuestionnaire(questions.id, answers, skipped)}
+          />
+        </RegionErrorBoundary>
+      )}
+      <ChatComposer
+        key={active.id}
+        id={active.id}
+        input={composer}
+        prompt={text}
+        onChange={texts.write}
+        placeholder={chatPlaceholder(view, hasModel)}
+        disabled={!hasModel || !text.trim() || session.saving || submitting || view.waitingReviews.length > 0}
+        busy={snapshot.busy}
+        questions={!!questions}
+        onStopQuestions={stopQuestions}
+        onSend={(attachments) => onSend(text, attachments)}
+        onStop={() => requests.runShowingError(conversation.stop)}
+        modelSelect={<StudioAgentPicker />}
+        {...useDesignPickers(view)}
+      />
+    </div>
+  )
+}
+
+/** A design's style and working mode. A style's own conversation has neither. */
+function useDesignPickers({ snapshot, active, panels, styleable, submitting }: WorkspaceView) {
+  const { conversation, requests, opening, tabs } = useStudio()
+  if (!styleable) return {}
+  const styleTab = styleTabOf(active, active.designBrandId)
+  const picker = (
+    <StylePicker
+      brands={snapshot.brands ?? []}
+      value={active.designBrandId}
+      variant={panels.panel ? 'indicator' : 'toolbar'}
+      onChange={(styleId) => requests.runShowingError(() => conversation.setStyle(styleId))}
+      onManage={() => opening.showView('Styles')}
+      onShowStyle={styleTab && (() => requests.runShowingError(() => tabs.select(styleTab.id)))}
+    />
+  )
+  return {
+    ...(panels.panel ? { brandIndicator: picker } : { brandSelect: picker }),
+    modeSelect: (
+      <WorkingModePicker
+        value={active.designMode}
+        disabled={submitting}
+        onChange={(mode) => requests.runShowingError(() => conversation.setMode(mode))}
+      />
+    ),
+  }
+}

@@ -1,0 +1,168 @@
+import { lazy, Suspense, useEffect, useLayoutEffect, useRef } from 'react'
+import { createPortal } from 'react-dom'
+import type { Snapshot } from 'renderer/bridge'
+import {
+  exportNoticeText,
+  exportWithNotice,
+  isCanvasCovered,
+  isEditorReadOnly,
+  isFirstPageOnly,
+  isJobRunning,
+  tabStyleRef,
+} from 'renderer/conversation'
+import { type EditorSession, sceneShown, sessionContainerStyle, sessionKey } from 'renderer/editor'
+import { EditorErrorBoundary } from 'renderer/interface'
+import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
+import { useWatched } from '../studio/Watched'
+
+// The editor and its engine come with the first design, not with the window.
+const EditorSurface = lazy(() =>
+  import('renderer/editor/surface').then(({ EditorSurface }) => ({ default: EditorSurface })),
+)
+
+/**
+ * Every cached editor, each in an element of its own that moves between the workspace and a hidden place, so that an
+ * editor is never built anew by looking at another tab.
+ */
+export function MountedEditors() {
+  const { workspace, navigation } = useStudio()
+  const snapshot = useSnapshot((whole) => whole)
+  const inWorkspace = useWatched(navigation.view) === 'Editor'
+  const place = useWatched(workspace.editorPlace)
+  useWatched(workspace.sessionsVersion)
+  useWatched(workspace.openedTab)
+  const holder = useRef<HTMLDivElement>(null)
+  const shown = inWorkspace ? workspace.session : undefined
+  const sessions = [...workspace.sessions.entries.values()].filter(
+    (session) => isMountable(session) && (session.container || session === shown),
+  )
+  for (const session of sessions) session.container ??= document.createElement('div')
+
+  useLayoutEffect(() => {
+    for (const session of sessions) {
+      const { container } = session
+      const home = session === shown && place ? place : holder.current
+      const style = sessionContainerStyle(session)
+      if (container && container.getAttribute('style') !== style) container.setAttribute('style', style)
+      if (container && home && container.parentNode !== home) home.append(container)
+    }
+  })
+  useEffect(() => {
+    if (shown?.container) workspace.sessions.viewed(shown)
+    if (workspace.sessions.evict(shown)) workspace.touch()
+  })
+
+  return (
+    <>
+      <div ref={holder} hidden aria-hidden="true" />
+      {sessions.map((session) =>
+        createPortal(
+          <EditorErrorBoundary resetKey={String(session.generation)}>
+            <Suspense>
+              <SessionEditor
+                key={session.generation}
+                session={session}
+                snapshot={snapshot}
+                visible={session === shown}
+              />
+            </Suspense>
+          </EditorErrorBoundary>,
+          session.container!,
+          sessionKey(session.latest),
+        ),
+      )}
+    </>
+  )
+}
+
+/** There is a scene, or the agent is about to make one. */
+const isMountable = ({ source, handle }: EditorSession) =>
+  !!source.config && source.kind !== 'brand' && (!!source.scene || source.workflowPhase === 'working' || !!handle)
+
+interface EditorProperties {
+  readonly session: EditorSession
+  readonly snapshot: Snapshot
+  readonly visible: boolean
+}
+
+function SessionEditor({ session, snapshot, visible }: EditorProperties) {
+  const { workspace, requests, saving, conversation, submissions, exported } = useStudio()
+  const theme = useTheme()
+  const submitting = useWatched(submissions.designIds).has(session.latest.id)
+  const { sessions, touch } = workspace
+  const { source, latest: design } = session
+  const { active } = snapshot
+  const tabId = design.workingTabId
+  const isWorkingTab = active?.id !== design.id || active.workingTabId === tabId
+  const previewRequest = snapshot.previewRequests?.[design.id]
+  const covered =
+    visible &&
+    isWorkingTab &&
+    !session.warming &&
+    isCanvasCovered(snapshot, design, submitting, {
+      sceneShown: sceneShown(session),
+      live: snapshot.preferences.liveCanvas !== false,
+      generating: snapshot.generation?.phase === 'generating',
+    })
+  const touchWhen = (took: boolean) => void (took && touch())
+  const ofTab = { id: design.id, tabId: tabId ?? '' }
+  return (
+    <EditorSurface
+      ref={(handle) => {
+        session.handle = handle
+      }}
+      config={source.config!}
+      scene={source.scene}
+      archiveUrl={source.archiveUrl}
+      resourceScope={design.id}
+      variants={snapshot.variants?.[design.id]}
+      zelvanConnected={snapshot.account.signedIn}
+      tabId={tabId}
+      style={tabStyleRef(snapshot.brands ?? [], active, design)}
+      packs={snapshot.packs ?? undefined}
+      safeZones={design.config?.safeZones}
+      jobId={design.jobId}
+      designType={design.designType}
+      previewRequest={previewRequest?.tabId === tabId ? previewRequest : null}
+      title={design.documentName ?? design.title}
+      theme={theme}
+      visible={visible}
+      viewedAt={session.viewedAt}
+      readOnly={isEditorReadOnly(snapshot, design, { visible, submitting, working: isWorkingTab })}
+      held={isJobRunning(snapshot, design.id) && isWorkingTab}
+      saveState={session.saving ? 'saving' : session.dirty ? 'dirty' : 'saved'}
+      firstPageOnly={isFirstPageOnly(design, snapshot)}
+      showOutsidePage={!!snapshot.preferences.showOutsidePage}
+      covered={covered}
+      onReady={() => {
+        session.ready = true
+        touch()
+      }}
+      onChange={() => touchWhen(sessions.changed(session))}
+      onUnchanged={() => touchWhen(sessions.unchanged(session))}
+      onError={(message) => {
+        if (workspace.active?.id === design.id) requests.error.set(message)
+      }}
+      onRevisionShown={() => touchWhen(sessions.revisionShown(session))}
+      onRevisionFailed={(shown) => {
+        sessions.rejectRevision(session, shown)
+        touch()
+      }}
+      onSave={() => saving.save(session)}
+      onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}
+      onExport={(format) =>
+        exportWithNotice(
+          workspace.session,
+          format,
+          (id, action) => conversation.afterSave({ id }, action),
+          requests.invokeShowingError,
+          {
+            showError: (message) => requests.error.set(message),
+            showNotice: (path) => exported.tell(exportNoticeText(path)),
+          },
+        )
+      }
+      onReveal={() => requests.request('designReveal', ofTab)}
+    />
+  )
+}

@@ -1,0 +1,1 @@
+export { StylePanel, type StylePanelProps } from './StylePanel'
