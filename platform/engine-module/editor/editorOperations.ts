@@ -25,6 +25,11 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
     }
   let trackingMetadata: unknown = ''
 
+  engine.commands.add({
+    'ozm/editor/history/createSnapshot': ([name, movesView]: readonly [name: string, movesView: boolean]) =>
+      histories.addStep(name, movesView),
+  })
+
   return {
     ...settingOperations(engine),
     ...colorOperations(engine),

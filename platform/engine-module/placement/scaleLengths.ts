@@ -16,9 +16,10 @@ export function scaleLengths(blocks: Blocks, block: Block, factor: number, excep
   const { values } = block
   for (const name of scaledFields) {
     const mode = modes[name]
-    // Only what differs from zero or has been set can change; a type's other fields mean nothing to it.
-    const means = Object.hasOwn(values, name) || block.type.properties.includes(name as never)
-    if (!means || except.includes(name) || (mode && values[mode] === 'Percent')) continue
+    // A type's other fields mean nothing to it, unless somebody has written them.
+    const isIts = mode ? block.type.group === 'design' : block.type.properties.includes(name as never)
+    if (!(isIts || Object.hasOwn(values, name)) || except.includes(name) || (mode && values[mode] === 'Percent'))
+      continue
     const scaled = (fields[name] as Field).scaled!(values[name], factor)
     blocks.write(block, name, scaled as BlockValues[typeof name])
   }

@@ -1,6 +1,5 @@
 import { type Block, type Blocks, childrenOf } from '../document'
 import type { Geometry } from '../geometry'
-import { black } from '../schema'
 import type { Properties } from './Properties'
 
 /** The paths of the core whose values lie elsewhere. */
@@ -11,8 +10,10 @@ export function addComputedProperties(properties: Properties, blocks: Blocks, ge
   }
   const hasOwnColor = ({ type }: Block) => type.name === 'text' || type.name === 'caption'
   properties.compute('fill/solid/color', {
-    read: (block) =>
-      (hasOwnColor(block) ? block.values['fill/solid/color'] : colorFill(block)?.values['fill/color/value']) ?? black,
+    read: (block) => {
+      const fill = hasOwnColor(block) ? undefined : colorFill(block)
+      return fill ? fill.values['fill/color/value'] : block.values['fill/solid/color']
+    },
     write: (block, color) => {
       const fill = colorFill(block)
       if (!hasOwnColor(block) && fill) blocks.write(fill, 'fill/color/value', color)

@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest'
+import { type PlainEngine, startEngine } from '../testing/startEngine'
+
+async function startPage(width = 1000, height = 800) {
+  const { run } = await startEngine()
+  const scene = run.createScene('Free')
+  const page = run.create('page')
+  run.appendChild(scene, page)
+  run.setSize(page, width, height, undefined, false)
+  const add = (x: number, y: number, w: number, h: number, parent = page) => {
+    const block = run.create('graphic')
+    run.appendChild(parent, block)
+    run.setSize(block, w, h, undefined, false)
+    run.setPositionX(block, x)
+    run.setPositionY(block, y)
+    return block
+  }
+  return { run, scene, page, add }
+}
+
+const boxOf = (run: PlainEngine, block: number) =>
+  [
+    run.getGlobalBoundingBoxX(block),
+    run.getGlobalBoundingBoxY(block),
+    run.getGlobalBoundingBoxWidth(block),
+    run.getGlobalBoundingBoxHeight(block),
+  ].map((value) => Math.round(value * 100) / 100)
+
+test('groups keep every block in its place, hug their children and scale them', async () => {
+  const { run, page, add } = await startPage()
+  const [back, front] = [add(100, 100, 50, 50), add(300, 200, 100, 40)]
+  run.setRotation(front, 0.5)
+  const places = [boxOf(run, back), boxOf(run, front)]
+  const outer = run.group([back, front])
+  expect([boxOf(run, back), boxOf(run, front)]).toEqual(places)
+  expect(run.getChildren(page)).toEqual([outer])
+
+  // Turned and turned back, a group and what leaves it lie where they were.
+  run.setRotation(outer, 1)
+  const turned = [boxOf(run, back), boxOf(run, front)]
+  run.setPositionX(back, run.getPositionX(back) - 30)
+  run.update()
+  expect(run.getPositionX(back)).toBe(0)
+  expect(boxOf(run, front)).toEqual(turned[1])
+  run.setPositionX(back, run.getPositionX(back) + 30)
+  run.update()
+  expect([boxOf(run, back), boxOf(run, front)]).toEqual(turned)
+  run.ungroup(outer)
+  expect(run.isValid(outer)).toBe(false)
+  expect([boxOf(run, back), boxOf(run, front)]).toEqual(turned)
+
+  const plain = run.group([add(0, 0, 100, 100), add(100, 0, 100, 100)])
+  const child = run.getChildren(plain)[1]!
+  run.setSize(plain, 400, 200, undefined, false)
+  expect(boxOf(run, child)).toEqual([200, 0, 200, 200])
+  expect(run.isGroupable([page, child])).toBe(false)
+})
+
+test('modes keep the frame when they change and take numbers in their own measure', async () => {
+  const { run, add } = await startPage()
+  const block = add(100, 80, 250, 200)
+  run.setPositionXMode(block, 'Percent')
+  run.setWidthMode(block, 'Percent')
+  expect([run.getPositionX(block), run.getWidth(block)].map((value) => value.toFixed(4))).toEqual(['0.1000', '0.2500'])
+  expect(boxOf(run, block)).toEqual([100, 80, 250, 200])
+  run.setWidth(block, 0.5, false)
+  expect(boxOf(run, block)).toEqual([100, 80, 500, 200])
+})
+
+test('pages lie in their stack, and keep their places when they leave it', async () => {
+  const { run, scene, page } = await startPage(100, 50)
+  const second = run.create('page')
+  run.setSize(second, 60, 40, undefined, false)
+  run.appendChild(scene, second)
+  run.setSceneLayout(scene, 'HorizontalStack')
+  const [stack] = run.findByType('stack') as [number]
+  expect(run.getChildren(stack)).toEqual([page, second])
+  run.setFloat(stack, 'stack/spacing', 10)
+  expect(boxOf(run, second)).toEqual([110, 5, 60, 40])
+  // The gap is kept in pixels of the screen.
+  run.setZoomLevel(scene, 2)
+  expect(boxOf(run, second)[0]).toBe(105)
+  run.setSceneLayout(scene, 'Free')
+  run.setZoomLevel(scene, 1)
+  expect([run.getPositionX(second), run.getPositionY(second)]).toEqual([105, 5])
+})
+
+test('a page of another size keeps its ground covered and the rest in its ratio', async () => {
+  const { run, page, add } = await startPage(1000, 1000)
+  const ground = add(0, 0, 1000, 1000)
+  const logo = add(400, 400, 200, 200)
+  run.resizeContentAware([page], 2000, 1000)
+  expect(boxOf(run, page)).toEqual([0, 0, 2000, 1000])
+  expect(boxOf(run, ground)).toEqual([0, 0, 2000, 1000])
+  expect(boxOf(run, logo)).toEqual([900, 400, 200, 200])
+})
+
+test('blocks are aligned, distributed and stacked', async () => {
+  const { run, page, add } = await startPage()
+  const [a, b, c] = [add(0, 0, 100, 100), add(130, 40, 100, 100), add(500, 90, 100, 100)]
+  run.alignHorizontally([b], 'Center')
+  expect(boxOf(run, b)[0]).toBe(450)
+  run.distributeHorizontally([a, b, c])
+  expect(boxOf(run, b)[0]).toBe(250)
+  run.alignVertically([a, b, c], 'Bottom')
+  expect([a, b, c].map((block) => boxOf(run, block)[1])).toEqual([90, 90, 90])
+
+  run.sendToBack(c)
+  run.bringForward(a)
+  expect(run.getChildren(page)).toEqual([c, b, a])
+  run.insertChild(page, c, 2)
+  expect(run.getChildren(page)).toEqual([b, a, c])
+})
+
+test('another unit changes the numbers and not the design', async () => {
+  const { run, scene, page, add } = await startPage(720, 360)
+  const block = add(72, 36, 144, 72)
+  run.setStrokeWidth(block, 36)
+  run.setDesignUnit(scene, 'Inch')
+  expect([run.getWidth(page), run.getPositionX(block), run.getWidth(block), run.getStrokeWidth(block)]).toEqual([
+    10, 1, 2, 0.5,
+  ])
+  // A new block's first stroke is as wide as it would be in pixels.
+  expect(run.getStrokeWidth(run.create('graphic'))).toBeCloseTo(4 / 72, 5)
+  run.setDesignUnit(scene, 'Pixel')
+  expect(run.getWidth(page)).toBe(720)
+})
