@@ -1,0 +1,55 @@
+import { isEngineError } from 'editor-kit/api'
+import { afterEach, expect, test, vi } from 'vitest'
+import type { EngineFeatureFlags } from '../configuration/EngineConfig'
+import { normalizeEngineConfig } from '../configuration/normalizeEngineConfig'
+import { TrelvoEngine } from '../TrelvoEngine'
+import { ExportWorkerClient } from './ExportWorkerClient'
+
+const engines: TrelvoEngine[] = []
+afterEach(() => {
+  for (const engine of engines.splice(0)) engine.dispose()
+  vi.restoreAllMocks()
+})
+
+async function openPage(featureFlags?: EngineFeatureFlags) {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  const engine = await TrelvoEngine.init({ baseURL: '/assets/', featureFlags })
+  engines.push(engine)
+  const { block, scene } = engine
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.setWidth(page, 40)
+  block.setHeight(page, 30)
+  block.setColor(block.getFill(page), 'fill/color/value', { r: 1, g: 0, b: 0, a: 1 })
+  return { engine, page }
+}
+
+test('a picture exported by the worker shows the scene of the window', async () => {
+  const { engine, page } = await openPage({ exportWorker: true })
+  const picture = await engine.block.export(page, { mimeType: 'image/png' })
+  const bitmap = await createImageBitmap(picture)
+  const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!
+  context.drawImage(bitmap, 0, 0)
+  expect([bitmap.width, bitmap.height, ...context.getImageData(20, 15, 1, 1).data]).toEqual([40, 30, 255, 0, 0, 255])
+})
+
+test('whatever ends an export, its caller hears why and no worker is left', async () => {
+  const { engine, page } = await openPage({ exportWorker: true })
+  const ended = vi.spyOn(Worker.prototype, 'terminate')
+  const picture = (options: object) => engine.block.export(page, options)
+  const missing = new ExportWorkerClient({
+    ...normalizeEngineConfig({ baseURL: '/' }),
+    core: { baseURL: 'http://127.0.0.1:1/' },
+  })
+  const outcomes = await Promise.allSettled([
+    picture({ abortSignal: AbortSignal.abort() }),
+    engine.block.export(4_000_000, {}),
+    missing.run('exportStatic', {} as never, {}),
+  ])
+  const [aborted, unknown, unstarted] = outcomes.map((outcome) => outcome.status === 'rejected' && outcome.reason)
+  expect(aborted).toMatchObject({ message: 'AbortSignal received' })
+  expect(isEngineError(unknown)).toBe(true)
+  expect(unstarted.message).not.toBe('')
+  expect(ended).toHaveBeenCalledTimes(3)
+  await expect(engine.block.exportVideo(page, { framerate: 'fast' } as never)).rejects.toThrow(/^Invalid arguments\./)
+})
