@@ -1,0 +1,8 @@
+import type { PayloadOf } from 'renderer/bridge'
+
+type DesignChannel = 'pinDesign' | 'renameDesign' | 'duplicateDesign' | 'deleteDesign'
+
+/** What a card's menu asks the host for, as a channel with its payload. */
+export type DesignAction = {
+  [Name in DesignChannel]: readonly [channel: Name, payload: PayloadOf<Name>]
+}[DesignChannel]
