@@ -1,13 +1,19 @@
 import type { ConnectionPhase, PackSheet, SetupChoice } from 'renderer/bridge'
+import { performStep } from './agent/performStep'
 import { putConnection } from './channels/account'
+import { palettes } from './design/plan/palettes'
 import type { Host } from './Host'
 import { Refusal } from './Refusal'
 import type { SaveMode } from './SaveGate'
+import { tabOf } from './snapshot/designViews'
+import { changeDesign, withTab } from './store/changes'
+import { found } from './store/Draft'
 
 type Control =
   | { readonly do: 'close' | 'freshStart' | 'step' | 'log' }
   | { readonly do: 'openDesign'; readonly id: string }
   | { readonly do: 'chooseSetup'; readonly choice: SetupChoice }
+  | { readonly do: 'revision'; readonly id: string; readonly tabId: string }
   | { readonly do: 'packSheet'; readonly sheet: PackSheet }
   | { readonly do: 'appUpdate'; readonly name: string }
   | { readonly do: 'account'; readonly state: keyof typeof accountStates }
@@ -38,6 +44,8 @@ export async function control(host: Host, value: unknown): Promise<unknown> {
       return host.openInWindow(command.id)
     case 'chooseSetup':
       return host.chooseInWindow(command.choice)
+    case 'revision':
+      return storeNewerRevision(host, command.id, command.tabId)
     case 'packSheet':
       return host.change((draft) => {
         const others = draft.settings.packSheets.filter(({ id }) => id !== command.sheet.id)
@@ -72,4 +80,23 @@ export async function control(host: Host, value: unknown): Promise<unknown> {
     default:
       throw new Refusal(`There is no control ${JSON.stringify(value)}.`)
   }
+}
+
+/** The agent brings a newer version of a tab, whatever the person's editor holds. */
+async function storeNewerRevision(host: Host, id: string, tabId: string): Promise<void> {
+  const { store } = host
+  const design = found(store.records.designs.get(id), 'design')
+  const { plan } = tabOf(design, tabId)
+  if (!plan) throw new Refusal('The agent made nothing in this tab.')
+  const palette = palettes[(palettes.findIndex(({ name }) => name === plan.palette.name) + 1) % palettes.length]
+  const turn = { id: '', tabId, script: [] }
+  const revised = withTab({ ...design, turn }, tabId, { plan: { ...plan, palette } })
+  const change = await performStep({ do: 'storeScene', pages: plan.pages.length }, { design: revised, store })
+  await host.change((draft) =>
+    changeDesign(draft, id, (latest) => ({
+      ...change({ ...latest, turn }, draft),
+      turn: latest.turn,
+      workingTabId: tabId,
+    })),
+  )
 }

@@ -15,6 +15,7 @@ import { openLines } from './server/openLines'
 import type { Run } from './server/withRun'
 import type { HostSettings } from './settings'
 import { claimFolder } from './store/claimFolder'
+import { removeUnnamedFiles } from './store/removeUnnamedFiles'
 import { removeDrafts, Store } from './store/Store'
 
 export interface RunningHost {
@@ -43,12 +44,13 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
       await store.change(async (draft) => {
         // The profile is that of the folder's first start, so it is written down even when nothing else is.
         draft.changeSettings({})
-        if (settings.profile === 'ready') await addSampleContent(store, draft)
+        if (settings.profile === 'ready') await addSampleContent(store, draft, run.inbox)
       })
     await store.change(interruptTurns)
     const host = new Host(store, run, settings)
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)
+    removeUnnamedFiles(store).catch((error: unknown) => console.error('Old files could not be removed:', error))
     const lines = openLines(server, port, run.token, host, settings.pages)
     server.on('request', (request, response) => {
       if (!isOwnRequest(request, port)) response.writeHead(403).end()

@@ -128,3 +128,36 @@ test('stopping keeps the pictures made so far, and a design being worked on can�
   expect(generation!.items.every(({ url }) => url)).toBe(true)
   expect(window.events).toEqual([])
 })
+
+test('a design goes on in a tab of its own, with the same words, and shows the way', async () => {
+  const window = await windowWithAgent()
+  const { id, tabId } = await begin(window, 'Poster for the “Harbour Run”')
+  await window.until(({ active, busy }) => !busy && active?.scene)
+  await window.invoke('send', { id, tabId, revision: 1, text: 'Make it as a story too.', modelKey })
+  const { active } = await window.until(({ active, busy }) => !busy && active?.tabs?.length === 2 && active.scene)
+  expect(active).toMatchObject({ config: { setup: 'horizontal-stack' }, documentName: 'Harbour Run' })
+  expect(active!.tabs![1]).toMatchObject({ openedBy: 'agent', handover: true, from: { tabId, name: 'Harbour Run' } })
+  expect(active!.selectedTabId).toBe(active!.workingTabId)
+  expect(active!.messages!.at(-1)!.timeline).toContainEqual(
+    expect.objectContaining({ type: 'tab', tabId: active!.workingTabId, from: { name: 'Harbour Run' } }),
+  )
+})
+
+test('a tool asks before each call, until the person always allows it', async () => {
+  const window = await windowWithAgent()
+  await window.invoke('userServers', { op: 'add', name: 'notes', server: { type: 'stdio', command: 'notes-server' } })
+  const first = await begin(window, 'Poster from my notes')
+  const asking = await window.until(({ permissions }) => permissions?.[first.id])
+  expect(asking.busy).toBe(true)
+  const [write, read] = asking.permissions![first.id]
+  await window.invoke('answerPermission', { id: first.id, card: write.id, outcome: 'always' })
+  expect(window.snapshot.permissions![first.id]).toEqual([read])
+  await window.invoke('answerPermission', { id: first.id, card: read.id, outcome: 'deny' })
+  await window.until(({ active, busy }) => !busy && active?.scene)
+
+  const second = await begin(window, 'Flyer from my notes')
+  const { permissions } = await window.until(({ permissions }) => permissions?.[second.id])
+  expect(permissions![second.id].map(({ tool }) => tool)).toEqual([read.tool])
+  await window.invoke('stop', { id: second.id })
+  expect(window.snapshot.permissions).toEqual({})
+})

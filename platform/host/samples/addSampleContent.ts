@@ -6,6 +6,7 @@ import type { Draft } from '../store/Draft'
 import { writeDurably } from '../store/durableFiles'
 import type { StoredDesign } from '../store/records'
 import type { Store } from '../store/Store'
+import { sampleAttachments } from './attachments'
 import { sampleChats, styleIds } from './chats'
 import { daysAgo, playedDesign } from './playedDesign'
 import { looseFiles, samplePack } from './savedFiles'
@@ -13,10 +14,15 @@ import { finishedProgress, styleConversation } from './styleConversation'
 import { type SampleStyle, sampleStyles } from './styles/sampleStyles'
 
 /** What a new person's studio would hold after some weeks, made by the host itself. */
-export async function addSampleContent(store: Store, draft: Draft): Promise<void> {
+export async function addSampleContent(store: Store, draft: Draft, inbox: string): Promise<void> {
   const styles = sampleStyles()
   await Promise.all(styles.map((style, index) => addStyle(store, draft, style, 3 + index * 4)))
-  const designs = await Promise.all(sampleChats.map((chat) => playedDesign(store, draft, chat)))
+  const designs = await Promise.all(
+    sampleChats.map(async (chat) => {
+      const attachments = chat.hasAttachments ? await sampleAttachments(store, chat.id, inbox) : []
+      return playedDesign(store, draft, { ...chat, attachments })
+    }),
+  )
   // The order in which they were begun.
   for (const design of designs.toReversed()) draft.putDesign(design)
   draft.putDesign(withStyleTab(draft.design(sampleChats[0].id), styleIds.tidewater))

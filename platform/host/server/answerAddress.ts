@@ -24,6 +24,8 @@ export async function answerAddress(
   address: string,
   query: URLSearchParams,
 ): Promise<void> {
+  // Nobody generates behind the gateway yet: the editor then offers its usual models and says nothing.
+  if (address.startsWith('gateway/')) return void response.writeHead(503, { 'Access-Control-Allow-Origin': '*' }).end()
   const file = await locate(host, address)
   const headers = {
     'Access-Control-Allow-Origin': '*',

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { createReadStream, readFileSync } from 'node:fs'
-import { cp, mkdir, readdir, readFile, rename, rm, stat } from 'node:fs/promises'
+import { cp, mkdir, readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises'
 import { join } from 'node:path'
 import { summaryOf } from '../snapshot/designViews'
 import { styleSummaryOf } from '../snapshot/styleSummary'
@@ -93,7 +93,7 @@ export class Store {
   async keepFile(shelf: Shelf, content: string | Uint8Array, extension: string): Promise<string> {
     const name = `${createHash('sha256').update(content).digest('hex')}.${extension}`
     const path = this.filePath(shelf, name)
-    if (!(await stat(path).catch(() => undefined))) await writeDurably(path, content)
+    if (!(await isFresh(path))) await writeDurably(path, content)
     return name
   }
 
@@ -102,8 +102,7 @@ export class Store {
     const hash = createHash('sha256')
     for await (const piece of createReadStream(source)) hash.update(piece)
     const name = `${hash.digest('hex')}.${extension}`
-    if (!(await stat(this.filePath(shelf, name)).catch(() => undefined)))
-      await copyDurably(source, this.filePath(shelf, name))
+    if (!(await isFresh(this.filePath(shelf, name)))) await copyDurably(source, this.filePath(shelf, name))
     return name
   }
 
@@ -183,6 +182,15 @@ export class Store {
 
 const shelfFolders = { design: 'designs', style: 'styles', saved: 'library', pack: 'packs' } as const
 const keptScenes = 12
+
+/** A file that is there already counts as new: a record is about to name it, and old files without a name are removed. */
+async function isFresh(path: string): Promise<boolean> {
+  const now = new Date()
+  return utimes(path, now, now).then(
+    () => true,
+    () => false,
+  )
+}
 
 async function publishAll(files: readonly [path: string, content: unknown][]): Promise<void> {
   const outcomes = await Promise.allSettled(files.map(([path, content]) => draftFile(path, JSON.stringify(content))))

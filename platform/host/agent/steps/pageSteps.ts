@@ -61,6 +61,7 @@ export const pageSteps: StepTable<PageSteps> = {
       const { headline } = plan.texts
       const stored = withTab(latest, tab.id, {
         scene,
+        plan,
         scenePlan: plan,
         revision,
         thumbnail: picture ? { file: picture, revision } : tab.thumbnail,
