@@ -101,7 +101,6 @@ export class Engine {
   end(): void {
     this.tasks.cancelAll()
     for (const ending of this.endings.reverse()) ending()
-    this.answers.end()
   }
 
   private findFirst(type: 'scene' | 'camera'): Block | undefined {

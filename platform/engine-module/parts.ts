@@ -50,6 +50,13 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
   // A prototype is looked up faster than an object with some seven hundred own members.
   const native = Object.create(operations) as NativeEngine
   engines.set(native, engine)
+  engine.onEnd(() => {
+    const refuse = () => {
+      throw new Error('This engine has been deleted.')
+    }
+    const refusals = Object.keys(operations).map((name) => [name, refuse])
+    Object.assign(native, Object.fromEntries(refusals), { isDeleted: () => true })
+  })
   return engine.answers.valid('createEngine', native)
 }
 

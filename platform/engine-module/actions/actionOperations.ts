@@ -10,7 +10,7 @@ interface Action {
 
 /** Named operations of the host and of the engine. A held one stays what it was when another takes its id. */
 export function actionOperations(engine: Engine): ActionOperations {
-  const { actions, answers } = engine
+  const { actions } = engine
   const held = new Map<ActionHandle, Action>()
   let lastHandle = 0
 
@@ -28,10 +28,7 @@ export function actionOperations(engine: Engine): ActionOperations {
   }
 
   return {
-    actionsRegister: (id, bridge, local) => {
-      answers.checkLife()
-      actions.set(id, { bridge, local })
-    },
+    actionsRegister: (id, bridge, local) => void actions.set(id, { bridge, local }),
     actionsRegisterHeld: (id, handle) => {
       const action = held.get(handle)
       if (action) actions.set(id, action)

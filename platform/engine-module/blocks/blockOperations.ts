@@ -29,10 +29,7 @@ export function blockOperations(engine: Engine): BlockOperations {
   const find = (matches: (block: Block) => boolean) => idsOf(order.all().filter(matches))
 
   return {
-    isValid: (id) => {
-      answers.checkLife()
-      return blocks.get(id) !== undefined
-    },
+    isValid: (id) => blocks.get(id) !== undefined,
     ...accessors(engine, undefined, { Kind: 'kind', Name: 'name' }),
     ...accessors(engine, undefined, { Visible: 'visible', Clipped: 'clipped' }, 'is'),
     ...answers.results({

@@ -17,12 +17,6 @@ type CanvasPart =
 
 export function editorOperations(engine: Engine): Omit<EditorOperations, Extract<keyof EditorOperations, CanvasPart>> {
   const { answers, histories, host, modes, permissions } = engine
-  const alive =
-    <Parameters extends unknown[], Value>(read: (...parameters: Parameters) => Value) =>
-    (...parameters: Parameters) => {
-      answers.checkLife()
-      return read(...parameters)
-    }
   let trackingMetadata: unknown = ''
 
   engine.commands.add({
@@ -39,10 +33,10 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
       { HighlightingEnabled: 'highlightingEnabled', SelectionEnabled: 'selectionEnabled' },
       'is',
     ),
-    getEditMode: alive(() => modes.name),
-    setEditMode: alive((mode, base) => modes.set(mode, base)),
-    createHistory: alive(() => histories.create()),
-    getActiveHistory: alive(() => histories.active),
+    getEditMode: () => modes.name,
+    setEditMode: (mode, base) => modes.set(mode, base),
+    createHistory: () => histories.create(),
+    getActiveHistory: () => histories.active,
     ...answers.results({
       undo: () => histories.undo(),
       redo: () => histories.redo(),

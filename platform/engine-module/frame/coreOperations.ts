@@ -11,43 +11,22 @@ type Core = Pick<
 /** The engine's own life, its updates and its subscriptions. */
 export function coreOperations(engine: Engine): Core {
   const { answers, events, frame, tasks } = engine
-  const alive = answers.checkLife
-  let deleted = false
 
   const each =
     <Event>(channel: Channel<Event>) =>
-    (callback: (event: Event) => void) => {
-      alive()
-      return events.subscribe(channel, (batch) => batch.forEach((event) => void callback(event)))
-    }
-  const once = (channel: Channel) => (callback: () => void) => {
-    alive()
-    return events.subscribe(channel, () => callback())
-  }
+    (callback: (event: Event) => void) =>
+      events.subscribe(channel, (batch) => batch.forEach((event) => void callback(event)))
+  const once = (channel: Channel) => (callback: () => void) => events.subscribe(channel, () => callback())
 
   return {
-    update: () => {
-      alive()
-      return frame.update()
-    },
-    isDeleted: () => deleted,
-    delete: () => {
-      alive()
-      deleted = true
-      engine.end()
-    },
-    getInternalAPI: () => {
-      alive()
-      return internalInterface(engine)
-    },
-    cancelAsyncOperation: (handle) => {
-      alive()
-      tasks.cancel(handle)
-    },
+    update: () => frame.update(),
+    isDeleted: () => false,
+    delete: () => engine.end(),
+    getInternalAPI: () => internalInterface(engine),
+    cancelAsyncOperation: (handle) => tasks.cancel(handle),
     ...answers.results({ unsubscribe: (handle) => events.unsubscribe(handle) }),
 
     subscribe: (ids, callback) => {
-      alive()
       const wanted = new Set(ids)
       return events.subscribe(events.blocks, (batch) => {
         const heard = wanted.size === 0 ? batch : batch.filter(({ block }) => wanted.has(block))
@@ -55,7 +34,6 @@ export function coreOperations(engine: Engine): Core {
       })
     },
     subscribeToBlockState: (ids, callback) => {
-      alive()
       const wanted = new Set(ids)
       return events.subscribe(events.blockState, (batch) => {
         const heard = [...new Set(batch)].filter((id) => wanted.size === 0 || wanted.has(id))
@@ -63,13 +41,11 @@ export function coreOperations(engine: Engine): Core {
       })
     },
     // Two updates of one kind within a frame would end gestures that wait for just one.
-    subscribeToHistoryWithKind: (callback) => {
-      alive()
-      return events.subscribe(events.history, (batch) => {
+    subscribeToHistoryWithKind: (callback) =>
+      events.subscribe(events.history, (batch) => {
         if (batch.includes('Activated')) callback(1)
         if (batch.includes('Updated')) callback(0)
-      })
-    },
+      }),
     subscribeToSelectionChange: once(events.selection),
     subscribeToBlockClicked: each(events.clicks),
     subscribeToZoomLevel: once(events.zoomLevel),

@@ -14,9 +14,9 @@ const inCheckout = {
 }
 
 /** Where a file of the module is fetched or read. */
-export function moduleFile(kind: keyof typeof inCheckout, options: ModuleOptions): string {
+function moduleFile(kind: keyof typeof inCheckout, options: ModuleOptions): string {
   const located = options.locateFile(`trelvo.${kind}`, '')
-  if (!inNode || /^(file:|\/)/.test(located)) return located
+  if (!inNode || /^([a-z][a-z\d+.-]+:|\/)/i.test(located)) return located
   return `${import.meta.dirname}/${inCheckout[kind]}`
 }
 
@@ -27,13 +27,32 @@ export function moduleFile(kind: keyof typeof inCheckout, options: ModuleOptions
 export async function withWasmFile<Kit>(options: ModuleOptions, load: (address: string) => Promise<Kit>): Promise<Kit> {
   const address = moduleFile('wasm', options)
   const bytes = await readFile(address)
-  if (inNode) return load(address)
-  const copy = URL.createObjectURL(new Blob([bytes], { type: 'application/wasm' }))
+  if (isOnDisk(address)) return load(address)
+  const copy = inNode ? await temporaryFile(bytes) : temporaryAddress(bytes)
   try {
-    return await load(copy)
+    return await load(copy.address)
   } finally {
-    URL.revokeObjectURL(copy)
+    copy.remove()
   }
+}
+
+interface Copy {
+  readonly address: string
+  readonly remove: () => void
+}
+
+function temporaryAddress(bytes: Uint8Array<ArrayBuffer>): Copy {
+  const address = URL.createObjectURL(new Blob([bytes], { type: 'application/wasm' }))
+  return { address, remove: () => URL.revokeObjectURL(address) }
+}
+
+/** In Node the library reads from the disk alone. */
+async function temporaryFile(bytes: Uint8Array): Promise<Copy> {
+  const { mkdtemp, rm, writeFile } = process.getBuiltinModule('node:fs/promises')
+  const folder = await mkdtemp(`${process.getBuiltinModule('node:os').tmpdir()}/trelvo-`)
+  const address = `${folder}/trelvo.wasm`
+  await writeFile(address, bytes)
+  return { address, remove: () => void rm(folder, { recursive: true, force: true }) }
 }
 
 /** The files of the data package, by their `bundle:` addresses. */
@@ -44,8 +63,10 @@ export async function loadDataPackage(options: ModuleOptions): Promise<ReadonlyM
   return new Map(Object.entries(unzipSync(bytes)).map(([path, content]) => [`bundle://${path}`, content]))
 }
 
+const isOnDisk = (address: string) => inNode && /^(file:|\/|[a-z]:[\\/])/i.test(address)
+
 async function readFile(address: string): Promise<Uint8Array<ArrayBuffer>> {
-  if (inNode) {
+  if (isOnDisk(address)) {
     const path = address.startsWith('file:') ? new URL(address) : address
     return new Uint8Array(await process.getBuiltinModule('node:fs/promises').readFile(path))
   }

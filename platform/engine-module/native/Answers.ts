@@ -38,7 +38,6 @@ type Operation = (...parameters: unknown[]) => unknown
  */
 export class Answers {
   private readonly tallies = new Map<string, Tally>()
-  private ended = false
 
   /** `R`: a result that may have failed. */
   results = <Name extends ResultName>(operations: Bares<Name>): Pick<NativeEngine, Name> =>
@@ -126,15 +125,6 @@ export class Answers {
     )
   }
 
-  /** From now on every operation throws. */
-  end(): void {
-    this.ended = true
-  }
-
-  checkLife = (): void => {
-    if (this.ended) throw new Error('This engine has been deleted.')
-  }
-
   private wrap<Name extends keyof NativeEngine>(
     operations: Bares<Name>,
     formOf: (name: string) => Form,
@@ -153,7 +143,6 @@ export class Answers {
     }
     if (operation.length > 2)
       return (...parameters) => {
-        this.checkLife()
         try {
           return valid(operation(...parameters))
         } catch (error) {
@@ -161,7 +150,6 @@ export class Answers {
         }
       }
     return (first, second) => {
-      if (this.ended) this.checkLife()
       try {
         return valid(operation(first, second))
       } catch (error) {
