@@ -13,6 +13,9 @@ const inCheckout = {
   data: 'trelvo.data',
 }
 
+/** The first four bytes of every WebAssembly module. */
+const wasmMagic = 0x00_61_73_6d
+
 /** Where a file of the module is fetched or read. */
 function moduleFile(kind: keyof typeof inCheckout, options: ModuleOptions): string {
   const located = options.locateFile(`trelvo.${kind}`, '')
@@ -27,6 +30,8 @@ function moduleFile(kind: keyof typeof inCheckout, options: ModuleOptions): stri
 export async function withWasmFile<Kit>(options: ModuleOptions, load: (address: string) => Promise<Kit>): Promise<Kit> {
   const address = moduleFile('wasm', options)
   const bytes = await readFile(address)
+  // Many servers answer a missing file with their start page.
+  if (new DataView(bytes.buffer).getUint32(0) !== wasmMagic) throw new Failure('The file is no WebAssembly module.')
   if (isOnDisk(address)) return load(address)
   const copy = inNode ? await temporaryFile(bytes) : temporaryAddress(bytes)
   try {
