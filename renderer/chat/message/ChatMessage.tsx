@@ -1,8 +1,8 @@
 import type { Message, YesNo } from 'renderer/bridge'
 import type { ChatTurn } from 'renderer/conversation'
+import { useSteadyCallback } from 'renderer/interface'
 import { AgentMessage } from './AgentMessage'
 import { PersonMessage } from './PersonMessage'
-import { useSteadyCallback } from './useSteadyCallback'
 import './message.css'
 
 export interface ChatMessageProps {
