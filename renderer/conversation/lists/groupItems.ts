@@ -66,7 +66,7 @@ function dateLabels(now: Time): (time: Time) => string {
     { label: 'Previous 7 days', from: daysBefore(now, 7) },
     { label: 'Previous 30 days', from: daysBefore(now, 30) },
   ]
-  return (time) => recent.find(({ from }) => time >= from)?.label ?? calendarDate(time, now, { month: 'long' })
+  return (time) => recent.find(({ from }) => time >= from)?.label ?? calendarDate(time, now, 'month')
 }
 
 /** Counted on the calendar, so that a change of the clock doesn't move the midnight. */

@@ -16,7 +16,7 @@ export function relativeTime(time: Time, now: Time = Date.now()): string {
   if (minutes < 1440 || days < 1) return `${Math.floor(minutes / 60)} h ago`
   if (days === 1) return 'Yesterday'
   if (days < 7) return `${days} days ago`
-  return calendarDate(time, now, { month: 'short', day: 'numeric' })
+  return calendarDate(time, now, 'day')
 }
 
 export function editedLabel(time: Time, now?: Time): string {
@@ -24,9 +24,22 @@ export function editedLabel(time: Time, now?: Time): string {
   return `Edited ${label === 'Yesterday' ? 'yesterday' : label}`
 }
 
+const englishDate = (parts: Intl.DateTimeFormatOptions) => ({
+  thisYear: new Intl.DateTimeFormat('en-US', { ...parts, timeZone: 'UTC' }),
+  otherYear: new Intl.DateTimeFormat('en-US', { ...parts, year: 'numeric', timeZone: 'UTC' }),
+})
+
+/** Made once: a list has a thousand dates, and a format takes longer to make than to use. */
+const dates = {
+  day: englishDate({ month: 'short', day: 'numeric' }),
+  month: englishDate({ month: 'long' }),
+}
+
 /** An English date that names the year only when it isn't the present one. */
-export function calendarDate(time: Time, now: Time, parts: Intl.DateTimeFormatOptions): string {
+export function calendarDate(time: Time, now: Time, exactTo: keyof typeof dates): string {
   const date = new Date(time)
   const sameYear = date.getFullYear() === new Date(now).getFullYear()
-  return date.toLocaleDateString('en-US', sameYear ? parts : { ...parts, year: 'numeric' })
+  // A format keeps the time zone it was made in, but the person may travel: it gets the local day as one of UTC.
+  const day = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate())
+  return dates[exactTo][sameYear ? 'thisYear' : 'otherYear'].format(day)
 }
