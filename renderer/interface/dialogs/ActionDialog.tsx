@@ -29,12 +29,19 @@ export function ActionDialog(properties: Properties) {
     const { current } = dialog
     if (!current || current.open) return
     current.showModal()
-    const start = current.querySelector<HTMLElement>('[data-initial-focus]') ?? cancel.current
-    start?.focus()
-    if (start instanceof HTMLInputElement) start.select()
+    focusStart()
     // Closing gives the focus back to where the person came from; only taking the element away would lose it.
     return () => current.close()
   }, [])
+  // A field or button that was disabled while the action ran has lost the focus.
+  useLayoutEffect(() => {
+    if (!working && !dialog.current?.contains(document.activeElement)) focusStart()
+  }, [working])
+  const focusStart = () => {
+    const start = dialog.current?.querySelector<HTMLElement>('[data-initial-focus]') ?? cancel.current
+    start?.focus()
+    if (start instanceof HTMLInputElement) start.select()
+  }
   const close = () => {
     if (!working) onClose()
   }

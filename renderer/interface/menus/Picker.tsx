@@ -3,7 +3,8 @@ import { type KeyboardEvent, type ReactNode, useEffect, useId, useLayoutEffect, 
 import { MenuEntries, type MenuEntry, type MenuSubmenu, menuDescription } from './MenuEntries'
 import { MenuLayer } from './MenuLayer'
 import { isChosen, menuItems, moveFocus } from './menuFocus'
-import { type PopoverAlignment, placePopover } from './placePopover'
+import { placeMenu } from './placeMenu'
+import type { PopoverAlignment } from './placePopover'
 import { Submenu } from './Submenu'
 import { useDismissal } from './useDismissal'
 
@@ -78,7 +79,7 @@ export function Picker({
 
   const entryCount = entries?.length
   useLayoutEffect(() => {
-    if (open && menu.current && button.current) place(menu.current, button.current, align)
+    if (open && menu.current && button.current) placeMenu(menu.current, button.current, align)
   }, [open, entryCount, align])
   useLayoutEffect(() => {
     if (open) initialFocus(menu.current, openedUpwards.current)?.focus({ preventScroll: true })
@@ -186,23 +187,6 @@ export function Picker({
       )}
     </>
   )
-}
-
-function place(menu: HTMLElement, anchor: HTMLElement, align: PopoverAlignment): void {
-  menu.style.maxHeight = ''
-  // The laid-out size, which an opening animation doesn't change.
-  const size = { width: menu.offsetWidth, height: menu.offsetHeight }
-  const viewport = { width: window.innerWidth, height: window.innerHeight }
-  const placed = {
-    top: 'auto',
-    bottom: 'auto',
-    maxHeight: '',
-    ...placePopover(anchor.getBoundingClientRect(), size, viewport, align),
-  }
-  for (const edge of ['left', 'top', 'bottom', 'maxHeight'] as const) {
-    const value = placed[edge]
-    menu.style[edge] = typeof value === 'number' ? `${value}px` : value
-  }
 }
 
 function initialFocus(menu: HTMLElement | null, fromBelow: boolean): HTMLElement | null | undefined {

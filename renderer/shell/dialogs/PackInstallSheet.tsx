@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { filePaths, invoke, type PackInstallPlan, type PackSheet } from 'renderer/bridge'
 import { designFilePattern, messageOf } from 'renderer/conversation'
+import { FormDialog } from 'renderer/interface'
 import { ErrorLine } from '../window/ErrorLine'
-import { HostDialog } from './HostDialog'
 import { packContentsSummary } from './packContentsSummary'
 import { usePushedSnapshot } from './usePushedSnapshot'
 import './pack-sheet.css'
@@ -64,7 +64,7 @@ function InstallSheet({ sheet, dark, onConfirm, onDismiss }: SheetProperties) {
   const canInstall = isNews && (phase === 'ready' || installing)
   const isUpgrade = plan?.outcome === 'upgraded'
   return (
-    <HostDialog
+    <FormDialog
       className="pack-sheet"
       dark={dark}
       heading={headingOf(sheet)}
@@ -111,7 +111,7 @@ function InstallSheet({ sheet, dark, onConfirm, onDismiss }: SheetProperties) {
           {error}
         </p>
       )}
-    </HostDialog>
+    </FormDialog>
   )
 }
 

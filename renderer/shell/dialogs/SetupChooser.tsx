@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { hostEvents, invoke, type SetupChoice } from 'renderer/bridge'
 import { messageOf } from 'renderer/conversation'
-import { HostDialog } from './HostDialog'
+import { FormDialog } from 'renderer/interface'
 import { usePushedSnapshot } from './usePushedSnapshot'
 import './setup-chooser.css'
 
@@ -51,7 +51,7 @@ function SetupQuestion({ choice: { id, title, setups, suggested }, dark, onDone 
   const cancel = () => answer(() => invoke('cancelSetup', { id }))
 
   return (
-    <HostDialog
+    <FormDialog
       className="setup-chooser"
       dark={dark}
       heading={`Open “${title}” as…`}
@@ -94,6 +94,6 @@ function SetupQuestion({ choice: { id, title, setups, suggested }, dark, onDone 
           {error}
         </p>
       )}
-    </HostDialog>
+    </FormDialog>
   )
 }

@@ -1,5 +1,5 @@
 import { type PointerEvent, type ReactNode, useId, useLayoutEffect, useRef } from 'react'
-import './host-dialog.css'
+import './form-dialog.css'
 
 interface Properties {
   readonly className: string
@@ -13,8 +13,8 @@ interface Properties {
   readonly children?: ReactNode
 }
 
-/** A question that the host puts to the person. It is modal from its first drawing until its owner takes it away. */
-export function HostDialog({
+/** A form over the window, modal from its first drawing until its owner takes it away. */
+export function FormDialog({
   className,
   dark,
   heading,
@@ -28,8 +28,12 @@ export function HostDialog({
   const headingId = useId()
   const pressedBeside = useRef(false)
   useLayoutEffect(() => {
-    if (!dialog.current?.open) dialog.current?.showModal()
-    dialog.current?.querySelector<HTMLElement>('[data-initial-focus]')?.focus()
+    const { current } = dialog
+    if (!current || current.open) return
+    current.showModal()
+    current.querySelector<HTMLElement>('[data-initial-focus]')?.focus()
+    // Closing gives the focus back to where the person came from; only taking the element away would lose it.
+    return () => current.close()
   }, [])
   // The backdrop belongs to the dialog element, whose own box its form fills.
   const isBeside = ({ target }: { readonly target: EventTarget }) => target === dialog.current
@@ -37,7 +41,7 @@ export function HostDialog({
     // biome-ignore lint/a11y/useKeyWithClickEvents: Escape cancels by itself
     <dialog
       ref={dialog}
-      className={`design-dialog host-dialog ${className}${dark ? ' dark' : ''}`}
+      className={`design-dialog form-dialog ${className}${dark ? ' dark' : ''}`}
       aria-labelledby={headingId}
       onCancel={(event) => {
         event.preventDefault()
