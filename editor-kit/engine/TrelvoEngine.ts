@@ -96,7 +96,8 @@ export class TrelvoEngine {
     const given = resolveInitCanvas(canvas, options)
     console.log(`[TrelvoEngine] v${engineVersion} Revision ${engineRevision}`)
     const managed = given || typeof document === 'undefined' ? undefined : TrelvoCanvas.create()
-    const config = normalizeEngineConfig({ baseURL: scriptAssets, ...migrateConfiguration(engineMigrations, options) })
+    const migrated = migrateConfiguration(engineMigrations, options)
+    const config = normalizeEngineConfig({ ...migrated, baseURL: migrated?.baseURL ?? scriptAssets })
     if (options?._skipConfigWarnings !== true) {
       for (const warning of collectMigrationWarnings(engineMigrations, options)) config.logger(warning, 'Warning')
     }

@@ -14,10 +14,12 @@ const imageCursor = (width: number, height: number, style: string, drawing: stri
   return `url("data:image/svg+xml,${encodeURIComponent(svg)}") 12 12, pointer`
 }
 
-/** A two-headed arrow from the bottom left to the top right: black on white. */
+/** A two-headed arrow from the bottom left to the top right: black on white, and within the picture at every turn. */
 const resizeArrow =
+  '<g transform="translate(1 1) scale(.91)">' +
   '<path fill="#fff" d="M10.2 3H19v8.8l-2.9-2.9-7.2 7.2 2.9 2.9H3v-8.8l2.9 2.9 7.2-7.2z"/>' +
-  '<path fill="#000" d="M12.7 4H18v5.3l-1.9-1.9-8.7 8.7L9.3 18H4v-5.3l1.9 1.9 8.7-8.7z"/>'
+  '<path fill="#000" d="M12.7 4H18v5.3l-1.9-1.9-8.7 8.7L9.3 18H4v-5.3l1.9 1.9 8.7-8.7z"/>' +
+  '</g>'
 
 const legacyResizeCursors: Readonly<Record<number, string>> = {
   45: 'ew-resize',
