@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process'
-import { join } from 'node:path'
+import { dirname, join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { buildStudio } from './build'
 import { readStudioOptions } from './options'
@@ -14,6 +14,7 @@ export async function run(args: string[]): Promise<void> {
   )) as typeof import('platform/host')
   const host = await startHost({
     ...settingsFrom(process.env, join(projectRoot, '.brisel', 'data')),
+    sampleFolder: join(dirname(built.host), 'samples'),
     pages: builtPages(built.window, built.startUpScript),
   })
   console.log(host.address)

@@ -11,6 +11,8 @@ export interface HostSettings {
   readonly speed: number
   /** What a new data folder begins with. */
   readonly profile: Profile
+  /** Where hosts of the same build keep the sample content that one of them made. Without it each makes its own. */
+  readonly sampleFolder?: string
   /** Files whose paths may be named in requests, beside those that the person hands over. */
   readonly filesFolder?: string
   /** Asked anew for each snapshot. */

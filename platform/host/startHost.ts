@@ -7,8 +7,7 @@ import { interruptTurns } from './agent/interruptTurns'
 import { installFrom } from './channels/packs'
 import { Host } from './Host'
 import { Refusal, sentenceFor, systemCode } from './Refusal'
-import { addSampleContent } from './samples/addSampleContent'
-import { initialSettings } from './samples/initialSettings'
+import { openDataFolder } from './samples/openDataFolder'
 import { answerRequest } from './server/answerRequest'
 import { isOwnRequest } from './server/isOwnRequest'
 import { openLines } from './server/openLines'
@@ -16,7 +15,7 @@ import type { Run } from './server/withRun'
 import type { HostSettings } from './settings'
 import { claimFolder } from './store/claimFolder'
 import { removeUnnamedFiles } from './store/removeUnnamedFiles'
-import { removeDrafts, Store } from './store/Store'
+import { removeDrafts } from './store/Store'
 
 export interface RunningHost {
   /** Where the window's page is; it brings its own token. */
@@ -36,16 +35,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     await mkdir(run.inbox, { recursive: true })
     const claim = await claimFolder(folder, port)
     await removeDrafts(folder)
-    const store = await Store.open(folder, {
-      settings: initialSettings[settings.profile],
-      library: { files: [], packs: [] },
-    })
-    if (await store.isNew())
-      await store.change(async (draft) => {
-        // The profile is that of the folder's first start, so it is written down even when nothing else is.
-        draft.changeSettings({})
-        if (settings.profile === 'ready') await addSampleContent(store, draft, run.inbox)
-      })
+    const store = await openDataFolder(folder, run.inbox, settings)
     await store.change(interruptTurns)
     const host = new Host(store, run, settings)
     for (const { id, phase } of store.records.settings.packSheets)

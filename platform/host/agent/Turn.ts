@@ -24,6 +24,11 @@ export type StepAction =
   | { readonly do: 'renderPage'; readonly page: number }
   | { readonly do: 'checkPages' }
   | { readonly do: 'storeScene'; readonly pages: number }
+  | { readonly do: 'preview'; readonly view: string }
+  // Variations
+  | { readonly do: 'queueVariants'; readonly batch: string; readonly variants: readonly VariantPlan[] }
+  | { readonly do: 'growVariant'; readonly variant: VariantPlan; readonly page: number }
+  | { readonly do: 'saveVariant'; readonly variant: VariantPlan; readonly phase: 'saving' | 'ready' | 'failed' }
   // The person's part
   | { readonly do: 'ask'; readonly questions: readonly AgentQuestion[] }
   | { readonly do: 'review'; readonly kind: 'images' | 'first_page' }
@@ -45,6 +50,12 @@ export interface NewTab {
   readonly plan: DesignPlan
   /** Takes the person along, else the tab only says that there is news. */
   readonly isShown: boolean
+}
+
+export interface VariantPlan {
+  readonly id: string
+  readonly name: string
+  readonly plan: DesignPlan
 }
 
 /** What a turn waits for. Only a permission leaves the job running. */

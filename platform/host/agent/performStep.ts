@@ -5,6 +5,7 @@ import type { Store } from '../store/Store'
 import { pageSteps } from './steps/pageSteps'
 import { personSteps } from './steps/personSteps'
 import { pictureSteps } from './steps/pictureSteps'
+import { variantSteps } from './steps/variantSteps'
 import type { StepAction } from './Turn'
 import { changeAnswer, end } from './turns'
 
@@ -46,7 +47,13 @@ const tellingSteps: StepTable<'work' | 'write' | 'show' | 'handOver' | 'finish' 
       end(design, { label, error, notice }),
 }
 
-const steps: StepTable<StepAction['do']> = { ...tellingSteps, ...pictureSteps, ...pageSteps, ...personSteps }
+const steps: StepTable<StepAction['do']> = {
+  ...tellingSteps,
+  ...pictureSteps,
+  ...pageSteps,
+  ...variantSteps,
+  ...personSteps,
+}
 
 export async function performStep(step: StepAction, workshop: Workshop): Promise<StepChange> {
   return (steps[step.do] as (step: StepAction, workshop: Workshop) => StepChange | Promise<StepChange>)(step, workshop)

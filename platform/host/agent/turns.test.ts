@@ -1,8 +1,8 @@
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import type { HostSettings } from '..'
-import type { TestWindow } from '../testing/TestWindow'
-import { openTestWindow } from '../testing/testHost'
+import { TestWindow } from '../testing/TestWindow'
+import { openTestWindow, startTestHost } from '../testing/testHost'
 
 const modelKey = 'claude:sonnet'
 
@@ -18,7 +18,10 @@ const course = (pushes: readonly Snapshot[], read: (snapshot: Snapshot) => unkno
   pushes.map((push) => JSON.stringify(read(push))).filter((value, index, all) => value !== all[index - 1])
 
 async function windowWithAgent(settings?: Partial<HostSettings>): Promise<TestWindow> {
-  const window = await openTestWindow(settings)
+  return connectAgent(await openTestWindow(settings))
+}
+
+async function connectAgent(window: TestWindow): Promise<TestWindow> {
   await window.invoke('connect', { provider: 'claude', action: 'reopen' })
   await window.until(({ providers }) => providers.models.length > 0)
   return window
@@ -160,4 +163,23 @@ test('a tool asks before each call, until the person always allows it', async ()
   expect(permissions![second.id].map(({ tool }) => tool)).toEqual([read.tool])
   await window.invoke('stop', { id: second.id })
   expect(window.snapshot.permissions).toEqual({})
+})
+
+test('variations are built beside the original, and each can be put in place', async () => {
+  const { address, token } = await startTestHost()
+  const window = await connectAgent(await TestWindow.open({ address, token }))
+  const { id, tabId } = await begin(window, 'Poster for the “Harbour Run”')
+  await window.until(({ active, busy }) => !busy && active?.scene)
+  await window.invoke('send', { id, tabId, revision: 1, text: 'Show me variations', modelKey })
+  const { variants } = await window.until(({ busy, variants }) => !busy && variants?.[id]?.[3].kept)
+  const [original, ...others] = variants![id]
+  expect(original).toMatchObject({ original: true, status: 'ready' })
+  expect(new Set(variants![id].flatMap(({ thumbs }) => thumbs!)).size).toBe(4)
+
+  const readKept = async (kept: string) => (await fetch(kept.replace('brisel://', `${address}${token}/brisel/`))).json()
+  for (const { kept } of others)
+    expect(await readKept(kept!)).toMatchObject([{ purpose: 'category:print', width: 1080 }])
+  const pages = [{ scene: 'by hand', purpose: null, width: 10, height: 10 }]
+  await window.invoke('keepVariantEdits', { id, variant: others[0].id, pages, thumbs: [] })
+  expect(await readKept(window.snapshot.variants![id][1].kept!)).toEqual(pages)
 })

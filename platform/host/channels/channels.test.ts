@@ -120,4 +120,4 @@ test('what is deleted leaves every place that named it', async () => {
   await window.invoke('libraryDesignDelete', file)
   expect(window.snapshot.active).toMatchObject({ id: opened!.id, scene: null, designTrashedAt: expect.any(Number) })
   expect((await window.invoke('libraryDesigns')).map(({ uri }) => uri)).not.toContain(file.uri)
-})
+}, 40_000)

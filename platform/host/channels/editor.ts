@@ -1,9 +1,10 @@
 import { checkSafeZoneSettings } from 'configurations'
 import type { PayloadOf } from 'renderer/bridge'
+import { changeVariant } from '../agent/steps/variantSteps'
 import { Refusal, sentenceFor } from '../Refusal'
 import { readDataAddress } from '../server/dataAddress'
 import { extensionFor } from '../server/mediaTypes'
-import { designFile, workspaceFile } from '../snapshot/addresses'
+import { designExport, designFile, workspaceFile } from '../snapshot/addresses'
 import { tabOf } from '../snapshot/designViews'
 import { changeDesign, withTab } from '../store/changes'
 import { found } from '../store/Draft'
@@ -98,9 +99,20 @@ export const editorChannels: Handlers<EditorChannels> = {
     })
   },
 
-  keepVariantEdits: () => {
-    throw new Refusal('Variations can’t be changed yet.')
-  },
+  keepVariantEdits: ({ id, variant, pages, thumbs }, { host }) =>
+    host.change(async (draft) => {
+      const { store } = host
+      const shelf = { design: id }
+      const { variants } = draft.design(id)
+      const entry = found(
+        variants.find((each) => (variant === null ? each.original : each.id === variant)),
+        'file',
+      )
+      const kept = designExport(id, await store.keepExport(shelf, JSON.stringify(pages), 'pages.json'))
+      const pictures = await Promise.all(thumbs.map((thumb) => store.keepFile(shelf, pictureIn(thumb), 'png')))
+      const change = changeVariant(entry.id, () => ({ kept, thumbs: pictures.map((file) => designFile(id, file)) }))
+      changeDesign(draft, id, (design) => change(design, draft))
+    }),
 }
 
 /** A save is the newest scene whatever it was made from. The safe zones stay as they were last set: the editor's copy may be old. */

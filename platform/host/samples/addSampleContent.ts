@@ -23,10 +23,13 @@ export async function addSampleContent(store: Store, draft: Draft, inbox: string
       return playedDesign(store, draft, { ...chat, attachments })
     }),
   )
-  // The order in which they were begun.
-  for (const design of designs.toReversed()) draft.putDesign(design)
-  draft.putDesign(withStyleTab(draft.design(sampleChats[0].id), styleIds.tidewater))
-  draft.putDesign(daysAgo(styleConversation(draft.style(styleIds.tidewater)), 5))
+  const [first, ...others] = designs
+  const all = [
+    withStyleTab(first, styleIds.tidewater),
+    ...others,
+    daysAgo(styleConversation(draft.style(styleIds.tidewater)), 5),
+  ]
+  for (const design of all.sort((a, b) => a.createdAt - b.createdAt)) draft.putDesign(design)
   const [files, pack] = await Promise.all([looseFiles(store), samplePack(store)])
   draft.library = { files, packs: [pack] }
 }

@@ -6,3 +6,6 @@ export const designFile = (designId: string, name: string) => `brisel://asset/${
 
 /** How scenes name a file of their own design, wherever the design goes. */
 export const workspaceFile = (name: string) => `workspace://assets/${name}`
+
+/** Larger results lie apart, two folders deep. */
+export const designExport = (designId: string, path: string) => `brisel://asset/${designId}/exports/${path}`

@@ -55,11 +55,6 @@ export class Store {
     return { settings: this.settings, library: this.library, designs: this.designs, styles: this.styles }
   }
 
-  /** Nobody has used this folder before. */
-  async isNew(): Promise<boolean> {
-    return !(await stat(join(this.folder, 'settings.json')).catch(() => undefined))
-  }
-
   /**
    * Runs one change after all earlier ones, writes what it leaves and then lets `afterwards` tell others, before the next change
    * begins. A change that throws, or can't be written, leaves everything as it was.
@@ -110,7 +105,15 @@ export class Store {
     return join(this.filesFolder(shelf), name)
   }
 
-  /** Larger results lie apart, under a name of their own. */
+  /** Keeps a larger result under a name of its own and gives its path. */
+  async keepExport(shelf: Shelf, content: string | Uint8Array, name: string): Promise<string> {
+    const hash = createHash('sha256').update(content).digest('hex')
+    const path = `${hash.slice(0, 2)}/${hash.slice(2, 12)}/${name}`
+    await writeDurably(this.exportPath(shelf, path), content)
+    return path
+  }
+
+  /** Where such a result lies. */
   exportPath(shelf: Shelf, path: string): string {
     return join(this.shelfFolder(shelf), 'exports', ...path.split('/'))
   }

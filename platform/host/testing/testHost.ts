@@ -20,7 +20,14 @@ export const emptyPages: HostSettings['pages'] = {
 /** A host of the test's own, with an agent that doesn't wait. */
 export async function startTestHost(settings: Partial<HostSettings> = {}): Promise<RunningHost> {
   const dataFolder = settings.dataFolder ?? (await testFolder())
-  const host = await startHost({ port: 0, speed: 0, profile: 'new', pages: emptyPages, ...settings, dataFolder })
+  const host = await startHost({
+    port: 0,
+    speed: 0,
+    profile: 'new',
+    pages: emptyPages,
+    ...settings,
+    dataFolder,
+  })
   onTestFinished(() => host.close())
   return host
 }

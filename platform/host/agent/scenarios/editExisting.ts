@@ -3,14 +3,19 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { palettes } from '../../design/plan/palettes'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import type { Script, Situation } from '../chooseScript'
+import type { Step } from '../Turn'
 import { script } from '../turns'
 import { deliver, makePages } from './build'
 import { answering } from './small'
+import { buildVariants } from './variants'
 
 /** Small real changes of a design that exists. What the scripted agent doesn't understand, it says so and changes nothing. */
 export function editExisting({ text, plays }: Situation, plan: DesignPlan): Script {
   const format = otherFormat(text, plan) ?? (plays('newTab') ? inFormatOf('as a story', plan) : undefined)
   if (format) return inNewTab(format, !/\bquietly\b/i.test(text))
+  if (plays('variants', /\b(?:variations?|variants?|options|varianten)\b/i))
+    return buildVariants(plan, /\bfail\b/i.test(text))
+  if (plays('preview', /\b(?:show me|preview|vorschau|zeig)\b/i)) return { script: previewing(plan) }
   const edit = planEdit(text, plan)
   if (!edit) return { script: answering(whatItCanDo) }
   return {
@@ -30,6 +35,21 @@ export function editExisting({ text, plays }: Situation, plan: DesignPlan): Scri
     ),
   }
 }
+
+/** Where the first page's placement is looked at. */
+const views: Readonly<Record<string, string>> = {
+  'placement:ig-grid': 'grid',
+  'placement:meta-story': 'story',
+  'placement:meta-vertical': 'reels',
+  'category:app/store': 'store',
+}
+
+const previewing = ({ pages }: DesignPlan): readonly Step[] => [
+  { waitMs: 600, do: 'work', label: 'Previewing your design' },
+  { waitMs: 300, do: 'preview', view: views[pages[0].purpose] ?? 'feed' },
+  { waitMs: 300, do: 'write', text: 'Here it is in its place. The preview follows your edits.' },
+  { waitMs: 500, do: 'finish' },
+]
 
 export interface PlanEdit {
   readonly plan: DesignPlan

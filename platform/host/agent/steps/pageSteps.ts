@@ -12,7 +12,7 @@ import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
 import { planOf, turnTab } from './pictureSteps'
 
-type PageSteps = 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene'
+type PageSteps = 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene' | 'preview'
 
 const tileSide = 480
 
@@ -30,7 +30,7 @@ export const pageSteps: StepTable<PageSteps> = {
   },
 
   renderPage: async ({ page }, workshop) => {
-    const file = await drawPage(workshop, page)
+    const file = await drawPage(workshop, planOf(workshop.design), page)
     const render = designFile(workshop.design.id, file)
     return (latest) =>
       latest.pageStage
@@ -46,6 +46,10 @@ export const pageSteps: StepTable<PageSteps> = {
 
   checkPages: () => (latest) => ({ ...latest, activity: [{ kind: 'check', id: randomUUID() }] }),
 
+  preview:
+    ({ view }) =>
+    (latest) => ({ ...latest, previewRequest: { tabId: turnTab(latest).id, at: Date.now(), view, page: 0 } }),
+
   storeScene: async ({ pages: count }, workshop) => {
     const { design } = workshop
     const plan = planOf(design)
@@ -53,7 +57,7 @@ export const pageSteps: StepTable<PageSteps> = {
     const [scene, picture] = await Promise.all([
       storedScene(workshop, plan, count),
       // Later the window sends its own, which shows what the person made of the page.
-      isFirst ? drawPage(workshop, 0, tileSide) : undefined,
+      isFirst ? drawPage(workshop, plan, 0, tileSide) : undefined,
     ])
     return (latest) => {
       const tab = turnTab(latest)
@@ -88,8 +92,13 @@ async function storedScene({ design, store }: Workshop, plan: DesignPlan, count:
   return store.keepFile(shelf, text, 'scene')
 }
 
-async function drawPage({ design, store }: Workshop, page: number, longerSide?: number): Promise<string> {
-  const plan = planOf(design)
+/** A page's picture as a file of the design. */
+export async function drawPage(
+  { design, store }: Workshop,
+  plan: DesignPlan,
+  page: number,
+  longerSide?: number,
+): Promise<string> {
   const shelf = { design: design.id }
   const pictures = await Promise.all(
     plan.pictures.filter(Boolean).map((file) => dataAddress(store.filePath(shelf, file))),

@@ -1,0 +1,77 @@
+import type { DesignVariant } from 'renderer/bridge'
+import { composePages } from '../../design/composePages'
+import { paintPicture } from '../../design/paintPicture'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
+import { type ScenePage, scenePages } from '../../design/scene/scenePages'
+import { writeScene } from '../../design/scene/writeScene'
+import { designExport, designFile } from '../../snapshot/addresses'
+import { derived } from '../../snapshot/derived'
+import type { StoredDesign } from '../../store/records'
+import type { StepChange, StepTable, Workshop } from '../performStep'
+import { drawPage } from './pageSteps'
+import { pictureRatios, planOf, turnTab } from './pictureSteps'
+
+type VariantSteps = 'queueVariants' | 'growVariant' | 'saveVariant'
+
+/** Variations of a design: each is a plan of its own, drawn page by page and kept so that the editor can put it in place. */
+export const variantSteps: StepTable<VariantSteps> = {
+  queueVariants: async ({ batch, variants }, workshop) => {
+    const { design, store } = workshop
+    const plan = planOf(design)
+    const pictures = await Promise.all(plan.pages.map((_, page) => drawPage(workshop, plan, page)))
+    const original: DesignVariant = {
+      id: `${batch}:original`,
+      name: 'Original',
+      status: 'ready',
+      thumbs: pictures.map((file) => designFile(design.id, file)),
+      kept: await keepPages(workshop, scenePages(store.sceneText({ design: design.id }, turnTab(design).scene!))),
+      batch,
+      original: true,
+    }
+    const queued = variants.map(({ id, name }): DesignVariant => ({ id, name, status: 'queued', thumbs: [], batch }))
+    return (latest) => ({ ...latest, variants: [original, ...queued, ...latest.variants] })
+  },
+
+  growVariant: async ({ variant: { id, plan }, page }, workshop) => {
+    const file = await drawPage(workshop, await illustrated(workshop, plan), page)
+    const step = `Page ${page + 1} of ${plan.pages.length}`
+    return changeVariant(id, ({ thumbs }) => ({
+      status: 'running',
+      step,
+      thumbs: [...(thumbs ?? []), designFile(workshop.design.id, file)],
+    }))
+  },
+
+  saveVariant: async ({ variant: { id, plan }, phase }, workshop) => {
+    if (phase === 'saving') return changeVariant(id, () => ({ status: 'saving', step: undefined }))
+    if (phase === 'failed')
+      return changeVariant(id, () => ({ status: 'failed', step: undefined, error: 'the pages did not fit together' }))
+    const drawn = await illustrated(workshop, plan)
+    const pages = composePages(drawn)
+    const files = await prepareSceneFiles(workshop.store, { design: workshop.design.id }, pages, drawn.pictures)
+    const kept = await keepPages(workshop, scenePages(writeScene(pages, drawn, files)))
+    return changeVariant(id, () => ({ status: 'ready', kept }))
+  },
+}
+
+/** A variation's one picture is needed by several of its steps. */
+const pictureOf = derived((plan: DesignPlan) => {
+  const { motifs, palette, seed } = plan
+  return paintPicture({ motif: motifs[0], palette, seed, ratio: pictureRatios(plan)[0] })
+})
+
+async function illustrated({ design, store }: Workshop, plan: DesignPlan): Promise<DesignPlan> {
+  return { ...plan, pictures: [await store.keepFile({ design: design.id }, await pictureOf(plan), 'png')] }
+}
+
+async function keepPages({ design, store }: Workshop, pages: readonly ScenePage[]): Promise<string> {
+  return designExport(design.id, await store.keepExport({ design: design.id }, JSON.stringify(pages), 'pages.json'))
+}
+
+export const changeVariant =
+  (id: string, change: (variant: DesignVariant) => Partial<DesignVariant>): StepChange =>
+  (design: StoredDesign) => ({
+    ...design,
+    variants: design.variants.map((variant) => (variant.id === id ? { ...variant, ...change(variant) } : variant)),
+  })

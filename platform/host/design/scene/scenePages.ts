@@ -1,0 +1,21 @@
+import { Blocks, blocksToText, makeScene, readText } from 'platform/engine-module/scene-form'
+import { ofType } from './reviseScene'
+
+/** One page by itself, as the editor takes it over from a variation. */
+export interface ScenePage {
+  readonly scene: string
+  readonly purpose: string | null
+  readonly width: number
+  readonly height: number
+}
+
+export function scenePages(text: string): readonly ScenePage[] {
+  const blocks = new Blocks()
+  makeScene(blocks, readText(text))
+  return ofType(blocks, 'page').map((page) => ({
+    scene: blocksToText(blocks, [page]),
+    purpose: page.values.metadata['brisel.pagePurpose'] ?? null,
+    width: page.values.width,
+    height: page.values.height,
+  }))
+}
