@@ -3,6 +3,7 @@ import { Reactor } from 'editor-kit/engine'
 import type { NativeEngine } from 'editor-kit/module'
 import { createEngineModule } from 'platform/engine-module'
 import type { Figure } from '../tools/bench'
+import { fastest } from './fastest'
 
 const blockCount = 500
 const rounds = 400
@@ -34,26 +35,13 @@ export default async function measure(): Promise<Figure[]> {
     followed.setVisible(ids[0], true)
     reaction.track(outside)
   }
-  const [floor, ...costs] = fastest([bare, checked, outside, inside])
+  const [floor, ...costs] = await fastest([bare, checked, outside, inside], rounds)
   const names = ['A checked read', 'The same where reads can be followed', 'The same while a reaction follows it']
   return names.map((name, index) => ({
     name: `${name}, to the bare engine call`,
     ratio: costs[index] / floor,
     limit: index < 2 ? 4 : 8,
   }))
-}
-
-/** The least time of each, taken in turns: what else the machine does then hits all of them alike. */
-function fastest(tasks: readonly (() => void)[]): number[] {
-  const best = tasks.map(() => Number.POSITIVE_INFINITY)
-  for (let round = 0; round < rounds; round++) {
-    for (const [index, task] of tasks.entries()) {
-      const start = performance.now()
-      task()
-      best[index] = Math.min(best[index], performance.now() - start)
-    }
-  }
-  return best
 }
 
 async function startEngine(): Promise<NativeEngine> {

@@ -128,15 +128,10 @@ export function insertPart(blocks: Blocks, host: Block, slot: StackSlot, part: B
 /** Removes a block with everything below it and attached to it. */
 export function destroy(blocks: Blocks, block: Block): void {
   detach(blocks, block)
-  const gone = withEverything(blocks, block)
-  const ids = new Set(gone.map(({ id }) => id))
-  const { selection } = blocks.document.values
-  blocks.write(
-    blocks.document,
-    'selection',
-    selection.filter((id) => !ids.has(id)),
-  )
-  for (const member of gone) blocks.remove(member)
+  for (const member of withEverything(blocks, block)) blocks.remove(member)
+  const { document } = blocks
+  const selected = document.values.selection.filter((id) => blocks.get(id))
+  if (selected.length < document.values.selection.length) blocks.write(document, 'selection', selected)
 }
 
 const without = (ids: readonly BlockId[], id: BlockId): readonly BlockId[] =>

@@ -1,5 +1,5 @@
 import type { BlockEvent, BlockId } from 'editor-kit/module'
-import type { Block, Blocks, ChangeObserver } from '../document'
+import { ancestors, type Block, type Blocks, type ChangeObserver } from '../document'
 import type { FieldName } from '../schema'
 import type { Channel } from './Channel'
 
@@ -23,11 +23,13 @@ const frameFields: ReadonlySet<FieldName> = new Set([
   'parent',
 ])
 
+const frameChanged = 'ozm/designblocks/DesignBlockFrame'
+
 /** The names by which the editor tells the parts apart that it acts on; every other change has the last one. */
 function partNames(field: FieldName): readonly string[] {
-  if (field === 'parent') return ['ozm/scene/Parent', 'ozm/designblocks/DesignBlockFrame']
+  if (field === 'parent') return ['ozm/scene/Parent', frameChanged]
   if (field === 'selectionEnabled') return ['ozm/designblocks/DisableSelectionTag']
-  return [frameFields.has(field) ? 'ozm/designblocks/DesignBlockFrame' : 'ozm/designblocks/DesignBlock']
+  return [frameFields.has(field) ? frameChanged : 'ozm/designblocks/DesignBlock']
 }
 
 /** Gathers which blocks came, went and changed between two updates. */
@@ -72,6 +74,7 @@ export class BlockChanges implements ChangeObserver {
       for (const typeName of parts) lifecycle.announce({ kind: 'Updated', entity: id, typeName })
       events.announce({ type: 'Updated', block: id })
     }
+    for (const id of this.carriedAlong()) lifecycle.announce({ kind: 'Updated', entity: id, typeName: frameChanged })
     for (const { id } of this.gone) {
       lifecycle.announce({ kind: 'Removed', entity: id, typeName: '' })
       events.announce({ type: 'Destroyed', block: id })
@@ -79,5 +82,19 @@ export class BlockChanges implements ChangeObserver {
     this.made.clear()
     this.touched.clear()
     this.gone.clear()
+  }
+
+  /**
+   * Whose frames have moved on the screen with something else: selected blocks with what they stand in, and the scene with
+   * the camera. What the editor shows beside a selection follows these.
+   */
+  private carriedAlong(): BlockId[] {
+    const moved = (block: Block) => this.touched.get(block)?.has(frameChanged) === true
+    const selected = this.blocks.document.values.selection.flatMap((id) => this.blocks.get(id) ?? [])
+    const carried = selected.filter((block) => !moved(block) && [...ancestors(this.blocks, block)].some(moved))
+    const scenes = [...this.blocks.ofType('camera')].some((camera) => this.touched.has(camera))
+      ? [...this.blocks.ofType('scene')]
+      : []
+    return [...carried, ...scenes].map(({ id }) => id)
   }
 }

@@ -41,7 +41,10 @@ export class Events {
       changed: (block, field) => {
         if (field === 'selection') this.selection.announce()
         if (field === 'zoomLevel') this.zoomLevel.announce()
-        if (field === 'state') this.blockState.announce(block.id)
+        if (field !== 'state') return
+        this.blockState.announce(block.id)
+        // A block waits and fails with its fill.
+        if (blocks.get(block.values.host)) this.blockState.announce(block.values.host)
       },
     })
   }
