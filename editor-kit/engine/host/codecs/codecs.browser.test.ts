@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeModule } from '../FakeModule'
+import { fakeModule } from '../testing/fakeModule'
 import { audioDecoderEntries } from './audioDecoderEntries'
 import { audioEncoderEntries } from './audioEncoderEntries'
 import { videoDecoderEntries } from './videoDecoderEntries'

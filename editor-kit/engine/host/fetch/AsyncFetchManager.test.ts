@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import { pathToFileURL } from 'node:url'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { fakeModule } from '../FakeModule'
+import { fakeModule } from '../testing/fakeModule'
 import { fetchEntries } from './AsyncFetchManager'
 
 const content = Buffer.from(Array.from({ length: 300 }, (_, index) => index % 256))

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { fakeModule } from '../FakeModule'
+import { fakeModule } from '../testing/fakeModule'
 import { fileEntries } from './fileEntries'
 
 const megabyte = 1 << 20
@@ -18,36 +18,37 @@ function setUp() {
   return { module, entries, buffer, uri }
 }
 
+const pieceSize = 5 * megabyte
+
+function noise(): Uint8Array<ArrayBuffer> {
+  const bytes = new Uint8Array(pieceSize)
+  for (let start = 0; start < pieceSize; start += 65_536) crypto.getRandomValues(bytes.subarray(start, start + 65_536))
+  return bytes
+}
+
 test('a file written in pieces and closed at once reads back equal', async () => {
   const { module, entries, buffer, uri } = setUp()
   const file = uri('large.bin')
-  const pieces = 5
-  const fill = (piece: number) =>
-    module.bytes.subarray(buffer, buffer + 5 * megabyte).forEach((_, index, bytes) => {
-      bytes[index] = (index * (piece + 3)) >> 4
-    })
-  for (let piece = 0; piece < pieces; piece++) {
-    fill(piece)
-    entries.importWriteOpfs(file, piece * 5 * megabyte, 0, 5 * megabyte, buffer)
+  const pieces = Array.from({ length: 5 }, noise)
+  const memory = module.bytes.subarray(buffer, buffer + pieceSize)
+  for (const [index, piece] of pieces.entries()) {
+    memory.set(piece)
+    entries.importWriteOpfs(file, index * pieceSize, 0, pieceSize, buffer)
   }
-  expect(entries.importOpfsPendingWrites(file)).toBe(pieces)
+  expect(entries.importOpfsPendingWrites(file)).toBe(pieces.length)
   entries.importCloseOpfsWriter(file)
 
   await vi.waitFor(() => expect(entries.importOpfsPendingWrites(file)).toBe(0), 10_000)
   expect(entries.importOpfsWriterFailed(file)).toBe(false)
-  await vi.waitFor(() => expect(entries.importOpfsFileSize(file)).toBe(BigInt(pieces * 5 * megabyte)))
-  const expected = new Uint8Array(5 * megabyte)
-  for (let piece = 0; piece < pieces; piece++) {
-    fill(piece)
-    expected.set(module.bytes.subarray(buffer, buffer + 5 * megabyte))
-    module.bytes.fill(0, buffer, buffer + 5 * megabyte)
-    const range = [file, piece * 5 * megabyte, 0, 5 * megabyte] as const
+  await vi.waitFor(() => expect(entries.importOpfsFileSize(file)).toBe(BigInt(pieces.length * pieceSize)), 10_000)
+  for (const [index, piece] of pieces.entries()) {
+    const range = [file, index * pieceSize, 0, pieceSize] as const
     await vi.waitFor(() => expect(entries.importEnsureOpfsChunks(...range)).toBe(true), 10_000)
-    expect(entries.importReadOpfs(...range, buffer)).toBe(5 * megabyte)
-    const read = module.bytes.subarray(buffer, buffer + 5 * megabyte)
-    expect(read.every((byte, index) => byte === expected[index])).toBe(true)
+    memory.fill(0)
+    expect(entries.importReadOpfs(...range, buffer)).toBe(pieceSize)
+    expect(indexedDB.cmp(memory, piece)).toBe(0)
   }
-  expect(entries.importReadOpfs(file, pieces * 5 * megabyte, 0, 10, buffer)).toBe(0)
+  expect(entries.importReadOpfs(file, pieces.length * pieceSize, 0, 10, buffer)).toBe(0)
 
   entries.importReleaseOpfsFile(file)
   expect(entries.importOpfsReleaseDone(file)).toBe(false)

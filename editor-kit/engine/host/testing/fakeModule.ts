@@ -1,5 +1,5 @@
 import type { EngineModule } from 'editor-kit/module'
-import { ModuleLink } from './ModuleLink'
+import { ModuleLink } from '../ModuleLink'
 
 /** As much of an engine module as the host library needs: memory in which blocks follow one another. For tests. */
 export function fakeModule(size = 1 << 16) {
