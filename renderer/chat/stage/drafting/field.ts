@@ -35,11 +35,19 @@ export function advanceField(field: Field, dice: Dice, size: FieldSize, now: num
   return { marks, nextSpawn: field.nextSpawn }
 }
 
+export interface FieldView {
+  readonly size: FieldSize
+  /** Canvas pixels for each pixel of the page. */
+  readonly ratio: number
+  readonly colors: DraftingColors
+  readonly clearing: OffscreenCanvas
+}
+
 /** Paints the marks as they are at `time`; a `still` picture shows each of them once, halfway through its drift. */
 export function paintField(
   context: CanvasRenderingContext2D,
   marks: readonly Mark[],
-  { size, ratio, colors }: { readonly size: FieldSize; readonly ratio: number; readonly colors: DraftingColors },
+  { size, ratio, colors, clearing }: FieldView,
   time: number | 'still',
 ): void {
   const scale = markScale(size)
@@ -59,4 +67,32 @@ export function paintField(
     markStyles[mark.name].draw(context, mark.spec, inked)
     context.restore()
   }
+  eraseMiddle(context, clearing)
+}
+
+/** Fades the marks towards the words in the middle. */
+function eraseMiddle(context: CanvasRenderingContext2D, clearing: OffscreenCanvas): void {
+  context.save()
+  context.resetTransform()
+  context.globalCompositeOperation = 'destination-out'
+  context.drawImage(clearing, 0, Math.round((context.canvas.height - clearing.height) / 2))
+  context.restore()
+}
+
+/**
+ * What to erase from a canvas of this size: an ellipse, opaque in its middle. Painted once and only copied in each frame, since
+ * a gradient for each frame, or a mask of the style sheet, takes most of a frame's time where there is no graphics card.
+ */
+export function createClearing({ width, height }: FieldSize): OffscreenCanvas {
+  const clearing = new OffscreenCanvas(width, Math.round(height * 0.7))
+  const context = clearing.getContext('2d')!
+  const fade = context.createRadialGradient(0, 0, 0, 0, 0, 1)
+  fade.addColorStop(0, '#000')
+  fade.addColorStop(0.55, 'rgb(0 0 0 / 92%)')
+  fade.addColorStop(1, 'rgb(0 0 0 / 0%)')
+  context.fillStyle = fade
+  context.scale(clearing.width / 2, clearing.height / 2)
+  context.translate(1, 1)
+  context.fillRect(-1, -1, 2, 2)
+  return clearing
 }

@@ -1,6 +1,6 @@
 import { draftingColors, withInk } from './colors'
 import { type Dice, seededDice } from './dice'
-import { advanceField, type Field, paintField, seedField } from './field'
+import { advanceField, createClearing, type Field, paintField, seedField } from './field'
 
 /** The field's clock against the page's. */
 const speed = 1.8
@@ -21,6 +21,7 @@ export function runDraftingField(canvas: HTMLCanvasElement): () => void {
   let colors = draftingColors
   let size = { width: 0, height: 0 }
   let ratio = 1
+  let clearing = new OffscreenCanvas(0, 0)
   let seed = 0
   let dice: Dice = seededDice(seed)
   let field: Field = { marks: [], nextSpawn: 0 }
@@ -35,7 +36,7 @@ export function runDraftingField(canvas: HTMLCanvasElement): () => void {
     lastDrawn = now
     const time = now * speed
     if (!reducedMotion.matches) field = advanceField(field, dice, size, time)
-    paintField(context, field.marks, { size, ratio, colors }, reducedMotion.matches ? 'still' : time)
+    paintField(context, field.marks, { size, ratio, colors, clearing }, reducedMotion.matches ? 'still' : time)
   }
 
   const loop = (now: number) => {
@@ -52,6 +53,7 @@ export function runDraftingField(canvas: HTMLCanvasElement): () => void {
     ratio = Math.min(window.devicePixelRatio || 1, maxPixelRatio)
     canvas.width = Math.round(size.width * ratio)
     canvas.height = Math.round(size.height * ratio)
+    clearing = createClearing(canvas)
     readInk()
     dice = seededDice(seed)
     const now = performance.now()

@@ -1,0 +1,98 @@
+import type { Generation, GenerationItem } from 'renderer/bridge'
+import { show } from 'renderer/interface/testing'
+import { expect, test } from 'vitest'
+import { hideDocument, holdFrames, paintedPicture, preferReducedMotion } from '../testing'
+import { GenerationStage, type GenerationStageProps } from './GenerationStage'
+import { StageStatus } from './StageStatus'
+
+const red = paintedPicture('red')
+const blue = paintedPicture('blue')
+const generation = (items: readonly Partial<GenerationItem>[], fields: Partial<Generation> = {}): Generation => ({
+  phase: 'generating',
+  items: items.map((item, index) => ({ key: `item:${index}`, ratio: 1, ...item })),
+  ...fields,
+})
+const stage = (props: Partial<GenerationStageProps>) => (
+  <div style={{ width: 1000, height: 600 }}>
+    <GenerationStage active {...props} />
+  </div>
+)
+const pageTile = (url: string) => ({ key: 'page:1', ratio: 1, url, label: 'Cover', busy: false })
+const shownText = () => document.querySelector('.app')!.textContent
+const tiles = () => [...document.querySelectorAll<HTMLElement>('.generation-item')]
+
+test('a picture that can’t be loaded is a failed one everywhere, and nobody waits for it', async () => {
+  const stored = generation([{ url: 'data:image/png,nothing' }, {}])
+  const draw = show(stage({ stage: stored }))
+  await expect.poll(() => tiles()[0].textContent).toBe('Couldn’t generate')
+  draw(<StageStatus status="Working…" stage={generation([{ url: 'data:image/png,nothing' }])} active />)
+  expect(shownText()).toBe('Working…')
+})
+
+test('a page’s last render stays until the next one has arrived', async () => {
+  const draw = show(stage({ pages: [pageTile(red)] }))
+  const pictures = () => [...tiles()[0].querySelectorAll('img')].map(({ src, className }) => [src, className])
+  await expect.poll(pictures).toEqual([[red, '']])
+  expect(tiles()[0].className).toContain('is-loaded')
+  draw(stage({ pages: [pageTile(blue)] }))
+  expect(pictures()).toEqual([
+    [red, 'is-previous'],
+    [blue, 'is-arriving'],
+  ])
+  await expect.poll(pictures).toEqual([[blue, '']])
+})
+
+test('a closing stage keeps what it showed until it is closed', async () => {
+  const draw = show(stage({ stage: generation([{}]) }))
+  draw(stage({}))
+  expect(document.querySelector<HTMLElement>('.generation-stage')!.dataset.open).toBe('false')
+  expect(tiles()).toHaveLength(1)
+  await expect.poll(tiles).toHaveLength(0)
+})
+
+test('the lens tours the pictures that the agent looks at, and stops when nobody sees it', async () => {
+  const frames = holdFrames()
+  show(stage({ stage: generation([{ url: red }, { url: blue }], { phase: 'inspecting' }) }))
+  const lens = document.querySelector<HTMLElement>('.agent-lens')!
+  await expect.poll(frames.count).toBe(1)
+  const start = lens.style.transform
+  frames.run(performance.now() + 600)
+  expect(lens.style.transform).not.toBe(start)
+  hideDocument()
+  await expect.poll(frames.count).toBe(0)
+})
+
+test('with reduced motion the lens rests on the first picture, magnified, and the plan keeps its first arrangement', async () => {
+  await preferReducedMotion()
+  const frames = holdFrames()
+  const draw = show(stage({ stage: generation([{ url: red }], { phase: 'inspecting' }) }))
+  const lens = document.querySelector<HTMLElement>('.agent-lens')!
+  await expect.poll(() => lens.dataset.visible).toBe('true')
+  const [tile, glass] = [tiles()[0], lens].map((element) => element.getBoundingClientRect())
+  expect([glass.x + 38, glass.y + 38]).toEqual([tile.x + tile.width / 2, tile.y + tile.height / 2])
+  expect(document.querySelector<HTMLElement>('.agent-lens-glass')!.style.backgroundSize).toBe('368px 368px')
+  draw(stage({ planning: true }))
+  expect(document.querySelector<HTMLElement>('.generation-plan-page')!.dataset.arrangement).toBe('stacked')
+  expect(frames.count()).toBe(0)
+})
+
+test.each<[string, (now: number) => Generation, string]>([
+  ['pictures', () => generation([{}, {}, { url: red }]), 'Generating 2 images…'],
+  [
+    'clips, with the time they take',
+    (now) => generation([{ media: 'video', startedAt: now - 75_000 }]),
+    'Generating 1 video clip · 1:15',
+  ],
+  ['the layout', (now) => generation([{ url: red }], { settledAt: now - 20_000 }), 'Planning the layout…'],
+  ['its own words', (now) => generation([{ url: red }], { settledAt: now }), 'Working…'],
+])('the status tells of %s', (_, stageAt, text) => {
+  show(<StageStatus status="Working…" stage={stageAt(Date.now())} active />)
+  expect(shownText()).toBe(text)
+})
+
+test('a failure is told for six seconds', async () => {
+  const failed = generation([{ failed: true }], { phase: 'failed', settledAt: Date.now() - 5700 })
+  show(<StageStatus status="Working…" stage={failed} active />)
+  expect(shownText()).toBe('Image generation failed, retrying…')
+  await expect.poll(() => shownText()).toBe('Working…')
+})
