@@ -12,11 +12,17 @@ interface ChatFacts {
   readonly finished?: boolean | null
 }
 
+// Each stands once, so that a memoised row sees the same status between two pushes.
+const working: JobStatus = { kind: 'running', label: 'Working' }
+const needsReview: JobStatus = { kind: 'review', label: 'Waiting for your review' }
+const needsAnswers: JobStatus = { kind: 'review', label: 'Waiting for your answers' }
+const done: JobStatus = { kind: 'done', label: 'Done' }
+
 export function chatStatus({ running, review, questionnaire, finished }: ChatFacts): JobStatus | null {
-  if (running) return { kind: 'running', label: 'Working' }
-  if (review) return { kind: 'review', label: 'Waiting for your review' }
-  if (questionnaire) return { kind: 'review', label: 'Waiting for your answers' }
-  return finished ? { kind: 'done', label: 'Done' } : null
+  if (running) return working
+  if (review) return needsReview
+  if (questionnaire) return needsAnswers
+  return finished ? done : null
 }
 
 /** Adds the designs whose job has ended, and takes away those that run again or are looked at. */

@@ -1,5 +1,13 @@
+import { useDeferredValue, useMemo, useState } from 'react'
 import type { DesignSummary, Snapshot } from 'renderer/bridge'
+import { chatSortKeys } from 'renderer/conversation'
+import { RegionErrorBoundary, useListSort } from 'renderer/interface'
+import { LibraryHead } from '../collection/LibraryHead'
+import { ListSearch } from '../collection/ListSearch'
+import { SortMenu } from '../collection/SortMenu'
+import { ChatCollection } from './ChatCollection'
 import type { DesignAction } from './designAction'
+import '../collection/collection.css'
 
 export interface ChatsScreenProperties {
   readonly designs: readonly DesignSummary[]
@@ -13,10 +21,43 @@ export interface ChatsScreenProperties {
 }
 
 /** Every conversation, to be found again. */
-export function ChatsScreen(_: ChatsScreenProperties) {
+export function ChatsScreen({ designs, runningJobs, onOpen, onAction, onCreate, onHome }: ChatsScreenProperties) {
+  const [query, setQuery] = useState('')
+  const [sort, setSort] = useListSort('chats', chatSortKeys)
+  // Typing and choosing stay light while a thousand cards come or go.
+  const shownQuery = useDeferredValue(query)
+  const shownSort = useDeferredValue(sort)
+  const running = useMemo(() => new Set(runningJobs?.map(({ id }) => id)), [runningJobs])
+  const hasChats = designs.length > 0
   return (
-    <section className="collection">
-      <h1>Your chats</h1>
+    <section className="collection" data-library-view="list">
+      <LibraryHead title="Your chats">
+        {hasChats && (
+          <>
+            <ListSearch noun="chats" query={query} onQuery={setQuery} />
+            <SortMenu sort={sort} sorts={chatSortKeys} onChange={setSort} />
+          </>
+        )}
+      </LibraryHead>
+      {hasChats ? (
+        <RegionErrorBoundary name="the chats" back={{ label: 'Back to home', go: onHome }}>
+          <ChatCollection
+            designs={designs}
+            busy={(id) => running.has(id)}
+            onOpen={onOpen}
+            onAction={onAction}
+            query={shownQuery}
+            sort={shownSort}
+          />
+        </RegionErrorBoundary>
+      ) : (
+        <div className="empty">
+          <h2>Your next idea starts here.</h2>
+          <button type="button" className="primary" onClick={onCreate}>
+            Create a design
+          </button>
+        </div>
+      )}
     </section>
   )
 }

@@ -1,5 +1,16 @@
+import { useDeferredValue, useState } from 'react'
 import type { DesignSummary, FreshStart, FreshStartResult, LibraryDesign } from 'renderer/bridge'
-import type { PackStart } from '../packs/packStart'
+import { designSortKeys } from 'renderer/conversation'
+import { useLibraryView, useListSort } from 'renderer/interface'
+import { LibraryHead } from '../collection/LibraryHead'
+import { LibraryViewToggle } from '../collection/LibraryViewToggle'
+import { ListSearch } from '../collection/ListSearch'
+import { SortMenu } from '../collection/SortMenu'
+import { type PackStart, stylesOfFiles } from '../packs/packStart'
+import { DesignLibrary } from './DesignLibrary'
+import { FreshStartBanner } from './FreshStartBanner'
+import '../collection/collection.css'
+import './selection.css'
 
 /** The chosen files by their addresses. */
 export type LibrarySelection = ReadonlyMap<string, LibraryDesign>
@@ -28,10 +39,88 @@ export interface DesignsScreenProperties {
 }
 
 /** The saved design files. */
-export function DesignsScreen(_: DesignsScreenProperties) {
+export function DesignsScreen(properties: DesignsScreenProperties) {
+  const { load, hasDesigns, freshStart, selection, onSelection, documents, onCreatePack } = properties
+  const [view, setView] = useLibraryView()
+  const [sort, setSort] = useListSort('designs', designSortKeys)
+  const [query, setQuery] = useState('')
+  // Typing and choosing stay light while a thousand tiles come or go.
+  const shownQuery = useDeferredValue(query)
+  const shownSort = useDeferredValue(sort)
+  const toggle = (item: LibraryDesign) => {
+    const next = new Map(selection)
+    if (!next.delete(item.uri)) next.set(item.uri, item)
+    onSelection(next)
+  }
   return (
-    <section className="collection">
-      <h1>Your designs</h1>
+    <section className="collection" data-library-view={view}>
+      <LibraryHead title="Your designs" create={{ label: 'Create a design', onCreate: properties.onCreate }}>
+        {onCreatePack && hasDesigns && (
+          <button
+            type="button"
+            className="library-select-toggle quiet is-small"
+            aria-pressed={!!selection}
+            onClick={() => onSelection(selection ? null : new Map())}
+          >
+            {selection ? 'Done' : 'Select'}
+          </button>
+        )}
+        {hasDesigns && (
+          <>
+            <ListSearch noun="designs" query={query} onQuery={setQuery} />
+            <SortMenu sort={sort} sorts={designSortKeys} onChange={setSort} />
+          </>
+        )}
+        <LibraryViewToggle view={view} onChange={setView} />
+      </LibraryHead>
+      {onCreatePack && selection && (
+        <SelectionBar selection={selection} documents={documents} onCreatePack={onCreatePack} />
+      )}
+      <FreshStartBanner
+        freshStart={freshStart}
+        canDismiss={!!freshStart?.canDismiss}
+        onImport={properties.onImport}
+        onDismiss={properties.onDismiss}
+      />
+      <DesignLibrary
+        load={load}
+        onOpen={properties.onOpen}
+        selected={selection ?? undefined}
+        onToggle={toggle}
+        onReveal={properties.onReveal}
+        onDelete={properties.onDelete}
+        query={shownQuery}
+        sort={shownSort}
+        empty={
+          <div className="empty">
+            <h2>Your next idea starts here.</h2>
+          </div>
+        }
+      />
     </section>
+  )
+}
+
+interface SelectionBarProperties {
+  readonly selection: LibrarySelection
+  readonly documents: readonly DesignSummary[]
+  readonly onCreatePack: (start: PackStart) => void
+}
+
+function SelectionBar({ selection, documents, onCreatePack }: SelectionBarProperties) {
+  const create = () =>
+    onCreatePack({
+      designs: [...selection.values()].map(({ uri, title }) => ({ uri, title })),
+      styles: stylesOfFiles(documents, (uri) => selection.has(uri)),
+    })
+  return (
+    <div className="library-selection" role="toolbar" aria-label="Selection">
+      <span className="tabular" role="status">
+        {selection.size} selected
+      </span>
+      <button type="button" className="primary is-small" disabled={selection.size === 0} onClick={create}>
+        Create pack…
+      </button>
+    </div>
   )
 }

@@ -1,4 +1,10 @@
+import { ArrowRightIcon } from '@phosphor-icons/react/dist/csr/ArrowRight'
+import { useId, useMemo } from 'react'
 import type { DesignSummary, Snapshot, StyleSummary } from 'renderer/bridge'
+import { chatStatus, designReview, recentChats } from 'renderer/conversation'
+import { useFinishedUnseen, useSteadyCallback } from 'renderer/interface'
+import { RecentChatItem } from './RecentChatItem'
+import './recent-chats.css'
 
 export interface RecentChatsProperties {
   readonly designs: readonly DesignSummary[]
@@ -11,6 +17,54 @@ export interface RecentChatsProperties {
 }
 
 /** The latest conversations, for the sidebar. It has to stay mounted to notice what is finished meanwhile. */
-export function RecentChats(_: RecentChatsProperties) {
-  return null
+export function RecentChats({ designs, styles, runningJobs, openId, onOpen, onShowAll }: RecentChatsProperties) {
+  const running = useMemo(() => runningJobs?.map(({ id }) => id) ?? [], [runningJobs])
+  const unseen = useFinishedUnseen(running, openId)
+  const { shown, more } = useMemo(() => recentChats(designs), [designs])
+  const open = useSteadyCallback(onOpen)
+  const headingId = useId()
+  const statusOf = (design: DesignSummary) =>
+    chatStatus({
+      running: running.includes(design.id),
+      review: designReview(design),
+      questionnaire: design.questionnaire,
+      finished: unseen.has(design.id),
+    })
+  return (
+    <section className="sidebar-recent" aria-labelledby={headingId}>
+      <header className="sidebar-heading">
+        <h2 id={headingId}>Recent</h2>
+        <button
+          type="button"
+          className="sidebar-heading-action icon-button"
+          aria-label="Show all chats"
+          title="Show all chats"
+          onClick={onShowAll}
+        >
+          <ArrowRightIcon size={14} />
+        </button>
+      </header>
+      <div className="sidebar-recent-list scrolls">
+        {shown.map((design) => (
+          <RecentChatItem
+            key={design.id}
+            design={design}
+            kit={design.brandKitId ? styles.find(({ id }) => id === design.brandKitId) : undefined}
+            status={statusOf(design)}
+            onOpen={open}
+          />
+        ))}
+        {more > 0 && (
+          <button
+            type="button"
+            className="list-element is-more"
+            aria-label={`Show all chats (${more} more)`}
+            onClick={onShowAll}
+          >
+            Show more
+          </button>
+        )}
+      </div>
+    </section>
+  )
 }

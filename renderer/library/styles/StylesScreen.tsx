@@ -1,21 +1,14 @@
-import type { StyleSummary } from 'renderer/bridge'
+import { RegionErrorBoundary } from 'renderer/interface'
+import { StylesCollection, type StylesCollectionProperties } from './StylesCollection'
 
-export interface StylesScreenProperties {
-  readonly brands: readonly StyleSummary[]
-  readonly onOpen: (style: StyleSummary) => void
-  readonly onCreate: () => void
-  readonly onError: (message: string) => void
-  /** Only while packs can be made. */
-  readonly onCreatePack?: (style: StyleSummary) => void
+export interface StylesScreenProperties extends StylesCollectionProperties {
   /** The way out when the styles can't be shown. */
   readonly onHome: () => void
 }
 
 /** The person's styles, and those of installed packs. */
-export function StylesScreen(_: StylesScreenProperties) {
-  return (
-    <section className="collection">
-      <h1>Styles</h1>
-    </section>
-  )
-}
+export const StylesScreen = ({ onHome, ...collection }: StylesScreenProperties) => (
+  <RegionErrorBoundary name="the styles" back={{ label: 'Back to home', go: onHome }}>
+    <StylesCollection {...collection} />
+  </RegionErrorBoundary>
+)

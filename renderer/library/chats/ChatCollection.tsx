@@ -1,0 +1,43 @@
+import { useMemo, useState } from 'react'
+import type { DesignSummary, Time } from 'renderer/bridge'
+import { designSortFields, groupLibraryItems, matchesQuery, type SortKey } from 'renderer/conversation'
+import { useMinuteClock, useSteadyCallback } from 'renderer/interface'
+import { LibraryNoMatch } from '../collection/LibraryNoMatch'
+import { LibrarySections } from '../collection/LibrarySections'
+import { DesignCard } from './DesignCard'
+import type { DesignAction } from './designAction'
+import { type CardState, LibraryMenuContext } from './LibraryMenuContext'
+
+interface Properties {
+  readonly designs: readonly DesignSummary[]
+  readonly busy: (designId: string) => boolean
+  readonly onOpen: (design: DesignSummary) => void
+  readonly onAction: (design: DesignSummary, ...action: DesignAction) => Promise<unknown>
+  readonly query?: string
+  readonly sort?: SortKey
+  readonly now?: Time
+}
+
+/** The conversations as cards, in sections. */
+export function ChatCollection({ designs, busy, onOpen, onAction, query = '', sort = 'edited', now }: Properties) {
+  const [menus] = useState(() => new Map<string, CardState>())
+  const clock = useMinuteClock()
+  const time = now ?? clock
+  const groups = useMemo(() => {
+    const matching = designs.filter(({ title }) => matchesQuery(title, query))
+    return groupLibraryItems(matching, sort, designSortFields, time)
+  }, [designs, query, sort, time])
+  const open = useSteadyCallback(onOpen)
+  const act = useSteadyCallback(onAction)
+  if (groups.length === 0) return <LibraryNoMatch noun="chats" query={query} />
+  return (
+    <LibraryMenuContext value={menus}>
+      <LibrarySections
+        groups={groups}
+        tile={(design) => (
+          <DesignCard key={design.id} design={design} busy={busy(design.id)} now={time} onOpen={open} onAction={act} />
+        )}
+      />
+    </LibraryMenuContext>
+  )
+}

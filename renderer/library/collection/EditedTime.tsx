@@ -1,0 +1,6 @@
+import type { Time } from 'renderer/bridge'
+import { editedLabel } from 'renderer/conversation'
+
+export const EditedTime = ({ time, now }: { readonly time: Time; readonly now: Time }) => (
+  <time dateTime={new Date(time).toISOString()}>{editedLabel(time, now)}</time>
+)

@@ -1,0 +1,22 @@
+import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
+import type { ReactNode } from 'react'
+
+interface Properties {
+  readonly title: string
+  readonly create?: { readonly label: string; readonly onCreate: () => void }
+  /** Search, sort menu and view switch. */
+  readonly children?: ReactNode
+}
+
+export const LibraryHead = ({ title, create, children }: Properties) => (
+  <header className="library-head">
+    <h1>{title}</h1>
+    {create && (
+      <button type="button" className="library-create button" onClick={create.onCreate}>
+        <PlusIcon size={14} weight="bold" />
+        {create.label}
+      </button>
+    )}
+    {children && <div className="library-actions">{children}</div>}
+  </header>
+)

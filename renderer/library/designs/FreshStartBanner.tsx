@@ -1,0 +1,94 @@
+import { ClockCounterClockwiseIcon } from '@phosphor-icons/react/dist/csr/ClockCounterClockwise'
+import { useState } from 'react'
+import type { FreshStart, FreshStartResult } from 'renderer/bridge'
+import { messageOf } from 'renderer/conversation'
+import { SettingsStatus } from 'renderer/interface'
+import { importSummaryText } from './importSummaryText'
+import './fresh-start.css'
+
+interface Properties {
+  readonly freshStart: FreshStart | null | undefined
+  readonly canDismiss: boolean
+  readonly onImport: () => Promise<FreshStartResult>
+  readonly onDismiss: () => Promise<unknown>
+}
+
+/** Offers to bring in the designs of an earlier workspace, and tells what came of it. */
+export function FreshStartBanner({ freshStart, canDismiss, onImport, onDismiss }: Properties) {
+  const [running, setRunning] = useState<'import' | 'dismiss' | null>(null)
+  const [result, setResult] = useState<FreshStartResult | null>(null)
+  const [error, setError] = useState('')
+  if (!freshStart && !result) return null
+
+  const run = async (action: 'import' | 'dismiss') => {
+    setError('')
+    setRunning(action)
+    try {
+      if (action === 'import') setResult(await onImport())
+      else await onDismiss()
+    } catch (failure) {
+      setError(messageOf(failure))
+    }
+    setRunning(null)
+  }
+
+  return (
+    <div className="fresh-start-banner card" role="status">
+      <span className="fresh-start-icon">
+        <ClockCounterClockwiseIcon size={20} />
+      </span>
+      <div className="fresh-start-body">
+        {freshStart && (
+          <>
+            <p className="fresh-start-title">Bring in your earlier designs</p>
+            <p className="fresh-start-text">
+              Brisel starts with a new workspace. Your designs from before stay in the earlier one until you import
+              them.
+            </p>
+          </>
+        )}
+        {running === 'import' && (
+          <p className="fresh-start-progress">
+            <span className="spinner" /> Importing your earlier designs…
+          </p>
+        )}
+        {result && (
+          <p className={freshStart ? 'fresh-start-result' : 'fresh-start-title'}>
+            <SettingsStatus ok={result.failed === 0 && result.skipped === 0}>
+              {importSummaryText(result)}
+            </SettingsStatus>
+          </p>
+        )}
+        {error && (
+          <p className="fresh-start-error" role="alert">
+            {error}
+          </p>
+        )}
+        {freshStart && (
+          <details className="fresh-start-details">
+            <summary>Details</summary>
+            <p className="fresh-start-notice">{freshStart.notice}</p>
+          </details>
+        )}
+      </div>
+      {!running && (
+        <div className="fresh-start-actions">
+          {freshStart && canDismiss && (
+            <button type="button" className="button" onClick={() => run('dismiss')}>
+              Dismiss
+            </button>
+          )}
+          {freshStart ? (
+            <button type="button" className="primary" onClick={() => run('import')}>
+              Import my earlier designs
+            </button>
+          ) : (
+            <button type="button" className="button" onClick={() => setResult(null)}>
+              Close
+            </button>
+          )}
+        </div>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,97 @@
+import { CopyIcon } from '@phosphor-icons/react/dist/csr/Copy'
+import { PackageIcon } from '@phosphor-icons/react/dist/csr/Package'
+import { ShapesIcon } from '@phosphor-icons/react/dist/csr/Shapes'
+import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
+import { useState } from 'react'
+import { invoke, type StyleSummary, type Time } from 'renderer/bridge'
+import { messageOf, trashConfirmText } from 'renderer/conversation'
+import { confirmed } from '../collection/confirmed'
+import { EditedTime } from '../collection/EditedTime'
+import { LibraryTile } from '../collection/LibraryTile'
+import { memoTile } from '../collection/memoTile'
+import { closingFirst, type TileMenuEntry } from '../collection/TileMenu'
+import { KitLogo, logoOf } from '../pictures/KitLogo'
+
+interface Properties {
+  readonly kit: StyleSummary
+  readonly now: Time
+  readonly onOpen: (kit: StyleSummary) => void
+  readonly onError: (message: string) => void
+  readonly onCreatePack?: (kit: StyleSummary) => void
+}
+
+export const StyleTile = memoTile(
+  function StyleTile({ kit, now, onOpen, onError, onCreatePack }: Properties) {
+    const [menuOpen, setMenuOpen] = useState(false)
+    const { id, name, pack, problems, updatedAt } = kit
+    const badge = pack ? 'Pack' : problems ? `${problems} to fix` : null
+    return (
+      <LibraryTile
+        id={id}
+        kind="style"
+        title={name}
+        thumbnail={
+          <KitLogo
+            logo={logoOf(kit)}
+            className="library-tile-logo"
+            fallback={<SwatchStrip swatches={kit.swatches} />}
+          />
+        }
+        badges={badge && <span className="library-tile-mark badge">{badge}</span>}
+        icon={<ShapesIcon size={20} />}
+        meta={[
+          'Style',
+          ...(pack ? [`From ${pack}, read-only`] : []),
+          ...(kit.ready ? [] : [kit.level === 'invalid' ? 'Not started' : 'Draft']),
+          ...(updatedAt == null ? [] : [<EditedTime key="edited" time={updatedAt} now={now} />]),
+        ]}
+        onOpen={() => onOpen(kit)}
+        menu={closingFirst(menuOf(kit, onError, onCreatePack), () => setMenuOpen(false))}
+        menuOpen={menuOpen}
+        onMenuOpenChange={setMenuOpen}
+      />
+    )
+  },
+  ({ kit }) => kit.updatedAt,
+)
+
+const paper = '#e9e5e3'
+
+const SwatchStrip = ({ swatches }: Pick<StyleSummary, 'swatches'>) => (
+  <span className="library-tile-swatches" aria-hidden="true">
+    {(swatches?.length ? swatches : [paper]).map((colour, index) => (
+      <i key={index} style={{ background: colour }} />
+    ))}
+  </span>
+)
+
+function menuOf(
+  kit: StyleSummary,
+  onError: Properties['onError'],
+  onCreatePack: Properties['onCreatePack'],
+): readonly TileMenuEntry[] {
+  const { id, name, pack } = kit
+  /** The next push shows what has changed. */
+  const send = (request: Promise<unknown>) => request.catch((error) => onError(messageOf(error)))
+  if (pack) {
+    const question = `Remove the pack “${pack}”? Its styles and sources go; designs made from it stay.`
+    return [
+      { label: 'Duplicate to edit', Icon: CopyIcon, onSelect: () => send(invoke('brandDuplicate', { id })) },
+      {
+        label: 'Remove pack',
+        Icon: TrashIcon,
+        danger: true,
+        onSelect: async () => (await confirmed(question)) && send(invoke('packRemove', { id: pack })),
+      },
+    ]
+  }
+  return [
+    ...(onCreatePack ? [{ label: 'Create pack…', Icon: PackageIcon, onSelect: () => onCreatePack(kit) }] : []),
+    {
+      label: 'Delete',
+      Icon: TrashIcon,
+      danger: true,
+      onSelect: async () => (await confirmed(trashConfirmText({ title: name }))) && send(invoke('brandDelete', { id })),
+    },
+  ]
+}
