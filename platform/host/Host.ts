@@ -32,6 +32,7 @@ export class Host {
   /** Usage events are counted and go nowhere. */
   droppedEvents = 0
   private readonly windows = new Set<WindowLine>()
+  private isClosed = false
   private nextChosen: readonly string[] | undefined
 
   constructor(
@@ -76,10 +77,16 @@ export class Host {
     return designView(design, this.sceneText, tabId)
   }
 
-  /** Waits as long as this takes at the host's speed. */
-  pause(ms: number): Promise<void> {
+  /** Waits as long as this takes at the host's speed; for good when the host closes meanwhile. */
+  async pause(ms: number): Promise<void> {
     const wait = ms * this.settings.speed
-    return wait > 0 ? new Promise((resolve) => setTimeout(resolve, wait)) : Promise.resolve()
+    if (wait > 0) await new Promise((resolve) => setTimeout(resolve, wait))
+    if (this.isClosed) await new Promise(() => {})
+  }
+
+  /** Work that nobody waits for: its failure is told here and ends nothing else. */
+  inBackground(work: Promise<unknown>): void {
+    work.catch((error: unknown) => console.error('Something in the background failed:', error))
   }
 
   addWindow(socket: WebSocket): void {
@@ -133,6 +140,7 @@ export class Host {
   }
 
   async close(): Promise<void> {
+    this.isClosed = true
     this.agent.close()
     await this.store.settle()
     for (const window of this.windows) window.close()
@@ -144,8 +152,16 @@ export class Host {
     return chosen
   }
 
-  private readonly sceneText = (design: StoredDesign, tab: StoredTab): string | null =>
-    tab.scene ? this.store.sceneText({ design: design.id }, tab.scene) : null
+  private readonly sceneText = (design: StoredDesign, tab: StoredTab): string | null => {
+    if (!tab.scene) return null
+    try {
+      return this.store.sceneText({ design: design.id }, tab.scene)
+    } catch (error) {
+      // One lost file must not keep every window from seeing everything else.
+      console.error(`The scene of “${design.title}” can't be read:`, error)
+      return null
+    }
+  }
 
   private push(): void {
     if (this.windows.size === 0) return

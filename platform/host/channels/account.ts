@@ -21,14 +21,14 @@ export const accountChannels: Handlers<AccountChannels> = {
       draft.changeSettings({ account: accountActions[action](draft.settings.account) })
       if (action === 'cancel') goOnWithoutAccount(draft)
     })
-    if (action === 'login' || action === 'switch') void signIn(host)
+    if (action === 'login' || action === 'switch') host.inBackground(signIn(host))
   },
 
   connect: ({ provider }, { host }) => {
     requireProvider(provider)
     const isFirst = host.store.records.settings.connections[provider]?.phase !== 'ready'
     const first = phases.findIndex(({ phase }) => phase === (isFirst ? 'starting' : 'opening'))
-    void connectThrough(host, provider, phases.slice(first))
+    host.inBackground(connectThrough(host, provider, phases.slice(first)))
   },
 
   auth: async (payload, { host, ask }) => {
@@ -42,7 +42,7 @@ export const accountChannels: Handlers<AccountChannels> = {
     if (action === 'code') {
       if (payload.code.trim().length < 4)
         throw new Refusal('This code doesn’t match. Copy it again from the sign-in page.')
-      return void connectThrough(host, provider, phases.slice(-2))
+      return host.inBackground(connectThrough(host, provider, phases.slice(-2)))
     }
     if (action === 'codePage')
       await host.change((draft) => {

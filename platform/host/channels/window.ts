@@ -64,6 +64,7 @@ const preferenceChecks: { readonly [Name in keyof Preferences]-?: Check } = {
 function checkPreferences(change: Partial<Preferences>): void {
   for (const [name, value] of Object.entries(change)) {
     const check = Object.hasOwn(preferenceChecks, name) ? preferenceChecks[name as keyof Preferences] : undefined
-    if (!check?.(value)) throw new Refusal('This setting could not be changed.')
+    const isCleared = value === null && name !== 'theme' && name !== 'onboarded'
+    if (!check || !(isCleared || check(value))) throw new Refusal('This setting could not be changed.')
   }
 }

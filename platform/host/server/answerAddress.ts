@@ -30,19 +30,19 @@ export async function answerAddress(
   const headers = {
     'Access-Control-Allow-Origin': '*',
     'Cache-Control': file?.isContentNamed ? forGood : notAtAll,
-    ...(file && extensionOf(file.path) === 'svg' && { 'Content-Security-Policy': picturePolicy }),
+    'Content-Security-Policy': passivePolicy,
   }
   const ink = query.get('ink')
   if (file && ink && /^[\da-f]{6}$/i.test(ink)) {
     const picture = inkedPicture(await readFile(file.path), extensionOf(file.path), `#${ink}`)
-    response.writeHead(200, { 'Content-Type': 'image/svg+xml', ...headers, 'Content-Security-Policy': picturePolicy })
+    response.writeHead(200, { 'Content-Type': 'image/svg+xml', ...headers })
     return void response.end(picture)
   }
   if (!file || !(await sendFile(request, response, file.path, headers))) response.writeHead(404, headers).end()
 }
 
-/** A drawing is a picture and nothing else, also when somebody opens its address. */
-const picturePolicy = "default-src 'none'; style-src 'unsafe-inline'; img-src data:; font-src data:; sandbox"
+/** Files of the person, of packs and of the agent are looked at and never run, also when somebody opens their address. */
+const passivePolicy = "default-src 'none'; style-src 'unsafe-inline'; img-src data:; font-src data:; sandbox"
 
 type Locate = (host: Host, segments: readonly string[]) => Promise<Located | undefined> | Located | undefined
 
