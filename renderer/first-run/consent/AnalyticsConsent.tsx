@@ -76,7 +76,11 @@ export function ConsentDialog({ onAnswer, onClose }: DialogProperties) {
   const dialog = useRef<HTMLDialogElement>(null)
   const heading = useId()
   useLayoutEffect(() => {
-    if (!dialog.current!.open) dialog.current!.showModal()
+    const { current } = dialog
+    if (!current || current.open) return undefined
+    current.showModal()
+    // Closing gives the focus back to where the person was.
+    return () => current.close()
   }, [])
   return (
     <dialog

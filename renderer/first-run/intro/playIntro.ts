@@ -1,3 +1,4 @@
+import { messageOf } from 'renderer/conversation'
 import { gapToHeadline, placeAboveHeadline, placeAtHeading, verticalShift } from './figurePlacement'
 import { measureFrames, nextFrame } from './frameTimes'
 import type { InkBuffer } from './pens/InkBuffer'
@@ -51,7 +52,7 @@ class IntroRun {
 
   play(): void {
     this.perform().catch((error: unknown) => {
-      this.fallBack(`the intro failed (${error instanceof Error ? error.message : String(error)})`)
+      this.fallBack(`the intro failed (${messageOf(error)})`)
     })
   }
 

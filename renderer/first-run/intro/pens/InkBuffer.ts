@@ -8,6 +8,9 @@ export const paletteInkTone = 3.4
 /** An own colour is packed behind this: 4 + red · 65536 + green · 256 + blue. */
 export const packedToneBase = 4
 
+/** Room for any picture of the intro: growing takes longer than a frame, and memory that nothing is drawn into costs nothing. */
+const usualCapacity = 524_288
+
 /**
  * A drawing as the pens leave it: short straight segments, stored just as the graphics card takes them.
  * The unit is the drawing's height, the origin its centre, y points down.
@@ -19,7 +22,7 @@ export class InkBuffer {
   /** How many segments there are. */
   n = 0
 
-  constructor(capacity = 65_536) {
+  constructor(capacity = usualCapacity) {
     this.segments = new Float32Array(capacity * segmentFloats)
     this.pens = new Uint8Array(capacity)
   }

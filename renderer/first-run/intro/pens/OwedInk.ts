@@ -63,6 +63,12 @@ export class OwedInk {
     return this.cells[(y >> 2) * this.cellsPerRow + (x >> 2)]
   }
 
+  /** Between what is owed thereabouts and right there. */
+  ahead(x: number, y: number, fineShare: number): number {
+    const coarse = this.coarse(x, y)
+    return coarse + (this.fine(x, y) - coarse) * fineShare
+  }
+
   pay(x: number, y: number, amount: number): void {
     if (!(x >= 0 && y >= 0 && x < this.width && y < this.height)) return
     const column = Math.floor(x)

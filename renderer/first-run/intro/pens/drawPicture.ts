@@ -19,9 +19,9 @@ export async function drawPicture(picture: Picture, isStopped: () => boolean): P
   const { data, width, height } = readPixels(picture)
   const pens = simulatePens(data, width, height, picture.density, picture.palette)
   while (!pens.done && !isStopped()) {
+    await new Promise((resolve) => setTimeout(resolve))
     const start = performance.now()
     while (!pens.done && performance.now() - start < sliceMs) pens.advance(roundsPerLook)
-    await new Promise((resolve) => setTimeout(resolve))
   }
   return pens.ink
 }

@@ -5,8 +5,11 @@ import { type PictureDemand, readDemand } from './readDemand'
 
 export const penCount = 10
 const doneAt = 0.88
-const headings = 9
-const widestTurn = 1.3
+/** The turns that a pen weighs at every step, in radians. */
+const turns = Array.from({ length: 9 }, (_, i) => {
+  const angle = ((2 * i) / 8 - 1) * 1.3
+  return { angle, cos: Math.cos(angle), sin: Math.sin(angle) }
+})
 
 /** A faint arc on the paper to the place where the pen goes on. */
 interface Travel {
@@ -46,7 +49,7 @@ interface Pen {
 export interface PenSimulation {
   readonly ink: InkBuffer
   readonly done: boolean
-  /** Lets every pen take up to this many steps. */
+  /** Lets every pen take up to this many steps. The first calls only read the picture, a part at a time. */
   advance(rounds: number): void
 }
 
@@ -59,11 +62,23 @@ export function simulatePens(
   palette: boolean,
   random: Random = Math.random,
 ): PenSimulation {
-  return new Pens(readDemand(rgba, width, height, density, palette), random)
+  const ink = new InkBuffer()
+  const reading = readDemand(rgba, width, height, density, palette)
+  let pens: Pens | undefined
+  return {
+    ink,
+    get done() {
+      return pens?.done ?? false
+    },
+    advance(rounds) {
+      if (pens) return pens.advance(rounds)
+      const { done, value } = reading.next()
+      if (done) pens = new Pens(value, ink, random)
+    },
+  }
 }
 
-class Pens implements PenSimulation {
-  readonly ink = new InkBuffer()
+class Pens {
   done = false
   private readonly owed: OwedInk
   private readonly pens: readonly Pen[]
@@ -73,6 +88,7 @@ class Pens implements PenSimulation {
 
   constructor(
     private readonly picture: PictureDemand,
+    private readonly ink: InkBuffer,
     private readonly random: Random,
   ) {
     this.owed = new OwedInk(picture)
@@ -127,28 +143,27 @@ class Pens implements PenSimulation {
 
   /** Looks a step and further ahead in nine directions; the most owed ink wins, and a pen doesn't like sharp turns. */
   private chooseTurn(pen: Pen, stride: number, detail: number): { turn: number; gain: number } {
-    const { owed, random } = this
+    const { random } = this
     const reach = 2 * stride + lerp(7, 1.2, detail)
     const fineShare = lerp(0.15, 0.85, detail)
-    const best = { turn: 0, gain: 0 }
+    const [cos, sin] = [Math.cos(pen.heading), Math.sin(pen.heading)]
+    let best = turns[0]
+    let bestGain = 0
     let bestScore = Number.NEGATIVE_INFINITY
-    for (let k = 0; k < headings; k++) {
-      const turn = ((2 * k) / (headings - 1) - 1) * widestTurn
-      const cos = Math.cos(pen.heading + turn)
-      const sin = Math.sin(pen.heading + turn)
-      const [farX, farY] = [pen.x + reach * cos, pen.y + reach * sin]
-      const [nearX, nearY] = [pen.x + stride * cos, pen.y + stride * sin]
+    for (const turn of turns) {
+      const dx = cos * turn.cos - sin * turn.sin
+      const dy = sin * turn.cos + cos * turn.sin
       const gain =
-        0.6 * lerp(owed.coarse(farX, farY), owed.fine(farX, farY), fineShare) +
-        0.4 * lerp(owed.coarse(nearX, nearY), owed.fine(nearX, nearY), fineShare)
-      const unease = Math.abs(turn - pen.spin)
+        0.6 * this.owed.ahead(pen.x + reach * dx, pen.y + reach * dy, fineShare) +
+        0.4 * this.owed.ahead(pen.x + stride * dx, pen.y + stride * dy, fineShare)
+      const unease = Math.abs(turn.angle - pen.spin)
       const score = gain * (1 - 0.22 * unease) - 0.025 * unease + 0.04 * random()
       if (score <= bestScore) continue
       bestScore = score
-      best.turn = turn
-      best.gain = gain
+      bestGain = gain
+      best = turn
     }
-    return best
+    return { turn: best.angle, gain: bestGain }
   }
 
   private travelOn(pen: Pen, travel: Travel) {
