@@ -1,5 +1,13 @@
 import { useMemo, useState } from 'react'
-import { AgentStage, DraftingField, GenerationStage, LiveDraft, StageStatus, stageTiles } from 'renderer/chat/stage'
+import {
+  AgentStage,
+  DraftingField,
+  DraftingStatus,
+  GenerationStage,
+  LiveDraft,
+  StageStatus,
+  stageTiles,
+} from 'renderer/chat/stage'
 import {
   agentActivityOf,
   isDesignBlank,
@@ -50,8 +58,7 @@ export function AgentWork({ view }: { readonly view: WorkspaceView }) {
         <p>No design in this tab yet.</p>
       ) : (
         <>
-          {(blank || brief) && <DraftingField />}
-          {blank && !brief && <h2>Your idea is taking shape.</h2>}
+          {brief ? <DraftingField /> : blank && <DraftingStatus title="Your idea is taking shape." />}
           <StageStatus
             status={snapshot.status}
             stage={generation}

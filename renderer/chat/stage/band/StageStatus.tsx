@@ -15,7 +15,12 @@ interface StageStatusProps {
 }
 
 /** One line on what the agent does. */
-export function StageStatus({ status, stage, active, built = false }: StageStatusProps) {
+export function StageStatus(props: StageStatusProps) {
+  const text = useStageStatus(props)
+  return <p>{text && <span className="activity-glimmer">{text}</span>}</p>
+}
+
+function useStageStatus({ status, stage, active, built = false }: StageStatusProps): string {
   const generation = useShownGeneration(stage)
   const isPlanningDue = usePlanningDue(generation, active)
   const isRetrying = useRetryNoticeDue(generation, active)

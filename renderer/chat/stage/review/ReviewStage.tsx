@@ -40,21 +40,23 @@ export function ReviewStage({ items }: ReviewStageProps) {
 
   const { columns, rows } = reviewGrid(items.length)
   return (
-    <div className="review-stage">
-      {openPicture ? (
-        <ReviewSingle item={openItem} label={`Image ${openIndex + 1} of ${items.length}`} onClose={close} />
-      ) : (
-        <div className="review-grid" ref={grid} style={{ '--cols': columns, '--rows': rows } as CSSProperties}>
-          {items.map((item, index) => (
-            <ReviewTile
-              key={item.uri || index}
-              item={item}
-              place={`${index + 1} of ${items.length}`}
-              onOpen={() => setOpenUris(urisOf(item))}
-            />
-          ))}
-        </div>
-      )}
+    <div className="review-layer">
+      <div className="review-stage">
+        {openPicture ? (
+          <ReviewSingle item={openItem} label={`Image ${openIndex + 1} of ${items.length}`} onClose={close} />
+        ) : (
+          <div className="review-grid" ref={grid} style={{ '--cols': columns, '--rows': rows } as CSSProperties}>
+            {items.map((item, index) => (
+              <ReviewTile
+                key={item.uri || index}
+                item={item}
+                place={`${index + 1} of ${items.length}`}
+                onOpen={() => setOpenUris(urisOf(item))}
+              />
+            ))}
+          </div>
+        )}
+      </div>
     </div>
   )
 }
