@@ -1,3 +1,5 @@
+import type { NativeEngine } from 'editor-kit/module'
+import { undeletedAnswers } from 'platform/engine-module'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TrelvoEngine } from './TrelvoEngine'
 
@@ -6,7 +8,11 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
 })
 afterEach(() => {
-  for (const engine of engines.splice(0)) engine.dispose()
+  for (const engine of engines.splice(0)) {
+    const native = Reflect.get(engine, 'native') as NativeEngine
+    engine.dispose()
+    expect(undeletedAnswers(native)).toEqual({})
+  }
   vi.restoreAllMocks()
 })
 
