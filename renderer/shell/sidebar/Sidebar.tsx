@@ -3,6 +3,7 @@ import { SquaresFourIcon } from '@phosphor-icons/react/dist/csr/SquaresFour'
 import { SwatchesIcon } from '@phosphor-icons/react/dist/csr/Swatches'
 import { canOpenPlayground } from 'renderer/conversation'
 import { sidebarWidthSetting } from 'renderer/interface'
+import { RecentChats } from 'renderer/library'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { useSidebarHidden } from '../studio/workspacePanels'
@@ -19,6 +20,7 @@ export function Sidebar({ inert }: { readonly inert: boolean }) {
     <aside className={`sidebar${hidden ? ' is-hidden' : ''}`} inert={inert || hidden}>
       <img className="sidebar-logo" src="./brand/brisel-logo.svg" alt="Brisel" />
       <Places />
+      <Recent />
       <UpdateNotice />
       <Foot />
       <PanelResizer panel={sidebarWidthSetting} label="Resize the sidebar" width={width} onChange={setWidth} />
@@ -50,6 +52,22 @@ function Places() {
         </button>
       ))}
     </nav>
+  )
+}
+
+function Recent() {
+  const { navigation, opening, requests } = useStudio()
+  const inWorkspace = useWatched(navigation.view) === 'Editor'
+  const openId = useSnapshot(({ active }) => active?.id ?? null)
+  return (
+    <RecentChats
+      designs={useSnapshot(({ documents }) => documents)}
+      styles={useSnapshot(({ brands }) => brands) ?? []}
+      runningJobs={useSnapshot(({ runningJobs }) => runningJobs)}
+      openId={inWorkspace ? openId : null}
+      onOpen={(design) => requests.runShowingError(() => opening.openDesign(design))}
+      onShowAll={() => opening.showView('Chats')}
+    />
   )
 }
 

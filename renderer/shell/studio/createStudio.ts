@@ -2,6 +2,7 @@ import type { Snapshot } from 'renderer/bridge'
 import { Conversation } from './Conversation'
 import { DesignSubmissions } from './DesignSubmissions'
 import { Experiments } from './Experiments'
+import { Library } from './Library'
 import { followSnapshot, noModelChosen } from './modelChoice'
 import { Navigation } from './Navigation'
 import { Opening } from './Opening'
@@ -34,6 +35,9 @@ export function createStudio() {
   const start = new StartComposer(requests, navigation, texts, workspace, submissions, opening, modelKey)
   snapshot.follow(() => snapshot.current && model.set(followSnapshot(model.current, snapshot.current)))
   snapshot.follow(start.followSeed)
+  const library = new Library(requests, workspace)
+  snapshot.follow(() => library.followSeed(snapshot.current))
+  navigation.view.follow(library.endSelection)
   return {
     snapshot,
     model,
@@ -54,5 +58,6 @@ export function createStudio() {
     tabs,
     conversation,
     start,
+    library,
   }
 }

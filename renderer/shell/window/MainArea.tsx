@@ -1,3 +1,4 @@
+import { Chats, Designs, Styles } from '../collections/Collections'
 import { StartPage } from '../start/StartPage'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
@@ -11,6 +12,9 @@ export function MainArea({ inert }: { readonly inert: boolean }) {
     <main className={`main${view === 'Editor' ? ' workspace' : ''}`} inert={inert}>
       <LatestFailure />
       {view === 'Create' && <StartPage />}
+      {view === 'Chats' && <Chats />}
+      {view === 'Designs' && <Designs />}
+      {view === 'Styles' && <Styles />}
       {view === 'Editor' && <DesignWorkspace />}
       <MountedEditors />
     </main>

@@ -1,4 +1,5 @@
 import { Suspense, useState } from 'react'
+import { PackCreation } from '../collections/PackCreation'
 import { Sidebar } from '../sidebar/Sidebar'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
@@ -24,6 +25,7 @@ export function MainWindow() {
     <>
       <Sidebar inert={gate !== null} />
       <MainArea inert={gate !== null} />
+      {gate === null && <PackCreation />}
       <Suspense>
         {gate === null && consentIsDue && !consentAnswered && (
           <ConsentQuestion onAnswered={() => setConsentAnswered(true)} />

@@ -1,0 +1,65 @@
+import type { Design, DesignSummary, FreshStartResult, LibraryDesign, Snapshot } from 'renderer/bridge'
+import type { DesignAction, LibrarySelection, PackStart } from 'renderer/library'
+import type { Requests } from './Requests'
+import { Watched } from './Watched'
+import type { Workspace } from './Workspace'
+
+type Loader = () => Promise<readonly LibraryDesign[]>
+
+/** What the collections leave behind when another view shows, and the pack that is being made of them. */
+export class Library {
+  /** What the last load of the saved files came to. */
+  readonly hasDesigns = new Watched(false)
+  /** Replaced when the files have to be loaded again. */
+  readonly load = new Watched(this.newLoader())
+  readonly selection = new Watched<LibrarySelection | null>(null)
+  readonly packStart = new Watched<PackStart | null>(null)
+  private generation: number | undefined
+
+  constructor(
+    private readonly requests: Requests,
+    private readonly workspace: Workspace,
+  ) {}
+
+  /** The host may seed the workspace anew, with other files. */
+  readonly followSeed = (snapshot: Snapshot | null): void => {
+    const generation = snapshot?.seed?.generation
+    if (generation !== this.generation) this.load.set(this.newLoader())
+    this.generation = generation
+  }
+
+  readonly endSelection = (): void => this.selection.set(null)
+
+  readonly closePack = (): void => {
+    this.packStart.set(null)
+    this.endSelection()
+  }
+
+  /** Renames, pins, duplicates or deletes a design; its cached editors hear of it. */
+  readonly act = async ({ id }: DesignSummary, ...[channel, payload]: DesignAction): Promise<unknown> => {
+    const answer = await this.requests.invokeShowingError(channel, payload)
+    // Only a rename's answer is read, which is a design.
+    if (this.workspace.sessions.afterLibraryAction(id, channel, answer as Design)) this.workspace.touch()
+    return answer
+  }
+
+  readonly importEarlier = async (): Promise<FreshStartResult> => {
+    try {
+      return await this.requests.send('freshStartImport')
+    } finally {
+      this.load.set(this.newLoader())
+    }
+  }
+
+  private newLoader(): Loader {
+    return async () => {
+      let found: readonly LibraryDesign[] = []
+      try {
+        found = await this.requests.send('libraryDesigns')
+        return found
+      } finally {
+        this.hasDesigns.set(Array.isArray(found) && found.length > 0)
+      }
+    }
+  }
+}
