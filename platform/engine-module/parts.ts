@@ -5,7 +5,7 @@ import { appearanceOperations } from './appearance'
 import { assetOperations } from './assets/assetOperations'
 import { blockOperations, variableOperations } from './blocks'
 import { canvasOperations } from './canvas/canvasOperations'
-import { addFillPainters, exportOperations } from './drawing'
+import { addAreaPainters, addFillPainters, exportOperations } from './drawing'
 import { Engine } from './Engine'
 import { editorOperations } from './editor'
 import { loadOperations } from './files/loadOperations'
@@ -25,6 +25,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
   const engine = new Engine(kit, host)
   settleGroups(engine)
   addFillPainters(engine.painters, engine.blocks)
+  addAreaPainters(engine.painters, engine.blocks)
   addOwnActions(engine)
   const operations: NativeEngine = {
     ...coreOperations(engine),

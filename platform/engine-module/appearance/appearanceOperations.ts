@@ -5,10 +5,13 @@ import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { accessors, rgbaAccessors, supporting } from '../properties'
 import { type BlockGroup, type Capability, noBlock } from '../schema'
+import { combine, isCombinable } from './combine'
 import { cutoutOperations } from './cutoutOperations'
 import { strokeOperations } from './strokeOperations'
 
-export function appearanceOperations(engine: Engine): AppearanceOperations {
+export function appearanceOperations(
+  engine: Engine,
+): AppearanceOperations & Pick<NativeEngine, 'isCombinable' | 'combine'> {
   const { answers, blocks } = engine
   const supports = (capability: Capability) => (id: BlockId) => blocks.need(id).type.supports.has(capability)
   const attached = (slot: 'fill' | 'blur') => (id: BlockId) => blocks.get(blocks.need(id).values[slot]) !== undefined
@@ -82,6 +85,19 @@ export function appearanceOperations(engine: Engine): AppearanceOperations {
       getEffectSource: (effect) => blocks.get(part(effect, 'effect').values.effectSource)?.id ?? null,
       setEffectSource: (effect, source) =>
         blocks.write(part(effect, 'effect'), 'effectSource', source === null ? noBlock : blocks.need(source).id),
+
+      isCombinable: (ids) =>
+        ids.every((id) => blocks.get(id)) &&
+        isCombinable(
+          engine,
+          ids.map((id) => blocks.need(id)),
+        ),
+      combine: (ids, operation) =>
+        combine(
+          engine,
+          ids.map((id) => blocks.need(id)),
+          operation,
+        ).id,
 
       createBlur: (type) => newBlock(engine, type, 'blur').id,
       hasBlur: attached('blur'),

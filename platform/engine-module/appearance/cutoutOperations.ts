@@ -1,29 +1,54 @@
-import type { AppearanceOperations } from 'editor-kit/module'
+import type { Path } from 'canvaskit-wasm'
+import type { AppearanceOperations, BlockId } from 'editor-kit/module'
 import { newBlock } from '../blocks'
+import type { Block } from '../document'
+import { boundsOf, combinePaths, isNothing, mappedOutline } from '../drawing/pathSpace'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 
 type CutoutOperations = Pick<AppearanceOperations, Extract<keyof AppearanceOperations, `createCutout${string}`>>
 
-/** Cut lines for the printer. The blocks that they are made from stay. */
+/** Cut lines for the printer, standing alone. The blocks that they are made from stay. */
 export function cutoutOperations(engine: Engine): CutoutOperations {
-  const { blocks } = engine
-  const unready = (): never => {
-    throw new Failure('Cutouts can only be made from a path yet.')
+  const { answers, blocks, geometry, kit } = engine
+  const outlines = (ids: readonly BlockId[], mapOf: (block: Block) => ReturnType<typeof geometry.toParent>): Path[] => {
+    const found = ids.map((id) => blocks.need(id)).flatMap((block) => mappedOutline(engine, block, mapOf(block)) ?? [])
+    if (found.length === 0) throw new Failure('None of these blocks has an outline that could be cut out.')
+    return found
   }
-  return engine.answers.results({
-    createCutoutFromPath: (path) => {
-      const outline = engine.kit.Path.MakeFromSVGString(path)
-      if (!outline) throw new Failure('This is no path that could be cut out.')
-      const [left = 0, top = 0, right = 0, bottom = 0] = outline.computeTightBounds()
-      outline.delete()
-      const cutout = newBlock(engine, 'cutout')
-      const place = { x: left, y: top, width: right - left, height: bottom - top }
-      for (const [field, value] of Object.entries(place)) blocks.write(cutout, field as keyof typeof place, value)
-      blocks.write(cutout, 'cutoutPath', path)
-      return cutout.id
+  /** Uses the path up. */
+  const cutoutOf = (path: Path): BlockId => {
+    const { x, y, width, height } = boundsOf(path)
+    const data = path.toSVGString()
+    path.delete()
+    if (isNothing({ width, height })) throw new Failure('Nothing is left that could be cut out.')
+    const cutout = newBlock(engine, 'cutout')
+    for (const [field, value] of Object.entries({ x, y, width, height }))
+      blocks.write(cutout, field as 'x' | 'y' | 'width' | 'height', Math.fround(value))
+    blocks.write(cutout, 'cutoutPath', data)
+    return cutout.id
+  }
+  return answers.results({
+    createCutoutFromPath: (data) => {
+      const path = kit.Path.MakeFromSVGString(data)
+      if (!path) throw new Failure('This is no path that could be cut out.')
+      return cutoutOf(path)
     },
-    createCutoutFromBlocks: unready,
-    createCutoutFromOperation: unready,
+    createCutoutFromBlocks: (ids) =>
+      cutoutOf(
+        combinePaths(
+          kit,
+          outlines(ids, (block) => geometry.toParent(block)),
+          'Union',
+        ),
+      ),
+    createCutoutFromOperation: (ids, operation) =>
+      cutoutOf(
+        combinePaths(
+          kit,
+          outlines(ids, (block) => geometry.toParent(block)),
+          operation,
+        ),
+      ),
   })
 }

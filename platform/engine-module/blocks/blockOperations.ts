@@ -13,6 +13,7 @@ import {
 } from '../document'
 import type { Engine } from '../Engine'
 import { checkScope } from '../editor'
+import { overlap } from '../geometry'
 import { Failure } from '../native/Failure'
 import { accessors, supporting } from '../properties'
 import { type BlockState, findBlockType, longTypeName, noBlock } from '../schema'
@@ -21,8 +22,8 @@ import { newBlock } from './newBlock'
 import { enterGroup, select, selectedBlocks, setSelected } from './selection'
 import { bindVariable, unbindVariable } from './variables'
 
-export function blockOperations(engine: Engine): BlockOperations {
-  const { answers, blocks, order, permissions } = engine
+export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombinable' | 'combine'> {
+  const { answers, blocks, geometry, order, permissions } = engine
   const all = (ids: readonly BlockId[]): Block[] => ids.map((id) => blocks.need(id))
   const valid = (ids: readonly BlockId[]): Block[] => ids.flatMap((id) => blocks.get(id) ?? [])
   const idsOf = (found: readonly Block[]): BlockId[] => found.map(({ id }) => id)
@@ -132,10 +133,6 @@ export function blockOperations(engine: Engine): BlockOperations {
       getState: (id) => (id === noBlock ? ready : outside(stateOf(blocks.need(id)))),
       setState: (id, state) => blocks.write(blocks.need(id), 'state', state as BlockState),
 
-      isCombinable: () => false,
-      combine: () => {
-        throw new Failure('Shapes cannot be combined yet.')
-      },
       ...supportTests(),
     }),
     ...accessors(engine, 'PlaceholderControls', { PlaceholderEnabled: 'placeholderEnabled' }, 'is'),
@@ -165,7 +162,13 @@ export function blockOperations(engine: Engine): BlockOperations {
       findAll: () => idsOf(order.all()),
       findAllPlaceholders: () => find(({ values }) => values.placeholderEnabled),
       findAllUnused: () => find(({ type, values }) => type.group !== 'design' && !blocks.get(values.host)),
-      findAllInExclusionAreas: () => [],
+      findAllInExclusionAreas: () => {
+        const areas = order.ofType('exclusionArea').map((area) => geometry.globalBox(area))
+        if (areas.length === 0) return []
+        const isFree = ({ type }: Block) =>
+          type.group === 'design' && !['exclusionArea', 'page', 'scene', 'stack', 'camera'].includes(type.name)
+        return find((block) => isFree(block) && areas.some((area) => overlap(area, geometry.globalBox(block))))
+      },
       findByName: (name) => find(({ values }) => values.name === name),
     }),
   }

@@ -1,10 +1,10 @@
 import type { Image } from 'canvaskit-wasm'
 import { type Block, childrenOf } from '../document'
 import type { Engine } from '../Engine'
-import { about, type Box, multiply, type Size, scaling, translation, union } from '../geometry'
+import { about, type Box, flat, multiply, type Size, scaling, translation, union } from '../geometry'
 import { Failure } from '../native/Failure'
 import type { Painting } from './Painters'
-import { flat, paintContent } from './paintBlock'
+import { paintContent } from './paintBlock'
 
 /** What a picture of a block shows, in the block's own coordinates: pages with their bleed, scenes with all their pages. */
 export function pictureBox({ blocks, geometry }: Engine, block: Block): Box {

@@ -1,3 +1,4 @@
+export { addAreaPainters } from './areaPainters'
 export { drawPicture, pictureBox } from './drawPicture'
 export { exportOperations } from './exportOperations'
 export { addFillPainters, paintColor } from './fillPainters'

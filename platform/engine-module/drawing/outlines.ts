@@ -8,7 +8,7 @@ export function outlineOf(kit: CanvasKit, blocks: Blocks, block: Block, size: Si
   const shape = blocks.get(block.values.shape)
   if (shape) return shapeOutline(kit, blocks, shape, size)
   if (block.type.name === 'cutout') return stretchedPath(kit, block.values.cutoutPath, undefined, size)
-  if (block.type.name === 'page') return rectangle(kit, size)
+  if (block.type.name === 'page' || block.type.name === 'exclusionArea') return rectangle(kit, size)
   return undefined
 }
 

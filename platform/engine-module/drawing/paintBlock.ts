@@ -1,15 +1,13 @@
 import type { ImageFilter } from 'canvaskit-wasm'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
-import type { Matrix, Size } from '../geometry'
+import { flat, type Size } from '../geometry'
 import { drawnChildren } from '../placement'
 import { blendModes } from './blendModes'
 import { paintColor } from './fillPainters'
 import { outlineOf } from './outlines'
 import type { Painting } from './Painters'
-import { paintStroke } from './paintStroke'
-
-export const flat = ({ a, b, c, d, e, f }: Matrix): number[] => [a, c, e, b, d, f, 0, 0, 1]
+import { paintStroke, roundCorners } from './paintStroke'
 
 /** Draws a block as it stands in its parent. */
 export function paintBlock(engine: Engine, painting: Painting, block: Block): void {
@@ -85,6 +83,7 @@ function paintPlain({ blocks, painters }: Engine, painting: Painting, block: Blo
       const paint = painting.own(new kit.Paint())
       paint.setAntiAlias(true)
       paint.setShader(painting.own(shader))
+      roundCorners(painting, blocks, block, paint)
       canvas.drawPath(outline, paint)
     }
   }

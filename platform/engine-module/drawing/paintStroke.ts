@@ -29,6 +29,14 @@ export function paintStroke(painting: Painting, blocks: Blocks, block: Block, ou
   canvas.restore()
 }
 
+/** Drawn paths get their rounding while they are painted; the other shapes have it in their outline. */
+export function roundCorners(painting: Painting, blocks: Blocks, block: Block, paint: Paint): void {
+  const shape = blocks.get(block.values.shape)
+  const radius = shape?.type.name === 'shape/vector_path' ? shape.values['shape/vector_path/cornerRadius'] : 0
+  const effect = radius > 0 ? painting.kit.PathEffect.MakeCorner(radius) : null
+  if (effect) paint.setPathEffect(painting.own(effect))
+}
+
 function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Size): Paint {
   const { kit } = painting
   const { values } = block
@@ -45,7 +53,7 @@ function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Siz
     // An odd number of lengths repeats itself, as on and off in turn.
     const pattern = dashes.length % 2 === 0 ? dashes : [...dashes, ...dashes]
     paint.setPathEffect(painting.own(kit.PathEffect.MakeDash([...pattern], values.strokeDashOffset)))
-  }
+  } else roundCorners(painting, blocks, block, paint)
   const fill = blocks.get(values.strokeFill)
   const shader = fill && painting.painters.fills.get(fill.type.name)?.(painting, fill, block, size)
   if (shader) paint.setShader(painting.own(shader))

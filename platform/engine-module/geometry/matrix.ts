@@ -22,6 +22,9 @@ export interface Box extends Size {
 
 export const identity: Matrix = { a: 1, b: 0, c: 0, d: 1, e: 0, f: 0 }
 
+/** As the drawing library takes it: nine numbers, row by row. */
+export const flat = ({ a, b, c, d, e, f }: Matrix): number[] => [a, c, e, b, d, f, 0, 0, 1]
+
 /** First `inner`, then `outer`. */
 export const multiply = (outer: Matrix, inner: Matrix): Matrix => ({
   a: outer.a * inner.a + outer.c * inner.b,
@@ -106,5 +109,8 @@ export function union(boxes: readonly Box[]): Box | undefined {
     }
   }, first)
 }
+
+export const overlap = (a: Box, b: Box): boolean =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
 export const centerOf = ({ x, y, width, height }: Box): Vec2 => ({ x: x + width / 2, y: y + height / 2 })
