@@ -24,9 +24,10 @@ export function loadOperations(engine: Engine): LoadOperations {
   const unreadable = (): never => {
     throw new Failure('This engine cannot fetch scenes yet.')
   }
-  const load = (text: string, overrides: boolean) => {
-    const read = readText(text)
-    return showScene(engine, read, overrides).id
+  const load = async (text: string, overridesSettings: boolean, waitsForResources: boolean) => {
+    const scene = showScene(engine, readText(text), overridesSettings)
+    if (waitsForResources) await engine.resourcesReady(scene)
+    return scene.id
   }
 
   commands.add({
@@ -38,10 +39,10 @@ export function loadOperations(engine: Engine): LoadOperations {
   })
 
   return {
-    loadScene: (source, done, overrides) =>
-      tasks.start('loadScene', done, () => (isSceneText(source) ? load(source, overrides) : unreadable())),
-    loadSceneFromString: (text, done, overrides) =>
-      tasks.start('loadSceneFromString', done, () => load(text, overrides)),
+    loadScene: (source, done, overrides, waits) =>
+      tasks.start('loadScene', done, () => (isSceneText(source) ? load(source, overrides, waits) : unreadable())),
+    loadSceneFromString: (text, done, overrides, waits) =>
+      tasks.start('loadSceneFromString', done, () => load(text, overrides, waits)),
     loadSceneFromURL: (_url, done) => tasks.start('loadSceneFromURL', done, unreadable),
     loadSceneFromArchiveURL: (_url, done) => tasks.start('loadSceneFromArchiveURL', done, unreadable),
     loadBlocksFromString: (text, done) =>
