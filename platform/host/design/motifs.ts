@@ -229,7 +229,8 @@ function blocks({ ratio, colours, random }: Scene): Shape[] {
   for (let row = 0; row < rows; row++)
     for (let column = 0; column < columns; column++) {
       const [x0, y0] = [left + column * size, row * size]
-      const cell = box(x0 + size / 2, y0 + size / 2, size / 2, size / 2)
+      // A little larger than its place, else the ground shines through between two cells.
+      const cell = box(x0 + size / 2, y0 + size / 2, size / 2 + 0.001, size / 2 + 0.001)
       let tone = Math.floor(random() * tones.length)
       if (tone === last) tone = (tone + 1) % tones.length
       last = tone

@@ -1,4 +1,4 @@
-import type { Questionnaire } from 'renderer/bridge'
+import type { Message, Questionnaire } from 'renderer/bridge'
 import { answerQuestions, receive } from '../agent/conversation'
 import { performStep } from '../agent/performStep'
 import type { Step } from '../agent/Turn'
@@ -35,7 +35,7 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
     const rest = { ...design, turn: { ...design.turn!, script } }
     design = isShown(step, design) ? (await performStep(step, { design, store, pictureSide }))(rest, draft) : rest
   }
-  return daysAgo(design, chat.daysAgo)
+  return daysAgo({ ...design, messages: design.messages.map(atItsPace) }, chat.daysAgo)
 }
 
 const answered = (design: StoredDesign, { id, questions }: Questionnaire) =>
@@ -57,12 +57,22 @@ const pictureSide = 720
 const dayMs = 86_400_000
 const typicalTurnMs = 74_000
 
-/** Moves every time of a record back, and gives its turns the length that they would have had. */
+/** A turn of the length that it would have had, with its steps along it. */
+function atItsPace(message: Message): Message {
+  const { progress, timeline } = message
+  if (!progress?.finishedAt || !timeline) return message
+  const startedAt = progress.finishedAt - typicalTurnMs
+  const at = (index: number) => Math.round(startedAt + (typicalTurnMs * index) / timeline.length)
+  return {
+    ...message,
+    progress: { ...progress, startedAt },
+    timeline: timeline.map((item, index) => (item.type === 'activity' ? { ...item, at: at(index) } : item)),
+  }
+}
+
+/** Moves every time of a record back. */
 export function daysAgo<Kind>(record: Kind, days: number): Kind {
-  const moved = JSON.parse(JSON.stringify(record), (name, value) =>
-    typeof value === 'number' && (name === 'at' || name.endsWith('At'))
-      ? value - days * dayMs - (name === 'startedAt' ? typicalTurnMs : 0)
-      : value,
+  return JSON.parse(JSON.stringify(record), (name, value) =>
+    typeof value === 'number' && (name === 'at' || name.endsWith('At')) ? value - days * dayMs : value,
   )
-  return moved
 }

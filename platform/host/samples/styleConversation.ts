@@ -25,7 +25,7 @@ export function styleConversation({ id: styleId, name, document }: StoredStyle):
     content: 'Here are our guidelines. Please keep the low sun rare: one small thing on a page.',
   }
   const timeline: readonly TimelineItem[] = [
-    { type: 'activity', label: 'Reading design guidance', at: now },
+    { type: 'activity', label: 'Reading design guidance', at: now - 90_000 },
     {
       type: 'text',
       text: `I read your guidelines into **${name}**: four colour families, two typefaces and three logos.`,
@@ -51,7 +51,7 @@ export function styleConversation({ id: styleId, name, document }: StoredStyle):
     content: '',
     tabId: tab.id,
     timeline,
-    progress: { label: 'Finished', startedAt: now, finishedAt: now, effort: 'medium', tokens: 21_400 },
+    progress: { label: 'Finished', startedAt: now - 96_000, finishedAt: now, effort: 'medium', tokens: 21_400 },
   }
   return newDesign(name, tab, {
     id: '5eed0000-0020-4000-8000-000000000010',

@@ -110,10 +110,5 @@ const nextSteps = (setup: DesignPlan['setup']): readonly NextStep[] => [
         prompt: 'Make it as a story too.',
         detail: 'In a tab of its own',
       },
-  {
-    kind: 'improve',
-    label: 'Warm up the colours',
-    prompt: 'Change the colours to orange.',
-    detail: 'Clay, moss and sand',
-  },
+  { kind: 'deliver', label: 'See it in place', prompt: 'Show me a preview.', detail: 'Where people will meet it' },
 ]
