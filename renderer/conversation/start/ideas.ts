@@ -91,3 +91,9 @@ export const ideaCategories = (packs: readonly PackSummary[]): readonly IdeaCate
     .map(({ id, title }): IdeaCategory => ({ key: `pack:${id}`, label: title, pack: true })),
   ...['Print', 'Social', 'More'].map(plain),
 ]
+
+/** Ideas that suit what the person said they make come first. */
+export const ideasFor = (useCases: readonly string[] | null | undefined): readonly IdeaTemplate[] => {
+  const suits = ({ category }: IdeaTemplate) => !!useCases?.some((useCase) => useCase.includes(category))
+  return [...ideaTemplates.filter(suits), ...ideaTemplates.filter((idea) => !suits(idea))]
+}

@@ -2,7 +2,7 @@ import { ArrowUpIcon } from '@phosphor-icons/react/dist/csr/ArrowUp'
 import { FileArrowUpIcon } from '@phosphor-icons/react/dist/csr/FileArrowUp'
 import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
 import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
-import { type DragEvent, type KeyboardEvent, useRef, useState } from 'react'
+import { type DragEvent, type KeyboardEvent, type RefObject, useState } from 'react'
 import { fileDropHandlers, leavesElement, PlusMenu, useTypewriter } from 'renderer/chat'
 import { composerPlaceholder, examplePrompts, styleComposerPlaceholder } from 'renderer/conversation'
 import { isSendKey, StylePicker, useAutosizeTextarea, WorkingModePicker } from 'renderer/interface'
@@ -14,12 +14,11 @@ import { PickedFiles } from './PickedFiles'
 const leastHeight = 64
 
 /** Where the person describes the next design or style, and what it is to begin with. */
-export function BriefComposer() {
+export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAreaElement | null> }) {
   const { start, texts, model, requests, opening } = useStudio()
   const isStyle = useWatched(start.createMode) === 'Style'
   const text = useWatched(texts.composer)
   const canSend = useWatched(model).key !== '' && text.trim() !== ''
-  const field = useRef<HTMLTextAreaElement>(null)
   useAutosizeTextarea(field, text, leastHeight)
   const placeholder = isStyle ? styleComposerPlaceholder : composerPlaceholder
   useTypewriter(field, examplePrompts, placeholder, isStyle || text !== '')

@@ -1,18 +1,28 @@
+import { useRef } from 'react'
 import { createModes, nextPrompt } from 'renderer/conversation'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { BriefComposer } from './BriefComposer'
+import { IdeaGallery } from './IdeaGallery'
 import './start-page.css'
 
 /** Where a design or a style begins. */
 export function StartPage() {
-  const mode = useWatched(useStudio().start.createMode)
+  const { start, texts } = useStudio()
+  const mode = useWatched(start.createMode)
+  const brief = useRef<HTMLTextAreaElement>(null)
+  const takeIdea = (prompt: string) => {
+    texts.write(prompt)
+    brief.current?.focus()
+  }
   return (
     <div className="start-page scrolls">
       <h1>{nextPrompt(mode)}</h1>
       <ModeTabs />
-      <BriefComposer />
-      {mode === 'Style' && (
+      <BriefComposer field={brief} />
+      {mode === 'Design' ? (
+        <IdeaGallery onChoose={takeIdea} />
+      ) : (
         <p className="start-hint">
           Paste your website, or attach guidelines, logos and fonts. Brisel extracts a style you can review and correct
           — it never invents what your sources don’t state.

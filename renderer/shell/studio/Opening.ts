@@ -1,4 +1,4 @@
-import type { Design, DesignSummary } from 'renderer/bridge'
+import type { Design, DesignSummary, PackTemplate } from 'renderer/bridge'
 import type { View } from 'renderer/conversation'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
@@ -45,6 +45,11 @@ export class Opening {
   /** Lets the person choose a design file of their own, then opens it. */
   readonly importDesign = (): void =>
     this.requests.runShowingError(() => this.openGiven(this.requests.invokeShowingError('import')))
+
+  readonly startFromTemplate = ({ source, item }: PackTemplate): void =>
+    this.requests.runShowingError(() =>
+      this.openGiven(this.requests.invokeShowingError('packTemplate', { source, item })),
+    )
 
   /** Shows a design in the workspace, with the text that was left in its composer. */
   showWorkspace(design: Design): void {

@@ -15,6 +15,8 @@ export class StartComposer {
   readonly picks = new Watched<readonly AttachmentPick[]>([])
   readonly style = new Watched<string | null>(null)
   readonly designMode = new Watched<DesignMode>('auto')
+  /** The key of the filter above the ideas. */
+  readonly ideaCategory = new Watched('For you')
   /** A second press while the design is being created would make a second one. */
   private creating = false
   private styleChosenInRound: number | null = null
