@@ -1,4 +1,5 @@
 import type { DesignPlan } from '../design/plan/DesignPlan'
+import type { PictureSize } from '../server/pictureSize'
 import type { Draft } from '../store/Draft'
 import type { StoredTab } from '../store/records'
 import { editExisting } from './scenarios/editExisting'
@@ -11,6 +12,8 @@ export interface Situation {
   readonly text: string
   /** The pictures that came with the message, as files of the design. */
   readonly pictures: readonly string[]
+  /** One of them is to be edited itself. */
+  readonly photo?: { readonly file: string; readonly name: string; readonly size: PictureSize }
   readonly draft: Draft
   /** Whether a scenario is to be played: a check asked for it, or the message holds its words. */
   readonly plays: (scenario: string, words?: RegExp) => boolean

@@ -2,11 +2,12 @@ import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } 
 import { attachmentKindOf } from 'renderer/conversation'
 import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
+import { pictureSize } from '../server/pictureSize'
 import { tabOf, workingTab } from '../snapshot/designViews'
 import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign } from '../store/records'
-import { chooseScript, type Script } from './chooseScript'
+import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { withAnswers } from './scenarios/questions'
 import { reviewChange } from './scenarios/reviewChange'
@@ -25,7 +26,14 @@ export interface PersonMessage {
   readonly scenarios: readonly string[]
 }
 
-export function receive(design: StoredDesign, message: PersonMessage, draft: Draft): StoredDesign {
+type ReadPicture = (file: string) => Buffer
+
+export function receive(
+  design: StoredDesign,
+  message: PersonMessage,
+  draft: Draft,
+  readPicture: ReadPicture,
+): StoredDesign {
   refuseWhileWorking(design)
   const { text, tabId, modelKey, attachments, scenarios } = message
   const tab = tabOf(design, tabId)
@@ -47,6 +55,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
         text,
         isManual: design.designMode === 'manual',
         pictures: sent.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
+        photo: photoIn(sent, readPicture),
         draft,
         plays: (scenario, words) => scenarios.includes(scenario) || words?.test(text) === true,
       })
@@ -59,6 +68,13 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   }
   const builds = script.plan !== undefined || script.script.some((step) => step.do === 'openTab')
   return begin(ready, said, { tabId, script: script.script, builds, effort: effortFor(draft.settings, modelKey, tab) })
+}
+
+/** A picture that the person wants edited, rather than used. */
+function photoIn(sent: readonly StoredAttachment[], read: ReadPicture): Situation['photo'] {
+  const photo = sent.find(({ intent, ext }) => intent === 'edit' && attachmentKindOf(ext) === 'image')
+  const size = photo?.file && pictureSize(read(photo.file))
+  return size && photo?.file ? { file: photo.file, name: photo.name, size } : undefined
 }
 
 /** The first turn of a tab decides what it is edited in. */

@@ -33,7 +33,12 @@ export const conversationChannels: Handlers<ConversationChannels> = {
         throw new Refusal('This agent is not connected. Choose another one.')
       const scenarios = host.agent.takeScenarios()
       changeDesign(draft, id, (design) =>
-        receive(design, { text, modelKey, attachments, tabId: tabId ?? design.workingTabId, scenarios }, draft),
+        receive(
+          design,
+          { text, modelKey, attachments, tabId: tabId ?? design.workingTabId, scenarios },
+          draft,
+          (file) => host.store.readFile({ design: id }, file),
+        ),
       )
     }),
 

@@ -10,12 +10,21 @@ import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] => {
   const isOneThing = plan.setup === 'multi-resolution'
   return plan.pages.map((page, index) => {
+    if (plan.setup === 'photo-editor') return photoPage(page)
     const isCover = index === 0 || isOneThing
     const compositions = isCover ? covers : points
     const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
     return { name: page.name, width: page.width, height: page.height, ...compose(pageOf(plan, page, index)) }
   })
+})
+
+const photoPage = ({ name, width, height }: PlanPage): PageLayout => ({
+  name,
+  width,
+  height,
+  ground: '#ffffff',
+  blocks: [{ kind: 'picture', name: 'Photo', x: 0, y: 0, width, height, picture: 0, shape: 'box' }],
 })
 
 function pageOf(plan: DesignPlan, { width, height }: PlanPage, index: number): Page {

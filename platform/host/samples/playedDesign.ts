@@ -28,7 +28,7 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
   const tab: StoredTab = newTab({ id: `${id.slice(0, -1)}f`, kind: 'design', designBrandId: styleId })
   const empty = newDesign(brief, tab, { id, designMode: isManual ? 'manual' : 'auto', pinned: isPinned, attachments })
   const message = { text: brief, tabId: tab.id, modelKey: 'claude:sonnet', attachments, scenarios }
-  let design = receive(empty, message, draft)
+  let design = receive(empty, message, draft, (file) => store.readFile({ design: id }, file))
   while (design.turn && (design.questionnaire || design.turn.awaits === undefined) && design.turn.script.length > 0) {
     if (design.questionnaire) design = answered(design, design.questionnaire)
     const [step, ...script] = design.turn!.script

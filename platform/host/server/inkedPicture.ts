@@ -1,10 +1,12 @@
 import { mediaTypeOf } from './mediaTypes'
+import { pictureSize } from './pictureSize'
 
 /** The same picture in one colour: drawings by their fills and strokes, pixels by their opacity. */
 export function inkedPicture(picture: Buffer, extension: string, ink: string): string {
   if (extension === 'svg') return inkedDrawing(picture.toString('utf8'), ink)
   const address = `data:${mediaTypeOf(`picture.${extension}`)};base64,${picture.toString('base64')}`
-  const { width, height } = pixelSize(picture)
+  // Others are taken as squares and fit themselves in.
+  const { width, height } = pictureSize(picture) ?? { width: 512, height: 512 }
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><filter id="ink" color-interpolation-filters="sRGB"><feFlood flood-color="${ink}"/><feComposite in2="SourceAlpha" operator="in"/></filter><image href="${address}" width="${width}" height="${height}" filter="url(#ink)"/></svg>`
 }
 
@@ -17,10 +19,4 @@ function inkedDrawing(text: string, ink: string): string {
   return inked.replace(/<svg\b([^>]*)>/i, (whole, attributes: string) =>
     /\bfill\s*=/.test(attributes) ? whole : `<svg${attributes} fill="${ink}">`,
   )
-}
-
-/** From the header of a PNG; other pictures are taken as squares and fit themselves in. */
-function pixelSize(picture: Buffer): { width: number; height: number } {
-  const isPng = picture.length > 24 && picture.readUInt32BE(0) === 0x89504e47
-  return isPng ? { width: picture.readUInt32BE(16), height: picture.readUInt32BE(20) } : { width: 512, height: 512 }
 }

@@ -105,6 +105,10 @@ export class Store {
     return join(this.filesFolder(shelf), name)
   }
 
+  readFile(shelf: Shelf, name: string): Buffer {
+    return readFileSync(this.filePath(shelf, name))
+  }
+
   /** Keeps a larger result under a name of its own and gives its path. */
   async keepExport(shelf: Shelf, content: string | Uint8Array, name: string): Promise<string> {
     const hash = createHash('sha256').update(content).digest('hex')

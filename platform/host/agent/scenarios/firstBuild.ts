@@ -1,5 +1,5 @@
 import { isDesignRequest } from 'renderer/conversation'
-import { planFromMessage } from '../../design/plan/planFromMessage'
+import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import type { Script, Situation } from '../chooseScript'
 import { script } from '../turns'
 import { deliver, guidance, makePages, makePictures, opening } from './build'
@@ -7,7 +7,7 @@ import { briefQuestions, imageryQuestion } from './questions'
 import { answering, askingForTools } from './small'
 
 /** An empty tab gets a design from any message but a plain question. */
-export function firstBuild({ tab, text, pictures, isManual, draft, plays }: Situation): Script {
+export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays }: Situation): Script {
   if (text.trim().endsWith('?') && !isDesignRequest(text))
     return {
       script: answering(
@@ -15,6 +15,10 @@ export function firstBuild({ tab, text, pictures, isManual, draft, plays }: Situ
       ),
     }
 
+  if (photo) {
+    const plan = planForPhoto(text, photo.file, photo.name, photo.size)
+    return { plan, script: script(guidance, makePages(0, 1), deliver(plan)) }
+  }
   const style = tab.designBrandId ? draft.findStyle(tab.designBrandId)?.document : undefined
   const plan = { ...planFromMessage(text, style), pictures }
   const pages = plan.pages.length

@@ -1,5 +1,6 @@
 import { configForSetup, type EditorConfig } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
+import type { PictureSize } from '../../server/pictureSize'
 import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
 import type { DesignPlan, PlanPage, TypefacePair } from './DesignPlan'
@@ -25,7 +26,28 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   }
 }
 
-export const configFor = ({ setup }: Pick<DesignPlan, 'setup'>): EditorConfig => configForSetup(setup)
+/** The person's own picture to be improved: the page is the picture. */
+export function planForPhoto(message: string, file: string, name: string, size: PictureSize): DesignPlan {
+  const plan = planFromMessage(message)
+  const within = (side: number) => Math.min(10_000, Math.max(100, side))
+  const page = { name: 'Photo', width: within(size.width), height: within(size.height), purpose: 'none' }
+  const texts = { ...plan.texts, headline: name.replace(/\.\w+$/, '') }
+  return {
+    ...plan,
+    setup: 'photo-editor',
+    designType: 'photo',
+    jobId: undefined,
+    pages: [page],
+    texts,
+    pictures: [file],
+  }
+}
+
+export function configFor({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>): EditorConfig {
+  const config = configForSetup(setup)
+  const [{ width, height }] = pages
+  return setup === 'photo-editor' ? { ...config, page: { width, height } } : config
+}
 
 const mostPages = 10
 

@@ -2,7 +2,7 @@ import { type Block, Blocks, makeScene, readText, sceneToText } from 'platform/e
 import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
 import { palettes } from '../plan/palettes'
-import { planFromMessage } from '../plan/planFromMessage'
+import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
 import { ofType, reviseScene } from './reviseScene'
 import { writeScene } from './writeScene'
 
@@ -64,4 +64,14 @@ test('a later change touches what it means and keeps what the person made by han
   expect(ofType(revised.blocks, 'fill/image').map(({ values }) => values['fill/image/imageFileURI'])).not.toContain(
     `workspace://assets/${picture}`,
   )
+})
+
+test('a picture to be edited becomes the page itself', () => {
+  const plan = planForPhoto('Make it warmer', picture, 'the pier.jpg', { width: 2400, height: 1600 })
+  const { blocks, scene, named } = opened(writeScene(composePages(plan), plan, files))
+  const page = named('Photo').values
+  expect(scene.values.name).toBe('the pier')
+  expect(page).toMatchObject({ width: 2400, height: 1600, children: [] })
+  expect(blocks.get(page.fill)!.values['fill/image/imageFileURI']).toBe(`workspace://assets/${picture}`)
+  expect(configFor(plan)).toMatchObject({ setup: 'photo-editor', page: { width: 2400, height: 1600 } })
 })

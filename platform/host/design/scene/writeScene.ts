@@ -74,9 +74,14 @@ export function appendPages(
       metadata: { role: 'paper', 'brisel.pagePurpose': purpose },
       ...(isPlaced && { x, y }),
     })
-    attach(blocks, page, 'fill', make(blocks, 'fill/color', { 'fill/color/value': colour(ground) }))
     appendChild(blocks, holder, page)
-    for (const block of layout.blocks) appendChild(blocks, page, makeBlock(blocks, block, files))
+    // In the photo editor the page is the picture, and nothing lies on it.
+    const photo = plan.setup === 'photo-editor' ? layout.blocks.find((block) => block.kind === 'picture') : undefined
+    const fill = photo
+      ? pictureFill(blocks, photo, files)
+      : make(blocks, 'fill/color', { 'fill/color/value': colour(ground) })
+    attach(blocks, page, 'fill', fill)
+    if (!photo) for (const block of layout.blocks) appendChild(blocks, page, makeBlock(blocks, block, files))
   })
 }
 
