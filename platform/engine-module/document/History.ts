@@ -25,6 +25,7 @@ export class History {
   private readonly pending = new Changes()
   private readonly blocks: Blocks
   private stopNoting: () => void
+  /** Where the camera stood at the last step, or at the beginning. */
   private view: CameraView | undefined
 
   constructor(blocks: Blocks) {
@@ -83,7 +84,7 @@ export class History {
   }
 
   /** What this makes becomes the state that nothing goes back behind: it is not worth noting. */
-  restartWith<Made>(make: () => Made): Made {
+  restartWith<Made>(make: () => Made, viewThen: () => CameraView | undefined): Made {
     this.end()
     try {
       return make()
@@ -91,6 +92,7 @@ export class History {
       this.done.length = 0
       this.undone.length = 0
       this.pending.clear()
+      this.view = viewThen()
       this.stopNoting = this.blocks.observe(this.pending)
     }
   }

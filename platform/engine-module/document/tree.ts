@@ -120,6 +120,7 @@ export function attach(blocks: Blocks, host: Block, slot: PartSlot, part: Block 
 }
 
 export function insertPart(blocks: Blocks, host: Block, slot: StackSlot, part: Block, index: number): void {
+  if (part === host || allPartsOf(blocks, part).includes(host)) throw new Failure('A block cannot be a part of itself.')
   detach(blocks, part)
   blocks.write(host, slot, host.values[slot].toSpliced(index, 0, part.id))
   blocks.write(part, 'host', host.id)

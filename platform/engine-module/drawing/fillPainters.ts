@@ -1,7 +1,7 @@
 import type { CanvasKit } from 'canvaskit-wasm'
 import type { NativeColor, NativeGradientColorStop } from 'editor-kit/module'
 import type { Blocks } from '../document'
-import { shownColor } from '../editor'
+import { shownColor } from '../properties'
 import type { FillPainter, Painters } from './Painters'
 
 export const paintColor = (kit: CanvasKit, blocks: Blocks, color: NativeColor): Float32Array => {

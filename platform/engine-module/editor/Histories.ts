@@ -91,11 +91,12 @@ export class Histories {
 
   /** Makes or loads a scene. The first edit of it can be undone, and nothing before it. */
   restartWith<Made>(make: () => Made): Made {
-    return this.current.restartWith(() => {
+    const makeAll = () => {
       const made = make()
       this.frame.layOut()
       return made
-    })
+    }
+    return this.current.restartWith(makeAll, () => this.camera.view)
   }
 
   private get current(): History {

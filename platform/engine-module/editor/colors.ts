@@ -1,42 +1,13 @@
-import type { CMYK, ColorSpaceName, CutoutType, EditorOperations, NativeColor, RGBA } from 'editor-kit/module'
-import type { Blocks } from '../document'
+import type { ColorSpaceName, CutoutType, EditorOperations, NativeColor } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
+import { cmykToRgb, formsOf, rgbToCmyk } from '../properties'
 import { cmyk, colorSpaces, rgba, type SpotColorForms, spot } from '../schema'
 
 type ColorOperations = Pick<
   EditorOperations,
   Extract<keyof EditorOperations, `${string}SpotColor${string}`> | 'convertColorToColorSpace'
 >
-
-type Channels = readonly [number, number, number]
-
-export function rgbToCmyk([r, g, b]: Channels): CMYK {
-  const k = 1 - Math.max(r, g, b)
-  if (k >= 1) return { c: 0, m: 0, y: 0, k: 1 }
-  const ink = (channel: number) => (1 - channel - k) / (1 - k)
-  return { c: ink(r), m: ink(g), y: ink(b), k }
-}
-
-export const cmykToRgb = ({ c, m, y, k }: CMYK): Channels => [(1 - c) * (1 - k), (1 - m) * (1 - k), (1 - y) * (1 - k)]
-
-/** An unknown spot colour is to be noticed. */
-const magenta: SpotColorForms = { rgb: [1, 0, 1], cmyk: [0, 1, 0, 0] }
-
-const formsOf = (blocks: Blocks, name: string): SpotColorForms => {
-  const { spotColors } = blocks.document.values
-  return Object.hasOwn(spotColors, name) ? spotColors[name]! : magenta
-}
-
-/** As it is drawn. A tint goes towards white. */
-export function shownColor(blocks: Blocks, { colorSpace, components, tint, spotColorName }: NativeColor): RGBA {
-  const { x, y, z, w } = components
-  if (colorSpace === colorSpaces.sRGB) return { r: x, g: y, b: z, a: w }
-  const full =
-    colorSpace === colorSpaces.CMYK ? cmykToRgb({ c: x, m: y, y: z, k: w }) : formsOf(blocks, spotColorName).rgb
-  const [r, g, b] = full.map((channel) => 1 - (1 - channel) * tint) as unknown as Channels
-  return { r, g, b, a: 1 }
-}
 
 export function colorOperations({ answers, blocks }: Engine): ColorOperations {
   const { document } = blocks

@@ -1,8 +1,8 @@
 import type { EditorOperations, NativeColor, SettingType } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import { accessors } from '../properties'
-import { freshColor, keptColor, rgba, rgbaOf } from '../schema'
+import { accessors, shownColor } from '../properties'
+import { freshColor, keptColor, rgba } from '../schema'
 import { colorOperations } from './colors'
 import { scopes } from './Permissions'
 import { type SettingKey, type SettingValue, settings as table } from './settingsTable'
@@ -81,7 +81,7 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
 
 type SettingOperations = Pick<EditorOperations, Extract<keyof EditorOperations, `${string}Setting${string}`>>
 
-function settingOperations({ answers, settings }: Engine): SettingOperations {
+function settingOperations({ answers, blocks, settings }: Engine): SettingOperations {
   const get =
     <Value>(type: SettingType) =>
     (key: string) =>
@@ -116,7 +116,7 @@ function settingOperations({ answers, settings }: Engine): SettingOperations {
       },
       getSettingColor: (key) => freshColor(color(key)),
       setSettingColor: setColor,
-      getSettingColorRGBA: (key) => rgbaOf(color(key)),
+      getSettingColorRGBA: (key) => shownColor(blocks, color(key)),
       setSettingColorRGBA: (key, r, g, b, a) => setColor(key, rgba(r, g, b, a)),
       getSettingType: (key) => settings.describe(key).type,
     }),

@@ -1,4 +1,3 @@
-export { shownColor } from './colors'
 export { type CanvasMode, EditModes } from './EditModes'
 export { editorOperations } from './editorOperations'
 export { Histories, type ViewKeeper } from './Histories'

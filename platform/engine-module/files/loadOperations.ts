@@ -69,13 +69,13 @@ export function showScene(engine: Engine, read: ReadText, overridesSettings: boo
   const scene = replaceScene(engine, () => {
     const made = makeScene(blocks, read)
     appendChild(blocks, made, blocks.create(findBlockType('camera')!))
+    const [page] = pagesOf(engine, made)
+    if (page) engine.showView({ ...centerOf(engine.geometry.globalBox(page)), zoomLevel: 1 })
     return made
   })
   if (overridesSettings)
     for (const [key, value] of Object.entries(read.scene?.settings ?? {}))
       if (Object.hasOwn(settingsTable, key)) settings.set(key as SettingKey, value as never)
-  const [page] = pagesOf(engine, scene)
-  if (page) engine.showView({ ...centerOf(engine.geometry.globalBox(page)), zoomLevel: 1 })
   return scene
 }
 

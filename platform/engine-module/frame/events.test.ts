@@ -79,8 +79,11 @@ test('commands and event streams of the internal interface', async () => {
   expect(outcomes('ozm/scene/changeLayout', [scene, 1, 20, true])).toEqual([true, true])
   expect(outcomes('ozm/no/such', {})).toEqual([false, false])
   expect(run.getSceneLayout(scene)).toBe('VerticalStack')
-  expect(outcomes('ozm/editor/history/createSnapshot', ['resize', false])).toEqual([true, true])
+  // A step that moves the view takes it back with it.
+  run.setZoomLevel(scene, 3)
+  expect(outcomes('ozm/editor/history/createSnapshot', ['resize', true])).toEqual([true, true])
   run.undo()
+  expect(run.getZoomLevel(scene)).toBe(1)
   run.update()
   expect(notices).toEqual(['undo.resize'])
   expect(updates).toContain('ozm/scene/Parent')

@@ -2,7 +2,8 @@ import type { NativeColor, NativeEngine, RGBA } from 'editor-kit/module'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import { type BlockValues, type Capability, type FieldName, freshColor, rgba, rgbaOf } from '../schema'
+import { type BlockValues, type Capability, type FieldName, freshColor, rgba } from '../schema'
+import { shownColor } from './shownColor'
 
 type Table = Readonly<Record<string, FieldName>>
 type Names<Prefix extends string, Subject extends Table, Suffix extends string = ''> = Extract<
@@ -41,12 +42,12 @@ export function rgbaAccessors<const Subjects extends Table>(
   subjects: Subjects,
   suffix: 'RGBA' | '' = 'RGBA',
 ): Pick<NativeEngine, Names<'get' | 'set', Subjects, 'RGBA' | ''>> {
-  const { answers, properties } = engine
+  const { answers, blocks, properties } = engine
   const operations: Operations = Object.fromEntries(
     Object.entries(subjects).flatMap(([subject, field]) => [
       [
         `get${subject}${suffix}`,
-        (id: number): RGBA => rgbaOf(properties.read(supporting(engine, id, needs), field) as NativeColor),
+        (id: number): RGBA => shownColor(blocks, properties.read(supporting(engine, id, needs), field) as NativeColor),
       ],
       [
         `set${subject}${suffix}`,

@@ -107,6 +107,27 @@ test('every type that the tables name exists', () => {
   expect(named.filter((name) => !findBlockType(name))).toEqual([])
 })
 
+test('colours keep their inks and are seen as red, green and blue', async () => {
+  const { run } = await startEngine()
+  const graphic = run.create('graphic')
+  const channels = () => Object.values(run.getStrokeColorRGBA(graphic)).map((channel) => Math.round(channel * 255))
+  const orange = rgba(1, 0.5, 0.2, 0.6)
+  const inks = run.convertColorToColorSpace(orange, 'CMYK')
+  run.setStrokeColor(graphic, inks)
+  expect(run.getStrokeColor(graphic)).toEqual(inks)
+  expect(channels()).toEqual([255, 128, 51, 153])
+
+  run.setSpotColorCMYK('Brand', 0, 1, 1, 0)
+  run.setColorSpot(graphic, 'stroke/color', 'Brand', 0.5)
+  expect([run.getColorSpotName(graphic, 'stroke/color'), run.getColorSpotTint(graphic, 'stroke/color')]).toEqual([
+    'Brand',
+    0.5,
+  ])
+  expect(channels()).toEqual([255, 128, 128, 255])
+  run.removeSpotColor('Brand')
+  expect(channels()).toEqual([255, 128, 255, 255])
+})
+
 test('wrong paths, kinds and values are refused with a sentence', async () => {
   const { run } = await startEngine()
   const graphic = run.create('graphic')

@@ -1,17 +1,9 @@
 import type { NativeColor, PropertyOperations, PropertyType } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import {
-  freshColor,
-  noBlock,
-  type PropertyPath,
-  propertyPath,
-  rgba,
-  rgbaOf,
-  spot,
-  properties as table,
-} from '../schema'
+import { freshColor, noBlock, type PropertyPath, propertyPath, rgba, spot, properties as table } from '../schema'
 import { knownPath } from './Properties'
+import { shownColor } from './shownColor'
 
 export function propertyOperations(engine: Engine): Omit<PropertyOperations, `add${string}`> {
   const { answers, blocks, properties } = engine
@@ -52,7 +44,7 @@ export function propertyOperations(engine: Engine): Omit<PropertyOperations, `ad
       setEnum: setter('Enum'),
       getColor: (id, path) => freshColor(color(id, path)),
       setColor: setter('Color'),
-      getColorRGBA: (id, path) => rgbaOf(color(id, path)),
+      getColorRGBA: (id, path) => shownColor(blocks, color(id, path)),
       setColorRGBA: (id, path, r, g, b, a) => write(id, path, 'Color', rgba(r, g, b, a)),
       getColorSpotName: (id, path) => color(id, path).spotColorName,
       getColorSpotTint: (id, path) => color(id, path).tint,

@@ -1,4 +1,5 @@
 import type { NativeColor, NativeGradientColorStop } from 'editor-kit/module'
+import { Failure } from '../native/Failure'
 import { keptValue } from '../properties/keptValue'
 import { type BlockValues, cmyk, colorSpaces, type Field, type FieldName, fields, rgba, spot } from '../schema'
 
@@ -54,6 +55,7 @@ export function readValue<Name extends FieldName>(name: Name, saved: unknown): B
       color: readColor(color),
       stop: Math.fround(stop),
     })) as unknown as BlockValues[Name]
+  if (field.accepts && !field.accepts(saved)) throw new Failure(`The scene cannot be read: "${name}" is damaged.`)
   return keptValue(name, saved)
 }
 

@@ -1,4 +1,4 @@
-import type { CMYK, NativeColor, RGBA } from 'editor-kit/module'
+import type { CMYK, NativeColor } from 'editor-kit/module'
 
 export const colorSpaces = { sRGB: 0, CMYK: 1, SpotColor: 2 } as const
 
@@ -37,8 +37,6 @@ export function keptColor(color: NativeColor): NativeColor {
 
 /** A copy for the outside: whoever reads a colour may do with it what they like. */
 export const freshColor = (color: NativeColor): NativeColor => ({ ...color, components: { ...color.components } })
-
-export const rgbaOf = ({ components: { x, y, z, w } }: NativeColor): RGBA => ({ r: x, g: y, b: z, a: w })
 
 export const black = rgba(0, 0, 0)
 export const white = rgba(1, 1, 1)

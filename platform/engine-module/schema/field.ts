@@ -1,4 +1,5 @@
 import type { BlockId, NativeColor, PropertyType } from 'editor-kit/module'
+import { is, type Struct } from 'superstruct'
 
 /** The id that no block ever has: read where nothing is attached. */
 export const noBlock: BlockId = 4294967295
@@ -17,6 +18,8 @@ export interface Field<Value = unknown> {
   scaled?(value: Value, factor: number): Value
   /** Holds addresses of resources: gives the value with each of them changed. */
   addresses?(value: Value, change: (uri: string) => string): Value
+  /** Whether a record from a saved text has the form that everything relies on. */
+  accepts?(saved: unknown): boolean
   /** `passing` values belong to the moment: no undo step holds them and no scene text. */
   readonly passing?: true
 }
@@ -47,6 +50,12 @@ export const record = <Value>(initial: Value, scaled?: Field<Value>['scaled']): 
   initial,
   ...(scaled && { scaled }),
 })
+/** A record that damaged texts must not reach. */
+export const checkedRecord = <Value>(
+  initial: Value,
+  form: Struct<any>,
+  rules: Pick<Field<Value>, 'scaled' | 'addresses'> = {},
+): Field<Value> => ({ type: 'Record', initial, accepts: (saved) => is(saved, form), ...rules })
 export const passing = <Value>(field: Field<Value>): Field<Value> => ({ ...field, passing: true })
 
 /** Gives the fields of several kinds of a block their full paths: `{ pixelize: { size } }` under `effect` is `effect/pixelize/size`. */

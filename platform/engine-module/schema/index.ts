@@ -7,7 +7,7 @@ export {
   longTypeName,
 } from './blockTypes'
 export { type Capability, capabilities } from './capabilities'
-export { black, cmyk, colorSpaces, freshColor, keptColor, rgba, rgbaOf, spot, white } from './color'
+export { black, cmyk, colorSpaces, freshColor, keptColor, rgba, spot, white } from './color'
 export { type Field, noBlock } from './field'
 export {
   type BlockValues,
@@ -21,4 +21,13 @@ export {
 export type { Marker, SpotColorForms, Variable } from './sceneFields'
 export type { BlockState } from './structureFields'
 export { builtInFontUri } from './textFields'
+export {
+  type CharacterLook,
+  fontWeights,
+  type OtherLook,
+  type ParagraphLook,
+  plainLook,
+  type TextFont,
+  type TextRun,
+} from './textLooks'
 export { animationKinds, easings, transitionKinds } from './timeFields'

@@ -1,5 +1,15 @@
 import type { TextCase, TextHorizontalAlignment, TextVerticalAlignment } from 'editor-kit/module'
-import { address, bool, choice, float, length, record, text } from './field'
+import { address, bool, checkedRecord, choice, float, length, record, text } from './field'
+import {
+  type OtherLook,
+  type ParagraphLook,
+  runAddresses,
+  savedForms,
+  scaledRuns,
+  type TextFont,
+  type TextRun,
+  withAddresses,
+} from './textLooks'
 
 export const builtInFontUri = 'bundle://zv.zelvan.trelvo/fonts/zelvan_font_inter_semibold.otf'
 
@@ -24,6 +34,15 @@ export const textProperties = {
 }
 
 export const textFields = {
+  /** The typeface behind the font file, as far as callers have told it. */
+  textFont: checkedRecord<TextFont | null>(null, savedForms.font, {
+    addresses: (font, change) => font && withAddresses(font, change),
+  }),
+  textLook: checkedRecord<Partial<OtherLook>>({}, savedForms.look),
+  /** Stretches with a look of their own, from the beginning on. None: the whole text looks as the block does. */
+  textRuns: checkedRecord<readonly TextRun[]>([], savedForms.runs, { scaled: scaledRuns, addresses: runAddresses }),
+  /** By the paragraph's index; those beyond the end follow the block. */
+  textParagraphs: checkedRecord<readonly ParagraphLook[]>([], savedForms.paragraphs),
   textOnPath: record<string | null>(null),
   textOnPathFlipped: bool(false),
 }
