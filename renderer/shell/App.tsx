@@ -25,6 +25,11 @@ export function App() {
   useJobFinishedSound()
   useEffect(studio.ideasHidden.store, [])
   useEffect(() => connectToHost(studio), [])
+  useEffect(() => {
+    const { refuseUnload } = studio.saving
+    window.addEventListener('beforeunload', refuseUnload)
+    return () => window.removeEventListener('beforeunload', refuseUnload)
+  }, [])
   const isLoaded = useWatchedPart(studio.snapshot, (snapshot) => snapshot !== null)
   return (
     <StudioContext value={studio}>

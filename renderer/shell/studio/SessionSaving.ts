@@ -89,6 +89,12 @@ export class SessionSaving {
     workspace.sessions.saveAfterLeaving(session, maySave, () => this.save(session), workspace.touch)
   }
 
+  /** A page that is left before everything is stored asks the person first. */
+  readonly refuseUnload = (event: BeforeUnloadEvent): void => {
+    const sessions = [...this.workspace.sessions.entries.values()]
+    if (sessions.some(({ dirty, saving }) => dirty || saving)) event.preventDefault()
+  }
+
   /** The host wants the window closed: every edit is stored first, or the window stays open and says why. */
   readonly saveBeforeClosing = async (): Promise<void> => {
     try {

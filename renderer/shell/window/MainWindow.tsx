@@ -4,6 +4,7 @@ import { Sidebar } from '../sidebar/Sidebar'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { ConsentQuestion, PreparingWorkspace, SignIn, WelcomeAndOnboarding } from './FirstRun'
+import { LatestFailure } from './LatestFailure'
 import { MainArea } from './MainArea'
 import { asksForConsent, windowGate } from './windowGate'
 
@@ -33,6 +34,7 @@ export function MainWindow() {
         {gate === 'preparing' && <PreparingWorkspace />}
         {gate === 'sign-in' && <SignIn />}
       </Suspense>
+      {gate !== null && <LatestFailure />}
     </>
   )
 }

@@ -1,0 +1,108 @@
+import type { Account, Design, Snapshot } from 'renderer/bridge'
+import { recordBridge, show } from 'renderer/interface/testing'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { App } from './index'
+
+const preferences: Snapshot['preferences'] = { theme: 'light', onboarded: true, analyticsConsent: 'denied' }
+const account: Account = { signedIn: true, checked: true, name: 'Ana Maria López', credits: 1234.9 }
+const design = (id: string): Design => ({ id, title: `Design ${id}`, revision: 1, scene: null })
+
+const snapshot = (more: Partial<Snapshot> = {}): Snapshot => ({
+  account,
+  analyticsConsentChecked: true,
+  preferences,
+  providers: { models: [{ key: 'claude:sonnet', provider: 'claude', label: 'Sonnet' }], connections: {} },
+  documents: [],
+  busy: false,
+  ...more,
+})
+
+/** Opens the window over a host with this state. Gives its requests, and how the host pushes another state. */
+function openWindow(state: Partial<Snapshot> = {}, answers: Parameters<typeof recordBridge>[0] = {}) {
+  let push = (_: Snapshot) => {}
+  const requests = recordBridge(
+    { snapshot: () => snapshot(state), ...answers },
+    {
+      subscribe: (callback) => {
+        push = callback
+        return () => {}
+      },
+    },
+  )
+  show(<App />)
+  return { requests, push: (next: Partial<Snapshot>) => push(snapshot(next)) }
+}
+
+const alert = page.getByRole('alert')
+
+test('a host that gives no state is told on the loading screen', async () => {
+  openWindow({}, { snapshot: () => Promise.reject(new Error('The data folder can’t be read.')) })
+  await expect.element(page.getByText('The data folder can’t be read.')).toBeVisible()
+})
+
+test('designs that were opened from outside before the window was there are opened now', async () => {
+  const { requests } = openWindow({}, { takeOpenedDesigns: () => [design('a'), design('b')], open: () => design('b') })
+  await vi.waitFor(() => expect(requests).toContainEqual(['open', { id: 'b' }]))
+  expect(requests).not.toContainEqual(['open', { id: 'a' }])
+})
+
+test.each<[string, Partial<Snapshot>, string]>([
+  ['a new person', { preferences: { ...preferences, onboarded: false } }, 'Get started'],
+  ['a workspace in the making', { seed: { generation: 1, seeding: true } }, 'Preparing your workspace…'],
+  ['someone signed out', { account: { signedIn: false, checked: true } }, 'Sign in to start'],
+])('%s comes before the workspace', async (_, state, text) => {
+  const { push } = openWindow({ welcomeIntro: 'off', ...state })
+  await expect.element(page.getByText(text)).toBeVisible()
+  expect(document.querySelector('.main:not([inert])')).toBeNull()
+  push({})
+  await expect.element(page.getByRole('heading', { name: 'What’s your next design?' })).toBeVisible()
+  expect(document.querySelector('.main:not([inert])')).not.toBeNull()
+})
+
+test('the question for usage data is asked once, even while its answer is not stored', async () => {
+  const { requests, push } = openWindow({ preferences: { ...preferences, analyticsConsent: null } })
+  await page.getByRole('button', { name: 'No, thanks' }).click()
+  push({ preferences: { ...preferences, analyticsConsent: null }, busy: true })
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+  expect(requests).toContainEqual(['preferences', { analyticsConsent: 'denied' }])
+})
+
+test('a refused request tells why, until the person has read it or gone on', async () => {
+  const refuse = () => Promise.reject(new Error('This design no longer exists.'))
+  openWindow({ documents: [design('a')] }, { open: refuse })
+  const chat = page.getByRole('button', { name: 'Design a' })
+  await chat.click()
+  await expect.element(alert).toHaveTextContent('This design no longer exists.')
+  await page.getByRole('button', { name: 'Dismiss error' }).click()
+  await expect.element(alert).not.toBeInTheDocument()
+  await chat.click()
+  await expect.element(alert).toBeVisible()
+  await page.getByRole('button', { name: 'Styles', exact: true }).click()
+  await expect.element(alert).not.toBeInTheDocument()
+})
+
+test('the account menu has everything by keyboard, and says credits in words', async () => {
+  const { requests } = openWindow()
+  const opener = page.getByRole('button', { name: 'Account menu for Ana Maria López' })
+  await expect.element(opener).toHaveTextContent('ALAna Maria López1.234 cr')
+  opener.element().focus()
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.element(page.getByRole('menuitem', { name: 'Dashboard, 1234 credits' })).toHaveFocus()
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}')
+  expect(requests).toContainEqual(['preferences', { theme: 'dark' }])
+  await userEvent.keyboard('{End}{Enter}')
+  await vi.waitFor(() => expect(requests).toContainEqual(['account', { action: 'logout' }]))
+  await expect.element(opener).toHaveFocus()
+})
+
+test('an idea fills the composer, and Enter sends it', async () => {
+  const { requests } = openWindow({}, { create: () => design('new') })
+  await page.getByRole('button', { name: 'Make an announcement' }).click()
+  const brief = page.getByRole('textbox', { name: 'Design brief' })
+  await expect.element(brief).toHaveFocus()
+  await userEvent.keyboard('{End} By tram.{Enter}')
+  await vi.waitFor(() => expect(requests.map(([channel]) => channel)).toContain('send'))
+  const sent = requests.find(([channel]) => channel === 'send')?.[1]
+  expect(sent).toMatchObject({ id: 'new', modelKey: 'claude:sonnet', text: expect.stringMatching(/ By tram\.$/) })
+})
