@@ -1,5 +1,6 @@
 import type { CanvasKit } from 'canvaskit-wasm'
 import type { Actions } from './actions'
+import { Screen } from './canvas/Screen'
 import { type Block, Blocks, type CameraView, SceneOrder } from './document'
 import { Painters } from './drawing/Painters'
 import { EditModes, Histories, Permissions, Settings } from './editor'
@@ -35,6 +36,7 @@ export class Engine {
   readonly modes = new EditModes(this.events)
   readonly permissions = new Permissions(this.events)
   readonly histories: Histories
+  readonly screen: Screen
   /** Shown alone while single-page mode is on. */
   currentPages: readonly Block[] = []
   /** Ends when everything that a block shows has been loaded or has failed. */
@@ -58,6 +60,7 @@ export class Engine {
       },
       show: (view) => engine.showView(view),
     })
+    this.screen = new Screen(this)
   }
 
   get scene(): Block | undefined {

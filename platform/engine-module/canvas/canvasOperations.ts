@@ -19,7 +19,6 @@ type CanvasPart = CanvasOperations &
 
 /** What a page sends frame by frame, and whenever a person touches its canvas. */
 const unheard = [
-  'ozm/render',
   'ozm/editor/setAbsoluteCropTranslation',
   'ozm/inputs/drag',
   'ozm/inputs/keyboardkey',
@@ -44,7 +43,11 @@ export function canvasOperations(engine: Engine): CanvasPart {
   const none = { x: 0, y: 0 }
 
   commands.add({
-    'trelvo/clampCameraAndRender': () => ({ sceneSize: none, scrollPercentage: none }),
+    'ozm/render': () => engine.screen.ask(),
+    'trelvo/clampCameraAndRender': () => {
+      engine.screen.ask()
+      return { sceneSize: none, scrollPercentage: none }
+    },
     ...Object.fromEntries(unheard.map((name) => [name, nothing])),
   })
 
@@ -72,7 +75,11 @@ export function canvasOperations(engine: Engine): CanvasPart {
     zoomToBlockWithAnimation: (_id, _left, _top, _right, _bottom, _duration, _easing, _interruptible, done) =>
       queueMicrotask(done),
     ...answers.results({
-      setContext: nothing,
+      setContext: (target) => {
+        const { graphics } = engine.screen
+        if (target === '') graphics.detach()
+        else graphics.attach()
+      },
       unstable_isInteractionHappening: no,
       setMovementConstraint: nothing,
       getMovementConstraint: () => -1,

@@ -1,4 +1,4 @@
-import type { Canvas, CanvasKit, ImageFilter, Paint, Path, Shader } from 'canvaskit-wasm'
+import type { Canvas, CanvasKit, ImageFilter, Paint, Path, Shader, SkPicture } from 'canvaskit-wasm'
 import type { Block } from '../document'
 import type { Size } from '../geometry'
 
@@ -11,8 +11,17 @@ export interface Painting {
   readonly purpose: 'screen' | 'picture'
   /** Device pixels for one design unit. */
   readonly scale: number
+  /** Set where pictures are kept from frame to frame. */
+  readonly memory?: PictureMemory
   /** Deletes a drawing object when the pass is over: the library does not by itself. */
   own<Thing extends { delete(): void }>(thing: Thing): Thing
+}
+
+export interface PictureMemory {
+  /** The block lies outside what is being drawn. */
+  misses(block: Block): boolean
+  /** What the block itself shows, without its children. */
+  pictureOf(block: Block): SkPicture
 }
 
 /** What a fill puts inside an outline; `host` has the frame of `size` and the crop. Nothing while there is nothing to show. */

@@ -14,6 +14,7 @@ export function paintBlock(engine: Engine, painting: Painting, block: Block): vo
   const { values } = block
   const isOut = painting.purpose === 'picture' && !values.includedInExport
   if (!values.visible || isOut || engine.painters.hides.some((hides) => hides(block, painting))) return
+  if (painting.memory?.misses(block)) return
   const { canvas } = painting
   canvas.save()
   canvas.concat(flat(engine.geometry.toParent(block)))
@@ -36,7 +37,8 @@ export function paintContent(engine: Engine, painting: Painting, block: Block): 
     layer.setBlendMode(blendMode)
     canvas.saveLayer(layer)
   }
-  paintLook(engine, painting, block, size)
+  if (painting.memory) canvas.drawPicture(painting.memory.pictureOf(block))
+  else paintLook(engine, painting, block, size)
   const clip = values.clipped ? outlineOf(kit, blocks, block, size) : undefined
   if (clip) {
     canvas.save()
@@ -48,7 +50,7 @@ export function paintContent(engine: Engine, painting: Painting, block: Block): 
 }
 
 /** What the block itself shows: shadow, fill, stroke and content, through its effects and blur. */
-function paintLook(engine: Engine, painting: Painting, block: Block, size: Size): void {
+export function paintLook(engine: Engine, painting: Painting, block: Block, size: Size): void {
   if (size.width <= 0 && size.height <= 0) return
   const { canvas, kit } = painting
   const shadow = shadowOf(engine, painting, block)

@@ -1,0 +1,265 @@
+import type { SkPicture } from 'canvaskit-wasm'
+import type { BlockId } from 'editor-kit/module'
+import { type Block, type ChangeObserver, childrenOf, parentOf } from '../document'
+import { type Painting, paintLook } from '../drawing'
+import type { Engine } from '../Engine'
+import { type Box, identity, type Matrix, mapBox, multiply, overlap, type Size, union } from '../geometry'
+import type { FieldName } from '../schema'
+
+/** A block as it was last drawn. */
+interface Drawn {
+  /** The page, or what else stands in the scene itself, in whose coordinates the places are kept. */
+  readonly root: Block
+  readonly toRoot: Matrix
+  /** What it touches, shadows and strokes included; a generous guess before it has been drawn. */
+  area: Box
+  look: Look | undefined
+}
+
+interface Look {
+  readonly picture: SkPicture
+  /** In the block's own coordinates. */
+  readonly ink: Box
+  readonly size: Size
+  /** Set where the picture is right for one zoom only, as with lines of a constant width. */
+  readonly scale: number | undefined
+}
+
+/** Changes of these move or reveal a picture and leave it as it is. */
+const besideTheLook: ReadonlySet<FieldName> = new Set([
+  'x',
+  'y',
+  'xMode',
+  'yMode',
+  'rotation',
+  'flipHorizontal',
+  'flipVertical',
+  'parent',
+  'visible',
+  'clipped',
+  'opacity',
+  'blend/mode',
+  'alwaysOnTop',
+  'alwaysOnBottom',
+])
+
+/** Changes of these cannot be seen in a design. */
+const unseen: ReadonlySet<FieldName> = new Set([
+  'name',
+  'metadata',
+  'scopes',
+  'includedInExport',
+  'selectionEnabled',
+  'highlightingEnabled',
+  'transformLocked',
+  'placeholderEnabled',
+])
+
+/**
+ * Keeps the picture of every block from frame to frame and knows where something has changed, so that a frame draws that part
+ * alone.
+ */
+export class DrawnBlocks implements ChangeObserver {
+  /** What has to be drawn anew, in the coordinates of each root. */
+  readonly changes = new Map<Block, Box>()
+  private readonly drawn = new Map<Block, Drawn>()
+  private readonly touched = new Set<Block>()
+  private readonly engine: Engine
+
+  constructor(engine: Engine) {
+    this.engine = engine
+    engine.blocks.observe(this)
+  }
+
+  created(): void {}
+
+  removed(block: Block): void {
+    this.touched.delete(block)
+    this.forget(block)
+  }
+
+  changed(block: Block, field: FieldName, before: unknown): void {
+    if (unseen.has(field)) return
+    if (field === 'children') {
+      this.reordered(before as readonly BlockId[], block.values.children)
+      return
+    }
+    const shown = this.shownBy(block)
+    if (!shown) return
+    if (block !== shown || !besideTheLook.has(field)) this.dropLook(shown)
+    this.touched.add(shown)
+  }
+
+  /** A block that looks different without a value of its own having changed. */
+  redraw(block: Block): void {
+    this.changed(block, 'state', undefined)
+  }
+
+  /** For what reaches every picture. */
+  clear(): void {
+    for (const { look } of this.drawn.values()) look?.picture.delete()
+    this.drawn.clear()
+    this.touched.clear()
+  }
+
+  /** Finds out where the changed blocks were and are now. */
+  follow(painting: Painting): void {
+    for (const block of this.touched) {
+      const root = this.rootOf(block)
+      if (root) this.place(painting, block, root, this.mapToRoot(block, root))
+      else this.forgetAll(block)
+    }
+    this.touched.clear()
+  }
+
+  /** Whether a block lies outside a part of its root. What stands in it may not. */
+  misses(block: Block, part: Box): boolean {
+    return block.values.children.length === 0 && !overlap(this.drawnOf(block).area, part)
+  }
+
+  pictureOf(painting: Painting, block: Block): SkPicture {
+    return this.lookOf(painting, block, this.drawnOf(block)).picture
+  }
+
+  private drawnOf(block: Block): Drawn {
+    const known = this.drawn.get(block)
+    if (known) return known
+    const root = this.rootOf(block)!
+    return this.enter(block, root, this.mapToRoot(block, root))
+  }
+
+  private enter(block: Block, root: Block, toRoot: Matrix): Drawn {
+    const look = this.drawn.get(block)?.look
+    const drawn = {
+      root,
+      toRoot,
+      look,
+      area: mapBox(toRoot, look?.ink ?? guessedInk(this.engine.geometry.size(block))),
+    }
+    this.drawn.set(block, drawn)
+    return drawn
+  }
+
+  private place(painting: Painting, block: Block, root: Block, toRoot: Matrix): void {
+    const { blocks, geometry } = this.engine
+    const former = this.drawn.get(block)
+    if (former) this.note(former)
+    const drawn = this.enter(block, root, toRoot)
+    // What has been seen before is likely to be in sight; the others wait until they are.
+    if (former) this.lookOf(painting, block, drawn)
+    this.note(drawn)
+    for (const child of childrenOf(blocks, block))
+      this.place(painting, child, root, multiply(toRoot, geometry.toParent(child)))
+  }
+
+  private lookOf(painting: Painting, block: Block, drawn: Drawn): Look {
+    const { look } = drawn
+    const size = this.engine.geometry.size(block)
+    const fits =
+      look &&
+      look.size.width === size.width &&
+      look.size.height === size.height &&
+      (look.scale === undefined || look.scale === painting.scale)
+    if (fits) return look
+    look?.picture.delete()
+    drawn.look = record(this.engine, painting, block, size)
+    drawn.area = mapBox(drawn.toRoot, drawn.look.ink)
+    return drawn.look
+  }
+
+  private note({ root, area }: Drawn): void {
+    const noted = this.changes.get(root)
+    this.changes.set(root, noted ? union([noted, area])! : area)
+  }
+
+  /** Blocks that came, went or changed places stand between the first and the last difference. */
+  private reordered(before: readonly BlockId[], after: readonly BlockId[]): void {
+    let start = 0
+    while (start < before.length && before[start] === after[start]) start++
+    let end = 0
+    while (end < Math.min(before.length, after.length) - start && before.at(-1 - end) === after.at(-1 - end)) end++
+    for (const ids of [before, after])
+      for (const id of ids.slice(start, ids.length - end)) {
+        const child = this.engine.blocks.get(id)
+        if (child) this.touched.add(child)
+      }
+  }
+
+  /** The design block that shows a part, such as the graphic that has a fill. */
+  private shownBy(block: Block): Block | undefined {
+    let shown: Block | undefined = block
+    while (shown && shown.type.group !== 'design') shown = this.engine.blocks.get(shown.values.host)
+    return shown
+  }
+
+  private rootOf(block: Block): Block | undefined {
+    const parent = parentOf(this.engine.blocks, block)
+    if (!parent) return undefined
+    return holdsRoots(parent) ? block : this.rootOf(parent)
+  }
+
+  private mapToRoot(block: Block, root: Block): Matrix {
+    if (block === root) return identity
+    const { blocks, geometry } = this.engine
+    return multiply(this.mapToRoot(parentOf(blocks, block)!, root), geometry.toParent(block))
+  }
+
+  private forgetAll(block: Block): void {
+    this.forget(block)
+    for (const child of childrenOf(this.engine.blocks, block)) this.forgetAll(child)
+  }
+
+  private forget(block: Block): void {
+    const drawn = this.drawn.get(block)
+    if (!drawn) return
+    this.note(drawn)
+    drawn.look?.picture.delete()
+    this.drawn.delete(block)
+  }
+
+  private dropLook(block: Block): void {
+    const drawn = this.drawn.get(block)
+    drawn?.look?.picture.delete()
+    if (drawn) drawn.look = undefined
+  }
+}
+
+export const holdsRoots = ({ type }: Block): boolean => type.name === 'scene' || type.name === 'stack'
+
+/** Strokes, shadows and overhanging letters seldom reach farther. */
+function guessedInk({ width, height }: Size): Box {
+  const margin = 64 + Math.max(width, height) / 2
+  return { x: -margin, y: -margin, width: width + 2 * margin, height: height + 2 * margin }
+}
+
+/** Farther than any ink: what fills its surroundings has no bounds of its own. */
+const unbounded = 1e8
+
+function record(engine: Engine, painting: Painting, block: Block, size: Size): Look {
+  const { kit } = engine
+  const recorder = new kit.PictureRecorder()
+  const owned: { delete(): void }[] = []
+  let scale: number | undefined
+  const canvas = recorder.beginRecording(kit.LTRBRect(-unbounded, -unbounded, unbounded, unbounded), true)
+  const recording: Painting = {
+    ...painting,
+    canvas,
+    get scale() {
+      scale = painting.scale
+      return painting.scale
+    },
+    own: (thing) => {
+      owned.push(thing)
+      return thing
+    },
+  }
+  try {
+    paintLook(engine, recording, block, size)
+    const picture = recorder.finishRecordingAsPicture()
+    const [left, top, right, bottom] = picture.cullRect() as unknown as [number, number, number, number]
+    return { picture, ink: { x: left, y: top, width: right - left, height: bottom - top }, size, scale }
+  } finally {
+    for (const thing of owned.reverse()) thing.delete()
+    recorder.delete()
+  }
+}

@@ -1,0 +1,187 @@
+import type { Canvas } from 'canvaskit-wasm'
+import { type Block, childrenOf, parentOf } from '../document'
+import { type Painting, paintBlock, paintColor } from '../drawing'
+import type { Engine } from '../Engine'
+import { type Box, flat, invert, type Matrix, mapBox, multiply, overlap, union } from '../geometry'
+import { pagesShownAlone } from '../scenes'
+import { DrawnBlocks, holdsRoots } from './DrawnBlocks'
+import { Graphics, type Surfaces } from './Graphics'
+
+/** A page, or what else stands in the scene itself, with its map and that of its surroundings to device pixels. */
+interface Root {
+  readonly block: Block
+  readonly toCanvas: Matrix
+  readonly aroundToCanvas: Matrix
+}
+
+/**
+ * Brings the scene onto the canvas when it is asked to and something has changed. The design is kept on a surface of its own,
+ * so that handles, guides and a moving selection cost no more than themselves.
+ */
+export class Screen {
+  readonly graphics: Graphics
+  private readonly engine: Engine
+  private readonly blocks: DrawnBlocks
+  private isAsked = false
+  private isStale = true
+  private isOverlayStale = true
+  private shown: { readonly surfaces: Surfaces; readonly roots: readonly Root[] } | undefined
+
+  constructor(engine: Engine) {
+    this.engine = engine
+    this.graphics = new Graphics(engine.kit, engine.host)
+    this.blocks = new DrawnBlocks(engine)
+    const { blocks, events, frame } = engine
+    blocks.observe({
+      created: () => {},
+      removed: () => this.refreshOverlays(),
+      changed: (block, field) => {
+        this.refreshOverlays()
+        if (block === blocks.document && field !== 'selection') this.refresh()
+      },
+    })
+    events.settings.listen(() => this.refresh())
+    events.editorState.listen(() => this.refreshOverlays())
+    this.graphics.onNewContext.add(() => this.refresh())
+    engine.onEnd(() => this.graphics.close())
+    frame.on('draw', () => this.draw())
+  }
+
+  /** For the coming update. */
+  ask(): void {
+    this.isAsked = true
+  }
+
+  /** A block looks different without a value of its own having changed, as with the next picture of a video. */
+  redraw(block: Block): void {
+    this.blocks.redraw(block)
+    this.refreshOverlays()
+  }
+
+  /** Something has changed that is drawn over the design. */
+  refreshOverlays(): void {
+    this.isOverlayStale = true
+  }
+
+  /** Everything is drawn anew, be it as it was. */
+  refresh(): void {
+    this.isStale = true
+    this.blocks.clear()
+  }
+
+  private draw(): void {
+    if (!this.isAsked) return
+    this.isAsked = false
+    const surfaces = this.graphics.open()
+    if (!surfaces) return
+    const owned: { delete(): void }[] = []
+    const own: Painting['own'] = (thing) => {
+      owned.push(thing)
+      return thing
+    }
+    try {
+      const isNew = this.drawDesign(surfaces, own)
+      if (isNew || this.isOverlayStale) this.compose(surfaces, own)
+      this.isOverlayStale = false
+    } finally {
+      for (const thing of owned.reverse()) thing.delete()
+    }
+  }
+
+  /** False when the design looks as before. */
+  private drawDesign(surfaces: Surfaces, own: Painting['own']): boolean {
+    const { blocks, engine } = this
+    const canvas = surfaces.design.getCanvas()
+    const painting = { ...this.painting(canvas, own), scale: engine.zoomPerUnit }
+    const roots = this.roots()
+    blocks.follow(painting)
+    const whole: Box = { x: 0, y: 0, width: surfaces.design.width(), height: surfaces.design.height() }
+    const isSame = !this.isStale && this.shown?.surfaces === surfaces && sameRoots(this.shown.roots, roots)
+    const part = isSame ? this.changedPart(roots, whole) : whole
+    blocks.changes.clear()
+    this.isStale = false
+    this.shown = { surfaces, roots }
+    if (!part) return false
+
+    const { kit, settings } = engine
+    canvas.save()
+    canvas.clipRect(kit.XYWHRect(part.x, part.y, part.width, part.height), kit.ClipOp.Intersect, false)
+    canvas.clear(paintColor(kit, engine.blocks, settings.get('clearColor')))
+    for (const { block, toCanvas, aroundToCanvas } of roots) {
+      const back = invert(toCanvas)
+      if (!back) continue
+      const view = mapBox(back, part)
+      const memory = {
+        misses: (inner: Block) => blocks.misses(inner, view),
+        pictureOf: (inner: Block) => blocks.pictureOf(painting, inner),
+      }
+      canvas.save()
+      canvas.concat(flat(aroundToCanvas))
+      paintBlock(engine, { ...painting, memory }, block)
+      canvas.restore()
+    }
+    canvas.restore()
+    surfaces.design.flush()
+    return true
+  }
+
+  /** The design with everything over it. */
+  private compose({ design, front }: Surfaces, own: Painting['own']): void {
+    const { kit, painters } = this.engine
+    const canvas = front.getCanvas()
+    const copy = own(new kit.Paint())
+    copy.setBlendMode(kit.BlendMode.Src)
+    canvas.drawImage(own(design.makeImageSnapshot()), 0, 0, copy)
+    const painting = this.painting(canvas, own)
+    for (const overlay of painters.overlays) overlay(painting)
+    front.flush()
+  }
+
+  private painting(canvas: Canvas, own: Painting['own']): Painting {
+    const { kit, painters, zoomPerUnit: scale } = this.engine
+    return { kit, canvas, painters, purpose: 'screen', scale, own }
+  }
+
+  /** From the back to the front. */
+  private roots(): Root[] {
+    const { engine } = this
+    const { blocks, geometry, scene } = engine
+    if (!scene) return []
+    const alone = pagesShownAlone(engine)
+    const isShown = (block: Block) => !alone || block.type.name !== 'page' || alone.includes(block)
+    const view = onWholePixels(engine.sceneToCanvas)
+    const rootsIn = (holder: Block): Block[] =>
+      childrenOf(blocks, holder).flatMap((child) => (holdsRoots(child) ? rootsIn(child) : [child]))
+    return rootsIn(scene)
+      .filter((block) => block.type.name !== 'camera' && isShown(block))
+      .map((block) => {
+        const aroundToCanvas = multiply(view, geometry.toScene(parentOf(blocks, block)!))
+        return { block, aroundToCanvas, toCanvas: multiply(aroundToCanvas, geometry.toParent(block)) }
+      })
+  }
+
+  /** In whole device pixels. */
+  private changedPart(roots: readonly Root[], whole: Box): Box | undefined {
+    const changed = roots.flatMap(({ block, toCanvas }) => {
+      const change = this.blocks.changes.get(block)
+      return change ? [wholePixelsAround(mapBox(toCanvas, change))] : []
+    })
+    const part = union(changed)
+    return part && overlap(part, whole) ? part : undefined
+  }
+}
+
+/** A design that moves under the hand looks the same at every place only when it moves by whole device pixels. */
+const onWholePixels = (view: Matrix): Matrix => ({ ...view, e: Math.round(view.e), f: Math.round(view.f) })
+
+function wholePixelsAround({ x, y, width, height }: Box): Box {
+  const [left, top] = [Math.floor(x) - 1, Math.floor(y) - 1]
+  return { x: left, y: top, width: Math.ceil(x + width) + 1 - left, height: Math.ceil(y + height) + 1 - top }
+}
+
+const sameRoots = (before: readonly Root[], after: readonly Root[]): boolean =>
+  before.length === after.length &&
+  before.every(({ block, toCanvas }, index) => {
+    const { block: other, toCanvas: map } = after[index]!
+    return block === other && (['a', 'b', 'c', 'd', 'e', 'f'] as const).every((key) => toCanvas[key] === map[key])
+  })
