@@ -119,7 +119,10 @@ type StackOperations = Pick<NativeEngine, Extract<keyof AppearanceOperations, `$
 /** Stacks that no block has: they read as empty, and nothing can be put into them. */
 function unsupportedStacks({ answers, blocks }: Engine): StackOperations {
   const no = (id: BlockId) => blocks.need(id).type.supports.has('Masks')
-  const none = (id: BlockId): readonly BlockId[] => (blocks.need(id) ? [] : [])
+  const none = (id: BlockId): readonly BlockId[] => {
+    blocks.need(id)
+    return []
+  }
   const refuse = (): never => {
     throw new Failure('This engine has no text animators, modifiers and masks.')
   }

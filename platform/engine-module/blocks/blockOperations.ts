@@ -73,7 +73,10 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
       setTransformParent: (id, parent) =>
         blocks.write(blocks.need(id), 'transformParent', parent === null ? noBlock : blocks.need(parent).id),
       getTransformParent: (id) => blocks.get(blocks.need(id).values.transformParent)?.id ?? null,
-      hasTransformAnchor: (id) => !blocks.need(id),
+      hasTransformAnchor: (id) => {
+        blocks.need(id)
+        return false
+      },
 
       hasShape: (id) => blocks.get(blocks.need(id).values.shape) !== undefined,
       supportsShape: (id) => blocks.need(id).type.supports.has('Shape'),
