@@ -1,4 +1,4 @@
-import { lazy } from 'react'
+import { lazy, useRef } from 'react'
 import { type Preferences, sendAnalytics } from 'renderer/bridge'
 import { AgentConnections } from 'renderer/interface'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
@@ -24,6 +24,7 @@ export function WelcomeAndOnboarding() {
   const { useCases, heardFrom } = useSnapshot(({ preferences }) => preferences)
   const connections = useSnapshot(({ providers }) => providers.connections)
   const replay = useWatched(replaysWelcome)
+  const counted = useRef(false)
   const answer = (answers: Partial<Preferences>) => requests.invokeShowingError('preferences', answers)
   const finish = () => {
     if (replay) {
@@ -31,7 +32,9 @@ export function WelcomeAndOnboarding() {
       opening.showView('Create')
       return undefined
     }
-    sendAnalytics({ name: 'onboarding_completed', fields: {} })
+    // When its request fails the person finishes again, which is no second completion.
+    if (!counted.current) sendAnalytics({ name: 'onboarding_completed', fields: {} })
+    counted.current = true
     return answer({ onboarded: true })
   }
   return (
