@@ -9,9 +9,9 @@ export {
 } from './sessions/EditorSession'
 export { EditorSessions } from './sessions/EditorSessions'
 export {
-  documentNameToSave,
+  savedDocumentName,
   saveWithConflictCheck,
   shownDesign,
-  storeThumbnailUnlessShown,
+  thumbnailAfterSave,
   withSaveTimeout,
 } from './sessions/saving'

@@ -3,7 +3,7 @@ import { describe, expect, test, vi } from 'vitest'
 import type { EditorSaveEnvelope, EditorSurfaceHandle } from '../EditorSurface'
 import { conflictNotice, type EditorSession, hasConflict } from './EditorSession'
 import { EditorSessions } from './EditorSessions'
-import { saveWithConflictCheck, storeThumbnailUnlessShown } from './saving'
+import { saveWithConflictCheck, thumbnailAfterSave } from './saving'
 
 const design = (fields: Partial<Design> = {}, setup = 'vertical-stack') =>
   ({
@@ -145,8 +145,8 @@ describe('saving', () => {
 
   test('waits for a thumbnail only so long, and never fails with it', async () => {
     const store = vi.fn()
-    await storeThumbnailUnlessShown({ shown: false, take: () => new Promise(() => {}), store, wait: 5 })
-    await storeThumbnailUnlessShown({ shown: false, take: () => Promise.reject(new Error('No page')), store })
+    await thumbnailAfterSave({ shown: false, take: () => new Promise(() => {}), store, wait: 5 })
+    await thumbnailAfterSave({ shown: false, take: () => Promise.reject(new Error('No page')), store })
     expect(store).not.toHaveBeenCalled()
   })
 })

@@ -48,7 +48,7 @@ export function withSaveTimeout<Saved>(save: () => Promise<Saved>): Promise<Save
 }
 
 /** A rename that came during the save wins over the title that the editor wrote. */
-export const documentNameToSave = (nameAtStart: string, nameNow: string, editorTitle: string | undefined) =>
+export const savedDocumentName = (nameAtStart: string, nameNow: string, editorTitle: string | undefined) =>
   nameAtStart === nameNow ? editorTitle : nameNow
 
 interface ThumbnailSteps {
@@ -60,7 +60,7 @@ interface ThumbnailSteps {
 }
 
 /** The editor on screen has its thumbnail refreshed by the window itself; any other one brings it with its save. */
-export async function storeThumbnailUnlessShown({ shown, take, store, wait = 4000 }: ThumbnailSteps): Promise<void> {
+export async function thumbnailAfterSave({ shown, take, store, wait = 4000 }: ThumbnailSteps): Promise<void> {
   if (shown) return
   let timer: ReturnType<typeof setTimeout> | undefined
   const stored = Promise.resolve()

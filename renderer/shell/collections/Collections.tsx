@@ -14,7 +14,7 @@ export function Chats() {
       runningJobs={useSnapshot(({ runningJobs }) => runningJobs)}
       onOpen={(design) => requests.runShowingError(() => opening.openDesign(design))}
       onAction={library.act}
-      onCreate={() => start.start('Design')}
+      onCreate={() => start.startCreate('Design')}
       onHome={() => opening.showView('Create')}
     />
   )
@@ -31,7 +31,7 @@ export function Designs() {
       onOpen={(item) => runShowingError(() => opening.openGiven(invokeShowingError('openLibraryDesign', item)))}
       onReveal={({ uri }) => invokeShowingError('libraryDesignReveal', { uri })}
       onDelete={({ uri, title }) => invokeShowingError('libraryDesignDelete', { uri, title })}
-      onCreate={() => start.start('Design')}
+      onCreate={() => start.startCreate('Design')}
       freshStart={useSnapshot(({ freshStart }) => freshStart)}
       onImport={library.importEarlier}
       onDismiss={() => requests.send('freshStartDismiss')}
@@ -50,7 +50,7 @@ export function Styles() {
     <StylesScreen
       brands={useSnapshot(({ brands }) => brands) ?? none}
       onOpen={({ id }) => requests.runShowingError(() => opening.openStyle(id))}
-      onCreate={() => start.start('Style')}
+      onCreate={() => start.startCreate('Style')}
       onError={(message) => requests.error.set(message)}
       onCreatePack={makesPacks ? ({ id }) => library.packStart.set({ designs: [], styles: [id] }) : undefined}
       onHome={() => opening.showView('Create')}

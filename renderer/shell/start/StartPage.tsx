@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { type KeyboardEvent, useRef } from 'react'
 import { createModes, nextPrompt } from 'renderer/conversation'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
@@ -36,8 +36,16 @@ export function StartPage() {
 function ModeTabs() {
   const { createMode } = useStudio().start
   const current = useWatched(createMode)
+  const tabs = useRef<HTMLDivElement>(null)
+  const moveByKey = ({ key }: KeyboardEvent) => {
+    if (key !== 'ArrowLeft' && key !== 'ArrowRight') return
+    // With two of them, either way leads to the other one.
+    const other = createModes.findIndex((mode) => mode !== current)
+    createMode.set(createModes[other])
+    tabs.current?.querySelectorAll('button')[other].focus()
+  }
   return (
-    <div className="start-modes" role="tablist" aria-label="What to create">
+    <div className="start-modes" role="tablist" aria-label="What to create" ref={tabs} onKeyDown={moveByKey}>
       {createModes.map((mode) => (
         <button
           key={mode}
@@ -45,6 +53,7 @@ function ModeTabs() {
           role="tab"
           className={mode === current ? 'active' : undefined}
           aria-selected={mode === current}
+          tabIndex={mode === current ? 0 : -1}
           onClick={() => createMode.set(mode)}
         >
           {mode}

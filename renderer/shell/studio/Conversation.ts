@@ -122,7 +122,7 @@ export class Conversation {
   readonly afterSave = ({ id }: Pick<Design, 'id'>, action: () => Promise<unknown>): Promise<boolean> => {
     const { session } = this.workspace
     const own = session?.latest.id === id ? session : undefined
-    return runAfterSave(id, own, this.submissions, (dirty) => this.saving.save(dirty), action)
+    return runAfterSave(id, own, this.submissions, (dirty) => this.saving.saveEditorSession(dirty), action)
   }
 
   /** Saves every editor of the design, the one on screen first, and gives the revision that the agent starts from. */

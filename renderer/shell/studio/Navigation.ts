@@ -18,7 +18,7 @@ export class Navigation {
     this.view.set(view)
   }
 
-  openEditor(): void {
+  openEditorView(): void {
     if (this.view.current !== 'Editor') this.backView.set(this.view.current)
     this.view.set('Editor')
   }

@@ -54,7 +54,7 @@ export class Opening {
   /** Shows a design in the workspace, with the text that was left in its composer. */
   showWorkspace(design: Design): void {
     this.texts.goTo(design.id)
-    this.navigation.openEditor()
+    this.navigation.openEditorView()
   }
 
   private async open(request: () => Promise<Design>): Promise<void> {

@@ -1,11 +1,11 @@
 import type { Design } from 'renderer/bridge'
 import { isJobRunning, messageOf } from 'renderer/conversation'
 import {
-  documentNameToSave,
   type EditorSession,
+  savedDocumentName,
   saveWithConflictCheck,
   sessionKey,
-  storeThumbnailUnlessShown,
+  thumbnailAfterSave,
   withSaveTimeout,
 } from 'renderer/editor'
 import type { DesignSubmissions } from './DesignSubmissions'
@@ -24,7 +24,7 @@ export class SessionSaving {
   ) {}
 
   /** Saves a session's editor, the one on screen by default. `keepMine` stores it over a newer version of the agent. */
-  readonly save = async (session = this.workspace.session, keepMine = false): Promise<void> => {
+  readonly saveEditorSession = async (session = this.workspace.session, keepMine = false): Promise<void> => {
     if (!session?.handle || !session.ready || session.saving || session.warming || session.taking) return
     const { handle, dirty } = session
     session.saving = true
@@ -39,14 +39,14 @@ export class SessionSaving {
             tabId: start.workingTabId ?? '',
             revision: start.revision,
             ...envelope,
-            documentName: documentNameToSave(nameOf(start), nameOf(session.latest), title),
+            documentName: savedDocumentName(nameOf(start), nameOf(session.latest), title),
             ...(keepMine && { keepMine }),
             ...(!dirty && { unchanged: true }),
           }),
       })
       const { openedTab } = this.workspace
       if (openedTab.current && sessionKey(openedTab.current) === sessionKey(stored)) openedTab.set(stored)
-      await storeThumbnailUnlessShown({
+      await thumbnailAfterSave({
         shown: this.workspace.isOnScreen(session),
         take: () => handle.thumbnail(),
         store: (thumbnail) => this.storeThumbnail(stored, thumbnail),
@@ -73,7 +73,7 @@ export class SessionSaving {
 
   /** Saves first what an action would leave behind; does nothing for a clean or loading editor. */
   async saveIfDirty(session: EditorSession | undefined): Promise<void> {
-    if (session?.handle && session.ready && session.dirty && !session.saving) await this.save(session)
+    if (session?.handle && session.ready && session.dirty && !session.saving) await this.saveEditorSession(session)
   }
 
   /** Saves the editor that the person has just left, once the new view shows. */
@@ -86,7 +86,7 @@ export class SessionSaving {
       const isHeld = submissions.has(id) || (snapshot !== null && isJobRunning(snapshot, id))
       return session.handle !== null && !isHeld && !workspace.isOnScreen(session)
     }
-    workspace.sessions.saveAfterLeaving(session, maySave, () => this.save(session), workspace.touch)
+    workspace.sessions.saveAfterLeaving(session, maySave, () => this.saveEditorSession(session), workspace.touch)
   }
 
   /** A page that is left before everything is stored asks the person first. */
@@ -106,7 +106,7 @@ export class SessionSaving {
         }
         if (!session.dirty) continue
         if (!session.ready || !session.handle) throw new Error('The editor is not ready to save yet.')
-        await this.save(session)
+        await this.saveEditorSession(session)
         if (session.dirty) throw new Error('The design changed while saving. Please try closing again.')
       }
       await this.requests.send('closeAfterSave')

@@ -32,7 +32,7 @@ export class StartComposer {
     private readonly modelKey: () => string,
   ) {}
 
-  readonly start = (mode: CreateMode): void => {
+  readonly startCreate = (mode: CreateMode): void => {
     this.createMode.set(mode)
     this.opening.showView('Create')
   }

@@ -142,7 +142,7 @@ describe('a message', () => {
 
   test('goes out after the edits by hand, with the revision that they made', async () => {
     const { studio, asked } = studioWith({ save: stores }, active)
-    studio.navigation.openEditor()
+    studio.navigation.openEditorView()
     editByHand(studio)
     await studio.conversation.sendMessage('Make it blue')
     expect(asked.map(([channel]) => channel)).toEqual(['save', 'send'])
@@ -220,7 +220,7 @@ test('tabs are saved before they are left, and a closed one can come back', asyn
       active: design({ tabs }),
     },
   )
-  studio.navigation.openEditor()
+  studio.navigation.openEditorView()
   editByHand(studio)
   await studio.tabs.select('b')
   await studio.tabs.close('a')

@@ -103,7 +103,7 @@ function ChatNotices({ view, onShowTab }: NoticesProperties) {
         onTake={() => {
           if (workspace.sessions.takeLatest(session)) workspace.touch()
         }}
-        onKeep={() => requests.runShowingError(() => saving.save(session, true))}
+        onKeep={() => requests.runShowingError(() => saving.saveEditorSession(session, true))}
         onShow={onShowTab}
       />
       <WaitingTabNotices

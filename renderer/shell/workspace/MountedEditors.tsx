@@ -148,7 +148,7 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
         sessions.rejectRevision(session, shown)
         touch()
       }}
-      onSave={() => saving.save(session)}
+      onSave={() => saving.saveEditorSession(session)}
       onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}
       onExport={(format) =>
         exportWithNotice(
