@@ -1,10 +1,14 @@
-import { chromium } from 'playwright'
+import { chromium, type Page } from 'playwright'
 import { build, type Rolldown } from 'vite'
 import { requireChromium } from '../../tools/chromium'
 import { windowConfig } from '../../tools/window-config'
 
 /** Builds a module as the window is built, calls its default export in a page, and gives what that answers. */
-export async function runInPage<Answer>(entry: string): Promise<Answer> {
+export const runInPage = <Answer>(entry: string): Promise<Answer> =>
+  withPage(entry, (page) => page.evaluate('benchmark()'))
+
+/** Builds a module as the window is built and opens a page in which its default export is called `benchmark`. */
+export async function withPage<Answer>(entry: string, use: (page: Page) => Promise<Answer>): Promise<Answer> {
   const outputs = (await build({
     ...windowConfig(),
     publicDir: false,
@@ -23,7 +27,7 @@ export async function runInPage<Answer>(entry: string): Promise<Answer> {
     const page = await browser.newPage({ viewport: { width: 1600, height: 1000 } })
     await page.addStyleTag({ content: textOf('.css') })
     await page.addScriptTag({ content: textOf('.js') })
-    return await page.evaluate('benchmark()')
+    return await use(page)
   } finally {
     await browser.close()
   }

@@ -1,0 +1,132 @@
+import { flushSync } from 'react-dom'
+import { createRoot, type Root } from 'react-dom/client'
+import { type DesignSummary, keepUnchanged } from 'renderer/bridge'
+import { ChatsScreen } from 'renderer/library'
+
+const rounds = 40
+const counts = [50, 1000]
+const hour = 3_600_000
+const now = Date.now()
+
+const designOf = (index: number, title = `Design ${index}`): DesignSummary => ({
+  id: `d${index}`,
+  title,
+  revision: 1,
+  designType: 'image',
+  thumbnail: `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="4" height="${3 + (index % 3)}"/>`,
+  tabs: [{ id: `t${index}`, kind: 'design', revision: 1, updatedAt: now - index * hour }],
+  tabCount: 1,
+  workingTabId: `t${index}`,
+  createdAt: now - index * hour,
+  updatedAt: now - index * hour,
+})
+
+const library = (count: number) => Array.from({ length: count }, (_, index) => designOf(index))
+
+interface Screen {
+  readonly host: HTMLElement
+  readonly root: Root
+  /** Takes the host's list as a push brings it: all records are new. */
+  readonly push: (designs: readonly DesignSummary[]) => void
+}
+
+function newScreen(): Screen {
+  const host = document.body.appendChild(document.createElement('div'))
+  host.className = 'app'
+  host.style.cssText = 'position: absolute; inset: 0; display: flex; contain: strict'
+  const root = createRoot(host)
+  let shown: readonly DesignSummary[] | undefined
+  const push = (designs: readonly DesignSummary[]) => {
+    shown = keepUnchanged(shown, designs)
+    const actions = { onOpen: () => {}, onAction: async () => {}, onCreate: () => {}, onHome: () => {} }
+    flushSync(() => root.render(<ChatsScreen designs={shown!} runningJobs={null} {...actions} />))
+  }
+  return { host, root, push }
+}
+
+const afterFrame = () => new Promise((done) => setTimeout(done))
+const frame = () => new Promise<number>(requestAnimationFrame)
+/** Until what was drawn is on the screen. */
+const painted = async () => {
+  await frame()
+  await afterFrame()
+}
+const allShown = async ({ host }: Screen, count: number) => {
+  while (host.querySelectorAll('article').length < count) await frame()
+  await painted()
+}
+
+/** Milliseconds from a push that changes one title to the title on the screen, for a small and a large collection. */
+async function timePushes(): Promise<number[]> {
+  const best = counts.map(() => Number.POSITIVE_INFINITY)
+  const screens = counts.map(newScreen)
+  for (const [index, screen] of screens.entries()) {
+    screen.push(library(counts[index]))
+    await allShown(screen, counts[index])
+  }
+  for (let round = 0; round < rounds; round++)
+    for (const [index, { host, push }] of screens.entries()) {
+      const title = `Changed ${round}`
+      const designs = library(counts[index]).with(3, designOf(3, title))
+      const start = performance.now()
+      push(designs)
+      const card = host.querySelector<HTMLElement>('[data-tile-id="d3"] h3')!
+      if (card.textContent !== title || card.offsetWidth === 0) throw new Error('The change is not shown.')
+      best[index] = Math.min(best[index], performance.now() - start)
+      await frame()
+    }
+  for (const { root, host } of screens) {
+    root.unmount()
+    host.remove()
+  }
+  return best
+}
+
+/** How many frames pass until the large collection shows its head and first rows. */
+async function timeOpening(): Promise<number> {
+  const times: number[] = []
+  for (let round = 0; round < 9; round++) {
+    const screen = newScreen()
+    const designs = library(1000)
+    await painted()
+    await frame()
+    const start = performance.now()
+    screen.push(designs)
+    const rows = screen.host.querySelectorAll('h1, article').length
+    if (rows < 20) throw new Error('The first rows are not shown.')
+    await afterFrame()
+    times.push((performance.now() - start) / (1000 / 60))
+    await allShown(screen, 1000)
+    screen.root.unmount()
+    screen.host.remove()
+  }
+  return times.sort((a, b) => a - b)[4]
+}
+
+export default async function measure() {
+  return { log: await detail(), pushes: await timePushes(), frames: await timeOpening() }
+}
+
+async function detail() {
+  const out: Record<string, unknown>[] = []
+  const long: number[] = []
+  new PerformanceObserver((l) => l.getEntries().forEach((e) => long.push(e.duration))).observe({ type: 'longtask' })
+  for (const count of [0, 50, 1000, 0, 50, 1000]) {
+    const screen = newScreen()
+    await painted()
+    await frame()
+    let t = performance.now()
+    screen.push(library(count))
+    const first = performance.now() - t
+    t = performance.now()
+    await afterFrame()
+    const paint = performance.now() - t
+    t = performance.now()
+    long.length = 0
+    await allShown(screen, count)
+    const rest = performance.now() - t
+    out.push({ count, first, paint, rest, long: [...long] })
+    screen.root.unmount(); screen.host.remove()
+  }
+  return out
+}
