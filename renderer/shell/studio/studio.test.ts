@@ -137,6 +137,23 @@ describe('a new brief', () => {
   })
 })
 
+test('a seeded style begins the next design, until the person chooses in the same round', () => {
+  const brands = ['sea', 'land'].map((id) => ({ id, name: id }))
+  const seed = (style: string, round: number) => snapshot({ brands, seed: { style, round, generation: 1 } })
+  const { studio, asked } = studioWith({}, seed('sea', 1))
+  const { start, workspace } = studio
+  expect(start.style.current).toBe('sea')
+  start.chooseStyle('land')
+  workspace.takeSnapshot(seed('unknown', 1))
+  workspace.takeSnapshot(seed('sea', 1))
+  expect(start.style.current).toBe('land')
+  workspace.takeSnapshot(seed('unknown', 2))
+  expect(start.style.current).toBeNull()
+  workspace.takeSnapshot(seed('sea', 2))
+  expect(start.style.current).toBe('sea')
+  expect(asked).toEqual(Array(3).fill(['seedStyleTaken', { style: 'sea' }]))
+})
+
 describe('a message', () => {
   const active = { active: design() }
 
