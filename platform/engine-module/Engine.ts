@@ -1,5 +1,6 @@
 import type { CanvasKit } from 'canvaskit-wasm'
 import type { Actions } from './actions'
+import { Viewpoint } from './camera/Viewpoint'
 import { Screen } from './canvas/Screen'
 import { type Block, Blocks, type CameraView, SceneOrder } from './document'
 import { Painters } from './drawing/Painters'
@@ -11,6 +12,7 @@ import { Answers } from './native/Answers'
 import type { Failure } from './native/Failure'
 import { Tasks } from './native/Tasks'
 import { addComputedProperties, Properties } from './properties'
+import { Resources } from './resources'
 
 /**
  * What the parts of one engine share. Each part is a function that takes this and gives its operations of the native engine
@@ -35,14 +37,14 @@ export class Engine {
   readonly settings = new Settings(this.events)
   readonly modes = new EditModes(this.events)
   readonly permissions = new Permissions(this.events)
+  readonly resources: Resources
   readonly histories: Histories
+  readonly viewpoint: Viewpoint
   readonly screen: Screen
   /** Shown alone while single-page mode is on. */
   currentPages: readonly Block[] = []
   /** Ends when everything that a block shows has been loaded or has failed. */
   resourcesReady = async (_block: Block): Promise<void> => {}
-  /** A hash of what lies behind an address, or "" while its bytes are not at hand. */
-  contentHash = async (_uri: string): Promise<string> => ''
   /** The text selected in the text that is being edited. */
   selectedText = (): string => ''
   /** For failures after which the engine cannot go on: the editor closes itself on the first one. */
@@ -52,6 +54,7 @@ export class Engine {
   constructor(kit: CanvasKit, host: Host) {
     this.kit = kit
     this.host = host
+    this.resources = new Resources(host, this.settings, this.frame)
     addComputedProperties(this.properties, this.blocks, this.geometry)
     const engine = this
     this.histories = new Histories(this.blocks, this.events, this.frame, {
@@ -60,6 +63,7 @@ export class Engine {
       },
       show: (view) => engine.showView(view),
     })
+    this.viewpoint = new Viewpoint(this)
     this.screen = new Screen(this)
   }
 
@@ -104,6 +108,7 @@ export class Engine {
   end(): void {
     this.tasks.cancelAll()
     for (const ending of this.endings.reverse()) ending()
+    this.resources.end()
   }
 
   private findFirst(type: 'scene' | 'camera'): Block | undefined {

@@ -4,6 +4,7 @@ import { actionOperations, addOwnActions } from './actions'
 import { appearanceOperations } from './appearance'
 import { assetOperations } from './assets/assetOperations'
 import { blockOperations, variableOperations } from './blocks'
+import { cameraOperations } from './camera'
 import { canvasOperations } from './canvas/canvasOperations'
 import { addAreaPainters, addFillPainters, exportOperations } from './drawing'
 import { Engine } from './Engine'
@@ -17,12 +18,15 @@ import { propertyOperations } from './properties'
 import { measuredOperations } from './resources/measuredOperations'
 import { resourceOperations } from './resources/resourceOperations'
 import { sceneOperations } from './scenes'
-import { textOperations } from './text/textOperations'
+import { addTextProperties, Texts, textOperations } from './text'
 import { timeOperations } from './time/timeOperations'
 
 /** The native face of an engine, put together from what each folder offers. */
 export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<NativeEngine> {
   const engine = new Engine(kit, host)
+  // Before the groups, whose frames follow the texts in them.
+  const texts = new Texts(engine)
+  addTextProperties(engine, texts)
   settleGroups(engine)
   addFillPainters(engine.painters, engine.blocks)
   addAreaPainters(engine.painters, engine.blocks)
@@ -41,8 +45,9 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
     ...loadOperations(engine),
     ...saveOperations(engine),
     ...exportOperations(engine),
+    ...cameraOperations(engine),
     ...canvasOperations(engine),
-    ...textOperations(engine),
+    ...textOperations(engine, texts),
     ...timeOperations(engine),
     ...resourceOperations(engine),
     ...measuredOperations(engine),

@@ -1,9 +1,7 @@
 import type { CanvasOperations, EditorOperations, NativeEngine } from 'editor-kit/module'
 import type { Engine } from '../Engine'
-import { type CameraOperations, needScene } from '../scenes'
 
 type CanvasPart = CanvasOperations &
-  CameraOperations &
   Pick<
     EditorOperations,
     Extract<
@@ -35,19 +33,13 @@ const unheard = [
 
 /** Camera, pointer and cursor: kept values, as long as there is no canvas to look at. */
 export function canvasOperations(engine: Engine): CanvasPart {
-  const { answers, blocks, commands, tasks } = engine
-  let insets: readonly [number, number, number, number] = [0, 0, 0, 0]
+  const { answers, commands } = engine
   const no = () => false
   const nothing = () => {}
   const nowhere = () => ({ start: 0, end: 0 })
-  const none = { x: 0, y: 0 }
 
   commands.add({
     'ozm/render': () => engine.screen.ask(),
-    'trelvo/clampCameraAndRender': () => {
-      engine.screen.ask()
-      return { sceneSize: none, scrollPercentage: none }
-    },
     ...Object.fromEntries(unheard.map((name) => [name, nothing])),
   })
 
@@ -68,12 +60,6 @@ export function canvasOperations(engine: Engine): CanvasPart {
     getVectorEditAddMode: no,
     getVectorEditBendMode: no,
     getVectorEditDeleteMode: no,
-    setZoomLevel: (_scene, zoomLevel) => {
-      if (engine.camera) blocks.write(engine.camera, 'zoomLevel', zoomLevel)
-    },
-    zoomToBlock: (_id, _left, _top, _right, _bottom, done) => tasks.start('zoomToBlock', done, nothing),
-    zoomToBlockWithAnimation: (_id, _left, _top, _right, _bottom, _duration, _easing, _interruptible, done) =>
-      queueMicrotask(done),
     ...answers.results({
       setContext: (target) => {
         const { graphics } = engine.screen
@@ -93,25 +79,6 @@ export function canvasOperations(engine: Engine): CanvasPart {
       deleteVectorNode: nothing,
       deleteSelectedVectorControlPoints: nothing,
       toggleSelectedVectorNodeSmooth: nothing,
-      getZoomLevel: (id) => (needScene(engine, id) && engine.camera?.values.zoomLevel) || 1,
-      enableZoomAutoFit: nothing,
-      disableZoomAutoFit: nothing,
-      isZoomAutoFitEnabled: no,
-      unstable_enableCameraPositionClamping: nothing,
-      unstable_disableCameraPositionClamping: nothing,
-      unstable_isCameraPositionClampingEnabled: no,
-      unstable_enableCameraZoomClamping: nothing,
-      unstable_disableCameraZoomClamping: nothing,
-      unstable_isCameraZoomClampingEnabled: no,
-      setSafeAreaInsets: (left, top, right, bottom) => {
-        insets = [left, top, right, bottom]
-      },
-      getSafeAreaInsets: () => insets,
-    }),
-    ...answers.resultLists({
-      findNearestToViewPortCenterByType: (_scene, type) => engine.order.ofType(type).map(({ id }) => id),
-      findNearestToViewPortCenterByKind: (_scene, kind) =>
-        engine.order.all().flatMap(({ id, values }) => (values.kind === kind ? [id] : [])),
     }),
   }
 }
