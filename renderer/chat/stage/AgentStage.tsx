@@ -1,17 +1,21 @@
 import type { ReactNode } from 'react'
 import './AgentStage.css'
 import './creatingStatus.css'
+import { useLingering } from './useLingering'
 
 interface AgentStageProps {
   readonly open: boolean
   readonly children: ReactNode
 }
 
-/** The cover over the canvas on which the agent's work appears. */
+const closingTime = 240
+
+/** The cover over the canvas on which the agent's work appears. Closed, it holds nothing that could go on moving. */
 export function AgentStage({ open, children }: AgentStageProps) {
+  const isThere = useLingering(open || undefined, closingTime)
   return (
     <div className="agent-stage creating-status" role="status" data-open={open} aria-hidden={!open} inert={!open}>
-      {children}
+      {isThere && children}
     </div>
   )
 }

@@ -8,11 +8,11 @@ import { useShownGeneration } from './failedUrls'
 import { ratioOf } from './fitStageRow'
 import '../shimmer.css'
 import './GenerationStage.css'
+import { useLingering } from '../useLingering'
 import { sameStage } from './sameStage'
 import { stageLayout } from './stageLayout'
 import type { StageTile } from './stageTiles'
 import { ImageTile, MediaTile, PageTile } from './tiles'
-import { useLingering } from './useLingering'
 import { usePictureSizes } from './usePictureSizes'
 import { useStageRoom } from './useStageRoom'
 
@@ -32,6 +32,7 @@ export interface GenerationStageProps {
 }
 
 const noTiles: readonly StageTile[] = []
+const noLenses: readonly (readonly string[])[] = []
 const closingTime = 420
 const planReserve = 24
 
@@ -41,7 +42,7 @@ export const GenerationStage = memo(function GenerationStage({
   active,
   page,
   pages = noTiles,
-  lenses = [],
+  lenses = noLenses,
   planning = false,
   allowLarge = true,
   drafting = false,

@@ -10,6 +10,8 @@ export function useStageRoom(band: RefObject<HTMLElement | null>): Room {
     const element = band.current!
     const canvas = element.closest<HTMLElement>('.canvas-body, .canvas-wrap') ?? element.parentElement!
     const measure = () => {
+      // A hidden band comes back as large as it was.
+      if (element.clientWidth === 0) return
       const { paddingLeft, paddingRight } = getComputedStyle(element)
       const width = element.clientWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight)
       const height = canvas.clientHeight
