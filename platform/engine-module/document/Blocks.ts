@@ -91,6 +91,11 @@ export class Blocks {
     for (const observer of this.observers) observer.changed(block, field, before)
   }
 
+  /** Tells everybody that a field reads differently, though nobody has written it: a text has grown, and its frame with it. */
+  retell(block: Block, field: FieldName): void {
+    for (const observer of this.observers) observer.changed(block, field, block.values[field])
+  }
+
   /** For blocks that come back under their old ids, and those of a text, whose values are known to fit. */
   add(block: Block): void {
     this.byId.set(block.id, block)

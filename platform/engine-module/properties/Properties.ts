@@ -23,6 +23,14 @@ export class Properties {
     this.computed.set(path, access as unknown as Computed<PropertyPath>)
   }
 
+  /** How a path is read and written so far: whoever knows more of some blocks builds on it. */
+  accessOf<Path extends PropertyPath>(path: Path): Computed<Path> {
+    const computed = this.computed.get(path) as unknown as Computed<Path> | undefined
+    return (
+      computed ?? { read: ({ values }) => values[path], write: (block, value) => this.blocks.write(block, path, value) }
+    )
+  }
+
   read<Name extends FieldName>(block: Block, name: Name): BlockValues[Name] {
     const access = this.computed.get(name)
     return access ? (access.read(block) as BlockValues[Name]) : block.values[name]

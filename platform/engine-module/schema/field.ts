@@ -1,5 +1,4 @@
 import type { BlockId, NativeColor, PropertyType } from 'editor-kit/module'
-import { is, type Struct } from 'superstruct'
 
 /** The id that no block ever has: read where nothing is attached. */
 export const noBlock: BlockId = 4294967295
@@ -53,9 +52,9 @@ export const record = <Value>(initial: Value, scaled?: Field<Value>['scaled']): 
 /** A record that damaged texts must not reach. */
 export const checkedRecord = <Value>(
   initial: Value,
-  form: Struct<any>,
+  accepts: (saved: unknown) => boolean,
   rules: Pick<Field<Value>, 'scaled' | 'addresses'> = {},
-): Field<Value> => ({ type: 'Record', initial, accepts: (saved) => is(saved, form), ...rules })
+): Field<Value> => ({ type: 'Record', initial, accepts, ...rules })
 export const passing = <Value>(field: Field<Value>): Field<Value> => ({ ...field, passing: true })
 
 /** Gives the fields of several kinds of a block their full paths: `{ pixelize: { size } }` under `effect` is `effect/pixelize/size`. */

@@ -9,7 +9,7 @@ import type {
   TextHorizontalAlignment,
   Typeface,
 } from 'editor-kit/module'
-import { array, enums, number, object, optional, string, type } from 'superstruct'
+import { array, enums, is, number, object, optional, type Struct, string, type } from 'superstruct'
 import { rgba } from './color'
 import type { Field } from './field'
 
@@ -94,29 +94,38 @@ const look = {
 }
 const textFont = type({ typeface, weight, style, uri: string() })
 
+const accepting =
+  <Form>(form: Struct<Form, unknown>) =>
+  (saved: unknown): boolean =>
+    is(saved, form)
+
 /** The forms in which a saved text must hold these. */
 export const savedForms = {
-  font: textFont,
-  look: type(look),
-  runs: array(
-    type({
-      length: number(),
-      look: type({
-        ...look,
-        color: optional(color),
-        font: optional(textFont),
-        fontSize: optional(number()),
-        textCase: optional(textCase),
+  font: accepting(textFont),
+  look: accepting(type(look)),
+  runs: accepting(
+    array(
+      type({
+        length: number(),
+        look: type({
+          ...look,
+          color: optional(color),
+          font: optional(textFont),
+          fontSize: optional(number()),
+          textCase: optional(textCase),
+        }),
       }),
-    }),
+    ),
   ),
-  paragraphs: array(
-    type({
-      alignment: optional(enums(['Left', 'Center', 'Right', 'Justify', 'Auto'])),
-      lineHeight: optional(number()),
-      listStyle: optional(enums(['None', 'Unordered', 'Ordered'])),
-      listLevel: optional(number()),
-    }),
+  paragraphs: accepting(
+    array(
+      type({
+        alignment: optional(enums(['Left', 'Center', 'Right', 'Justify', 'Auto'])),
+        lineHeight: optional(number()),
+        listStyle: optional(enums(['None', 'Unordered', 'Ordered'])),
+        listLevel: optional(number()),
+      }),
+    ),
   ),
 }
 
@@ -127,7 +136,9 @@ export const withAddresses = (font: TextFont, change: (uri: string) => string): 
 })
 
 export const runAddresses: Field<readonly TextRun[]>['addresses'] = (runs, change) =>
-  runs.map((run) => (run.look.font ? { ...run, look: { ...run.look, font: withAddresses(run.look.font, change) } } : run))
+  runs.map((run) =>
+    run.look.font ? { ...run, look: { ...run.look, font: withAddresses(run.look.font, change) } } : run,
+  )
 
 export const scaledRuns = (runs: readonly TextRun[], factor: number): readonly TextRun[] =>
   runs.map((run) =>

@@ -1,0 +1,124 @@
+import { type Block, type ChangeObserver, sameValue } from '../document'
+import type { Engine } from '../Engine'
+import type { Size } from '../geometry'
+import type { BlockState, FieldName } from '../schema'
+import { hasEmoji } from './content/positions'
+import { blockLook, contentOf } from './content/TextContent'
+import type { Fonts } from './fonts/Fonts'
+import { layingFields } from './layout/layingFields'
+import type { TextLayouts } from './layout/TextLayouts'
+import { isText } from './textInFrame'
+
+const ready: BlockState = { type: 'Ready' }
+
+/**
+ * What follows when a text has changed: its fonts are fetched, its state tells how far they are, and whatever depends on its
+ * frame hears of a new size. It happens with the layout, once for many changes.
+ */
+export class TextUpkeep implements ChangeObserver {
+  private readonly changedTexts = new Set<Block>()
+  /** What others have gone by since they last read the size of a text. */
+  private readonly sizes = new WeakMap<Block, Size>()
+  private readonly told = new WeakMap<Block, BlockState>()
+  /** Texts by the font files that they wait for or lack. */
+  private readonly users = new Map<string, Set<Block>>()
+
+  constructor(
+    private readonly engine: Engine,
+    private readonly fonts: Fonts,
+    private readonly layouts: TextLayouts,
+    private readonly emojiUri: () => string | undefined,
+  ) {
+    engine.blocks.observe(this)
+    engine.frame.on('layout', () => this.follow())
+    engine.events.settings.listen(() => this.lookAgain())
+    fonts.onSettled = (uri) => {
+      for (const block of this.users.get(uri) ?? []) {
+        this.changedTexts.add(block)
+        engine.screen.redraw(block)
+      }
+      this.users.delete(uri)
+    }
+  }
+
+  created(block: Block): void {
+    if (isText(block)) this.changedTexts.add(block)
+  }
+
+  removed(block: Block): void {
+    this.changedTexts.delete(block)
+  }
+
+  changed(block: Block, field: FieldName): void {
+    if (layingFields.has(field) && isText(block)) this.changedTexts.add(block)
+  }
+
+  /** The size that a text wants; whoever has read it is told of the next one. */
+  measure(block: Block, frame: Partial<Size>): Size {
+    const { width, height } = this.layouts.of(block, frame)
+    const size = { width, height }
+    if (!this.sizes.has(block)) this.sizes.set(block, size)
+    return size
+  }
+
+  /** Ends when the fonts of a text are there or have failed. */
+  async fontsReady(block: Block): Promise<void> {
+    for (const uri of this.fontsOf(block)) {
+      const state = this.fonts.request(uri)
+      if (state.type === 'Pending') await state.settled
+    }
+  }
+
+  private follow(): void {
+    if (this.changedTexts.size === 0) return
+    const texts = [...this.changedTexts]
+    this.changedTexts.clear()
+    for (const block of texts) {
+      this.tellFonts(block)
+      this.tellSize(block)
+    }
+  }
+
+  private tellFonts(block: Block): void {
+    const { blocks } = this.engine
+    const emojiUri = this.emojiUri()
+    let state = ready
+    for (const uri of this.fontsOf(block)) {
+      const font = this.fonts.request(uri)
+      if (font.type === 'Pending') this.users.set(uri, (this.users.get(uri) ?? new Set()).add(block))
+      // Without its emoji font a text is as good as ever.
+      if (uri === emojiUri || font.type === 'Ready') continue
+      if (font.type === 'Error') state = { type: 'Error', error: 'Unknown', engineError: font.failure }
+      else if (state.type === 'Ready') state = { type: 'Pending', progress: 0 }
+    }
+    const former = this.told.get(block) ?? ready
+    if (sameValue(former, state)) return
+    this.told.set(block, state)
+    blocks.write(block, 'state', state)
+  }
+
+  private tellSize(block: Block): void {
+    const { blocks, geometry } = this.engine
+    const { widthMode, heightMode } = block.values
+    const former = this.sizes.get(block)
+    if (!former) return
+    const size = geometry.size(block)
+    this.sizes.set(block, size)
+    const isWider = widthMode === 'Auto' && former.width !== size.width
+    const isHigher = heightMode === 'Auto' && former.height !== size.height
+    if (isWider || isHigher) blocks.retell(block, 'width')
+  }
+
+  private fontsOf(block: Block): ReadonlySet<string> {
+    const content = contentOf(block)
+    const emojiUri = this.emojiUri()
+    const uris = content.runs.map(({ look }) => look.font?.uri ?? blockLook(block).font.uri)
+    return new Set([...uris, ...(emojiUri && hasEmoji(content.text) ? [emojiUri] : [])].map(withoutAxes))
+  }
+
+  private lookAgain(): void {
+    for (const block of this.engine.blocks.all()) if (isText(block)) this.changedTexts.add(block)
+  }
+}
+
+const withoutAxes = (uri: string) => uri.replace(/#.*$/s, '')

@@ -1,0 +1,96 @@
+import type { BlockId } from 'editor-kit/module'
+import { type Block, sameValue, subtree } from '../document'
+import type { Engine } from '../Engine'
+import { type Size, unitsPerPixel } from '../geometry'
+import { Failure } from '../native/Failure'
+import type { CharacterLook } from '../schema'
+import { restyleRuns } from './content/edit'
+import type { Stretch } from './content/paragraphs'
+import { unitsOf } from './content/positions'
+import { sliceRuns } from './content/runs'
+import { blockLook, contentOf, writeBlockLook, writeContent } from './content/TextContent'
+import { Fonts } from './fonts/Fonts'
+import { readFontFile } from './fonts/readFontFile'
+import { TextLayouts } from './layout/TextLayouts'
+import { textPainter } from './painting/textPainter'
+import { TextUpkeep } from './TextUpkeep'
+import { type FramedText, isText, textInFrame } from './textInFrame'
+
+/** The texts of one engine: what the operations on them, their drawing and the typing share. */
+export class Texts {
+  readonly fonts: Fonts
+  readonly layouts: TextLayouts
+  /** The selection in a text while it is edited: a range that nobody has named means it. */
+  selectionIn: (block: Block) => Stretch | undefined = () => undefined
+  private readonly engine: Engine
+
+  constructor(engine: Engine) {
+    this.engine = engine
+    const { kit, host, blocks, geometry, painters, settings } = engine
+    const emojiUri = () => (settings.get('forceSystemEmojis') && settings.get('defaultEmojiFontFileUri')) || undefined
+    this.fonts = new Fonts(kit, host.files, readFontFile(engine))
+    this.layouts = new TextLayouts(kit, blocks, this.fonts, () => ({
+      unit: unitsPerPixel(engine.scene),
+      emojiUri: emojiUri(),
+    }))
+    const upkeep = new TextUpkeep(engine, this.fonts, this.layouts, emojiUri)
+    const painter = textPainter(engine, this.layouts)
+    for (const type of ['text', 'caption']) {
+      geometry.measures.set(type, (block, frame) => upkeep.measure(block, frame))
+      painters.contents.set(type, painter)
+    }
+    const { resourcesReady } = engine
+    engine.resourcesReady = async (block) => {
+      const texts = [...subtree(blocks, block)].filter(isText)
+      await Promise.all([resourcesReady(block), ...texts.map((text) => upkeep.fontsReady(text))])
+    }
+    engine.onEnd(() => {
+      this.layouts.delete()
+      this.fonts.delete()
+    })
+  }
+
+  need(id: BlockId): Block {
+    const block = this.engine.blocks.need(id)
+    if (!isText(block)) throw new Failure('This block is no text.')
+    return block
+  }
+
+  inFrame(block: Block, size?: Size): FramedText {
+    return textInFrame(this.engine, this.layouts, block, size)
+  }
+
+  /** A range from outside, in code points. From −1 to −1 is the selection in an edited text, else the whole of any. */
+  stretch(block: Block, from: number, to: number): Stretch {
+    const text = block.values['text/text']
+    if (from < 0 && to < 0) return this.selectionIn(block) ?? { from: 0, to: text.length }
+    const start = unitsOf(text, Math.max(0, from))
+    return { from: start, to: to < 0 ? text.length : Math.max(start, unitsOf(text, to)) }
+  }
+
+  /** The looks of a stretch, with everything that its runs leave to the block. */
+  looksIn(block: Block, { from, to }: Stretch): readonly CharacterLook[] {
+    const base = blockLook(block)
+    return sliceRuns(contentOf(block).runs, from, to).map(({ look }) => ({ ...base, ...look }))
+  }
+
+  /** Changes how the characters of a stretch look. What the whole text has in common is the block's from then on. */
+  restyle(block: Block, stretch: Stretch, change: (look: CharacterLook) => Partial<CharacterLook>): void {
+    const { blocks } = this.engine
+    const { from, to } = stretch
+    const base = blockLook(block)
+    const content = contentOf(block)
+    const isWhole = from === 0 && to >= content.text.length
+    if (from === to && !isWhole) return
+    const [first, ...others] = this.looksIn(block, stretch).map(change)
+    if (!isWhole || others.some((other) => !sameValue(other, first))) {
+      const changed = restyleRuns(content, from, to, (look) => ({ ...look, ...change({ ...base, ...look }) }))
+      writeContent(blocks, block, changed)
+      return
+    }
+    writeBlockLook(blocks, block, first!)
+    const isLeft = ([name]: readonly [string, unknown]) => !Object.hasOwn(first!, name)
+    const left = (look: Partial<CharacterLook>) => Object.fromEntries(Object.entries(look).filter(isLeft))
+    writeContent(blocks, block, restyleRuns(content, from, to, left))
+  }
+}

@@ -1,0 +1,26 @@
+/** A stretch of text, in UTF-16 units. */
+export interface Stretch {
+  readonly from: number
+  readonly to: number
+}
+
+/** The paragraphs of a text, without the line feeds between them. There is always one. */
+export function paragraphsOf(text: string): readonly Stretch[] {
+  const stretches: Stretch[] = []
+  let from = 0
+  for (let to = text.indexOf('\n'); to >= 0; to = text.indexOf('\n', from)) {
+    stretches.push({ from, to })
+    from = to + 1
+  }
+  stretches.push({ from, to: text.length })
+  return stretches
+}
+
+export const countBreaks = (text: string): number => {
+  let count = 0
+  for (let at = text.indexOf('\n'); at >= 0; at = text.indexOf('\n', at + 1)) count++
+  return count
+}
+
+/** The index of the paragraph that a position lies in. */
+export const paragraphAt = (text: string, position: number): number => countBreaks(text.slice(0, position))

@@ -1,0 +1,20 @@
+import type { Variable } from '../../schema'
+import type { Stretch } from './paragraphs'
+
+/** A variable named in a text, as `{{name}}`. */
+export interface Reference extends Stretch {
+  /** What is shown in its place; nothing while no variable has this name. */
+  readonly value: string | undefined
+}
+
+export function referencesIn(text: string, variables: Readonly<Record<string, Variable>>): readonly Reference[] {
+  if (!text.includes('{{')) return []
+  return [...text.matchAll(/\{\{([^{}]+)\}\}/g)].map(({ index, 0: reference, 1: name = '' }) => ({
+    from: index,
+    to: index + reference.length,
+    value: Object.hasOwn(variables, name) ? textOf(variables[name]!) : undefined,
+  }))
+}
+
+const textOf = ({ type, value }: Variable): string | undefined =>
+  type === 'String' || type === 'Number' || type === 'Image' ? String(value) : undefined

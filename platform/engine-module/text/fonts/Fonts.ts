@@ -1,0 +1,103 @@
+import type { CanvasKit, FontCollection, TypefaceFontProvider } from 'canvaskit-wasm'
+import { asFailure, Failure } from '../../native/Failure'
+import { builtInFontUri } from '../../schema'
+
+/** Reads a font file; resolving its address is the reader's business. */
+export type ReadFile = (uri: string) => Promise<Uint8Array>
+
+export type FontState =
+  | { readonly type: 'Pending'; readonly settled: Promise<void> }
+  | { readonly type: 'Ready'; readonly family: string }
+  | { readonly type: 'Error'; readonly failure: Failure }
+
+export interface FontAxis {
+  readonly axis: string
+  readonly value: number
+}
+
+/**
+ * The font files of an engine, each under its address as a family of its own. Texts are drawn in the built-in font until
+ * theirs is there, and for good when it can't be had.
+ */
+export class Fonts {
+  readonly collection: FontCollection
+  /** Grows whenever texts may look different, because a font has come. */
+  version = 0
+  /** Told of each file that has come or failed. */
+  onSettled: (uri: string) => void = () => {}
+  private readonly provider: TypefaceFontProvider
+  private readonly files = new Map<string, FontState>()
+  private readonly builtIn: readonly string[]
+
+  constructor(
+    kit: CanvasKit,
+    builtIn: ReadonlyMap<string, Uint8Array>,
+    private readonly read: ReadFile,
+  ) {
+    this.provider = kit.TypefaceFontProvider.Make()
+    this.collection = kit.FontCollection.Make()
+    this.collection.setDefaultFontManager(this.provider)
+    const fonts = [...builtIn].filter(([uri]) => /\.(otf|ttf|woff2?)$/.test(uri))
+    for (const [uri, bytes] of fonts) this.register(uri, bytes)
+    // The one that new texts have comes first.
+    this.builtIn = fonts.map(([uri]) => uri).sort((a, b) => Number(b === builtInFontUri) - Number(a === builtInFontUri))
+  }
+
+  /** How far a font is. The first question starts its loading. */
+  request(uri: string): FontState {
+    const address = fileOf(uri)
+    const known = this.files.get(address)
+    if (known) return known
+    const pending: FontState = { type: 'Pending', settled: this.load(address) }
+    this.files.set(address, pending)
+    return pending
+  }
+
+  /** A failed file is asked for again when somebody names it anew. */
+  retry(uri: string): void {
+    if (this.files.get(fileOf(uri))?.type === 'Error') this.files.delete(fileOf(uri))
+  }
+
+  /** The families for a text in this font: the font, then those that fill its gaps. */
+  familiesFor(uri: string, emojiUri: string | undefined): string[] {
+    const loaded = [uri, ...(emojiUri ? [emojiUri] : [])].flatMap((wanted) => {
+      const state = this.files.get(fileOf(wanted))
+      return state?.type === 'Ready' ? [state.family] : []
+    })
+    return [...new Set([...loaded, ...this.builtIn])]
+  }
+
+  delete(): void {
+    this.collection.delete()
+    this.provider.delete()
+  }
+
+  private async load(address: string): Promise<void> {
+    try {
+      this.register(address, await this.read(address))
+    } catch (error) {
+      this.files.set(address, { type: 'Error', failure: asFailure(error) })
+    }
+    this.version++
+    this.onSettled(address)
+  }
+
+  private register(uri: string, bytes: Uint8Array): void {
+    const known = this.provider.countFamilies()
+    this.provider.registerFont(bytes, uri)
+    // The library says nothing when it can't read a font.
+    if (this.provider.countFamilies() === known) throw new Failure('A font could not be read: its file is none.')
+    this.files.set(uri, { type: 'Ready', family: uri })
+  }
+}
+
+const fileOf = (uri: string): string => uri.replace(/#.*$/s, '')
+
+/** The axes that an address sets for a variable font, as in `…#wght=600`. */
+export function axesOf(uri: string): readonly FontAxis[] {
+  const fragment = /#(.*)$/s.exec(uri)?.[1] ?? ''
+  return [...fragment.matchAll(/([A-Za-z]{4})=(-?[\d.]+)/g)].map(([, axis, value]) => ({
+    axis: axis!,
+    value: Number(value),
+  }))
+}

@@ -1,0 +1,3 @@
+export { Texts } from './Texts'
+export { textOperations } from './textOperations'
+export { addTextProperties } from './textProperties'

@@ -1,0 +1,161 @@
+import type { CanvasKit, Paragraph } from 'canvaskit-wasm'
+import type { Box } from '../../geometry'
+import type { Stretch } from '../content/paragraphs'
+import type { ShownText } from '../content/shownText'
+import type { ParagraphForm } from './buildParagraph'
+
+/** Where the caret stands: at a soft line break the same position is the end of one line and the beginning of the next. */
+export interface Place {
+  readonly position: number
+  readonly isLineEnd: boolean
+}
+
+export interface Caret {
+  readonly x: number
+  readonly top: number
+  readonly bottom: number
+}
+
+export interface Line extends Stretch, Box {
+  readonly baseline: number
+}
+
+/** A list's number or bullet before a paragraph. */
+export interface Marker {
+  readonly paragraph: Paragraph
+  readonly width: number
+  readonly gap: number
+}
+
+/** One paragraph, laid out by the drawing library. Its coordinates are the whole layout's. */
+export class LaidParagraph implements Stretch {
+  /** The left and top of the lines, set when the paragraphs are put below each other. */
+  x = 0
+  top = 0
+
+  constructor(
+    private readonly kit: CanvasKit,
+    readonly from: number,
+    readonly to: number,
+    readonly shown: ShownText,
+    readonly form: ParagraphForm,
+    readonly paragraph: Paragraph,
+    readonly indent: number,
+    readonly marker: Marker | undefined,
+  ) {}
+
+  /** The marker stands before the first line, on the side from which it is read. */
+  get markerX(): number {
+    const { marker, form, paragraph } = this
+    if (!marker) return this.x
+    const first = paragraph.getLineMetricsAt(0)
+    const gap = marker.gap
+    if (form.isRightToLeft) return this.x + (first ? first.left + first.width : paragraph.getMaxWidth()) + gap
+    return this.x + (first?.left ?? 0) - gap - marker.width
+  }
+
+  get height(): number {
+    return this.paragraph.getHeight()
+  }
+
+  caretAt({ position, isLineEnd }: Place): Caret {
+    const { shown, paragraph } = this
+    const at = shown.toShown(position)
+    const length = shown.text.length
+    if (length === 0) return this.emptyCaret()
+    const isBehind = at > 0 && (isLineEnd || at === length)
+    if (isBehind && at === length && shown.text.endsWith(lineSeparator)) {
+      const line = paragraph.getLineMetricsAt(paragraph.getNumberOfLines() - 1)
+      if (line) return this.placed(line.left, line.baseline - line.ascent, line.baseline + line.descent)
+    }
+    const info = paragraph.getGlyphInfoAt(isBehind ? at - 1 : at)
+    if (!info) return this.emptyCaret()
+    const { start, end } = info.graphemeClusterTextRange
+    const [box] = this.rects(start, end, this.kit.RectHeightStyle.Tight)
+    if (!box) return this.emptyCaret()
+    const isLeft = (info.dir.value === this.kit.TextDirection.LTR.value) !== isBehind
+    return { x: isLeft ? box.x : box.x + box.width, top: box.y, bottom: box.y + box.height }
+  }
+
+  placeAt(x: number, y: number): Place {
+    const { pos, affinity } = this.paragraph.getGlyphPositionAtCoordinate(x - this.x, y - this.top)
+    const { text } = this.shown
+    // Behind a forced break the next line begins.
+    const at =
+      pos > 0 && pos <= text.length && text[pos - 1] === lineSeparator && this.isAboveLastOf(pos, y) ? pos - 1 : pos
+    const isLineEnd = affinity.value === this.kit.Affinity.Upstream.value
+    return { position: this.shown.toKept(at), isLineEnd: isLineEnd && at > 0 && at < text.length }
+  }
+
+  private isAboveLastOf(position: number, y: number): boolean {
+    const [box] = this.rects(position - 1, position, this.kit.RectHeightStyle.Max)
+    return box !== undefined && y < box.y + box.height
+  }
+
+  /** What is marked when a stretch is selected. */
+  boxesOf(from: number, to: number): readonly Box[] {
+    const start = this.shown.toShown(Math.max(from, this.from))
+    const end = this.shown.toShown(Math.min(to, this.to))
+    const boxes = end > start ? this.rects(start, end, this.kit.RectHeightStyle.Max) : []
+    if (to <= this.to) return boxes
+    // The line feed behind it is selected, too.
+    const caret = this.caretAt({ position: this.to, isLineEnd: false })
+    return [
+      ...boxes,
+      { x: caret.x, y: caret.top, width: (caret.bottom - caret.top) / 4, height: caret.bottom - caret.top },
+    ]
+  }
+
+  lines(): readonly Line[] {
+    const { shown, paragraph } = this
+    const metrics = paragraph.getLineMetrics()
+    if (metrics.length === 0)
+      return [
+        { from: this.from, to: this.to, x: this.x, y: this.top, width: 0, height: this.height, baseline: this.top },
+      ]
+    let bottom = 0
+    return metrics.map(({ startIndex, endIncludingNewline, left, width, height, baseline }, index) => {
+      const line = {
+        from: shown.toKept(index === 0 ? 0 : metrics[index - 1]!.endIncludingNewline),
+        to: shown.toKept(Math.max(startIndex, endIncludingNewline)),
+        x: this.x + left,
+        y: this.top + bottom,
+        width,
+        height,
+        baseline: this.top + baseline,
+      }
+      bottom += height
+      return line
+    })
+  }
+
+  delete(): void {
+    this.paragraph.delete()
+    this.marker?.paragraph.delete()
+  }
+
+  private rects(from: number, to: number, height: typeof this.kit.RectHeightStyle.Max): readonly Box[] {
+    return this.paragraph
+      .getRectsForRange(from, to, height, this.kit.RectWidthStyle.Tight)
+      .map(({ rect: [left = 0, top = 0, right = 0, bottom = 0] }) => ({
+        x: this.x + left,
+        y: this.top + top,
+        width: right - left,
+        height: bottom - top,
+      }))
+  }
+
+  private emptyCaret(): Caret {
+    const { alignment, isRightToLeft } = this.form
+    const width = this.paragraph.getMaxWidth()
+    const part = { Left: 0, Center: 0.5, Right: 1, Justify: isRightToLeft ? 1 : 0 }[alignment]
+    return this.placed(width * part, 0, this.height)
+  }
+
+  private placed(x: number, top: number, bottom: number): Caret {
+    return { x: this.x + x, top: this.top + top, bottom: this.top + bottom }
+  }
+}
+
+/** Shift and Enter make it: a new line within the paragraph. */
+export const lineSeparator = '\u2028'

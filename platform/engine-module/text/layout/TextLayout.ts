@@ -1,0 +1,60 @@
+import type { Box, Size } from '../../geometry'
+import type { Caret, LaidParagraph, Line, Place } from './LaidParagraph'
+
+/**
+ * A text as it stands: its paragraphs below each other, in the design's units from the text's first line on. Where the frame is
+ * higher than the text, the whole of it moves down by `offsetIn`.
+ */
+export class TextLayout implements Size {
+  private knownLines: readonly Line[] | undefined
+
+  constructor(
+    readonly paragraphs: readonly LaidParagraph[],
+    /** Design units for one of the layout's, which are pixels: the drawing library rounds smaller lengths. */
+    readonly unit: number,
+    readonly width: number,
+    readonly height: number,
+    /** Found by fitting, in design units. */
+    readonly fittedSize: number | undefined,
+  ) {}
+
+  /** One after the other, the last one's height may be hidden. */
+  get lines(): readonly Line[] {
+    this.knownLines ??= this.paragraphs.flatMap((paragraph) =>
+      paragraph.lines().map((line) => ({ ...line, ...this.outside(line), baseline: line.baseline * this.unit })),
+    )
+    return this.knownLines
+  }
+
+  caretAt(place: Place): Caret {
+    const { x, top, bottom } = this.paragraphOf(place.position).caretAt(place)
+    return { x: x * this.unit, top: top * this.unit, bottom: bottom * this.unit }
+  }
+
+  placeAt(x: number, y: number): Place {
+    const [left, top] = [x / this.unit, y / this.unit]
+    const paragraph = this.paragraphs.findLast((paragraph) => top >= paragraph.top) ?? this.paragraphs[0]!
+    return paragraph.placeAt(left, Math.min(Math.max(top, paragraph.top), paragraph.top + paragraph.height - 0.01))
+  }
+
+  boxesOf(from: number, to: number): readonly Box[] {
+    if (from >= to) return []
+    return this.paragraphs
+      .filter((paragraph) => paragraph.to >= from && paragraph.from < to)
+      .flatMap((paragraph) => paragraph.boxesOf(from, to))
+      .map((box) => this.outside(box))
+  }
+
+  delete(): void {
+    for (const paragraph of this.paragraphs) paragraph.delete()
+  }
+
+  private paragraphOf(position: number): LaidParagraph {
+    return this.paragraphs.find(({ to }) => position <= to) ?? this.paragraphs.at(-1)!
+  }
+
+  private outside({ x, y, width, height }: Box): Box {
+    const { unit } = this
+    return { x: x * unit, y: y * unit, width: width * unit, height: height * unit }
+  }
+}

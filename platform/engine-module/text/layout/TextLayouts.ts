@@ -1,0 +1,103 @@
+import type { CanvasKit } from 'canvaskit-wasm'
+import type { Block, Blocks, ChangeObserver } from '../../document'
+import type { Size } from '../../geometry'
+import type { FieldName } from '../../schema'
+import { contentOf } from '../content/TextContent'
+import type { Fonts } from '../fonts/Fonts'
+import { layingFields } from './layingFields'
+import { layOutText } from './layOutText'
+import type { TextLayout } from './TextLayout'
+
+/** What a layout was made for, beside the text itself. */
+interface Conditions {
+  readonly width: number | undefined
+  readonly height: number | undefined
+  readonly unit: number
+  readonly emojiUri: string | undefined
+  readonly fontVersion: number
+}
+
+interface Known {
+  readonly layout: TextLayout
+  readonly conditions: Conditions
+  isStale: boolean
+}
+
+/** The layouts of all texts, each made when it is first needed and again when something has changed that it shows. */
+export class TextLayouts implements ChangeObserver {
+  private readonly known = new Map<Block, Known>()
+
+  constructor(
+    private readonly kit: CanvasKit,
+    private readonly blocks: Blocks,
+    private readonly fonts: Fonts,
+    private readonly surroundings: () => { readonly unit: number; readonly emojiUri: string | undefined },
+  ) {
+    blocks.observe(this)
+  }
+
+  /** `frame`: the sides that don't follow the text. */
+  of(block: Block, frame: Partial<Size>): TextLayout {
+    const fits =
+      block.values['text/automaticFontSizeEnabled'] && frame.width !== undefined && frame.height !== undefined
+    const conditions: Conditions = {
+      width: frame.width,
+      height: fits ? frame.height : undefined,
+      fontVersion: this.fonts.version,
+      ...this.surroundings(),
+    }
+    const known = this.known.get(block)
+    if (known && !known.isStale && isSame(known.conditions, conditions)) return known.layout
+    const layout = this.layOut(block, conditions, known?.layout)
+    this.known.set(block, { layout, conditions, isStale: false })
+    return layout
+  }
+
+  created(): void {}
+
+  removed(block: Block): void {
+    this.known.get(block)?.layout.delete()
+    this.known.delete(block)
+  }
+
+  changed(block: Block, field: FieldName): void {
+    if (block === this.blocks.document && (field === 'variables' || field === 'spotColors'))
+      for (const known of this.known.values()) known.isStale = true
+    const known = layingFields.has(field) ? this.known.get(block) : undefined
+    if (known) known.isStale = true
+  }
+
+  delete(): void {
+    for (const { layout } of this.known.values()) layout.delete()
+    this.known.clear()
+  }
+
+  private layOut(block: Block, { width, height, unit, emojiUri }: Conditions, former: TextLayout | undefined) {
+    const { kit, blocks, fonts } = this
+    const task = { kit, blocks, fonts, block, content: contentOf(block), width, unit, emojiUri }
+    if (height === undefined) return layOutText(task, former)
+    let largest = block.values['text/minAutomaticFontSize']
+    let tooLarge = block.values['text/maxAutomaticFontSize']
+    let layout = layOutText({ ...task, fontSize: tooLarge }, former)
+    if (fitsInto(layout, height)) return layout
+    // Always the same steps, so that every engine finds the same size.
+    while (tooLarge - largest > Math.max(unit / 4, largest / 200)) {
+      const fontSize = (largest + tooLarge) / 2
+      layout = layOutText({ ...task, fontSize }, layout)
+      if (fitsInto(layout, height)) largest = fontSize
+      else tooLarge = fontSize
+    }
+    return layOutText({ ...task, fontSize: largest }, layout)
+  }
+}
+
+/** In height, and without a word that had to be broken. */
+const fitsInto = ({ height, paragraphs }: TextLayout, limit: number): boolean =>
+  height <= limit && paragraphs.every(({ paragraph }) => paragraph.getMinIntrinsicWidth() <= paragraph.getMaxWidth())
+
+const isSame = (one: Conditions, other: Conditions): boolean =>
+  one.width === other.width &&
+  one.height === other.height &&
+  one.unit === other.unit &&
+  one.emojiUri === other.emojiUri &&
+  one.fontVersion === other.fontVersion

@@ -1,0 +1,113 @@
+import type { CanvasKit, Paragraph, ParagraphStyle, TextStyle } from 'canvaskit-wasm'
+import type { TextHorizontalAlignment } from 'editor-kit/module'
+import type { Blocks } from '../../document'
+import { paintColor } from '../../drawing/fillPainters'
+import type { CharacterLook } from '../../schema'
+import { axesOf, type FontAxis, type Fonts } from '../fonts/Fonts'
+
+/** What all paragraphs of one layout have in common. */
+export interface LayoutStyle {
+  readonly emojiUri: string | undefined
+  /** Lengths of the layout for one of the design. */
+  readonly scale: number
+  /** Instead of the characters' own, while it is fitted to the frame. */
+  readonly fontSize: number | undefined
+  /** Part of the font size. */
+  readonly letterSpacing: number
+}
+
+export interface StyledPiece {
+  readonly text: string
+  readonly style: TextStyle
+}
+
+/** Everything that the drawing library is told of one paragraph: equal ones are laid out equally. */
+export interface ParagraphForm {
+  readonly pieces: readonly StyledPiece[]
+  readonly alignment: Exclude<TextHorizontalAlignment, 'Auto'>
+  readonly isRightToLeft: boolean
+}
+
+export function buildParagraph(kit: CanvasKit, fonts: Fonts, form: ParagraphForm): Paragraph {
+  const { pieces, alignment, isRightToLeft } = form
+  const style: ParagraphStyle = {
+    textAlign: kit.TextAlign[alignment],
+    textDirection: isRightToLeft ? kit.TextDirection.RTL : kit.TextDirection.LTR,
+    // An empty paragraph is as high as its first character would make it.
+    ...(pieces[0] && { textStyle: pieces[0].style }),
+    disableHinting: true,
+    applyRoundingHack: false,
+  }
+  const builder = kit.ParagraphBuilder.MakeFromFontCollection(new kit.ParagraphStyle(style), fonts.collection)
+  for (const piece of pieces) {
+    if (piece.text === '') continue
+    builder.pushStyle(piece.style)
+    builder.addText(piece.text)
+    builder.pop()
+  }
+  const paragraph = builder.build()
+  builder.delete()
+  return paragraph
+}
+
+const weightNumbers = {
+  thin: 100,
+  extraLight: 200,
+  light: 300,
+  normal: 400,
+  medium: 500,
+  semiBold: 600,
+  bold: 700,
+  extraBold: 800,
+  heavy: 900,
+} as const
+
+/** One file for several weights is a variable font, which has an axis for them. */
+function variationsOf({ uri, weight, typeface }: CharacterLook['font']): readonly FontAxis[] {
+  const axes = axesOf(uri)
+  const isShared = typeface.fonts.some((font) => font.uri === uri && font.weight !== weight)
+  return axes.length > 0 || !isShared ? axes : [{ axis: 'wght', value: weightNumbers[weight] }]
+}
+
+export function characterStyle(
+  kit: CanvasKit,
+  blocks: Blocks,
+  fonts: Fonts,
+  look: CharacterLook,
+  lineHeight: number,
+  { emojiUri, scale, fontSize = look.fontSize, letterSpacing }: LayoutStyle,
+): TextStyle {
+  const size = fontSize * scale
+  const color = paintColor(kit, blocks, look.color)
+  const backgroundColor = paintColor(kit, blocks, look.backgroundColor)
+  return new kit.TextStyle({
+    color,
+    ...(backgroundColor[3]! > 0 && { backgroundColor }),
+    fontFamilies: fonts.familiesFor(look.font.uri, emojiUri),
+    fontVariations: [...variationsOf(look.font)],
+    fontSize: size,
+    heightMultiplier: lineHeight,
+    letterSpacing: letterSpacing * size,
+    ...decorationStyle(kit, blocks, look, color),
+  })
+}
+
+function decorationStyle(
+  kit: CanvasKit,
+  blocks: Blocks,
+  { decoration: { lines, style, underlineColor } }: CharacterLook,
+  color: Float32Array,
+): Partial<TextStyle> {
+  const decoration =
+    (lines.includes('Underline') ? kit.UnderlineDecoration : 0) |
+    (lines.includes('Strikethrough') ? kit.LineThroughDecoration : 0) |
+    (lines.includes('Overline') ? kit.OverlineDecoration : 0)
+  if (decoration === 0) return {}
+  const styles = { Double: 'Double', Dotted: 'Dotted', Dashed: 'Dashed', Wavy: 'Wavy' } as const
+  return {
+    decoration,
+    decorationColor: underlineColor ? paintColor(kit, blocks, underlineColor) : color,
+    decorationStyle: kit.DecorationStyle[styles[style as keyof typeof styles] ?? 'Solid'],
+    decorationThickness: 1,
+  }
+}

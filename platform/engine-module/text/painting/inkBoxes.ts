@@ -1,0 +1,42 @@
+import type { Engine } from '../../Engine'
+import type { Box } from '../../geometry'
+import type { Stretch } from '../content/paragraphs'
+import type { FramedText } from '../textInFrame'
+import { eachRun } from './drawGlyphs'
+
+/** The box around the ink of each visible character of a stretch, in the block's coordinates. */
+export function inkBoxes({ kit }: Engine, { layout, origin }: FramedText, { from, to }: Stretch): readonly Box[] {
+  const boxes: Box[] = []
+  for (const { paragraph, shown, x, top } of layout.paragraphs) {
+    const positionOf = positionsByByte(shown.text)
+    eachRun({ kit }, paragraph, ({ glyphs, positions, offsets, font }) => {
+      const bounds = font.getGlyphBounds(glyphs)
+      glyphs.forEach((_, index) => {
+        const position = shown.toKept(positionOf[offsets[index]!] ?? 0)
+        const [left = 0, above = 0, right = 0, below = 0] = bounds.subarray(index * 4, index * 4 + 4)
+        if (right <= left || position < from || position >= to) return
+        boxes.push({
+          x: origin.x + (x + positions[index * 2]! + left) * layout.unit,
+          y: origin.y + (top + positions[index * 2 + 1]! + above) * layout.unit,
+          width: (right - left) * layout.unit,
+          height: (below - above) * layout.unit,
+        })
+      })
+    })
+  }
+  return boxes
+}
+
+/** Shaped lines count the bytes of the text in UTF-8. */
+function positionsByByte(text: string): readonly number[] {
+  const positions: number[] = []
+  let byte = 0
+  let unit = 0
+  for (const character of text) {
+    positions[byte] = unit
+    const code = character.codePointAt(0)!
+    byte += code < 0x80 ? 1 : code < 0x800 ? 2 : code < 0x10000 ? 3 : 4
+    unit += character.length
+  }
+  return positions
+}
