@@ -1,26 +1,8 @@
 import type { PersistenceCallback } from 'editor-kit/module'
 import { type Block, type Blocks, withEverything } from '../document'
 import { Failure } from '../native/Failure'
+import { addressesOf } from '../resources'
 import type { ChangeAddress } from '../scene-form/saveElements'
-import { type Field, type FieldName, fields } from '../schema'
-
-const addressFields = (Object.keys(fields) as FieldName[]).filter((name) => fields[name].addresses)
-
-/** All addresses of resources that blocks and what lies below them refer to. */
-function addressesOf(blocks: Blocks, roots: readonly Block[]): ReadonlySet<string> {
-  const found = new Set<string>()
-  for (const root of roots)
-    for (const { type, values } of withEverything(blocks, root))
-      for (const name of addressFields) {
-        if (!Object.hasOwn(values, name) && !type.properties.includes(name as never)) continue
-        const field = fields[name] as Field
-        field.addresses?.(values[name], (uri) => {
-          found.add(uri)
-          return uri
-        })
-      }
-  return found
-}
 
 export const schemeOf = (uri: string): string => /^([a-z][a-z0-9+.-]*):/i.exec(uri)?.[1]?.toLowerCase() ?? ''
 
@@ -33,7 +15,7 @@ export async function persistAddresses(
   contentHash: (uri: string) => Promise<string>,
 ): Promise<ChangeAddress | undefined> {
   if (!persist) return undefined
-  const foreign = [...addressesOf(blocks, roots)].filter(
+  const foreign = [...addressesOf(roots.flatMap((root) => withEverything(blocks, root)))].filter(
     (uri) => schemeOf(uri) !== '' && !allowedSchemes.includes(schemeOf(uri)),
   )
   const changed = new Map(

@@ -1,6 +1,7 @@
 import type { FileOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
+import { contentHash } from '../resources'
 import { blocksToText, sceneToText } from '../scene-form'
 import { needScene } from '../scenes'
 import { persistAddresses, schemeOf } from './addresses'
@@ -24,10 +25,10 @@ export function saveOperations(engine: Engine): SaveOperations {
         frame.layOut()
         const changeAddress = await persistAddresses(
           blocks,
-          [scene],
+          [scene, blocks.document],
           resourceSchemesAllowed,
           persistenceCallback,
-          engine.contentHash,
+          (uri) => contentHash(engine.resources, uri),
         )
         const kept = settings
           .changed()
@@ -42,12 +43,8 @@ export function saveOperations(engine: Engine): SaveOperations {
       tasks.start('saveBlocksToString', done, async () => {
         const roots = ids.map((id) => blocks.need(id))
         frame.layOut()
-        const changeAddress = await persistAddresses(
-          blocks,
-          roots,
-          allowedSchemes,
-          persistenceCallback,
-          engine.contentHash,
+        const changeAddress = await persistAddresses(blocks, roots, allowedSchemes, persistenceCallback, (uri) =>
+          contentHash(engine.resources, uri),
         )
         return blocksToText(blocks, roots, changeAddress)
       }),

@@ -1,3 +1,5 @@
+import { Failure } from '../native/Failure'
+
 const pageBytes = 65_536
 const alignment = 8
 
@@ -81,6 +83,22 @@ export class ExchangeMemory {
     bytes.set(encoded, address)
     bytes[address + encoded.length] = 0
     return address
+  }
+
+  /** Hands bytes over for the time of one call of the host. */
+  lend<Answer>(bytes: Uint8Array, use: (address: number, length: number) => Answer): Answer {
+    const address = this.allocate(bytes.length)
+    if (address === 0) throw new Failure('There is not enough memory left.')
+    try {
+      this.bytes.set(bytes, address)
+      return use(address, bytes.length)
+    } finally {
+      this.release(address)
+    }
+  }
+
+  lendText<Answer>(text: string, use: (address: number, length: number) => Answer): Answer {
+    return this.lend(new TextEncoder().encode(`${text}\0`), use)
   }
 
   private grow(size: number): boolean {

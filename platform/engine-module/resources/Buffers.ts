@@ -3,16 +3,18 @@ import { Failure } from '../native/Failure'
 
 /** Bytes that callers write themselves, under `buffer:` addresses. */
 export class Buffers {
+  /** Told of each buffer that holds something else than before. */
+  onChange: (uri: string) => void = () => {}
   private readonly byUri = new Map<string, Uint8Array>()
 
-  create(): string {
+  create(bytes: Uint8Array = new Uint8Array()): string {
     const uri = `buffer://${crypto.randomUUID()}`
-    this.byUri.set(uri, new Uint8Array())
+    this.byUri.set(uri, bytes)
     return uri
   }
 
-  has(uri: string): boolean {
-    return this.byUri.has(uri)
+  get(uri: string): Uint8Array | undefined {
+    return this.byUri.get(uri)
   }
 
   need(uri: string): Uint8Array {
@@ -24,20 +26,24 @@ export class Buffers {
   destroy(uri: string): void {
     this.need(uri)
     this.byUri.delete(uri)
+    this.onChange(uri)
   }
 
   /** Bytes beyond the end make the buffer longer. */
   write(uri: string, offset: number, data: Uint8Array): void {
     if (!(offset >= 0)) throw new Failure(`A buffer cannot be written at ${offset}.`)
-    if (offset + data.length > this.need(uri).length) this.resize(uri, offset + data.length)
-    this.need(uri).set(data, offset)
+    const bytes = this.need(uri)
+    const written = withLength(bytes, Math.max(bytes.length, offset + data.length))
+    written.set(data, offset)
+    this.put(uri, written)
   }
 
   resize(uri: string, length: number): void {
     if (!(length >= 0)) throw new Failure(`A buffer cannot be ${length} bytes long.`)
-    const resized = new Uint8Array(length)
-    resized.set(this.need(uri).subarray(0, length))
-    this.byUri.set(uri, resized)
+    const bytes = this.need(uri)
+    const changed = withLength(bytes, length)
+    changed.fill(0, Math.min(bytes.length, length))
+    this.put(uri, changed)
   }
 
   copies(): readonly BufferCopy[] {
@@ -45,6 +51,20 @@ export class Buffers {
   }
 
   restore(copies: readonly BufferCopy[]): void {
-    for (const { uri, data } of copies) this.byUri.set(uri, data.slice())
+    for (const { uri, data } of copies) this.put(uri, data.slice())
   }
+
+  private put(uri: string, bytes: Uint8Array): void {
+    this.byUri.set(uri, bytes)
+    this.onChange(uri)
+  }
+}
+
+/** In the same memory while that has room: files are written piece by piece. */
+function withLength(bytes: Uint8Array, length: number): Uint8Array {
+  if (length <= bytes.buffer.byteLength - bytes.byteOffset)
+    return new Uint8Array(bytes.buffer, bytes.byteOffset, length)
+  const larger = new Uint8Array(Math.max(length, bytes.length * 2))
+  larger.set(bytes)
+  return larger.subarray(0, length)
 }

@@ -1,7 +1,9 @@
 import type { FileOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { asFailure, Failure } from '../native/Failure'
-import { Buffers } from './Buffers'
+import { shortened } from './HostFetches'
+import { mimeTypeOf } from './mimeTypes'
+import { relocate, transientResources, usedMedia } from './usedAddresses'
 
 export type ResourceOperations = Pick<
   FileOperations,
@@ -19,17 +21,10 @@ export type ResourceOperations = Pick<
   | 'relocateResource'
 >
 
-/** Addresses and what lies behind them. Only what the engine holds itself can be read yet. */
+/** Addresses and what lies behind them. */
 export function resourceOperations(engine: Engine): ResourceOperations {
-  const { answers, settings, tasks } = engine
-  const buffers = new Buffers()
-  const unready = (): never => {
-    throw new Failure('This engine cannot read resources yet.')
-  }
-  const resolve = (uri: string) =>
-    /^[a-z][a-z0-9+.-]*:/i.test(uri) ? uri : `${settings.get('basePath').replace(/\/*$/, '/')}${uri}`
-  const bytesOf = (uri: string) => engine.host.files.get(uri) ?? buffers.need(uri)
-
+  const { answers, resources, tasks } = engine
+  const { buffers, resolver } = resources
   return {
     createBuffer: () => buffers.create(),
     getBufferData: (uri, offset, length) => {
@@ -39,29 +34,35 @@ export function resourceOperations(engine: Engine): ResourceOperations {
         return answers.failure('getBufferData', asFailure(error))
       }
     },
-    defaultURIResolver: resolve,
-    getAbsoluteURI: (uri, done) => tasks.start('getAbsoluteURI', done, () => resolve(uri)),
-    getMimeType: (_uri, done) => tasks.start('getMimeType', done, unready),
-    getFontMetrics: (_uri, done) => tasks.start('getFontMetrics', done, unready),
+    defaultURIResolver: (uri) => resolver.byDefault(uri),
+    getAbsoluteURI: (uri, done) => tasks.start('getAbsoluteURI', done, () => resolver.resolve(uri)),
+    getMimeType: (uri, done) =>
+      tasks.start('getMimeType', done, async () => mimeTypeOf(await resources.read(uri), uri)),
+    getFontMetrics: (_uri, done) =>
+      tasks.start('getFontMetrics', done, () => {
+        throw new Failure('This engine cannot measure fonts yet.')
+      }),
     ...answers.results({
       destroyBuffer: (uri) => buffers.destroy(uri),
       setBufferData: (uri, offset, data) => buffers.write(uri, offset, data),
       setBufferLength: (uri, length) => buffers.resize(uri, length),
       getBufferLength: (uri) => buffers.need(uri).length,
       restoreBuffers: (copies) => buffers.restore(copies),
-      setURIResolver: () => {},
-      setURIResolverAsync: () => {},
+      setURIResolver: (resolve) => resolver.set('plain', resolve),
+      setURIResolverAsync: (resolve) => resolver.set('async', resolve),
       getResourceData: (uri, chunkSize, onData) => {
-        const bytes = bytesOf(uri)
+        const bytes = resources.peek(uri)
+        if (!bytes) throw new Failure(`"${shortened(uri)}" has not been loaded.`)
+        if (!(chunkSize >= 1)) throw new Failure(`A file cannot be read in pieces of ${chunkSize} bytes.`)
         for (let start = 0; start < bytes.length; start += chunkSize)
           if (!onData(bytes.slice(start, start + chunkSize))) return
       },
-      relocateResource: () => {},
+      relocateResource: (from, to) => relocate(engine, from, to),
     }),
     ...answers.resultLists({
       cloneBuffers: () => buffers.copies(),
-      findAllTransientResources: () => [],
-      findAllMediaURIs: () => [],
+      findAllTransientResources: () => transientResources(engine),
+      findAllMediaURIs: () => usedMedia(engine),
     }),
   }
 }

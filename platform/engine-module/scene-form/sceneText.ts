@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import type { Block, Blocks } from '../document'
 import { Failure } from '../native/Failure'
-import type { BlockValues } from '../schema'
+import { type BlockValues, fields } from '../schema'
 import { makeBlocks, type ReadBlocks, readElements } from './readElements'
 import { type ChangeAddress, writeElements } from './saveElements'
 import { type CompressionLevel, SceneTextWriter, unframeText } from './textFrame'
@@ -21,7 +21,13 @@ export interface SaveOptions {
 export function sceneToText(blocks: Blocks, scene: Block, options: SaveOptions = {}): string {
   const { settings = {}, changeAddress, compression } = options
   const { variables, spotColors, cutoutSpotColors } = blocks.document.values
-  const saved: SavedScene = { version: 1, variables, spotColors, cutoutSpotColors, settings }
+  const saved: SavedScene = {
+    version: 1,
+    variables: changeAddress ? fields.variables.addresses!(variables, changeAddress) : variables,
+    spotColors,
+    cutoutSpotColors,
+    settings,
+  }
   const text = new SceneTextWriter()
   text.write('{"designElements":')
   writeElements(text, blocks, [scene], changeAddress)

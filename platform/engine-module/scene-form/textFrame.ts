@@ -87,7 +87,7 @@ function toBase64(bytes: Uint8Array): string {
   return btoa(pieces.join(''))
 }
 
-function fromBase64(text: string): Uint8Array {
+export function fromBase64(text: string): Uint8Array {
   const able = Uint8Array as typeof Uint8Array & { fromBase64?(text: string): Uint8Array }
   if (able.fromBase64) return able.fromBase64(text)
   if (typeof Buffer === 'function') return Buffer.from(text, 'base64')

@@ -8,7 +8,7 @@ import type {
   Typeface,
 } from 'editor-kit/module'
 import { rgba } from './color'
-import { block, blocks, bool, choice, color, float, length, passing, record, text } from './field'
+import { block, blocks, bool, choice, color, type Field, float, length, passing, record, text } from './field'
 
 export const sceneProperties = {
   'scene/mode': choice<SceneMode>(['Design', 'Video'], 'Design'),
@@ -88,11 +88,21 @@ export interface SpotColorForms {
   readonly cmyk: readonly [c: number, m: number, y: number, k: number]
 }
 
+const changeVariables: Field<Readonly<Record<string, Variable>>>['addresses'] = (variables, change) =>
+  Object.fromEntries(
+    Object.entries(variables).map(([name, variable]) => {
+      if (variable.type === 'Image') return [name, { ...variable, value: variable.value && change(variable.value) }]
+      if (variable.type !== 'Typeface') return [name, variable]
+      const fonts = variable.value.fonts.map((font) => ({ ...font, uri: change(font.uri) }))
+      return [name, { ...variable, value: { ...variable.value, fonts } }]
+    }),
+  )
+
 /** What belongs to no block of the scene, and yet is undone and saved with it. */
 export const documentFields = {
   /** In the order of selecting. */
   selection: blocks(),
-  variables: record<Readonly<Record<string, Variable>>>({}),
+  variables: { ...record<Readonly<Record<string, Variable>>>({}), addresses: changeVariables },
   spotColors: record<Readonly<Record<string, SpotColorForms>>>({}),
   cutoutSpotColors: record<Readonly<Record<string, string>>>({ Solid: 'CutContour', Dashed: 'PerfCutContour' }),
 }

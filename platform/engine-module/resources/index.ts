@@ -1,0 +1,4 @@
+export { contentHash } from './contentHash'
+export { mimeTypeOf } from './mimeTypes'
+export { Resources } from './Resources'
+export { addressesOf } from './usedAddresses'
