@@ -10,7 +10,6 @@ import { unitsOf } from './content/positions'
 import { sliceRuns } from './content/runs'
 import { blockLook, contentOf, writeBlockLook, writeContent } from './content/TextContent'
 import { Fonts } from './fonts/Fonts'
-import { readFontFile } from './fonts/readFontFile'
 import { TextLayouts } from './layout/TextLayouts'
 import { textPainter } from './painting/textPainter'
 import { TextUpkeep } from './TextUpkeep'
@@ -28,7 +27,7 @@ export class Texts {
     this.engine = engine
     const { kit, host, blocks, geometry, painters, settings } = engine
     const emojiUri = () => (settings.get('forceSystemEmojis') && settings.get('defaultEmojiFontFileUri')) || undefined
-    this.fonts = new Fonts(kit, host.files, readFontFile(engine))
+    this.fonts = new Fonts(kit, host.files, (uri) => engine.resources.read(uri))
     this.layouts = new TextLayouts(kit, blocks, this.fonts, () => ({
       unit: unitsPerPixel(engine.scene),
       emojiUri: emojiUri(),
