@@ -2,7 +2,7 @@ import { ArrowUpIcon } from '@phosphor-icons/react/dist/csr/ArrowUp'
 import { FileArrowUpIcon } from '@phosphor-icons/react/dist/csr/FileArrowUp'
 import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
 import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
-import { type DragEvent, type KeyboardEvent, type RefObject, useState } from 'react'
+import { type DragEvent, type KeyboardEvent, type RefObject, useEffect, useState } from 'react'
 import { fileDropHandlers, leavesElement, PlusMenu, useTypewriter } from 'renderer/chat'
 import { composerPlaceholder, examplePrompts, styleComposerPlaceholder } from 'renderer/conversation'
 import { isSendKey, StylePicker, useAutosizeTextarea, WorkingModePicker } from 'renderer/interface'
@@ -20,6 +20,8 @@ export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAre
   const text = useWatched(texts.composer)
   const canSend = useWatched(model).key !== '' && text.trim() !== ''
   useAutosizeTextarea(field, text, leastHeight)
+  // Whoever comes here comes to write.
+  useEffect(() => field.current?.focus({ preventScroll: true }), [])
   const placeholder = isStyle ? styleComposerPlaceholder : composerPlaceholder
   useTypewriter(field, examplePrompts, placeholder, isStyle || text !== '')
 

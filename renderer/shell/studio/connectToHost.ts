@@ -13,12 +13,14 @@ export function connectToHost({ requests, navigation, workspace, saving, opening
     hostEvents.onOpenDesign((design) => runShowingError(() => opening.openDesign(design))),
     navigation.view.follow(experiments.load),
   ]
-  reportHardware(hardwareInfo(probeWebGl2(), 'gpu' in navigator))
+  // Opening a graphics context takes longer than drawing the start page.
+  const probe = requestIdleCallback(() => reportHardware(hardwareInfo(probeWebGl2(), 'gpu' in navigator)))
   runShowingError(async () => {
     const latest = (await invokeShowingError('takeOpenedDesigns'))?.at(-1)
     if (latest) await opening.openDesign(latest)
   })
   return () => {
+    cancelIdleCallback(probe)
     for (const end of endings) end()
   }
 }
