@@ -13,6 +13,7 @@ import type { Failure } from './native/Failure'
 import { Tasks } from './native/Tasks'
 import { addComputedProperties, Properties } from './properties'
 import { Resources } from './resources'
+import { Texts, Typing } from './text'
 
 /**
  * What the parts of one engine share. Each part is a function that takes this and gives its operations of the native engine
@@ -41,12 +42,13 @@ export class Engine {
   readonly histories: Histories
   readonly viewpoint: Viewpoint
   readonly screen: Screen
+  readonly texts: Texts
+  /** The caret, and whatever a person does with keys and pointer in the text that is edited. */
+  readonly typing: Typing
   /** Shown alone while single-page mode is on. */
   currentPages: readonly Block[] = []
   /** Ends when everything that a block shows has been loaded or has failed. */
   resourcesReady = async (_block: Block): Promise<void> => {}
-  /** The text selected in the text that is being edited. */
-  selectedText = (): string => ''
   /** For failures after which the engine cannot go on: the editor closes itself on the first one. */
   onFatalError: (failure: Failure) => void = () => {}
   private readonly endings: (() => void)[] = []
@@ -65,6 +67,8 @@ export class Engine {
     })
     this.viewpoint = new Viewpoint(this)
     this.screen = new Screen(this)
+    this.texts = new Texts(this)
+    this.typing = new Typing(this, this.texts)
   }
 
   get scene(): Block | undefined {
@@ -107,6 +111,7 @@ export class Engine {
 
   end(): void {
     this.tasks.cancelAll()
+    this.histories.dropBurst()
     for (const ending of this.endings.reverse()) ending()
     this.resources.end()
   }

@@ -18,15 +18,14 @@ import { propertyOperations } from './properties'
 import { measuredOperations } from './resources/measuredOperations'
 import { resourceOperations } from './resources/resourceOperations'
 import { sceneOperations } from './scenes'
-import { addTextProperties, Texts, textOperations } from './text'
+import { addTextProperties, addTypingOverlay, textOperations } from './text'
 import { timeOperations } from './time/timeOperations'
 
 /** The native face of an engine, put together from what each folder offers. */
 export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<NativeEngine> {
   const engine = new Engine(kit, host)
-  // Before the groups, whose frames follow the texts in them.
-  const texts = new Texts(engine)
-  addTextProperties(engine, texts)
+  addTextProperties(engine)
+  addTypingOverlay(engine)
   settleGroups(engine)
   addFillPainters(engine.painters, engine.blocks)
   addAreaPainters(engine.painters, engine.blocks)
@@ -47,7 +46,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
     ...exportOperations(engine),
     ...cameraOperations(engine),
     ...canvasOperations(engine),
-    ...textOperations(engine, texts),
+    ...textOperations(engine),
     ...timeOperations(engine),
     ...resourceOperations(engine),
     ...measuredOperations(engine),

@@ -41,6 +41,11 @@ export class History {
     return this.undone.length > 0
   }
 
+  /** While nothing but the selection has changed, the coming step begins with the present one: undoing it selects that again. */
+  beginWithSelection(): void {
+    if (!isStep(this.pending.read(this.blocks))) this.pending.clear()
+  }
+
   /**
    * Closes everything since the last step into one. Nothing new but the selection makes no step. `movesView`: undoing the
    * step takes the camera back to where it was at the step before.

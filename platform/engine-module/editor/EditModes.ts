@@ -9,6 +9,8 @@ const isCanvasMode = (name: string): name is CanvasMode => (canvasModes as reado
 export class EditModes {
   /** As callers named it. */
   name = 'Transform'
+  /** Told at once, before the editor hears of it: what a mode had begun ends with it. */
+  readonly onChange = new Set<() => void>()
   private base = ''
   private readonly events: Events
 
@@ -27,6 +29,7 @@ export class EditModes {
     if (this.name === name && this.base === base) return
     this.name = name
     this.base = base
+    for (const listener of this.onChange) listener()
     this.events.editorState.announce()
   }
 }

@@ -9,6 +9,8 @@ export interface ViewKeeper {
   show(view: CameraView): void
 }
 
+const pauseMilliseconds = 1000
+
 /** Several lines of undo steps, of which one is active: a preview has one of its own, which ends with it. */
 export class Histories {
   private readonly all = new Map<HistoryHandle, History | undefined>()
@@ -17,6 +19,8 @@ export class Histories {
   private readonly events: Events
   private readonly frame: Frame
   private readonly camera: ViewKeeper
+  /** Runs while something typed has no step yet. */
+  private pause: ReturnType<typeof setTimeout> | undefined
 
   /** Handle of the active one. */
   active: HistoryHandle
@@ -39,6 +43,7 @@ export class Histories {
   activate(handle: HistoryHandle): void {
     this.check(handle)
     if (handle === this.active) return
+    this.closeBurst()
     this.frame.layOut()
     if (!this.all.get(handle)) this.all.set(handle, new History(this.blocks))
     this.active = handle
@@ -53,15 +58,37 @@ export class Histories {
   }
 
   get canUndo(): boolean {
-    return this.current.canUndo
+    return this.pause !== undefined || this.current.canUndo
   }
 
   get canRedo(): boolean {
-    return this.current.canRedo
+    return this.pause === undefined && this.current.canRedo
+  }
+
+  /** Before something is typed: what is selected then stays so when it is undone. */
+  beginBurst(): void {
+    if (this.pause === undefined) this.current.beginWithSelection()
+  }
+
+  /** For typing, which is undone by bursts: the step is added after a pause, or as soon as anything else needs it. */
+  addStepAfterPause(): void {
+    clearTimeout(this.pause)
+    this.pause = setTimeout(() => this.closeBurst(), pauseMilliseconds)
+  }
+
+  closeBurst(): void {
+    if (this.pause !== undefined) this.addStep()
+  }
+
+  /** Leaves what has been typed without a step. */
+  dropBurst(): void {
+    clearTimeout(this.pause)
+    this.pause = undefined
   }
 
   /** Gestures on the canvas and typing end with this; plain API calls leave it to their callers. */
   addStep(name = '', movesView = false): void {
+    this.dropBurst()
     this.frame.layOut()
     this.current.addStep(name, this.camera.view, movesView)
     // Told also when nothing was new: callers have announced a step and wait for it.
@@ -74,6 +101,7 @@ export class Histories {
   }
 
   undo(): void {
+    this.closeBurst()
     this.frame.layOut()
     const step = this.current.undo()
     if (!step) return
@@ -82,6 +110,7 @@ export class Histories {
   }
 
   redo(): void {
+    this.closeBurst()
     this.frame.layOut()
     const step = this.current.redo()
     if (!step) return
@@ -91,6 +120,7 @@ export class Histories {
 
   /** Makes or loads a scene. The first edit of it can be undone, and nothing before it. */
   restartWith<Made>(make: () => Made): Made {
+    this.dropBurst()
     const makeAll = () => {
       const made = make()
       this.frame.layOut()

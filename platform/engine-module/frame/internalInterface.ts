@@ -12,7 +12,7 @@ export function internalInterface(engine: Engine): InternalInterface {
       done(answers.answer('ozmExecute', () => commands.run(command, parameters)))
       return answers.answer('ozmExecute', () => commands.check(command))
     },
-    getSelectedText: () => answers.answer('getSelectedText', () => engine.selectedText()),
+    getSelectedText: () => answers.answer('getSelectedText', () => engine.typing.selectedText),
     hasComponent: (id, component) =>
       answers.answer('hasComponent', () => component === cameraComponent && blocks.need(id).type.name === 'camera'),
     getValue: (id, component, property) =>

@@ -9,7 +9,6 @@ import { codePointsOf } from './content/positions'
 import { sliceRuns } from './content/runs'
 import { blockLook, contentOf, writeContent } from './content/TextContent'
 import { fontSizeUnit } from './fontSizeUnit'
-import type { Texts } from './Texts'
 
 type About<Subject extends string> = Extract<keyof TextOperations, `${string}${Subject}${string}`>
 
@@ -24,8 +23,8 @@ type CharacterOperations = Pick<
 const scriptStyles = ['Normal', 'Superscript', 'Subscript']
 
 /** The text of a block, and how stretches of it look. */
-export function characterOperations(engine: Engine, texts: Texts): CharacterOperations {
-  const { answers, blocks } = engine
+export function characterOperations(engine: Engine): CharacterOperations {
+  const { answers, blocks, texts } = engine
   const shownSize = (size: number) => Math.fround(size / fontSizeUnit(engine.scene))
 
   const replace = (id: BlockId, text: string, from: number, to: number) => {

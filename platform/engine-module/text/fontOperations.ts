@@ -5,7 +5,6 @@ import type { TextFont } from '../schema'
 import { distinct } from './characterOperations'
 import { blockLook } from './content/TextContent'
 import { findFont, isOn, nearestFont, type Toggle, toggledFont } from './content/typefaces'
-import type { Texts } from './Texts'
 
 type FontOperations = Pick<
   TextOperations,
@@ -14,7 +13,7 @@ type FontOperations = Pick<
 >
 
 /** Typefaces, and the files of theirs that stretches of text are set in. */
-export function fontOperations({ answers }: Engine, texts: Texts): FontOperations {
+export function fontOperations({ answers, texts }: Engine): FontOperations {
   const fontsIn = (id: BlockId, from: number, to: number): readonly TextFont[] => {
     const block = texts.need(id)
     return texts.looksIn(block, texts.stretch(block, from, to)).map(({ font }) => font)

@@ -1,3 +1,5 @@
+export { Typing } from './editing/Typing'
+export { addTypingOverlay } from './painting/typingOverlay'
 export { Texts } from './Texts'
 export { textOperations } from './textOperations'
 export { addTextProperties } from './textProperties'

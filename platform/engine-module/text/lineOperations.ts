@@ -5,7 +5,6 @@ import { Failure } from '../native/Failure'
 import { accessors } from '../properties'
 import type { Line } from './layout/LaidParagraph'
 import { inkBoxes } from './painting/inkBoxes'
-import type { Texts } from './Texts'
 
 type LineOperations = Pick<
   TextOperations,
@@ -13,8 +12,8 @@ type LineOperations = Pick<
 >
 
 /** The text as it is laid out: its lines, the ink of its characters, and the path that it follows. */
-export function lineOperations(engine: Engine, texts: Texts): LineOperations {
-  const { answers, blocks, geometry } = engine
+export function lineOperations(engine: Engine): LineOperations {
+  const { answers, blocks, geometry, texts } = engine
   const lineAt = (id: BlockId, index: number): Line => {
     const line = texts.inFrame(texts.need(id)).lines[index]
     if (!line) throw new Failure(`This text has no visible line ${index}.`)

@@ -6,8 +6,8 @@ import type { ParagraphLook } from '../schema'
 import { restyleParagraphs } from './content/edit'
 import { countBreaks, paragraphAt } from './content/paragraphs'
 import { contentOf, writeContent } from './content/TextContent'
+import { deepestLevel } from './editing/changeListLevel'
 import { resolvedAlignment } from './layout/layOutText'
-import type { Texts } from './Texts'
 
 type ParagraphOperations = Pick<
   TextOperations,
@@ -25,7 +25,7 @@ type Change = Parameters<typeof restyleParagraphs>[2]
 const listStyles = ['None', 'Unordered', 'Ordered']
 
 /** Alignment, line height and lists, of one paragraph or of all. */
-export function paragraphOperations({ answers, blocks }: Engine, texts: Texts): ParagraphOperations {
+export function paragraphOperations({ answers, blocks, texts }: Engine): ParagraphOperations {
   const lookAt = (id: BlockId, index: number): ParagraphLook => {
     const { text, paragraphs } = contentOf(texts.need(id))
     if (index > countBreaks(text)) throw new Failure(`This text has no paragraph ${index}.`)
@@ -80,5 +80,4 @@ export function paragraphOperations({ answers, blocks }: Engine, texts: Texts): 
   }
 }
 
-/** Lists go nine levels deep. */
-const level = (wanted: number): number => Math.min(8, Math.max(0, Math.trunc(wanted)))
+const level = (wanted: number): number => Math.min(deepestLevel, Math.max(0, Math.trunc(wanted)))

@@ -1,18 +1,15 @@
-import type { TextOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { characterOperations } from './characterOperations'
 import { fontOperations } from './fontOperations'
 import { lineOperations } from './lineOperations'
 import { paragraphOperations } from './paragraphOperations'
-import type { Texts } from './Texts'
+import { typingOperations } from './typingOperations'
 
-export const textOperations = (engine: Engine, texts: Texts): TextOperations => ({
-  ...characterOperations(engine, texts),
-  ...fontOperations(engine, texts),
-  ...paragraphOperations(engine, texts),
-  ...lineOperations(engine, texts),
-  ...engine.answers.results({
-    getTextCursorRange: () => ({ from: -1, to: -1 }),
-    setTextCursorRange: () => {},
-  }),
+/** Everything that callers do with texts. */
+export const textOperations = (engine: Engine) => ({
+  ...characterOperations(engine),
+  ...fontOperations(engine),
+  ...paragraphOperations(engine),
+  ...lineOperations(engine),
+  ...typingOperations(engine),
 })

@@ -6,12 +6,11 @@ import { replaceStretch, restyleParagraphs } from './content/edit'
 import { countBreaks } from './content/paragraphs'
 import { contentOf, writeContent } from './content/TextContent'
 import { fontSizeUnit } from './fontSizeUnit'
-import type { Texts } from './Texts'
 import { isText } from './textInFrame'
 
 /** What callers write by path is meant for the whole text, like the same written by a method. */
-export function addTextProperties(engine: Engine, texts: Texts): void {
-  const { blocks, properties } = engine
+export function addTextProperties(engine: Engine): void {
+  const { blocks, properties, texts } = engine
   const restyle = (block: Block, change: (look: CharacterLook) => Partial<CharacterLook>) =>
     texts.restyle(block, { from: 0, to: block.values['text/text'].length }, change)
 

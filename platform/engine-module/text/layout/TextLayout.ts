@@ -37,6 +37,18 @@ export class TextLayout implements Size {
     return paragraph.placeAt(left, Math.min(Math.max(top, paragraph.top), paragraph.top + paragraph.height - 0.01))
   }
 
+  /** The index of the line at a height. */
+  lineAt(y: number): number {
+    return Math.max(
+      0,
+      this.lines.findLastIndex((line) => line.y <= y),
+    )
+  }
+
+  isRightToLeftAt(position: number): boolean {
+    return this.paragraphOf(position).form.isRightToLeft
+  }
+
   boxesOf(from: number, to: number): readonly Box[] {
     if (from >= to) return []
     return this.paragraphs
