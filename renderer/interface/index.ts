@@ -18,7 +18,7 @@ export { readFinishedUnseen, useFinishedUnseen } from './lists/useFinishedUnseen
 export { useMinuteClock } from './lists/useMinuteClock'
 export { JobStatusDot } from './marks/JobStatusDot'
 export { JobTypeIcon } from './marks/JobTypeIcon'
-export { ProviderMark } from './marks/ProviderMark'
+export { ProviderMark, providerPictures } from './marks/ProviderMark'
 export { SettingsStatus } from './marks/SettingsStatus'
 export { MenuEntries, type MenuEntry, menuDescription } from './menus/MenuEntries'
 export { MenuLayer } from './menus/MenuLayer'

@@ -2,6 +2,9 @@ import type { ConnectionPhase, ModelEntry, ProviderConnection } from 'renderer/b
 
 type Connections = Readonly<Record<string, ProviderConnection>>
 
+/** The agents whose plans the person can bring, as they are listed. */
+export const agentProviders = ['codex', 'claude'] as const
+
 const providerNames: Readonly<Record<string, string>> = { codex: 'ChatGPT', claude: 'Claude', brisel: 'Brisel' }
 
 export const providerName = (provider: string): string => providerNames[provider] ?? provider
@@ -59,8 +62,7 @@ export interface ProviderEntry {
 
 export function providerEntries(models: readonly ModelEntry[], connections: Connections): readonly ProviderEntry[] {
   const ids = [
-    'codex',
-    'claude',
+    ...agentProviders,
     ...('brisel' in connections ? ['brisel'] : []),
     ...models.map(({ provider }) => provider),
   ]

@@ -1,13 +1,8 @@
 import { type FormEvent, useState } from 'react'
 import type { Channel, PayloadOf, ProviderConnection, RequestArguments } from 'renderer/bridge'
+import { agentProviders, providerName } from 'renderer/conversation'
+import { providerPictures } from '../marks/ProviderMark'
 import './connections.css'
-
-const agents = {
-  codex: { name: 'ChatGPT', picture: './brand/providers/chatgpt.svg' },
-  claude: { name: 'Claude', picture: './brand/providers/claude.svg' },
-} as const
-
-type AgentId = keyof typeof agents
 
 /** Sends a request and shows its failure where the person sees it. */
 type Request = <Name extends Extract<Channel, 'auth' | 'connect' | 'copyText'>, const Payload extends PayloadOf<Name>>(
@@ -23,7 +18,7 @@ interface ConnectionsProperties {
 /** The agents that can be connected, each with its state and what can be done about it. */
 export const AgentConnections = ({ connections, onRequest }: ConnectionsProperties) => (
   <div className="connections">
-    {(Object.keys(agents) as AgentId[]).map((provider) => (
+    {agentProviders.map((provider) => (
       <AgentConnection
         key={provider}
         provider={provider}
@@ -35,13 +30,12 @@ export const AgentConnections = ({ connections, onRequest }: ConnectionsProperti
 )
 
 interface Properties {
-  readonly provider: AgentId
+  readonly provider: string
   readonly connection: ProviderConnection
   readonly onRequest: Request
 }
 
 function AgentConnection({ provider, connection, onRequest }: Properties) {
-  const { name, picture } = agents[provider]
   const { phase, detail } = connection
   const isClaude = provider === 'claude'
   const signInUrl = phase === 'waiting' ? connection.url : undefined
@@ -50,9 +44,9 @@ function AgentConnection({ provider, connection, onRequest }: Properties) {
   const hasOwnWay = isClaude ? underWay : !!signInUrl
   return (
     <section className="connection" data-provider={provider}>
-      <img src={picture} width={30} height={30} alt="" />
+      <img src={providerPictures[provider]} width={30} height={30} alt="" />
       <div className="connection-text">
-        <strong>{name}</strong>
+        <strong>{providerName(provider)}</strong>
         {phase !== 'idle' && (
           <p>
             {spins && <span className="connection-spinner" aria-hidden="true" />}

@@ -1,6 +1,6 @@
 import './marks.css'
 
-const pictures: Readonly<Record<string, string>> = {
+export const providerPictures: Readonly<Record<string, string>> = {
   codex: './brand/providers/chatgpt.svg',
   claude: './brand/providers/claude.svg',
   brisel: './brand/brisel-icon.svg',
@@ -8,7 +8,7 @@ const pictures: Readonly<Record<string, string>> = {
 
 /** A provider's picture, or its initial. */
 export function ProviderMark({ provider }: { readonly provider: string }) {
-  const picture = pictures[provider]
+  const picture = providerPictures[provider]
   return picture ? (
     <img className="provider-mark" data-provider={provider} src={picture} alt="" />
   ) : (

@@ -46,6 +46,8 @@ export function createStudio() {
     editorTopBar: new StoredSwitch('brisel.debug.editorTopBar', { on: 'on', off: 'off' }, true),
     /** Settings asked to see the welcome again. */
     replaysWelcome: new Watched(false),
+    /** The agent that the person wants to connect in Settings. */
+    agentToConnect: new Watched<string | null>(null),
     /** Where an export went. */
     exported: new PassingNotice<string>(),
     requests,

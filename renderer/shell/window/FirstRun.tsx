@@ -1,5 +1,6 @@
 import { lazy, useRef } from 'react'
 import { type Preferences, sendAnalytics } from 'renderer/bridge'
+import { agentProviders } from 'renderer/conversation'
 import { AgentConnections } from 'renderer/interface'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
@@ -10,8 +11,6 @@ const Onboarding = lazy(async () => ({ default: (await firstRun()).Onboarding })
 const PreparingWorkspaceGate = lazy(async () => ({ default: (await firstRun()).PreparingWorkspaceGate }))
 const SignInScreen = lazy(async () => ({ default: (await firstRun()).SignInScreen }))
 const ConsentDialog = lazy(async () => ({ default: (await firstRun()).ConsentDialog }))
-
-const agents = ['codex', 'claude']
 
 /** How the welcome screens look. */
 function useWelcome() {
@@ -43,7 +42,7 @@ export function WelcomeAndOnboarding() {
       useCases={useCases}
       heardFrom={heardFrom}
       connections={<AgentConnections connections={connections} onRequest={requests.request} />}
-      ready={agents.filter((id) => connections[id]?.phase === 'ready')}
+      ready={agentProviders.filter((id) => connections[id]?.phase === 'ready')}
       error={useWatched(requests.error)}
       account={account}
       replay={replay}

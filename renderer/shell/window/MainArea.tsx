@@ -4,6 +4,7 @@ import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { DesignWorkspace, MountedEditors } from '../workspace'
 import { LatestFailure } from './LatestFailure'
+import { Settings } from './Settings'
 
 /** The view that the person has chosen, below what went wrong last. */
 export function MainArea({ inert }: { readonly inert: boolean }) {
@@ -15,6 +16,7 @@ export function MainArea({ inert }: { readonly inert: boolean }) {
       {view === 'Chats' && <Chats />}
       {view === 'Designs' && <Designs />}
       {view === 'Styles' && <Styles />}
+      {view === 'Settings' && <Settings />}
       {view === 'Editor' && <DesignWorkspace />}
       <MountedEditors />
     </main>

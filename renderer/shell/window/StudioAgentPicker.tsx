@@ -6,7 +6,7 @@ import { useWatched } from '../studio/Watched'
 
 /** The agent that the next message goes to, in either composer. */
 export function StudioAgentPicker() {
-  const { model, requests, navigation, opening, workspace } = useStudio()
+  const { model, requests, navigation, opening, workspace, agentToConnect } = useStudio()
   const { key } = useWatched(model)
   const inWorkspace = useWatched(navigation.view) === 'Editor'
   const { models, connections } = useSnapshot(({ providers }) => providers)
@@ -26,8 +26,9 @@ export function StudioAgentPicker() {
       effort={effort}
       onEffort={(effort) => requests.request('preferences', { effort })}
       onConnect={(provider) => {
-        if (provider === 'brisel') requests.request('account', { action: 'login' })
-        else opening.showView('Settings')
+        if (provider === 'brisel') return requests.request('account', { action: 'login' })
+        agentToConnect.set(provider)
+        opening.showView('Settings')
       }}
     />
   )

@@ -1,0 +1,45 @@
+import type { KeyboardEvent } from 'react'
+import './segmented.css'
+
+interface Properties<Value extends string> {
+  readonly label: string
+  readonly value: Value
+  readonly options: readonly { readonly value: Value; readonly label: string }[]
+  readonly onChange: (value: Value) => void
+}
+
+const steps: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
+
+/** One of a few choices, all in view. */
+export function Segmented<Value extends string>({ label, value, options, onChange }: Properties<Value>) {
+  const chooseByArrow = (event: KeyboardEvent<HTMLButtonElement>, index: number) => {
+    const step = steps[event.key]
+    if (!step) return
+    event.preventDefault()
+    const next = (index + step + options.length) % options.length
+    onChange(options[next].value)
+    event.currentTarget.parentElement!.querySelectorAll('button')[next].focus()
+  }
+  return (
+    <div className="mode-tabs" role="radiogroup" aria-label={label}>
+      {options.map((option, index) => {
+        const checked = option.value === value
+        return (
+          // biome-ignore lint/a11y/useSemanticElements: a radio input can't hold its own label
+          <button
+            key={option.value}
+            type="button"
+            role="radio"
+            className={checked ? 'active' : undefined}
+            aria-checked={checked}
+            tabIndex={checked ? 0 : -1}
+            onClick={() => onChange(option.value)}
+            onKeyDown={(event) => chooseByArrow(event, index)}
+          >
+            {option.label}
+          </button>
+        )
+      })}
+    </div>
+  )
+}
