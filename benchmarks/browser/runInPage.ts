@@ -25,7 +25,8 @@ export async function withPage<Answer>(entry: string, use: (page: Page) => Promi
   const browser = await chromium.launch({ executablePath: requireChromium() })
   try {
     const page = await browser.newPage({ viewport: { width: 1600, height: 1000 } })
-    await page.addStyleTag({ content: textOf('.css') })
+    const styles = textOf('.css')
+    if (styles) await page.addStyleTag({ content: styles })
     await page.addScriptTag({ content: textOf('.js') })
     return await use(page)
   } finally {

@@ -12,5 +12,8 @@ export function smoothstep(from: number, to: number, value: number): number {
 export const approach = (value: number, goal: number, step: number) =>
   value < goal ? Math.min(goal, value + step) : Math.max(goal, value - step)
 
+/** `Math.hypot` guards against overflow, which costs more than all the rest where millions of short ways are measured. */
+export const distance = (x0: number, y0: number, x1: number, y1: number) => Math.sqrt((x1 - x0) ** 2 + (y1 - y0) ** 2)
+
 /** Gives numbers from 0 up to 1, as `Math.random` does. */
 export type Random = () => number

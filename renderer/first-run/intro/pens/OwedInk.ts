@@ -1,4 +1,4 @@
-import { clamp } from '../curves'
+import { clamp, distance } from '../curves'
 import type { PictureDemand } from './readDemand'
 
 const cellSize = 4
@@ -6,42 +6,37 @@ const cellSize = 4
 const floor = -0.3
 
 /**
- * The ink that the picture still owes. Pens look ahead in it and use it up. Beside the pixels it keeps coarse cells and a
- * total, both up to date after every stroke, so that each look costs the same however large the picture is.
+ * The ink that the picture still owes. Pens look ahead in it many times for every stroke that they draw, so whatever they ask
+ * for is kept up to date with each stroke: a softened picture, coarse cells and the total.
  */
 export class OwedInk {
   readonly width: number
   readonly height: number
+  /** All the ink that the picture wanted, at least 1. */
+  readonly reference: number
   private readonly owed: Float32Array
+  /** Each pixel with a share of its four neighbours. Spare rows above and below take what the outermost ones pass on. */
+  private readonly soft: Float32Array
   private readonly cells: Float32Array
   private readonly cellsPerRow: number
-  private readonly start: number
   private total = 0
 
   constructor({ width, height, demand }: PictureDemand) {
     this.width = width
     this.height = height
-    this.owed = demand.slice()
+    this.owed = new Float32Array(demand.length)
+    this.soft = new Float32Array(demand.length + 2 * width)
     this.cellsPerRow = Math.ceil(width / cellSize)
     this.cells = new Float32Array(this.cellsPerRow * Math.ceil(height / cellSize))
     for (let y = 0, i = 0; y < height; y++) {
-      const row = (y >> 2) * this.cellsPerRow
-      for (let x = 0; x < width; x++, i++) {
-        this.cells[row + (x >> 2)] += demand[i] / 16
-        this.total += demand[i]
-      }
+      for (let x = 0; x < width; x++, i++) if (demand[i] > 0) this.change(x, y, demand[i])
     }
-    this.start = Math.max(this.total, 1)
-  }
-
-  /** All the ink that the picture wanted, at least 1. */
-  get reference(): number {
-    return this.start
+    this.reference = Math.max(this.total, 1)
   }
 
   /** 0 for the empty paper, 1 when nothing is owed any more. */
   get progress(): number {
-    return clamp(1 - this.total / this.start, 0, 1)
+    return clamp(1 - this.total / this.reference, 0, 1)
   }
 
   /** Whether a pixel and its four neighbours lie in the picture. */
@@ -51,10 +46,7 @@ export class OwedInk {
 
   /** The ink owed right there. */
   fine(x: number, y: number): number {
-    const { owed, width } = this
-    if (!(x >= 1 && y >= 1 && x < width - 1 && y < this.height - 1)) return floor
-    const i = Math.floor(y) * width + Math.floor(x)
-    return (2 * owed[i] + owed[i - 1] + owed[i + 1] + owed[i - width] + owed[i + width]) / 6
+    return this.isInside(x, y) ? this.soft[(Math.floor(y) + 1) * this.width + Math.floor(x)] : floor
   }
 
   /** The ink owed thereabouts. */
@@ -71,23 +63,34 @@ export class OwedInk {
 
   pay(x: number, y: number, amount: number): void {
     if (!(x >= 0 && y >= 0 && x < this.width && y < this.height)) return
-    const column = Math.floor(x)
-    const row = Math.floor(y)
-    const i = row * this.width + column
-    const before = this.owed[i]
-    const after = Math.max(floor, before - amount)
-    this.owed[i] = after
-    this.cells[(row >> 2) * this.cellsPerRow + (column >> 2)] += (after - before) / 16
-    this.total += Math.max(0, after) - Math.max(0, before)
+    const [column, row] = [Math.floor(x), Math.floor(y)]
+    this.change(column, row, Math.max(floor - this.owed[row * this.width + column], -amount))
   }
 
   payAlong(x0: number, y0: number, x1: number, y1: number, amountPerPixel: number): void {
-    const length = Math.hypot(x1 - x0, y1 - y0)
+    const length = distance(x0, y0, x1, y1)
     const steps = Math.max(1, Math.ceil(length))
     const amount = (amountPerPixel * length) / steps
     for (let step = 0; step < steps; step++) {
       const t = (step + 0.5) / steps
       this.pay(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t, amount)
     }
+  }
+
+  private change(column: number, row: number, by: number) {
+    const { width, owed, soft } = this
+    const i = row * width + column
+    const before = owed[i]
+    const after = before + by
+    owed[i] = after
+    this.total += Math.max(0, after) - Math.max(0, before)
+    this.cells[(row >> 2) * this.cellsPerRow + (column >> 2)] += by / 16
+    const at = i + width
+    const share = by / 6
+    soft[at] += 2 * share
+    soft[at - 1] += share
+    soft[at + 1] += share
+    soft[at - width] += share
+    soft[at + width] += share
   }
 }

@@ -1,4 +1,4 @@
-import { clamp, lerp, type Random, smoothstep } from '../curves'
+import { clamp, distance, lerp, type Random, smoothstep } from '../curves'
 import { InkBuffer, inkTone, packedToneBase, paletteInkTone } from './InkBuffer'
 import { OwedInk } from './OwedInk'
 import { type PictureDemand, readDemand } from './readDemand'
@@ -188,8 +188,8 @@ class Pens {
     pen.age = 0
     pen.life = this.between(120, 520)
     const [dx, dy] = [place.x - pen.x, place.y - pen.y]
-    const distance = Math.hypot(dx, dy)
-    if (pen.down && distance > 30 && this.random() < 0.3 * (1 - progress) ** 2) {
+    const way = Math.hypot(dx, dy)
+    if (pen.down && way > 30 && this.random() < 0.3 * (1 - progress) ** 2) {
       const bend = this.between(0.25, 0.7) * (this.random() < 0.5 ? -1 : 1)
       pen.travel = {
         x0: pen.x,
@@ -198,7 +198,7 @@ class Pens {
         cy: (pen.y + place.y) / 2 + bend * dx,
         x1: place.x,
         y1: place.y,
-        dt: 1 / Math.max(3, Math.ceil((distance * (1 + Math.abs(bend))) / 7)),
+        dt: 1 / Math.max(3, Math.ceil((way * (1 + Math.abs(bend))) / 7)),
         t: 0,
       }
       return
@@ -254,7 +254,7 @@ class Pens {
 
   private drawTo(pen: Pen, x: number, y: number, width: number, alpha: number, tone: number) {
     const [mx, my] = [(pen.x + x) / 2, (pen.y + y) / 2]
-    if (pen.down && Math.hypot(mx - pen.mx, my - pen.my) > 3) {
+    if (pen.down && distance(pen.mx, pen.my, mx, my) > 3) {
       const cx = 0.25 * pen.mx + 0.5 * pen.x + 0.25 * mx
       const cy = 0.25 * pen.my + 0.5 * pen.y + 0.25 * my
       this.store(pen, pen.mx, pen.my, cx, cy, width, alpha, 0, tone)
