@@ -17,6 +17,9 @@ export function newBlock(engine: Engine, typeName: string, group?: BlockGroup): 
     blocks.write(block, 'width', Math.fround(block.values.width * factor))
     blocks.write(block, 'height', Math.fround(block.values.height * factor))
   }
+  // First font sizes are meant in the unit in which callers name them.
+  for (const path of fontSizes)
+    if (type.properties.includes(path)) engine.properties.show(block, path, type.initial[path])
   if (type.name === 'page') {
     const fill = newBlock(engine, 'color', 'fill')
     blocks.write(fill, 'fill/color/value', white)
@@ -24,5 +27,7 @@ export function newBlock(engine: Engine, typeName: string, group?: BlockGroup): 
   }
   return block
 }
+
+const fontSizes = ['text/fontSize', 'text/minAutomaticFontSize', 'text/maxAutomaticFontSize'] as const
 
 const lengthOfPixel = (scene: Block): number => 1 / unitFactor(scene, 'Pixel')

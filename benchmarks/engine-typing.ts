@@ -1,0 +1,85 @@
+import { readFile } from 'node:fs/promises'
+import { createRequire } from 'node:module'
+import CanvasKitInit from 'canvaskit-wasm/full'
+import { startEngine } from 'platform/engine-module/testing'
+import type { Figure } from '../tools/bench'
+import { fastest } from './fastest'
+
+const letters = createRequire(import.meta.url).resolve('@fontsource/dm-sans/files/dm-sans-latin-400-normal.woff2')
+const words = Array.from({ length: 400 }, (_, index) => `word${index}`).join(' ')
+const paragraph = words.slice(0, 2000)
+const fontSize = 16
+const width = 600
+
+/** A keystroke in a long paragraph, among other texts: from the key to the caret's new place. */
+export default async function measure(): Promise<Figure[]> {
+  const font = await readFile(letters)
+  const [library, keystroke] = await fastest([await layOutAlone(font), await typeAmongOthers(font)], 300)
+  return [{ name: 'A keystroke in 2,000 characters, to their layout alone', ratio: keystroke / library, limit: 1.5 }]
+}
+
+/** What the drawing library itself takes for the same paragraph. */
+async function layOutAlone(font: Uint8Array): Promise<() => void> {
+  const kit = await CanvasKitInit()
+  const provider = kit.TypefaceFontProvider.Make()
+  provider.registerFont(font, 'letters')
+  const fonts = kit.FontCollection.Make()
+  fonts.setDefaultFontManager(provider)
+  const textStyle = { fontFamilies: ['letters'], fontSize, heightMultiplier: 1.2, color: kit.BLACK }
+  let typed = ''
+  return () => {
+    // Never the same text again: the library remembers those.
+    typed += 'x'
+    const builder = kit.ParagraphBuilder.MakeFromFontCollection(new kit.ParagraphStyle({ textStyle }), fonts)
+    builder.addText(`${paragraph.slice(0, 1000)}${typed}${paragraph.slice(1000)}`)
+    const laidOut = builder.build()
+    laidOut.layout(width)
+    builder.delete()
+    laidOut.delete()
+  }
+}
+
+async function typeAmongOthers(font: Uint8Array): Promise<() => void> {
+  const { native, run } = await startEngine()
+  const uri = run.createBuffer()
+  run.setBufferData(uri, 0, font)
+  const typeface = {
+    name: 'Letters',
+    fonts: [{ uri, subFamily: 'Regular', weight: 'normal', style: 'normal' }],
+  } as const
+  const page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  const add = (text: string) => {
+    const block = run.create('text')
+    run.appendChild(page, block)
+    run.replaceText(block, text, -1, -1)
+    run.setTypeface(block, typeface, -1, -1)
+    run.setTextFontSize(block, fontSize, -1, -1)
+    run.setWidth(block, width, false)
+    return block
+  }
+  for (let index = 0; index < 200; index++) add(`${index} ${paragraph.slice(0, 200)}`)
+  const edited = add(paragraph)
+  run.update()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  run.update()
+  for (const block of run.findByType('text')) run.getLastFrameHeight(block)
+  run.select(edited)
+  run.setEditMode('Text', '')
+  run.setTextCursorRange({ from: 1000, to: 1000 })
+  const internal = native.getInternalAPI()
+  const press = (key: number, characters: string) =>
+    internal
+      .ozmExecute(
+        'ozm/inputs/keyboardkey',
+        { key, characters, shiftIsHeld: false, commandIsHeld: false, optionIsHeld: false, timestamp: 0 },
+        (answer) => answer.delete(),
+      )
+      .delete()
+  return () => {
+    press(33, 'x')
+    run.update()
+    run.getTextCursorPositionInScreenSpaceX()
+    run.getLastFrameHeight(edited)
+  }
+}
