@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto'
-import { readFile } from 'node:fs/promises'
+import { readFile, stat } from 'node:fs/promises'
 import type { AttachmentPreview, AttachmentRow, AttachmentSource } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/conversation'
+import { Refusal } from '../Refusal'
 import { dataAddress } from '../server/dataAddress'
 import { extensionOf } from '../server/mediaTypes'
 import { designFile } from '../snapshot/addresses'
@@ -10,6 +11,7 @@ import { found } from '../store/Draft'
 import { filesOf, type HandedFile } from '../store/handedFiles'
 import type { StoredAttachment, StoredDesign } from '../store/records'
 import type { ChannelContext, Handlers } from './Handlers'
+import { largestAttachment } from './settings'
 
 type AttachmentChannels = 'attachments' | 'attachmentPreview' | 'attachmentView'
 
@@ -55,6 +57,8 @@ const classify = async (host: HostFace, paths: readonly string[]) =>
 /** A file is copied to the design, so it lasts as long as the conversation; a folder is read where it lies. */
 async function attach(host: HostFace, id: string, path: string): Promise<AttachmentRow[]> {
   const { name, kind, path: place } = await host.handedFile(path)
+  const most = largestAttachment(host.store.records.settings)
+  if (kind === 'file' && (await stat(place)).size > most) throw new Refusal(`${name} is larger than ${most / 1e9} GB.`)
   const ext = kind === 'file' ? extensionOf(name) : ''
   const file = kind === 'file' ? await host.store.adoptFile({ design: id }, place, ext || 'bin') : undefined
   const added: StoredAttachment = {

@@ -1,8 +1,10 @@
+import { writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import { configForSetup } from 'configurations'
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import type { TestWindow } from '../testing/TestWindow'
-import { openTestWindow } from '../testing/testHost'
+import { openTestWindow, testFolder } from '../testing/testHost'
 
 const config = configForSetup('vertical-stack')
 
@@ -79,7 +81,8 @@ test('a sign-in prepares the workspace, then names a style for the start page', 
 })
 
 test('settings keep what they take and refuse the rest', async () => {
-  const window = await openTestWindow()
+  const filesFolder = await testFolder()
+  const window = await openTestWindow({ filesFolder })
   await window.invoke('preferences', { theme: 'dark', useCases: ['Print'] })
   expect(window.snapshot.preferences).toMatchObject({ theme: 'dark', useCases: ['Print'], onboarded: false })
   const wrong = { theme: 'pink' } as unknown as { theme: 'dark' }
@@ -88,8 +91,29 @@ test('settings keep what they take and refuse the rest', async () => {
   const [pack] = await window.invoke('experiments', { op: 'set', id: 'pack-create', state: 'enabled' })
   expect(pack).toMatchObject({ on: true, state: 'enabled' })
   await expect(
-    window.invoke('experiments', { op: 'set', id: 'large-attachments', state: 'enabled', value: -1 }),
+    window.invoke('experiments', { op: 'set', id: 'attachment-limit', state: 'enabled', value: -1 }),
   ).rejects.toThrow()
+  const setSize = async (state: 'default' | 'enabled', value?: number) => {
+    const [, { state: shown, value: size }] = await window.invoke('experiments', {
+      op: 'set',
+      id: 'attachment-limit',
+      state,
+      value,
+    })
+    return [shown, size]
+  }
+  expect(await setSize('default', 2e9), 'a size of its own, still off').toEqual(['default', 2e9])
+  expect(await setSize('enabled')).toEqual(['enabled', 2e9])
+  expect(await setSize('default')).toEqual(['default', 500e6])
+
+  const file = join(filesFolder, 'film.mov')
+  await writeFile(file, Buffer.alloc(3e6))
+  const { id } = await window.invoke('create', { title: 'Poster' })
+  const attach = () => window.invoke('attachments', { id, operation: 'add', paths: [file] })
+  await setSize('enabled', 2e6)
+  await expect(attach()).rejects.toThrow('film.mov is larger than 0.002 GB.')
+  await setSize('enabled', 0)
+  expect(await attach()).toHaveLength(1)
 
   const server = { type: 'http', url: 'https://tools.example.test/mcp' } as const
   const added = await window.invoke('userServers', {
@@ -101,6 +125,9 @@ test('settings keep what they take and refuse the rest', async () => {
   })
   expect(added).toMatchObject([{ name: 'notes', state: 'needs_signin' }])
   expect(JSON.stringify(added)).not.toContain('secret')
+  const switched = (enabled: boolean) => window.invoke('userServers', { op: 'set', name: 'notes', enabled })
+  expect(await switched(false)).toMatchObject([{ state: 'disabled' }])
+  expect(await switched(true)).toMatchObject([{ state: 'needs_signin' }])
   expect(await window.invoke('userServers', { op: 'signin', name: 'notes' })).toMatchObject([{ state: 'ready' }])
   await expect(window.invoke('userServers', { op: 'add', name: 'notes', server })).rejects.toThrow(
     'There is a server named “notes” already.',

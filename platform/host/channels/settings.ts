@@ -3,7 +3,7 @@ import type { Experiment, UpdateChannelState, UserServer, UserServerRequest } fr
 import { Refusal } from '../Refusal'
 import type { Draft } from '../store/Draft'
 import { found } from '../store/Draft'
-import type { StoredSettings } from '../store/records'
+import type { StoredServer, StoredSettings } from '../store/records'
 import type { Handlers } from './Handlers'
 
 type SettingsChannels = 'experiments' | 'updateChannel' | 'analyticsStatus' | 'userServers'
@@ -38,13 +38,11 @@ export const settingsChannels: Handlers<SettingsChannels> = {
     host.change((draft) => {
       const servers = changedServers(draft.settings.userServers, payload)
       if (servers !== draft.settings.userServers) draft.changeSettings({ userServers: servers })
-      return servers
+      return servers.map(shownServer)
     }),
 }
 
 type ExperimentOffer = Pick<Experiment, 'id' | 'title' | 'description' | 'defaultValue'> & { readonly default: boolean }
-
-const megabyte = 1024 * 1024
 
 const offers: readonly ExperimentOffer[] = [
   {
@@ -54,11 +52,11 @@ const offers: readonly ExperimentOffer[] = [
     default: false,
   },
   {
-    id: 'large-attachments',
-    title: 'Larger attachments',
-    description: 'Hand the agent bigger files, up to this size.',
-    default: true,
-    defaultValue: 200 * megabyte,
+    id: 'attachment-limit',
+    title: 'Attachment limit',
+    description: 'Keep files that are larger than this out of the chat.',
+    default: false,
+    defaultValue: 500e6,
   },
 ]
 
@@ -69,13 +67,20 @@ function listExperiments({ experiments }: StoredSettings): Experiment[] {
   })
 }
 
+/** How many bytes a file for the agent may have. */
+export function largestAttachment(settings: StoredSettings): number {
+  const limit = listExperiments(settings).find(({ id }) => id === 'attachment-limit')
+  return (limit?.on && limit.value) || Number.POSITIVE_INFINITY
+}
+
 function setExperiment(draft: Draft, { id, state, value }: Pick<Experiment, 'id' | 'state' | 'value'>): void {
   const offer = offers.find((each) => each.id === id)
   if (!offer) throw new Refusal('This experiment is no longer offered.')
   if (value != null && !(offer.defaultValue != null && Number.isSafeInteger(value) && value >= 0))
     throw new Refusal('This size can’t be used.')
   const { experiments } = draft.settings
-  const kept = state === 'default' ? undefined : (value ?? experiments[id]?.value)
+  // Back to the default without a new size means its default size, too.
+  const kept = value ?? (state === 'default' ? undefined : experiments[id]?.value)
   draft.changeSettings({ experiments: { ...experiments, [id]: { state, value: kept } } })
 }
 
@@ -95,7 +100,12 @@ const updateState = ({ updateChannel }: StoredSettings): UpdateChannelState => (
   channels: updateChannels,
 })
 
-function changedServers(servers: readonly UserServer[], request: UserServerRequest): readonly UserServer[] {
+const shownServer = ({ needsSignIn, ...server }: StoredServer): UserServer => ({
+  ...server,
+  state: !server.enabled ? 'disabled' : needsSignIn ? 'needs_signin' : 'ready',
+})
+
+function changedServers(servers: readonly StoredServer[], request: UserServerRequest): readonly StoredServer[] {
   if (request.op === 'list') return servers
   if (request.op === 'add') return [...servers, newServer(servers, request)]
   const server = found(
@@ -103,7 +113,7 @@ function changedServers(servers: readonly UserServer[], request: UserServerReque
     'server',
   )
   if (request.op === 'remove') return servers.filter((each) => each !== server)
-  const changed = request.op === 'set' ? settled(server, request) : { ...server, state: 'ready' as const }
+  const changed = request.op === 'set' ? settled(server, request) : { ...server, needsSignIn: false }
   return servers.map((each) => (each === server ? changed : each))
 }
 
@@ -111,19 +121,18 @@ type AddRequest = Extract<UserServerRequest, { op: 'add' }>
 type SetRequest = Extract<UserServerRequest, { op: 'set' }>
 
 /** No program is started and no address called: the server is only remembered, and its secrets, which nobody would use, are not. */
-function newServer(servers: readonly UserServer[], { name, server, signIn }: AddRequest): UserServer {
+function newServer(servers: readonly StoredServer[], { name, server, signIn }: AddRequest): StoredServer {
   if (!name.trim()) throw new Refusal('Give the server a name.')
   if (servers.some((known) => known.name === name)) throw new Refusal(`There is a server named “${name}” already.`)
   if (server.type === 'stdio' && !server.command.trim()) throw new Refusal('Enter the command that starts the server.')
   if (server.type === 'http' && !(URL.canParse(server.url) && /^https?:/i.test(server.url)))
     throw new Refusal('Enter the server’s address, beginning with https://.')
   const needsSignIn = server.type === 'http' && (signIn === 'now' || signIn === 'when-needed')
-  const state = needsSignIn ? 'needs_signin' : 'ready'
-  return { id: randomUUID(), name, server, state, tools: {}, approvals: 'every-call', enabled: true }
+  return { id: randomUUID(), name, server, needsSignIn, tools: {}, approvals: 'every-call', enabled: true }
 }
 
-function settled(server: UserServer, { enabled, approvals, tools }: SetRequest): UserServer {
-  if (enabled !== undefined) return { ...server, enabled, state: enabled ? 'ready' : 'disabled' }
+function settled(server: StoredServer, { enabled, approvals, tools }: SetRequest): StoredServer {
+  if (enabled !== undefined) return { ...server, enabled }
   if (approvals) return { ...server, approvals }
   // "ask" takes a standing rule back.
   const rules = Object.entries({ ...server.tools, ...tools }).filter(([, rule]) => rule !== 'ask')

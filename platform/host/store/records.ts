@@ -42,7 +42,7 @@ export interface StoredSettings {
   readonly account: Account
   readonly connections: Readonly<Record<string, ProviderConnection>>
   readonly experiments: Readonly<Record<string, Pick<Experiment, 'state' | 'value'>>>
-  readonly userServers: readonly UserServer[]
+  readonly userServers: readonly StoredServer[]
   readonly updateChannel: string
   readonly activeId?: string
   readonly seed?: Seed
@@ -54,6 +54,11 @@ export interface StoredSettings {
   readonly setupChoices: readonly SetupChoice[]
   /** Files behind setup choices and pack sheets that wait for an answer, by their ids. */
   readonly openedFiles: Readonly<Record<string, string>>
+}
+
+/** Whether a server is ready follows from these, so that one which was off comes back as it was. */
+export interface StoredServer extends Omit<UserServer, 'state'> {
+  readonly needsSignIn?: boolean
 }
 
 /** Saved files without a conversation, and installed packs. Files with one are told by their tabs. */
