@@ -7,7 +7,7 @@ import { blockLook, contentOf } from './content/TextContent'
 import type { Fonts } from './fonts/Fonts'
 import { layingFields } from './layout/layingFields'
 import type { TextLayouts } from './layout/TextLayouts'
-import { isText } from './textInFrame'
+import { isText, wantedSize } from './textInFrame'
 
 const ready: BlockState = { type: 'Ready' }
 
@@ -55,8 +55,7 @@ export class TextUpkeep implements ChangeObserver {
 
   /** The size that a text wants; whoever has read it is told of the next one. */
   measure(block: Block, frame: Partial<Size>): Size {
-    const { width, height } = this.layouts.of(block, frame)
-    const size = { width, height }
+    const size = wantedSize(this.layouts, block, frame)
     if (!this.sizes.has(block)) this.sizes.set(block, size)
     return size
   }

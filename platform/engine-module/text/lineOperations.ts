@@ -5,6 +5,7 @@ import { Failure } from '../native/Failure'
 import { accessors } from '../properties'
 import type { Line } from './layout/LaidParagraph'
 import { inkBoxes } from './painting/inkBoxes'
+import { boxInBlock } from './textInFrame'
 
 type LineOperations = Pick<
   TextOperations,
@@ -32,10 +33,10 @@ export function lineOperations(engine: Engine): LineOperations {
       },
       getTextVisibleLineGlobalBoundingBoxXYWH: (id, index): XYWH => {
         const block = texts.need(id)
-        const line = lineAt(id, index)
-        const { origin } = texts.inFrame(block)
-        const box = { ...line, x: origin.x + line.x, y: origin.y + line.y }
-        const { x, y, width, height } = mapBox(geometry.toScene(block), box)
+        const framed = texts.inFrame(block)
+        // A line along a path is as large as its frame.
+        const own = framed.bend ? undefined : boxInBlock(framed, lineAt(id, index))
+        const { x, y, width, height } = own ? mapBox(geometry.toScene(block), own) : geometry.globalBox(block)
         return [x, y, width, height]
       },
       getTextOnPath: (id) => texts.need(id).values.textOnPath,

@@ -5,6 +5,7 @@ import type { Stretch } from './content/paragraphs'
 import { codePointsOf, unitsOf } from './content/positions'
 import { changeListLevel } from './editing/changeListLevel'
 import type { Direction, Reach } from './editing/movement'
+import { placeInBlock } from './textInFrame'
 
 type TypingOperations = Pick<TextOperations, 'getTextCursorRange' | 'setTextCursorRange'> &
   Pick<EditorOperations, 'getTextCursorPositionInScreenSpaceX' | 'getTextCursorPositionInScreenSpaceY'> &
@@ -35,7 +36,8 @@ export function typingOperations(engine: Engine): TypingOperations {
   })
   const caretOnCanvas = () => {
     const { block, caret } = typing
-    return block && caret ? mapPoint(typing.toCanvas(block), { x: caret.x, y: caret.top }) : { x: 0, y: 0 }
+    const place = block && caret && placeInBlock(engine.texts.inFrame(block), { x: caret.x, y: caret.top })
+    return place ? mapPoint(typing.toCanvas(block), place) : { x: 0, y: 0 }
   }
 
   commands.add({

@@ -9,7 +9,7 @@ import { referencesIn } from '../content/references'
 import { contentOf, writeContent } from '../content/TextContent'
 import type { Caret, Place } from '../layout/LaidParagraph'
 import type { Texts } from '../Texts'
-import { isText } from '../textInFrame'
+import { isText, placeInLayout } from '../textInFrame'
 import { changedStretch } from './changedStretch'
 import { type CaretGround, type Direction, deletion, moveCaret, type Reach } from './movement'
 
@@ -80,13 +80,10 @@ export class Typing {
     return this.open()?.composed
   }
 
-  /** In the block's own coordinates. */
+  /** In the text's layout. */
   get caret(): Caret | undefined {
     const session = this.open()
-    if (!session) return undefined
-    const { layout, origin } = this.texts.inFrame(session.block)
-    const { x, top, bottom } = layout.caretAt(session.caret)
-    return { x: x + origin.x, top: top + origin.y, bottom: bottom + origin.y }
+    return session && this.texts.inFrame(session.block).layout.caretAt(session.caret)
   }
 
   select({ from, to }: Stretch): void {
@@ -282,8 +279,9 @@ export class Typing {
   private placeAt(block: Block, point: Vec2): Place | undefined {
     const place = this.toBlock(block, point)
     if (!place) return undefined
-    const { layout, origin } = this.texts.inFrame(block)
-    return layout.placeAt(place.x - origin.x, place.y - origin.y)
+    const framed = this.texts.inFrame(block)
+    const { x, y } = placeInLayout(framed, place)
+    return framed.layout.placeAt(x, y)
   }
 
   private toBlock(block: Block, point: Vec2): Vec2 | undefined {

@@ -7,12 +7,17 @@ export type ReadFile = (uri: string) => Promise<Uint8Array>
 
 export type FontState =
   | { readonly type: 'Pending'; readonly settled: Promise<void> }
-  | { readonly type: 'Ready'; readonly family: string }
+  | { readonly type: 'Ready' }
   | { readonly type: 'Error'; readonly failure: Failure }
 
 export interface FontAxis {
   readonly axis: string
   readonly value: number
+}
+
+export interface FontMeasures {
+  readonly ascent: number
+  readonly descent: number
 }
 
 /**
@@ -27,6 +32,7 @@ export class Fonts {
   onSettled: (uri: string) => void = () => {}
   private readonly provider: TypefaceFontProvider
   private readonly files = new Map<string, FontState>()
+  private readonly measures = new Map<string, FontMeasures>()
   private readonly builtIn: readonly string[]
 
   constructor(
@@ -60,11 +66,22 @@ export class Fonts {
 
   /** The families for a text in this font: the font, then those that fill its gaps. */
   familiesFor(uri: string, emojiUri: string | undefined): string[] {
-    const loaded = [uri, ...(emojiUri ? [emojiUri] : [])].flatMap((wanted) => {
-      const state = this.files.get(fileOf(wanted))
-      return state?.type === 'Ready' ? [state.family] : []
-    })
-    return [...new Set([...loaded, ...this.builtIn])]
+    const [first, ...others] = this.builtIn
+    const own = this.isThere(uri) ? fileOf(uri) : first
+    return [own, ...(this.isThere(emojiUri) ? [fileOf(emojiUri)] : []), first, ...others].filter(
+      (family, index, all): family is string => family !== undefined && all.indexOf(family) === index,
+    )
+  }
+
+  isThere(uri: string | undefined): uri is string {
+    return uri !== undefined && this.files.get(fileOf(uri))?.type === 'Ready'
+  }
+
+  /** How far a font reaches above and below its baseline, in parts of its size. */
+  measuresOf([family = '']: readonly string[], measure: () => FontMeasures): FontMeasures {
+    const known = this.measures.get(family) ?? measure()
+    this.measures.set(family, known)
+    return known
   }
 
   delete(): void {
@@ -87,7 +104,7 @@ export class Fonts {
     this.provider.registerFont(bytes, uri)
     // The library says nothing when it can't read a font.
     if (this.provider.countFamilies() === known) throw new Failure('A font could not be read: its file is none.')
-    this.files.set(uri, { type: 'Ready', family: uri })
+    this.files.set(uri, { type: 'Ready' })
   }
 }
 

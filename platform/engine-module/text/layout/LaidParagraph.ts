@@ -42,7 +42,14 @@ export class LaidParagraph implements Stretch {
     readonly paragraph: Paragraph,
     readonly indent: number,
     readonly marker: Marker | undefined,
+    /** The library puts most of the space between lines above them; half of it belongs there. */
+    private readonly lift: number,
   ) {}
+
+  /** From where the library's own coordinates count. */
+  get drawnTop(): number {
+    return this.top - this.lift
+  }
 
   /** The marker stands before the first line, on the side from which it is read. */
   get markerX(): number {
@@ -66,7 +73,8 @@ export class LaidParagraph implements Stretch {
     const isBehind = at > 0 && (isLineEnd || at === length)
     if (isBehind && at === length && shown.text.endsWith(lineSeparator)) {
       const line = paragraph.getLineMetricsAt(paragraph.getNumberOfLines() - 1)
-      if (line) return this.placed(line.left, line.baseline - line.ascent, line.baseline + line.descent)
+      if (line)
+        return this.placed(line.left, line.baseline - line.ascent - this.lift, line.baseline + line.descent - this.lift)
     }
     const info = paragraph.getGlyphInfoAt(isBehind ? at - 1 : at)
     if (!info) return this.emptyCaret()
@@ -122,7 +130,7 @@ export class LaidParagraph implements Stretch {
         y: this.top + bottom,
         width,
         height,
-        baseline: this.top + baseline,
+        baseline: this.drawnTop + baseline,
       }
       bottom += height
       return line
@@ -139,7 +147,7 @@ export class LaidParagraph implements Stretch {
       .getRectsForRange(from, to, height, this.kit.RectWidthStyle.Tight)
       .map(({ rect: [left = 0, top = 0, right = 0, bottom = 0] }) => ({
         x: this.x + left,
-        y: this.top + top,
+        y: (height === this.kit.RectHeightStyle.Tight ? this.drawnTop : this.top) + top,
         width: right - left,
         height: bottom - top,
       }))

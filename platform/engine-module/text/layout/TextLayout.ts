@@ -1,4 +1,5 @@
 import type { Box, Size } from '../../geometry'
+import type { Track } from '../path/Track'
 import type { Caret, LaidParagraph, Line, Place } from './LaidParagraph'
 
 /**
@@ -16,6 +17,8 @@ export class TextLayout implements Size {
     readonly height: number,
     /** Found by fitting, in design units. */
     readonly fittedSize: number | undefined,
+    /** Set when the text, which is one straight line here, is drawn along a path. */
+    readonly track: Track | undefined,
   ) {}
 
   /** One after the other, the last one's height may be hidden. */

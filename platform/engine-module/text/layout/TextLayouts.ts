@@ -2,8 +2,9 @@ import type { CanvasKit } from 'canvaskit-wasm'
 import type { Block, Blocks, ChangeObserver } from '../../document'
 import type { Size } from '../../geometry'
 import type { FieldName } from '../../schema'
-import { contentOf } from '../content/TextContent'
+import { contentOf, type TextContent } from '../content/TextContent'
 import type { Fonts } from '../fonts/Fonts'
+import { trackOf } from '../path/Track'
 import { layingFields } from './layingFields'
 import { layOutText } from './layOutText'
 import type { TextLayout } from './TextLayout'
@@ -39,9 +40,12 @@ export class TextLayouts implements ChangeObserver {
   /** `frame`: the sides that don't follow the text. */
   of(block: Block, frame: Partial<Size>): TextLayout {
     const fits =
-      block.values['text/automaticFontSizeEnabled'] && frame.width !== undefined && frame.height !== undefined
+      block.values.textOnPath === null &&
+      block.values['text/automaticFontSizeEnabled'] &&
+      frame.width !== undefined &&
+      frame.height !== undefined
     const conditions: Conditions = {
-      width: frame.width,
+      width: block.values.textOnPath === null ? frame.width : undefined,
       height: fits ? frame.height : undefined,
       fontVersion: this.fonts.version,
       ...this.surroundings(),
@@ -74,7 +78,10 @@ export class TextLayouts implements ChangeObserver {
 
   private layOut(block: Block, { width, height, unit, emojiUri }: Conditions, former: TextLayout | undefined) {
     const { kit, blocks, fonts } = this
-    const task = { kit, blocks, fonts, block, content: contentOf(block), width, unit, emojiUri }
+    const { textOnPath } = block.values
+    const track = textOnPath === null ? undefined : trackOf(kit, textOnPath)
+    const content = textOnPath === null ? contentOf(block) : inOneLine(contentOf(block))
+    const task = { kit, blocks, fonts, block, content, width, unit, emojiUri, track }
     if (height === undefined) return layOutText(task, former)
     let largest = block.values['text/minAutomaticFontSize']
     let tooLarge = block.values['text/maxAutomaticFontSize']
@@ -101,3 +108,10 @@ const isSame = (one: Conditions, other: Conditions): boolean =>
   one.unit === other.unit &&
   one.emojiUri === other.emojiUri &&
   one.fontVersion === other.fontVersion
+
+/** Of the same length, so that positions stay what they are. */
+const inOneLine = ({ text, runs }: TextContent): TextContent => ({
+  text: text.replace(/[\n\u2028]/g, ' '),
+  runs,
+  paragraphs: [],
+})

@@ -7,7 +7,14 @@ import { referencesIn } from '../content/references'
 import { type LookedStretch, showParagraph } from '../content/shownText'
 import { blockLook, type TextContent } from '../content/TextContent'
 import type { Fonts } from '../fonts/Fonts'
-import { buildParagraph, characterStyle, type LayoutStyle, type ParagraphForm } from './buildParagraph'
+import type { Track } from '../path/Track'
+import {
+  buildParagraph,
+  characterStyle,
+  type LayoutStyle,
+  type ParagraphForm,
+  type StyledPiece,
+} from './buildParagraph'
 import { LaidParagraph, type Marker } from './LaidParagraph'
 import { TextLayout } from './TextLayout'
 
@@ -23,6 +30,7 @@ export interface LayoutTask {
   readonly unit: number
   readonly emojiUri: string | undefined
   readonly fontSize?: number | undefined
+  readonly track?: Track | undefined
 }
 
 /** So that a width that a text had chosen itself doesn't break its longest line. */
@@ -49,7 +57,7 @@ export function layOutText(task: LayoutTask, former?: TextLayout): TextLayout {
     laid.top = top
     top += laid.height + gap
   }
-  return new TextLayout(paragraphs, unit, width * unit, (top - gap) * unit, fontSize)
+  return new TextLayout(paragraphs, unit, width * unit, (top - gap) * unit, fontSize, task.track)
 }
 
 interface UnlaidParagraph extends Stretch {
@@ -68,7 +76,30 @@ function settle(task: LayoutTask, unlaid: UnlaidParagraph, spare: Set<LaidParagr
   known?.marker?.paragraph.delete()
   const width = limit === undefined ? Number.POSITIVE_INFINITY : Math.max(0, limit - indent) + slack
   if (!known || paragraph.getMaxWidth() !== width) paragraph.layout(width)
-  return new LaidParagraph(kit, from, to, shown, form, paragraph, indent, marker && layOutMarker(task, marker))
+  const lift = Math.max(...form.pieces.map(({ style }) => liftOf(kit, fonts, style)))
+  return new LaidParagraph(kit, from, to, shown, form, paragraph, indent, marker && layOutMarker(task, marker), lift)
+}
+
+/** How much lower than in the middle of its line the library draws a font: it stretches ascent and descent alike. */
+function liftOf(
+  kit: CanvasKit,
+  fonts: Fonts,
+  { fontFamilies = [], fontSize = 0, heightMultiplier = 1 }: TextStyle,
+): number {
+  const { ascent, descent } = fonts.measuresOf(fontFamilies, () => {
+    const style = new kit.TextStyle({ fontFamilies, fontSize: 100 })
+    const letter = buildParagraph(kit, fonts, {
+      pieces: [{ text: 'x', style }],
+      alignment: 'Left',
+      isRightToLeft: false,
+    })
+    letter.layout(Number.POSITIVE_INFINITY)
+    const line = letter.getLineMetricsAt(0)
+    letter.delete()
+    return { ascent: (line?.ascent ?? 0) / 100, descent: (line?.descent ?? 0) / 100 }
+  })
+  const height = ascent + descent
+  return height > 0 ? fontSize * (heightMultiplier - height) * (ascent / height - 0.5) : 0
 }
 
 function layOutMarker({ kit, fonts }: LayoutTask, piece: { text: string; style: TextStyle }): Marker {
@@ -101,7 +132,10 @@ function formsOf(task: LayoutTask): readonly UnlaidParagraph[] {
     const shown = showParagraph(text, stretch, cutRuns(runs, stretch), references)
     const alignment = look.alignment ?? values['text/horizontalAlignment']
     const first = shown.pieces[0]?.look ?? runs.findLast(({ from }) => from <= stretch.from)?.look ?? base
-    const pieces = shown.pieces.map((piece) => ({ text: piece.text, style: styleOf(piece.look, lineHeight) }))
+    const pieces = shown.pieces.flatMap((piece) => {
+      const style = styleOf(piece.look, lineHeight)
+      return fonts.isThere(emojiUri) ? withEmojiFont(piece.text, style, emojiUri) : [{ text: piece.text, style }]
+    })
     const marker = counts.markerOf(look)
     return {
       ...stretch,
@@ -115,6 +149,16 @@ function formsOf(task: LayoutTask): readonly UnlaidParagraph[] {
       marker: marker ? { text: marker, style: styleOf(first, lineHeight) } : undefined,
     }
   })
+}
+
+/** Many fonts have signs such as a heart in black; where a text asks for the emoji, it is taken from the emoji font. */
+function withEmojiFont(text: string, style: TextStyle, emojiFamily: string): readonly StyledPiece[] {
+  if (!text.includes('\ufe0f')) return [{ text, style }]
+  const colored = { ...style, fontFamilies: [emojiFamily, ...(style.fontFamilies ?? [])] }
+  return text
+    .split(/(.\ufe0f\u20e3?)/u)
+    .map((part) => ({ text: part, style: part.includes('\ufe0f') ? colored : style }))
+    .filter((part) => part.text !== '')
 }
 
 /** The runs with everything that they leave to the block. */

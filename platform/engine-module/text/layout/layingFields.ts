@@ -19,4 +19,5 @@ export const layingFields: ReadonlySet<FieldName> = new Set([
   'textLook',
   'textRuns',
   'textParagraphs',
+  'textOnPath',
 ])

@@ -18,8 +18,8 @@ export function drawGlyphs(painting: Painting, { paragraphs }: TextLayout, paint
       painting.canvas.drawGlyphs(glyphs, positions, x, y, font, paint),
     )
   for (const laid of paragraphs) {
-    draw(laid.paragraph, laid.x, laid.top)
-    if (laid.marker) draw(laid.marker.paragraph, laid.markerX, laid.top)
+    draw(laid.paragraph, laid.x, laid.drawnTop)
+    if (laid.marker) draw(laid.marker.paragraph, laid.markerX, laid.drawnTop)
   }
 }
 

@@ -1,13 +1,14 @@
 import type { Engine } from '../../Engine'
 import type { Box } from '../../geometry'
 import type { Stretch } from '../content/paragraphs'
-import type { FramedText } from '../textInFrame'
+import { boxInBlock, type FramedText } from '../textInFrame'
 import { eachRun } from './drawGlyphs'
 
 /** The box around the ink of each visible character of a stretch, in the block's coordinates. */
-export function inkBoxes({ kit }: Engine, { layout, origin }: FramedText, { from, to }: Stretch): readonly Box[] {
+export function inkBoxes({ kit }: Engine, framed: FramedText, { from, to }: Stretch): readonly Box[] {
+  const { unit, paragraphs } = framed.layout
   const boxes: Box[] = []
-  for (const { paragraph, shown, x, top } of layout.paragraphs) {
+  for (const { paragraph, shown, x, drawnTop: top } of paragraphs) {
     const positionOf = positionsByByte(shown.text)
     eachRun({ kit }, paragraph, ({ glyphs, positions, offsets, font }) => {
       const bounds = font.getGlyphBounds(glyphs)
@@ -15,12 +16,13 @@ export function inkBoxes({ kit }: Engine, { layout, origin }: FramedText, { from
         const position = shown.toKept(positionOf[offsets[index]!] ?? 0)
         const [left = 0, above = 0, right = 0, below = 0] = bounds.subarray(index * 4, index * 4 + 4)
         if (right <= left || position < from || position >= to) return
-        boxes.push({
-          x: origin.x + (x + positions[index * 2]! + left) * layout.unit,
-          y: origin.y + (top + positions[index * 2 + 1]! + above) * layout.unit,
-          width: (right - left) * layout.unit,
-          height: (below - above) * layout.unit,
+        const box = boxInBlock(framed, {
+          x: (x + positions[index * 2]! + left) * unit,
+          y: (top + positions[index * 2 + 1]! + above) * unit,
+          width: (right - left) * unit,
+          height: (below - above) * unit,
         })
+        if (box) boxes.push(box)
       })
     })
   }
@@ -28,7 +30,7 @@ export function inkBoxes({ kit }: Engine, { layout, origin }: FramedText, { from
 }
 
 /** Shaped lines count the bytes of the text in UTF-8. */
-function positionsByByte(text: string): readonly number[] {
+export function positionsByByte(text: string): readonly number[] {
   const positions: number[] = []
   let byte = 0
   let unit = 0

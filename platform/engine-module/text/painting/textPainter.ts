@@ -6,6 +6,7 @@ import type { Engine } from '../../Engine'
 import type { Size } from '../../geometry'
 import type { TextLayout } from '../layout/TextLayout'
 import type { TextLayouts } from '../layout/TextLayouts'
+import { paintOnPath } from '../path/paintOnPath'
 import { type FramedText, hidesLines, textInFrame } from '../textInFrame'
 import { drawGlyphs } from './drawGlyphs'
 
@@ -17,7 +18,7 @@ export const textPainter = (engine: Engine, layouts: TextLayouts): ContentPainte
     if (!paint) paintBackground(engine, painting, block, size)
     canvas.save()
     if (hidesLines(block)) clipToLines(painting, framed, size)
-    if (paint) inLayout(painting, framed, (layout) => drawGlyphs(painting, layout, paint))
+    if (paint) drawAlike(engine, painting, framed, paint)
     else paintCharacters(engine, painting, block, framed, size)
     canvas.restore()
   },
@@ -29,6 +30,12 @@ function inLayout({ canvas }: Painting, { layout, origin }: FramedText, draw: (l
   canvas.scale(layout.unit, layout.unit)
   draw(layout)
   canvas.restore()
+}
+
+/** All characters with one paint. */
+function drawAlike({ blocks }: Engine, painting: Painting, framed: FramedText, paint: Paint): void {
+  if (framed.bend) paintOnPath(painting, blocks, framed.layout, framed.bend, paint)
+  else inLayout(painting, framed, (layout) => drawGlyphs(painting, layout, paint))
 }
 
 function paintBackground({ blocks }: Engine, painting: Painting, { values }: Block, { width, height }: Size): void {
@@ -56,12 +63,12 @@ function clipToLines({ canvas, kit }: Painting, { lines, origin }: FramedText, {
 
 function paintCharacters(engine: Engine, painting: Painting, block: Block, framed: FramedText, size: Size): void {
   const { values } = block
-  const stroke = strokePaint(engine, painting, block, framed.layout.unit)
+  const stroke = strokePaint(engine, painting, block, framed.bend ? 1 : framed.layout.unit)
   const position = values['stroke/position']
-  if (stroke && position === 'Outer') paintStrokeOutside(painting, framed, stroke)
+  if (stroke && position === 'Outer') paintStrokeOutside(engine, painting, framed, stroke)
   if (values['fill/enabled']) paintFill(engine, painting, block, framed, size)
-  if (stroke && position === 'Inner') paintStrokeInside(painting, framed, stroke)
-  if (stroke && position === 'Center') inLayout(painting, framed, (layout) => drawGlyphs(painting, layout, stroke))
+  if (stroke && position === 'Inner') paintStrokeInside(engine, painting, framed, stroke)
+  if (stroke && position === 'Center') drawAlike(engine, painting, framed, stroke)
 }
 
 /** In the colours of the characters, unless the block has a picture or gradient as its fill. */
@@ -73,18 +80,26 @@ function paintFill({ blocks }: Engine, painting: Painting, block: Block, framed:
       ? painters.fills.get(fill.type.name)?.(painting, fill, block, size)
       : undefined
   if (shader) canvas.saveLayer()
-  inLayout(painting, framed, ({ paragraphs }) => {
-    for (const laid of paragraphs) {
-      canvas.drawParagraph(laid.paragraph, laid.x, laid.top)
-      if (laid.marker) canvas.drawParagraph(laid.marker.paragraph, laid.markerX, laid.top)
-    }
-  })
+  if (framed.bend) paintOnPath(painting, blocks, framed.layout, framed.bend)
+  else paintParagraphs(painting, framed)
   if (!shader) return
   const paint = painting.own(new kit.Paint())
   paint.setShader(painting.own(shader))
   paint.setBlendMode(kit.BlendMode.SrcIn)
-  canvas.drawPaint(paint)
+  // Farther than any letter reaches out of the frame; without an end the picture of the block would have none either.
+  const { width, height } = size
+  canvas.drawRect(kit.LTRBRect(-width, -height, 2 * width, 2 * height), paint)
   canvas.restore()
+}
+
+function paintParagraphs(painting: Painting, framed: FramedText): void {
+  const { canvas } = painting
+  inLayout(painting, framed, ({ paragraphs }) => {
+    for (const laid of paragraphs) {
+      canvas.drawParagraph(laid.paragraph, laid.x, laid.drawnTop)
+      if (laid.marker) canvas.drawParagraph(laid.marker.paragraph, laid.markerX, laid.drawnTop)
+    }
+  })
 }
 
 function strokePaint({ blocks }: Engine, painting: Painting, block: Block, unit: number): Paint | undefined {
@@ -108,29 +123,27 @@ function strokePaint({ blocks }: Engine, painting: Painting, block: Block, unit:
   return paint
 }
 
-function paintStrokeOutside(painting: Painting, framed: FramedText, stroke: Paint): void {
+function paintStrokeOutside(engine: Engine, painting: Painting, framed: FramedText, stroke: Paint): void {
   const { canvas, kit } = painting
   const characters = painting.own(new kit.Paint())
   characters.setAntiAlias(true)
   characters.setBlendMode(kit.BlendMode.DstOut)
   canvas.saveLayer()
-  inLayout(painting, framed, (layout) => {
-    drawGlyphs(painting, layout, stroke)
-    drawGlyphs(painting, layout, characters)
-  })
+  drawAlike(engine, painting, framed, stroke)
+  drawAlike(engine, painting, framed, characters)
   canvas.restore()
 }
 
-function paintStrokeInside(painting: Painting, framed: FramedText, stroke: Paint): void {
+function paintStrokeInside(engine: Engine, painting: Painting, framed: FramedText, stroke: Paint): void {
   const { canvas, kit } = painting
   const characters = painting.own(new kit.Paint())
   characters.setAntiAlias(true)
   const inside = painting.own(new kit.Paint())
   inside.setBlendMode(kit.BlendMode.SrcIn)
   canvas.saveLayer()
-  inLayout(painting, framed, (layout) => drawGlyphs(painting, layout, characters))
+  drawAlike(engine, painting, framed, characters)
   canvas.saveLayer(inside)
-  inLayout(painting, framed, (layout) => drawGlyphs(painting, layout, stroke))
+  drawAlike(engine, painting, framed, stroke)
   canvas.restore()
   canvas.restore()
 }

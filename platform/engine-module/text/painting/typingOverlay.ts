@@ -1,8 +1,9 @@
-import type { Block } from '../../document'
-import { type Overlay, type Painting, paintColor } from '../../drawing'
+import type { Paint } from 'canvaskit-wasm'
+import { type Painting, paintColor } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, flat } from '../../geometry'
 import { referencesIn } from '../content/references'
+import { type FramedText, placeInBlock } from '../textInFrame'
 
 /** The caret is lit and dark in turn; after a move it stays lit for a moment. */
 const blinkMilliseconds = 530
@@ -18,45 +19,48 @@ export function addTypingOverlay(engine: Engine): void {
     screen.refreshOverlays()
   })
 
-  const overlay: Overlay = (painting) => {
+  painters.overlays.push((painting) => {
     const { block, caret, selection, composed } = typing
     if (!block || !caret || !settings.get('renderTextCursorAndSelectionInEngine')) return
     const { canvas, kit } = painting
-    const color = paintColor(kit, blocks, settings.get('highlightColor'))
+    const framed = texts.inFrame(block)
+    const { layout } = framed
+    const [r = 0, g = 0, b = 0] = paintColor(kit, blocks, settings.get('highlightColor'))
+    const pixel = (engine.camera?.values['camera/pixelRatio'] || 1) / painting.scale
     const paint = painting.own(new kit.Paint())
     paint.setAntiAlias(true)
+    const mark = (boxes: readonly Box[], alpha: number) => {
+      paint.setColor(kit.Color4f(r, g, b, alpha))
+      for (const box of boxes) fillBox(painting, framed, box, paint)
+    }
     canvas.save()
     canvas.concat(flat(typing.toCanvas(block)))
-
-    paint.setColor(withAlpha(color, 0.12))
-    for (const reference of referencesIn(block.values['text/text'], blocks.document.values.variables))
-      fill(painting, boxesIn(block, reference), paint)
-    paint.setColor(withAlpha(color, 0.28))
-    fill(painting, boxesIn(block, selection), paint)
-
-    paint.setColor(color)
-    const pixel = (engine.camera?.values['camera/pixelRatio'] || 1) / painting.scale
-    if (composed)
-      fill(
-        painting,
-        boxesIn(block, composed).map((box) => ({ ...box, y: box.y + box.height - pixel, height: pixel })),
-        paint,
-      )
+    const references = referencesIn(block.values['text/text'], blocks.document.values.variables)
+    for (const { from, to } of references) mark(layout.boxesOf(from, to), 0.12)
+    mark(layout.boxesOf(selection.from, selection.to), 0.28)
+    const underlined = composed ? layout.boxesOf(composed.from, composed.to) : []
+    mark(
+      underlined.map((box) => ({ ...box, y: box.y + box.height - pixel, height: pixel })),
+      1,
+    )
+    const { x, top, bottom } = caret
     if (selection.from === selection.to && isLit(typing.lastMove))
-      fill(painting, [{ x: caret.x - pixel, y: caret.top, width: 2 * pixel, height: caret.bottom - caret.top }], paint)
+      mark([{ x: x - pixel, y: top, width: 2 * pixel, height: bottom - top }], 1)
+    canvas.restore()
+  })
+}
+
+/** Along a path a box is drawn in slices, each turned with the path. */
+function fillBox({ canvas, kit }: Painting, framed: FramedText, { x, y, width, height }: Box, paint: Paint): void {
+  const slices = framed.bend ? Math.ceil((4 * width) / height) || 1 : 1
+  const slice = width / slices
+  for (let index = 0; index < slices; index++) {
+    const place = placeInBlock(framed, { x: x + (index + 0.5) * slice, y })
+    if (!place) continue
+    canvas.save()
+    canvas.translate(place.x, place.y)
+    canvas.rotate((Math.atan2(place.sin, place.cos) * 180) / Math.PI, 0, 0)
+    canvas.drawRect(kit.XYWHRect(-slice / 2, 0, slice, height), paint)
     canvas.restore()
   }
-  painters.overlays.push(overlay)
-
-  function boxesIn(block: Block, { from, to }: { from: number; to: number }): readonly Box[] {
-    const { layout, origin } = texts.inFrame(block)
-    return layout.boxesOf(from, to).map((box) => ({ ...box, x: box.x + origin.x, y: box.y + origin.y }))
-  }
 }
-
-function fill({ canvas, kit }: Painting, boxes: readonly Box[], paint: Parameters<Painting['canvas']['drawRect']>[1]) {
-  for (const { x, y, width, height } of boxes) canvas.drawRect(kit.XYWHRect(x, y, width, height), paint)
-}
-
-const withAlpha = (color: Float32Array, alpha: number): Float32Array =>
-  Float32Array.from([...color.subarray(0, 3), alpha])
