@@ -7,6 +7,7 @@ import { Painters } from './drawing/Painters'
 import { EditModes, Histories, Permissions, Settings } from './editor'
 import { Commands, Events, Frame } from './frame'
 import { Geometry, type Matrix, scaling, unitsPerPixel } from './geometry'
+import { Hands } from './input/Hands'
 import type { Host } from './module/Host'
 import { Answers } from './native/Answers'
 import type { Failure } from './native/Failure'
@@ -42,6 +43,7 @@ export class Engine {
   readonly histories: Histories
   readonly viewpoint: Viewpoint
   readonly screen: Screen
+  readonly hands: Hands
   readonly texts: Texts
   /** The caret, and whatever a person does with keys and pointer in the text that is edited. */
   readonly typing: Typing
@@ -67,6 +69,7 @@ export class Engine {
     })
     this.viewpoint = new Viewpoint(this)
     this.screen = new Screen(this)
+    this.hands = new Hands(this)
     this.texts = new Texts(this)
     this.typing = new Typing(this, this.texts)
   }

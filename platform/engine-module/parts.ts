@@ -5,14 +5,16 @@ import { appearanceOperations } from './appearance'
 import { assetOperations } from './assets/assetOperations'
 import { blockOperations, variableOperations } from './blocks'
 import { cameraOperations } from './camera'
-import { canvasOperations } from './canvas/canvasOperations'
+import { canvasOperations } from './canvas'
 import { addAreaPainters, addFillPainters, exportOperations } from './drawing'
 import { Engine } from './Engine'
 import { editorOperations } from './editor'
 import { loadOperations } from './files/loadOperations'
 import { saveOperations } from './files/saveOperations'
 import { coreOperations } from './frame/coreOperations'
+import { inputOperations } from './input'
 import type { Host } from './module/Host'
+import { addOverlays } from './overlays'
 import { cropOperations, placementOperations, settleGroups } from './placement'
 import { propertyOperations } from './properties'
 import { measuredOperations } from './resources/measuredOperations'
@@ -30,6 +32,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
   addFillPainters(engine.painters, engine.blocks)
   addAreaPainters(engine.painters, engine.blocks)
   addOwnActions(engine)
+  addOverlays(engine)
   const operations: NativeEngine = {
     ...coreOperations(engine),
     ...blockOperations(engine),
@@ -45,6 +48,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
     ...saveOperations(engine),
     ...exportOperations(engine),
     ...cameraOperations(engine),
+    ...inputOperations(engine),
     ...canvasOperations(engine),
     ...textOperations(engine),
     ...timeOperations(engine),

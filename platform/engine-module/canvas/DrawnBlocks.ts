@@ -5,6 +5,7 @@ import { type Painting, paintLook } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, identity, type Matrix, mapBox, multiply, overlap, type Size, union } from '../geometry'
 import type { FieldName } from '../schema'
+import { holdsRoots } from './shownRoots'
 
 /** A block as it was last drawn. */
 interface Drawn {
@@ -223,8 +224,6 @@ export class DrawnBlocks implements ChangeObserver {
     if (drawn) drawn.look = undefined
   }
 }
-
-export const holdsRoots = ({ type }: Block): boolean => type.name === 'scene' || type.name === 'stack'
 
 /** Strokes, shadows and overhanging letters seldom reach farther. */
 function guessedInk({ width, height }: Size): Box {

@@ -1,11 +1,11 @@
 import type { Canvas } from 'canvaskit-wasm'
-import { type Block, childrenOf, parentOf } from '../document'
+import { type Block, parentOf } from '../document'
 import { type Painting, paintBlock, paintColor } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, flat, invert, type Matrix, mapBox, multiply, overlap, union } from '../geometry'
-import { pagesShownAlone } from '../scenes'
-import { DrawnBlocks, holdsRoots } from './DrawnBlocks'
+import { DrawnBlocks } from './DrawnBlocks'
 import { Graphics, type Surfaces } from './Graphics'
+import { shownRoots } from './shownRoots'
 
 /** A page, or what else stands in the scene itself, with its map and that of its surroundings to device pixels. */
 interface Root {
@@ -145,19 +145,12 @@ export class Screen {
   /** From the back to the front. */
   private roots(): Root[] {
     const { engine } = this
-    const { blocks, geometry, scene } = engine
-    if (!scene) return []
-    const alone = pagesShownAlone(engine)
-    const isShown = (block: Block) => !alone || block.type.name !== 'page' || alone.includes(block)
+    const { blocks, geometry } = engine
     const view = onWholePixels(engine.sceneToCanvas)
-    const rootsIn = (holder: Block): Block[] =>
-      childrenOf(blocks, holder).flatMap((child) => (holdsRoots(child) ? rootsIn(child) : [child]))
-    return rootsIn(scene)
-      .filter((block) => block.type.name !== 'camera' && isShown(block))
-      .map((block) => {
-        const aroundToCanvas = multiply(view, geometry.toScene(parentOf(blocks, block)!))
-        return { block, aroundToCanvas, toCanvas: multiply(aroundToCanvas, geometry.toParent(block)) }
-      })
+    return shownRoots(engine).map((block) => {
+      const aroundToCanvas = multiply(view, geometry.toScene(parentOf(blocks, block)!))
+      return { block, aroundToCanvas, toCanvas: multiply(aroundToCanvas, geometry.toParent(block)) }
+    })
   }
 
   /** In whole device pixels. */

@@ -1,27 +1,18 @@
 import type { CanvasOperations, EditorOperations, NativeEngine } from 'editor-kit/module'
 import type { Engine } from '../Engine'
+import type { InputOperations } from '../input'
 
-type CanvasPart = CanvasOperations &
-  Pick<
-    EditorOperations,
-    Extract<
-      keyof EditorOperations,
-      | `getCursor${string}`
-      | `getTextCursor${string}`
-      | `${string}Vector${string}`
-      | `${string}MovementConstraint`
-      | 'unstable_isInteractionHappening'
-    >
-  > &
-  Pick<NativeEngine, 'setContext'>
+type CanvasPart = Omit<
+  CanvasOperations &
+    Pick<EditorOperations, Extract<keyof EditorOperations, `getTextCursor${string}` | `${string}Vector${string}`>> &
+    Pick<NativeEngine, 'setContext'>,
+  keyof InputOperations
+>
 
 /** What a page sends frame by frame, and whenever a person touches its canvas. */
 const unheard = [
-  'ozm/editor/setAbsoluteCropTranslation',
   'ozm/inputs/drag',
   'ozm/inputs/keyboardkey',
-  'ozm/inputs/mousebutton',
-  'ozm/inputs/mousemove',
   'ozm/inputs/touchpan',
   'ozm/inputs/touchpinch',
   'ozm/inputs/touchrotate',
@@ -31,7 +22,7 @@ const unheard = [
   'ozm/text/selectAllText',
 ]
 
-/** Camera, pointer and cursor: kept values, as long as there is no canvas to look at. */
+/** The canvas itself, and what nothing on it answers to yet. */
 export function canvasOperations(engine: Engine): CanvasPart {
   const { answers, commands } = engine
   const no = () => false
@@ -44,15 +35,12 @@ export function canvasOperations(engine: Engine): CanvasPart {
   })
 
   return {
-    mouseWheel: no,
     getDragPreviewSource: () => undefined,
     getPendingLongPressBlock: () => undefined,
     cancelDragToSwapFills: nothing,
     unstable_isTextCursorInCompositionRange: no,
     unstable_getCursorPosition: nowhere,
     unstable_getCompositionRange: nowhere,
-    getCursorType: () => 'Arrow',
-    getCursorRotation: () => 0,
     getTextCursorPositionInScreenSpaceX: () => 0,
     getTextCursorPositionInScreenSpaceY: () => 0,
     hasSelectedVectorNode: no,
@@ -66,10 +54,6 @@ export function canvasOperations(engine: Engine): CanvasPart {
         if (target === '') graphics.detach()
         else graphics.attach()
       },
-      unstable_isInteractionHappening: no,
-      setMovementConstraint: nothing,
-      getMovementConstraint: () => -1,
-      removeMovementConstraint: nothing,
       setVectorEditAddMode: nothing,
       setVectorEditBendMode: nothing,
       setVectorEditDeleteMode: nothing,

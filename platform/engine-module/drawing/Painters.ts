@@ -56,5 +56,5 @@ export class Painters {
   readonly filters = new Map<string, LookFilter>()
   readonly overlays: Overlay[] = []
   /** Blocks that are out of their time or otherwise not to be seen now. */
-  readonly hides: ((block: Block, painting: Painting) => boolean)[] = []
+  readonly hides: ((block: Block, purpose: Painting['purpose']) => boolean)[] = []
 }

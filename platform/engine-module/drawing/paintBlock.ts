@@ -13,7 +13,7 @@ import { paintStroke, roundCorners } from './paintStroke'
 export function paintBlock(engine: Engine, painting: Painting, block: Block): void {
   const { values } = block
   const isOut = painting.purpose === 'picture' && !values.includedInExport
-  if (!values.visible || isOut || engine.painters.hides.some((hides) => hides(block, painting))) return
+  if (!values.visible || isOut || engine.painters.hides.some((hides) => hides(block, painting.purpose))) return
   if (painting.memory?.misses(block)) return
   const { canvas } = painting
   canvas.save()

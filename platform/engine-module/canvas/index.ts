@@ -1,0 +1,3 @@
+export { canvasOperations } from './canvasOperations'
+export { gridOf, safePartOf } from './pageGuides'
+export { holdsRoots, isPage, shownRoots } from './shownRoots'

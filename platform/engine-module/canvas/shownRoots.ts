@@ -1,0 +1,20 @@
+import { type Block, childrenOf } from '../document'
+import type { Engine } from '../Engine'
+import { pagesShownAlone } from '../scenes'
+
+/** Blocks that stand in the scene itself and can be seen, mostly pages, from the back to the front. */
+export function shownRoots(engine: Engine): Block[] {
+  const { blocks, scene } = engine
+  if (!scene) return []
+  const alone = pagesShownAlone(engine)
+  const rootsIn = (holder: Block): Block[] =>
+    childrenOf(blocks, holder).flatMap((child) => (holdsRoots(child) ? rootsIn(child) : [child]))
+  return rootsIn(scene).filter(
+    (block) =>
+      block.type.name !== 'camera' && block.values.visible && !(alone && isPage(block) && !alone.includes(block)),
+  )
+}
+
+export const holdsRoots = ({ type }: Block): boolean => type.name === 'scene' || type.name === 'stack'
+
+export const isPage = ({ type }: Block): boolean => type.name === 'page'

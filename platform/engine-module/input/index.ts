@@ -1,0 +1,7 @@
+export type { Feedback } from './Feedback'
+export { Hands } from './Hands'
+export { type InputOperations, inputOperations } from './inputOperations'
+export { type Cursor, cursor, type Drag, type ModeInput, type Pointer, type Press } from './ModeInput'
+export { changingDrag, Rehearsal } from './Rehearsal'
+export { type Handle, handlesOf } from './transform/handles'
+export { cornersIn, frameOf, type SelectionFrame } from './transform/SelectionFrame'

@@ -1,0 +1,42 @@
+import type { EditorOperations, NativeEngine } from 'editor-kit/module'
+import type { Engine } from '../Engine'
+import type { ButtonRecord, PointerRecord } from './Hands'
+import { MovementRules } from './MovementRules'
+import { TransformInput } from './transform/TransformInput'
+import { wheelInput } from './wheelInput'
+
+export type InputOperations = Pick<NativeEngine, 'mouseWheel'> &
+  Pick<
+    EditorOperations,
+    | 'getCursorType'
+    | 'getCursorRotation'
+    | 'unstable_isInteractionHappening'
+    | 'setMovementConstraint'
+    | 'getMovementConstraint'
+    | 'removeMovementConstraint'
+  >
+
+export function inputOperations(engine: Engine): InputOperations {
+  const { answers, blocks, commands, hands } = engine
+  const rules = new MovementRules(engine)
+  const transform = new TransformInput(engine, hands, hands.feedback, rules)
+  for (const mode of ['Transform', 'Trim', 'None'] as const) hands.modes.set(mode, transform)
+
+  commands.add({
+    'ozm/inputs/mousemove': (record: PointerRecord) => hands.move(record),
+    'ozm/inputs/mousebutton': (record: ButtonRecord) =>
+      record.state === 1 ? hands.press(record) : hands.release(record),
+  })
+
+  return {
+    mouseWheel: wheelInput(engine),
+    getCursorType: () => hands.cursor.type,
+    getCursorRotation: () => hands.cursor.rotation,
+    ...answers.results({
+      unstable_isInteractionHappening: () => hands.isBusy,
+      setMovementConstraint: (scopes, overshoot) => rules.set(scopes, overshoot),
+      getMovementConstraint: (id) => rules.overshootOf(blocks.need(id)) ?? -1,
+      removeMovementConstraint: (scopes) => rules.remove(scopes),
+    }),
+  }
+}

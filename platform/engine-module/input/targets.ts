@@ -1,0 +1,50 @@
+import type { Vec2 } from 'editor-kit/module'
+import { enteredGroup } from '../blocks'
+import { isPage } from '../canvas'
+import { ancestors, type Block } from '../document'
+import type { Engine } from '../Engine'
+import { blocksAt } from './pick'
+
+/** Screen pixels around thin lines and tiny shapes that still meet them. */
+const reachOfMouse = 4
+const reachOfFinger = 12
+
+/** The groups around a block that lie within its page, the innermost first. */
+export const groupsAround = ({ blocks }: Engine, block: Block): Block[] =>
+  [...ancestors(blocks, block)].filter(({ type }) => type.name === 'group')
+
+/** What a click on a block selects: the outermost group around it that has not been entered, else itself. */
+export function targetOf(engine: Engine, block: Block): Block {
+  const entered = enteredGroup(engine.blocks)
+  const open = new Set(entered ? [entered, ...groupsAround(engine, entered)] : [])
+  const outermost = groupsAround(engine, block).reverse()
+  return outermost.find((group) => !open.has(group)) ?? block
+}
+
+export const isSelectable = ({ permissions }: Engine, block: Block): boolean =>
+  block.values.selectionEnabled && permissions.allows(block, 'editor/select')
+
+export interface Met {
+  /** What is selected by it. */
+  readonly target: Block
+  /** What was really met, be it deep within groups. */
+  readonly block: Block
+}
+
+/** The front-most block that a person can select at a point of the scene, pages aside. */
+export function targetAt(engine: Engine, point: Vec2, isTouch: boolean): Met | undefined {
+  for (const block of blocksAt(engine, point, reachAt(engine, isTouch))) {
+    if (isPage(block)) continue
+    const target = targetOf(engine, block)
+    if (isSelectable(engine, target)) return { target, block }
+  }
+  return undefined
+}
+
+export function pageAt(engine: Engine, point: Vec2): Block | undefined {
+  for (const block of blocksAt(engine, point, 0)) if (isPage(block)) return block
+  return undefined
+}
+
+const reachAt = ({ viewpoint, zoomPerUnit }: Engine, isTouch: boolean): number =>
+  ((isTouch ? reachOfFinger : reachOfMouse) * viewpoint.pixelRatio) / zoomPerUnit

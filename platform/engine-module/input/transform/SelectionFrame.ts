@@ -1,0 +1,56 @@
+import type { Vec2 } from 'editor-kit/module'
+import { type Block, parentOf } from '../../document'
+import type { Engine } from '../../Engine'
+import {
+  about,
+  identity,
+  type Matrix,
+  mapPoint,
+  multiply,
+  rotation,
+  type Size,
+  scaling,
+  translation,
+  union,
+} from '../../geometry'
+
+/** The rectangle around a selection: turned with a single block, upright around several. Never mirrored. */
+export interface SelectionFrame {
+  /** From its own coordinates, which begin at its corner. */
+  readonly toScene: Matrix
+  readonly size: Size
+}
+
+export function frameOf(engine: Engine, selected: readonly Block[]): SelectionFrame | undefined {
+  const { blocks, geometry } = engine
+  const [first] = selected
+  if (first && selected.length === 1) {
+    const { x, y, width, height } = geometry.frame(first)
+    const center = { x: width / 2, y: height / 2 }
+    const parent = parentOf(blocks, first)
+    const around = parent ? geometry.toScene(parent) : identity
+    // The block's own flips leave its frame as it is; those around it are taken out again.
+    const toScene = multiply(around, multiply(translation(x, y), about(center, rotation(first.values.rotation))))
+    const isMirrored = toScene.a * toScene.d - toScene.b * toScene.c < 0
+    return { toScene: isMirrored ? multiply(toScene, about(center, scaling(-1, 1))) : toScene, size: { width, height } }
+  }
+  const box = union(selected.map((block) => geometry.globalBox(block)))
+  return box && { toScene: translation(box.x, box.y), size: box }
+}
+
+/** A place of the frame, from −1 to 1 on each axis: its middle is 0, 0. */
+export const placeIn = ({ width, height }: Size, { x, y }: Vec2): Vec2 => ({
+  x: ((x + 1) / 2) * width,
+  y: ((y + 1) / 2) * height,
+})
+
+export const cornersIn = (frame: SelectionFrame, map: Matrix): readonly Vec2[] =>
+  [
+    { x: -1, y: -1 },
+    { x: 1, y: -1 },
+    { x: 1, y: 1 },
+    { x: -1, y: 1 },
+  ].map((place) => mapPoint(multiply(map, frame.toScene), placeIn(frame.size, place)))
+
+/** Radians. */
+export const angleOf = ({ toScene }: SelectionFrame): number => Math.atan2(toScene.b, toScene.a)

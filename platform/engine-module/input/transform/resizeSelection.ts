@@ -1,0 +1,113 @@
+import type { Vec2 } from 'editor-kit/module'
+import { type Block, parentOf } from '../../document'
+import type { Engine } from '../../Engine'
+import { type Box, centerOf, identity, invert, mapBox, mapPoint, multiply, type Size } from '../../geometry'
+import { centerAt, resizeTo, scaleContent, stretch } from '../../placement'
+import type { Feedback } from '../Feedback'
+import type { Drag, Pointer } from '../ModeInput'
+import { changingDrag } from '../Rehearsal'
+import { cursorOf, type Handle } from './handles'
+import { grown, growth, type Pull } from './resizedBox'
+import { angleOf, type SelectionFrame } from './SelectionFrame'
+import { type Axis, guidesAt, type SnapTargets, snap } from './snapping'
+import { snapTargetsOf } from './snapTargets'
+
+/** Pulls the selection by a corner, which scales all that it shows, or by a side, which gives it more room on one axis. */
+export function resizeSelection(
+  engine: Engine,
+  selected: readonly Block[],
+  handle: Handle,
+  { frame, start, feedback }: { readonly frame: SelectionFrame; readonly start: Pointer; readonly feedback: Feedback },
+): Drag {
+  const { settings, viewpoint } = engine
+  const { size, toScene } = frame
+  const toFrame = invert(toScene) ?? identity
+  const grabbed = mapPoint(toFrame, start.scene)
+  const targets = Math.abs(Math.sin(angleOf(frame))) < 1e-3 ? snapTargetsOf(engine, selected) : { boxes: [] }
+
+  return changingDrag(engine, {
+    cursor: cursorOf(handle, frame),
+    move({ scene, keys }) {
+      const pixel = viewpoint.pixelRatio / engine.zoomPerUnit
+      const pull: Pull = {
+        side: handle.side,
+        fromMiddle: keys.alt,
+        keepsRatio: handle.action === 'scale' || keys.shift,
+        smallest: settings.get('controlGizmo/blockScaleDownLimit') * pixel,
+      }
+      const at = mapPoint(toFrame, scene)
+      const way = { x: at.x - grabbed.x, y: at.y - grabbed.y }
+      const threshold = keys.command ? 0 : settings.get('positionSnappingThreshold') * pixel
+      const factors = growth(size, threshold > 0 ? snappedWay(frame, way, pull, targets, threshold) : way, pull)
+      const box = grown(size, factors, pull)
+      for (const block of selected)
+        reshape(engine, block, { frame, box, factors, pull, isAlone: selected.length === 1 })
+      feedback.action = handle.action
+      const axes = (['x', 'y'] as const).filter((axis) => pull.keepsRatio || handle.side[axis] !== 0)
+      feedback.guides = keys.command ? [] : guidesAt(mapBox(toScene, box), targets, axes, pixel / 10)
+    },
+    end() {
+      feedback.action = undefined
+      feedback.guides = []
+    },
+  })
+}
+
+/** The way of the pointer, corrected so that a pulled edge comes to lie on a line nearby. */
+function snappedWay(frame: SelectionFrame, way: Vec2, pull: Pull, targets: SnapTargets, threshold: number): Vec2 {
+  const { size, toScene } = frame
+  const factors = growth(size, way, pull)
+  const there = mapBox(toScene, grown(size, factors, pull))
+  const edge = (axis: Axis, length: keyof Size) => there[axis] + (pull.side[axis] > 0 ? there[length] : 0)
+  const by = {
+    x: pull.side.x === 0 ? 0 : snap([edge('x', 'width')], targets, 'x', threshold),
+    y: pull.side.y === 0 ? 0 : snap([edge('y', 'height')], targets, 'y', threshold),
+  }
+  if (!pull.keepsRatio) return { x: way.x + by.x, y: way.y + by.y }
+  // With a fixed ratio one edge decides; the way then leads along the diagonal to it.
+  const arm = { x: pull.side.x * size.width, y: pull.side.y * size.height }
+  const share = pull.fromMiddle ? 0.5 : 1
+  const moved = { x: arm.x * share * (factors.x - 1), y: arm.y * share * (factors.y - 1) }
+  const axis = by.x !== 0 && (by.y === 0 || Math.abs(by.x) <= Math.abs(by.y)) ? 'x' : 'y'
+  if (by[axis] === 0) return way
+  const factor = (moved[axis] + by[axis]) / (arm[axis] * share)
+  return { x: arm.x * share * factor, y: arm.y * share * factor }
+}
+
+interface Reshaping {
+  readonly frame: SelectionFrame
+  /** What becomes of the frame, in its former coordinates. */
+  readonly box: Box
+  readonly factors: Vec2
+  readonly pull: Pull
+  readonly isAlone: boolean
+}
+
+function reshape(engine: Engine, block: Block, { frame, box, factors, pull, isAlone }: Reshaping): void {
+  const { blocks, geometry } = engine
+  const before = centerOf({ x: 0, y: 0, ...geometry.size(block) })
+  const inFrame = multiply(invert(frame.toScene) ?? identity, geometry.toScene(block))
+  const { x, y } = mapPoint(inFrame, before)
+  if (pull.keepsRatio) scaleContent(blocks, block, factors.x)
+  else if (!isAlone) stretch(engine, block, factors.x, factors.y)
+  else {
+    const { width, height } = box
+    resizeTo(engine, block, { ...(pull.side.x !== 0 && { width }), ...(pull.side.y !== 0 && { height }) }, true)
+  }
+  const center = isAlone
+    ? heldBy(box, geometry.size(block), pull.side)
+    : { x: box.x + x * factors.x, y: box.y + y * factors.y }
+  putCenter(engine, block, mapPoint(frame.toScene, center))
+}
+
+/** A text that wraps anew gets another height than the frame was given: it grows away from what stands still. */
+const heldBy = (box: Box, { width, height }: Size, side: Vec2): Vec2 => ({
+  x: box.x + (side.x < 0 ? box.width - width / 2 : width / 2),
+  y: box.y + (side.y < 0 ? box.height - height / 2 : height / 2),
+})
+
+function putCenter(engine: Engine, block: Block, center: Vec2): void {
+  const parent = parentOf(engine.blocks, block)
+  const toParent = parent && invert(engine.geometry.toScene(parent))
+  centerAt(engine, block, toParent ? mapPoint(toParent, center) : center)
+}
