@@ -28,6 +28,8 @@ const isLayer = ({ type }: Block) => type.name === 'track' || type.name === 'cap
 export class Geometry implements ChangeObserver {
   /** By type: whoever lays out a kind of content measures it. */
   readonly measures = new Map<string, Measure>()
+  /** By type of fill: the size of a picture or video in its own pixels, once it is known. */
+  readonly pictures = new Map<string, (fill: Block) => Size | undefined>()
   /** Told of every new size, with the former one: pictures move within their frames. */
   readonly resizes: Resized[] = []
   private readonly blocks: Blocks

@@ -1,5 +1,5 @@
 export { align, distribute, isAlignable, isDistributable } from './align'
-export { cropOperations, resetCrop } from './cropOperations'
+export * from './crop'
 export { placementOperations } from './placementOperations'
 export { resizeContentAware } from './resizeContentAware'
 export { scaleContent, scaleLengths } from './scaleLengths'

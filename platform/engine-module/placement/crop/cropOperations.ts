@@ -1,8 +1,21 @@
-import type { BlockId, PlacementOperations } from 'editor-kit/module'
-import type { Block } from '../document'
-import type { Engine } from '../Engine'
-import { accessors } from '../properties'
-import type { FieldName } from '../schema'
+import type { BlockId, PlacementOperations, Vec2 } from 'editor-kit/module'
+import { selectedBlocks } from '../../blocks/selection'
+import type { Block } from '../../document'
+import type { Engine } from '../../Engine'
+import { accessors, keptValue, supporting } from '../../properties'
+import {
+  cropOf,
+  fillFrame,
+  followFrame,
+  hasPicture,
+  mirrorCrop,
+  pictureSize,
+  resetCrop,
+  scalesOf,
+  writeCrop,
+  writeScale,
+} from './blockCrop'
+import { type Crop, coveringScales, type Scales } from './Crop'
 
 export type CropOperations = Pick<
   PlacementOperations,
@@ -12,57 +25,66 @@ export type CropOperations = Pick<
   >
 >
 
-/** The crop values are kept here; what they mean depends on the picture's size. */
 export function cropOperations(engine: Engine): CropOperations {
-  const { answers, blocks } = engine
-  const hasPicture = (id: BlockId) => {
-    const fill = blocks.get(blocks.need(id).values.fill)
-    return fill?.type.name === 'fill/image' || fill?.type.name === 'fill/video'
-  }
-  const flip = (field: 'cropFlipHorizontal' | 'cropFlipVertical') => (id: BlockId) => {
-    const block = blocks.need(id)
-    blocks.write(block, field, !block.values[field])
-  }
+  const { answers, blocks, commands, geometry } = engine
+  geometry.resizes.push((block, before, maintainCrop) => followFrame(engine, block, before, maintainCrop))
+
+  const isCroppable = (id: BlockId) => hasPicture(engine, blocks.need(id))
+  /** Crops are kept also before there is a picture. */
+  const need = (id: BlockId): Block => supporting(engine, id, 'Shape')
+  const read = (value: keyof Crop) => (id: BlockId) => Math.fround(cropOf(engine, need(id))[value])
+  const write = (value: keyof Crop) => (id: BlockId, wanted: number) =>
+    writeCrop(engine, need(id), { [value]: keptValue('cropScaleRatio', wanted) })
+  const readScale = (side: keyof Scales) => (id: BlockId) => scalesOf(engine, need(id))[side]
+  const setScale = (side: keyof Scales) => (id: BlockId, scale: number) =>
+    writeScale(engine, need(id), side, keptValue('cropScaleX', scale))
+
+  commands.add({
+    'ozm/editor/setAbsoluteCropTranslation': ({ value }: { readonly value: Vec2 }) => {
+      const [selected] = selectedBlocks(blocks)
+      if (!selected || !hasPicture(engine, selected)) return
+      const { width, height } = geometry.size(selected)
+      writeCrop(engine, selected, { translationX: value.x / width, translationY: value.y / height })
+    },
+  })
+
   return {
     ...accessors(engine, undefined, {
-      CropScaleX: 'cropScaleX',
-      CropScaleY: 'cropScaleY',
-      CropRotation: 'cropRotation',
-      CropScaleRatio: 'cropScaleRatio',
-      CropTranslationX: 'cropTranslationX',
-      CropTranslationY: 'cropTranslationY',
       ContentFillMode: 'contentFillMode',
       ContentFillHorizontalAlignment: 'contentFillHorizontalAlignment',
       ContentFillVerticalAlignment: 'contentFillVerticalAlignment',
     }),
     ...accessors(engine, undefined, { CropAspectRatioLocked: 'cropAspectRatioLocked' }, 'is'),
     ...answers.results({
-      hasCrop: hasPicture,
-      supportsCrop: hasPicture,
-      hasContentFillMode: hasPicture,
-      supportsContentFillMode: hasPicture,
-      resetCrop: (id) => resetCrop(engine, blocks.need(id)),
-      adjustCropToFillFrame: (id, minimum) => Math.max(minimum, blocks.need(id).values.cropScaleRatio),
-      flipCropHorizontal: flip('cropFlipHorizontal'),
-      flipCropVertical: flip('cropFlipVertical'),
-      canRevertToOriginalRatio: (id) => !blocks.need(id),
+      hasCrop: isCroppable,
+      supportsCrop: isCroppable,
+      hasContentFillMode: isCroppable,
+      supportsContentFillMode: isCroppable,
+
+      getCropScaleX: readScale('x'),
+      getCropScaleY: readScale('y'),
+      setCropScaleX: setScale('x'),
+      setCropScaleY: setScale('y'),
+      getCropScaleRatio: read('ratio'),
+      setCropScaleRatio: write('ratio'),
+      getCropRotation: read('rotation'),
+      setCropRotation: write('rotation'),
+      getCropTranslationX: read('translationX'),
+      setCropTranslationX: write('translationX'),
+      getCropTranslationY: read('translationY'),
+      setCropTranslationY: write('translationY'),
+
+      resetCrop: (id) => resetCrop(engine, need(id)),
+      adjustCropToFillFrame: (id, minimum) => fillFrame(engine, need(id), keptValue('cropScaleRatio', minimum)),
+      flipCropHorizontal: (id) => mirrorCrop(engine, need(id), 'cropFlipHorizontal'),
+      flipCropVertical: (id) => mirrorCrop(engine, need(id), 'cropFlipVertical'),
+      canRevertToOriginalRatio: (id) => {
+        const block = blocks.need(id)
+        const picture = hasPicture(engine, block) && pictureSize(engine, block)
+        if (!picture) return false
+        const { x, y } = coveringScales(picture, geometry.size(block))
+        return Math.max(x, y) > 1.001
+      },
     }),
   }
-}
-
-const cropFields = [
-  'cropScaleX',
-  'cropScaleY',
-  'cropRotation',
-  'cropScaleRatio',
-  'cropTranslationX',
-  'cropTranslationY',
-  'cropFlipHorizontal',
-  'cropFlipVertical',
-  'contentFillMode',
-] as const satisfies readonly FieldName[]
-
-/** Back to how a new picture lies in its frame. */
-export function resetCrop({ blocks }: Engine, block: Block): void {
-  for (const field of cropFields) blocks.write(block, field, block.type.initial[field])
 }

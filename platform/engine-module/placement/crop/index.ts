@@ -1,0 +1,2 @@
+export { cropOf, hasPicture, pictureMap, pictureSize, resetCrop, takeCrop, writeCrop } from './blockCrop'
+export { type CropOperations, cropOperations } from './cropOperations'
