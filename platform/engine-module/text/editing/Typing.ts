@@ -45,7 +45,8 @@ export class Typing {
       return this.block === block && selection.from < selection.to ? selection : undefined
     }
     modes.onChange.add(() => {
-      if (modes.canvas !== 'Text') this.end()
+      if (modes.canvas === 'Text') this.open()
+      else this.end()
     })
     blocks.observe({
       created: () => {},

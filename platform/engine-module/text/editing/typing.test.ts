@@ -1,0 +1,132 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { startEngine, type TestEngine } from '../../testing'
+
+let engine: TestEngine
+let text: number
+
+const codes = { left: 36, right: 37, up: 38, down: 39, backspace: 40, enter: 41, delete: 44, tab: 45 }
+
+function send(command: string, parameters?: unknown): void {
+  const internal = engine.native.getInternalAPI()
+  internal.ozmExecute(command, parameters, (answer) => answer.delete()).delete()
+  internal.delete()
+}
+
+/** Presses keys as the page sends them: `shift+option+left` by name, everything else as typed characters. */
+function press(...keys: readonly string[]): void {
+  for (const key of keys) {
+    const held = key.split('+')
+    const code = codes[held.at(-1) as keyof typeof codes]
+    send('ozm/inputs/keyboardkey', {
+      key: code ?? 255,
+      characters: code === codes.enter ? '\n' : code === undefined ? key : '',
+      shiftIsHeld: held.includes('shift'),
+      commandIsHeld: held.includes('command'),
+      optionIsHeld: held.includes('option'),
+      timestamp: 0,
+    })
+  }
+}
+
+/** The text with its caret as a bar, or its selection in brackets. */
+function seen(): string {
+  const { run } = engine
+  const points = [...run.getString(text, 'text/text')]
+  const { from, to } = run.getTextCursorRange()
+  const marks = from === to ? ['|', ''] : ['[', ']']
+  return [points.slice(0, from), marks[0], points.slice(from, to), marks[1], points.slice(to)].flat().join('')
+}
+
+beforeEach(async () => {
+  engine = await startEngine()
+  vi.useFakeTimers()
+  const { run } = engine
+  const page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  text = run.create('text')
+  run.appendChild(page, text)
+  run.replaceText(text, 'Fly me\nto the moon', -1, -1)
+  run.addUndoStep()
+  run.select(text)
+  run.setEditMode('Text', '')
+})
+afterEach(() => {
+  vi.useRealTimers()
+  engine.native.delete()
+})
+
+test('keys move, select, type and delete as in a text editor', () => {
+  const steps: readonly (readonly [key: string, seen: string])[] = [
+    ['left', '|Fly me\nto the moon'],
+    ['option+right', 'Fly| me\nto the moon'],
+    ['shift+option+right', 'Fly[ me]\nto the moon'],
+    ['!', 'Fly!|\nto the moon'],
+    ['command+down', 'Fly!\nto the moon|'],
+    ['command+left', 'Fly!\n|to the moon'],
+    ['up', '|Fly!\nto the moon'],
+    ['down', 'Fly!\n|to the moon'],
+    ['backspace', 'Fly!|to the moon'],
+    ['enter', 'Fly!\n|to the moon'],
+    ['option+delete', 'Fly!\n| the moon'],
+    ['👩‍🚀', 'Fly!\n👩‍🚀| the moon'],
+    ['left', 'Fly!\n|👩‍🚀 the moon'],
+    ['right', 'Fly!\n👩‍🚀| the moon'],
+    ['backspace', 'Fly!\n| the moon'],
+  ]
+  for (const [key, expected] of steps) {
+    press(key)
+    expect(seen(), key).toBe(expected)
+  }
+  send('ozm/text/selectAllText')
+  expect(seen()).toBe('[Fly!\n the moon]')
+})
+
+test('styles without a range go to the selected word, and its variables are one character', () => {
+  const { run } = engine
+  run.setVariableString('who', 'Ada')
+  run.setTextCursorRange({ from: 4, to: 6 })
+  press('{{who}}')
+  expect(seen()).toBe('Fly {{who}}|\nto the moon')
+  press('shift+left')
+  expect(seen()).toBe('Fly [{{who}}]\nto the moon')
+  run.setTextFontSize(text, 30, -1, -1)
+  expect(run.getTextFontSizes(text, -1, -1)).toEqual([30])
+  expect(run.getTextFontSizes(text, 0, 20)).toEqual([16, 30])
+  press('delete')
+  expect(seen()).toBe('Fly |\nto the moon')
+})
+
+test('what an input method composes is replaced until it is done', () => {
+  const { native, run } = engine
+  run.setTextCursorRange({ from: 3, to: 6 })
+  send('ozm/text/compositionStart')
+  send('ozm/text/compositionUpdate', { value: '´', cursorPosition: 1 })
+  expect(native.unstable_getCompositionRange()).toEqual({ start: 3, end: 4 })
+  send('ozm/text/compositionUpdate', { value: 'é', cursorPosition: 1 })
+  expect(native.unstable_isTextCursorInCompositionRange()).toBe(true)
+  send('ozm/text/compositionEnd')
+  expect(seen()).toBe('Flyé|\nto the moon')
+  expect(native.unstable_isTextCursorInCompositionRange()).toBe(false)
+})
+
+test('typing is undone by bursts, and the caret stays where the text changes', () => {
+  const { run } = engine
+  run.setTextCursorRange({ from: 3, to: 3 })
+  press('i', 'n', 'g')
+  expect(run.canUndo()).toBe(true)
+  vi.advanceTimersByTime(1100)
+  press('!', '?')
+  run.undo()
+  expect(seen()).toBe('Flying| me\nto the moon')
+  run.undo()
+  expect(seen()).toBe('Fly| me\nto the moon')
+  run.redo()
+  expect(seen()).toBe('Flying| me\nto the moon')
+  press('x')
+  run.setEditMode('Transform', '')
+  run.undo()
+  expect(run.getString(text, 'text/text')).toBe('Flying me\nto the moon')
+  run.setEditMode('Text', '')
+  run.select(run.getParent(text))
+  expect(run.getEditMode()).toBe('Transform')
+})

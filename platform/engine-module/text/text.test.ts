@@ -1,0 +1,163 @@
+import { readFile } from 'node:fs/promises'
+import { createRequire } from 'node:module'
+import type { FontStyle, FontWeight, Typeface } from 'editor-kit/module'
+import { expect, test } from 'vitest'
+import { rgba } from '../schema'
+import { exportPicture, loadScene, saveScene, startEngine, type TestEngine } from '../testing'
+
+const red = rgba(1, 0, 0)
+const blue = rgba(0, 0, 1)
+
+async function startWithPage(): Promise<TestEngine & { page: number; add(text: string): number }> {
+  const engine = await startEngine()
+  const { run } = engine
+  const page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  run.setSize(page, 400, 300, undefined, false)
+  const add = (text: string) => {
+    const block = run.create('text')
+    run.appendChild(page, block)
+    run.replaceText(block, text, -1, -1)
+    return block
+  }
+  return { ...engine, page, add }
+}
+
+/** A typeface of real files, all of it in the engine's own memory. */
+async function loadTypeface({ run }: TestEngine): Promise<Typeface> {
+  const { resolve } = createRequire(import.meta.url)
+  const fonts = [400, 700].flatMap((weight) => ['normal', 'italic'].map((style) => ({ weight, style })))
+  const load = async ({ weight, style }: (typeof fonts)[number]) => {
+    const uri = run.createBuffer()
+    const file = resolve(`@fontsource/dm-sans/files/dm-sans-latin-${weight}-${style}.woff2`)
+    run.setBufferData(uri, 0, await readFile(file))
+    return { uri, subFamily: '', weight: (weight === 400 ? 'normal' : 'bold') as FontWeight, style: style as FontStyle }
+  }
+  return { name: 'DM Sans', fonts: await Promise.all(fonts.map(load)) }
+}
+
+test('a text of mixed looks reads, saves, loads and is drawn the same', async () => {
+  const engine = await startWithPage()
+  const { run, native, page, add } = engine
+  const text = add('👩‍🚀 flies\nto the moon')
+  run.setWidth(text, 120, false)
+  // Positions count code points: the emoji has three.
+  run.setTextColor(text, red, 4, 9)
+  run.setTextFontSize(text, 24, 4, 6)
+  run.setTextCase(text, 'Uppercase', 10, 12)
+  run.toggleTextDecorationUnderline(text, 17, 21)
+  run.setTextHorizontalAlignment(text, 'Right', 1)
+  run.setTextListStyle(text, 'Ordered', 1, 1)
+  const runs = run.getTextRuns(text, -1, -1).map((part) => [part.from, part.to, part.text, part.fontSize])
+  expect(runs).toEqual([
+    [0, 4, '👩‍🚀 ', 16],
+    [4, 6, 'fl', 24],
+    [6, 9, 'ies', 16],
+    [9, 10, '\n', 16],
+    [10, 12, 'to', 16],
+    [12, 17, ' the ', 16],
+    [17, 21, 'moon', 16],
+  ])
+  expect(run.getTextColors(text, 3, 10)).toEqual([rgba(0, 0, 0), red])
+
+  // What the whole text has in common is the block's, and what is typed next has it, too.
+  run.setTextColor(text, blue, -1, -1)
+  expect(run.getColor(text, 'fill/solid/color')).toEqual(blue)
+  run.replaceText(text, 'new', 0, 3)
+  expect(run.getTextRuns(text, 0, 3)).toMatchObject([{ text: 'new', color: blue, fontSize: 16 }])
+
+  const second = await startEngine()
+  const saved = await saveScene(engine)
+  await loadScene(second, saved)
+  expect(second.run.getTextRuns(text, -1, -1)).toEqual(run.getTextRuns(text, -1, -1))
+  expect(second.run.getTextListLevel(text, 1)).toBe(1)
+  expect(await saveScene(second)).toBe(saved)
+  expect(Buffer.compare(await exportPicture(second.native, page), await exportPicture(native, page))).toBe(0)
+  expect(engine.undeleted()).toEqual({})
+})
+
+test('a frame follows its text, wraps it, hides what does not fit or fits the text', async () => {
+  const { run, add } = await startWithPage()
+  const text = add('One line')
+  run.setTextFontSize(text, 20, -1, -1)
+  const width = run.getLastFrameWidth(text)
+  expect(run.getLastFrameHeight(text)).toBe(24)
+  run.replaceText(text, 'One line more', -1, -1)
+  expect(run.getLastFrameWidth(text)).toBeGreaterThan(width)
+
+  // A width that the text had chosen itself breaks no line.
+  run.setWidthMode(text, 'Absolute')
+  expect(run.getTextVisibleLineCount(text)).toBe(1)
+  run.setWidth(text, width * 0.8, false)
+  expect(run.getLastFrameHeight(text)).toBe(72)
+  const lines = () =>
+    Array.from({ length: run.getTextVisibleLineCount(text) }, (_, line) =>
+      run.getTextVisibleLineContent(text, line).trim(),
+    )
+  expect(lines()).toEqual(['One', 'line', 'more'])
+
+  run.setHeight(text, 50, false)
+  expect(lines()).toHaveLength(3)
+  run.setBool(text, 'text/clipLinesOutsideOfFrame', true)
+  expect(lines()).toEqual(['One', 'line'])
+
+  run.setBool(text, 'text/automaticFontSizeEnabled', true)
+  const [fitted] = run.getTextFontSizes(text, -1, -1) as [number]
+  expect(lines().join(' ')).toBe('One line more')
+  run.setHeight(text, 100, false)
+  expect(run.getTextFontSizes(text, -1, -1)[0]).toBeGreaterThan(fitted)
+})
+
+test('groups hug a text that grows, and font sizes are read in the unit of the scene', async () => {
+  const { run, add } = await startWithPage()
+  const [text, other] = [add('Short'), add('Other')]
+  run.setPositionY(other, 100)
+  const group = run.group([text, other])
+  run.update()
+  run.replaceText(text, 'Longer than before', -1, -1)
+  run.update()
+  expect(run.getLastFrameWidth(group)).toBeCloseTo(run.getLastFrameWidth(text), 2)
+
+  const [scene] = run.findByType('scene') as [number]
+  run.setFloat(scene, 'scene/dpi', 300)
+  expect(run.getTextFontSizes(text, -1, -1)[0]).toBeCloseTo(3.84)
+  run.setTextFontSize(text, 72, -1, -1)
+  expect(run.getLastFrameHeight(text)).toBeCloseTo(360)
+  run.setDesignUnit(scene, 'Inch')
+  expect(run.getTextFontSizes(text, -1, -1)[0]).toBeCloseTo(72)
+  expect(run.getLastFrameHeight(text)).toBeCloseTo(1.2)
+})
+
+test('typefaces give the nearest font, bold and italic what they have, and a missing one leaves the rest alone', async () => {
+  const engine = await startWithPage()
+  const { run, native, page, add } = engine
+  const typeface = await loadTypeface(engine)
+  const text = add('Bold or not')
+  expect(run.canToggleBoldFont(text, -1, -1)).toBe(false)
+  run.setTypeface(text, typeface, -1, -1)
+  run.setTextFontWeight(text, 'normal', -1, -1)
+  run.toggleBoldFont(text, 0, 4)
+  expect(run.getTextFontWeights(text, -1, -1)).toEqual(['bold', 'normal'])
+  // Partly bold: all becomes so first.
+  run.toggleBoldFont(text, -1, -1)
+  expect(run.getTextFontWeights(text, -1, -1)).toEqual(['bold'])
+  run.toggleBoldFont(text, -1, -1)
+  run.toggleItalicFont(text, -1, -1)
+  expect(run.getTextRuns(text, -1, -1)).toMatchObject([
+    { fontWeight: 'normal', fontStyle: 'italic', resolvedFontFileUri: typeface.fonts[1]!.uri },
+  ])
+  expect(() => run.setTextFontWeight(text, 'heavy', -1, -1)).toThrow('The typeface "DM Sans" has no such font.')
+
+  const none = run.createBuffer()
+  run.setBufferData(none, 0, Uint8Array.of(1, 2, 3))
+  const broken = add('Broken')
+  run.setFont(broken, none, { name: 'Broken', fonts: [] })
+  run.update()
+  expect(run.getState(broken).type).toBe('Pending')
+  await exportPicture(native, page)
+  run.update()
+  expect(run.getState(text).type).toBe('Ready')
+  const state = native.getState(broken)
+  expect(state.value()).toMatchObject({ type: 'Error' })
+  expect(await saveScene(engine)).toContain('OZM1')
+})
