@@ -11,5 +11,8 @@ export type ServedFile =
 export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm', from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
   { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
+  { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },
+  // Named as the editors ask for it; the drawing library tells the kind of font by its content.
+  { address: 'assets/emoji/NotoColorEmoji.ttf', from: 'node_modules/twemoji-colr-font/twemoji.woff2' },
   { address: 'assets/core/worker-host-v1.85.3.js', bundle: 'editor-kit/engine/export/exportWorker.ts' },
 ]

@@ -1,61 +1,120 @@
-import { TrelvoEngine } from 'editor-kit'
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { shellVariables, themeColors } from 'configurations'
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import type { EditorSurfaceHandle, EditorSurfaceProps } from '../EditorSurface'
+import type { CanvasEditor } from './CanvasEditor'
+import { HostedEditor } from './HostedEditor'
 import './editor-surface.css'
 
+type Properties = EditorSurfaceProps & { readonly ref?: Ref<EditorSurfaceHandle> }
+
 /** The editor of a design tab: the engine's canvas with the tab's scene, editable by hand. */
-export function EditorSurface({
-  ref,
-  ...properties
-}: EditorSurfaceProps & { readonly ref?: Ref<EditorSurfaceHandle> }) {
-  const { config, scene } = properties
-  const place = useRef<HTMLDivElement>(null)
-  const engine = useRef<TrelvoEngine>(null)
-  const report = useEffectEvent((event: 'onReady' | 'onRevisionShown' | 'onChange') => properties[event]?.())
-  const fail = useEffectEvent((error: unknown) =>
-    properties.onError?.(error instanceof Error ? error.message : String(error)),
-  )
+export function EditorSurface({ ref, ...properties }: Properties) {
+  const { config, scene, archiveUrl, theme = 'light', title } = properties
+  const { readOnly = false, visible = true, held = false, saveState = 'saved', viewedAt } = properties
+  const mount = useRef<HTMLDivElement>(null)
+  const hosted = useRef<HostedEditor>(null)
+  const [editor, setEditor] = useState<CanvasEditor | null>(null)
+  const [error, setError] = useState('')
+  const latest = useRef(properties)
+  latest.current = properties
 
+  // Another setup or page size is another editor; another mode or other safe zones are not.
+  const configKey = JSON.stringify({ ...config, mode: undefined, safeZones: undefined })
   useEffect(() => {
-    let gone = false
-    const start = async () => {
-      const started = await TrelvoEngine.init({ baseURL: './assets/' })
-      if (gone) return started.dispose()
-      engine.current = started
-      if (started.element) place.current?.append(started.element)
-      started.editor.onHistoryUpdated(() => report('onChange'))
-      if (scene) await started.scene.loadFromString(scene)
-      report('onReady')
-      report('onRevisionShown')
-    }
-    start().catch(fail)
+    const host = document.createElement('div')
+    host.className = 'brisel-sdk-host'
+    mount.current?.append(host)
+    const own = new HostedEditor(host, () => latest.current, { onEditor: setEditor, onError: setError })
+    hosted.current = own
     return () => {
-      gone = true
-      engine.current?.dispose()
-      engine.current = null
+      own.dispose()
+      host.remove()
+      hosted.current = null
+      setEditor(null)
+      setError('')
     }
-  }, [])
+  }, [configKey])
 
+  useEffect(() => hosted.current?.reorder(visible, viewedAt), [visible, viewedAt])
+  useEffect(() => hosted.current?.hold(held), [held])
+  useEffect(() => {
+    if (editor) hosted.current?.show({ scene, archiveUrl })
+  }, [editor, scene, archiveUrl])
+  useEffect(() => {
+    if (editor && title) editor.title = title
+  }, [editor, title])
+  useEffect(() => {
+    if (editor) editor.engine.editor.setSetting('clearColor', clearColor(theme))
+  }, [editor, theme])
+  useEffect(() => {
+    if (editor && readOnly) editor.release()
+  }, [editor, readOnly])
+  useFitWhenSeen(editor, visible)
+
+  const change = useEffectEvent((action: (current: CanvasEditor) => void) => {
+    const current = hosted.current?.need()
+    if (!readOnly && current) action(current)
+  })
   useImperativeHandle(ref, () => {
     const need = () => {
-      if (!engine.current) throw new Error('The editor is still loading.')
-      return engine.current
+      if (!hosted.current) throw new Error('The editor is still loading.')
+      return hosted.current
     }
     return {
-      async save() {
-        return { format: 'brisel-playground', version: 1, config, scene: await need().scene.saveToString() }
-      },
-      archive: async () => new Uint8Array(await (await need().scene.saveToArchive()).arrayBuffer()),
-      pageIndex: () =>
-        need()
-          .scene.getPages()
-          .indexOf(need().scene.getCurrentPage() ?? -1),
-      thumbnail: () => Promise.reject(new Error('There is no page to preview.')),
-      undo: () => need().editor.undo(),
-      redo: () => need().editor.redo(),
-      setMode() {},
+      save: async () => need().save(),
+      archive: async () => need().need().archive(),
+      pageIndex: () => need().need().pageIndex,
+      exportFacts: () => need().need().exportFacts,
+      thumbnail: async () => need().need().thumbnail(),
+      undo: () => change(({ engine }) => engine.editor.undo()),
+      redo: () => change(({ engine }) => engine.editor.redo()),
+      setMode: () => {},
     }
   }, [])
 
-  return <div className="editor-surface" ref={place} />
+  const variables = shellVariables(theme)
+  return (
+    <section
+      className="brisel-editor-surface"
+      aria-label="Design editor"
+      aria-busy={!editor || readOnly}
+      data-save-state={saveState}
+      style={variables}
+    >
+      <div className="brisel-editor-interactive" inert={readOnly}>
+        <div className="brisel-editor-mount" ref={mount} />
+      </div>
+      {error ? (
+        <div className="brisel-editor-status" role="alert">
+          <strong>Editor needs attention</strong>
+          <p>{error}</p>
+        </div>
+      ) : (
+        !editor && (
+          <div className="brisel-editor-status" role="status">
+            <span className="activity-glimmer">Preparing your canvas…</span>
+          </div>
+        )
+      )}
+    </section>
+  )
+}
+
+/** Two frames after an editor is shown its element has its size, and the page is brought into view. */
+function useFitWhenSeen(editor: CanvasEditor | null, visible: boolean): void {
+  useEffect(() => {
+    if (!editor || !visible) return
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => {
+        editor.fit().catch((error) => console.warn('[brisel] the editor was not fitted', error))
+      })
+    })
+    return () => cancelAnimationFrame(frame)
+  }, [editor, visible])
+}
+
+function clearColor(theme: string) {
+  const hex = themeColors(theme).base
+  const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
+  return { r, g, b, a: 1 }
 }

@@ -1,0 +1,60 @@
+import type { TrelvoEngine } from 'editor-kit'
+
+const chunkSize = 1_048_576
+const sliceSize = 32_768
+
+const mimeTypes: Readonly<Record<string, string>> = {
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  webp: 'image/webp',
+  svg: 'image/svg+xml',
+  ttf: 'font/ttf',
+  otf: 'font/otf',
+  woff: 'font/woff',
+  woff2: 'font/woff2',
+  mp4: 'video/mp4',
+  mp3: 'audio/mpeg',
+}
+
+type ReadResource = TrelvoEngine['editor']['getResourceData']
+
+/** Resources that live in the engine itself, and no fetch can reach. */
+export const isEngineResource = (address: string) => /^(bundle|buffer):/.test(address)
+
+/** Reads a resource whole. `mimeType` is for the engine's own ones, whose address may not tell. */
+export async function resourceToDataUrl(address: string, read: ReadResource, mimeType?: string): Promise<string> {
+  if (isEngineResource(address)) {
+    const chunks: Uint8Array[] = []
+    // The engine uses the memory of a chunk again for the next one.
+    read(address, chunkSize, (chunk: Uint8Array) => {
+      chunks.push(chunk.slice())
+      return true
+    })
+    const bytes = await new Blob(chunks as BlobPart[]).arrayBuffer()
+    if (bytes.byteLength === 0) throw new Error(`Cannot save an empty engine resource: ${address}`)
+    return bytesToDataUrl(new Uint8Array(bytes), mimeType || mimeTypeOf(address))
+  }
+  const response = await fetch(address)
+  if (!response.ok) throw new Error('Could not embed a local or uploaded asset.')
+  const type = response.headers.get('Content-Type') ?? 'application/octet-stream'
+  return bytesToDataUrl(new Uint8Array(await response.arrayBuffer()), type)
+}
+
+export function bytesToDataUrl(bytes: Uint8Array, mimeType: string): string {
+  let text = ''
+  // A call takes only so many arguments.
+  for (let start = 0; start < bytes.length; start += sliceSize)
+    text += String.fromCharCode(...bytes.subarray(start, start + sliceSize))
+  return `data:${mimeType};base64,${btoa(text)}`
+}
+
+function mimeTypeOf(address: string): string {
+  const extension =
+    address
+      .replace(/[?#].*$/s, '')
+      .split('.')
+      .at(-1)
+      ?.toLowerCase() ?? ''
+  return mimeTypes[extension] ?? 'application/octet-stream'
+}
