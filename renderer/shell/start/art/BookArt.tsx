@@ -1,4 +1,4 @@
-import { type ArtProperties, Lines } from './Lines'
+import { type ArtProperties, Slogan } from './Slogan'
 
 const leftPage = 'M120 30C98 20 64 19 36 26v98c28-7 62-6 84 4Z'
 const rightPage = 'M120 30c22-10 56-11 84-4v98c-28-7-62-6-84 4Z'
@@ -25,7 +25,7 @@ export const BookArt = ({ words }: ArtProperties) => (
     <path d="M136 44c16-5 34-6 52-4v40c-18-2-36-1-52 4Z" fill="var(--mint)" />
     <path d="M136 70c12-16 22-14 30-4 6-8 14-9 22-2v16c-18-2-36-1-52 4Z" fill="var(--moss)" />
     <g transform="rotate(-3 160 100)">
-      <Lines className="art-serif" words={[words.join(' ')]} x={137} y={103} size={13} />
+      <Slogan className="art-serif" words={words} x={137} y={103} size={13} />
     </g>
     <path d="M120 30v98" stroke="var(--ink)" strokeOpacity="0.16" strokeWidth="1.5" />
     <path d="M120 30c-6-3-12-5-18-6v97c6 1 12 3 18 7Z" fill="var(--ink)" opacity="0.08" />

@@ -1,4 +1,4 @@
-import { type ArtProperties, Lines } from './Lines'
+import { type ArtProperties, Slogan } from './Slogan'
 
 const tulips = [
   { x: 95, y: 70, colour: 'var(--rose)', lean: -10 },
@@ -22,7 +22,7 @@ export const CardArt = ({ words }: ArtProperties) => (
           />
         </g>
       ))}
-      <Lines className="art-serif is-centred" words={[words.join(' ')]} x={118} y={33} size={23} />
+      <Slogan className="art-serif is-centred" words={words} x={118} y={33} size={23} />
     </g>
     <g className="art-sheet">
       <path d="M40 101h160v70H40Z" fill="var(--paper)" />

@@ -1,4 +1,4 @@
-import { type ArtProperties, Lines } from './Lines'
+import { type ArtProperties, Slogan } from './Slogan'
 
 const nextSlides = ['var(--butter)', 'var(--tomato)', 'var(--mint)', 'var(--paper)']
 
@@ -14,7 +14,7 @@ export const DeckArt = ({ words }: ArtProperties) => (
         <path d="M206 114V54a60 60 0 0 0-60 60Z" fill="var(--tomato)" />
         <path d="M206 54V17h-37a37 37 0 0 0 37 37Z" fill="var(--butter)" />
         <circle cx="155" cy="40" r="11" fill="var(--mint)" />
-        <Lines className="art-grotesque" words={[words.join(' ')]} x={45} y={102} size={35} />
+        <Slogan className="art-grotesque" words={words} x={45} y={102} size={35} />
       </g>
     </g>
     {nextSlides.map((colour, index) => (
@@ -22,7 +22,7 @@ export const DeckArt = ({ words }: ArtProperties) => (
     ))}
     <path d="M42 140l8-9 6 5 10-8" fill="none" stroke="var(--ink)" strokeWidth="2" strokeLinecap="round" />
     <circle cx="98" cy="135" r="6" fill="var(--paper)" />
-    <path d="M130 146.500v-9h7v9ZM140 146.500v-14h7v14Z" fill="var(--moss)" />
+    <path d="M130 146.5v-9h7v9ZM140 146.5v-14h7v14Z" fill="var(--moss)" />
     <path d="M172 131h16M172 136h24M172 141h12" stroke="var(--ink)" strokeWidth="2" strokeLinecap="round" />
   </>
 )

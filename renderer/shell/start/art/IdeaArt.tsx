@@ -21,7 +21,7 @@ export function IdeaArt({ art, words }: Pick<IdeaTemplate, 'art' | 'words'>) {
   const Drawing = drawings[art]
   return (
     <svg className={`idea-art is-${art}`} viewBox="0 0 240 160" aria-hidden="true">
-      <Drawing words={words.split(' ')} />
+      <Drawing words={words} />
     </svg>
   )
 }

@@ -1,4 +1,4 @@
-import { type ArtProperties, Lines } from './Lines'
+import { type ArtProperties, Slogan } from './Slogan'
 
 const wall = [
   { x: -24, paper: 'var(--butter)', ink: 'var(--ink)', moon: 'var(--tomato)' },
@@ -13,6 +13,6 @@ export const PosterArt = ({ words }: ArtProperties) =>
       <rect x={x} y="14" width="92" height="132" fill={paper} />
       <circle cx={x + 64} cy="118" r="20" fill={moon} />
       <circle cx={x + 56} cy="112" r="17" fill={paper} />
-      <Lines className="art-grotesque is-current" words={words} x={x + 7} y={42} size={32} leading={0.8} />
+      <Slogan className="art-grotesque is-current" words={words} stacked x={x + 7} y={42} size={32} />
     </g>
   ))

@@ -1,11 +1,11 @@
-import { type ArtProperties, Lines } from './Lines'
+import { type ArtProperties, Slogan } from './Slogan'
 
 /** A post with a rising sun, the next one of its series behind it. */
 export const SocialArt = ({ words }: ArtProperties) => (
   <>
     <g className="art-sheet" transform="rotate(9 150 90)">
       <rect x="96" y="22" width="94" height="118" rx="5" fill="var(--lilac)" />
-      <circle cx="190" cy="82" r="34" fill="var(--ultramarine)" clipPath="inset(0 34px 0 0)" />
+      <path d="M190 48a34 34 0 0 0 0 68Z" fill="var(--ultramarine)" />
     </g>
     <g className="art-sheet" transform="rotate(-3 110 80)">
       <clipPath id="idea-social">
@@ -17,7 +17,7 @@ export const SocialArt = ({ words }: ArtProperties) => (
         <circle cx="111.5" cy="142" r="46" fill="var(--apricot)" />
         <circle cx="111.5" cy="142" r="30" fill="var(--butter)" />
         <circle cx="111.5" cy="142" r="14" fill="var(--paper)" />
-        <Lines className="art-grotesque" words={words} x={70} y={48} size={31} />
+        <Slogan className="art-grotesque" words={words} stacked x={70} y={48} size={31} />
       </g>
     </g>
     <g className="art-sheet">
