@@ -2,7 +2,9 @@ import type { ReviewItem } from 'renderer/bridge'
 import { show } from 'renderer/interface/testing'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { paintedPicture } from '../testing'
+import { AgentStage } from '../AgentStage'
+import { DraftingField } from '../drafting/DraftingField'
+import { holdFrames, paintedPicture } from '../testing'
 import { ApprovalBar } from './ApprovalBar'
 import { ReviewStage } from './ReviewStage'
 import { reviewGrid } from './reviewItems'
@@ -42,6 +44,24 @@ test('a tile says what became of its picture', () => {
     ['DIV', 'Image 3 of 4, generating', undefined],
     ['DIV', "Image 4 of 4, couldn't generate", "!Couldn't generate"],
   ])
+})
+
+test('the stage beneath the pictures is at rest', async () => {
+  const frames = holdFrames()
+  const stage = (reviewed: boolean) => (
+    <div style={{ position: 'relative', width: 800, height: 600 }}>
+      <AgentStage open>
+        <DraftingField />
+      </AgentStage>
+      {reviewed && <ReviewStage items={[red]} />}
+    </div>
+  )
+  const draw = show(stage(false))
+  expect(frames.count()).toBe(1)
+  draw(stage(true))
+  await expect.poll(frames.count).toBe(0)
+  draw(stage(false))
+  await expect.poll(frames.count).toBe(1)
 })
 
 test('an opened picture stays open through its new versions, and its tile has the focus afterwards', async () => {
