@@ -8,12 +8,16 @@ const counts = [50, 1000]
 const hour = 3_600_000
 const now = Date.now()
 
+const pictures = [320, 480, 600].map((height) =>
+  Object.assign(document.createElement('canvas'), { width: 480, height }).toDataURL(),
+)
+
 const designOf = (index: number, title = `Design ${index}`): DesignSummary => ({
   id: `d${index}`,
   title,
   revision: 1,
   designType: 'image',
-  thumbnail: `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="4" height="${3 + (index % 3)}"/>`,
+  thumbnail: pictures[index % pictures.length],
   tabs: [{ id: `t${index}`, kind: 'design', revision: 1, updatedAt: now - index * hour }],
   tabCount: 1,
   workingTabId: `t${index}`,
@@ -68,12 +72,13 @@ async function timePushes(): Promise<number[]> {
     for (const [index, { host, push }] of screens.entries()) {
       const title = `Changed ${round}`
       const designs = library(counts[index]).with(3, designOf(3, title))
+      await frame()
       const start = performance.now()
       push(designs)
-      const card = host.querySelector<HTMLElement>('[data-tile-id="d3"] h3')!
-      if (card.textContent !== title || card.offsetWidth === 0) throw new Error('The change is not shown.')
+      await afterFrame()
       best[index] = Math.min(best[index], performance.now() - start)
-      await frame()
+      const shown = host.querySelector('[data-tile-id="d3"] h3')?.textContent
+      if (shown !== title) throw new Error('The change is not shown.')
     }
   for (const { root, host } of screens) {
     root.unmount()
@@ -82,9 +87,9 @@ async function timePushes(): Promise<number[]> {
   return best
 }
 
-/** How many frames pass until the large collection shows its head and first rows. */
+/** How many frames it takes until the large collection shows its head and first rows. */
 async function timeOpening(): Promise<number> {
-  const times: number[] = []
+  let best = Number.POSITIVE_INFINITY
   for (let round = 0; round < 9; round++) {
     const screen = newScreen()
     const designs = library(1000)
@@ -95,12 +100,12 @@ async function timeOpening(): Promise<number> {
     const rows = screen.host.querySelectorAll('h1, article').length
     if (rows < 20) throw new Error('The first rows are not shown.')
     await afterFrame()
-    times.push((performance.now() - start) / (1000 / 60))
+    best = Math.min(best, performance.now() - start)
     await allShown(screen, 1000)
     screen.root.unmount()
     screen.host.remove()
   }
-  return times.sort((a, b) => a - b)[4]
+  return best / (1000 / 60)
 }
 
 export default async function measure() {

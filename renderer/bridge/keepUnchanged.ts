@@ -10,15 +10,21 @@ export function keepUnchanged<Value>(before: unknown, now: Value): Value {
   return isPlain(now) && isPlain(before) ? (keepFields(before, now) as Value) : now
 }
 
+// Most of a push is as it was, and there is much of it: for that nothing is made anew.
 function keepFields(before: Plain, now: Plain): Plain {
-  const names = Object.keys(now)
-  let same = names.length === Object.keys(before).length
-  const kept: Record<string, unknown> = {}
-  for (const name of names) {
-    kept[name] = keepUnchanged(before[name], now[name])
-    same &&= name in before && Object.is(kept[name], before[name])
+  let kept: Record<string, unknown> | undefined
+  let same = true
+  let count = 0
+  for (const name in now) {
+    const part = keepUnchanged(before[name], now[name])
+    same &&= Object.is(part, before[name])
+    if (!Object.is(part, now[name])) {
+      kept ??= { ...now }
+      kept[name] = part
+    }
+    count++
   }
-  return same ? before : kept
+  return same && count === Object.keys(before).length ? before : (kept ?? now)
 }
 
 function keepEntries(before: readonly unknown[], now: readonly unknown[]): readonly unknown[] {

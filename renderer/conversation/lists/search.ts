@@ -3,6 +3,7 @@ export const foldForSearch = (text: string): string => text.normalize('NFD').rep
 
 /** Every word of the query occurs somewhere in the text. */
 export function matchesQuery(text: string, query: string): boolean {
+  if (query.trim() === '') return true
   const folded = foldForSearch(text)
   return foldForSearch(query)
     .split(/\s+/)

@@ -1,19 +1,17 @@
-import { type ReactNode, useDeferredValue, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import type { ItemGroup } from 'renderer/conversation'
+import { useDrawnCount } from './useDrawnCount'
 import { useFocusOfLostTile } from './useFocusOfLostTile'
-
-/** More than the largest window shows of a collection at once. */
-const firstTiles = 90
 
 interface Properties<Item> {
   readonly groups: readonly ItemGroup<Item>[]
   readonly tile: (item: Item) => ReactNode
 }
 
-/** The tiles of a collection under their headings. A long one shows its first rows at once and the rest when they are ready. */
+/** The tiles of a collection under their headings. */
 export function LibrarySections<Item>({ groups, tile }: Properties<Item>) {
   const sections = useRef<HTMLDivElement>(null)
-  const count = useDeferredValue(Number.POSITIVE_INFINITY, firstTiles)
+  const count = useDrawnCount(groups.reduce((sum, { items }) => sum + items.length, 0))
   useFocusOfLostTile(sections)
   return (
     <div ref={sections} className="library-sections">
@@ -30,7 +28,7 @@ export function LibrarySections<Item>({ groups, tile }: Properties<Item>) {
 function firstItems<Item>(groups: readonly ItemGroup<Item>[], count: number): readonly ItemGroup<Item>[] {
   let left = count
   return groups.flatMap(({ label, items }) => {
-    const shown = items.slice(0, Math.max(0, left))
+    const shown = items.slice(0, left)
     left -= shown.length
     return shown.length > 0 ? [{ label, items: shown }] : []
   })

@@ -29,8 +29,9 @@ export function KitLogo({ logo, className, fallback }: Properties) {
   const [element, ink] = useInkColor<HTMLSpanElement>(isRecoloured)
   if (!logo || failed) return fallback
   const { src, mono } = logo
+  const colours = mono ? ' is-mono' : isRecoloured ? '' : ' keeps-colours'
   return (
-    <span ref={element} className={`${className} kit-logo${mono ? ' is-mono' : ''}`} aria-hidden="true">
+    <span ref={element} className={`${className} kit-logo${colours}`} aria-hidden="true">
       {mono && <span className="kit-logo-ink" style={{ maskImage: `url("${src}")` }} />}
       {/* Of a mono logo nothing is seen but the mask; its image tells whether the file can be loaded. */}
       <img
