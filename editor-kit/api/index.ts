@@ -71,7 +71,7 @@ export { ColorRenderingIntent, CompressionFormat, CompressionLevel } from './sce
 export { SceneAPI } from './scene/SceneAPI'
 export type { SaveSceneOptions } from './scene/saveOptions'
 export { isSceneString } from './scene/sceneString'
-export type { ZoomOptions } from './scene/zoomOptions'
+export { resolvePadding, type ZoomOptions } from './scene/zoomOptions'
 export { defaultShortcuts } from './shortcuts/defaultShortcuts'
 export { shortcutScopeAttribute } from './shortcuts/focus'
 export type { ShortcutContext, ShortcutDefinition } from './shortcuts/ShortcutRule'

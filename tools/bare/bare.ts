@@ -3,6 +3,7 @@
  * part of the product.
  */
 import { TrelvoEngine } from 'editor-kit'
+import { editByHand } from './editByHand'
 import { openSampleScene } from './sampleScene'
 
 declare global {
@@ -18,5 +19,6 @@ if (element) {
   element.tabIndex = 0
   document.body.append(element)
 }
+editByHand(engine)
 await openSampleScene(engine)
 window.engine = engine

@@ -1,0 +1,15 @@
+import type { ActionFunction } from 'editor-kit/module'
+import type { ActionHost } from './ActionHost'
+import { selectionActions } from './selectionActions'
+import { zoomActions } from './zoomActions'
+
+/** The editing commands that shortcuts, menus and bars run by id. */
+export function registerEditingActions(host: ActionHost): void {
+  const actions = {
+    ...selectionActions(host),
+    ...zoomActions(host),
+    'history.undo': () => host.undo(),
+    'history.redo': () => host.redo(),
+  }
+  for (const [id, action] of Object.entries(actions)) host.engine.actions.register(id, action as ActionFunction)
+}

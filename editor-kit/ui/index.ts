@@ -1,0 +1,2 @@
+/** The interface of the design editor. */
+export * from './actions'

@@ -1,0 +1,31 @@
+import type { TrelvoEngine } from 'editor-kit'
+import { registerEditingActions } from 'editor-kit/ui'
+
+/** Lets the default shortcuts work on the bare page, which has no editor around its engine. */
+export function editByHand(engine: TrelvoEngine): void {
+  const { _legacyApi: internal, block, editor } = engine
+  const emit = (event: string) =>
+    void internal.execute('ozm/editor/history/createSnapshot', [event, false]).catch(console.error)
+  registerEditingActions({
+    engine,
+    emit,
+    undo: () => editor.undo(),
+    redo: () => editor.redo(),
+    duplicateBlocks(originals) {
+      const copies = originals.map((id) => block.duplicate(id))
+      for (const id of originals) block.setSelected(id, false)
+      for (const copy of copies) {
+        block.setPositionX(copy, block.getPositionX(copy) + 16)
+        block.setPositionY(copy, block.getPositionY(copy) + 16)
+        block.setSelected(copy, true)
+      }
+      emit('action.block.duplicate')
+      return copies
+    },
+    isFeatureEnabled: (feature) => feature !== 'zv.zelvan.video.timeline',
+    requestFocus: () => {},
+    waitForCanvas: async () => {},
+    viewportPadding: () => ({ paddingX: 60, paddingY: 60 }),
+    groupTimes: { dissolveEmptied: () => {}, refitAround: () => {} },
+  })
+}
