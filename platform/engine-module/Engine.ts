@@ -12,6 +12,7 @@ import type { Host } from './module/Host'
 import { Answers } from './native/Answers'
 import type { Failure } from './native/Failure'
 import { Tasks } from './native/Tasks'
+import { Pictures } from './pictures/Pictures'
 import { addComputedProperties, Properties } from './properties'
 import { Resources } from './resources'
 import { Texts, Typing } from './text'
@@ -44,6 +45,7 @@ export class Engine {
   readonly viewpoint: Viewpoint
   readonly screen: Screen
   readonly hands: Hands
+  readonly pictures: Pictures
   readonly texts: Texts
   /** The caret, and whatever a person does with keys and pointer in the text that is edited. */
   readonly typing: Typing
@@ -70,6 +72,7 @@ export class Engine {
     this.viewpoint = new Viewpoint(this)
     this.screen = new Screen(this)
     this.hands = new Hands(this)
+    this.pictures = new Pictures(this)
     this.texts = new Texts(this)
     this.typing = new Typing(this, this.texts)
   }

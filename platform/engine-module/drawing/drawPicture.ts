@@ -21,7 +21,7 @@ export function pictureBox({ blocks, geometry }: Engine, block: Block): Box {
   return { x: -left, y: -top, width: frame.width + left + right, height: frame.height + top + bottom }
 }
 
-interface PictureOptions {
+export interface PictureOptions {
   /** In pixels; the box is stretched to it. */
   readonly size: Size
   /** Behind everything; otherwise the picture is transparent where nothing is drawn. */

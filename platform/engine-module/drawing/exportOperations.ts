@@ -4,7 +4,8 @@ import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, exportPixelsPerUnit, type Size } from '../geometry'
 import { Failure } from '../native/Failure'
-import { drawPicture, pictureBox } from './drawPicture'
+import { pictureBox } from './drawPicture'
+import { contentReady, drawReadyPicture } from './drawReadyPicture'
 
 type ExportOperations = Pick<
   FileOperations,
@@ -12,7 +13,7 @@ type ExportOperations = Pick<
 >
 
 export function exportOperations(engine: Engine): ExportOperations {
-  const { answers, blocks, frame, tasks } = engine
+  const { answers, blocks, tasks } = engine
   const unready = (): never => {
     throw new Failure('This engine cannot export this yet.')
   }
@@ -20,10 +21,8 @@ export function exportOperations(engine: Engine): ExportOperations {
     exportToBuffer: (id, type, onProgress, done, options) =>
       tasks.startBytes('exportToBuffer', done, async () => {
         const block = blocks.need(id)
-        await engine.resourcesReady(block)
-        frame.layOut()
         onProgress?.(0, 1)
-        const bytes = exportPicture(engine, block, type, options)
+        const bytes = await exportPicture(engine, block, type, options)
         onProgress?.(1, 1)
         return bytes
       }),
@@ -50,7 +49,12 @@ export function exportOperations(engine: Engine): ExportOperations {
   }
 }
 
-function exportPicture(engine: Engine, block: Block, type: string, options: NativeExportOptions): Uint8Array {
+async function exportPicture(
+  engine: Engine,
+  block: Block,
+  type: string,
+  options: NativeExportOptions,
+): Promise<Uint8Array> {
   const { kit } = engine
   const formats: Readonly<Record<string, readonly [EncodedImageFormat, quality: number]>> = {
     'image/png': [kit.ImageFormat.PNG, 100],
@@ -59,11 +63,12 @@ function exportPicture(engine: Engine, block: Block, type: string, options: Nati
   }
   const format = formats[type]
   if (!format && type !== 'application/octet-stream') throw new Failure(`This engine cannot export "${type}".`)
+  await contentReady(engine, block)
   const box = pictureBox(engine, block)
   const size = pictureSize(box, engine.scene ? exportPixelsPerUnit(engine.scene) : 1, options)
   // JPEG knows no transparency.
   const ground = type === 'image/jpeg' ? { ground: kit.WHITE } : {}
-  const picture = drawPicture(engine, block, box, { size, ...ground })
+  const picture = await drawReadyPicture(engine, block, box, { size, ...ground })
   try {
     const bytes = format
       ? picture.encodeToBytes(format[0], format[1])

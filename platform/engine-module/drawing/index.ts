@@ -1,5 +1,6 @@
 export { addAreaPainters } from './areaPainters'
 export { drawPicture, pictureBox } from './drawPicture'
+export { contentReady, drawReadyPicture } from './drawReadyPicture'
 export { exportOperations } from './exportOperations'
 export { addFillPainters, paintColor } from './fillPainters'
 export { outlineOf } from './outlines'

@@ -27,6 +27,8 @@ export const settings = {
   maxConcurrentRequestsPerHost: int(6),
   /** How long an export waits for resources before it goes on without them. */
   exportPendingTimeoutSeconds: float(30),
+  /** Of all pictures together. When more are in sight, they are shown a little less sharp. */
+  maxDecodedPixels: int(128 * 1_048_576),
   defaultEmojiFontFileUri: text(''),
   forceSystemEmojis: bool(true),
   useSystemFontFallback: bool(false),

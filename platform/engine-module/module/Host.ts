@@ -1,5 +1,6 @@
 import type { HostEntries, ModuleCallbacks, ModuleOptions, RenderTarget } from 'editor-kit/module'
 import { ExchangeMemory } from './ExchangeMemory'
+import { type ModuleFile, readModuleFile } from './files'
 
 /** What the engine shares with the web view around it: the host's entries, and the tables through which both reach things. */
 export class Host {
@@ -18,6 +19,7 @@ export class Host {
   forceWebGL1 = false
   /** Whether the web view can do something, as far as it has been measured. */
   readonly capabilities = new Map<string, boolean>()
+  private readonly options: ModuleOptions
   private readonly values = new Map<number, unknown>()
   private lastNumber = 0
 
@@ -25,6 +27,11 @@ export class Host {
     this.entries = options.wasmImports
     this.memory = new ExchangeMemory(options.wasmMemory, options.wasmMemoryMaximumBytes)
     this.files = files
+    this.options = options
+  }
+
+  readModuleFile(file: ModuleFile): Promise<Uint8Array<ArrayBuffer>> {
+    return readModuleFile(file, this.options)
   }
 
   /** Calls an entry of the host library; there is none outside a web view. */

@@ -11,14 +11,23 @@ const inNode = typeof process === 'object' && Boolean(process.versions?.node) &&
 const inCheckout = {
   wasm: '../../../node_modules/canvaskit-wasm/bin/full/canvaskit.wasm',
   data: 'trelvo.data',
+  drawings: '../../../node_modules/@resvg/resvg-wasm/index_bg.wasm',
 }
+
+export type ModuleFile = keyof typeof inCheckout
+
+/** Hosts know the first two files; others lie beside them. */
+const besideTheModule: Partial<Record<ModuleFile, string>> = { drawings: 'drawings.wasm' }
 
 /** The first four bytes of every WebAssembly module. */
 const wasmMagic = 0x00_61_73_6d
 
 /** Where a file of the module is fetched or read. */
-function moduleFile(kind: keyof typeof inCheckout, options: ModuleOptions): string {
-  const located = options.locateFile(`trelvo.${kind}`, '')
+function moduleFile(kind: ModuleFile, options: ModuleOptions): string {
+  const beside = besideTheModule[kind]
+  const located = beside
+    ? options.locateFile('trelvo.wasm', '').replace(/[^/]*$/, beside)
+    : options.locateFile(`trelvo.${kind}`, '')
   if (!inNode || /^([a-z][a-z\d+.-]+:|\/)/i.test(located)) return located
   return `${import.meta.dirname}/${inCheckout[kind]}`
 }
@@ -67,6 +76,10 @@ export async function loadDataPackage(options: ModuleOptions): Promise<ReadonlyM
   const bytes = preloaded ? new Uint8Array(preloaded) : await readFile(address)
   return new Map(Object.entries(unzipSync(bytes)).map(([path, content]) => [`bundle://${path}`, content]))
 }
+
+/** For what the engine needs only now and then. */
+export const readModuleFile = (kind: ModuleFile, options: ModuleOptions): Promise<Uint8Array<ArrayBuffer>> =>
+  readFile(moduleFile(kind, options))
 
 const isOnDisk = (address: string) => inNode && /^(file:|\/|[a-z]:[\\/])/i.test(address)
 

@@ -4,7 +4,7 @@ import { Failure } from '../native/Failure'
 /** Bytes that callers write themselves, under `buffer:` addresses. */
 export class Buffers {
   /** Told of each buffer that holds something else than before. */
-  onChange: (uri: string) => void = () => {}
+  readonly onChange = new Set<(uri: string) => void>()
   private readonly byUri = new Map<string, Uint8Array>()
 
   create(bytes: Uint8Array = new Uint8Array()): string {
@@ -26,7 +26,7 @@ export class Buffers {
   destroy(uri: string): void {
     this.need(uri)
     this.byUri.delete(uri)
-    this.onChange(uri)
+    this.announce(uri)
   }
 
   /** Bytes beyond the end make the buffer longer. */
@@ -56,7 +56,11 @@ export class Buffers {
 
   private put(uri: string, bytes: Uint8Array): void {
     this.byUri.set(uri, bytes)
-    this.onChange(uri)
+    this.announce(uri)
+  }
+
+  private announce(uri: string): void {
+    for (const listener of this.onChange) listener(uri)
   }
 }
 

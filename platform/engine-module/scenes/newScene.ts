@@ -5,12 +5,16 @@ import { Failure } from '../native/Failure'
 import { keptValue } from '../properties'
 import { findBlockType } from '../schema'
 
-/** An empty scene with its camera, and a stack when it lays its pages out. It takes the place of the present one. */
+/**
+ * An empty scene with its camera, and a stack when it lays its pages out. It takes the place of the present one. What `furnish`
+ * puts into it is there from the beginning, and cannot be undone.
+ */
 export function newScene(
   engine: Engine,
   layout: SceneLayout,
   designUnit: DesignUnit = 'Pixel',
   fontSizeUnit: FontSizeUnit = 'Point',
+  furnish: (scene: Block) => void = () => {},
 ): Block {
   const { blocks } = engine
   const kept = keptValue('scene/layout', layout)
@@ -21,6 +25,7 @@ export function newScene(
     if (designUnit !== 'Pixel') blocks.write(scene, 'scene/dpi', 300)
     appendChild(blocks, scene, blocks.create(findBlockType('camera')!))
     layOutPages(engine, scene, kept)
+    furnish(scene)
     return scene
   })
 }

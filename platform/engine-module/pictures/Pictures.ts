@@ -1,0 +1,83 @@
+import type { Block } from '../document'
+import type { Engine } from '../Engine'
+import type { Size } from '../geometry'
+import { Failure } from '../native/Failure'
+import { filesOfFill, previewOfFill } from './filesOfFill'
+import { picturesBelow } from './neededPixels'
+import { PictureFiles } from './PictureFiles'
+import { PictureFills } from './PictureFills'
+import { PrintedPictures } from './PrintedPictures'
+import { picturePainter } from './picturePainter'
+import { ScreenPictures } from './ScreenPictures'
+
+/** The pictures of one engine, from their files to the pixels in their frames. */
+export class Pictures {
+  private readonly engine: Engine
+  private readonly files: PictureFiles
+  private readonly fills: PictureFills
+  private readonly screen: ScreenPictures
+  private readonly printed: PrintedPictures
+
+  constructor(engine: Engine) {
+    this.engine = engine
+    const { painters, resources } = engine
+    this.files = new PictureFiles(
+      resources,
+      (uri) => this.refresh(uri),
+      (uri) => this.screen.isInSight(uri),
+    )
+    this.fills = new PictureFills(engine, this.files)
+    this.screen = new ScreenPictures(engine, this.files, this.fills)
+    this.printed = new PrintedPictures(engine, this.files)
+    const painter = picturePainter(engine, (fill, purpose) =>
+      purpose === 'screen' ? this.screen.imageOf(fill) : this.printed.imageOf(fill),
+    )
+    painters.fills.set('fill/image', painter)
+    // The preview of a video that is still being made.
+    painters.fills.set('fill/video', painter)
+    resources.buffers.onChange.add((uri) => this.reload(uri))
+    const { resourcesReady } = engine
+    engine.resourcesReady = async (block) => {
+      const uris = [...picturesBelow(engine, block)].map(
+        ({ fill }) => filesOfFill(fill).at(-1)?.uri ?? previewOfFill(fill),
+      )
+      await Promise.all([resourcesReady(block), ...uris.filter(Boolean).map((uri) => this.files.settled(uri))])
+    }
+  }
+
+  /** All that are in memory, on the canvas and for exports. */
+  get decodedPixels(): number {
+    return this.screen.pixels + this.printed.pixels
+  }
+
+  /** The size of a picture by its address. */
+  async measure(uri: string): Promise<Size> {
+    await this.files.settled(uri)
+    const state = this.files.peek(uri)
+    if (state?.type === 'Ready') return state.size
+    throw state?.type === 'Error' ? state.failure : new Failure('The picture has been taken away.')
+  }
+
+  /** Draws a block by itself once its pictures are there in the size that it takes. */
+  print<Drawn>(block: Block, scale: number, draw: () => Drawn): Promise<Drawn> {
+    return this.printed.draw(block, scale, draw)
+  }
+
+  /** Reads files again that could not be read before. */
+  retry(block: Block): void {
+    for (const { fill } of picturesBelow(this.engine, block))
+      for (const { uri } of filesOfFill(fill)) if (this.files.peek(uri)?.type === 'Error') this.reload(uri)
+  }
+
+  private reload(uri: string): void {
+    if (!this.files.peek(uri)) return
+    this.files.forget(uri)
+    this.screen.forget(uri)
+    this.refresh(uri)
+  }
+
+  private refresh(uri: string): void {
+    for (const fill of this.fills.of(uri)) this.fills.tell(fill)
+    this.screen.refresh()
+  }
+}

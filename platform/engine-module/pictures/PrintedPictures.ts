@@ -1,0 +1,78 @@
+import type { Image } from 'canvaskit-wasm'
+import type { Block } from '../document'
+import type { Engine } from '../Engine'
+import type { Size } from '../geometry'
+import { asFailure } from '../native/Failure'
+import { decodePicture } from './decode/decodePicture'
+import { filesOfFill, previewOfFill } from './filesOfFill'
+import { decodedSize, picturesBelow, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
+import type { PictureFiles } from './PictureFiles'
+
+type Images = ReadonlyMap<string, Image>
+
+/** The decoded pictures of what is being exported, for as long as that takes. */
+export class PrintedPictures {
+  private readonly held = new Set<Images>()
+  private drawn: Images = new Map()
+
+  constructor(
+    private readonly engine: Engine,
+    private readonly files: PictureFiles,
+  ) {}
+
+  get pixels(): number {
+    const images = [...this.held].flatMap((session) => [...session.values()])
+    return pixelsIn(images.map((image) => ({ width: image.width(), height: image.height() })))
+  }
+
+  imageOf(fill: Block): Image | undefined {
+    const uris = [filesOfFill(fill).at(-1)?.uri ?? '', previewOfFill(fill)]
+    return uris.map((uri) => this.drawn.get(uri)).find((image) => image !== undefined)
+  }
+
+  /** Draws with every picture below a block in the size that it will have. `scale` is pixels for one design unit. */
+  async draw<Drawn>(block: Block, scale: number, draw: () => Drawn): Promise<Drawn> {
+    const images = new Map<string, Image>()
+    this.held.add(images)
+    try {
+      const needed = withinCeiling(this.findNeeded(block, scale), this.engine.settings.get('maxDecodedPixels'))
+      await Promise.all([...needed].map(([uri, size]) => this.decode(uri, size, images)))
+      this.drawn = images
+      return draw()
+    } finally {
+      this.drawn = new Map()
+      this.held.delete(images)
+      for (const image of images.values()) image.delete()
+    }
+  }
+
+  private findNeeded(block: Block, scale: number): Map<string, Size> {
+    const { engine, files } = this
+    const needed = new Map<string, Size>()
+    for (const { host, fill } of picturesBelow(engine, block)) {
+      for (const uri of [filesOfFill(fill).at(-1)?.uri ?? '', previewOfFill(fill)]) {
+        const state = files.peek(uri)
+        if (state?.type !== 'Ready') continue
+        const width = widthInPixels(engine, host, scale)
+        const isDrawing = state.mimeType === 'image/svg+xml'
+        const size = decodedSize(state.size, width, isDrawing, engine.host.maxTextureSize)
+        if (size.width > (needed.get(uri)?.width ?? 0)) needed.set(uri, size)
+        // The preview is for pictures that are missing.
+        break
+      }
+    }
+    return needed
+  }
+
+  private async decode(uri: string, size: Size, images: Map<string, Image>): Promise<void> {
+    const { engine, files } = this
+    const state = files.peek(uri)
+    if (state?.type !== 'Ready') return
+    try {
+      const bytes = await engine.resources.read(uri)
+      images.set(uri, await decodePicture(engine, { bytes, mimeType: state.mimeType }, size, 'picture'))
+    } catch (error) {
+      files.fail(uri, asFailure(error))
+    }
+  }
+}

@@ -1,0 +1,174 @@
+import type { Image } from 'canvaskit-wasm'
+import { shownRoots } from '../canvas'
+import { type Block, parentOf, sameValue } from '../document'
+import type { Engine } from '../Engine'
+import { type Box, mapBox, multiply, overlap, type Size } from '../geometry'
+import { asFailure } from '../native/Failure'
+import { decodePicture } from './decode/decodePicture'
+import { fileForWidth, filesOfFill, previewOfFill } from './filesOfFill'
+import { decodedSize, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
+import type { PictureFiles } from './PictureFiles'
+import type { PictureFills } from './PictureFills'
+
+interface Decoded {
+  readonly image: Image
+  readonly size: Size
+}
+
+/**
+ * The decoded pictures behind what the canvas shows: each once, in the size in which it is seen, and none that is out of
+ * sight.
+ */
+export class ScreenPictures {
+  private readonly decoded = new Map<string, Decoded>()
+  private readonly decoding = new Set<string>()
+  /** As found by the last update. */
+  private needed: ReadonlyMap<string, Size> = new Map()
+  private isStale = true
+
+  constructor(
+    private readonly engine: Engine,
+    private readonly files: PictureFiles,
+    private readonly fills: PictureFills,
+  ) {
+    const { blocks, events, frame, screen } = engine
+    const refresh = () => this.refresh()
+    blocks.observe({ created: refresh, removed: refresh, changed: refresh })
+    events.settings.listen(refresh)
+    screen.graphics.onNewContext.add(() => this.clear())
+    frame.on('work', () => this.follow())
+    engine.onEnd(() => this.clear())
+  }
+
+  /** The picture of a fill as good as it is there by now. */
+  imageOf(fill: Block): Image | undefined {
+    const uris = [
+      ...filesOfFill(fill)
+        .map(({ uri }) => uri)
+        .reverse(),
+      previewOfFill(fill),
+    ]
+    return uris.map((uri) => this.decoded.get(uri)).find((decoded) => decoded !== undefined)?.image
+  }
+
+  isInSight(uri: string): boolean {
+    return this.needed.has(uri)
+  }
+
+  get pixels(): number {
+    return pixelsIn([...this.decoded.values()].map(({ size }) => size))
+  }
+
+  refresh(): void {
+    this.isStale = true
+  }
+
+  forget(uri: string): void {
+    this.drop(uri)
+    this.refresh()
+  }
+
+  private clear(): void {
+    for (const uri of [...this.decoded.keys()]) this.drop(uri)
+    this.refresh()
+  }
+
+  private follow(): void {
+    if (!this.isStale || !this.engine.screen.graphics.canvas) return
+    this.isStale = false
+    const former = this.needed
+    this.needed = withinCeiling(this.findNeeded(), this.engine.settings.get('maxDecodedPixels'))
+    for (const uri of [...this.decoded.keys()]) if (!this.needed.has(uri)) this.drop(uri)
+    for (const [uri, size] of this.needed) {
+      const present = this.decoded.get(uri)
+      if (this.decoding.has(uri) || sameValue(present?.size, size)) continue
+      // While the view is on the move, what is there will do.
+      if (present && !sameValue(former.get(uri), size)) this.refresh()
+      else void this.decode(uri, size)
+    }
+  }
+
+  /** The sizes in which files are seen. Asking for them starts their loading. */
+  private findNeeded(): Map<string, Size> {
+    const { engine, files } = this
+    const needed = new Map<string, Size>()
+    const need = (uri: string, width: number) => {
+      const state = files.request(uri)
+      if (state.type !== 'Ready') return
+      const isDrawing = state.mimeType === 'image/svg+xml'
+      const size = decodedSize(state.size, width, isDrawing, engine.host.maxTextureSize)
+      if (size.width > (needed.get(uri)?.width ?? 0)) needed.set(uri, size)
+    }
+    for (const [host, fill] of this.inSight()) {
+      const width = widthInPixels(engine, host, engine.zoomPerUnit)
+      const best = fileForWidth(filesOfFill(fill), width)
+      if (best) need(best.uri, width)
+      if (best && this.decoded.has(best.uri)) continue
+      // Until the best one is there, another one of the set is shown, or the preview.
+      const other = filesOfFill(fill).find(({ uri }) => this.decoded.has(uri))
+      if (other) needed.set(other.uri, this.decoded.get(other.uri)!.size)
+      else if (previewOfFill(fill)) need(previewOfFill(fill), width)
+    }
+    return needed
+  }
+
+  private *inSight(): Generator<readonly [host: Block, fill: Block]> {
+    const { blocks, camera, geometry, sceneToCanvas } = this.engine
+    if (!camera) return
+    const width = camera.values['camera/resolution/width']
+    const height = camera.values['camera/resolution/height']
+    const view: Box = { x: 0, y: 0, width, height }
+    const roots = new Set(shownRoots(this.engine))
+    const isVisible = (block: Block): boolean => {
+      if (!block.values.visible) return false
+      const parent = parentOf(blocks, block)
+      return roots.has(block) || (parent !== undefined && isVisible(parent))
+    }
+    for (const fill of this.fills.all()) {
+      const host = blocks.get(fill.values.host)
+      if (!host || host.values.fill !== fill.id || !isVisible(host)) continue
+      const frame = { x: 0, y: 0, ...geometry.size(host) }
+      if (overlap(mapBox(multiply(sceneToCanvas, geometry.toScene(host)), frame), view)) yield [host, fill]
+    }
+  }
+
+  private async decode(uri: string, size: Size): Promise<void> {
+    const { engine, files } = this
+    const state = files.peek(uri)
+    if (state?.type !== 'Ready') return
+    this.decoding.add(uri)
+    try {
+      const bytes = await engine.resources.read(uri)
+      const image = await decodePicture(engine, { bytes, mimeType: state.mimeType }, size, 'screen')
+      if (this.needed.has(uri) && files.peek(uri) === state) this.enter(uri, { image, size })
+      else image.delete()
+    } catch (error) {
+      if (files.peek(uri) === state) files.fail(uri, asFailure(error))
+    }
+    this.decoding.delete(uri)
+    this.refresh()
+  }
+
+  private enter(uri: string, decoded: Decoded): void {
+    this.decoded.get(uri)?.image.delete()
+    this.decoded.set(uri, decoded)
+    this.redraw(uri)
+  }
+
+  private drop(uri: string): void {
+    const former = this.decoded.get(uri)
+    if (!former) return
+    this.decoded.delete(uri)
+    former.image.delete()
+    // The kept picture of a block holds its pixels, too.
+    this.redraw(uri)
+  }
+
+  private redraw(uri: string): void {
+    const { blocks, screen } = this.engine
+    for (const fill of this.fills.of(uri)) {
+      const host = blocks.get(fill.values.host)
+      if (host) screen.redraw(host)
+    }
+  }
+}

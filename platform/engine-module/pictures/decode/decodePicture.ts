@@ -1,0 +1,54 @@
+import type { CanvasKit, Image } from 'canvaskit-wasm'
+import type { Engine } from '../../Engine'
+import type { Size } from '../../geometry'
+import { Failure } from '../../native/Failure'
+import { decodeInHost } from './decodeInHost'
+import { drawDrawing } from './drawDrawing'
+
+/** Where a picture will be drawn: the canvas takes textures, pictures that are exported need pixels in memory. */
+export type Purpose = 'screen' | 'picture'
+
+export interface EncodedPicture {
+  readonly bytes: Uint8Array
+  readonly mimeType: string
+}
+
+/** The pixels of a picture in exactly this size. The caller deletes them. */
+export async function decodePicture(
+  engine: Pick<Engine, 'kit' | 'host' | 'resources' | 'screen'>,
+  picture: EncodedPicture,
+  size: Size,
+  purpose: Purpose,
+): Promise<Image> {
+  const { host, kit } = engine
+  if (picture.mimeType === 'image/svg+xml') return drawDrawing(kit, host, picture.bytes, size)
+  if (host.has('importDecodeImage')) return decodeInHost(engine, picture, size, purpose)
+  return decodeInLibrary(kit, picture.bytes, size)
+}
+
+/** In Node, where nobody waits for a frame. */
+function decodeInLibrary(kit: CanvasKit, bytes: Uint8Array, { width, height }: Size): Image {
+  const whole = kit.MakeImageFromEncoded(bytes)
+  if (!whole) throw new Failure('The picture cannot be shown: its file is damaged.')
+  if (whole.width() === width && whole.height() === height) return whole
+  const surface = kit.MakeSurface(width, height)
+  const paint = new kit.Paint()
+  try {
+    if (!surface) throw new Failure(`A picture of ${width} × ${height} pixels is too large.`)
+    surface
+      .getCanvas()
+      .drawImageRectOptions(
+        whole,
+        kit.LTRBRect(0, 0, whole.width(), whole.height()),
+        kit.LTRBRect(0, 0, width, height),
+        kit.FilterMode.Linear,
+        kit.MipmapMode.Linear,
+        paint,
+      )
+    return surface.makeImageSnapshot()
+  } finally {
+    paint.delete()
+    surface?.delete()
+    whole.delete()
+  }
+}

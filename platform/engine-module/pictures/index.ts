@@ -1,0 +1,2 @@
+export { measuredOperations } from './measuredOperations'
+export { Pictures } from './Pictures'

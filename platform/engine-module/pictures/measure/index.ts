@@ -1,0 +1,2 @@
+export { resizedDrawing } from './drawingSize'
+export { readPictureSize } from './readPictureSize'

@@ -1,0 +1,66 @@
+import type { Size } from '../../geometry'
+import { readDrawingSize } from './drawingSize'
+
+/** Reads the size of a picture, the right way up, from its first bytes. Nothing for files that are no picture. */
+export function readPictureSize(bytes: Uint8Array): Size | undefined {
+  const data = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
+  const size = measure(data, textAt(bytes, 0, 16)) ?? readDrawingSize(bytes)
+  return size && size.width > 0 && size.height > 0 ? size : undefined
+}
+
+const textAt = (bytes: Uint8Array, start: number, length: number) =>
+  String.fromCharCode(...bytes.subarray(start, start + length))
+
+function measure(data: DataView, start: string): Size | undefined {
+  try {
+    if (start.startsWith('\x89PNG')) return { width: data.getUint32(16), height: data.getUint32(20) }
+    if (start.startsWith('\xff\xd8')) return jpegSize(data)
+    if (start.startsWith('GIF8')) return { width: data.getUint16(6, true), height: data.getUint16(8, true) }
+    if (start.startsWith('BM')) return { width: data.getInt32(18, true), height: Math.abs(data.getInt32(22, true)) }
+    if (start.startsWith('WEBP', 8)) return webpSize(data, start.slice(12, 16))
+    return undefined
+  } catch {
+    // The file ends before its size.
+    return undefined
+  }
+}
+
+/** The frame's segment holds the size; its marker is one of C0 to CF, but for three that mean tables. */
+function jpegSize(data: DataView): Size | undefined {
+  let isTurned = false
+  for (let at = 2; data.getUint8(at) === 0xff; at += 2 + data.getUint16(at + 2)) {
+    const marker = data.getUint8(at + 1)
+    if (marker === 0xe1) isTurned = liesOnItsSide(data, at + 4)
+    if (marker < 0xc0 || marker > 0xcf || [0xc4, 0xc8, 0xcc].includes(marker)) continue
+    const [width, height] = [data.getUint16(at + 7), data.getUint16(at + 5)]
+    return isTurned ? { width: height, height: width } : { width, height }
+  }
+  return undefined
+}
+
+const exif = 0x45_78_69_66
+const orientation = 0x0112
+
+/** Cameras note how they were held. Decoders turn the picture upright by that note. */
+function liesOnItsSide(data: DataView, at: number): boolean {
+  if (data.getUint32(at) !== exif) return false
+  const start = at + 6
+  const isLittle = data.getUint16(start) === 0x4949
+  const directory = start + data.getUint32(start + 4, isLittle)
+  for (let entry = 0; entry < data.getUint16(directory, isLittle); entry++) {
+    const place = directory + 2 + entry * 12
+    if (data.getUint16(place, isLittle) === orientation) return data.getUint16(place + 8, isLittle) > 4
+  }
+  return false
+}
+
+function webpSize(data: DataView, kind: string): Size | undefined {
+  if (kind === 'VP8 ') return { width: data.getUint16(26, true) & 0x3fff, height: data.getUint16(28, true) & 0x3fff }
+  if (kind === 'VP8L') {
+    const sides = data.getUint32(21, true)
+    return { width: (sides & 0x3fff) + 1, height: ((sides >>> 14) & 0x3fff) + 1 }
+  }
+  if (kind !== 'VP8X') return undefined
+  const side = (at: number) => (data.getUint32(at, true) & 0xff_ffff) + 1
+  return { width: side(24), height: side(27) }
+}

@@ -1,0 +1,53 @@
+import type { CanvasKit, Image, RuntimeEffect, Shader } from 'canvaskit-wasm'
+import type { Block } from '../document'
+import type { FillPainter, Painting } from '../drawing'
+import type { Engine } from '../Engine'
+import { cornersOf, flat, invert, type Matrix, mapPoint, multiply, type Size, scaling } from '../geometry'
+import { pictureMap } from '../placement'
+
+/** Ends a picture at its own edge, softly over one pixel. Coordinates are those of the picture as it is shown. */
+const edge = `
+uniform shader picture;
+uniform float2 size;
+uniform float pixel;
+half4 main(float2 place) {
+  float2 inside = clamp(min(place, size - place) / pixel + 0.5, 0, 1);
+  return picture.eval(place) * half(inside.x * inside.y);
+}`
+
+/** Lays pictures into their frames as they are cropped. */
+export function picturePainter(
+  engine: Engine,
+  imageOf: (fill: Block, purpose: Painting['purpose']) => Image | undefined,
+): FillPainter {
+  let edgeEffect: RuntimeEffect | null | undefined
+  engine.onEnd(() => edgeEffect?.delete())
+
+  return (painting, fill, host, frame) => {
+    const { kit, purpose } = painting
+    const image = imageOf(fill, purpose)
+    if (!image) return undefined
+    const { shown, map } = pictureMap(engine, host)
+    const toShown = scaling(shown.width / image.width(), shown.height / image.height())
+    if (covers(map, shown, frame)) return imageShader(kit, image, multiply(map, toShown))
+    edgeEffect ??= kit.RuntimeEffect.Make(edge)
+    const picture = painting.own(imageShader(kit, image, toShown))
+    const uniforms = [shown.width, shown.height, 1 / painting.scale]
+    return edgeEffect?.makeShaderWithChildren(uniforms, [picture], flat(map))
+  }
+}
+
+const imageShader = (kit: CanvasKit, image: Image, map: Matrix): Shader =>
+  image.makeShaderOptions(kit.TileMode.Clamp, kit.TileMode.Clamp, kit.FilterMode.Linear, kit.MipmapMode.None, flat(map))
+
+/** No edge of the picture shows in the frame. */
+function covers(map: Matrix, shown: Size, frame: Size): boolean {
+  const back = invert(map)
+  const slack = 1e-3 * Math.max(frame.width, frame.height)
+  return (
+    back !== undefined &&
+    cornersOf({ x: 0, y: 0, ...frame })
+      .map((corner) => mapPoint(back, corner))
+      .every(({ x, y }) => x >= -slack && y >= -slack && x <= shown.width + slack && y <= shown.height + slack)
+  )
+}
