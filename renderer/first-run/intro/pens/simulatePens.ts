@@ -212,9 +212,9 @@ class Pens {
   private findNear(x: number, y: number) {
     const { owed, random } = this
     for (let i = 0; i < 36; i++) {
-      const distance = (12 + 1.1 * i * i) * Math.sqrt(random())
+      const away = (12 + 1.1 * i * i) * Math.sqrt(random())
       const direction = this.between(0, 2 * Math.PI)
-      const place = { x: x + distance * Math.cos(direction), y: y + distance * Math.sin(direction) }
+      const place = { x: x + away * Math.cos(direction), y: y + away * Math.sin(direction) }
       if (!owed.isInside(place.x, place.y)) continue
       if ((owed.fine(place.x, place.y) + owed.coarse(place.x, place.y)) / 2 > 0.08 + 0.7 * random()) return place
     }
@@ -242,9 +242,9 @@ class Pens {
     }
     for (let droplets = Math.floor(4 * this.random()); droplets > 0; droplets--) {
       const size = this.between(0.25, 0.9)
-      const distance = this.between(4, 22)
+      const away = this.between(4, 22)
       const direction = pen.heading + this.between(-0.6, 0.6)
-      this.dot(pen, pen.x + distance * Math.cos(direction), pen.y + distance * Math.sin(direction), size, tone)
+      this.dot(pen, pen.x + away * Math.cos(direction), pen.y + away * Math.sin(direction), size, tone)
     }
   }
 

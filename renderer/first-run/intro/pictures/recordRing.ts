@@ -9,6 +9,7 @@ import { seededRandom } from './painting/seededRandom'
 
 // Records where the streamers of the chosen ring fly: npm run script -- renderer/first-run/intro/pictures/recordRing.ts
 // A drawing is packed for its way into the ring as the renderer does it. Another `chosenRun` gives another ring.
+// The formatter then breaks the file's lines.
 
 const chosenRun = 1
 const streamers = 2570

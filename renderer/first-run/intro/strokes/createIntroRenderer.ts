@@ -183,7 +183,7 @@ class StrokeRenderer implements IntroRenderer {
   }
 }
 
-export function flightUniforms(
+function flightUniforms(
   motion: IntroMotion,
   values: IntroTuning,
   { clientWidth: width, clientHeight: height }: HTMLCanvasElement,
