@@ -37,12 +37,12 @@ export function AddServerForm({ run, onCancel }: Properties) {
   const parts = { draft, change }
   return (
     <form className="settings-row user-server-add" onSubmit={submit}>
-      <div className="user-server-kinds">
+      <div className="user-server-kinds mode-tabs">
         {kinds.map(({ kind, label }) => (
           <button
             key={kind}
             type="button"
-            className="quiet is-small"
+            className={draft.kind === kind ? 'active' : undefined}
             aria-pressed={draft.kind === kind}
             onClick={() => change({ kind })}
           >
@@ -53,7 +53,8 @@ export function AddServerForm({ run, onCancel }: Properties) {
       <Field label="Name">
         <input
           className="field"
-          data-initial-focus
+          // biome-ignore lint/a11y/noAutofocus: the form was asked for, and begins here
+          autoFocus
           placeholder="Name, such as notion"
           {...plainText}
           value={draft.name}

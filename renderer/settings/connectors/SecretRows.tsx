@@ -17,6 +17,7 @@ export function SecretRows({ label, rows, setRows }: Properties) {
   const change = (index: number, part: Partial<NamedValue>) => setRows(rows.with(index, { ...rows[index], ...part }))
   return (
     <div className="user-server-secrets">
+      <span aria-hidden="true">{label}</span>
       {rows.map(({ name, value }, index) => (
         <div key={index} className="user-server-pair">
           <input

@@ -34,23 +34,18 @@ export function ServerRow({ server, run }: Properties) {
   )
 }
 
-/** Asks once more, and begins at the answer that changes nothing. */
+/** Asks once more. The button that was pressed becomes the way back, so that a second press changes nothing. */
 function Removal({ name, onRemove }: { readonly name: string; readonly onRemove: () => void }) {
   const [isAsking, setAsking] = useState(false)
-  if (!isAsking) {
-    return (
-      <button type="button" className="quiet" onClick={() => setAsking(true)}>
-        Remove
-      </button>
-    )
-  }
   return (
     <>
-      <button type="button" className="button settings-button is-danger" onClick={onRemove}>
-        Remove {name}
-      </button>
-      <button type="button" className="quiet" data-initial-focus onClick={() => setAsking(false)}>
-        Keep
+      {isAsking && (
+        <button type="button" className="button settings-button is-danger" onClick={onRemove}>
+          Remove {name}
+        </button>
+      )}
+      <button type="button" className="quiet" onClick={() => setAsking(!isAsking)}>
+        {isAsking ? 'Keep' : 'Remove'}
       </button>
     </>
   )
@@ -87,7 +82,7 @@ function Permissions({ server: { name, approvals, tools }, run }: Properties) {
           {rules.map(([tool, rule]) => (
             <li key={tool}>
               <span>{tool}</span>
-              <span className="muted">{rule === 'always' ? 'Always allowed' : 'Never allowed'}</span>
+              <span>{rule === 'always' ? 'Always allowed' : 'Never allowed'}</span>
               <button
                 type="button"
                 className="quiet is-small"

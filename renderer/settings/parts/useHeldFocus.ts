@@ -10,7 +10,7 @@ interface Place {
 
 /**
  * A control that was used may be disabled for a moment, or be gone once it has worked, and the keyboard would be nowhere. The
- * focus then comes back to it, or goes to what took its place: first to what is marked with `data-initial-focus`.
+ * focus then comes back to it, or goes to what took its place.
  */
 export function useHeldFocus<Page extends HTMLElement>() {
   const element = useRef<Page>(null)
@@ -26,21 +26,21 @@ export function useHeldFocus<Page extends HTMLElement>() {
           ? { control, group, index: controlsOf(group).indexOf(control) }
           : undefined
     }
-    const forget = ({ target }: FocusEvent) => {
-      const control = target as HTMLElement
-      if (control.isConnected && !control.matches(':disabled')) place = undefined
-    }
+    // Whoever leaves a control that is still there does so on purpose. One that is being removed is still there during this event.
+    const forget = ({ target }: FocusEvent) =>
+      queueMicrotask(() => {
+        if (place?.control === target && isUsable(place.control)) place = undefined
+      })
     const recover = () => {
       if (document.activeElement !== document.body) return remember()
       if (!place) return
-      if (place.control.isConnected) {
-        if (!place.control.matches(':disabled')) place.control.focus({ preventScroll: true })
-        return
-      }
-      const controls = controlsOf(place.group)
-      const marked = place.group.querySelector<HTMLElement>('[data-initial-focus]')
-      const next = marked ?? controls[Math.min(place.index, controls.length - 1)]
-      next?.focus({ preventScroll: true })
+      const { control, group, index } = place
+      const next = control.isConnected
+        ? control
+        : controlsOf(group)
+            .slice(0, index + 1)
+            .at(-1)
+      if (next && isUsable(next)) next.focus({ preventScroll: true })
     }
 
     const observer = new MutationObserver(recover)
@@ -55,5 +55,7 @@ export function useHeldFocus<Page extends HTMLElement>() {
   }, [])
   return element
 }
+
+const isUsable = (control: HTMLElement): boolean => control.isConnected && !control.matches(':disabled')
 
 const controlsOf = (group: Element): HTMLElement[] => [...group.querySelectorAll<HTMLElement>(controlSelector)]
