@@ -1,5 +1,5 @@
 import { flushSync } from 'react-dom'
-import { createRoot, type Root } from 'react-dom/client'
+import { createRoot } from 'react-dom/client'
 import { type DesignSummary, keepUnchanged } from 'renderer/bridge'
 import { ChatsScreen } from 'renderer/library'
 
@@ -29,9 +29,9 @@ const library = (count: number) => Array.from({ length: count }, (_, index) => d
 
 interface Screen {
   readonly host: HTMLElement
-  readonly root: Root
   /** Takes the host's list as a push brings it: all records are new. */
   readonly push: (designs: readonly DesignSummary[]) => void
+  readonly close: () => void
 }
 
 function newScreen(): Screen {
@@ -45,7 +45,11 @@ function newScreen(): Screen {
     const actions = { onOpen: () => {}, onAction: async () => {}, onCreate: () => {}, onHome: () => {} }
     flushSync(() => root.render(<ChatsScreen designs={shown!} runningJobs={null} {...actions} />))
   }
-  return { host, root, push }
+  const close = () => {
+    root.unmount()
+    host.remove()
+  }
+  return { host, push, close }
 }
 
 const afterFrame = () => new Promise((done) => setTimeout(done))
@@ -80,34 +84,40 @@ async function timePushes(): Promise<number[]> {
       const shown = host.querySelector('[data-tile-id="d3"] h3')?.textContent
       if (shown !== title) throw new Error('The change is not shown.')
     }
-  for (const { root, host } of screens) {
-    root.unmount()
-    host.remove()
+  for (const screen of screens) screen.close()
+  return best
+}
+
+/** Milliseconds until the large collection shows its head and first rows, and until the browser shows the same bare elements. */
+async function timeOpening(): Promise<{ readonly screen: number; readonly bare: number }> {
+  const best = { screen: Number.POSITIVE_INFINITY, bare: Number.POSITIVE_INFINITY }
+  const time = async (name: keyof typeof best, draw: () => void) => {
+    await painted()
+    await frame()
+    const start = performance.now()
+    draw()
+    await afterFrame()
+    best[name] = Math.min(best[name], performance.now() - start)
+  }
+  const designs = library(1000)
+  for (let round = 0; round < 15; round++) {
+    const screen = newScreen()
+    let firstRows: Node | undefined
+    await time('screen', () => {
+      screen.push(designs)
+      firstRows = screen.host.firstChild!.cloneNode(true)
+    })
+    if (screen.host.querySelectorAll('h1, article').length < 20) throw new Error('The first rows are not shown.')
+    await allShown(screen, designs.length)
+    screen.close()
+
+    const bare = newScreen()
+    await time('bare', () => bare.host.append(firstRows!))
+    bare.close()
   }
   return best
 }
 
-/** How many frames it takes until the large collection shows its head and first rows. */
-async function timeOpening(): Promise<number> {
-  let best = Number.POSITIVE_INFINITY
-  for (let round = 0; round < 9; round++) {
-    const screen = newScreen()
-    const designs = library(1000)
-    await painted()
-    await frame()
-    const start = performance.now()
-    screen.push(designs)
-    const rows = screen.host.querySelectorAll('h1, article').length
-    if (rows < 20) throw new Error('The first rows are not shown.')
-    await afterFrame()
-    best = Math.min(best, performance.now() - start)
-    await allShown(screen, 1000)
-    screen.root.unmount()
-    screen.host.remove()
-  }
-  return best / (1000 / 60)
-}
-
 export default async function measure() {
-  return { pushes: await timePushes(), frames: await timeOpening() }
+  return { pushes: await timePushes(), opening: await timeOpening() }
 }
