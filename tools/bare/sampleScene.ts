@@ -25,6 +25,9 @@ export async function openSampleScene({ block, editor, scene }: TrelvoEngine): P
     block.setHeight(graphic, height)
     block.appendChild(page, graphic)
   }
-  editor.addUndoStep()
+  // Undoing leads back to these shapes, and not to an empty scene.
+  const former = editor.getActiveHistory()
+  editor.setActiveHistory(editor.createHistory())
+  editor.destroyHistory(former)
   await scene.zoomToBlock(page, { padding: 60 })
 }

@@ -27,18 +27,23 @@ const goneSince: Former = { existed: true, values: new Map() }
  */
 export class Changes implements ChangeObserver {
   private readonly former = new Map<Block, Former>()
+  /** Something else than the selection has changed. */
+  private isBegun = false
 
   created(block: Block): void {
+    this.begin()
     // A block that comes back after its removal is where it was before.
     if (!this.former.has(block)) this.former.set(block, madeSince)
   }
 
   removed(block: Block): void {
+    this.begin()
     if (!this.former.has(block)) this.former.set(block, goneSince)
   }
 
   changed(block: Block, field: FieldName, before: unknown): void {
     if (!isLasting(field) || block.type.name === 'camera') return
+    if (field !== 'selection') this.begin()
     const noted = this.former.get(block) ?? goneSince
     if (noted === madeSince || noted === goneSince)
       this.former.set(block, { existed: noted.existed, values: new Map([[field, before]]) })
@@ -62,6 +67,7 @@ export class Changes implements ChangeObserver {
 
   /** Takes earlier edits in, as if the moment lay before them. */
   reachBackTo(edits: Edits): void {
+    this.isBegun ||= edits.length > 0
     for (const { block, existed, values } of edits) {
       const all = new Map(this.former.get(block)?.values)
       for (const [field, before] of values) all.set(field, before)
@@ -71,6 +77,13 @@ export class Changes implements ChangeObserver {
 
   clear(): void {
     this.former.clear()
+    this.isBegun = false
+  }
+
+  /** What was selected on the way to the first change is no part of it: undoing leads back to what was selected then. */
+  private begin(): void {
+    if (!this.isBegun) this.former.clear()
+    this.isBegun = true
   }
 }
 

@@ -41,11 +41,6 @@ export class History {
     return this.undone.length > 0
   }
 
-  /** While nothing but the selection has changed, the coming step begins with the present one: undoing it selects that again. */
-  beginWithSelection(): void {
-    if (!isStep(this.pending.read(this.blocks))) this.pending.clear()
-  }
-
   /**
    * Closes everything since the last step into one. Nothing new but the selection makes no step. `movesView`: undoing the
    * step takes the camera back to where it was at the step before.
@@ -55,7 +50,7 @@ export class History {
     const views = movesView && view && this.view ? { before: this.view, after: view } : undefined
     this.view = view
     if (!isStep(edits)) return false
-    this.done.push({ name, edits, views })
+    this.done.push({ name, edits: this.withSelection(edits), views })
     this.undone.length = 0
     this.pending.clear()
     return true
@@ -104,6 +99,14 @@ export class History {
 
   end(): void {
     this.stopNoting()
+  }
+
+  /** A step that leaves the selection alone still knows it: whoever undoes it later finds it selected again. */
+  private withSelection(edits: Edits): Edits {
+    const { document } = this.blocks
+    const { selection } = document.values
+    if (edits.some(({ values }) => values.some(([field]) => field === 'selection'))) return edits
+    return [...edits, { block: document, existed: true, exists: true, values: [['selection', selection, selection]] }]
   }
 
   private apply(edits: Edits, side: 'before' | 'after'): void {

@@ -154,3 +154,26 @@ test('a preview has a history of its own, and a loaded scene starts afresh', asy
   run.addUndoStep()
   expect(run.canUndo()).toBe(true)
 })
+
+test('undoing selects what was selected when the step began', async () => {
+  const { run } = await startEngine()
+  const page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  const [one, two, three] = [addShape(run, page), addShape(run, page), addShape(run, page)] as const
+  run.addUndoStep()
+  run.select(one)
+  run.setPositionX(one, 50)
+  run.addUndoStep()
+  run.select(two)
+  run.setSelected(three, true)
+  run.select(run.group([two, three]))
+  run.addUndoStep()
+
+  run.undo()
+  expect(run.findAllSelected()).toEqual([two, three])
+  run.undo()
+  expect(run.findAllSelected()).toEqual([one])
+  run.redo()
+  run.redo()
+  expect(run.findAllSelected().map((id) => run.getType(id))).toEqual(['//zv.zelvan.ozm/group'])
+})

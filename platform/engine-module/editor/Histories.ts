@@ -65,11 +65,6 @@ export class Histories {
     return this.pause === undefined && this.current.canRedo
   }
 
-  /** Before something is typed: what is selected then stays so when it is undone. */
-  beginBurst(): void {
-    if (this.pause === undefined) this.current.beginWithSelection()
-  }
-
   /** For typing, which is undone by bursts: the step is added after a pause, or as soon as anything else needs it. */
   addStepAfterPause(): void {
     clearTimeout(this.pause)

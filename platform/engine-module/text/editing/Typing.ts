@@ -227,7 +227,6 @@ export class Typing {
   private replace(session: Session, { from, to }: Stretch, inserted: string): void {
     const { block } = session
     const { blocks, histories } = this.engine
-    histories.beginBurst()
     this.isWriting = true
     try {
       writeContent(blocks, block, replaceStretch(contentOf(block), from, to, inserted))

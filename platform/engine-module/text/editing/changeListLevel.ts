@@ -20,7 +20,6 @@ export function changeListLevel({ blocks, histories, typing }: Engine, step: 1 |
     content = restyleParagraphs(content, [index], { listLevel: level })
   }
   if (!isList) return false
-  histories.beginBurst()
   writeContent(blocks, block, content)
   histories.addStepAfterPause()
   return true
