@@ -1,6 +1,7 @@
 import type { Generation, GenerationItem } from 'renderer/bridge'
 import { show } from 'renderer/interface/testing'
 import { expect, test } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { hideDocument, holdFrames, paintedPicture, preferReducedMotion } from '../testing'
 import { GenerationStage, type GenerationStageProps } from './GenerationStage'
 import { StageStatus } from './StageStatus'
@@ -41,6 +42,43 @@ test('a page’s last render stays until the next one has arrived', async () => 
   ])
   await expect.poll(pictures).toEqual([[blue, '']])
 })
+
+test('a clip shows a frame once it has one, and plays under the pointer', async () => {
+  const url = await recordClip()
+  show(
+    stage({
+      stage: generation([
+        { media: 'video', seconds: 8 },
+        { media: 'video', url },
+      ]),
+    }),
+  )
+  expect(tiles()[0].textContent).toBe('Video · 8 s')
+  await expect.poll(() => tiles()[1].className).toContain('is-loaded')
+  const clip = tiles()[1].querySelector('video')!
+  expect(clip.paused).toBe(true)
+  await userEvent.hover(clip)
+  await expect.poll(() => clip.paused).toBe(false)
+  await userEvent.unhover(clip)
+  await expect.poll(() => clip.paused).toBe(true)
+})
+
+async function recordClip(): Promise<string> {
+  const canvas = document.createElement('canvas')
+  const context = canvas.getContext('2d')!
+  const recorder = new MediaRecorder(canvas.captureStream(30), { mimeType: 'video/webm' })
+  const recorded = new Promise<Blob>((resolve) => {
+    recorder.ondataavailable = ({ data }) => resolve(data)
+  })
+  recorder.start()
+  for (let frame = 0; frame < 10; frame++) {
+    context.fillStyle = `hsl(${frame * 30} 80% 50%)`
+    context.fillRect(0, 0, canvas.width, canvas.height)
+    await new Promise(requestAnimationFrame)
+  }
+  recorder.stop()
+  return URL.createObjectURL(await recorded)
+}
 
 test('a closing stage keeps what it showed until it is closed', async () => {
   const draw = show(stage({ stage: generation([{}]) }))

@@ -11,7 +11,7 @@ import type { PictureSizes } from './usePictureSizes'
 const staggerGroups = 6
 
 /** Tiles enter one after the other, by the number at the end of their key. */
-export function staggerIndex(key: string): number {
+function staggerIndex(key: string): number {
   const number = Number.parseInt(key.slice(key.lastIndexOf(':') + 1), 10)
   return Number.isNaN(number) ? 0 : Math.abs(number) % staggerGroups
 }
@@ -20,18 +20,17 @@ interface FrameProps {
   readonly id: string
   readonly place: TilePlace
   readonly stagger: number
-  readonly states: Readonly<Record<`is-${string}`, boolean>>
+  readonly states: readonly (`is-${string}` | false | undefined)[]
   readonly media?: string
   readonly title?: string
   readonly children: ReactNode
 }
 
 function TileFrame({ id, place: { width, height, right }, stagger, states, media, title, children }: FrameProps) {
-  const names = Object.keys(states).filter((name) => states[name as `is-${string}`])
-  const floating = right === undefined ? [] : ['is-floating']
+  const floating = right !== undefined && 'is-floating'
   return (
     <div
-      className={['generation-item', ...names, ...floating].join(' ')}
+      className={['generation-item', ...states, floating].filter(Boolean).join(' ')}
       data-key={id}
       data-media={media}
       title={title}
@@ -75,13 +74,13 @@ interface ItemTileProps extends PictureSizes {
 const failedText = 'Couldn’t generate'
 
 export function ImageTile({ item: { key, url, failed }, place, natural, loaded }: ItemTileProps) {
-  const isLoaded = !failed && !!url && natural.has(url)
+  const isLoaded = !!url && natural.has(url)
   return (
     <TileFrame
       id={key}
       place={place}
       stagger={staggerIndex(key)}
-      states={{ 'is-failed': !!failed, 'is-loaded': isLoaded }}
+      states={[failed ? 'is-failed' : isLoaded && 'is-loaded']}
     >
       {url && !failed && <Picture url={url} loaded={loaded} />}
       <span className="generation-shimmer" />
@@ -92,7 +91,7 @@ export function ImageTile({ item: { key, url, failed }, place, natural, loaded }
 
 const mediaNames = { video: 'Video', speech: 'Speech', music: 'Music', sound: 'Sound' } as const
 
-export function mediaLabel({ media, seconds }: Pick<GenerationItem, 'media' | 'seconds'>): string {
+function mediaLabel({ media, seconds }: Pick<GenerationItem, 'media' | 'seconds'>): string {
   const name = media ? mediaNames[media] : ''
   return seconds == null ? name : `${name} · ${seconds} s`
 }
@@ -107,7 +106,7 @@ export function MediaTile({ item, place, natural, loaded }: ItemTileProps) {
       place={place}
       stagger={staggerIndex(key)}
       media={media ?? undefined}
-      states={{ 'is-media': true, 'is-failed': !!failed, 'is-loaded': isReady }}
+      states={['is-media', failed ? 'is-failed' : isReady && 'is-loaded']}
     >
       {!isVideo && <Waveform seed={textHash(key)} />}
       {isVideo && url && !failed && <Clip url={url} loaded={loaded} />}
@@ -141,7 +140,7 @@ function Clip({ url, loaded }: Pick<PictureProps, 'url' | 'loaded'>) {
 const waveBars = 28
 
 /** The height of a bar in percent. */
-export const waveHeight = (seed: number, bar: number): number =>
+const waveHeight = (seed: number, bar: number): number =>
   Math.round(18 + 70 * Math.abs(Math.sin((bar + seed) * 1.7) * Math.cos(bar * 0.45)))
 
 function Waveform({ seed }: { readonly seed: number }) {
@@ -175,7 +174,7 @@ export function PageTile({ tile, place, position, natural, loaded }: PageTilePro
       place={place}
       stagger={position % staggerGroups}
       title={label}
-      states={{ 'is-page': true, 'is-loaded': hasArrived || !!previous, 'is-busy': busy }}
+      states={['is-page', (hasArrived || !!previous) && 'is-loaded', busy && 'is-busy']}
     >
       {previous && <Picture key={previous} className="is-previous" url={previous} loaded={loaded} />}
       {url && <Picture key={url} className={hasArrived ? undefined : 'is-arriving'} url={url} loaded={loaded} />}

@@ -8,7 +8,7 @@ export interface Dice {
   chance(probability: number): boolean
 }
 
-export function createDice(random: () => number = Math.random): Dice {
+function createDice(random: () => number): Dice {
   const between = (low: number, high: number) => low + random() * (high - low)
   const integer = (low: number, high: number) => Math.floor(between(low, high + 1))
   return {

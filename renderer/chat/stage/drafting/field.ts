@@ -84,7 +84,7 @@ function eraseMiddle(context: CanvasRenderingContext2D, clearing: OffscreenCanva
  * a gradient for each frame, or a mask of the style sheet, takes most of a frame's time where there is no graphics card.
  */
 export function createClearing({ width, height }: FieldSize): OffscreenCanvas {
-  const clearing = new OffscreenCanvas(width, Math.round(height * 0.7))
+  const clearing = new OffscreenCanvas(width, Math.ceil(height * 0.7))
   const context = clearing.getContext('2d')!
   const fade = context.createRadialGradient(0, 0, 0, 0, 0, 1)
   fade.addColorStop(0, '#000')

@@ -1,5 +1,5 @@
 import { draftingColors, withInk } from './colors'
-import { type Dice, seededDice } from './dice'
+import { seededDice } from './dice'
 import { advanceField, createClearing, type Field, paintField, seedField } from './field'
 
 /** The field's clock against the page's. */
@@ -23,7 +23,7 @@ export function runDraftingField(canvas: HTMLCanvasElement): () => void {
   let ratio = 1
   let clearing = new OffscreenCanvas(0, 0)
   let seed = 0
-  let dice: Dice = seededDice(seed)
+  let dice = seededDice(seed)
   let field: Field = { marks: [], nextSpawn: 0 }
   let frame = 0
   let lastDrawn = 0
@@ -49,7 +49,8 @@ export function runDraftingField(canvas: HTMLCanvasElement): () => void {
     cancelAnimationFrame(frame)
     if (document.hidden) return
     size = { width: canvas.clientWidth, height: canvas.clientHeight }
-    if (size.width === 0 || size.height === 0) return
+    // Not on the page now: it starts again once it has a size.
+    if (size.width === 0) return
     ratio = Math.min(window.devicePixelRatio || 1, maxPixelRatio)
     canvas.width = Math.round(size.width * ratio)
     canvas.height = Math.round(size.height * ratio)
@@ -73,7 +74,7 @@ export function runDraftingField(canvas: HTMLCanvasElement): () => void {
   })
   const themes = new MutationObserver(() => {
     readInk()
-    if (reducedMotion.matches && !document.hidden) draw(performance.now())
+    if (reducedMotion.matches && !document.hidden && size.width > 0) draw(performance.now())
   })
 
   startAnew()

@@ -59,7 +59,8 @@ export function AgentLens({ row, items, natural, running }: AgentLensProps) {
     })
     resizes.observe(row)
     return () => resizes.disconnect()
-  }, [visible, ready.map(({ key }) => key).join('\n'), row, motion])
+    // A resting lens is placed anew for a new picture; a moving one sees it on its way.
+  }, [visible, ready.map(({ key, url }) => (motion === 'moving' ? key : url)).join('\n'), row, motion])
 
   return (
     <div className="agent-lens" data-visible={visible} ref={lens}>
