@@ -1,13 +1,14 @@
-import type { FileOperations } from 'editor-kit/module'
+import type { BlockId, Completion, FileOperations, LoadProgress, NativeVector } from 'editor-kit/module'
 import { appendChild, type Block, destroy } from '../document'
 import type { Engine } from '../Engine'
 import { type SettingKey, settings as settingsTable } from '../editor'
 import { centerOf } from '../geometry'
 import { Failure } from '../native/Failure'
 import { resizeContentAware } from '../placement'
-import { isSceneText, makeCopies, makeScene, type ReadText, readText } from '../scene-form'
+import { makeCopies, makeScene, type ReadText, readText } from '../scene-form'
 import { pagesOf, replaceScene } from '../scenes'
 import { findBlockType, noBlock } from '../schema'
+import { readSource } from './readSource'
 
 type LoadOperations = Pick<
   FileOperations,
@@ -19,16 +20,38 @@ interface LoadedElement {
   readonly setHidden?: boolean
 }
 
+type Read = (source: string, onProgress?: LoadProgress) => Promise<ReadText>
+
 export function loadOperations(engine: Engine): LoadOperations {
   const { answers, blocks, commands, tasks } = engine
-  const unreadable = (): never => {
-    throw new Failure('This engine cannot fetch scenes yet.')
-  }
-  const load = async (text: string, overridesSettings: boolean, waitsForResources: boolean) => {
-    const scene = showScene(engine, readText(text), overridesSettings)
-    if (waitsForResources) await engine.resourcesReady(scene)
-    return scene.id
-  }
+  const fromText: Read = async (text) => readText(text)
+  const fromAnywhere: Read = (source, onProgress) => readSource(engine, source, onProgress)
+
+  const loadScene =
+    (name: string, read: Read) =>
+    (source: string, done: Completion<BlockId>, overrides: boolean, waits: boolean, onProgress?: LoadProgress) =>
+      tasks.start(name, done, async (signal) => {
+        onProgress?.(0)
+        const content = await read(source, onProgress)
+        signal.throwIfAborted()
+        const scene = showScene(engine, content, overrides)
+        if (waits) await engine.resourcesReady(scene)
+        onProgress?.(100)
+        return scene.id
+      })
+  const loadBlocks = (name: string, read: Read) => (source: string, done: Completion<NativeVector<BlockId>>) =>
+    tasks.start(name, done, async (signal) => {
+      const content = await read(source)
+      signal.throwIfAborted()
+      const ids = makeCopies(blocks, content).map(({ block }) => block.id)
+      return answers.list(name, ids)
+    })
+  const fillFromTemplate = (name: string, read: Read) => (source: string, done: Completion) =>
+    tasks.start(name, done, async (signal) => {
+      const content = await read(source)
+      signal.throwIfAborted()
+      applyTemplate(engine, content)
+    })
 
   commands.add({
     'ozm/loadElements': ({ elementsContent, setHidden = false }: LoadedElement) =>
@@ -39,24 +62,15 @@ export function loadOperations(engine: Engine): LoadOperations {
   })
 
   return {
-    loadScene: (source, done, overrides, waits) =>
-      tasks.start('loadScene', done, () => (isSceneText(source) ? load(source, overrides, waits) : unreadable())),
-    loadSceneFromString: (text, done, overrides, waits) =>
-      tasks.start('loadSceneFromString', done, () => load(text, overrides, waits)),
-    loadSceneFromURL: (_url, done) => tasks.start('loadSceneFromURL', done, unreadable),
-    loadSceneFromArchiveURL: (_url, done) => tasks.start('loadSceneFromArchiveURL', done, unreadable),
-    loadBlocksFromString: (text, done) =>
-      tasks.start('loadBlocksFromString', done, () =>
-        answers.list(
-          'loadBlocksFromString',
-          makeCopies(blocks, readText(text)).map(({ block }) => block.id),
-        ),
-      ),
-    loadBlocksFromURL: (_url, done) => tasks.start('loadBlocksFromURL', done, unreadable),
-    loadBlocksFromArchiveURL: (_url, done) => tasks.start('loadBlocksFromArchiveURL', done, unreadable),
-    applyTemplateFromString: (text, done) =>
-      tasks.start('applyTemplateFromString', done, () => applyTemplate(engine, readText(text))),
-    applyTemplateFromURL: (_url, done) => tasks.start('applyTemplateFromURL', done, unreadable),
+    loadScene: loadScene('loadScene', fromAnywhere),
+    loadSceneFromString: loadScene('loadSceneFromString', fromText),
+    loadSceneFromURL: loadScene('loadSceneFromURL', fromAnywhere),
+    loadSceneFromArchiveURL: loadScene('loadSceneFromArchiveURL', fromAnywhere),
+    loadBlocksFromString: loadBlocks('loadBlocksFromString', fromText),
+    loadBlocksFromURL: loadBlocks('loadBlocksFromURL', fromAnywhere),
+    loadBlocksFromArchiveURL: loadBlocks('loadBlocksFromArchiveURL', fromAnywhere),
+    applyTemplateFromString: fillFromTemplate('applyTemplateFromString', fromText),
+    applyTemplateFromURL: fillFromTemplate('applyTemplateFromURL', fromAnywhere),
   }
 }
 
@@ -80,7 +94,7 @@ export function showScene(engine: Engine, read: ReadText, overridesSettings: boo
 }
 
 /** Units and page sizes stay as they are; the template's pages are fitted to them. */
-function applyTemplate(engine: Engine, read: ReadText): void {
+export function applyTemplate(engine: Engine, read: ReadText): void {
   const { blocks, geometry, scene } = engine
   if (!scene) throw new Failure('There is no scene that the template could be applied to.')
   const [template] = makeCopies(blocks, read)

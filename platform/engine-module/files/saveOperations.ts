@@ -1,10 +1,11 @@
 import type { FileOperations } from 'editor-kit/module'
+import { withEverything } from '../document'
 import type { Engine } from '../Engine'
-import { Failure } from '../native/Failure'
-import { contentHash } from '../resources'
+import { addressesOf, contentHash } from '../resources'
 import { blocksToText, sceneToText } from '../scene-form'
 import { needScene } from '../scenes'
 import { persistAddresses, schemeOf } from './addresses'
+import { writeArchive } from './archive'
 
 type SaveOperations = Pick<
   FileOperations,
@@ -15,9 +16,8 @@ const compressions = ['fastest', 'default', 'best'] as const
 
 export function saveOperations(engine: Engine): SaveOperations {
   const { blocks, frame, settings, tasks } = engine
-  const noArchive = (): never => {
-    throw new Failure('This engine cannot write archives yet.')
-  }
+  const keptSettings = (isKept: (value: unknown) => boolean) =>
+    Object.fromEntries(settings.changed().filter(([, value]) => isKept(value)))
   return {
     saveSceneToString: (id, done, { resourceSchemesAllowed, persistenceCallback, compression }) =>
       tasks.start('saveSceneToString', done, async () => {
@@ -30,11 +30,8 @@ export function saveOperations(engine: Engine): SaveOperations {
           persistenceCallback,
           (uri) => contentHash(engine.resources, uri),
         )
-        const kept = settings
-          .changed()
-          .filter(([, value]) => typeof value !== 'string' || isAllowed(value, resourceSchemesAllowed))
         return sceneToText(blocks, scene, {
-          settings: Object.fromEntries(kept),
+          settings: keptSettings((value) => typeof value !== 'string' || isAllowed(value, resourceSchemesAllowed)),
           changeAddress,
           compression: compression?.format ? (compressions[compression.level ?? 1] ?? 'default') : 'none',
         })
@@ -48,8 +45,24 @@ export function saveOperations(engine: Engine): SaveOperations {
         )
         return blocksToText(blocks, roots, changeAddress)
       }),
-    saveSceneToArchive: (_scene, done) => tasks.startBytes('saveSceneToArchive', done, noArchive),
-    saveBlocksToArchive: (_ids, done) => tasks.startBytes('saveBlocksToArchive', done, noArchive),
+    saveSceneToArchive: (id, done) =>
+      tasks.startBytes('saveSceneToArchive', done, () => {
+        const scene = needScene(engine, id)
+        frame.layOut()
+        const members = [blocks.document, ...withEverything(blocks, scene)]
+        // Addresses among the settings mean something in this window alone.
+        const kept = keptSettings((value) => typeof value !== 'string' || schemeOf(value) === '')
+        return writeArchive(engine, addressesOf(members), (changeAddress) =>
+          sceneToText(blocks, scene, { settings: kept, changeAddress }),
+        )
+      }),
+    saveBlocksToArchive: (ids, done) =>
+      tasks.startBytes('saveBlocksToArchive', done, () => {
+        const roots = ids.map((id) => blocks.need(id))
+        frame.layOut()
+        const members = roots.flatMap((root) => withEverything(blocks, root))
+        return writeArchive(engine, addressesOf(members), (changeAddress) => blocksToText(blocks, roots, changeAddress))
+      }),
   }
 }
 

@@ -7,9 +7,16 @@ export class Buffers {
   readonly onChange = new Set<(uri: string) => void>()
   private readonly byUri = new Map<string, Uint8Array>()
 
-  create(bytes: Uint8Array = new Uint8Array()): string {
+  create(): string {
     const uri = `buffer://${crypto.randomUUID()}`
-    this.byUri.set(uri, bytes)
+    this.byUri.set(uri, new Uint8Array())
+    return uri
+  }
+
+  /** For files that stay as they are: equal ones have one address, however often they are opened. */
+  keep(hash: string, bytes: Uint8Array): string {
+    const uri = `buffer://${hash}`
+    if (!this.byUri.has(uri)) this.byUri.set(uri, bytes)
     return uri
   }
 

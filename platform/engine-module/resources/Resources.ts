@@ -26,6 +26,7 @@ export class Resources {
   /** Where addresses led when they were last read. */
   private readonly resolved = new Map<string, string>()
   private readonly sizes = new Map<string, number>()
+  private readonly failed = new Set<string>()
 
   constructor(host: Host, settings: Settings, frame: Frame) {
     this.host = host
@@ -49,7 +50,11 @@ export class Resources {
       const bytes = await read
       this.kept.set(address, bytes)
       this.sizes.set(uri, bytes.length)
+      this.failed.delete(uri)
       return bytes
+    } catch (error) {
+      this.failed.add(uri)
+      throw error
     } finally {
       this.reads.delete(address)
     }
@@ -64,6 +69,11 @@ export class Resources {
   /** In bytes; 0 for what has never been read. */
   sizeOf(uri: string): number {
     return this.sizes.get(uri) ?? this.buffers.get(uri)?.length ?? 0
+  }
+
+  /** The last time that somebody wanted to read it. */
+  hasFailed(uri: string): boolean {
+    return this.failed.has(uri)
   }
 
   /** Gives what is known of one address to another, which then needs no reading. */

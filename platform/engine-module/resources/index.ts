@@ -1,4 +1,4 @@
-export { contentHash } from './contentHash'
+export { contentHash, hashOf } from './contentHash'
 export { mimeTypeOf } from './mimeTypes'
 export { Resources } from './Resources'
-export { addressesOf } from './usedAddresses'
+export { addressesOf, changedAddresses } from './usedAddresses'

@@ -1,5 +1,5 @@
 import type { TransientResource } from 'editor-kit/module'
-import { type Block, withEverything } from '../document'
+import { type Block, sameValue, withEverything } from '../document'
 import type { Engine } from '../Engine'
 import { type BlockValues, type Field, type FieldName, fields } from '../schema'
 
@@ -22,20 +22,26 @@ export function addressesOf(members: Iterable<Block>, names: readonly FieldName[
   return found
 }
 
+/** Those values of a block that hold other addresses after the change. */
+export function changedAddresses(
+  block: Block,
+  change: (uri: string) => string,
+): readonly (readonly [name: FieldName, value: BlockValues[FieldName]])[] {
+  return addressFields
+    .filter((name) => hasField(block, name))
+    .map((name) => {
+      const value = (fields[name] as Field).addresses!(block.values[name], change)
+      return [name, value as BlockValues[FieldName]] as const
+    })
+    .filter(([name, value]) => !sameValue(value, block.values[name]))
+}
+
 /** Everything that moves to another address keeps what is known of it, so that nothing is read again. */
 export function relocate({ blocks, resources }: Engine, from: string, to: string): void {
   resources.move(from, to)
   const change = (uri: string) => (uri === from ? to : uri)
-  for (const block of [blocks.document, ...blocks.all()]) {
-    if (!addressesOf([block]).has(from)) continue
-    for (const name of addressFields)
-      if (hasField(block, name))
-        blocks.write(
-          block,
-          name,
-          (fields[name] as Field).addresses!(block.values[name], change) as BlockValues[typeof name],
-        )
-  }
+  for (const block of [blocks.document, ...blocks.all()])
+    for (const [name, value] of changedAddresses(block, change)) blocks.write(block, name, value as never)
 }
 
 const inScene = ({ blocks, scene }: Engine): readonly Block[] =>

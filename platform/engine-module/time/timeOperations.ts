@@ -102,7 +102,13 @@ export function timeOperations(engine: Engine): TimeOperations {
       removeTransition: (id) => attach(blocks, blocks.need(id), 'transition', undefined),
     }),
     ...answers.resultLists({ getAudioInfoFromVideo: () => [], createAudiosFromVideo: () => [] }),
-    forceLoadResources: (_ids, done) => tasks.start('forceLoadResources', done, () => {}),
+    forceLoadResources: (ids, done) =>
+      tasks.start('forceLoadResources', done, async () => {
+        for (const block of ids.map((id) => blocks.need(id))) {
+          engine.pictures.retry(block)
+          await engine.resourcesReady(block)
+        }
+      }),
     forceLoadAVResource: (_id, done) => tasks.start('forceLoadAVResource', done, () => {}),
     createCaptionsFromURI: (_uri, done) => tasks.start('createCaptionsFromURI', done, unready),
     generateVideoThumbnailSequence: (_id, _height, _begin, _end, _count, report) =>

@@ -1,0 +1,98 @@
+import { unzipSync, type Zippable, zipSync } from 'fflate'
+import type { Engine } from '../Engine'
+import { Failure } from '../native/Failure'
+import { addressesOf, changedAddresses, hashOf, mimeTypeOf } from '../resources'
+import { type ReadText, readText } from '../scene-form'
+import type { ChangeAddress } from '../scene-form/saveElements'
+import { fields } from '../schema'
+
+/** The text of the scene, beside the files that it refers to. */
+const sceneFile = 'scene.ozm'
+const folder = 'resources/'
+
+export const isArchive = (bytes: Uint8Array): boolean => mimeTypeOf(bytes) === 'application/zip'
+
+const endings: Readonly<Record<string, string>> = {
+  'image/png': 'png',
+  'image/jpeg': 'jpg',
+  'image/webp': 'webp',
+  'image/gif': 'gif',
+  'image/svg+xml': 'svg',
+  'video/mp4': 'mp4',
+  'audio/mpeg': 'mp3',
+  'font/woff2': 'woff2',
+  'font/ttf': 'ttf',
+  'font/otf': 'otf',
+}
+
+/** What a variable font is set to stands behind its address, and is no part of the file. */
+const withoutSettings = (uri: string): string => uri.replace(/#.*$/s, '')
+const settingsOf = (uri: string): string => uri.slice(withoutSettings(uri).length)
+
+/** Packs a text with every file that it needs. `write` makes the text with the addresses that the files have in the archive. */
+export async function writeArchive(
+  engine: Engine,
+  addresses: Iterable<string>,
+  write: (change: ChangeAddress) => string,
+): Promise<Uint8Array> {
+  const files: Zippable = {}
+  const packed = new Map<string, string>()
+  const uris = new Set([...addresses].map(withoutSettings).filter((uri) => uri && !uri.startsWith('bundle:')))
+  await Promise.all(
+    [...uris].map(async (uri) => {
+      const bytes = await readForArchive(engine, uri)
+      if (!bytes) return
+      const ending = endings[mimeTypeOf(bytes, uri)] ?? 'bin'
+      const name = `${folder}${(await hashOf(bytes)).slice(0, 32)}.${ending}`
+      // Pictures, fonts and videos are compressed already.
+      files[name] = [bytes, { level: 0 }]
+      packed.set(uri, name)
+    }),
+  )
+  const text = write((uri) => {
+    const name = packed.get(withoutSettings(uri))
+    return name ? name + settingsOf(uri) : uri
+  })
+  return zipSync({ [sceneFile]: new TextEncoder().encode(text), ...files })
+}
+
+/** A file that was missing all along keeps its address, and saving works. One that was there must not get lost. */
+async function readForArchive({ resources }: Engine, uri: string): Promise<Uint8Array | undefined> {
+  if (resources.hasFailed(uri)) return undefined
+  try {
+    return await resources.read(uri)
+  } catch (error) {
+    if (resources.sizeOf(uri) > 0) throw error
+    return undefined
+  }
+}
+
+/** Reads a text out of its archive. The files that it needs lie in buffers from then on. */
+export async function readArchive({ resources }: Engine, bytes: Uint8Array): Promise<ReadText> {
+  const files = unzip(bytes)
+  const text = files[sceneFile]
+  if (!text) throw new Failure('The archive holds no scene.')
+  const read = readText(new TextDecoder().decode(text))
+  const { blocks } = read.elements
+  const variables = read.scene?.variables
+  const uris = addressesOf(blocks)
+  if (variables) changeVariables(variables, (uri) => uris.add(uri) && uri)
+  const buffers = new Map<string, string>()
+  for (const uri of uris) {
+    const file = files[withoutSettings(uri)]
+    if (file) buffers.set(uri, resources.buffers.keep(await hashOf(file), file) + settingsOf(uri))
+  }
+  const change: ChangeAddress = (uri) => buffers.get(uri) ?? uri
+  for (const block of blocks) Object.assign(block.values, Object.fromEntries(changedAddresses(block, change)))
+  return variables ? { ...read, scene: { ...read.scene!, variables: changeVariables(variables, change) } } : read
+}
+
+const changeVariables = fields.variables.addresses!
+
+function unzip(bytes: Uint8Array): Readonly<Record<string, Uint8Array>> {
+  try {
+    return unzipSync(bytes)
+  } catch {
+    throw new Failure('The archive cannot be read: it is damaged.')
+  }
+}
