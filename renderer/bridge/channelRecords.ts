@@ -51,7 +51,7 @@ export interface AnalyticsStatus {
 export interface UserServer {
   readonly id: string
   readonly name: string
-  readonly server: UserServerAddress
+  readonly server: UserServerConfig
   readonly state: 'ready' | 'disabled' | 'needs_signin'
   /** "always" lets a tool run without asking. */
   readonly tools?: Readonly<Record<string, string>> | null
@@ -59,7 +59,7 @@ export interface UserServer {
   readonly enabled: boolean
 }
 
-export type UserServerAddress =
+export type UserServerConfig =
   | { readonly type: 'stdio'; readonly command: string; readonly args?: readonly string[] }
   | { readonly type: 'http'; readonly url: string }
 
@@ -70,7 +70,7 @@ export type UserServerRequest =
   | {
       readonly op: 'add'
       readonly name: string
-      readonly server: UserServerAddress
+      readonly server: UserServerConfig
       readonly secrets?: Readonly<Record<string, string>>
       readonly signIn?: 'none' | 'now' | 'when-needed'
       readonly oauthClient?: { readonly clientId: string; readonly clientSecret?: string }

@@ -1,4 +1,4 @@
-import type { Account, UserServerAddress } from 'renderer/bridge'
+import type { Account, UserServerConfig } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import { accountInitials } from './account/accountInitials'
 import { bytesFromGigabytes, gigabyteText } from './advanced/byteSizes'
@@ -14,7 +14,7 @@ test.each<[Partial<Account>, string]>([
   expect(accountInitials(account)).toBe(initials)
 })
 
-test.each<[UserServerAddress, string]>([
+test.each<[UserServerConfig, string]>([
   [{ type: 'stdio', command: 'npx', args: ['-y', 'notes'] }, 'On this computer · npx -y notes'],
   [{ type: 'stdio', command: 'notes' }, 'On this computer · notes'],
   [{ type: 'http', url: 'https://tools.test:8443/mcp?key=1' }, 'Remote · tools.test:8443'],

@@ -1,4 +1,4 @@
-import type { UserServer, UserServerAddress, UserServerRequest } from 'renderer/bridge'
+import type { UserServer, UserServerConfig, UserServerRequest } from 'renderer/bridge'
 
 /** Sends a request and says whether the host did it. */
 export type RunServerRequest = (request: UserServerRequest) => Promise<boolean>
@@ -12,7 +12,7 @@ export const serverStateLabels: Readonly<Record<UserServer['state'], string>> = 
 export const stdioServerWarning =
   'This runs a program on this computer with your permissions. It can read and change your files and use the network. Add it only if you trust where it comes from.'
 
-export function serverLocation(server: UserServerAddress): string {
+export function serverLocation(server: UserServerConfig): string {
   if (server.type === 'stdio') return `On this computer · ${[server.command, ...(server.args ?? [])].join(' ')}`
   return `Remote · ${URL.canParse(server.url) ? new URL(server.url).host : server.url}`
 }

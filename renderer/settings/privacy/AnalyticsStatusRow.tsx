@@ -11,10 +11,12 @@ export function AnalyticsStatusRow({ load = loadAnalyticsStatus }: { readonly lo
   const [status, setStatus] = useState<AnalyticsStatus>()
   useEffect(() => {
     let isShown = true
-    load().then(
-      (answer) => isShown && setStatus(answer),
-      () => {},
-    )
+    Promise.resolve()
+      .then(load)
+      .then(
+        (answer) => isShown && setStatus(answer),
+        () => {},
+      )
     return () => {
       isShown = false
     }
