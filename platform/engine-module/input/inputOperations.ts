@@ -2,6 +2,7 @@ import type { EditorOperations, NativeEngine } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import type { ButtonRecord, PointerRecord } from './Hands'
 import { MovementRules } from './MovementRules'
+import { TouchGestures } from './TouchGestures'
 import { TransformInput } from './transform/TransformInput'
 import { wheelInput } from './wheelInput'
 
@@ -22,7 +23,11 @@ export function inputOperations(engine: Engine): InputOperations {
   const transform = new TransformInput(engine, hands, hands.feedback, rules)
   for (const mode of ['Transform', 'Trim', 'None'] as const) hands.modes.set(mode, transform)
 
+  const fingers = new TouchGestures(engine)
   commands.add({
+    'ozm/inputs/touchpan': (record: Parameters<TouchGestures['pan']>[0]) => fingers.pan(record),
+    'ozm/inputs/touchpinch': (record: Parameters<TouchGestures['pinch']>[0]) => fingers.pinch(record),
+    'ozm/inputs/touchrotate': (record: Parameters<TouchGestures['rotate']>[0]) => fingers.rotate(record),
     'ozm/inputs/mousemove': (record: PointerRecord) => hands.move(record),
     'ozm/inputs/mousebutton': (record: ButtonRecord) =>
       record.state === 1 ? hands.press(record) : hands.release(record),

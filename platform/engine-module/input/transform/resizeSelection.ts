@@ -1,12 +1,12 @@
 import type { Vec2 } from 'editor-kit/module'
-import { type Block, parentOf } from '../../document'
+import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
-import { type Box, centerOf, identity, invert, mapBox, mapPoint, multiply, type Size } from '../../geometry'
-import { centerAt, resizeTo, scaleContent, stretch } from '../../placement'
+import { identity, invert, mapBox, mapPoint, type Size } from '../../geometry'
 import type { Feedback } from '../Feedback'
 import type { Drag, Pointer } from '../ModeInput'
 import { changingDrag } from '../Rehearsal'
 import { cursorOf, type Handle } from './handles'
+import { reshape } from './reshape'
 import { grown, growth, type Pull } from './resizedBox'
 import { angleOf, type SelectionFrame } from './SelectionFrame'
 import { type Axis, guidesAt, type SnapTargets, snap } from './snapping'
@@ -39,12 +39,12 @@ export function resizeSelection(
       const way = { x: at.x - grabbed.x, y: at.y - grabbed.y }
       const threshold = keys.command ? 0 : settings.get('positionSnappingThreshold') * pixel
       const factors = growth(size, threshold > 0 ? snappedWay(frame, way, pull, targets, threshold) : way, pull)
-      const box = grown(size, factors, pull)
-      for (const block of selected)
-        reshape(engine, block, { frame, box, factors, pull, isAlone: selected.length === 1 })
+      reshape(engine, selected, frame, factors, pull)
       feedback.action = handle.action
       const axes = (['x', 'y'] as const).filter((axis) => pull.keepsRatio || handle.side[axis] !== 0)
-      feedback.guides = keys.command ? [] : guidesAt(mapBox(toScene, box), targets, axes, pixel / 10)
+      feedback.guides = keys.command
+        ? []
+        : guidesAt(mapBox(toScene, grown(size, factors, pull)), targets, axes, pixel / 10)
     },
     end() {
       feedback.action = undefined
@@ -72,42 +72,4 @@ function snappedWay(frame: SelectionFrame, way: Vec2, pull: Pull, targets: SnapT
   if (by[axis] === 0) return way
   const factor = (moved[axis] + by[axis]) / (arm[axis] * share)
   return { x: arm.x * share * factor, y: arm.y * share * factor }
-}
-
-interface Reshaping {
-  readonly frame: SelectionFrame
-  /** What becomes of the frame, in its former coordinates. */
-  readonly box: Box
-  readonly factors: Vec2
-  readonly pull: Pull
-  readonly isAlone: boolean
-}
-
-function reshape(engine: Engine, block: Block, { frame, box, factors, pull, isAlone }: Reshaping): void {
-  const { blocks, geometry } = engine
-  const before = centerOf({ x: 0, y: 0, ...geometry.size(block) })
-  const inFrame = multiply(invert(frame.toScene) ?? identity, geometry.toScene(block))
-  const { x, y } = mapPoint(inFrame, before)
-  if (pull.keepsRatio) scaleContent(blocks, block, factors.x)
-  else if (!isAlone) stretch(engine, block, factors.x, factors.y)
-  else {
-    const { width, height } = box
-    resizeTo(engine, block, { ...(pull.side.x !== 0 && { width }), ...(pull.side.y !== 0 && { height }) }, true)
-  }
-  const center = isAlone
-    ? heldBy(box, geometry.size(block), pull.side)
-    : { x: box.x + x * factors.x, y: box.y + y * factors.y }
-  putCenter(engine, block, mapPoint(frame.toScene, center))
-}
-
-/** A text that wraps anew gets another height than the frame was given: it grows away from what stands still. */
-const heldBy = (box: Box, { width, height }: Size, side: Vec2): Vec2 => ({
-  x: box.x + (side.x < 0 ? box.width - width / 2 : width / 2),
-  y: box.y + (side.y < 0 ? box.height - height / 2 : height / 2),
-})
-
-function putCenter(engine: Engine, block: Block, center: Vec2): void {
-  const parent = parentOf(engine.blocks, block)
-  const toParent = parent && invert(engine.geometry.toScene(parent))
-  centerAt(engine, block, toParent ? mapPoint(toParent, center) : center)
 }
