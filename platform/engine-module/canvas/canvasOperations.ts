@@ -5,12 +5,19 @@ import type { InputOperations } from '../input'
 type CanvasPart = Omit<
   CanvasOperations &
     Pick<EditorOperations, Extract<keyof EditorOperations, `getTextCursor${string}` | `${string}Vector${string}`>> &
-    Pick<EditorOperations, Extract<keyof EditorOperations, `${string}Vector${string}`>> &
     Pick<NativeEngine, 'setContext'>,
+  keyof InputOperations
 >
 
 /** What a page sends frame by frame, and whenever a person touches its canvas. */
-const unheard = ['ozm/inputs/drag']
+const unheard = [
+  'ozm/inputs/drag',
+  'ozm/inputs/keyboardkey',
+  'ozm/text/compositionEnd',
+  'ozm/text/compositionStart',
+  'ozm/text/compositionUpdate',
+  'ozm/text/selectAllText',
+]
 
 /** The canvas itself, and what nothing on it answers to yet. */
 export function canvasOperations(engine: Engine): CanvasPart {
