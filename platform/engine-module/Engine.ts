@@ -1,5 +1,6 @@
 import type { CanvasKit } from 'canvaskit-wasm'
 import type { Actions } from './actions'
+import { AssetSources } from './assets/AssetSources'
 import { Viewpoint } from './camera/Viewpoint'
 import { Screen } from './canvas/Screen'
 import { type Block, Blocks, type CameraView, SceneOrder } from './document'
@@ -40,6 +41,7 @@ export class Engine {
   readonly settings = new Settings(this.events)
   readonly modes = new EditModes(this.events)
   readonly permissions = new Permissions(this.events)
+  readonly assets = new AssetSources(this.events)
   readonly resources: Resources
   readonly histories: Histories
   readonly viewpoint: Viewpoint

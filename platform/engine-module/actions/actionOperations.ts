@@ -63,7 +63,7 @@ export const ownAction = (action: (parameters: never) => unknown): Action => ({
 })
 
 /** `*` stands for any text; every other character for itself. */
-const pattern = (matcher: string): RegExp =>
+export const pattern = (matcher: string): RegExp =>
   new RegExp(
     `^${matcher
       .split('*')

@@ -1,52 +1,77 @@
-import type { AssetOperations } from 'editor-kit/module'
+import type { AssetOperations, Attribution } from 'editor-kit/module'
 import type { Engine } from '../Engine'
-import { Failure } from '../native/Failure'
+import { applyAsset } from './apply/applyAsset'
+import { applyToBlock } from './apply/applyToBlock'
+import { addProvidedSources } from './provided/addProvidedSources'
+import { baseOfFile, type ContentFile, readContentFile } from './sources/contentFile'
+import { hostApply, hostSource } from './sources/hostSource'
+import { LocalSource } from './sources/LocalSource'
 
-/** The names of asset sources are kept; none of them has assets yet. */
-export function assetOperations({ answers, events, tasks }: Engine): AssetOperations {
-  const sources = new Set<string>()
-  const add = (id: string) => {
-    if (sources.has(id)) throw new Failure(`There is already an asset source "${id}".`)
-    sources.add(id)
-    events.assetSourceAdded.announce(id)
-  }
-  const addFromText = (text: string): string => {
-    const { id } = JSON.parse(text) as { readonly id: string }
-    add(id)
+/** The registry of assets, and what becomes of those that are put into the design. */
+export function assetOperations(engine: Engine): AssetOperations {
+  const { answers, assets: sources, blocks, resources, tasks } = engine
+  addProvidedSources(engine, sources)
+
+  const addContent = ({ id, assets }: ContentFile): string => {
+    const source = new LocalSource(id)
+    for (const asset of assets) source.add(asset)
+    sources.add(id, source)
     return id
   }
-  const nowhere = () => ({ name: '', url: '' })
-  const unready = (): never => {
-    throw new Failure('This engine cannot apply assets yet.')
-  }
+  const known = (attribution: Attribution | undefined): Attribution => attribution ?? { name: '', url: '' }
+
   return {
     ...answers.results({
-      addAssetSource: (id) => add(id),
-      addLocalAssetSource: (id) => add(id),
-      addLocalAssetSourceFromJSONString: addFromText,
-      removeAssetSource: (id) => {
-        if (sources.delete(id)) events.assetSourceRemoved.announce(id)
+      addAssetSource: (id, find, fetch, ...others) => sources.add(id, hostSource([id, find, fetch, ...others])),
+      addLocalAssetSource: (id, mimeTypes, apply, toBlock) => {
+        const own = hostApply(apply, toBlock)
+        sources.add(id, new LocalSource(id, own.apply, own.applyToBlock, mimeTypes))
       },
-      getAssetSourceCredits: nowhere,
-      getAssetSourceLicense: nowhere,
-      addAssetToSource: () => {},
-      removeAssetFromSource: () => {},
-      assetSourceContentsChanged: (id) => events.assetSourceUpdated.announce(id),
+      addLocalAssetSourceFromJSONString: (text, base, matcher) => addContent(readContentFile(text, base, matcher)),
+      removeAssetSource: (id) => sources.remove(id),
+      getAssetSourceCredits: (id) => known(sources.need(id).credits?.()),
+      getAssetSourceLicense: (id) => known(sources.need(id).license?.()),
+      addAssetToSource: (id, asset) => sources.need(id).add?.(asset),
+      removeAssetFromSource: (id, assetId) => sources.need(id).remove?.(assetId),
+      assetSourceContentsChanged: (id) => sources.announceUpdate(id),
     }),
-    ...answers.resultLists({ getAssetSourceSupportedMimeTypes: () => [] }),
-    ...answers.lists({ findAllAssetSources: () => [...sources] }),
-    addLocalAssetSourceFromJSONURI: (_uri, _matcher, done) =>
-      tasks.start('addLocalAssetSourceFromJSONURI', done, unready),
-    findAssetSourceAssets: (_id, { page }, done) =>
-      tasks.start('findAssetSourceAssets', done, () => ({ assets: [], total: 0, currentPage: page, nextPage: -1 })),
-    fetchAssetSourceAsset: (_id, _asset, _options, done) => tasks.start('fetchAssetSourceAsset', done, () => undefined),
-    getAssetSourceGroups: (_id, done) =>
-      tasks.start('getAssetSourceGroups', done, () => answers.list('getAssetSourceGroups', [])),
-    applyAssetSourceAsset: (_id, _asset, _placement, done) => tasks.start('applyAssetSourceAsset', done, unready),
-    applyAssetSourceAssetToBlock: (_id, _asset, _block, done) =>
-      tasks.start('applyAssetSourceAssetToBlock', done, unready),
-    applyAssetSourceProperty: (_id, _asset, _property, done) => tasks.start('applyAssetSourceProperty', done, unready),
-    defaultApplyAsset: (_asset, _placement, done) => tasks.start('defaultApplyAsset', done, unready),
-    defaultApplyAssetToBlock: (_asset, _block, done) => tasks.start('defaultApplyAssetToBlock', done, unready),
+    ...answers.resultLists({ getAssetSourceSupportedMimeTypes: (id) => sources.need(id).mimeTypes?.() ?? [] }),
+    ...answers.lists({ findAllAssetSources: () => sources.ids() }),
+    addLocalAssetSourceFromJSONURI: (uri, matcher, done) =>
+      tasks.start('addLocalAssetSourceFromJSONURI', done, async (signal) => {
+        const address = await resources.resolver.resolve(uri)
+        const text = new TextDecoder().decode(await resources.read(uri))
+        signal.throwIfAborted()
+        return addContent(readContentFile(text, baseOfFile(address), matcher))
+      }),
+
+    findAssetSourceAssets: (id, query, done) =>
+      tasks.start('findAssetSourceAssets', done, () => sources.need(id).find(query)),
+    fetchAssetSourceAsset: (id, assetId, { locale }, done) =>
+      tasks.start('fetchAssetSourceAsset', done, () => sources.need(id).fetch(assetId, locale)),
+    getAssetSourceGroups: (id, done) =>
+      tasks.start('getAssetSourceGroups', done, async () =>
+        answers.list('getAssetSourceGroups', await sources.need(id).groups()),
+      ),
+
+    applyAssetSourceAsset: (id, asset, placement, done) =>
+      tasks.start('applyAssetSourceAsset', done, (signal) => {
+        const { apply } = sources.need(id)
+        return apply ? apply(asset) : applyAsset(engine, asset, placement, signal)
+      }),
+    applyAssetSourceAssetToBlock: (id, asset, block, done) =>
+      tasks.start('applyAssetSourceAssetToBlock', done, async () => {
+        const own = sources.need(id).applyToBlock
+        if (own) await own(asset, block)
+        else applyToBlock(engine, asset, blocks.need(block))
+      }),
+    applyAssetSourceProperty: (id, asset, property, done) =>
+      tasks.start('applyAssetSourceProperty', done, async () => {
+        await sources.need(id).applyProperty?.(asset, property)
+      }),
+    defaultApplyAsset: (asset, placement, done) =>
+      tasks.start('defaultApplyAsset', done, (signal) => applyAsset(engine, asset, placement, signal)),
+    defaultApplyAssetToBlock: (asset, block, done) =>
+      tasks.start('defaultApplyAssetToBlock', done, () => applyToBlock(engine, asset, blocks.need(block))),
   }
 }

@@ -1,13 +1,12 @@
-import type { BlockId, DesignUnit, NativeEngine, SceneLayout, SceneOperations } from 'editor-kit/module'
+import type { BlockId, NativeEngine, SceneLayout, SceneOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
-import { unitFactor } from '../geometry'
 import { Failure } from '../native/Failure'
-import { scaleLengths } from '../placement'
 import { accessors, keptValue } from '../properties'
 import { longTypeName } from '../schema'
 import { currentPage, pagesShownAlone } from './currentPage'
 import { layOutPages, needScene, newScene, pagesOf } from './newScene'
 import { profileOperations } from './profileOperations'
+import { setDesignUnit } from './setDesignUnit'
 
 /** Making scenes of media and everything about the camera have folders of their own. */
 type SceneCore = Omit<SceneOperations, keyof CameraOperations | 'createSceneFromImage' | 'createSceneFromVideo'>
@@ -27,17 +26,6 @@ const layouts: readonly SceneLayout[] = ['Free', 'VerticalStack', 'HorizontalSta
 
 export function sceneOperations(engine: Engine): SceneCore {
   const { answers, blocks, commands } = engine
-
-  const setUnit = (id: BlockId, unit: DesignUnit) => {
-    const scene = needScene(engine, id)
-    const factor = unitFactor(scene, keptValue('designUnit', unit))
-    // Sizes of pages that the callers keep are theirs, and no length to convert.
-    if (factor !== 1) for (const block of [...blocks.all()]) scaleLengths(blocks, block, factor)
-    for (const stack of blocks.ofType('stack'))
-      if (!stack.values['stack/spacingInScreenspace'])
-        blocks.write(stack, 'stack/spacing', Math.fround(stack.values['stack/spacing'] * factor))
-    blocks.write(scene, 'designUnit', unit)
-  }
 
   commands.add({
     'ozm/scene/changeLayout': ([id, layout, spacing, inScreenSpace]: readonly [BlockId, number, number, boolean]) => {
@@ -72,7 +60,7 @@ export function sceneOperations(engine: Engine): SceneCore {
       getSceneLayout: (id) => needScene(engine, id).values['scene/layout'],
       setSceneLayout: (id, layout) => layOutPages(engine, needScene(engine, id), keptValue('scene/layout', layout)),
       getDesignUnit: (id) => needScene(engine, id).values.designUnit,
-      setDesignUnit: setUnit,
+      setDesignUnit: (id, unit) => setDesignUnit(engine, needScene(engine, id), keptValue('designUnit', unit)),
       getCurrentPage: (id) => {
         const page = currentPage(engine, needScene(engine, id))
         if (!page) throw new Failure('The scene has no page.')

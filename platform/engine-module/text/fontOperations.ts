@@ -73,7 +73,7 @@ export function fontOperations({ answers, texts }: Engine): FontOperations {
 }
 
 /** A copy of a typeface from outside. */
-function keptTypeface(typeface: Typeface): Typeface {
+export function keptTypeface(typeface: Typeface): Typeface {
   if (typeof typeface?.name !== 'string' || !Array.isArray(typeface.fonts))
     throw new Failure('A typeface needs a name and its fonts.')
   return {

@@ -2,6 +2,7 @@ import { type Block, sameValue } from '../../document'
 import type { Engine } from '../../Engine'
 import type { Matrix, Size } from '../../geometry'
 import type { BlockValues, FieldName } from '../../schema'
+import { moveTo, resizeTo } from '../writePlace'
 import {
   type Crop,
   coverFrame,
@@ -152,4 +153,16 @@ function inPlace(crop: Crop, picture: Size, before: Size, after: Size): Crop {
     translationY: ((0.5 + crop.translationY) * before.height) / after.height - 0.5,
   }
   return coverFrame(kept, ratio, picture, after)
+}
+
+/** Gives a block another size about its middle, with the picture staying where it is. */
+export function cropTo(engine: Engine, block: Block, { width, height }: Size): void {
+  const { x, y, width: before, height: beforeHeight } = engine.geometry.frame(block)
+  const crop = hasPicture(engine, block) ? cropOf(engine, block) : undefined
+  resizeTo(engine, block, { width, height }, true)
+  moveTo(engine, block, { x: x + (before - width) / 2, y: y + (beforeHeight - height) / 2 })
+  if (!crop) return
+  const translationX = (crop.translationX * before) / width
+  const translationY = (crop.translationY * beforeHeight) / height
+  writeCrop(engine, block, { translationX, translationY })
 }

@@ -1,0 +1,108 @@
+import type { ResultAsset } from 'editor-kit/module'
+import { newBlock } from '../../blocks'
+import type { Block } from '../../document'
+import type { Engine } from '../../Engine'
+import { readSource } from '../../files/readSource'
+import { type Size, unitFactor } from '../../geometry'
+import { resizeTo, scaleContent } from '../../placement'
+import { makeCopies } from '../../scene-form'
+import { fontOf, type Medium, mediumOf, number, shortType, sizeOf } from './facts'
+import { fillWith, replacePart, setFont, shapeInto, writeProperties } from './writeContent'
+
+/** Part of the page that a new block takes at most, by its kind. */
+const partsOfPage: Readonly<Record<string, number>> = { sticker: 0.35, shape: 0.35 }
+const usualPart = 0.8
+
+/** The shorter side of the page that sizes of texts are meant for, in pixels. */
+const pageOfTexts = 1080
+
+/** The blocks that an asset stands for, in the size in which they suit a page. None for assets that change others only. */
+export async function makeBlocks(engine: Engine, asset: ResultAsset, page: Size): Promise<readonly Block[]> {
+  const { meta = {}, payload = {} } = asset
+  const medium = mediumOf(asset)
+  if (medium?.kind === 'audio') return [makeAudio(engine, asset, medium)]
+  if (medium) return [await makePicture(engine, asset, medium, page)]
+  if (meta.shapeType) return [makeShape(engine, asset, page)]
+  if (meta.blockType && meta.uri) return savedBlocks(engine, meta.uri, page)
+  if (payload.typeface || payload.stylePreset || shortType(meta.blockType) === 'text')
+    return [makeText(engine, asset, page)]
+  return []
+}
+
+function makeAudio(engine: Engine, { meta }: ResultAsset, { uri }: Medium): Block {
+  const { blocks } = engine
+  const audio = newBlock(engine, 'audio')
+  blocks.write(audio, 'audio/fileURI', uri)
+  blocks.write(audio, 'playback/duration', number(meta?.duration) ?? audio.values['playback/duration'])
+  return audio
+}
+
+async function makePicture(engine: Engine, asset: ResultAsset, medium: Medium, page: Size): Promise<Block> {
+  const { blocks } = engine
+  const { meta = {} } = asset
+  const size = sizeOf(asset) ?? (await measured(engine, medium))
+  const graphic = newBlock(engine, 'graphic')
+  shapeInto(engine, graphic, asset)
+  fillWith(engine, graphic, medium, String(meta.looping) === 'true')
+  blocks.write(graphic, 'kind', meta.kind ?? medium.kind)
+  if (number(meta.duration)) blocks.write(graphic, 'playback/duration', number(meta.duration)!)
+  writeProperties(engine, graphic, asset)
+  resizeTo(engine, graphic, fitted(size, page, partsOfPage[graphic.values.kind]))
+  return graphic
+}
+
+async function measured({ pictures }: Engine, { kind, uri, previewUri }: Medium): Promise<Size> {
+  const file = kind === 'image' ? uri || previewUri : previewUri
+  // What cannot be measured gets a frame all the same, which shows what is wrong.
+  return file ? pictures.measure(file).catch(() => square) : square
+}
+
+const square: Size = { width: 1, height: 1 }
+
+function makeShape(engine: Engine, asset: ResultAsset, page: Size): Block {
+  const { blocks } = engine
+  const graphic = newBlock(engine, 'graphic')
+  replacePart(engine, graphic, 'fill', shortFill(asset))
+  shapeInto(engine, graphic, asset)
+  blocks.write(graphic, 'kind', asset.meta?.kind ?? 'shape')
+  writeProperties(engine, graphic, asset)
+  resizeTo(engine, graphic, fitted(sizeOf(asset) ?? square, page, partsOfPage.shape))
+  return graphic
+}
+
+/** Gradients have two parts in their names. */
+const shortFill = ({ meta }: ResultAsset): string =>
+  typeof meta?.fillType === 'string' ? meta.fillType.replace(/^.*fill\//, '') : 'color'
+
+function makeText(engine: Engine, asset: ResultAsset, page: Size): Block {
+  const { blocks, geometry, properties, scene } = engine
+  const text = newBlock(engine, 'text')
+  properties.write(text, 'text/text', asset.label ?? 'Text')
+  properties.write(text, 'text/fontSize', 48)
+  blocks.write(text, 'kind', asset.meta?.kind ?? '')
+  const font = fontOf(asset, (family) => engine.assets.typeface(family))
+  if (font) setFont(engine, text, font)
+  writeProperties(engine, text, asset)
+  const pixels = Math.min(page.width, page.height) * (scene ? unitFactor(scene, 'Pixel') : 1)
+  scaleContent(blocks, text, pixels / pageOfTexts)
+  const { width } = geometry.size(text)
+  if (width > page.width * usualPart) scaleContent(blocks, text, (page.width * usualPart) / width)
+  return text
+}
+
+/** Blocks that somebody has arranged, such as a headline over its line. */
+async function savedBlocks(engine: Engine, uri: string, page: Size): Promise<readonly Block[]> {
+  const { blocks, geometry } = engine
+  const made = makeCopies(blocks, await readSource(engine, uri)).map(({ block }) => block)
+  for (const block of made) {
+    const size = geometry.size(block)
+    scaleContent(blocks, block, fitted(size, page, 0.6).width / size.width)
+  }
+  return made
+}
+
+/** The largest frame of this ratio in a part of the page. */
+export function fitted(size: Size, page: Size, part = usualPart): Size {
+  const scale = part * Math.min(page.width / size.width, page.height / size.height)
+  return { width: size.width * scale, height: size.height * scale }
+}

@@ -1,0 +1,34 @@
+import type { AssetDefinition } from 'editor-kit/module'
+import { localeOf } from './inLanguage'
+
+/** Without capitals and accents: who looks for "cafe" finds "Café". */
+export function searchable(text: string): string {
+  const lower = text.toLowerCase()
+  return /[^\0-\x7f]/.test(lower) ? lower.normalize('NFD').replace(/\p{M}/gu, '') : lower
+}
+
+/** What words are looked for in, by asset and language. */
+export class SearchTexts {
+  private readonly byLocale = new Map<string, WeakMap<AssetDefinition, string>>()
+
+  of(asset: AssetDefinition, locale: string): string {
+    let texts = this.byLocale.get(locale)
+    if (!texts) {
+      texts = new WeakMap()
+      this.byLocale.set(locale, texts)
+    }
+    let text = texts.get(asset)
+    if (text === undefined) {
+      text = textOf(asset, locale)
+      texts.set(asset, text)
+    }
+    return text
+  }
+}
+
+function textOf({ id, label, tags }: AssetDefinition, locale: string): string {
+  const labelLocale = localeOf(label, locale)
+  const tagLocale = localeOf(tags, locale)
+  const words = tagLocale === undefined ? '' : tags![tagLocale]!.join('\n')
+  return searchable(`${labelLocale === undefined ? '' : label![labelLocale]}\n${words}\n${id}`)
+}
