@@ -9,18 +9,23 @@ const rounds = 8
 export default function measure(): Promise<Figure[]> {
   return withPage(fileURLToPath(new URL('browser/agentStage.tsx', import.meta.url)), async (page) => {
     const browser = await page.context().browser()!.newBrowserCDPSession()
-    await page.evaluate('benchmark()')
-    const moving = await leastShare(browser)
+    const shareOf = async (scene: string) => {
+      await page.evaluate(`benchmark('${scene}')`)
+      return leastShare(browser)
+    }
+    const dot = await shareOf('dot')
+    const moving = await shareOf('stage')
+    const closed = await shareOf('closed')
     await page.emulateMedia({ reducedMotion: 'reduce' })
-    const still = await leastShare(browser)
-    await page.emulateMedia({ reducedMotion: 'no-preference' })
-    await page.evaluate('closeStage()')
-    const closed = await leastShare(browser)
-    const of = 'of each frame’s time, drawn without a graphics card'
+    const still = await shareOf('stage')
     return [
-      { name: `The agent’s stage at 1600 × 1000, share ${of}`, ratio: moving, limit: 0.25 },
-      { name: `The same with reduced motion, share ${of}`, ratio: still, limit: 0.02 },
-      { name: `The same closed, share ${of}`, ratio: closed, limit: 0.02 },
+      {
+        name: 'What the agent’s stage adds to a page with one moving dot, to a frame’s time',
+        ratio: moving - dot,
+        limit: 0.25,
+      },
+      { name: 'The whole page with the stage at rest, to a frame’s time', ratio: still, limit: 0.02 },
+      { name: 'The whole page with the stage closed, to a frame’s time', ratio: closed, limit: 0.02 },
     ]
   })
 }

@@ -6,20 +6,35 @@ import 'renderer/interface'
 const pictures = [1, 4 / 5, 16 / 9, 9 / 16].map((ratio, index) => ({ key: `image:${index}`, ratio }))
 const generation = { phase: 'generating', items: pictures }
 
-/** Fills the page with the stage as it is while the first pictures of a design are made. Answers how to close it. */
-export default function showStage(): void {
-  const root = createRoot(document.body.appendChild(document.createElement('div')))
-  const draw = (open: boolean) =>
-    flushSync(() =>
-      root.render(
-        <AgentStage open={open}>
-          <DraftingField />
-          <StageStatus active stage={generation} />
-          <LiveDraft prompt="A poster called Summer Jazz Night" compact />
-          <GenerationStage active drafting stage={generation} />
-        </AgentStage>,
-      ),
+/** A page on which one dot moves; the stage as it is while a design's first pictures are made; the same, closed. */
+type Scene = 'dot' | 'stage' | 'closed'
+
+let root: ReturnType<typeof createRoot> | undefined
+
+export default function show(scene: Scene): void {
+  root ??= createRoot(document.body.appendChild(document.createElement('div')))
+  const content =
+    scene === 'dot' ? (
+      <canvas width={8} height={8} ref={moveDot} />
+    ) : (
+      <AgentStage open={scene === 'stage'}>
+        <DraftingField />
+        <StageStatus active stage={generation} />
+        <LiveDraft prompt="A poster called Summer Jazz Night" compact />
+        <GenerationStage active drafting stage={generation} />
+      </AgentStage>
     )
-  draw(true)
-  Object.assign(window, { closeStage: () => draw(false) })
+  flushSync(() => root?.render(content))
+}
+
+function moveDot(canvas: HTMLCanvasElement | null) {
+  const context = canvas!.getContext('2d')!
+  let frame = 0
+  const step = (time: number) => {
+    context.clearRect(0, 0, 8, 8)
+    context.fillRect((time / 100) % 8, 0, 2, 2)
+    frame = requestAnimationFrame(step)
+  }
+  frame = requestAnimationFrame(step)
+  return () => cancelAnimationFrame(frame)
 }
