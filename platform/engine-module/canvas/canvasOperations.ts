@@ -1,30 +1,23 @@
 import type { CanvasOperations, EditorOperations, NativeEngine } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import type { InputOperations } from '../input'
+import type { TypingOperations } from '../text'
 
 type CanvasPart = Omit<
   CanvasOperations &
-    Pick<EditorOperations, Extract<keyof EditorOperations, `getTextCursor${string}` | `${string}Vector${string}`>> &
+    Pick<EditorOperations, Extract<keyof EditorOperations, `${string}Vector${string}`>> &
     Pick<NativeEngine, 'setContext'>,
-  keyof InputOperations
+  keyof InputOperations | keyof TypingOperations
 >
 
 /** What a page sends frame by frame, and whenever a person touches its canvas. */
-const unheard = [
-  'ozm/inputs/drag',
-  'ozm/inputs/keyboardkey',
-  'ozm/text/compositionEnd',
-  'ozm/text/compositionStart',
-  'ozm/text/compositionUpdate',
-  'ozm/text/selectAllText',
-]
+const unheard = ['ozm/inputs/drag']
 
 /** The canvas itself, and what nothing on it answers to yet. */
 export function canvasOperations(engine: Engine): CanvasPart {
   const { answers, commands } = engine
   const no = () => false
   const nothing = () => {}
-  const nowhere = () => ({ start: 0, end: 0 })
 
   commands.add({
     'ozm/render': () => engine.screen.ask(),
@@ -35,11 +28,6 @@ export function canvasOperations(engine: Engine): CanvasPart {
     getDragPreviewSource: () => undefined,
     getPendingLongPressBlock: () => undefined,
     cancelDragToSwapFills: nothing,
-    unstable_isTextCursorInCompositionRange: no,
-    unstable_getCursorPosition: nowhere,
-    unstable_getCompositionRange: nowhere,
-    getTextCursorPositionInScreenSpaceX: () => 0,
-    getTextCursorPositionInScreenSpaceY: () => 0,
     hasSelectedVectorNode: no,
     hasSelectedVectorControlPoint: no,
     getVectorEditAddMode: no,

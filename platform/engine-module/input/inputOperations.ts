@@ -18,7 +18,7 @@ export type InputOperations = Pick<NativeEngine, 'mouseWheel'> &
   >
 
 export function inputOperations(engine: Engine): InputOperations {
-  const { answers, blocks, commands, hands } = engine
+  const { answers, blocks, commands, hands, typing } = engine
   const rules = new MovementRules(engine)
   const transform = new TransformInput(engine, hands, hands.feedback, rules)
   for (const mode of ['Transform', 'Trim', 'None'] as const) hands.modes.set(mode, transform)
@@ -38,7 +38,7 @@ export function inputOperations(engine: Engine): InputOperations {
     getCursorType: () => hands.cursor.type,
     getCursorRotation: () => hands.cursor.rotation,
     ...answers.results({
-      unstable_isInteractionHappening: () => hands.isBusy,
+      unstable_isInteractionHappening: () => hands.isBusy || typing.composed !== undefined,
       setMovementConstraint: (scopes, overshoot) => rules.set(scopes, overshoot),
       getMovementConstraint: (id) => rules.overshootOf(blocks.need(id)) ?? -1,
       removeMovementConstraint: (scopes) => rules.remove(scopes),

@@ -5,9 +5,10 @@ import type { Stretch } from './content/paragraphs'
 import { codePointsOf, unitsOf } from './content/positions'
 import { changeListLevel } from './editing/changeListLevel'
 import type { Direction, Reach } from './editing/movement'
+import { typingInput } from './editing/typingInput'
 import { placeInBlock } from './textInFrame'
 
-type TypingOperations = Pick<TextOperations, 'getTextCursorRange' | 'setTextCursorRange'> &
+export type TypingOperations = Pick<TextOperations, 'getTextCursorRange' | 'setTextCursorRange'> &
   Pick<EditorOperations, 'getTextCursorPositionInScreenSpaceX' | 'getTextCursorPositionInScreenSpaceY'> &
   Pick<
     NativeEngine,
@@ -28,7 +29,8 @@ const arrows: Readonly<Record<number, Direction>> = { 36: 'left', 37: 'right', 3
 
 /** Keys, input methods and the caret of the text that is edited. */
 export function typingOperations(engine: Engine): TypingOperations {
-  const { answers, commands, typing } = engine
+  const { answers, commands, hands, typing } = engine
+  hands.modes.set('Text', typingInput(engine))
   const text = () => typing.block?.values['text/text'] ?? ''
   const outside = ({ from, to }: Stretch) => ({
     start: codePointsOf(text(), Math.max(0, from)),
