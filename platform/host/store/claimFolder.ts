@@ -28,7 +28,9 @@ export async function claimFolder(folder: string, port: number): Promise<FolderC
     // A link is made whole or not at all, so no one ever reads half a lock.
     while (!(await linked(mine, lock))) {
       const found = await readFile(lock, 'utf8').catch(() => '')
-      if (await isAlive(found)) throw new Refusal(`Another Brisel is using the folder ${folder}.`)
+      // This host has the port already, so whoever named it in the lock is gone.
+      const isOwnPort = found.startsWith(`http://127.0.0.1:${port}/`)
+      if (!isOwnPort && (await isAlive(found))) throw new Refusal(`Another Brisel is using the folder ${folder}.`)
       await removeStale(lock, found)
     }
   } finally {

@@ -58,14 +58,14 @@ export class CanvasEditor {
   load(revision: ShownRevision): Promise<void> {
     return withFrozenFrame(this.engine, async () => {
       const title = this.title
-      const former = this.source ?? { scene: (await this.save()).scene }
+      const former = this.source ?? (this.startsEmpty ? null : { scene: (await this.save()).scene })
       try {
         await this.show(revision)
         if (!this.title && title) this.title = title
         this.source = revision
         this.startsEmpty = false
       } catch (error) {
-        await this.show(former)
+        if (former) await this.show(former)
         throw error
       }
       resetHistory(this.engine.editor)

@@ -13,6 +13,8 @@ export class Workspace {
   /** The element that holds the editor on screen. */
   readonly editorPlace = new Watched<HTMLElement | null>(null)
 
+  readonly placeEditor = (element: HTMLElement | null): void => this.editorPlace.set(element)
+
   constructor(
     readonly snapshot: Watched<Snapshot | null>,
     private readonly navigation: Navigation,

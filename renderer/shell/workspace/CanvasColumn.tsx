@@ -121,7 +121,7 @@ function ShownEditor({ view }: { readonly view: WorkspaceView }) {
   const { workspace, conversation, opening } = useStudio()
   return (
     <>
-      <DocumentPanel view={view} label="Editor panel" body={(element) => workspace.editorPlace.set(element)}>
+      <DocumentPanel view={view} label="Editor panel" body={workspace.placeEditor}>
         <RegionErrorBoundary
           name="the design panel"
           resetKey={sessionKey(shown)}

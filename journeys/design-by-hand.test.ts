@@ -1,0 +1,115 @@
+import type { Page } from 'playwright'
+import type { Snapshot } from 'renderer/bridge'
+import { expect, test } from 'vitest'
+import { startStudio } from './startStudio'
+
+const editor = '.brisel-editor-surface'
+
+/** Sends a brief from the start page and waits until the design can be edited. */
+async function makeDesign(page: Page, brief: string): Promise<void> {
+  await page.getByLabel('Design brief').fill(brief)
+  await page.keyboard.press('Enter')
+  await page.getByText('Suggested next').waitFor()
+  await editorIsFree(page)
+}
+
+const editorIsFree = (page: Page) =>
+  page.locator(`${editor}[aria-busy="false"] trelvo-canvas`).waitFor({ timeout: 30_000 })
+
+async function openDesign(page: Page): Promise<void> {
+  await page
+    .getByRole('button', { name: /Jazz night/ })
+    .first()
+    .click()
+  await editorIsFree(page)
+}
+
+/** Types into the headline, which lies in the middle of a poster's lower half. */
+async function writeOnCanvas(page: Page, text: string): Promise<void> {
+  const box = (await page.locator('trelvo-canvas').boundingBox())!
+  await page.mouse.dblclick(box.x + box.width * 0.45, box.y + box.height * 0.605)
+  await page.keyboard.type(text)
+  await page.keyboard.press('Escape')
+  await page.locator(`${editor}[data-save-state="dirty"]`).waitFor()
+}
+
+/** What the host holds of the design that was changed last. */
+const stored = (page: Page) =>
+  page.evaluate(async () => {
+    const { active, documents } = (await window.brisel!.invoke('snapshot')) as Snapshot
+    const [latest] = [...documents].sort((a, b) => (b.updatedAt ?? 0) - (a.updatedAt ?? 0))
+    return {
+      id: latest.id,
+      tabId: latest.workingTabId,
+      scene: atob(active?.scene?.slice(4) ?? ''),
+      picture: `${latest.thumbnail}#${latest.thumbnailRevision}`,
+    }
+  })
+
+test('a design is made, changed by hand, and found again after a restart', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await writeOnCanvas(page, 'Grand ')
+  const { picture } = await stored(page)
+  // Leaving the workspace stores what was edited, with a new picture for the lists.
+  await page.getByRole('button', { name: /^Back to/ }).click()
+  await expect.poll(async () => (await stored(page)).picture, { timeout: 20_000 }).not.toBe(picture)
+  await page.close()
+  await studio.restart()
+
+  const again = await studio.open()
+  await openDesign(again)
+  expect((await stored(again)).scene).toContain('Grand ')
+})
+
+test.each([
+  ["Show the agent's version", false],
+  ['Keep mine', true],
+])('unsaved edits meet a newer version of the agent: "%s"', async (choice, keepsMine) => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await writeOnCanvas(page, 'Grand ')
+  const { id, tabId, scene } = await stored(page)
+  await studio.control({ do: 'revision', id, tabId })
+  await page.getByRole('button', { name: choice }).click()
+  await page.locator(`${editor}[data-save-state="saved"]`).waitFor()
+  await page.getByText('The agent changed this design').waitFor({ state: 'hidden' })
+  const now = await stored(page)
+  expect(now.scene.includes('Grand ')).toBe(keepsMine)
+  expect(now.scene).not.toBe(scene)
+})
+
+test('closing the window stores every edit first', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await writeOnCanvas(page, 'Grand ')
+  expect(await studio.control({ do: 'close' })).toEqual({ error: null })
+  expect((await stored(page)).scene).toContain('Grand ')
+
+  await writeOnCanvas(page, 'Very ')
+  await studio.control({ do: 'save', mode: 'reject' })
+  expect(await studio.control({ do: 'close' })).toEqual({ error: expect.stringMatching(/\.$/) })
+  await page.locator(`${editor}[data-save-state="dirty"]`).waitFor()
+})
+
+test('the host dies in the middle of a save and comes back', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await writeOnCanvas(page, 'Grand ')
+  await studio.control({ do: 'save', mode: 'never' })
+  const closing = studio.control({ do: 'close' }).catch(() => {})
+  await page.locator(`${editor}[data-save-state="saving"]`).waitFor()
+  await studio.kill()
+  await closing
+  await page.locator(`${editor}[data-save-state="dirty"]`).waitFor({ timeout: 30_000 })
+
+  await studio.restart()
+  // The window finds its way back by itself, and stores what it still holds.
+  const close = () => studio.control({ do: 'close' }).catch(() => null)
+  await expect.poll(close, { timeout: 30_000 }).toEqual({ error: null })
+  expect((await stored(page)).scene).toContain('Grand ')
+})
