@@ -5,6 +5,7 @@ import { Viewpoint } from './camera/Viewpoint'
 import { Screen } from './canvas/Screen'
 import { type Block, Blocks, type CameraView, SceneOrder } from './document'
 import { Painters } from './drawing/Painters'
+import { Shaders } from './drawing/Shaders'
 import { EditModes, Histories, Permissions, Settings } from './editor'
 import { Commands, Events, Frame } from './frame'
 import { Geometry, type Matrix, scaling, unitsPerPixel } from './geometry'
@@ -38,6 +39,7 @@ export class Engine {
   readonly geometry = new Geometry(this.blocks)
   readonly properties = new Properties(this.blocks)
   readonly painters = new Painters()
+  readonly shaders: Shaders
   readonly settings = new Settings(this.events)
   readonly modes = new EditModes(this.events)
   readonly permissions = new Permissions(this.events)
@@ -62,6 +64,7 @@ export class Engine {
   constructor(kit: CanvasKit, host: Host) {
     this.kit = kit
     this.host = host
+    this.shaders = new Shaders(kit)
     this.resources = new Resources(host, this.settings, this.frame)
     addComputedProperties(this.properties, this.blocks, this.geometry)
     const engine = this
@@ -122,6 +125,7 @@ export class Engine {
     this.histories.dropBurst()
     for (const ending of this.endings.reverse()) ending()
     this.resources.end()
+    this.shaders.end()
   }
 
   private findFirst(type: 'scene' | 'camera'): Block | undefined {

@@ -9,6 +9,7 @@ import { canvasOperations } from './canvas'
 import { addAreaPainters, addFillPainters, exportOperations } from './drawing'
 import { Engine } from './Engine'
 import { editorOperations } from './editor'
+import { addEffects } from './effects'
 import { loadOperations } from './files/loadOperations'
 import { saveOperations } from './files/saveOperations'
 import { coreOperations } from './frame/coreOperations'
@@ -31,6 +32,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
   settleGroups(engine)
   addFillPainters(engine.painters, engine.blocks)
   addAreaPainters(engine.painters, engine.blocks)
+  addEffects(engine)
   addOwnActions(engine)
   addOverlays(engine)
   const operations: NativeEngine = {

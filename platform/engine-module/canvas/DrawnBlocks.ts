@@ -1,7 +1,7 @@
-import type { SkPicture } from 'canvaskit-wasm'
+import type { Canvas, SkPicture } from 'canvaskit-wasm'
 import type { BlockId } from 'editor-kit/module'
 import { type Block, type ChangeObserver, childrenOf, parentOf } from '../document'
-import { type Painting, paintLook } from '../drawing'
+import { type Painting, paintLook, recordInk } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, identity, type Matrix, mapBox, multiply, overlap, type Size, union } from '../geometry'
 import type { FieldName } from '../schema'
@@ -24,6 +24,8 @@ interface Look {
   readonly size: Size
   /** Set where the picture is right for one zoom only, as with lines of a constant width. */
   readonly scale: number | undefined
+  /** Set where it holds pixels, as with effects. */
+  readonly resolution: number | undefined
 }
 
 /** Changes of these move or reveal a picture and leave it as it is. */
@@ -160,7 +162,8 @@ export class DrawnBlocks implements ChangeObserver {
       look &&
       look.size.width === size.width &&
       look.size.height === size.height &&
-      (look.scale === undefined || look.scale === painting.scale)
+      (look.scale === undefined || look.scale === painting.scale) &&
+      (look.resolution === undefined || look.resolution === painting.resolution)
     if (fits) return look
     look?.picture.delete()
     drawn.look = record(this.engine, painting, block, size)
@@ -231,34 +234,33 @@ function guessedInk({ width, height }: Size): Box {
   return { x: -margin, y: -margin, width: width + 2 * margin, height: height + 2 * margin }
 }
 
-/** Farther than any ink: what fills its surroundings has no bounds of its own. */
-const unbounded = 1e8
-
 function record(engine: Engine, painting: Painting, block: Block, size: Size): Look {
-  const { kit } = engine
-  const recorder = new kit.PictureRecorder()
   const owned: { delete(): void }[] = []
   let scale: number | undefined
-  const canvas = recorder.beginRecording(kit.LTRBRect(-unbounded, -unbounded, unbounded, unbounded), true)
-  const recording: Painting = {
-    ...painting,
-    canvas,
-    get scale() {
-      scale = painting.scale
-      return painting.scale
-    },
-    own: (thing) => {
-      owned.push(thing)
-      return thing
-    },
+  let resolution: number | undefined
+  const draw = (canvas: Canvas) => {
+    const recording: Painting = {
+      ...painting,
+      canvas,
+      get scale() {
+        scale = painting.scale
+        return painting.scale
+      },
+      get resolution() {
+        resolution = painting.resolution
+        return painting.resolution
+      },
+      own: (thing) => {
+        owned.push(thing)
+        return thing
+      },
+    }
+    paintLook(engine, recording, block, size)
   }
   try {
-    paintLook(engine, recording, block, size)
-    const picture = recorder.finishRecordingAsPicture()
-    const [left, top, right, bottom] = picture.cullRect() as unknown as [number, number, number, number]
-    return { picture, ink: { x: left, y: top, width: right - left, height: bottom - top }, size, scale }
+    const { picture, box } = recordInk(engine.kit, draw)
+    return { picture, ink: box, size, scale, resolution }
   } finally {
     for (const thing of owned.reverse()) thing.delete()
-    recorder.delete()
   }
 }

@@ -1,5 +1,6 @@
 import type { CanvasKit, GrDirectContext, ImageInfo, Surface } from 'canvaskit-wasm'
 import type { RenderTarget } from 'editor-kit/module'
+import type { Size } from '../geometry'
 import type { Host } from '../module/Host'
 import { Failure } from '../native/Failure'
 
@@ -55,6 +56,11 @@ export class Graphics {
     if (!design) throw new Failure(`A canvas of ${width} × ${height} pixels is too large.`)
     this.surfaces = { front, design }
     return this.surfaces
+  }
+
+  /** Clear pixels that can be drawn onto the canvas. */
+  makeSurface({ width, height }: Size): Surface | null {
+    return this.surfaces?.design.makeSurface({ ...this.surfaces.design.imageInfo(), width, height }) ?? null
   }
 
   /** Lets go of the canvas. What was drawn and all textures are lost. */

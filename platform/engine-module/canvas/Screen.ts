@@ -139,7 +139,8 @@ export class Screen {
 
   private painting(canvas: Canvas, own: Painting['own']): Painting {
     const { kit, painters, zoomPerUnit: scale } = this.engine
-    return { kit, canvas, painters, purpose: 'screen', scale, own }
+    const makeSurface: Painting['makeSurface'] = (size) => this.graphics.makeSurface(size)
+    return { kit, canvas, painters, purpose: 'screen', scale, resolution: inSteps(scale), own, makeSurface }
   }
 
   /** From the back to the front. */
@@ -166,6 +167,9 @@ export class Screen {
 
 /** A design that moves under the hand looks the same at every place only when it moves by whole device pixels. */
 const onWholePixels = (view: Matrix): Matrix => ({ ...view, e: Math.round(view.e), f: Math.round(view.f) })
+
+/** Up to the next power of the root of 2: enough pixels for a while of zooming. */
+const inSteps = (scale: number): number => 2 ** (Math.ceil(Math.log2(scale) * 2 - 1e-3) / 2)
 
 function wholePixelsAround({ x, y, width, height }: Box): Box {
   const [left, top] = [Math.floor(x) - 1, Math.floor(y) - 1]

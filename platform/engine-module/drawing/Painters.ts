@@ -1,6 +1,7 @@
-import type { Canvas, CanvasKit, ImageFilter, Paint, Path, Shader, SkPicture } from 'canvaskit-wasm'
+import type { Canvas, CanvasKit, Paint, Path, Shader, SkPicture, Surface } from 'canvaskit-wasm'
 import type { Block } from '../document'
 import type { Size } from '../geometry'
+import type { Raster } from './Raster'
 
 /** One pass of drawing, onto the screen or into a picture. */
 export interface Painting {
@@ -11,11 +12,20 @@ export interface Painting {
   readonly purpose: 'screen' | 'picture'
   /** Device pixels for one design unit. */
   readonly scale: number
+  /** The same for pixels that are kept from frame to frame: it changes in steps while a person zooms. */
+  readonly resolution: number
   /** Set where pictures are kept from frame to frame. */
   readonly memory?: PictureMemory
   /** Deletes a drawing object when the pass is over: the library does not by itself. */
   own<Thing extends { delete(): void }>(thing: Thing): Thing
+  /** Clear pixels beside the canvas, of the same kind. Nothing when there are too many of them. */
+  makeSurface(size: Size): Surface | null
 }
+
+/** The same pass on another canvas, such as that of a recording. */
+export const onCanvas = (painting: Painting, canvas: Canvas): Painting =>
+  // Derived and not copied: whoever keeps drawings watches which of its values are read.
+  Object.create(painting, { canvas: { value: canvas } })
 
 export interface PictureMemory {
   /** The block lies outside what is being drawn. */
@@ -37,14 +47,11 @@ export interface ContentPainter {
   outline?(kit: CanvasKit, block: Block, size: Size): Path
 }
 
-/** Turns the picture of a block into another one: effects and blurs. `size` is the frame's, in design units. */
-export type LookFilter = (
-  painting: Painting,
-  part: Block,
-  host: Block,
-  size: Size,
-  input: ImageFilter | null,
-) => ImageFilter | null
+/**
+ * What an effect or a blur makes of the pixels of a block. Nothing while it changes nothing. Whoever paints deletes what was
+ * made on the way.
+ */
+export type LookFilter = (painting: Painting, part: Block) => ((raster: Raster) => Raster) | undefined
 
 /** Drawn over the whole design in device pixels: handles, carets, titles. */
 export type Overlay = (painting: Painting) => void

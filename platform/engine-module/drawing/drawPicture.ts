@@ -3,22 +3,17 @@ import { type Block, childrenOf } from '../document'
 import type { Engine } from '../Engine'
 import { about, type Box, flat, multiply, type Size, scaling, translation, union } from '../geometry'
 import { Failure } from '../native/Failure'
+import { makeSurface } from './makeSurface'
 import type { Painting } from './Painters'
+import { groundOf } from './pageGround'
 import { paintContent } from './paintBlock'
 
 /** What a picture of a block shows, in the block's own coordinates: pages with their bleed, scenes with all their pages. */
 export function pictureBox({ blocks, geometry }: Engine, block: Block): Box {
-  const { values, type } = block
-  const frame = { x: 0, y: 0, ...geometry.size(block) }
-  if (type.name === 'scene' || type.name === 'stack') {
-    const shown = childrenOf(blocks, block).filter(({ type }) => type.name !== 'camera')
-    return union(shown.map((child) => geometry.boxInParent(child))) ?? frame
-  }
-  if (type.name !== 'page' || !values['page/marginEnabled']) return frame
-  const [left, top, right, bottom] = (['left', 'top', 'right', 'bottom'] as const).map(
-    (side) => values[`page/margin/${side}`] * values['page/marginScale'],
-  ) as [number, number, number, number]
-  return { x: -left, y: -top, width: frame.width + left + right, height: frame.height + top + bottom }
+  const size = geometry.size(block)
+  if (block.type.name !== 'scene' && block.type.name !== 'stack') return groundOf(block, size)
+  const shown = childrenOf(blocks, block).filter(({ type }) => type.name !== 'camera')
+  return union(shown.map((child) => geometry.boxInParent(child))) ?? { x: 0, y: 0, ...size }
 }
 
 export interface PictureOptions {
@@ -31,7 +26,7 @@ export interface PictureOptions {
 /** Draws a block by itself into a picture of its own, whatever the canvas shows. The caller deletes the picture. */
 export function drawPicture(engine: Engine, block: Block, box: Box, { size, ground }: PictureOptions): Image {
   const { kit, painters } = engine
-  const surface = kit.MakeSurface(size.width, size.height)
+  const surface = makeSurface(kit, size)
   if (!surface) throw new Failure(`A picture of ${size.width} × ${size.height} pixels is too large.`)
   const owned: { delete(): void }[] = []
   try {
@@ -49,10 +44,12 @@ export function drawPicture(engine: Engine, block: Block, box: Box, { size, grou
       painters,
       purpose: 'picture',
       scale: scale.a,
+      resolution: scale.a,
       own: (thing) => {
         owned.push(thing)
         return thing
       },
+      makeSurface: (pixels) => makeSurface(kit, pixels),
     }
     paintContent(engine, painting, block)
     surface.flush()

@@ -1,4 +1,5 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
+import { makeSurface } from '../../drawing'
 import type { Engine } from '../../Engine'
 import type { Size } from '../../geometry'
 import { Failure } from '../../native/Failure'
@@ -31,7 +32,7 @@ function decodeInLibrary(kit: CanvasKit, bytes: Uint8Array, { width, height }: S
   const whole = kit.MakeImageFromEncoded(bytes)
   if (!whole) throw new Failure('The picture cannot be shown: its file is damaged.')
   if (whole.width() === width && whole.height() === height) return whole
-  const surface = kit.MakeSurface(width, height)
+  const surface = makeSurface(kit, { width, height })
   const paint = new kit.Paint()
   try {
     if (!surface) throw new Failure(`A picture of ${width} × ${height} pixels is too large.`)

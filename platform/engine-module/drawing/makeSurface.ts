@@ -1,0 +1,20 @@
+import type { CanvasKit, Surface } from 'canvaskit-wasm'
+import type { Size } from '../geometry'
+
+/**
+ * Clear pixels in memory; nothing when there are too many. The library's own short way calls its colours free of their
+ * transparency, which they are not: in the next picture every half-clear edge would be dark.
+ */
+export function makeSurface(kit: CanvasKit, { width, height }: Size): Surface | null {
+  const seed = kit.MakeSurface(1, 1)
+  const info = {
+    width,
+    height,
+    colorType: kit.ColorType.RGBA_8888,
+    alphaType: kit.AlphaType.Premul,
+    colorSpace: kit.ColorSpace.SRGB,
+  }
+  const surface = seed?.makeSurface(info) ?? null
+  seed?.delete()
+  return surface
+}

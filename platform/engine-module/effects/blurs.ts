@@ -1,0 +1,54 @@
+import { softness, softSteps } from './lights'
+import { blurReach, type Shading } from './Shading'
+
+/** Radii count thousandths of the longer side, and so do the places of the sharp part four times. */
+const sigmaOf = (radius: number): number => radius / 2000
+const uniformSigma = 0.05
+
+export const blurs = {
+  uniform: {
+    soft: (values) => [values['blur/uniform/intensity'] * uniformSigma],
+    reach: (values) => blurReach(values['blur/uniform/intensity'] * uniformSigma),
+    isIdle: (values) => values['blur/uniform/intensity'] === 0,
+    code: 'half4 look(float2 place) { return unpremul(soft0.eval(place)); }',
+  },
+  /** Sharp on one side of a line. */
+  linear: {
+    soft: (values) => softSteps(sigmaOf(values['blur/linear/blurRadius'])),
+    reach: (values) => blurReach(sigmaOf(values['blur/linear/blurRadius'])),
+    isIdle: (values) => values['blur/linear/blurRadius'] === 0,
+    code: `${softness}
+half4 look(float2 place) {
+  float2 start = float2(x1, y1) * frame;
+  float2 along = normalize(float2(x2, y2) * frame - start + float2(0.001, 0));
+  float above = dot(place - start, float2(along.y, -along.x)) / extent;
+  return softened(place, smoothstep(0.0, 0.3, above));
+}`,
+  },
+  /** Sharp along a line. */
+  mirrored: {
+    soft: (values) => softSteps(sigmaOf(values['blur/mirrored/blurRadius'])),
+    reach: (values) => blurReach(sigmaOf(values['blur/mirrored/blurRadius'])),
+    isIdle: (values) => values['blur/mirrored/blurRadius'] === 0,
+    code: `${softness}
+half4 look(float2 place) {
+  float2 start = float2(x1, y1) * frame;
+  float2 along = normalize(float2(x2, y2) * frame - start + float2(0.001, 0));
+  float away = abs(dot(place - start, float2(along.y, -along.x))) / extent;
+  float sharp = size / 500;
+  return softened(place, smoothstep(sharp, sharp + gradientSize / 250 + 0.001, away));
+}`,
+  },
+  /** Sharp in a disc. */
+  radial: {
+    soft: (values) => softSteps(sigmaOf(values['blur/radial/blurRadius'])),
+    reach: (values) => blurReach(sigmaOf(values['blur/radial/blurRadius'])),
+    isIdle: (values) => values['blur/radial/blurRadius'] === 0,
+    code: `${softness}
+half4 look(float2 place) {
+  float away = distance(place, float2(x, y) * frame) / extent;
+  float sharp = radius / 400;
+  return softened(place, smoothstep(sharp, sharp + gradientRadius / 250 + 0.001, away));
+}`,
+  },
+} satisfies Record<string, Shading>

@@ -1,0 +1,68 @@
+import { blurReach, type Shading } from './Shading'
+
+/** The picture at a sharpness from 0, as it is, to 1, fully blurred. Steps between the copies cannot be seen. */
+export const softness = `
+half4 softened(float2 place, float part) {
+  float step = saturate(part) * 3;
+  half4 sharper = step < 1 ? picture.eval(place) : step < 2 ? soft0.eval(place) : soft1.eval(place);
+  half4 softer = step < 1 ? soft0.eval(place) : step < 2 ? soft1.eval(place) : soft2.eval(place);
+  return unpremul(mix(sharper, softer, step >= 3 ? 1 : fract(step)));
+}`
+
+/** Each copy is twice as soft as the one before. */
+export const softSteps = (sigma: number): readonly number[] => [sigma / 4, sigma / 2, sigma]
+
+/** Effects of light and lenses. */
+export const lights = {
+  glow: {
+    soft: (values) => [values['effect/glow/size'] * 0.005],
+    reach: (values) => blurReach(values['effect/glow/size'] * 0.005),
+    code: `
+half4 look(float2 place) {
+  half4 color = picture.eval(place);
+  half4 light = soft0.eval(place);
+  half3 base = color.rgb * (1 - darkness * 0.7);
+  half3 halo = light.rgb * (0.4 + 0.9 * luma(light.rgb)) * amount * 2;
+  half3 lit = 1 - (1 - base) * (1 - saturate(halo));
+  half alpha = max(color.a, light.a * amount);
+  return unpremul(half4(min(lit, half3(alpha)), alpha));
+}`,
+  },
+  vignette: {
+    code: `
+half4 look(float2 place) {
+  half4 color = see(place);
+  float2 from = (place / frame - 0.5) * offset;
+  half shade = smoothstep(0.04, 0.7, dot(from, from) * 1.2);
+  return half4(color.rgb * (1 - shade * darkness), color.a);
+}`,
+    isIdle: (values) => values['effect/vignette/darkness'] === 0,
+  },
+  tilt_shift: {
+    soft: (values) => softSteps(values['effect/tilt_shift/amount']),
+    isIdle: (values) => values['effect/tilt_shift/amount'] === 0,
+    reach: (values) => blurReach(values['effect/tilt_shift/amount']),
+    code: `${softness}
+half4 look(float2 place) {
+  return softened(place, smoothstep(0.06, 0.45, abs(place.y / frame.y - position)));
+}`,
+  },
+  extrude_blur: {
+    code: `
+half4 look(float2 place) {
+  float2 inwards = (frame / 2 - place) * amount;
+  float start = random(place) / 32;
+  half4 sum = half4(0);
+  half weights = 0;
+  for (int index = 0; index < 32; index++) {
+    float part = float(index) / 32 + start;
+    half weight = 1 - 0.75 * part;
+    sum += picture.eval(place + inwards * part) * weight;
+    weights += weight;
+  }
+  return unpremul(sum / weights);
+}`,
+    reach: (values) => values['effect/extrude_blur/amount'] * 0.5,
+    isIdle: (values) => values['effect/extrude_blur/amount'] === 0,
+  },
+} satisfies Record<string, Shading>
