@@ -29,9 +29,8 @@ export function gridOf({ settings }: Engine, { values }: Block): PageGrid {
 }
 
 /** The part of a page within its safety margin, in the page's coordinates. */
-export function safePartOf({ geometry }: Engine, page: Block): Box | undefined {
+export function safePartOf({ geometry }: Engine, page: Block): Box {
   const { values } = page
-  if (!values['page/safetyEnabled']) return undefined
   const { width, height } = geometry.size(page)
   const [x, y] = [values['page/safetyInset/left'], values['page/safetyInset/top']]
   return {

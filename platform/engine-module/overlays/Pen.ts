@@ -27,14 +27,7 @@ export class Pen {
   outline(corners: readonly Vec2[], color: Ink, pixels: number, dash?: readonly number[]): void {
     const { kit, canvas, own } = this.painting
     const width = this.width(pixels)
-    const path = new kit.PathBuilder()
-    const points = isUpright(corners)
-      ? corners.map(({ x, y }) => ({ x: crisp(x, width), y: crisp(y, width) }))
-      : corners
-    path.addPolygon(
-      points.flatMap(({ x, y }) => [x, y]),
-      true,
-    )
+    const path = new kit.PathBuilder().addPolygon(flat(this.onPixels(corners, width)), true)
     const paint = this.stroke(color, width)
     if (dash) {
       const lengths = dash.map((length) => length * this.pixelRatio)
@@ -43,16 +36,43 @@ export class Pen {
     canvas.drawPath(own(path.detachAndDelete()), paint)
   }
 
+  /** Corners of upright sides, moved to where a line of this width, or an area, has sharp edges. */
+  onPixels(corners: readonly Vec2[], width = 0): readonly Vec2[] {
+    return isUpright(corners) ? corners.map((corner) => sharp(corner, width)) : corners
+  }
+
+  shade(corners: readonly Vec2[], color: Ink): void {
+    const { kit, canvas, own } = this.painting
+    canvas.drawPath(
+      own(new kit.PathBuilder().addPolygon(flat(this.onPixels(corners)), true).detachAndDelete()),
+      this.fill(color),
+    )
+  }
+
+  /** What lies between two frames. */
+  ring(outer: readonly Vec2[], inner: readonly Vec2[], color: Ink): void {
+    const { kit, canvas, own } = this.painting
+    const path = new kit.PathBuilder()
+    for (const corners of [outer, inner]) path.addPolygon(flat(this.onPixels(corners)), true)
+    path.setFillType(kit.FillType.EvenOdd)
+    canvas.drawPath(own(path.detachAndDelete()), this.fill(color))
+  }
+
+  /** Hairlines as one drawing: where they cross they are no darker. */
+  lines(lines: readonly (readonly [Vec2, Vec2])[], color: Ink): void {
+    if (lines.length === 0) return
+    const { kit, canvas, own } = this.painting
+    const width = this.width(1)
+    const path = new kit.PathBuilder()
+    for (const line of lines) path.addPolygon(flat(line.map((end) => sharp(end, width))), false)
+    canvas.drawPath(own(path.detachAndDelete()), this.stroke(color, width))
+  }
+
   /** Along one axis, on whole pixels. */
   line(from: Vec2, to: Vec2, color: Ink, pixels = 1): void {
     const width = this.width(pixels)
-    const [x1, y1, x2, y2] = [from.x, from.y, to.x, to.y].map((place) => crisp(place, width)) as [
-      number,
-      number,
-      number,
-      number,
-    ]
-    this.painting.canvas.drawLine(x1, y1, x2, y2, this.stroke(color, width))
+    const [start, end] = [sharp(from, width), sharp(to, width)]
+    this.painting.canvas.drawLine(start.x, start.y, end.x, end.y, this.stroke(color, width))
   }
 
   area({ x, y, width, height }: Box, color: Ink): void {
@@ -75,6 +95,19 @@ export class Pen {
     canvas.drawRRect(shape, this.fill([1, 1, 1, 1]))
     canvas.drawRRect(shape, this.stroke(rim, 1.5 * this.pixelRatio))
     canvas.restore()
+  }
+
+  disc({ x, y }: Vec2, radius: number, color: Ink): void {
+    this.painting.canvas.drawCircle(x, y, radius * this.pixelRatio, this.fill(color))
+  }
+
+  /** A part of a circle, clockwise from its top. */
+  arc({ x, y }: Vec2, radius: number, part: number, color: Ink): void {
+    const { kit, canvas } = this.painting
+    const reach = radius * this.pixelRatio
+    const paint = this.stroke(color, 2.5 * this.pixelRatio)
+    paint.setStrokeCap(kit.StrokeCap.Round)
+    canvas.drawArc(kit.LTRBRect(x - reach, y - reach, x + reach, y + reach), -90, part * 360, false, paint)
   }
 
   /** Lines of a picture that is drawn on 20 × 20 screen pixels about its middle. */
@@ -109,8 +142,13 @@ export class Pen {
   }
 }
 
+const flat = (points: readonly Vec2[]): number[] => points.flatMap(({ x, y }) => [x, y])
+
 /** Lines of an odd width lie in the middle of pixels. */
-const crisp = (place: number, width: number): number => (width % 2 === 0 ? Math.round(place) : Math.floor(place) + 0.5)
+function sharp({ x, y }: Vec2, width: number): Vec2 {
+  const settle = (place: number) => (width % 2 === 0 ? Math.round(place) : Math.floor(place) + 0.5)
+  return { x: settle(x), y: settle(y) }
+}
 
 /** Every side runs along an axis, as nearly as can be seen. */
 const isUpright = (corners: readonly Vec2[]): boolean =>

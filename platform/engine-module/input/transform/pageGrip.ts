@@ -1,4 +1,4 @@
-import { isPage, shownRoots } from '../../canvas'
+import { isPage, shownRoots, titledPageAt } from '../../canvas'
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import { invert, mapPoint } from '../../geometry'
@@ -12,7 +12,7 @@ export interface PageGrip {
 /** Screen pixels on both sides of the border. */
 const borderReach = 5
 
-export function pageGripAt(engine: Engine, { scene }: Pointer): PageGrip | undefined {
+export function pageGripAt(engine: Engine, { place, scene }: Pointer): PageGrip | undefined {
   const { geometry, viewpoint } = engine
   const reach = (borderReach * viewpoint.pixelRatio) / engine.zoomPerUnit
   const page = shownRoots(engine)
@@ -25,5 +25,6 @@ export function pageGripAt(engine: Engine, { scene }: Pointer): PageGrip | undef
       const inside = Math.min(x, y, width - x, height - y)
       return Math.abs(inside) <= reach && inside > -reach
     })
-  return page && { page }
+  const met = page ?? titledPageAt(engine, place)
+  return met && { page: met }
 }

@@ -26,8 +26,8 @@ export function snapTargetsOf(engine: Engine, moving: readonly Block[]): SnapTar
 function edgesOf(engine: Engine, page: Block): Box[] {
   const toScene = engine.geometry.toScene(page)
   const own = { x: 0, y: 0, ...engine.geometry.size(page) }
-  const safe = safePartOf(engine, page)
-  return [own, pictureBox(engine, page), ...(safe ? [safe] : [])].map((box) => mapBox(toScene, box))
+  const safe = page.values['page/safetyEnabled'] ? [safePartOf(engine, page)] : []
+  return [own, pictureBox(engine, page), ...safe].map((box) => mapBox(toScene, box))
 }
 
 function gridAt(engine: Engine, page: Block): Grid | undefined {

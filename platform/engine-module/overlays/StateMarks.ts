@@ -1,0 +1,60 @@
+import type { Block } from '../document'
+import { paintColor } from '../drawing'
+import type { Engine } from '../Engine'
+import { mapPoint, multiply } from '../geometry'
+import type { BlockState } from '../schema'
+import type { Pen } from './Pen'
+import { isSeen } from './placeholderOverlay'
+
+/** Screen pixels: smaller blocks have no room for a mark. */
+const smallest = 36
+
+const warningIcon = 'M0 -5 V1.5 M0 4.6 V5'
+
+/** Shows on blocks that their content is still on its way, and how far it is, or that it has failed. */
+export class StateMarks {
+  private readonly engine: Engine
+  private readonly unready = new Set<Block>()
+
+  constructor(engine: Engine) {
+    this.engine = engine
+    engine.blocks.observe({
+      created: () => {},
+      removed: (block) => void this.unready.delete(block),
+      changed: (block, field) => {
+        if (field !== 'state') return
+        if (block.values.state.type === 'Ready') this.unready.delete(block)
+        else this.unready.add(block)
+      },
+    })
+  }
+
+  draw(pen: Pen): void {
+    const states = new Map<Block, BlockState>()
+    for (const block of this.unready) {
+      const shown = this.shownBy(block)
+      if (shown) states.set(shown, block.values.state)
+    }
+    for (const [block, state] of states) this.mark(pen, block, state)
+  }
+
+  private mark(pen: Pen, block: Block, state: BlockState): void {
+    const { blocks, geometry, kit, sceneToCanvas, settings } = this.engine
+    const { width, height } = geometry.size(block)
+    const toCanvas = multiply(sceneToCanvas, geometry.toScene(block))
+    const pixels = Math.hypot(toCanvas.a, toCanvas.b) / pen.pixelRatio
+    if (Math.min(width, height) * pixels < smallest) return
+    const center = mapPoint(toCanvas, { x: width / 2, y: height / 2 })
+    const ink = (key: 'progressColor' | 'errorStateColor') => paintColor(kit, blocks, settings.get(key))
+    pen.disc(center, 14, [0, 0, 0, 0.45])
+    if (state.type === 'Pending') pen.arc(center, 9, Math.max(0.04, state.progress), ink('progressColor'))
+    else pen.icon(center, warningIcon, ink('errorStateColor'))
+  }
+
+  /** The block in the scene whose part it is. */
+  private shownBy(block: Block): Block | undefined {
+    let shown: Block | undefined = block
+    while (shown && shown.type.group !== 'design') shown = this.engine.blocks.get(shown.values.host)
+    return shown && isSeen(this.engine, shown) ? shown : undefined
+  }
+}
