@@ -31,7 +31,11 @@ export class TextUpkeep implements ChangeObserver {
   ) {
     engine.blocks.observe(this)
     engine.frame.on('layout', () => this.follow())
-    engine.events.settings.listen(() => this.lookAgain())
+    let former = emojiUri()
+    engine.events.settings.listen(() => {
+      if (emojiUri() !== former) this.lookAgain(({ values }) => hasEmoji(values['text/text']))
+      former = emojiUri()
+    })
     fonts.onSettled = (uri) => {
       for (const block of this.users.get(uri) ?? []) {
         this.changedTexts.add(block)
@@ -51,6 +55,8 @@ export class TextUpkeep implements ChangeObserver {
 
   changed(block: Block, field: FieldName): void {
     if (layingFields.has(field) && isText(block)) this.changedTexts.add(block)
+    if (block === this.engine.blocks.document && field === 'variables')
+      this.lookAgain(({ values }) => values['text/text'].includes('{{'))
   }
 
   /** The size that a text wants; whoever has read it is told of the next one. */
@@ -115,8 +121,8 @@ export class TextUpkeep implements ChangeObserver {
     return new Set([...uris, ...(emojiUri && hasEmoji(content.text) ? [emojiUri] : [])].map(withoutAxes))
   }
 
-  private lookAgain(): void {
-    for (const block of this.engine.blocks.all()) if (isText(block)) this.changedTexts.add(block)
+  private lookAgain(concerns: (text: Block) => boolean): void {
+    for (const block of this.engine.blocks.all()) if (isText(block) && concerns(block)) this.changedTexts.add(block)
   }
 }
 

@@ -3,11 +3,11 @@ import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { keptValue } from '../properties'
 import type { ParagraphLook } from '../schema'
+import { resolvedAlignment } from './content/direction'
 import { restyleParagraphs } from './content/edit'
 import { countBreaks, paragraphAt } from './content/paragraphs'
 import { contentOf, writeContent } from './content/TextContent'
 import { deepestLevel } from './editing/changeListLevel'
-import { resolvedAlignment } from './layout/layOutText'
 
 type ParagraphOperations = Pick<
   TextOperations,

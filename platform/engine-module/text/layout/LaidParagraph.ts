@@ -3,6 +3,7 @@ import type { Box } from '../../geometry'
 import type { Stretch } from '../content/paragraphs'
 import type { ShownText } from '../content/shownText'
 import type { ParagraphForm } from './buildParagraph'
+import type { UnlaidParagraph } from './paragraphForms'
 
 /** Where the caret stands: at a soft line break the same position is the end of one line and the beginning of the next. */
 export interface Place {
@@ -33,18 +34,26 @@ export class LaidParagraph implements Stretch {
   x = 0
   top = 0
 
+  readonly from: number
+  readonly to: number
+  readonly shown: ShownText
+  readonly form: ParagraphForm
+  readonly indent: number
+
   constructor(
     private readonly kit: CanvasKit,
-    readonly from: number,
-    readonly to: number,
-    readonly shown: ShownText,
-    readonly form: ParagraphForm,
+    { from, to, shown, form, indent }: UnlaidParagraph,
     readonly paragraph: Paragraph,
-    readonly indent: number,
     readonly marker: Marker | undefined,
     /** The library puts most of the space between lines above them; half of it belongs there. */
     private readonly lift: number,
-  ) {}
+  ) {
+    this.from = from
+    this.to = to
+    this.shown = shown
+    this.form = form
+    this.indent = indent
+  }
 
   /** From where the library's own coordinates count. */
   get drawnTop(): number {

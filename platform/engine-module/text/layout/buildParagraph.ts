@@ -33,7 +33,6 @@ export function buildParagraph(kit: CanvasKit, fonts: Fonts, form: ParagraphForm
   const style: ParagraphStyle = {
     textAlign: kit.TextAlign[alignment],
     textDirection: isRightToLeft ? kit.TextDirection.RTL : kit.TextDirection.LTR,
-    // An empty paragraph is as high as its first character would make it.
     ...(pieces[0] && { textStyle: pieces[0].style }),
     disableHinting: true,
     applyRoundingHack: false,
