@@ -16,7 +16,11 @@ export class ShownText {
   readonly text: string
   readonly pieces: readonly ShownPiece[]
 
-  constructor(pieces: readonly ShownPiece[]) {
+  /** Where the paragraph begins in the kept text. */
+  private readonly start: number
+
+  constructor(start: number, pieces: readonly ShownPiece[]) {
+    this.start = start
     this.pieces = pieces
     this.text = pieces.map(({ text }) => text).join('')
   }
@@ -30,7 +34,7 @@ export class ShownText {
 
   toKept(shown: number): number {
     const piece = this.pieces.find(({ at, text }) => shown <= at + text.length) ?? this.pieces.at(-1)
-    if (!piece) return 0
+    if (!piece) return this.start
     if (isLiteral(piece)) return piece.from + (shown - piece.at)
     return shown - piece.at < piece.text.length / 2 ? piece.from : piece.to
   }
@@ -70,7 +74,7 @@ export function showParagraph(
     }
     addLiteral(start, to, look)
   }
-  return new ShownText(pieces)
+  return new ShownText(paragraph.from, pieces)
 
   function addLiteral(from: number, to: number, look: CharacterLook): void {
     if (from >= to) return

@@ -81,6 +81,37 @@ test('keys move, select, type and delete as in a text editor', () => {
   expect(seen()).toBe('[Fly!\n the moon]')
 })
 
+test('the pointer sets the caret, drags a selection, and takes words and paragraphs by several clicks', () => {
+  const { run } = engine
+  run.replaceText(text, 'Fly me\n\nto the moon', -1, -1)
+  run.setTextFontSize(text, 20, -1, -1)
+  let timestamp = 0
+  const button = (state: 0 | 1, x: number, y: number) => {
+    const keys = { shiftIsHeld: false, commandIsHeld: false, altIsHeld: false }
+    const position = { x, y }
+    send('ozm/inputs/mousebutton', { position, isTouch: false, timestamp, button: 0, state, cancelled: false, ...keys })
+  }
+  const click = (x: number, y: number) => {
+    button(1, x, y)
+    button(0, x, y)
+    return seen()
+  }
+  expect(click(4, 36)).toBe('Fly me\n|\nto the moon')
+  timestamp = 1000
+  expect(click(45, 60)).toBe('Fly me\n\nto th|e moon')
+  expect(click(45, 60)).toBe('Fly me\n\nto [the] moon')
+  expect(click(45, 60)).toBe('Fly me\n\n[to the moon]')
+  timestamp = 2000
+  button(1, 1, 12)
+  send('ozm/inputs/mousemove', { position: { x: 2, y: 60 }, isTouch: false, timestamp })
+  run.update()
+  button(0, 2, 60)
+  expect(seen()).toBe('[Fly me\n\n]to the moon')
+  timestamp = 3000
+  click(300, 300)
+  expect(run.getEditMode()).toBe('Transform')
+})
+
 test('styles without a range go to the selected word, and its variables are one character', () => {
   const { run } = engine
   run.setVariableString('who', 'Ada')
