@@ -3,6 +3,7 @@ import { show } from 'renderer/interface/testing'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ChatsScreen, type ChatsScreenProperties } from './ChatsScreen'
+import type { DesignAction } from './designAction'
 
 const design = (id: string, fields: Partial<DesignSummary> = {}): DesignSummary => ({
   id,
@@ -78,13 +79,20 @@ test('a push that moves a card keeps its dialog and what is typed there', async 
 })
 
 test('the focus stays at a card that is pinned, and goes on to the next one from a card that is deleted', async () => {
-  const redraw = show(screen({}))
+  // The host pushes before it answers.
+  const onAction = async (_: DesignSummary, ...[channel]: DesignAction) => {
+    await new Promise(requestAnimationFrame)
+    const pinned = channel === 'pinDesign' ? [design('Menu', { pinned: true })] : []
+    redraw(screen({ designs: [design('Poster'), ...pinned], onAction }))
+  }
+  const redraw = show(screen({ onAction }))
   await trigger('Menu').click()
-  redraw(screen({ designs: [design('Poster'), design('Menu', { pinned: true })] }))
+  await entry('Pin').click()
   await expect.element(page.getByRole('heading', { name: 'Pinned' })).toBeVisible()
-  await userEvent.keyboard('{Escape}')
   await expect.element(trigger('Menu')).toHaveFocus()
-  redraw(screen({ designs: [design('Poster')] }))
+  await userEvent.keyboard('{ArrowDown}{End}{Enter}')
+  await page.getByRole('button', { name: 'Delete' }).click()
+  await expect.element(trigger('Menu')).not.toBeInTheDocument()
   await expect.element(trigger('Poster')).toHaveFocus()
 })
 

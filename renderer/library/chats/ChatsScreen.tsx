@@ -30,7 +30,7 @@ export function ChatsScreen({ designs, runningJobs, onOpen, onAction, onCreate, 
   const running = useMemo(() => new Set(runningJobs?.map(({ id }) => id)), [runningJobs])
   const hasChats = designs.length > 0
   return (
-    <section className="collection" data-library-view="list">
+    <section className="collection chats" data-library-view="list">
       <LibraryHead title="Your chats">
         {hasChats && (
           <>

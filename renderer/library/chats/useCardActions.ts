@@ -1,6 +1,7 @@
 import { type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react'
 import type { DesignSummary } from 'renderer/bridge'
 import { messageOf } from 'renderer/conversation'
+import { useFocusLeftBehind } from '../collection/useFocusLeftBehind'
 import type { DesignAction } from './designAction'
 import { type CardState, LibraryMenuContext } from './LibraryMenuContext'
 
@@ -37,16 +38,8 @@ export function useCardActions(
     else saved?.delete(design.id)
   }, [state, working])
 
-  // A dialog that was open when its card was built anew has nobody to give the focus back to.
-  useLayoutEffect(
-    () =>
-      isOpen
-        ? () => {
-            if (document.activeElement === document.body) trigger.current?.focus()
-          }
-        : undefined,
-    [isOpen],
-  )
+  // A dialog gives the focus back by itself, but not one that was open already when its card was built anew.
+  useFocusLeftBehind(isOpen, trigger)
 
   const leave = () => {
     setError('')

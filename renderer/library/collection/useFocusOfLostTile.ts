@@ -20,17 +20,15 @@ export function useFocusOfLostTile(collection: RefObject<HTMLElement | null>): v
 
 function focusedTile(collection: HTMLElement | null) {
   const active = document.activeElement
-  // A menu floats over the window, away from its tile.
-  const part = active?.closest('.library-tile-menu')
-    ? collection?.querySelector('.library-tile-menu-trigger[aria-expanded="true"]')
-    : active
+  // A menu floats away from its tile, and a dialog holds no focus while its action runs.
+  const part = collection?.querySelector('dialog[open], .library-tile-menu-trigger[aria-expanded="true"]') ?? active
   const tile = part?.closest<HTMLElement>('[data-tile-id]')
-  if (!collection || !active || !part || !tile || !collection.contains(tile)) return null
+  if (!collection || !part || !tile || !collection.contains(tile)) return null
   return {
     part,
     id: tile.dataset.tileId,
     index: tilesOf(collection).indexOf(tile),
     onFace: part.matches('.library-tile-open'),
-    byKeyboard: active.matches(':focus-visible'),
+    byKeyboard: !!active?.matches(':focus-visible'),
   }
 }

@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from 'react'
+import { useDeferredValue, useRef, useState } from 'react'
 import type { DesignSummary, FreshStart, FreshStartResult, LibraryDesign } from 'renderer/bridge'
 import { designSortKeys } from 'renderer/conversation'
 import { useLibraryView, useListSort } from 'renderer/interface'
@@ -6,6 +6,7 @@ import { LibraryHead } from '../collection/LibraryHead'
 import { LibraryViewToggle } from '../collection/LibraryViewToggle'
 import { ListSearch } from '../collection/ListSearch'
 import { SortMenu } from '../collection/SortMenu'
+import { useFocusLeftBehind } from '../collection/useFocusLeftBehind'
 import { type PackStart, stylesOfFiles } from '../packs/packStart'
 import { DesignLibrary } from './DesignLibrary'
 import { FreshStartBanner } from './FreshStartBanner'
@@ -47,6 +48,8 @@ export function DesignsScreen(properties: DesignsScreenProperties) {
   // Typing and choosing stay light while a thousand tiles come or go.
   const shownQuery = useDeferredValue(query)
   const shownSort = useDeferredValue(sort)
+  const selectButton = useRef<HTMLButtonElement>(null)
+  useFocusLeftBehind(!!selection, selectButton)
   const toggle = (item: LibraryDesign) => {
     const next = new Map(selection)
     if (!next.delete(item.uri)) next.set(item.uri, item)
@@ -57,6 +60,7 @@ export function DesignsScreen(properties: DesignsScreenProperties) {
       <LibraryHead title="Your designs" create={{ label: 'Create a design', onCreate: properties.onCreate }}>
         {onCreatePack && hasDesigns && (
           <button
+            ref={selectButton}
             type="button"
             className="library-select-toggle quiet is-small"
             aria-pressed={!!selection}

@@ -61,6 +61,7 @@ test('a pack is planned while its contents change, then saved as it stands', asy
   await vi.advanceTimersByTimeAsync(200)
   await save.click()
   await expect.element(page.getByRole('dialog', { name: '“Cafe Lumiere” is saved' })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: 'Close' })).toHaveFocus()
   await expect.element(page.getByText('cafe-lumiere 1.1.0 · /packs/cafe.zelvanpack')).toBeVisible()
   const content = { id: 'cafe-lumiere', version: '1.1.0', title: 'Cafe Lumiere', designs: [], styles: ['tide'] }
   expect(requests.slice(1)).toEqual([

@@ -50,7 +50,7 @@ export function CreatePackSheet({ start, brands, dark, invoke, onClose }: Create
         onSubmit={onClose}
         footer={
           // biome-ignore lint/a11y/noAutofocus: the button that was pressed to get here is gone
-          <button type="submit" className="button" autoFocus>
+          <button key="close" type="submit" className="button" autoFocus>
             Close
           </button>
         }
