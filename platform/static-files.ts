@@ -1,3 +1,5 @@
+import { servedContent } from './content'
+
 /**
  * The files that the window loads by address, beside what its own modules import. `address` lies below the page's folder;
  * `from` is a file or folder of the checkout, `make` builds the bytes, `bundle` is a module that becomes one classic script with
@@ -9,6 +11,7 @@ export type ServedFile =
   | { readonly address: string; readonly bundle: string }
 
 export const staticFiles: readonly ServedFile[] = [
+  ...servedContent,
   { address: 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm', from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
   { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
   { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },

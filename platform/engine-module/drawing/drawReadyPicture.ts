@@ -2,11 +2,12 @@ import type { Image } from 'canvaskit-wasm'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Box } from '../geometry'
+import { inTime } from '../native/inTime'
 import { drawPicture, type PictureOptions } from './drawPicture'
 
 /** Ends when everything that a block shows has come or failed, or has kept the person waiting for too long. */
 export async function contentReady(engine: Engine, block: Block): Promise<void> {
-  await inTime(engine, engine.resourcesReady(block))
+  await inTime(engine.resourcesReady(block), engine.settings.get('exportPendingTimeoutSeconds') * 1000)
   engine.frame.layOut()
 }
 
@@ -14,13 +15,4 @@ export async function contentReady(engine: Engine, block: Block): Promise<void> 
 export function drawReadyPicture(engine: Engine, block: Block, box: Box, options: PictureOptions): Promise<Image> {
   const scale = options.size.width / (box.width || 1)
   return engine.pictures.print(block, scale, () => drawPicture(engine, block, box, options))
-}
-
-async function inTime({ settings }: Engine, work: Promise<void>): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const patience = new Promise<void>((resolve) => {
-    timer = setTimeout(resolve, settings.get('exportPendingTimeoutSeconds') * 1000)
-  })
-  await Promise.race([work, patience])
-  clearTimeout(timer)
 }

@@ -4,14 +4,20 @@ import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import { readSource } from '../../files/readSource'
 import { type Size, unitFactor } from '../../geometry'
+import { inTime } from '../../native/inTime'
 import { resizeTo, scaleContent } from '../../placement'
+import { changedAddresses } from '../../resources'
 import { makeCopies } from '../../scene-form'
+import { baseOfFile, placing } from '../sources/contentFile'
 import { fontOf, type Medium, mediumOf, number, shortType, sizeOf } from './facts'
 import { fillWith, replacePart, setFont, shapeInto, writeProperties } from './writeContent'
 
 /** Part of the page that a new block takes at most, by its kind. */
 const partsOfPage: Readonly<Record<string, number>> = { sticker: 0.35, shape: 0.35 }
 const usualPart = 0.8
+
+/** Milliseconds that a new text waits for its font. */
+const fontPatience = 1500
 
 /** The shorter side of the page that sizes of texts are meant for, in pixels. */
 const pageOfTexts = 1080
@@ -25,7 +31,7 @@ export async function makeBlocks(engine: Engine, asset: ResultAsset, page: Size)
   if (meta.shapeType) return [makeShape(engine, asset, page)]
   if (meta.blockType && meta.uri) return savedBlocks(engine, meta.uri, page)
   if (payload.typeface || payload.stylePreset || shortType(meta.blockType) === 'text')
-    return [makeText(engine, asset, page)]
+    return [await makeText(engine, asset, page)]
   return []
 }
 
@@ -74,15 +80,19 @@ function makeShape(engine: Engine, asset: ResultAsset, page: Size): Block {
 const shortFill = ({ meta }: ResultAsset): string =>
   typeof meta?.fillType === 'string' ? meta.fillType.replace(/^.*fill\//, '') : 'color'
 
-function makeText(engine: Engine, asset: ResultAsset, page: Size): Block {
+async function makeText(engine: Engine, asset: ResultAsset, page: Size): Promise<Block> {
   const { blocks, geometry, properties, scene } = engine
   const text = newBlock(engine, 'text')
-  properties.write(text, 'text/text', asset.label ?? 'Text')
+  properties.write(text, 'text/text', wordsOf(asset))
   properties.write(text, 'text/fontSize', 48)
   blocks.write(text, 'kind', asset.meta?.kind ?? '')
   const font = fontOf(asset, (family) => engine.assets.typeface(family))
   if (font) setFont(engine, text, font)
   writeProperties(engine, text, asset)
+  const { textPath } = asset.payload ?? {}
+  if (typeof textPath === 'string') blocks.write(text, 'textOnPath', textPath)
+  // With another font it would have another size, and stand beside its place.
+  await inTime(engine.resourcesReady(text), fontPatience)
   const pixels = Math.min(page.width, page.height) * (scene ? unitFactor(scene, 'Pixel') : 1)
   scaleContent(blocks, text, pixels / pageOfTexts)
   const { width } = geometry.size(text)
@@ -90,10 +100,20 @@ function makeText(engine: Engine, asset: ResultAsset, page: Size): Block {
   return text
 }
 
-/** Blocks that somebody has arranged, such as a headline over its line. */
+/** What the text begins with, in the language in which it was looked for. */
+function wordsOf({ label = 'Text', locale = 'en', payload = {} }: ResultAsset): string {
+  const words = (payload.words ?? {}) as Readonly<Record<string, unknown>>
+  return String(words[locale] ?? words.en ?? label)
+}
+
+/** Blocks that somebody has arranged, such as a headline over its line. They name their fonts like a content file does. */
 async function savedBlocks(engine: Engine, uri: string, page: Size): Promise<readonly Block[]> {
-  const { blocks, geometry } = engine
-  const made = makeCopies(blocks, await readSource(engine, uri)).map(({ block }) => block)
+  const { blocks, geometry, resources } = engine
+  const read = await readSource(engine, uri)
+  const place = placing(baseOfFile(await resources.resolver.resolve(uri)))
+  for (const { values, ...block } of read.elements.blocks)
+    Object.assign(values, Object.fromEntries(changedAddresses({ ...block, values }, place)))
+  const made = makeCopies(blocks, read).map(({ block }) => block)
   for (const block of made) {
     const size = geometry.size(block)
     scaleContent(blocks, block, fitted(size, page, 0.6).width / size.width)

@@ -3,7 +3,7 @@ import { newBlock } from '../../blocks'
 import { attach, type Block, destroy } from '../../document'
 import type { Engine } from '../../Engine'
 import { resetCrop } from '../../placement'
-import { properties, propertyPath } from '../../schema'
+import { type Field, properties, propertyPath } from '../../schema'
 import { nearestFont } from '../../text/content/typefaces'
 import { keptTypeface } from '../../text/fontOperations'
 import { colorFrom, type Medium, number, propertiesOf, shortType, type WantedFont } from './facts'
@@ -73,7 +73,13 @@ export function writeProperties(
     const name = propertyPath(path)
     const owner = name && owners.find(({ type }) => type.properties.includes(name))
     if (!owner || except.includes(name)) continue
-    const kept = properties[name].type === 'Color' ? colorFrom(value) : value
+    const kept = fromAsset(properties[name].type, value)
     if (kept !== undefined) engine.properties.write(owner, name, kept)
   }
+}
+
+function fromAsset(type: Field['type'], value: unknown): unknown {
+  if (type === 'Color') return colorFrom(value)
+  if (type !== 'GradientColorStops' || !Array.isArray(value)) return value
+  return value.map(({ color, stop }) => ({ color: colorFrom(color), stop }))
 }

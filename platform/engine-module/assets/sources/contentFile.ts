@@ -35,10 +35,15 @@ function parse(text: string): Partial<Record<keyof ContentFile, unknown>> | unde
   }
 }
 
-function placed(asset: AssetDefinition, base: string): AssetDefinition {
+/** Gives addresses with the token their place. */
+export function placing(base: string): (uri: string) => string {
   const start = base.replace(/\/+$/, '')
-  const place = (value: unknown): unknown =>
-    typeof value === 'string' && value.includes(baseToken) ? value.replaceAll(baseToken, start) : value
+  return (uri) => uri.replaceAll(baseToken, start)
+}
+
+function placed(asset: AssetDefinition, base: string): AssetDefinition {
+  const placeText = placing(base)
+  const place = (value: unknown): unknown => (typeof value === 'string' ? placeText(value) : value)
   const { meta, payload } = asset
   const { typeface, sourceSet } = payload ?? {}
   const placedEntries = <Entry extends { readonly uri: string }>(entries: readonly Entry[]) =>

@@ -1,0 +1,57 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { TrelvoEngine } from 'editor-kit/engine'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { contentFolder, fileBehind } from './addresses'
+import { sources } from './sources'
+
+let engine: TrelvoEngine
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  engine = await TrelvoEngine.init()
+  engine.editor.setURIResolver((uri, byDefault) => byDefault(uri))
+})
+afterAll(() => engine.dispose())
+
+test('every library loads, speaks English and German, and has all its files', async () => {
+  for (const { id } of sources) {
+    await engine.asset.addLocalAssetSourceFromJSONURI(`file://${join(contentFolder, id, 'content.json')}`)
+    const { assets, total } = await engine.asset.findAssets(id, { perPage: 1000, locale: 'de' })
+    expect(assets, id).toHaveLength(total)
+    expect(total, id).toBeGreaterThan(3)
+  }
+  for (const { assets } of sources)
+    for (const { id, label, meta = {}, payload = {} } of assets) {
+      // Typefaces have names of their own.
+      if (!payload.typeface || payload.properties) expect(Object.keys(label ?? {}), id).toEqual(['en', 'de'])
+      const uris = [
+        meta.uri,
+        meta.thumbUri,
+        ...(payload.sourceSet ?? []).map(({ uri }) => uri),
+        ...(payload.typeface?.fonts ?? []).map(({ uri }) => uri),
+      ]
+      for (const uri of uris) if (uri) expect(existsSync(fileURLToPath(fileBehind(uri)!)), uri).toBe(true)
+    }
+})
+
+test('everything that can be placed is placed, and shows what it promises', async () => {
+  const { asset, block, editor, scene } = engine
+  const base = `file://${contentFolder}/`
+  editor.setURIResolver((uri, byDefault) =>
+    uri.startsWith(base) ? (fileBehind(`{{base_url}}/${uri.slice(base.length)}`) ?? uri) : byDefault(uri),
+  )
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.setSize(page, 1080, 1080)
+  for (const id of ['text', 'text.styles', 'text.curves', 'text.components', 'vector.shape', 'sticker', 'image']) {
+    const source = `zv.zelvan.${id}`
+    for (const found of (await asset.findAssets(source, { perPage: 1000, locale: 'en' })).assets) {
+      const made = await asset.apply(source, found)
+      await block.forceLoadResources([made!])
+      expect(block.getState(made!), found.id).toEqual({ type: 'Ready' })
+      expect(block.getFrameWidth(made!), found.id).toBeLessThan(1081)
+      block.destroy(made!)
+    }
+  }
+})

@@ -1,0 +1,2 @@
+export { servedContent } from './servedContent'
+export { type ShippedTypeface, shippedTypefaces, typefaceNamed } from './typefaces'

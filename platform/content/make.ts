@@ -1,0 +1,206 @@
+/**
+ * Makes the content files anew: npm run script -- platform/content/make.ts. Texts, effects and filters are shown on their cards
+ * as the engine draws them.
+ */
+import { mkdir, rm, writeFile } from 'node:fs/promises'
+import { dirname, join } from 'node:path'
+import { TrelvoEngine } from 'editor-kit/engine'
+import type { AssetDefinition } from 'editor-kit/module'
+import { contentFolder, fileBehind } from './addresses'
+import type { ContentSource } from './ContentSource'
+import { colorTable } from './drawings/colorTable'
+import { pictureSize, pictures } from './drawings/landscapes'
+import { listShipped } from './listShipped'
+import { makeComponent } from './makeComponent'
+import { sources } from './sources'
+import { components, textComponents } from './sources/components'
+import { images, pictureAddress } from './sources/images'
+import { blurs, colorGrades, effects, filters } from './sources/looks'
+import { text } from './sources/text'
+import { textCurves, textStyles } from './sources/textStyles'
+
+async function write(source: ContentSource, name: string, content: string | Uint8Array): Promise<void> {
+  const file = join(contentFolder, source.id, name)
+  await mkdir(dirname(file), { recursive: true })
+  await writeFile(file, content)
+}
+
+const engine = await TrelvoEngine.init({ logger: () => {} })
+const { asset, block, editor, scene } = engine
+editor.setURIResolver((uri, byDefault) => fileBehind(uri) ?? byDefault(uri))
+
+interface Card {
+  readonly width: number
+  readonly height: number
+  readonly ground?: string
+}
+
+/** Draws what `furnish` puts on a page of its own. */
+async function draw(
+  { width, height, ground }: Card,
+  furnish: (page: number) => unknown,
+  side = width,
+): Promise<Uint8Array> {
+  scene.create()
+  const page = block.create('page')
+  block.appendChild(scene.get()!, page)
+  block.setSize(page, width, height)
+  if (ground) block.setColor(block.getFill(page), 'fill/color/value', hexColor(ground))
+  else block.setFillEnabled(page, false)
+  await furnish(page)
+  const picture = await block.export(page, {
+    mimeType: 'image/webp',
+    webpQuality: 0.82,
+    targetWidth: side,
+    targetHeight: (side * height) / width,
+  })
+  return new Uint8Array(await picture.arrayBuffer())
+}
+
+function hexColor(hex: string) {
+  const channel = (start: number) => Number.parseInt(hex.slice(start, start + 2), 16) / 255
+  return { r: channel(1), g: channel(3), b: channel(5), a: 1 }
+}
+
+/** Fills a page with a picture. */
+function show(page: number, uri: string): void {
+  const fill = block.createFill('image')
+  block.setString(fill, 'fill/image/imageFileURI', uri)
+  block.setFill(page, fill)
+  block.setFillEnabled(page, true)
+}
+
+const fileOf = (address: unknown): string => String(address).split('/').slice(2).join('/')
+
+async function makePictures(): Promise<void> {
+  for (const [name, drawing] of Object.entries(pictures)) {
+    const { width, height } = pictureSize
+    const drawn = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${drawing}</svg>`
+    const uri = `data:image/svg+xml,${encodeURIComponent(drawn)}`
+    await write(images, `pictures/${name}.webp`, await draw(pictureSize, (page) => show(page, uri)))
+    await write(images, `thumbnails/${name}.webp`, await draw(pictureSize, (page) => show(page, uri), 360))
+  }
+}
+
+const card: Card = { width: 1080, height: 1080, ground: '#f3f4f6' }
+
+async function makeTexts(source: ContentSource): Promise<void> {
+  for (const preset of source.assets) await write(source, fileOf(preset.meta!.thumbUri), await drawText(preset))
+}
+
+/** A text as large as its card allows. */
+const drawText = ({ label, tags: _, payload: { words: _words, ...payload } = {}, ...preset }: AssetDefinition) =>
+  draw(
+    card,
+    async () => {
+      const id = await asset.defaultApplyAsset({ ...preset, payload, label: label!.en! })
+      const { width, height } = { width: block.getFrameWidth(id!), height: block.getFrameHeight(id!) }
+      const scale = Math.min((card.width * 0.76) / width, (card.height * 0.6) / height)
+      block.scale(id!, scale)
+      block.alignHorizontally([id!], 'Center')
+      block.alignVertically([id!], 'Center')
+    },
+    240,
+  )
+
+async function makeComponents(): Promise<void> {
+  for (const component of components) {
+    const thumbnail = await draw(
+      card,
+      async (page) => {
+        const group = makeComponent(engine, page, component.parts)
+        await block.forceLoadResources([page])
+        await write(textComponents, `${component.name}.ozm`, await block.saveToString([group]))
+        block.scale(group, (card.width * 0.84) / Math.max(block.getFrameWidth(group), block.getFrameHeight(group)))
+        block.alignHorizontally([group], 'Center')
+        block.alignVertically([group], 'Center')
+      },
+      240,
+    )
+    await write(textComponents, `thumbnails/${component.name}.webp`, thumbnail)
+  }
+}
+
+/** The picture on which effects, blurs and filters are shown. */
+const sample = (page: number) => show(page, pictureAddress('citrus'))
+const sampleCard: Card = { width: 480, height: 320 }
+
+/** Where the first values of an effect leave the sample as it is. */
+const shownWith: Readonly<Record<string, Readonly<Record<string, string>>>> = {
+  green_screen: { 'effect/green_screen/fromColor': '#ff7a60' },
+}
+
+async function makeLooks(): Promise<void> {
+  for (const { meta } of effects.assets)
+    await write(
+      effects,
+      fileOf(meta!.thumbUri),
+      await draw(
+        sampleCard,
+        (page) => {
+          sample(page)
+          const type = String(meta!.effectType)
+          const effect = block.createEffect(type as never)
+          for (const [path, color] of Object.entries(shownWith[type.split('/').at(-1)!] ?? {}))
+            block.setColor(effect, path, hexColor(color))
+          block.appendEffect(page, effect)
+        },
+        240,
+      ),
+    )
+  for (const { meta } of blurs.assets)
+    await write(
+      blurs,
+      fileOf(meta!.thumbUri),
+      await draw(
+        sampleCard,
+        (page) => {
+          sample(page)
+          block.setBlur(page, block.createBlur(String(meta!.blurType) as never))
+          block.setBlurEnabled(page, true)
+        },
+        240,
+      ),
+    )
+}
+
+async function makeFilters(): Promise<void> {
+  for (const [name, grade] of Object.entries(colorGrades)) await write(filters, `tables/${name}.png`, colorTable(grade))
+  for (const { meta = {} } of filters.assets)
+    await write(
+      filters,
+      fileOf(meta.thumbUri),
+      await draw(
+        sampleCard,
+        (page) => {
+          sample(page)
+          const isTable = meta.uri !== undefined
+          const effect = block.createEffect(isTable ? 'lut_filter' : 'duotone_filter')
+          if (isTable) {
+            block.setString(effect, 'effect/lut_filter/lutFileURI', meta.uri!)
+            block.setInt(effect, 'effect/lut_filter/horizontalTileCount', Number(meta.horizontalTileCount))
+            block.setInt(effect, 'effect/lut_filter/verticalTileCount', Number(meta.verticalTileCount))
+          } else {
+            block.setColor(effect, 'effect/duotone_filter/darkColor', hexColor(String(meta.darkColor)))
+            block.setColor(effect, 'effect/duotone_filter/lightColor', hexColor(String(meta.lightColor)))
+          }
+          block.appendEffect(page, effect)
+        },
+        240,
+      ),
+    )
+}
+
+await rm(contentFolder, { recursive: true, force: true })
+for (const source of sources) {
+  const { id, assets, files = {} } = source
+  await write(source, 'content.json', `${JSON.stringify({ version: '1.0.0', id, assets })}\n`)
+  for (const [name, content] of Object.entries(files)) await write(source, name, content)
+}
+await makePictures()
+for (const source of [text, textStyles, textCurves]) await makeTexts(source)
+await makeComponents()
+await makeFilters()
+await makeLooks()
+engine.dispose()
+await writeFile(join(contentFolder, '../SHIPPED.md'), await listShipped())

@@ -1,0 +1,21 @@
+import { fontFileName, shippedTypefaces, typefaceSource } from './typefaces'
+
+/** The folder below the page in which the editor looks for content. */
+const folder = 'content/packages/zelvan/trelvo-js/1.85.3/assets'
+
+/** The content files, with the fonts and their licences out of their packages. Paths are those of the checkout. */
+export const servedContent: readonly { readonly address: string; readonly from: string }[] = [
+  ...shippedTypefaces.flatMap((typeface) => {
+    const { files, name, package: source } = typeface
+    const fonts = `${folder}/${typefaceSource}/fonts`
+    const names = new Set(files.map((file) => fontFileName(typeface, file)))
+    return [
+      ...[...names].map((file) => ({ address: `${fonts}/${file}`, from: `node_modules/${source}/files/${file}` })),
+      {
+        address: `${fonts}/licences/${name.toLowerCase().replaceAll(' ', '-')}.txt`,
+        from: `node_modules/${source}/LICENSE`,
+      },
+    ]
+  }),
+  { address: folder, from: 'platform/content/assets' },
+]

@@ -1,0 +1,29 @@
+import { addressIn, type ContentSource, label } from '../ContentSource'
+import { pictureSize, pictures } from '../drawings/landscapes'
+
+const id = 'zv.zelvan.image'
+
+const labels: Readonly<Record<string, readonly [en: string, de: string]>> = {
+  dunes: ['Dunes', 'Dünen'],
+  fjord: ['Fjord', 'Fjord'],
+  forest: ['Forest', 'Wald'],
+  night: ['Night', 'Nacht'],
+  citrus: ['Citrus', 'Zitrusfrüchte'],
+  papers: ['Paper circles', 'Papierkreise'],
+}
+
+export const pictureAddress = (name: string): string => addressIn(id, `pictures/${name}.webp`)
+
+export const images: ContentSource = {
+  id,
+  assets: Object.keys(pictures).map((name) => {
+    const uri = pictureAddress(name)
+    const [en, de] = labels[name]!
+    return {
+      id: `${id}.${name}`,
+      label: label(en, de),
+      meta: { uri, thumbUri: addressIn(id, `thumbnails/${name}.webp`), mimeType: 'image/webp', kind: 'image' },
+      payload: { sourceSet: [{ uri, ...pictureSize }] },
+    }
+  }),
+}

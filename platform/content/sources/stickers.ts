@@ -1,0 +1,93 @@
+import type { AssetDefinition } from 'editor-kit/module'
+import { addressIn, type ContentSource, label, svg } from '../ContentSource'
+import { doodles } from '../drawings/doodles'
+import { face } from '../drawings/faces'
+import { hand } from '../drawings/hands'
+
+const id = 'zv.zelvan.sticker'
+const side = 120
+
+type Drawn = readonly [name: string, en: string, de: string, drawing: string]
+
+const faces: readonly Drawn[] = [
+  ['smile', 'Smile', 'Lächeln', face(['dots', 'smile', 'blush'])],
+  ['grin', 'Grin', 'Grinsen', face(['happy', 'grin'])],
+  ['tears-of-joy', 'Tears of joy', 'Freudentränen', face(['squint', 'grin', 'tears'])],
+  ['in-love', 'In love', 'Verliebt', face(['hearts', 'smile'])],
+  ['starstruck', 'Starstruck', 'Begeistert', face(['stars', 'grin'])],
+  ['wink', 'Wink', 'Zwinkern', face(['wink', 'smirk'])],
+  ['cool', 'Cool', 'Lässig', face(['dots', 'smirk', 'glasses'])],
+  ['party', 'Party', 'Party', face(['happy', 'tongue', 'party'])],
+  ['surprised', 'Surprised', 'Überrascht', face(['wide', 'oh'])],
+  ['asleep', 'Asleep', 'Eingeschlafen', face(['closed', 'sleepy', 'sleep'])],
+  ['unimpressed', 'Unimpressed', 'Unbeeindruckt', face(['dots', 'flat'])],
+  ['sad', 'Sad', 'Traurig', face(['sad', 'frown', 'tear'])],
+]
+
+const open = [true, true, true, true] as const
+const closed = [false, false, false, false] as const
+
+const hands: readonly Drawn[] = [
+  ['open', 'Open hand', 'Offene Hand', hand({ fingers: open, thumb: 'out', spread: true })],
+  ['wave', 'Wave', 'Winken', hand({ fingers: open, thumb: 'out', spread: true, turn: 14, motion: true })],
+  ['stop', 'Stop', 'Halt', hand({ fingers: open, thumb: 'folded' })],
+  ['fist', 'Fist', 'Faust', hand({ fingers: closed, thumb: 'folded' })],
+  ['thumb-up', 'Thumbs up', 'Daumen hoch', hand({ fingers: closed, thumb: 'up' })],
+  ['thumb-down', 'Thumbs down', 'Daumen runter', hand({ fingers: closed, thumb: 'up', turn: 180 })],
+  ['point', 'Point up', 'Zeigefinger', hand({ fingers: [true, false, false, false], thumb: 'folded' })],
+  ['victory', 'Victory', 'Sieg', hand({ fingers: [true, true, false, false], thumb: 'folded', spread: true })],
+  ['three', 'Three', 'Drei', hand({ fingers: [true, true, true, false], thumb: 'folded', spread: true })],
+  ['rock', 'Rock on', 'Rock', hand({ fingers: [true, false, false, true], thumb: 'folded', spread: true })],
+  ['love', 'Love you', 'Hab dich lieb', hand({ fingers: [true, false, false, true], thumb: 'out', spread: true })],
+  ['call', 'Call me', 'Ruf an', hand({ fingers: [false, false, false, true], thumb: 'out', spread: true, turn: -12 })],
+]
+
+const doodleLabels: Readonly<Record<string, readonly [en: string, de: string]>> = {
+  'arrow-curve': ['Curved arrow', 'Gebogener Pfeil'],
+  'arrow-loop': ['Arrow with a loop', 'Pfeil mit Schleife'],
+  underline: ['Underline', 'Unterstreichung'],
+  circle: ['Circled', 'Eingekreist'],
+  star: ['Star', 'Stern'],
+  heart: ['Heart', 'Herz'],
+  sparkle: ['Sparkle', 'Funkeln'],
+  bolt: ['Lightning', 'Blitz'],
+  crown: ['Crown', 'Krone'],
+  flower: ['Flower', 'Blume'],
+  spiral: ['Spiral', 'Spirale'],
+  speech: ['Speech bubble', 'Sprechblase'],
+}
+
+const categories: Readonly<Record<string, readonly Drawn[]>> = {
+  emoji: faces,
+  doodle: Object.entries(doodles).map(([name, drawing]) => [name, ...doodleLabels[name]!, drawing]),
+  hand: hands,
+}
+
+function asset(category: string, [name, en, de]: Drawn): AssetDefinition {
+  const uri = addressIn(id, `${category}/${name}.svg`)
+  return {
+    id: `${id}.${category}.${name}`,
+    label: label(en, de),
+    groups: [`//zv.zelvan.sticker/category/${category}`],
+    meta: {
+      uri,
+      thumbUri: uri,
+      previewUri: uri,
+      mimeType: 'image/svg+xml',
+      kind: 'sticker',
+      width: side,
+      height: side,
+    },
+    payload: { sourceSet: [{ uri, width: side, height: side }] },
+  }
+}
+
+export const stickers: ContentSource = {
+  id,
+  assets: Object.entries(categories).flatMap(([category, drawn]) => drawn.map((entry) => asset(category, entry))),
+  files: Object.fromEntries(
+    Object.entries(categories).flatMap(([category, drawn]) =>
+      drawn.map(([name, , , drawing]) => [`${category}/${name}.svg`, svg(side, side, drawing)] as const),
+    ),
+  ),
+}
