@@ -38,10 +38,7 @@ export function resourceOperations(engine: Engine): ResourceOperations {
     getAbsoluteURI: (uri, done) => tasks.start('getAbsoluteURI', done, () => resolver.resolve(uri)),
     getMimeType: (uri, done) =>
       tasks.start('getMimeType', done, async () => mimeTypeOf(await resources.read(uri), uri)),
-    getFontMetrics: (_uri, done) =>
-      tasks.start('getFontMetrics', done, () => {
-        throw new Failure('This engine cannot measure fonts yet.')
-      }),
+    getFontMetrics: (uri, done) => tasks.start('getFontMetrics', done, () => engine.texts.openFonts.measure(uri)),
     ...answers.results({
       destroyBuffer: (uri) => buffers.destroy(uri),
       setBufferData: (uri, offset, data) => buffers.write(uri, offset, data),

@@ -4,7 +4,7 @@ import type { Size } from '../geometry'
 import type { BlockState, FieldName } from '../schema'
 import { hasEmoji } from './content/positions'
 import { blockLook, contentOf } from './content/TextContent'
-import type { Fonts } from './fonts/Fonts'
+import { type Fonts, fileOf } from './fonts/Fonts'
 import { layingFields } from './layout/layingFields'
 import type { TextLayouts } from './layout/TextLayouts'
 import { isText, wantedSize } from './textInFrame'
@@ -118,12 +118,10 @@ export class TextUpkeep implements ChangeObserver {
     const content = contentOf(block)
     const emojiUri = this.emojiUri()
     const uris = content.runs.map(({ look }) => look.font?.uri ?? blockLook(block).font.uri)
-    return new Set([...uris, ...(emojiUri && hasEmoji(content.text) ? [emojiUri] : [])].map(withoutAxes))
+    return new Set([...uris, ...(emojiUri && hasEmoji(content.text) ? [emojiUri] : [])].map(fileOf))
   }
 
   private lookAgain(concerns: (text: Block) => boolean): void {
     for (const block of this.engine.blocks.all()) if (isText(block) && concerns(block)) this.changedTexts.add(block)
   }
 }
-
-const withoutAxes = (uri: string) => uri.replace(/#.*$/s, '')

@@ -10,7 +10,9 @@ import { unitsOf } from './content/positions'
 import { sliceRuns } from './content/runs'
 import { blockLook, contentOf, writeBlockLook, writeContent } from './content/TextContent'
 import { Fonts } from './fonts/Fonts'
+import { OpenFonts } from './fonts/OpenFonts'
 import { TextLayouts } from './layout/TextLayouts'
+import { textOutline } from './painting/textOutline'
 import { textPainter } from './painting/textPainter'
 import { TextUpkeep } from './TextUpkeep'
 import { type FramedText, isText, textInFrame } from './textInFrame'
@@ -18,6 +20,7 @@ import { type FramedText, isText, textInFrame } from './textInFrame'
 /** The texts of one engine: what the operations on them, their drawing and the typing share. */
 export class Texts {
   readonly fonts: Fonts
+  readonly openFonts: OpenFonts
   readonly layouts: TextLayouts
   /** The selection in a text while it is edited: a range that nobody has named means it. */
   selectionIn: (block: Block) => Stretch | undefined = () => undefined
@@ -28,12 +31,18 @@ export class Texts {
     const { kit, host, blocks, geometry, painters, settings } = engine
     const emojiUri = () => (settings.get('forceSystemEmojis') && settings.get('defaultEmojiFontFileUri')) || undefined
     this.fonts = new Fonts(kit, host.files, (uri) => engine.resources.read(uri))
+    this.openFonts = new OpenFonts(
+      (uri) => engine.resources.read(uri),
+      (uri) => engine.resources.peek(uri),
+    )
     this.layouts = new TextLayouts(kit, blocks, this.fonts, () => ({
       unit: unitsPerPixel(engine.scene),
       emojiUri: emojiUri(),
     }))
     const upkeep = new TextUpkeep(engine, this.fonts, this.layouts, emojiUri)
-    const painter = textPainter(engine, this.layouts)
+    // Without the emoji font: its signs are pictures.
+    const fontsOf = ({ font }: CharacterLook) => this.fonts.familiesFor(font.uri, undefined)
+    const painter = textPainter(engine, this.layouts, (framed) => textOutline(kit, this.openFonts, fontsOf, framed))
     for (const type of ['text', 'caption']) {
       geometry.measures.set(type, (block, frame) => upkeep.measure(block, frame))
       painters.contents.set(type, painter)
@@ -43,6 +52,13 @@ export class Texts {
       const texts = [...subtree(blocks, block)].filter(isText)
       await Promise.all([resourcesReady(block), ...texts.map((text) => upkeep.fontsReady(text))])
     }
+    blocks.observe({
+      created: () => {},
+      removed: () => {},
+      changed: (block, field) => {
+        if (block === blocks.document && field === 'selection') this.openFontsOfSelection()
+      },
+    })
     engine.onEnd(() => {
       this.layouts.delete()
       this.fonts.delete()
@@ -91,5 +107,15 @@ export class Texts {
     const isLeft = ([name]: readonly [string, unknown]) => !Object.hasOwn(first!, name)
     const left = (look: Partial<CharacterLook>) => Object.fromEntries(Object.entries(look).filter(isLeft))
     writeContent(blocks, block, restyleRuns(content, from, to, left))
+  }
+
+  /** Texts that are selected with other blocks may soon be combined with them, which needs their outlines. */
+  private openFontsOfSelection(): void {
+    const { blocks } = this.engine
+    const selected = blocks.document.values.selection.flatMap((id) => blocks.get(id) ?? [])
+    if (selected.length < 2) return
+    for (const block of selected.filter(isText))
+      for (const { font } of this.looksIn(block, { from: 0, to: block.values['text/text'].length }))
+        this.openFonts.find(font.uri)
   }
 }

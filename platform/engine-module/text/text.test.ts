@@ -1,9 +1,9 @@
 import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
-import type { FontStyle, FontWeight, Typeface } from 'editor-kit/module'
-import { expect, test } from 'vitest'
+import type { FontStyle, FontWeight, InkBox, Typeface } from 'editor-kit/module'
+import { expect, test, vi } from 'vitest'
 import { rgba } from '../schema'
-import { exportPicture, loadScene, saveScene, startEngine, type TestEngine } from '../testing'
+import { exportPicture, later, loadScene, saveScene, startEngine, type TestEngine } from '../testing'
 
 const red = rgba(1, 0, 0)
 const blue = rgba(0, 0, 1)
@@ -160,4 +160,27 @@ test('typefaces give the nearest font, bold and italic what they have, and a mis
   const state = native.getState(broken)
   expect(state.value()).toMatchObject({ type: 'Error' })
   expect(await saveScene(engine)).toContain('OZM1')
+})
+
+test('letters are cut out of a shape as they are drawn, and fonts tell their measures', async () => {
+  const engine = await startWithPage()
+  const { native, run, page, add } = engine
+  const typeface = await loadTypeface(engine)
+  const measures = await later((done) => native.getFontMetrics(typeface.fonts[0]!.uri, done))
+  expect(measures).toMatchObject({ unitsPerEm: 1000, capHeight: 700 })
+
+  const text = add('I')
+  run.setTypeface(text, typeface, -1, -1)
+  run.setTextFontSize(text, 200, -1, -1)
+  await exportPicture(native, page)
+  const [letter] = run.getTextCharacterInkBoxes(text, -1, -1) as unknown as [InkBox]
+  const plate = run.create('graphic')
+  run.setShape(plate, run.createShape('rect'))
+  run.setSize(plate, 300, 300, undefined, false)
+  run.insertChild(page, plate, 0)
+  expect(run.isCombinable([plate, text])).toBe(true)
+  // A compressed font is opened in the background.
+  const cut = await vi.waitFor(() => run.combine([plate, text], 'Intersection'))
+  expect(run.getLastFrameWidth(cut)).toBeCloseTo(letter.width, -0.5)
+  expect(run.getPositionX(cut)).toBeCloseTo(letter.x, -0.5)
 })

@@ -63,6 +63,13 @@ export function placeInBlock({ bend, origin }: FramedText, { x, y }: Vec2): Trac
   return bend ? bend.place(x, y) : { x: x + origin.x, y: y + origin.y, cos: 1, sin: 0 }
 }
 
+/** Where a glyph of this width stands in the block. On a path it is turned about its middle. */
+export function placeGlyph(framed: FramedText, { x, y }: Vec2, width: number): TrackPoint | undefined {
+  const half = width / 2
+  const middle = placeInBlock(framed, { x: x + half, y })
+  return middle && { ...middle, x: middle.x - middle.cos * half, y: middle.y - middle.sin * half }
+}
+
 export const placeInLayout = ({ bend, layout, origin }: FramedText, { x, y }: Vec2): Vec2 =>
   bend ? bend.straighten({ x, y }, layout.width) : { x: x - origin.x, y: y - origin.y }
 

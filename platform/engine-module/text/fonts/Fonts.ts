@@ -108,7 +108,8 @@ export class Fonts {
   }
 }
 
-const fileOf = (uri: string): string => uri.replace(/#.*$/s, '')
+/** The address without what it sets of a variable font. */
+export const fileOf = (uri: string): string => uri.replace(/#.*$/s, '')
 
 /** The axes that an address sets for a variable font, as in `…#wght=600`. */
 export function axesOf(uri: string): readonly FontAxis[] {

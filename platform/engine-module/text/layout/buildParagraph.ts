@@ -62,7 +62,7 @@ const weightNumbers = {
 } as const
 
 /** One file for several weights is a variable font, which has an axis for them. */
-function variationsOf({ uri, weight, typeface }: CharacterLook['font']): readonly FontAxis[] {
+export function variationsOf({ uri, weight, typeface }: CharacterLook['font']): readonly FontAxis[] {
   const axes = axesOf(uri)
   const isShared = typeface.fonts.some((font) => font.uri === uri && font.weight !== weight)
   return axes.length > 0 || !isShared ? axes : [{ axis: 'wght', value: weightNumbers[weight] }]

@@ -1,4 +1,4 @@
-import type { Paint } from 'canvaskit-wasm'
+import type { Paint, Path } from 'canvaskit-wasm'
 import { dashesOf } from '../../appearance'
 import type { Block } from '../../document'
 import { type ContentPainter, type Painting, paintColor } from '../../drawing'
@@ -10,8 +10,11 @@ import { paintOnPath } from '../path/paintOnPath'
 import { type FramedText, hidesLines, textInFrame } from '../textInFrame'
 import { drawGlyphs } from './drawGlyphs'
 
+type TextOutline = (framed: FramedText) => Path
+
 /** Draws a text: the box behind it, its characters, and the stroke along them. */
-export const textPainter = (engine: Engine, layouts: TextLayouts): ContentPainter => ({
+export const textPainter = (engine: Engine, layouts: TextLayouts, outline: TextOutline): ContentPainter => ({
+  outline: (_kit, block, size) => outline(textInFrame(engine, layouts, block, size)),
   paint(painting, block, size, paint) {
     const { canvas } = painting
     const framed = textInFrame(engine, layouts, block, size)
@@ -34,7 +37,7 @@ function inLayout({ canvas }: Painting, { layout, origin }: FramedText, draw: (l
 
 /** All characters with one paint. */
 function drawAlike({ blocks }: Engine, painting: Painting, framed: FramedText, paint: Paint): void {
-  if (framed.bend) paintOnPath(painting, blocks, framed.layout, framed.bend, paint)
+  if (framed.bend) paintOnPath(painting, blocks, framed, paint)
   else inLayout(painting, framed, (layout) => drawGlyphs(painting, layout, paint))
 }
 
@@ -80,7 +83,7 @@ function paintFill({ blocks }: Engine, painting: Painting, block: Block, framed:
       ? painters.fills.get(fill.type.name)?.(painting, fill, block, size)
       : undefined
   if (shader) canvas.saveLayer()
-  if (framed.bend) paintOnPath(painting, blocks, framed.layout, framed.bend)
+  if (framed.bend) paintOnPath(painting, blocks, framed)
   else paintParagraphs(painting, framed)
   if (!shader) return
   const paint = painting.own(new kit.Paint())

@@ -2,16 +2,15 @@ import type { Paint } from 'canvaskit-wasm'
 import type { Blocks } from '../../document'
 import { type Painting, paintColor } from '../../drawing'
 import type { CharacterLook } from '../../schema'
-import type { TextLayout } from '../layout/TextLayout'
 import { eachRun } from '../painting/drawGlyphs'
 import { positionsByByte } from '../painting/inkBoxes'
-import type { Bend } from './Bend'
+import { type FramedText, placeGlyph } from '../textInFrame'
 
 /** Draws a line of text letter by letter along its path: in the letters' own colours, or all with one paint. */
-export function paintOnPath(painting: Painting, blocks: Blocks, layout: TextLayout, bend: Bend, paint?: Paint): void {
+export function paintOnPath(painting: Painting, blocks: Blocks, framed: FramedText, paint?: Paint): void {
   const { canvas, kit } = painting
-  const { unit } = layout
-  for (const { paragraph, shown, x, drawnTop: top } of layout.paragraphs) {
+  const { unit, paragraphs } = framed.layout
+  for (const { paragraph, shown, x, drawnTop } of paragraphs) {
     const positionOf = positionsByByte(shown.text)
     const lookAt = (byte: number): CharacterLook | undefined =>
       shown.pieces.findLast(({ at }) => at <= (positionOf[byte] ?? 0))?.look
@@ -20,14 +19,14 @@ export function paintOnPath(painting: Painting, blocks: Blocks, layout: TextLayo
       font.setSize(font.getSize() * unit)
       const rows = new Map<CharacterLook | undefined, { glyphs: number[]; forms: number[] }>()
       glyphs.forEach((glyph, index) => {
-        const half = widths[index]! / 2
-        const place = bend.place((x + positions[index * 2]! + half) * unit, (top + positions[index * 2 + 1]!) * unit)
+        const origin = { x: (x + positions[index * 2]!) * unit, y: (drawnTop + positions[index * 2 + 1]!) * unit }
+        const place = placeGlyph(framed, origin, widths[index]! * unit)
         if (!place) return
         const look = paint ? undefined : lookAt(offsets[index]!)
         const row = rows.get(look) ?? { glyphs: [], forms: [] }
         rows.set(look, row)
         row.glyphs.push(glyph)
-        row.forms.push(place.cos, place.sin, place.x - place.cos * half * unit, place.y - place.sin * half * unit)
+        row.forms.push(place.cos, place.sin, place.x, place.y)
       })
       for (const [look, { glyphs, forms }] of rows) {
         const blob = painting.own(kit.TextBlob.MakeFromRSXformGlyphs(glyphs, forms, font))

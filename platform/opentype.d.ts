@@ -1,0 +1,47 @@
+/** What the stand-ins use of the font reader, which comes without types of its own. */
+declare module 'opentype.js' {
+  export interface TextOptions {
+    readonly kerning?: boolean
+    /** In em. */
+    readonly letterSpacing?: number
+  }
+
+  export interface Path {
+    toPathData(decimals: number): string
+  }
+
+  export interface Glyph {
+    /** `variation` sets the axes of a variable font. */
+    getPath(
+      x: number,
+      y: number,
+      size: number,
+      options: { readonly variation?: Readonly<Record<string, number>> },
+      font: Font,
+    ): Path
+  }
+
+  export interface Font {
+    readonly unitsPerEm: number
+    readonly ascender: number
+    readonly descender: number
+    readonly tables: {
+      readonly hhea: { readonly lineGap: number }
+      readonly os2: {
+        readonly sCapHeight: number
+        readonly sxHeight: number
+        readonly yStrikeoutPosition: number
+        readonly yStrikeoutSize: number
+      }
+      readonly post: { readonly underlinePosition: number; readonly underlineThickness: number }
+    }
+    readonly glyphs: { get(index: number): Glyph }
+    /** 0 for characters that the font lacks. */
+    charToGlyphIndex(character: string): number
+    getAdvanceWidth(text: string, size: number, options?: TextOptions): number
+    getPath(text: string, x: number, y: number, size: number, options?: TextOptions): Path
+  }
+
+  const opentype: { parse(file: ArrayBuffer): Font }
+  export default opentype
+}
