@@ -2,7 +2,7 @@ import { ArrowRightIcon } from '@phosphor-icons/react/dist/csr/ArrowRight'
 import { useId, useMemo } from 'react'
 import type { DesignSummary, Snapshot, StyleSummary } from 'renderer/bridge'
 import { chatStatus, designReview, recentChats } from 'renderer/conversation'
-import { useFinishedUnseen, useSteadyCallback } from 'renderer/interface'
+import { applyScrollFade, useFinishedUnseen, useSteadyCallback } from 'renderer/interface'
 import { RecentChatItem } from './RecentChatItem'
 import './recent-chats.css'
 
@@ -14,6 +14,14 @@ export interface RecentChatsProperties {
   readonly openId: string | null
   readonly onOpen: (design: DesignSummary) => void
   readonly onShowAll: () => void
+}
+
+/** As a `ref`: in a low window the list ends softly. */
+function fadeWithSize(list: HTMLElement | null) {
+  if (!list) return
+  const observer = new ResizeObserver(() => applyScrollFade(list))
+  observer.observe(list)
+  return () => observer.disconnect()
 }
 
 /** The latest conversations, for the sidebar. It has to stay mounted to notice what is finished meanwhile. */
@@ -44,7 +52,11 @@ export function RecentChats({ designs, styles, runningJobs, openId, onOpen, onSh
           <ArrowRightIcon size={14} />
         </button>
       </header>
-      <div className="sidebar-recent-list scrolls">
+      <div
+        ref={fadeWithSize}
+        className="sidebar-recent-list scrolls"
+        onScroll={({ currentTarget }) => applyScrollFade(currentTarget)}
+      >
         {shown.map((design) => (
           <RecentChatItem
             key={design.id}
