@@ -106,3 +106,14 @@ test('an idea fills the composer, and Enter sends it', async () => {
   const sent = requests.find(([channel]) => channel === 'send')?.[1]
   expect(sent).toMatchObject({ id: 'new', modelKey: 'claude:sonnet', text: expect.stringMatching(/ By tram\.$/) })
 })
+
+test('an agent that isn’t connected leads to its button in Settings, which asks the host', async () => {
+  const { requests } = openWindow({}, { experiments: () => [], userServers: () => [], updateChannel: () => ({}) })
+  await page.getByRole('button', { name: /^Model and mode/ }).click()
+  await page.getByText('ChatGPT').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Connect' }).click()
+  const connect = page.getByRole('button', { name: 'Connect' }).first()
+  await expect.element(connect).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  expect(requests).toContainEqual(['connect', { provider: 'codex', action: 'reopen' }])
+})

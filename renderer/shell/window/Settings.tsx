@@ -1,37 +1,65 @@
-import { lazy, Suspense, useEffect } from 'react'
+import { Suspense, use, useEffect, useState } from 'react'
+import { hostMissingMessage } from 'renderer/bridge'
+import { RegionErrorBoundary } from 'renderer/interface'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 
-const SettingsPage = lazy(async () => ({ default: (await import('renderer/settings')).SettingsPage }))
+type Code = Promise<typeof import('renderer/settings')>
 
-/** Every preference; loaded when the person first looks for one. */
+let code: Code | undefined
+
+/** The page's code, fetched when the person first looks for a setting, and again after that failed. */
+function fetchCode(): Code {
+  code ??= import('renderer/settings').catch(() => {
+    code = undefined
+    throw new Error(hostMissingMessage)
+  })
+  return code
+}
+
+/** Every preference of the person. */
 export function Settings() {
+  const { opening } = useStudio()
+  return (
+    <RegionErrorBoundary name="the settings" back={{ label: 'Back to home', go: () => opening.showView('Create') }}>
+      <FetchedSettings />
+    </RegionErrorBoundary>
+  )
+}
+
+function FetchedSettings() {
+  const [code] = useState(fetchCode)
+  return (
+    <Suspense>
+      <Page code={code} />
+      <AgentToConnect />
+    </Suspense>
+  )
+}
+
+function Page({ code }: { readonly code: Code }) {
+  const { SettingsPage } = use(code)
   const { requests, editorTopBar, replaysWelcome, experiments } = useStudio()
   const { request, send } = requests
   return (
-    <Suspense>
-      <SettingsPage
-        account={useSnapshot(({ account }) => account)}
-        connections={useSnapshot(({ providers }) => providers.connections)}
-        preferences={useSnapshot(({ preferences }) => preferences)}
-        editorTopBar={useWatched(editorTopBar)}
-        onEditorTopBar={(shown) => editorTopBar.set(shown)}
-        onPreferences={(change) => request('preferences', change)}
-        onAccount={(action) => request('account', { action })}
-        onConnect={(provider, phase) =>
-          request(phase === 'waiting' ? 'auth' : 'connect', { provider, action: 'reopen' })
-        }
-        onCancelSignIn={(provider) => request('auth', { provider, action: 'cancel' })}
-        onWelcome={() => replaysWelcome.set(true)}
-        servers={(payload) => send('userServers', payload)}
-        experiments={async (payload) => {
-          const answer = await send('experiments', payload)
-          experiments.take(answer)
-          return answer
-        }}
-      />
-      <AgentToConnect />
-    </Suspense>
+    <SettingsPage
+      account={useSnapshot(({ account }) => account)}
+      connections={useSnapshot(({ providers }) => providers.connections)}
+      preferences={useSnapshot(({ preferences }) => preferences)}
+      editorTopBar={useWatched(editorTopBar)}
+      onEditorTopBar={(shown) => editorTopBar.set(shown)}
+      onPreferences={(change) => request('preferences', change)}
+      onAccount={(action) => request('account', { action })}
+      onConnect={(provider, phase) => request(phase === 'waiting' ? 'auth' : 'connect', { provider, action: 'reopen' })}
+      onCancelSignIn={(provider) => request('auth', { provider, action: 'cancel' })}
+      onWelcome={() => replaysWelcome.set(true)}
+      servers={(payload) => send('userServers', payload)}
+      experiments={async (payload) => {
+        const answer = await send('experiments', payload)
+        experiments.take(answer)
+        return answer
+      }}
+    />
   )
 }
 
