@@ -2,9 +2,10 @@ import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import { Failure } from '../native/Failure'
+import { KnownFiles } from '../resources'
 import { filesOfFill, previewOfFill } from './filesOfFill'
 import { picturesBelow } from './neededPixels'
-import { PictureFiles } from './PictureFiles'
+import { examinePicture, type PictureFiles } from './PictureFiles'
 import { PictureFills } from './PictureFills'
 import { PrintedPictures } from './PrintedPictures'
 import { picturePainter } from './picturePainter'
@@ -21,8 +22,9 @@ export class Pictures {
   constructor(engine: Engine) {
     this.engine = engine
     const { painters, resources } = engine
-    this.files = new PictureFiles(
+    this.files = new KnownFiles(
       resources,
+      examinePicture,
       (uri) => this.refresh(uri),
       (uri) => this.screen.isInSight(uri),
     )
@@ -52,8 +54,7 @@ export class Pictures {
 
   /** The size of a picture by its address. */
   async measure(uri: string): Promise<Size> {
-    await this.files.settled(uri)
-    const state = this.files.peek(uri)
+    const state = await this.files.settled(uri)
     if (state?.type === 'Ready') return state.size
     throw state?.type === 'Error' ? state.failure : new Failure('The picture has been taken away.')
   }

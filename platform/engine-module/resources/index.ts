@@ -1,4 +1,5 @@
 export { contentHash, hashOf } from './contentHash'
+export { type FileState, KnownFiles } from './KnownFiles'
 export { mimeTypeOf } from './mimeTypes'
 export { Resources } from './Resources'
 export { addressesOf, changedAddresses } from './usedAddresses'
