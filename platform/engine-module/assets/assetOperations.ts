@@ -2,6 +2,7 @@ import type { AssetOperations, Attribution } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { applyAsset } from './apply/applyAsset'
 import { applyToBlock } from './apply/applyToBlock'
+import { assetDrops } from './assetDrops'
 import { addProvidedSources } from './provided/addProvidedSources'
 import { baseOfFile, type ContentFile, readContentFile } from './sources/contentFile'
 import { hostApply, hostSource } from './sources/hostSource'
@@ -9,8 +10,9 @@ import { LocalSource } from './sources/LocalSource'
 
 /** The registry of assets, and what becomes of those that are put into the design. */
 export function assetOperations(engine: Engine): AssetOperations {
-  const { answers, assets: sources, blocks, resources, tasks } = engine
+  const { answers, assets: sources, blocks, commands, resources, tasks } = engine
   addProvidedSources(engine, sources)
+  commands.add({ 'ozm/inputs/drag': assetDrops(engine) })
 
   const addContent = ({ id, assets }: ContentFile): string => {
     const source = new LocalSource(id)

@@ -10,24 +10,15 @@ type CanvasPart = Omit<
   keyof InputOperations | keyof TypingOperations
 >
 
-/** What a page sends frame by frame, and whenever a person touches its canvas. */
-const unheard = ['ozm/inputs/drag']
-
 /** The canvas itself, and what nothing on it answers to yet. */
 export function canvasOperations(engine: Engine): CanvasPart {
   const { answers, commands } = engine
   const no = () => false
   const nothing = () => {}
 
-  commands.add({
-    'ozm/render': () => engine.screen.ask(),
-    ...Object.fromEntries(unheard.map((name) => [name, nothing])),
-  })
+  commands.add({ 'ozm/render': () => engine.screen.ask() })
 
   return {
-    getDragPreviewSource: () => undefined,
-    getPendingLongPressBlock: () => undefined,
-    cancelDragToSwapFills: nothing,
     hasSelectedVectorNode: no,
     hasSelectedVectorControlPoint: no,
     getVectorEditAddMode: no,

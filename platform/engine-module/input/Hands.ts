@@ -187,6 +187,7 @@ export class Hands {
   private letGo(): Partial<Held> {
     const held = this.held ?? {}
     this.held?.stopFollowingKeys()
+    this.held?.press.end?.()
     this.held = undefined
     return held
   }

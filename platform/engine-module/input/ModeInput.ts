@@ -48,6 +48,8 @@ export interface Press {
   readonly click?: () => void
   /** The drag begins with the first movement: nothing else can be meant. */
   readonly isHandle?: boolean
+  /** However it ends, before anything else. */
+  readonly end?: () => void
 }
 
 export interface Drag {

@@ -3,10 +3,14 @@ import type { Engine } from '../Engine'
 import type { ButtonRecord, PointerRecord } from './Hands'
 import { MovementRules } from './MovementRules'
 import { TouchGestures } from './TouchGestures'
+import { PictureSwap } from './transform/PictureSwap'
 import { TransformInput } from './transform/TransformInput'
 import { wheelInput } from './wheelInput'
 
-export type InputOperations = Pick<NativeEngine, 'mouseWheel'> &
+export type InputOperations = Pick<
+  NativeEngine,
+  'mouseWheel' | 'getDragPreviewSource' | 'getPendingLongPressBlock' | 'cancelDragToSwapFills'
+> &
   Pick<
     EditorOperations,
     | 'getCursorType'
@@ -20,7 +24,8 @@ export type InputOperations = Pick<NativeEngine, 'mouseWheel'> &
 export function inputOperations(engine: Engine): InputOperations {
   const { answers, blocks, commands, hands, typing } = engine
   const rules = new MovementRules(engine)
-  const transform = new TransformInput(engine, hands, hands.feedback, rules)
+  const swap = new PictureSwap(engine)
+  const transform = new TransformInput(engine, hands, hands.feedback, rules, swap)
   for (const mode of ['Transform', 'Trim', 'None'] as const) hands.modes.set(mode, transform)
 
   const fingers = new TouchGestures(engine)
@@ -35,6 +40,11 @@ export function inputOperations(engine: Engine): InputOperations {
 
   return {
     mouseWheel: wheelInput(engine),
+    getDragPreviewSource: () => swap.lifted && { block: swap.lifted.id },
+    getPendingLongPressBlock: () => swap.pressed?.id,
+    cancelDragToSwapFills: () => {
+      if (swap.pressed || swap.lifted) hands.cancel()
+    },
     getCursorType: () => hands.cursor.type,
     getCursorRotation: () => hands.cursor.rotation,
     ...answers.results({

@@ -45,6 +45,11 @@ export class Host {
     return entry?.(...parameters)
   }
 
+  /** For failures that nobody waits for. */
+  report(error: unknown): void {
+    this.options.printErr(error instanceof Error ? error.message : String(error))
+  }
+
   has(name: keyof HostEntries): boolean {
     return this.entries[name] !== undefined
   }

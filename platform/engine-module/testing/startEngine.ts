@@ -82,6 +82,13 @@ export const later = <Content>(start: (done: Completion<Content>) => unknown): P
     })
   })
 
+/** Runs a command as the page does on every event. */
+export function send({ native }: TestEngine, command: string, parameters?: unknown): void {
+  const internal = native.getInternalAPI()
+  internal.ozmExecute(command, parameters, (answer) => answer.delete()).delete()
+  internal.delete()
+}
+
 export const exportOptions = { jpegQuality: 0.9, webpQuality: 1, useTargetSize: false } as NativeExportOptions
 
 export const exportPicture = (native: NativeEngine, block: number, type = 'image/png'): Promise<Uint8Array> =>

@@ -11,6 +11,7 @@ import { cursorOf, type Handle, handleAt, handlesOf, isAllowed } from './handles
 import { drawMarquee } from './marquee'
 import { moveSelection } from './moveSelection'
 import { openBlock } from './openBlock'
+import type { PictureSwap } from './PictureSwap'
 import { type PageGrip, pageGripAt } from './pageGrip'
 import { resizeSelection } from './resizeSelection'
 import { rotateSelection } from './rotateSelection'
@@ -22,12 +23,14 @@ export class TransformInput implements ModeInput {
   private readonly hands: Hands
   private readonly feedback: Feedback
   private readonly rules: MovementRules
+  private readonly swap: PictureSwap
 
-  constructor(engine: Engine, hands: Hands, feedback: Feedback, rules: MovementRules) {
+  constructor(engine: Engine, hands: Hands, feedback: Feedback, rules: MovementRules, swap: PictureSwap) {
     this.engine = engine
     this.hands = hands
     this.feedback = feedback
     this.rules = rules
+    this.swap = swap
   }
 
   press(pointer: Pointer): Press | undefined {
@@ -35,7 +38,7 @@ export class TransformInput implements ModeInput {
     const grabbed = this.grabbedAt(pointer)
     if (grabbed) return { isHandle: true, drag: (start) => this.dragHandle(grabbed.handle, grabbed.frame, start) }
     const met = targetAt(this.engine, pointer.scene, pointer.isTouch)
-    if (met) return this.pressBlock(met, pointer)
+    if (met) return this.swap.pressOn(met.target, this.pressBlock(met, pointer))
     const grip = pageGripAt(this.engine, pointer)
     return grip ? this.pressPageGrip(grip, pointer) : this.pressGround(pointer)
   }

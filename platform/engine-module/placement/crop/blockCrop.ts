@@ -1,7 +1,7 @@
 import { type Block, sameValue } from '../../document'
 import type { Engine } from '../../Engine'
 import type { Matrix, Size } from '../../geometry'
-import type { BlockValues, FieldName } from '../../schema'
+import type { FieldName } from '../../schema'
 import { moveTo, resizeTo } from '../writePlace'
 import {
   type Crop,
@@ -72,13 +72,18 @@ export function resetCrop({ blocks }: CropContext, block: Block): void {
   for (const field of cropFields) blocks.write(block, field, block.type.initial[field])
 }
 
-/** Gives a block the crop of another one. */
-export function takeCrop(
-  { blocks }: CropContext,
-  block: Block,
-  values: Pick<BlockValues, (typeof cropFields)[number]>,
-) {
-  for (const field of cropFields) blocks.write(block, field, values[field])
+/** Two frames take each other's picture, with its crop as far as it still fills the frame. */
+export function swapPictures(engine: CropContext, first: Block, second: Block): void {
+  const { blocks } = engine
+  const swap = <Name extends FieldName>(field: Name) => {
+    const { [field]: former } = first.values
+    blocks.write(first, field, second.values[field])
+    blocks.write(second, field, former)
+  }
+  swap('fill')
+  for (const field of cropFields) swap(field)
+  for (const block of [first, second])
+    if (block.values.contentFillMode === 'Crop') fillFrame(engine, block, block.values.cropScaleRatio)
 }
 
 /** What is not changed stays as it is seen, also when the block was in another mode until now. */

@@ -1,2 +1,2 @@
-export { cropOf, cropTo, hasPicture, pictureMap, pictureSize, resetCrop, takeCrop, writeCrop } from './blockCrop'
+export { cropOf, cropTo, hasPicture, pictureMap, pictureSize, resetCrop, swapPictures, writeCrop } from './blockCrop'
 export { type CropOperations, cropOperations } from './cropOperations'

@@ -1,23 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { startEngine, type TestEngine } from '../../testing'
+import { send, startEngine, type TestEngine } from '../../testing'
 
 let engine: TestEngine
 let text: number
 
 const codes = { left: 36, right: 37, up: 38, down: 39, backspace: 40, enter: 41, delete: 44, tab: 45 }
 
-function send(command: string, parameters?: unknown): void {
-  const internal = engine.native.getInternalAPI()
-  internal.ozmExecute(command, parameters, (answer) => answer.delete()).delete()
-  internal.delete()
-}
-
 /** Presses keys as the page sends them: `shift+option+left` by name, everything else as typed characters. */
 function press(...keys: readonly string[]): void {
   for (const key of keys) {
     const held = key.split('+')
     const code = codes[held.at(-1) as keyof typeof codes]
-    send('ozm/inputs/keyboardkey', {
+    send(engine, 'ozm/inputs/keyboardkey', {
       key: code ?? 255,
       characters: code === codes.enter ? '\n' : code === undefined ? key : '',
       shiftIsHeld: held.includes('shift'),
@@ -77,7 +71,7 @@ test('keys move, select, type and delete as in a text editor', () => {
     press(key)
     expect(seen(), key).toBe(expected)
   }
-  send('ozm/text/selectAllText')
+  send(engine, 'ozm/text/selectAllText')
   expect(seen()).toBe('[Fly!\n the moon]')
 })
 
@@ -89,7 +83,15 @@ test('the pointer sets the caret, drags a selection, and takes words and paragra
   const button = (state: 0 | 1, x: number, y: number) => {
     const keys = { shiftIsHeld: false, commandIsHeld: false, altIsHeld: false }
     const position = { x, y }
-    send('ozm/inputs/mousebutton', { position, isTouch: false, timestamp, button: 0, state, cancelled: false, ...keys })
+    send(engine, 'ozm/inputs/mousebutton', {
+      position,
+      isTouch: false,
+      timestamp,
+      button: 0,
+      state,
+      cancelled: false,
+      ...keys,
+    })
   }
   const click = (x: number, y: number) => {
     button(1, x, y)
@@ -103,7 +105,7 @@ test('the pointer sets the caret, drags a selection, and takes words and paragra
   expect(click(45, 60)).toBe('Fly me\n\n[to the moon]')
   timestamp = 2000
   button(1, 1, 12)
-  send('ozm/inputs/mousemove', { position: { x: 2, y: 60 }, isTouch: false, timestamp })
+  send(engine, 'ozm/inputs/mousemove', { position: { x: 2, y: 60 }, isTouch: false, timestamp })
   run.update()
   button(0, 2, 60)
   expect(seen()).toBe('[Fly me\n\n]to the moon')
@@ -130,12 +132,12 @@ test('styles without a range go to the selected word, and its variables are one 
 test('what an input method composes is replaced until it is done', () => {
   const { native, run } = engine
   run.setTextCursorRange({ from: 3, to: 6 })
-  send('ozm/text/compositionStart')
-  send('ozm/text/compositionUpdate', { value: '´', cursorPosition: 1 })
+  send(engine, 'ozm/text/compositionStart')
+  send(engine, 'ozm/text/compositionUpdate', { value: '´', cursorPosition: 1 })
   expect(native.unstable_getCompositionRange()).toEqual({ start: 3, end: 4 })
-  send('ozm/text/compositionUpdate', { value: 'é', cursorPosition: 1 })
+  send(engine, 'ozm/text/compositionUpdate', { value: 'é', cursorPosition: 1 })
   expect(native.unstable_isTextCursorInCompositionRange()).toBe(true)
-  send('ozm/text/compositionEnd')
+  send(engine, 'ozm/text/compositionEnd')
   expect(seen()).toBe('Flyé|\nto the moon')
   expect(native.unstable_isTextCursorInCompositionRange()).toBe(false)
 })
