@@ -50,17 +50,13 @@ export function addTypingOverlay(engine: Engine): void {
   })
 }
 
-/** Along a path a box is drawn in slices, each turned with the path. */
-function fillBox({ canvas, kit }: Painting, framed: FramedText, { x, y, width, height }: Box, paint: Paint): void {
-  const slices = framed.bend ? Math.ceil((4 * width) / height) || 1 : 1
-  const slice = width / slices
-  for (let index = 0; index < slices; index++) {
-    const place = placeInBlock(framed, { x: x + (index + 0.5) * slice, y })
-    if (!place) continue
-    canvas.save()
-    canvas.translate(place.x, place.y)
-    canvas.rotate((Math.atan2(place.sin, place.cos) * 180) / Math.PI, 0, 0)
-    canvas.drawRect(kit.XYWHRect(-slice / 2, 0, slice, height), paint)
-    canvas.restore()
-  }
+/** Along a path a box is bent with it. */
+function fillBox(painting: Painting, framed: FramedText, { x, y, width, height }: Box, paint: Paint): void {
+  const { canvas, kit } = painting
+  const steps = framed.bend ? Math.ceil((4 * width) / height) || 1 : 1
+  const edge = (top: number) =>
+    Array.from({ length: steps + 1 }, (_, index) => placeInBlock(framed, { x: x + (index / steps) * width, y: top }))
+  const corners = [...edge(y), ...edge(y + height).reverse()].flatMap((place) => (place ? [place.x, place.y] : []))
+  if (corners.length > 0)
+    canvas.drawPath(painting.own(new kit.PathBuilder().addPolygon(corners, true).detachAndDelete()), paint)
 }
