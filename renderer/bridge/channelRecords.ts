@@ -125,7 +125,7 @@ export interface LibraryDesign {
   readonly chats?: number | null
 }
 
-export interface FreshStartResult {
+export interface ImportResult {
   readonly designs: number
   readonly styles: number
   readonly assets: number

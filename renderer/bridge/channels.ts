@@ -10,7 +10,7 @@ import type {
   Experiment,
   ExperimentState,
   FlowReplay,
-  FreshStartResult,
+  ImportResult,
   LibraryDesign,
   PackPlan,
   PackRequest,
@@ -142,7 +142,7 @@ export interface Channels {
   openLibraryDesign: Call<LibraryDesign, DesignSummary | null>
   libraryDesignReveal: Call<{ readonly uri: string }, Done>
   libraryDesignDelete: Call<{ readonly uri: string; readonly title: string }, Done>
-  freshStartImport: Call<undefined, FreshStartResult>
+  freshStartImport: Call<undefined, ImportResult>
   freshStartDismiss: Call<undefined, Done>
   packCreate: PackCreateCall
   openDroppedFiles: Call<{ readonly paths: readonly string[] }, Done>

@@ -1,4 +1,4 @@
-import type { FreshStartResult } from 'renderer/bridge'
+import type { ImportResult } from 'renderer/bridge'
 import type { Draft } from '../store/Draft'
 import type { Store } from '../store/Store'
 import { addStyle } from './addSampleContent'
@@ -11,7 +11,7 @@ const chats: readonly SampleChat[] = [
 ]
 
 /** Brings in what stands for the person's workspace of before. */
-export async function addEarlierWorkspace(store: Store, draft: Draft): Promise<FreshStartResult> {
+export async function addEarlierWorkspace(store: Store, draft: Draft): Promise<ImportResult> {
   const style = earlierStyle()
   await addStyle(store, draft, style, 170)
   const designs = await Promise.all(chats.map((chat) => playedDesign(store, draft, chat)))

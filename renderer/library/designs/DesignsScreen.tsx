@@ -1,5 +1,5 @@
 import { useDeferredValue, useRef, useState } from 'react'
-import type { DesignSummary, FreshStart, FreshStartResult, LibraryDesign } from 'renderer/bridge'
+import type { DesignSummary, FreshStart, ImportResult, LibraryDesign } from 'renderer/bridge'
 import { designSortKeys } from 'renderer/conversation'
 import { useLibraryView, useListSort } from 'renderer/interface'
 import { LibraryHead } from '../collection/LibraryHead'
@@ -27,7 +27,7 @@ export interface DesignsScreenProperties {
   readonly onCreate: () => void
 
   readonly freshStart: FreshStart | null | undefined
-  readonly onImport: () => Promise<FreshStartResult>
+  readonly onImport: () => Promise<ImportResult>
   readonly onDismiss: () => Promise<unknown>
 
   /** Files are chosen for a pack; nothing while they aren't. */

@@ -1,23 +1,27 @@
 import { ClockCounterClockwiseIcon } from '@phosphor-icons/react/dist/csr/ClockCounterClockwise'
-import { useState } from 'react'
-import type { FreshStart, FreshStartResult } from 'renderer/bridge'
+import { useRef, useState } from 'react'
+import type { FreshStart, ImportResult } from 'renderer/bridge'
 import { messageOf } from 'renderer/conversation'
 import { SettingsStatus } from 'renderer/interface'
+import { useFocusLeftBehind } from '../collection/useFocusLeftBehind'
 import { importSummaryText } from './importSummaryText'
 import './fresh-start.css'
 
 interface Properties {
   readonly freshStart: FreshStart | null | undefined
   readonly canDismiss: boolean
-  readonly onImport: () => Promise<FreshStartResult>
+  readonly onImport: () => Promise<ImportResult>
   readonly onDismiss: () => Promise<unknown>
 }
 
 /** Offers to bring in the designs of an earlier workspace, and tells what came of it. */
 export function FreshStartBanner({ freshStart, canDismiss, onImport, onDismiss }: Properties) {
   const [running, setRunning] = useState<'import' | 'dismiss' | null>(null)
-  const [result, setResult] = useState<FreshStartResult | null>(null)
+  const [result, setResult] = useState<ImportResult | null>(null)
   const [error, setError] = useState('')
+  // The buttons are gone while an action runs.
+  const nextStep = useRef<HTMLButtonElement>(null)
+  useFocusLeftBehind(running !== null, nextStep)
   if (!freshStart && !result) return null
 
   const run = async (action: 'import' | 'dismiss') => {
@@ -79,11 +83,11 @@ export function FreshStartBanner({ freshStart, canDismiss, onImport, onDismiss }
             </button>
           )}
           {freshStart ? (
-            <button type="button" className="primary" onClick={() => run('import')}>
+            <button ref={nextStep} type="button" className="primary" onClick={() => run('import')}>
               Import my earlier designs
             </button>
           ) : (
-            <button type="button" className="button" onClick={() => setResult(null)}>
+            <button ref={nextStep} type="button" className="button" onClick={() => setResult(null)}>
               Close
             </button>
           )}

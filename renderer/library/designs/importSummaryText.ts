@@ -1,8 +1,8 @@
-import type { FreshStartResult } from 'renderer/bridge'
+import type { ImportResult } from 'renderer/bridge'
 import { countLabel } from 'renderer/conversation'
 
 /** What an import of the earlier workspace came to. */
-export function importSummaryText({ designs, styles, assets, failed, skipped }: FreshStartResult): string {
+export function importSummaryText({ designs, styles, assets, failed, skipped }: ImportResult): string {
   const [stay, it] = skipped === 1 ? ['stays', 'it'] : ['stay', 'they']
   return [
     `Imported ${countLabel(designs, 'design')}, ${countLabel(styles, 'style')} and ${countLabel(assets, 'asset')}.`,

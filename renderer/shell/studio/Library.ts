@@ -1,4 +1,4 @@
-import type { Design, DesignSummary, FreshStartResult, LibraryDesign, Snapshot } from 'renderer/bridge'
+import type { Design, DesignSummary, ImportResult, LibraryDesign, Snapshot } from 'renderer/bridge'
 import type { DesignAction, LibrarySelection, PackStart } from 'renderer/library'
 import type { Requests } from './Requests'
 import { Watched } from './Watched'
@@ -43,7 +43,7 @@ export class Library {
     return answer
   }
 
-  readonly importEarlier = async (): Promise<FreshStartResult> => {
+  readonly importEarlier = async (): Promise<ImportResult> => {
     try {
       return await this.requests.send('freshStartImport')
     } finally {
