@@ -33,15 +33,7 @@ const Summary = ({ consent, onConsent }: Properties) => (
   <Group>
     <SwitchRow
       title="Share usage data"
-      description={
-        <>
-          Which features you use, how long they take and what kind of errors occur go to PostHog in the EU, with a
-          random id for this computer. Never your prompts, chats, files or design content; your IP address is not kept.
-          <br />
-          This is one switch for the whole computer: off also stops Brisel's usage reports to Zelvan from other AI tools
-          that use Brisel, for work they start from then on, unless a tool's own settings say otherwise.
-        </>
-      }
+      description="Sends which features you use, how long they take and what kind of errors occur to PostHog in the EU, with a random id for this computer. Never sent: your prompts, chats, files or design content; your IP address is not kept. It is one switch for the whole computer: off also stops Brisel's usage reports to Zelvan from other AI tools that use Brisel, for work they start from then on, unless a tool's own settings say otherwise."
       checked={consent === 'granted'}
       onChange={(agrees) => onConsent(agrees ? 'granted' : 'denied')}
     />
