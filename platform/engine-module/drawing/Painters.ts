@@ -22,10 +22,12 @@ export interface Painting {
   makeSurface(size: Size): Surface | null
 }
 
-/** The same pass on another canvas, such as that of a recording. */
-export const onCanvas = (painting: Painting, canvas: Canvas): Painting =>
-  // Derived and not copied: whoever keeps drawings watches which of its values are read.
-  Object.create(painting, { canvas: { value: canvas } })
+/** The same pass with something else in part, such as the canvas of a recording. */
+export function changed(painting: Painting, change: Partial<Pick<Painting, 'canvas' | 'resolution'>>): Painting {
+  // Derived and not copied: whoever keeps drawings watches which values are read.
+  const others = Object.entries(change).map(([name, value]) => [name, { value }])
+  return Object.create(painting, Object.fromEntries(others))
+}
 
 export interface PictureMemory {
   /** The block lies outside what is being drawn. */

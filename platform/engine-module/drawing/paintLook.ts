@@ -4,39 +4,39 @@ import type { Engine } from '../Engine'
 import { flat, invert, type Size } from '../geometry'
 import { paintColor } from './fillPainters'
 import { outlineOf } from './outlines'
-import { onCanvas, type Painting } from './Painters'
+import { changed, type Painting } from './Painters'
 import { fillToGround, groundOf, groundOutline } from './pageGround'
 import { paintStroke, roundCorners } from './paintStroke'
 import { transformed } from './pathSpace'
-import { drawRaster, fillOfRaster, type Raster, rasterOfFill, rasterOfInk } from './Raster'
+import { drawRaster, fillOfRaster, type Raster, rasterOfFill, rasterOfInk, redraw } from './Raster'
 import { recordInk } from './recordInk'
 
 /** What the block itself shows: shadow, fill, stroke and content, through its effects and blur. */
 export function paintLook(engine: Engine, painting: Painting, block: Block, size: Size): void {
   if (size.width <= 0 && size.height <= 0) return
   const draw = prepareLook(engine, painting, block, size)
-  paintShadow(engine, painting, block, draw)
-  draw()
+  paintShadow(engine, painting, block, size, draw)
+  draw(painting)
 }
 
+type Draw = (painting: Painting) => void
+
 /** Effects are worked out here, once; the shadow and the block itself are drawn from the outcome. */
-function prepareLook(engine: Engine, painting: Painting, block: Block, size: Size): () => void {
-  const { kit, own } = painting
+function prepareLook(engine: Engine, painting: Painting, block: Block, size: Size): Draw {
   const content = engine.painters.contents.get(block.type.name)
   const fill = content ? undefined : fillOf(engine, painting, block, size)
   const paint = (painting: Painting, fill?: Shader) =>
     content ? content.paint(painting, block, size) : paintShape(engine, painting, block, size, fill)
   const filter = filterOf(engine, painting, block)
-  if (!filter) return () => paint(painting, fill)
+  if (!filter) return (painting) => paint(painting, fill)
   if (fill && liesInFrame(engine, block)) {
-    const filtered = own(fillOfRaster(painting, filter(rasterOfFill(painting, size, fill))))
-    return () => paint(painting, filtered)
+    const filtered = painting.own(fillOfRaster(painting, filter(rasterOfFill(painting, size, fill))))
+    return (painting) => paint(painting, filtered)
   }
-  const ink = recordInk(kit, (recorded) => paint(onCanvas(painting, recorded), fill))
-  own(ink.picture)
-  if (!(ink.box.width > 0 && ink.box.height > 0)) return () => {}
-  const filtered = filter(rasterOfInk(painting, size, ink))
-  return () => drawRaster(painting, filtered)
+  const raster = rasterOfDrawing(painting, size, (painting) => paint(painting, fill))
+  if (!raster) return () => {}
+  const filtered = filter(raster)
+  return (painting) => drawRaster(painting, filtered)
 }
 
 /** Effects on a picture happen within its frame, which keeps its edges. Everything else is blurred or bent as a whole. */
@@ -78,23 +78,36 @@ function paintFill(painting: Painting, blocks: Blocks, block: Block, size: Size,
   canvas.restore()
 }
 
-function paintShadow({ blocks }: Engine, painting: Painting, { type, values }: Block, draw: () => void): void {
+/** Nothing where nothing is drawn. */
+function rasterOfDrawing(painting: Painting, size: Size, draw: Draw): Raster | undefined {
+  const ink = recordInk(painting.kit, (canvas) => draw(changed(painting, { canvas })))
+  painting.own(ink.picture)
+  return ink.box.width > 0 && ink.box.height > 0 ? rasterOfInk(painting, size, ink) : undefined
+}
+
+/** The sigma of a blur, in pixels, from which on a picture with fewer pixels looks the same. */
+const enoughPixels = 3
+
+/** Shadows are kept as pixels: a blur for every frame would cost more than everything else. */
+function paintShadow({ blocks }: Engine, painting: Painting, { type, values }: Block, size: Size, draw: Draw): void {
   if (!type.supports.has('DropShadow') || !values['dropShadow/enabled']) return
-  const { canvas, kit, own } = painting
-  const shadow = own(new kit.Paint())
-  const filter = kit.ImageFilter.MakeDropShadowOnly(
-    values['dropShadow/offset/x'],
-    values['dropShadow/offset/y'],
-    values['dropShadow/blurRadius/x'] / 2,
-    values['dropShadow/blurRadius/y'] / 2,
-    paintColor(kit, blocks, values['dropShadow/color']),
-    null,
+  const { canvas, kit, own, resolution } = painting
+  const [sigmaX, sigmaY] = [values['dropShadow/blurRadius/x'] / 2, values['dropShadow/blurRadius/y'] / 2]
+  const coarse = Math.min(resolution, enoughPixels / Math.max(1e-6, Math.min(sigmaX, sigmaY)))
+  const block = rasterOfDrawing(changed(painting, { resolution: coarse }), size, draw)
+  if (!block) return
+  const { image, origin, scale } = block
+  const shade = own(new kit.Paint())
+  const color = paintColor(kit, blocks, values['dropShadow/color'])
+  shade.setImageFilter(own(kit.ImageFilter.MakeDropShadowOnly(0, 0, sigmaX * scale, sigmaY * scale, color, null)))
+  const shadow = redraw(painting, block, 3 * Math.max(sigmaX, sigmaY) * scale, (canvas) =>
+    canvas.drawImage(image, origin.x, origin.y, shade),
   )
-  shadow.setImageFilter(own(filter))
   const isClipped = values['dropShadow/clip']
   if (isClipped) canvas.saveLayer()
-  canvas.saveLayer(shadow)
-  draw()
+  canvas.save()
+  canvas.translate(values['dropShadow/offset/x'], values['dropShadow/offset/y'])
+  drawRaster(painting, shadow)
   canvas.restore()
   if (!isClipped) return
   const hole = own(new kit.Paint())
@@ -102,7 +115,7 @@ function paintShadow({ blocks }: Engine, painting: Painting, { type, values }: B
   // Behind a block that is seen through there is no shadow either.
   hole.setColorFilter(own(kit.ColorFilter.MakeMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 8, 0])))
   canvas.saveLayer(hole)
-  draw()
+  draw(painting)
   canvas.restore()
   canvas.restore()
 }

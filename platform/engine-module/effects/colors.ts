@@ -18,7 +18,7 @@ half4 look(float2 place) {
   half4 color = see(place);
   half soft = 0.02 + smoothness * 0.12;
   half far = distance(chroma(color.rgb), chroma(fromColor.rgb)) - colorMatch * 0.16;
-  half unlike = abs(luma(color.rgb) - luma(fromColor.rgb)) - brightnessMatch * 0.8;
+  half unlike = abs(luma(color.rgb) - luma(fromColor.rgb)) - brightnessMatch * 0.5;
   half part = (1 - smoothstep(0, soft, far)) * (1 - smoothstep(0, soft, unlike));
   half3 shaded = saturate(toColor.rgb + luma(color.rgb) - luma(fromColor.rgb));
   return half4(mix(color.rgb, shaded, part), color.a);
