@@ -39,7 +39,8 @@ test('every effect and blur changes the picture, and nothing does once it is swi
   const { page, block, fill } = buildPage(engine, 'gradient/linear')
   run.setGradientColorStops(fill, 'fill/gradient/colors', [
     { color: rgba(0, 1, 0), stop: 0 },
-    { color: rgba(0.9, 0.3, 0.6), stop: 1 },
+    { color: rgba(0.9, 0.3, 0.6), stop: 0.8 },
+    { color: rgba(1, 1, 1), stop: 1 },
   ])
   run.setFloat(fill, 'fill/gradient/linear/startPointX', 0)
   const plain = await exportPicture(native, page)
