@@ -5,6 +5,7 @@
 import { TrelvoEngine } from 'editor-kit'
 import { editByHand } from './editByHand'
 import { openSampleScene } from './sampleScene'
+import { showLibrary } from './showLibrary'
 
 declare global {
   interface Window {
@@ -21,4 +22,5 @@ if (element) {
 }
 editByHand(engine)
 await openSampleScene(engine)
+await showLibrary(engine)
 window.engine = engine

@@ -3,7 +3,7 @@ import { registerEditingActions } from 'editor-kit/ui'
 
 /** Lets the default shortcuts work on the bare page, which has no editor around its engine. */
 export function editByHand(engine: TrelvoEngine): void {
-  const { _legacyApi: internal, block, editor } = engine
+  const { _legacyApi: internal, asset: assets, block, editor } = engine
   const emit = (event: string) =>
     void internal.execute('ozm/editor/history/createSnapshot', [event, false]).catch(console.error)
   registerEditingActions({
@@ -27,5 +27,22 @@ export function editByHand(engine: TrelvoEngine): void {
     waitForCanvas: async () => {},
     viewportPadding: () => ({ paddingX: 60, paddingY: 60 }),
     groupTimes: { dissolveEmptied: () => {}, refitAround: () => {} },
+    assets: {
+      async applyById(sourceId, assetId, apply) {
+        const asset = await assets.fetchAsset(sourceId, assetId)
+        if (asset) await apply(asset)
+      },
+      async replaceOnBlock(asset, target) {
+        await assets.applyToBlock(asset.context?.sourceId ?? '', asset, target)
+        emit('action.image.replace')
+        return true
+      },
+      async addToScene(asset, options) {
+        const added = await assets.apply(asset.context?.sourceId ?? '', asset, options)
+        emit('action.block.add')
+        return added
+      },
+      announceDrop: () => {},
+    },
   })
 }

@@ -1,5 +1,6 @@
+import type { ApplyAssetOptions } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId } from 'editor-kit/module'
+import type { BlockId, ResultAsset } from 'editor-kit/module'
 
 /** What the built-in actions need of the editor that runs them. */
 export interface ActionHost {
@@ -22,4 +23,15 @@ export interface ActionHost {
     dissolveEmptied(groups: readonly BlockId[]): void
     refitAround(block: BlockId): void
   }
+  readonly assets: AssetHost
+}
+
+/** Says itself to the person what fails. */
+export interface AssetHost {
+  /** Hands the asset on once it has been found, and confirmed where that is asked for. */
+  applyById(sourceId: string, assetId: string, apply: (asset: ResultAsset) => Promise<void>): Promise<void>
+  /** Whether the block shows the asset now. */
+  replaceOnBlock(asset: ResultAsset, block: BlockId): Promise<boolean>
+  addToScene(asset: ResultAsset, options: ApplyAssetOptions): Promise<BlockId | undefined>
+  announceDrop(status: 'added' | 'cancelled' | 'replaced'): void
 }

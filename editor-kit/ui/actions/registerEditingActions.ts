@@ -1,5 +1,6 @@
 import type { ActionFunction } from 'editor-kit/module'
 import type { ActionHost } from './ActionHost'
+import { assetActions } from './assetActions'
 import { selectionActions } from './selectionActions'
 import { zoomActions } from './zoomActions'
 
@@ -8,6 +9,7 @@ export function registerEditingActions(host: ActionHost): void {
   const actions = {
     ...selectionActions(host),
     ...zoomActions(host),
+    ...assetActions(host),
     'history.undo': () => host.undo(),
     'history.redo': () => host.redo(),
   }

@@ -73,7 +73,8 @@ function asset(category: string, [name, en, de]: Drawn): AssetDefinition {
       uri,
       thumbUri: uri,
       previewUri: uri,
-      mimeType: 'image/svg+xml',
+      // No MIME type: with one, a dropped sticker would take the place of the picture that it is to lie on.
+      fillType: '//zv.zelvan.ozm/fill/image',
       kind: 'sticker',
       width: side,
       height: side,
