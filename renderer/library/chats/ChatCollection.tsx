@@ -33,6 +33,8 @@ export function ChatCollection({ designs, busy, onOpen, onAction, query = '', so
   return (
     <LibraryMenuContext value={menus}>
       <LibrarySections
+        // Another order has other sections, which begin with what is in sight again.
+        key={sort}
         groups={groups}
         tile={(design) => (
           <DesignCard key={design.id} design={design} busy={busy(design.id)} now={time} onOpen={open} onAction={act} />

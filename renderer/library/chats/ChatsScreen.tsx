@@ -24,9 +24,8 @@ export interface ChatsScreenProperties {
 export function ChatsScreen({ designs, runningJobs, onOpen, onAction, onCreate, onHome }: ChatsScreenProperties) {
   const [query, setQuery] = useState('')
   const [sort, setSort] = useListSort('chats', chatSortKeys)
-  // Typing and choosing stay light while a thousand cards come or go.
+  // Typing stays light while a thousand cards come or go.
   const shownQuery = useDeferredValue(query)
-  const shownSort = useDeferredValue(sort)
   const running = useMemo(() => new Set(runningJobs?.map(({ id }) => id)), [runningJobs])
   const hasChats = designs.length > 0
   return (
@@ -47,7 +46,7 @@ export function ChatsScreen({ designs, runningJobs, onOpen, onAction, onCreate, 
             onOpen={onOpen}
             onAction={onAction}
             query={shownQuery}
-            sort={shownSort}
+            sort={sort}
           />
         </RegionErrorBoundary>
       ) : (

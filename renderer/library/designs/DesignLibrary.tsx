@@ -52,6 +52,8 @@ export function DesignLibrary(properties: Properties) {
   if (groups.length === 0) return <LibraryNoMatch noun="designs" query={query} />
   return (
     <LibrarySections
+      // Another order has other sections, which begin with what is in sight again.
+      key={sort}
       groups={groups}
       tile={(item) => (
         <SavedDesignTile

@@ -45,9 +45,8 @@ export function DesignsScreen(properties: DesignsScreenProperties) {
   const [view, setView] = useLibraryView()
   const [sort, setSort] = useListSort('designs', designSortKeys)
   const [query, setQuery] = useState('')
-  // Typing and choosing stay light while a thousand tiles come or go.
+  // Typing stays light while a thousand tiles come or go.
   const shownQuery = useDeferredValue(query)
-  const shownSort = useDeferredValue(sort)
   const selectButton = useRef<HTMLButtonElement>(null)
   useFocusLeftBehind(!!selection, selectButton)
   const toggle = (item: LibraryDesign) => {
@@ -94,7 +93,7 @@ export function DesignsScreen(properties: DesignsScreenProperties) {
         onReveal={properties.onReveal}
         onDelete={properties.onDelete}
         query={shownQuery}
-        sort={shownSort}
+        sort={sort}
         empty={
           <div className="empty">
             <h2>Your next idea starts here.</h2>

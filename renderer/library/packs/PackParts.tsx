@@ -42,17 +42,20 @@ export function PackParts({ form, start: { designs }, brands, plan, onChange }: 
       ))}
       {others.length > 0 && <AddStyle styles={others} onAdd={(id) => onChange({ styles: [...form.styles, id] })} />}
       <Part checked={form.typefaces} onChange={(typefaces) => onChange({ typefaces })} detail="from the styles">
-        {sourceItemCount(plan, 'typefaces')} Typefaces
+        <Planned count={sourceItemCount(plan, 'typefaces')} /> Typefaces
       </Part>
       <Part checked={form.colors} onChange={(colors) => onChange({ colors })} detail="from the styles">
-        {sourceItemCount(plan, 'colors')} Colors
+        <Planned count={sourceItemCount(plan, 'colors')} /> Colors
       </Part>
       <Part checked={form.images} onChange={(images) => onChange({ images })} detail="used by the templates and styles">
-        {plan?.used.length ?? 0} Images
+        <Planned count={plan?.used.length ?? 0} /> Images
       </Part>
     </fieldset>
   )
 }
+
+/** A number that isn't known while the plan is being made. */
+const Planned = ({ count }: { readonly count: number }) => <span className="create-pack-planned">{count}</span>
 
 interface PartProperties {
   readonly checked: boolean
