@@ -6,7 +6,7 @@ import { assetOperations } from './assets/assetOperations'
 import { blockOperations, variableOperations } from './blocks'
 import { cameraOperations } from './camera'
 import { canvasOperations } from './canvas'
-import { addAreaPainters, addFillPainters, exportOperations } from './drawing'
+import { addAreaPainters, addFillPainters } from './drawing'
 import { Engine } from './Engine'
 import { editorOperations } from './editor'
 import { addEffects } from './effects'
@@ -15,9 +15,11 @@ import { saveOperations } from './files/saveOperations'
 import { coreOperations } from './frame/coreOperations'
 import { inputOperations } from './input'
 import type { Host } from './module/Host'
+import { mediaOperations } from './media/mediaOperations'
 import { addOverlays } from './overlays'
 import { measuredOperations } from './pictures'
 import { cropOperations, placementOperations, settleGroups } from './placement'
+import { exportOperations } from './print'
 import { propertyOperations } from './properties'
 import { resourceOperations } from './resources/resourceOperations'
 import { sceneOperations } from './scenes'
@@ -54,6 +56,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
     ...canvasOperations(engine),
     ...textOperations(engine),
     ...timeOperations(engine),
+    ...mediaOperations(engine),
     ...resourceOperations(engine),
     ...measuredOperations(engine),
     ...assetOperations(engine),

@@ -14,6 +14,8 @@ export interface Painting {
   readonly scale: number
   /** The same for pixels that are kept from frame to frame: it changes in steps while a person zooms. */
   readonly resolution: number
+  /** Blocks that are drawn by other means, such as cut lines in a printed page. */
+  readonly leavesOut?: (block: Block) => boolean
   /** Set where pictures are kept from frame to frame. */
   readonly memory?: PictureMemory
   /** Deletes a drawing object when the pass is over: the library does not by itself. */

@@ -12,7 +12,7 @@ export function paintBlock(engine: Engine, painting: Painting, block: Block): vo
   const { values } = block
   const isOut = painting.purpose === 'picture' && !values.includedInExport
   if (!values.visible || isOut || engine.painters.hides.some((hides) => hides(block, painting.purpose))) return
-  if (painting.memory?.misses(block)) return
+  if (painting.leavesOut?.(block) || painting.memory?.misses(block)) return
   const { canvas } = painting
   canvas.save()
   canvas.concat(flat(engine.geometry.toParent(block)))

@@ -89,16 +89,44 @@ export function send({ native }: TestEngine, command: string, parameters?: unkno
   internal.delete()
 }
 
-export const exportOptions = { jpegQuality: 0.9, webpQuality: 1, useTargetSize: false } as NativeExportOptions
+/** As the API sends them when a caller gives none. */
+export const exportOptions: NativeExportOptions = {
+  pngCompressionLevel: 5,
+  jpegQuality: 0.9,
+  webpQuality: 1,
+  useTargetSize: false,
+  targetWidth: 0,
+  targetHeight: 0,
+  exportPdfWithHighCompatibility: true,
+  exportPdfWithUnderlayer: false,
+  underlayerSpotColorName: '',
+  underlayerOffset: 0,
+  underlayerRenderRatio: 1,
+  underlayerMaxError: 2,
+  allowTextOverhang: false,
+  exportPdfWithDeviceCMYK: false,
+  exportPdfWithCropMarks: false,
+  exportPdfWithRegistrationMarks: false,
+  printMarkOffset: -1,
+  cropMarkLength: 0,
+  printMarkWidth: 0.25,
+  pdfImageQuality: 1,
+  pdfChunkSize: 0,
+}
 
-export const exportPicture = (native: NativeEngine, block: number, type = 'image/png'): Promise<Uint8Array> =>
+export const exportPicture = (
+  native: NativeEngine,
+  block: number,
+  type = 'image/png',
+  options: Partial<NativeExportOptions> = {},
+): Promise<Uint8Array> =>
   new Promise((resolve, reject) => {
     const done = (result: ByteResult) => {
       if (result instanceof Uint8Array) return resolve(result)
       reject(new Error(result.error.publicMessage()))
       result.error.delete()
     }
-    native.exportToBuffer(block, type, undefined, done, exportOptions)
+    native.exportToBuffer(block, type, undefined, done, { ...exportOptions, ...options })
   })
 
 export const saveScene = ({ native, run }: TestEngine): Promise<string> =>

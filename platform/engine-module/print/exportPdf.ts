@@ -1,0 +1,74 @@
+import type { NativeExportOptions } from 'editor-kit/module'
+import type { PDFDocument } from 'pdf-lib'
+import { type Block, subtree } from '../document'
+import { contentReady, drawReadyPicture, pictureBox } from '../drawing'
+import type { Engine } from '../Engine'
+import { drawCutLines } from './cutLines'
+import { pictureSize } from './exportPicture'
+import { markOperators } from './markOperators'
+import { PrintedPage } from './PrintedPage'
+import { printedColors, printedOpacity } from './PrintedPixels'
+import { pointsPerInch, pointsPerUnit, sheetOf, toSheet } from './Sheet'
+import { allInks } from './SpotInk'
+import { drawUnderlayer } from './underlayer'
+
+/** Pixels to the inch below which prints look coarse. */
+const leastResolution = 144
+
+/**
+ * A PDF with one page for each page block, else one for the block itself. A page is one picture; what is printed in inks of
+ * its own is drawn beside it. Its form is simple on purpose, since other programs go on with it: a plain object table, and one
+ * content stream a page, which isn't packed.
+ */
+export async function exportPdf(
+  engine: Engine,
+  block: Block,
+  options: NativeExportOptions,
+  onPage: (done: number, all: number) => void,
+  signal: AbortSignal,
+): Promise<Uint8Array> {
+  const { PDFDocument } = await import('pdf-lib')
+  const file = await PDFDocument.create({ updateMetadata: false })
+  file.setTitle(block.values.name || engine.scene?.values.name || 'Untitled')
+  await contentReady(engine, block)
+  const pages = [...subtree(engine.blocks, block)].filter(({ type }) => type.name === 'page')
+  const printed = pages.length > 0 ? pages : [block]
+  for (const [index, page] of printed.entries()) {
+    onPage(index, printed.length)
+    signal.throwIfAborted()
+    await addPage(engine, file, page, options)
+  }
+  onPage(printed.length, printed.length)
+  return file.save({ useObjectStreams: false })
+}
+
+async function addPage(engine: Engine, file: PDFDocument, block: Block, options: NativeExportOptions): Promise<void> {
+  const { geometry, kit, scene } = engine
+  const box = pictureBox(engine, block, options.allowTextOverhang)
+  const sheet = sheetOf(box, geometry.size(block), pointsPerUnit(scene), options)
+  const resolution = Math.max(leastResolution, printResolution(scene))
+  // Flattened onto white, as every program and printer takes it, unless something is to show through.
+  const isFlat = options.exportPdfWithHighCompatibility && !options.exportPdfWithUnderlayer
+  const picture = await drawReadyPicture(engine, block, box, {
+    size: pictureSize(box, (sheet.scale / pointsPerInch) * resolution, options),
+    leavesOut: ({ type }) => type.name === 'cutout',
+    ...(isFlat && { ground: kit.WHITE }),
+  })
+  const page = new PrintedPage(file)
+  try {
+    if (options.exportPdfWithUnderlayer) await drawUnderlayer(engine, page, picture, sheet, options)
+    const inks = options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB'
+    const colors = await printedColors(kit, picture, inks, options.pdfImageQuality)
+    page.drawPicture(colors, sheet.bleed, isFlat ? undefined : await printedOpacity(kit, picture))
+  } finally {
+    picture.delete()
+  }
+  drawCutLines(engine, page, block, toSheet(sheet))
+  if (sheet.marks) page.drawLines(allInks, markOperators(sheet))
+  page.finish(sheet)
+}
+
+const printResolution = (scene: Block | undefined): number =>
+  scene
+    ? scene.values['scene/dpi'] * (scene.values.designUnit === 'Pixel' ? scene.values['scene/pixelScaleFactor'] : 1)
+    : 0

@@ -1,0 +1,99 @@
+import { type PDFArray, PDFDocument, type PDFPage } from 'pdf-lib'
+import { beforeAll, expect, test } from 'vitest'
+import { exportOptions, exportPicture, startEngine, type TestEngine } from '../testing/startEngine'
+
+let engine: TestEngine
+beforeAll(async () => {
+  engine = await startEngine()
+})
+
+/** A card of 90 × 50 mm with 3 mm of bleed. */
+function buildCard({ run }: TestEngine) {
+  const scene = run.createSceneWithUnits('Millimeter', 'Point', 'Free')
+  const page = run.create('page')
+  run.appendChild(scene, page)
+  run.setSize(page, 90, 50, undefined, false)
+  run.setBool(page, 'page/marginEnabled', true)
+  for (const side of ['top', 'right', 'bottom', 'left']) run.setFloat(page, `page/margin/${side}`, 3)
+  return { scene, page }
+}
+
+const millimeters = (points: number) => Math.round((points / 72) * 254) / 10
+const boxesOf = (page: PDFPage) =>
+  [page.getMediaBox(), page.getBleedBox(), page.getTrimBox()].map((box) =>
+    [box.x, box.y, box.width, box.height].map(millimeters),
+  )
+
+test('a printed page has its bleed, its cut and room for the marks', async () => {
+  const { native, run } = engine
+  const { scene, page } = buildCard(engine)
+  const plain = await PDFDocument.load(await exportPicture(native, page, 'application/pdf'))
+  expect(boxesOf(plain.getPage(0))).toEqual([
+    [0, 0, 96, 56],
+    [0, 0, 96, 56],
+    [3, 3, 90, 50],
+  ])
+  const second = run.create('page')
+  run.appendChild(scene, second)
+  run.setSize(second, 60, 60, undefined, false)
+  const marks = { exportPdfWithCropMarks: true, printMarkOffset: 2, cropMarkLength: 5 }
+  const marked = await PDFDocument.load(await exportPicture(native, scene, 'application/pdf', marks))
+  // Marks begin behind the bleed, and at their offset where there is none.
+  expect(marked.getPages().map(boxesOf)).toEqual([
+    [
+      [0, 0, 106, 66],
+      [5, 5, 96, 56],
+      [8, 8, 90, 50],
+    ],
+    [
+      [0, 0, 74, 74],
+      [7, 7, 60, 60],
+      [7, 7, 60, 60],
+    ],
+  ])
+})
+
+test('cut lines and grounds are printed in inks of their own', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const cutout = run.createCutoutFromPath('M0 0H20V20H0Z')
+  run.appendChild(page, cutout)
+  run.setSpotColorForCutoutType('Solid', 'Knife #1')
+  const options = { exportPdfWithUnderlayer: true, underlayerSpotColorName: 'White', exportPdfWithDeviceCMYK: true }
+  const file = await PDFDocument.load(await exportPicture(native, page, 'application/pdf', options))
+  const inks = file.context
+    .enumerateIndirectObjects()
+    .map(([, object]) => object as PDFArray)
+    .filter((object) => `${object}`.includes('/Separation'))
+  expect(inks.map((ink) => `${ink.get(1)}`)).toEqual(['/White', '/Knife#20#231'])
+})
+
+test('a picture without one of its colours comes with a mask of them', async () => {
+  const { native, run } = engine
+  const page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  run.setSize(page, 20, 10, undefined, false)
+  run.setFillSolidColor(page, 1, 0, 0, 1)
+  const block = run.create('graphic')
+  run.setShape(block, run.createShape('rect'))
+  run.setFill(block, run.createFill('color'))
+  run.appendChild(page, block)
+  run.setSize(block, 10, 10, undefined, false)
+  const [picture, mask] = await new Promise<Uint8Array[]>((resolve) =>
+    native.exportWithColorMaskToBuffer(
+      page,
+      'application/octet-stream',
+      1,
+      0,
+      0,
+      (...results) => resolve(results as Uint8Array[]),
+      exportOptions,
+    ),
+  )
+  const at = (pixels: Uint8Array, x: number) => [...pixels.subarray(x * 4, x * 4 + 4)]
+  expect([at(picture!, 15), at(mask!, 15), at(mask!, 5)]).toEqual([
+    [0, 0, 0, 0],
+    [0, 0, 0, 255],
+    [255, 255, 255, 255],
+  ])
+})
