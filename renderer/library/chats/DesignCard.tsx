@@ -31,14 +31,19 @@ export const DesignCard = memoTile(
     const actions = useCardActions(design, onAction)
     // Without a picture there is nothing yet that could be of a type.
     const type = design.thumbnail ? designTypeOf(design) : null
-    const edited = busy ? 'Working…' : <EditedTime time={designTime(design)} now={now} />
+    const tabCount = design.tabCount ?? 0
+    const edited = busy ? (
+      <span className="activity-glimmer">Working…</span>
+    ) : (
+      <EditedTime time={designTime(design)} now={now} />
+    )
     return (
       <LibraryTile
         id={design.id}
         kind="design"
         title={design.title}
         thumbnail={<Preview design={design} busy={busy} />}
-        badges={<TabCount count={design.tabCount} />}
+        badges={tabCount > 1 && <TabCount count={tabCount} />}
         icon={type && <JobTypeIcon type={type} size={20} />}
         meta={type ? [designTypeLabel(type), edited] : [edited]}
         pinned={!!design.pinned}
@@ -63,7 +68,9 @@ function Preview({ design, busy }: Pick<Properties, 'design' | 'busy'>) {
   if (split) return <RecentMosaic split={split} className="library-tile-mosaic" layoutClass="library-tile-mosaic" />
   return (
     <Picture src={design.thumbnail}>
-      <span className="library-tile-empty">{busy ? 'Creating your design…' : 'No preview yet'}</span>
+      <span className={`library-tile-empty${busy ? ' activity-glimmer' : ''}`}>
+        {busy ? 'Creating your design…' : 'No preview yet'}
+      </span>
     </Picture>
   )
 }

@@ -16,7 +16,7 @@ export function LibrarySections<Item>({ groups, tile }: Properties<Item>) {
   return (
     <div ref={sections} className="library-sections">
       {firstItems(groups, count).map(({ label, items }) => (
-        <section key={label} className="design-section" aria-label={label || undefined}>
+        <section key={label} className="design-section">
           {label && <h2 className="design-section-heading">{label}</h2>}
           <div className="library-grid">{items.map(tile)}</div>
         </section>

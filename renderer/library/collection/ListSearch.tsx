@@ -61,7 +61,7 @@ export function ListSearch({ noun, query, onQuery }: Properties) {
           value={query}
           onChange={({ target }) => onQuery(target.value)}
           onKeyDown={(event) => {
-            if (event.key !== 'Escape') return
+            if (event.key !== 'Escape' || event.nativeEvent.isComposing) return
             event.preventDefault()
             end()
           }}

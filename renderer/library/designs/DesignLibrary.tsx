@@ -13,7 +13,7 @@ interface Properties {
   readonly load: () => Promise<readonly LibraryDesign[]>
   readonly onOpen: (item: LibraryDesign) => void
   /** The addresses of the chosen files, while files are chosen. */
-  readonly selected?: ReadonlySet<string> | ReadonlyMap<string, unknown>
+  readonly selected?: Pick<ReadonlySet<string>, 'has'>
   readonly onToggle: (item: LibraryDesign) => void
   readonly onReveal: (item: LibraryDesign) => Promise<unknown>
   readonly onDelete: (item: LibraryDesign) => Promise<unknown>
