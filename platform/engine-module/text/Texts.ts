@@ -41,7 +41,7 @@ export class Texts {
     }))
     const upkeep = new TextUpkeep(engine, this.fonts, this.layouts, emojiUri)
     // Without the emoji font: its signs are pictures.
-    const fontsOf = ({ font }: CharacterLook) => this.fonts.familiesFor(font.uri, undefined)
+    const fontsOf = ({ font }: CharacterLook) => this.fonts.filesFor(font.uri)
     const painter = textPainter(engine, this.layouts, (framed) => textOutline(kit, this.openFonts, fontsOf, framed))
     for (const type of ['text', 'caption']) {
       geometry.measures.set(type, (block, frame) => upkeep.measure(block, frame))

@@ -27,6 +27,8 @@ interface KeyRecord {
 const keys = { backspace: 40, enter: 41, escape: 43, delete: 44, tab: 45, control: 46, alt: 47, shift: 48 }
 const arrows: Readonly<Record<number, Direction>> = { 36: 'left', 37: 'right', 38: 'up', 39: 'down' }
 
+const nowhere = { x: 0, y: 0 }
+
 /** Keys, input methods and the caret of the text that is edited. */
 export function typingOperations(engine: Engine): TypingOperations {
   const { answers, commands, hands, typing } = engine
@@ -38,8 +40,11 @@ export function typingOperations(engine: Engine): TypingOperations {
   })
   const caretOnCanvas = () => {
     const { block, caret } = typing
-    const place = block && caret && placeInBlock(engine.texts.inFrame(block), { x: caret.x, y: caret.top })
-    return place ? mapPoint(typing.toCanvas(block), place) : { x: 0, y: 0 }
+    if (!block || !caret) return nowhere
+    const framed = engine.texts.inFrame(block)
+    const { x, top } = framed.layout.caretAt(caret)
+    const place = placeInBlock(framed, { x, y: top })
+    return place ? mapPoint(typing.toCanvas(block), place) : nowhere
   }
 
   commands.add({

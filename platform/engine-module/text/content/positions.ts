@@ -24,12 +24,18 @@ const words = new Intl.Segmenter(undefined, { granularity: 'word' })
 
 /** Where the character that a person sees at a position ends: an emoji is one, whatever it is made of. */
 export function characterEnd(text: string, position: number): number {
+  if (isSimple(text, position) && isSimple(text, position + 1)) return position + 1
   const character = characters.segment(text).containing(position)
   return character ? character.index + character.segment.length : text.length
 }
 
-export const characterStart = (text: string, position: number): number =>
-  position > 0 ? (characters.segment(text).containing(position - 1)?.index ?? 0) : 0
+export function characterStart(text: string, position: number): number {
+  if (isSimple(text, position - 1) && isSimple(text, position - 2)) return Math.max(0, position - 1)
+  return position > 0 ? (characters.segment(text).containing(position - 1)?.index ?? 0) : 0
+}
+
+/** Latin letters and common signs join with nothing beside them. */
+const isSimple = (text: string, position: number) => !(text.charCodeAt(position) >= 0x300)
 
 /** How far back one press of the backspace key deletes: an accent before its letter, but an emoji as a whole. */
 export function deletionStart(text: string, position: number): number {

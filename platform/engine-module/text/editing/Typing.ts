@@ -7,7 +7,7 @@ import { paragraphAt, paragraphsOf, type Stretch } from '../content/paragraphs'
 import { wordAt } from '../content/positions'
 import { referencesIn } from '../content/references'
 import { contentOf, writeContent } from '../content/TextContent'
-import type { Caret, Place } from '../layout/LaidParagraph'
+import type { Place } from '../layout/LaidParagraph'
 import type { Texts } from '../Texts'
 import { isText, placeInLayout } from '../textInFrame'
 import { changedStretch } from './changedStretch'
@@ -81,10 +81,8 @@ export class Typing {
     return this.open()?.composed
   }
 
-  /** In the text's layout. */
-  get caret(): Caret | undefined {
-    const session = this.open()
-    return session && this.texts.inFrame(session.block).layout.caretAt(session.caret)
+  get caret(): Place | undefined {
+    return this.open()?.caret
   }
 
   select({ from, to }: Stretch): void {

@@ -7,7 +7,7 @@ export type ReadFile = (uri: string) => Promise<Uint8Array>
 
 export type FontState =
   | { readonly type: 'Pending'; readonly settled: Promise<void> }
-  | { readonly type: 'Ready' }
+  | { readonly type: 'Ready'; readonly family: string }
   | { readonly type: 'Error'; readonly failure: Failure }
 
 export interface FontAxis {
@@ -64,17 +64,20 @@ export class Fonts {
     if (this.files.get(fileOf(uri))?.type === 'Error') this.files.delete(fileOf(uri))
   }
 
-  /** The families for a text in this font: the font, then those that fill its gaps. */
-  familiesFor(uri: string, emojiUri: string | undefined): string[] {
+  /** The files for a text in this font: the font's, then those that fill its gaps. Only what is there is named. */
+  filesFor(uri: string, emojiUri?: string): string[] {
     const [first, ...others] = this.builtIn
-    const own = this.isThere(uri) ? fileOf(uri) : first
-    return [own, ...(this.isThere(emojiUri) ? [fileOf(emojiUri)] : []), first, ...others].filter(
-      (family, index, all): family is string => family !== undefined && all.indexOf(family) === index,
+    const own = this.familyOf(uri) ? fileOf(uri) : first
+    const emoji = emojiUri && this.familyOf(emojiUri) ? [fileOf(emojiUri)] : []
+    return [own, ...emoji, first, ...others].filter(
+      (file, index, all): file is string => file !== undefined && all.indexOf(file) === index,
     )
   }
 
-  isThere(uri: string | undefined): uri is string {
-    return uri !== undefined && this.files.get(fileOf(uri))?.type === 'Ready'
+  /** The name by which the drawing library knows a font that is there. */
+  familyOf(uri: string): string | undefined {
+    const state = this.files.get(fileOf(uri))
+    return state?.type === 'Ready' ? state.family : undefined
   }
 
   /** How far a font reaches above and below its baseline, in parts of its size. */
@@ -101,10 +104,12 @@ export class Fonts {
 
   private register(uri: string, bytes: Uint8Array): void {
     const known = this.provider.countFamilies()
-    this.provider.registerFont(bytes, uri)
+    // Short, since the library is told of it with every paragraph; an address may hold the whole file.
+    const family = `${known}`
+    this.provider.registerFont(bytes, family)
     // The library says nothing when it can't read a font.
     if (this.provider.countFamilies() === known) throw new Failure('A font could not be read: its file is none.')
-    this.files.set(uri, { type: 'Ready' })
+    this.files.set(uri, { type: 'Ready', family })
   }
 }
 

@@ -1,6 +1,7 @@
 import type { CanvasKit, Paragraph } from 'canvaskit-wasm'
 import type { Box } from '../../geometry'
 import type { Stretch } from '../content/paragraphs'
+import { characterEnd, characterStart } from '../content/positions'
 import type { ShownText } from '../content/shownText'
 import type { ParagraphForm } from './buildParagraph'
 import type { UnlaidParagraph } from './paragraphForms'
@@ -85,13 +86,13 @@ export class LaidParagraph implements Stretch {
       if (line)
         return this.placed(line.left, line.baseline - line.ascent - this.lift, line.baseline + line.descent - this.lift)
     }
-    const info = paragraph.getGlyphInfoAt(isBehind ? at - 1 : at)
-    if (!info) return this.emptyCaret()
-    const { start, end } = info.graphemeClusterTextRange
-    const [box] = this.rects(start, end, this.kit.RectHeightStyle.Tight)
-    if (!box) return this.emptyCaret()
-    const isLeft = (info.dir.value === this.kit.TextDirection.LTR.value) !== isBehind
-    return { x: isLeft ? box.x : box.x + box.width, top: box.y, bottom: box.y + box.height }
+    const [from, to] = isBehind ? [characterStart(shown.text, at), at] : [at, characterEnd(shown.text, at)]
+    const { RectHeightStyle, RectWidthStyle, TextDirection } = this.kit
+    const [character] = paragraph.getRectsForRange(from, to, RectHeightStyle.Tight, RectWidthStyle.Tight)
+    if (!character) return this.emptyCaret()
+    const [left = 0, top = 0, right = 0, bottom = 0] = character.rect
+    const isLeft = (character.dir.value === TextDirection.LTR.value) !== isBehind
+    return this.placed(isLeft ? left : right, top - this.lift, bottom - this.lift)
   }
 
   placeAt(x: number, y: number): Place {

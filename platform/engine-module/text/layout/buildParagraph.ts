@@ -30,17 +30,20 @@ export interface ParagraphForm {
 
 export function buildParagraph(kit: CanvasKit, fonts: Fonts, form: ParagraphForm): Paragraph {
   const { pieces, alignment, isRightToLeft } = form
+  const [first, ...others] = pieces
   const style: ParagraphStyle = {
     textAlign: kit.TextAlign[alignment],
     textDirection: isRightToLeft ? kit.TextDirection.RTL : kit.TextDirection.LTR,
-    ...(pieces[0] && { textStyle: pieces[0].style }),
+    // The library writes into the styles that it is given, which would make equal forms differ.
+    ...(first && { textStyle: { ...first.style } }),
     disableHinting: true,
     applyRoundingHack: false,
   }
   const builder = kit.ParagraphBuilder.MakeFromFontCollection(new kit.ParagraphStyle(style), fonts.collection)
-  for (const piece of pieces) {
-    if (piece.text === '') continue
-    builder.pushStyle(piece.style)
+  // What has no style of its own has the paragraph's.
+  if (first?.text) builder.addText(first.text)
+  for (const piece of others) {
+    builder.pushStyle({ ...piece.style })
     builder.addText(piece.text)
     builder.pop()
   }
@@ -82,7 +85,7 @@ export function characterStyle(
   return new kit.TextStyle({
     color,
     ...(backgroundColor[3]! > 0 && { backgroundColor }),
-    fontFamilies: fonts.familiesFor(look.font.uri, emojiUri),
+    fontFamilies: fonts.filesFor(look.font.uri, emojiUri).map((file) => fonts.familyOf(file)!),
     fontVariations: [...variationsOf(look.font)],
     fontSize: size,
     heightMultiplier: lineHeight,

@@ -34,9 +34,9 @@ export function layOutText(task: LayoutTask, former?: TextLayout): TextLayout {
   // The library puts half of the letter spacing before the first letter and half behind the last: both lie outside.
   const spacing = values['text/letterSpacing'] * base
   const limit = task.width === undefined ? undefined : Math.max(0, task.width / unit) + spacing
-  const spare = new Set(former?.paragraphs)
-  const paragraphs = paragraphForms(task).map((form) => layOutParagraph(task, form, spare, limit))
-  for (const paragraph of spare) paragraph.delete()
+  const forms = paragraphForms(task)
+  const known = knownParagraphs(former?.paragraphs ?? [], forms)
+  const paragraphs = forms.map((form, index) => layOutParagraph(task, form, known[index], limit))
 
   const width =
     limit ?? Math.max(...paragraphs.map(({ paragraph, indent }) => paragraph.getMaxIntrinsicWidth() + indent))
@@ -53,16 +53,33 @@ export function layOutText(task: LayoutTask, former?: TextLayout): TextLayout {
   return new TextLayout(paragraphs, unit, Math.max(0, width - spacing) * unit, (top - gap) * unit, fontSize, task.track)
 }
 
+/** The former paragraphs that are as before: an edit leaves those in front of it and behind it. All others are deleted. */
+function knownParagraphs(
+  former: readonly LaidParagraph[],
+  forms: readonly UnlaidParagraph[],
+): readonly (LaidParagraph | undefined)[] {
+  const shorter = Math.min(former.length, forms.length)
+  const isSame = (one: number, other: number) => sameValue(former.at(one)?.form, forms.at(other)?.form)
+  let before = 0
+  while (before < shorter && isSame(before, before)) before++
+  let behind = 0
+  while (behind < shorter - before && isSame(-1 - behind, -1 - behind)) behind++
+  for (const paragraph of former.slice(before, former.length - behind)) paragraph.delete()
+  const moved = former.length - forms.length
+  return forms.map((_, index) => {
+    if (index < before) return former[index]
+    return index >= forms.length - behind ? former[index + moved] : undefined
+  })
+}
+
 function layOutParagraph(
   task: LayoutTask,
   unlaid: UnlaidParagraph,
-  spare: Set<LaidParagraph>,
+  known: LaidParagraph | undefined,
   limit: number | undefined,
 ): LaidParagraph {
   const { kit, fonts } = task
   const { form, indent, marker } = unlaid
-  const known = [...spare].find((laid) => sameValue(laid.form, form))
-  if (known) spare.delete(known)
   known?.marker?.paragraph.delete()
   const paragraph = known?.paragraph ?? buildParagraph(kit, fonts, form)
   const width = limit === undefined ? Number.POSITIVE_INFINITY : Math.max(0, limit - indent) + slack

@@ -29,6 +29,8 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
   const runs = lookedRuns(content, blockLook(block))
   const styleOf = styles(task)
   const counts = new ListCounts()
+  const emojiFamily = emojiUri && fonts.familyOf(emojiUri)
+  const blockAlignment = resolvedAlignment(values['text/horizontalAlignment'], text)
 
   return paragraphsOf(text).map((stretch, index) => {
     const look = looks[index] ?? {}
@@ -37,7 +39,7 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
     const first = shown.pieces[0]?.look ?? runs.findLast(({ from }) => from <= stretch.from)!.look
     const pieces = shown.pieces.flatMap((piece) => {
       const style = styleOf(piece.look, lineHeight)
-      return fonts.isThere(emojiUri) ? withEmojiFont(piece.text, style, emojiUri) : [{ text: piece.text, style }]
+      return emojiFamily ? withEmojiFont(piece.text, style, emojiFamily) : [{ text: piece.text, style }]
     })
     const marker = counts.markerOf(look)
     return {
@@ -46,7 +48,7 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
       form: {
         // An empty paragraph is as high as its first character would make it.
         pieces: pieces.length > 0 ? pieces : [{ text: '', style: styleOf(first, lineHeight) }],
-        alignment: resolvedAlignment(look.alignment ?? values['text/horizontalAlignment'], text),
+        alignment: look.alignment ? resolvedAlignment(look.alignment, text) : blockAlignment,
         isRightToLeft: isRightToLeft(shown.text),
       },
       indent: marker ? ((look.listLevel ?? 0) + 1) * indentStep * ((fontSize ?? first.fontSize) / unit) : 0,

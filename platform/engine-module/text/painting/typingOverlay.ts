@@ -43,7 +43,7 @@ export function addTypingOverlay(engine: Engine): void {
       underlined.map((box) => ({ ...box, y: box.y + box.height - pixel, height: pixel })),
       1,
     )
-    const { x, top, bottom } = caret
+    const { x, top, bottom } = layout.caretAt(caret)
     if (selection.from === selection.to && isLit(typing.lastMove))
       mark([{ x: x - pixel, y: top, width: 2 * pixel, height: bottom - top }], 1)
     canvas.restore()

@@ -1,6 +1,6 @@
 import type { Vec2 } from 'editor-kit/module'
 import type { Block } from '../../document'
-import type { Size } from '../../geometry'
+import { type Matrix, type Size, scaling } from '../../geometry'
 import type { TextLayout } from '../layout/TextLayout'
 import { pointAt, type Track, type TrackPoint } from './Track'
 
@@ -46,6 +46,11 @@ export class Bend {
     this.ground = baseline - above
     const part = { Left: 0, Auto: 0, Justify: 0, Center: 0.5, Right: 1 }[values['text/horizontalAlignment']]
     this.start = (this.length - layout.width) * part + values['text/pathOffset'] * this.length
+  }
+
+  /** From the path's own measures to the block's coordinates. */
+  get fromPath(): Matrix {
+    return { ...scaling(this.scale), e: this.corner.x, f: this.corner.y }
   }
 
   /** Where a place in the line lies, and how the path runs there. Nothing beyond the ends of an open path. */
