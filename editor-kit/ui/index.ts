@@ -1,2 +1,3 @@
 /** The interface of the design editor. */
 export * from './actions'
+export * from './files'

@@ -1,0 +1,3 @@
+export { detectMimeType } from './detectMimeType'
+export { extensionForMimeType, isOpfsEligibleMimeType, mimeTypeAliases, mimeTypeExtensions } from './mimeTypes'
+export { storeUploadInOpfs } from './storeUploadInOpfs'
