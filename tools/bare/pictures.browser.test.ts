@@ -1,0 +1,82 @@
+import { TrelvoEngine } from 'editor-kit'
+import type { ResultAsset } from 'editor-kit/module'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { editByHand } from './editByHand'
+
+const library = '/content/packages/zelvan/trelvo-js/1.85.3/assets/zv.zelvan.image/content.json'
+
+let engine: TrelvoEngine
+let page: number
+
+async function startEngine(): Promise<TrelvoEngine> {
+  const started = await TrelvoEngine.init({ baseURL: '/assets/' })
+  Object.assign(started.element!.style, { position: 'fixed', inset: '0' })
+  document.body.append(started.element!)
+  editByHand(started)
+  return started
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  engine = await startEngine()
+  const { block, scene } = engine
+  page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.setSize(page, 800, 600)
+  await scene.zoomToBlock(page)
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  engine.element?.remove()
+  engine.dispose()
+})
+
+/** Drags an asset to a point of the page. */
+async function drop(asset: ResultAsset, x: number, y: number): Promise<void> {
+  const [left, top] = engine.block.getScreenSpaceBoundingBoxXYWH([page])
+  const zoom = engine.scene.getZoomLevel() / devicePixelRatio
+  const dataTransfer = new DataTransfer()
+  const place = { clientX: left + x * zoom, clientY: top + y * zoom }
+  const drag = (type: string) => new DragEvent(type, { dataTransfer, bubbles: true, cancelable: true, ...place })
+  await engine.actions.run('asset.drag', { event: drag('dragstart'), asset })
+  for (const type of ['dragenter', 'dragover', 'drop']) engine.element!.dispatchEvent(drag(type))
+}
+
+const pictures = () =>
+  engine.block.findByType('graphic').map((block) => {
+    const uri = engine.block.getSourceSet(engine.block.getFill(block), 'fill/image/sourceSet')[0]?.uri
+    const { block: blocks } = engine
+    const x = blocks.getPositionX(block) + blocks.getWidth(block) / 2
+    const y = blocks.getPositionY(block) + blocks.getHeight(block) / 2
+    return { name: uri?.split('/').at(-1), middle: [Math.round(x), Math.round(y)] }
+  })
+
+async function exported({ block, scene }: TrelvoEngine): Promise<Uint8Array> {
+  const picture = await block.export(scene.getPages()[0]!)
+  return new Uint8Array(await picture.arrayBuffer())
+}
+
+test('a dropped picture lands there or takes the place of another, and comes back to the pixel', async () => {
+  const { asset, block } = engine
+  const source = await asset.addLocalAssetSourceFromJSONURI(library)
+  const [dunes, fjord] = (await asset.findAssets(source, { page: 0, perPage: 2 })).assets
+  await drop(dunes!, 300, 200)
+  await expect.poll(pictures).toEqual([{ name: 'dunes.webp', middle: [300, 200] }])
+  const [first] = block.findByType('graphic')
+  block.setPosition(first!, 50, 50)
+  block.setSize(first!, 200, 300)
+  await drop(fjord!, 60, 60)
+  await expect.poll(pictures).toEqual([{ name: 'fjord.webp', middle: [150, 200] }])
+  await drop(dunes!, 600, 300)
+  await expect.poll(pictures).toContainEqual({ name: 'dunes.webp', middle: [600, 300] })
+
+  block.setCropRotation(first!, 0.3)
+  block.adjustCropToFillFrame(first!, 1)
+  const before = await exported(engine)
+  const saved = await engine.scene.saveToString()
+  const other = await startEngine()
+  await other.scene.loadFromString(saved)
+  expect(await exported(other)).toEqual(before)
+  other.element!.remove()
+  other.dispose()
+})
