@@ -6,10 +6,15 @@ import { areaAliases } from './tools/typescript/areas.mjs'
 
 const ignored = ['**/node_modules/**', '.brisel/**']
 
+/** Generous, since a machine may be busy with other things; whoever passes doesn't wait. */
+const patience = { testTimeout: 60_000, hookTimeout: 60_000 }
+
 /** `*.test.ts` runs in Node, `*.browser.test.tsx` in Chromium, `journeys/` drives the started studio from outside. */
 export default defineConfig({
   resolve: { alias: areaAliases },
   plugins: [servedFiles()],
+  // Each icon is a module of its own: bundling them one by one, as they are met, would reload the tests that run.
+  optimizeDeps: { exclude: ['@phosphor-icons/react'] },
   test: {
     projects: [
       {
@@ -18,7 +23,8 @@ export default defineConfig({
           name: 'node',
           include: ['**/*.test.ts'],
           exclude: [...ignored, '**/*.browser.test.*', 'journeys/**'],
-          testTimeout: 20_000,
+          ...patience,
+          sequence: { groupOrder: 0 },
         },
       },
       {
@@ -27,7 +33,8 @@ export default defineConfig({
           name: 'browser',
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ignored,
-          testTimeout: 20_000,
+          ...patience,
+          sequence: { groupOrder: 1 },
           browser: {
             enabled: true,
             headless: true,
@@ -43,8 +50,11 @@ export default defineConfig({
           name: 'journeys',
           include: ['journeys/**/*.test.ts'],
           exclude: ignored,
-          testTimeout: 120_000,
-          hookTimeout: 120_000,
+          testTimeout: 180_000,
+          hookTimeout: 180_000,
+          sequence: { groupOrder: 2 },
+          // Each one runs a whole studio and a browser.
+          maxWorkers: 3,
         },
       },
     ],

@@ -1,9 +1,11 @@
-import { installFrameFallback, RegionErrorBoundary, WindowDragStrip } from 'renderer/interface'
-import { App, PackInstallSheet, SetupChooser } from 'renderer/shell'
 import { lazy, Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
+import { installFrameFallback, RegionErrorBoundary, WindowDragStrip } from 'renderer/interface'
+import { App, PackInstallSheet, SetupChooser } from 'renderer/shell'
 
-const PlaygroundApp = lazy(() => import('renderer/playground').then(({ PlaygroundApp }) => ({ default: PlaygroundApp })))
+const PlaygroundApp = lazy(() =>
+  import('renderer/playground').then(({ PlaygroundApp }) => ({ default: PlaygroundApp })),
+)
 
 const isPlaygroundWindow = new URLSearchParams(location.search).get('window') === 'playground'
 
