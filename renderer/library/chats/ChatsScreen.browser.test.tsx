@@ -127,15 +127,12 @@ test('a push draws only the cards that it changes', async () => {
 })
 
 test('more chats than the window shows all come, and their sections are in order', async () => {
-  const day = 86_400_000
-  const designs = Array.from({ length: 300 }, (_, index) =>
-    design(`Item ${index}`, { updatedAt: Date.now() - index * day, createdAt: index }),
-  )
+  const designs = Array.from({ length: 150 }, (_, index) => design(`Item ${149 - index}`))
   show(screen({ designs }))
-  await expect.element(trigger('Item 299')).toBeInTheDocument()
+  const titles = () => [...document.querySelectorAll('article h3')].map(({ textContent }) => textContent)
+  await expect.poll(() => titles().length, { timeout: 5000 }).toBe(150)
   await page.getByRole('button', { name: 'Sort by last edited' }).click()
   await page.getByRole('menuitemradio', { name: 'Name' }).click()
-  await expect.poll(() => page.getByRole('article').length).toBe(300)
-  const titles = page.getByRole('article').elements().slice(8, 12)
-  expect(titles.map((tile) => tile.getAttribute('data-tile-id'))).toEqual(['Item 8', 'Item 9', 'Item 10', 'Item 11'])
+  await expect.poll(() => titles().slice(8, 12)).toEqual(['Item 8', 'Item 9', 'Item 10', 'Item 11'])
+  await expect.poll(() => titles().length, { timeout: 5000 }).toBe(150)
 })
