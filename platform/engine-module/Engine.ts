@@ -10,6 +10,7 @@ import { EditModes, Histories, Permissions, Settings } from './editor'
 import { Commands, Events, Frame } from './frame'
 import { Geometry, type Matrix, scaling, unitsPerPixel } from './geometry'
 import { Hands } from './input/Hands'
+import { Media, Playback, SoundOutput, Videos } from './media'
 import type { Host } from './module/Host'
 import { Answers } from './native/Answers'
 import type { Failure } from './native/Failure'
@@ -18,6 +19,7 @@ import { Pictures } from './pictures/Pictures'
 import { addComputedProperties, Properties } from './properties'
 import { Resources } from './resources'
 import { Texts, Typing } from './text'
+import { Times } from './time'
 
 /**
  * What the parts of one engine share. Each part is a function that takes this and gives its operations of the native engine
@@ -50,6 +52,11 @@ export class Engine {
   readonly screen: Screen
   readonly hands: Hands
   readonly pictures: Pictures
+  readonly times: Times
+  readonly media: Media
+  readonly videos: Videos
+  readonly sound: SoundOutput
+  readonly playback: Playback
   readonly texts: Texts
   /** The caret, and whatever a person does with keys and pointer in the text that is edited. */
   readonly typing: Typing
@@ -78,6 +85,11 @@ export class Engine {
     this.screen = new Screen(this)
     this.hands = new Hands(this)
     this.pictures = new Pictures(this)
+    this.times = new Times(this)
+    this.media = new Media(this)
+    this.videos = new Videos(this, this.media)
+    this.sound = new SoundOutput(this)
+    this.playback = new Playback(this)
     this.texts = new Texts(this)
     this.typing = new Typing(this, this.texts)
   }

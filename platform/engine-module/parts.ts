@@ -14,8 +14,9 @@ import { loadOperations } from './files/loadOperations'
 import { saveOperations } from './files/saveOperations'
 import { coreOperations } from './frame/coreOperations'
 import { inputOperations } from './input'
-import type { Host } from './module/Host'
 import { mediaOperations } from './media/mediaOperations'
+import { thumbnailOperations } from './media/thumbnails/thumbnailOperations'
+import type { Host } from './module/Host'
 import { addOverlays } from './overlays'
 import { measuredOperations } from './pictures'
 import { cropOperations, placementOperations, settleGroups } from './placement'
@@ -24,6 +25,7 @@ import { propertyOperations } from './properties'
 import { resourceOperations } from './resources/resourceOperations'
 import { sceneOperations } from './scenes'
 import { addTextProperties, addTypingOverlay, textOperations } from './text'
+import { addTime } from './time'
 import { timeOperations } from './time/timeOperations'
 
 /** The native face of an engine, put together from what each folder offers. */
@@ -37,6 +39,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
   addEffects(engine)
   addOwnActions(engine)
   addOverlays(engine)
+  addTime(engine)
   const operations: NativeEngine = {
     ...coreOperations(engine),
     ...blockOperations(engine),
@@ -57,6 +60,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
     ...textOperations(engine),
     ...timeOperations(engine),
     ...mediaOperations(engine),
+    ...thumbnailOperations(engine),
     ...resourceOperations(engine),
     ...measuredOperations(engine),
     ...assetOperations(engine),

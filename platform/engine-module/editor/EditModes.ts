@@ -32,4 +32,13 @@ export class EditModes {
     for (const listener of this.onChange) listener()
     this.events.editorState.announce()
   }
+
+  /** Sets a mode for a while. The answer brings the former one back, unless somebody has chosen another since. */
+  during(name: string): () => void {
+    const { name: former, base } = this
+    this.set(name)
+    return () => {
+      if (this.name === name) this.set(former, base)
+    }
+  }
 }

@@ -17,6 +17,8 @@ export class Host {
   /** The WebGL 2 context that is drawn into, once there is a canvas. */
   graphics: WebGL2RenderingContext | undefined
   forceWebGL1 = false
+  /** Engines that only export play nothing. */
+  playsSound = true
   /** Whether the web view can do something, as far as it has been measured. */
   readonly capabilities = new Map<string, boolean>()
   private readonly options: ModuleOptions

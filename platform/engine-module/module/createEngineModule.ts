@@ -74,6 +74,9 @@ function moduleObject(host: Host, kit: CanvasKit): EngineModule {
     readInteger: (address) => memory.words[address >>> 2]! | 0,
     handleOf: (value) => host.handleOf(value),
     valueBehind: (handle) => host.valueBehind(handle),
-    createEngine: () => createNativeEngine(kit, host),
+    createEngine(_target, audioOutput) {
+      host.playsSound = audioOutput !== 'none'
+      return createNativeEngine(kit, host)
+    },
   }
 }

@@ -1,6 +1,7 @@
 import { type Block, type ChangeObserver, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
+import { fileOfMedium } from '../media/fileOfMedium'
 import type { BlockState, FieldName } from '../schema'
 import { filesOfFill, previewOfFill } from './filesOfFill'
 import { isPictureFill } from './neededPixels'
@@ -67,6 +68,8 @@ export class PictureFills implements ChangeObserver {
   }
 
   private stateOf(fill: Block): BlockState | undefined {
+    // A video has a state of its own once it is there.
+    if (fileOfMedium(fill)) return undefined
     const files = filesOfFill(fill).map(({ uri }) => uri)
     const shown = files.length > 0 ? files : [previewOfFill(fill)].filter((uri) => uri !== '')
     if (shown.length === 0) return ready

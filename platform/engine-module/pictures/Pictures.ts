@@ -7,7 +7,7 @@ import { filesOfFill, previewOfFill } from './filesOfFill'
 import { picturesBelow } from './neededPixels'
 import { examinePicture, type PictureFiles } from './PictureFiles'
 import { PictureFills } from './PictureFills'
-import { PrintedPictures } from './PrintedPictures'
+import { type PicturePrint, PrintedPictures } from './PrintedPictures'
 import { picturePainter } from './picturePainter'
 import { ScreenPictures } from './ScreenPictures'
 
@@ -60,8 +60,18 @@ export class Pictures {
   }
 
   /** Draws a block by itself once its pictures are there in the size that it takes. */
-  print<Drawn>(block: Block, scale: number, draw: () => Drawn): Promise<Drawn> {
-    return this.printed.draw(block, scale, draw)
+  async print<Drawn>(block: Block, scale: number, draw: () => Drawn): Promise<Drawn> {
+    const print = await this.openPrint(block, scale)
+    try {
+      return print.draw(draw)
+    } finally {
+      print.close()
+    }
+  }
+
+  /** The same for many drawings, such as the frames of a video. */
+  openPrint(block: Block, scale: number): Promise<PicturePrint> {
+    return this.printed.open(block, scale)
   }
 
   /** Reads files again that could not be read before. */

@@ -10,6 +10,12 @@ import type { PictureFiles } from './PictureFiles'
 
 type Images = ReadonlyMap<string, Image>
 
+/** Pictures that are there for drawing something by itself, once or many times. */
+export interface PicturePrint {
+  draw<Drawn>(draw: () => Drawn): Drawn
+  close(): void
+}
+
 /** The decoded pictures of what is being exported, for as long as that takes. */
 export class PrintedPictures {
   private readonly held = new Set<Images>()
@@ -30,19 +36,25 @@ export class PrintedPictures {
     return uris.map((uri) => this.drawn.get(uri)).find((image) => image !== undefined)
   }
 
-  /** Draws with every picture below a block in the size that it will have. `scale` is pixels for one design unit. */
-  async draw<Drawn>(block: Block, scale: number, draw: () => Drawn): Promise<Drawn> {
+  /** Decodes every picture below a block in the size that it will have. `scale` is pixels for one design unit. */
+  async open(block: Block, scale: number): Promise<PicturePrint> {
     const images = new Map<string, Image>()
     this.held.add(images)
-    try {
-      const needed = withinCeiling(this.findNeeded(block, scale), this.engine.settings.get('maxDecodedPixels'))
-      await Promise.all([...needed].map(([uri, size]) => this.decode(uri, size, images)))
-      this.drawn = images
-      return draw()
-    } finally {
-      this.drawn = new Map()
-      this.held.delete(images)
-      for (const image of images.values()) image.delete()
+    const needed = withinCeiling(this.findNeeded(block, scale), this.engine.settings.get('maxDecodedPixels'))
+    await Promise.all([...needed].map(([uri, size]) => this.decode(uri, size, images)))
+    return {
+      draw: (draw) => {
+        this.drawn = images
+        try {
+          return draw()
+        } finally {
+          this.drawn = new Map()
+        }
+      },
+      close: () => {
+        this.held.delete(images)
+        for (const image of images.values()) image.delete()
+      },
     }
   }
 

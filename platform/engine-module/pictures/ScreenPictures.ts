@@ -1,8 +1,8 @@
 import type { Image } from 'canvaskit-wasm'
-import { shownRoots } from '../canvas'
-import { type Block, parentOf, sameValue } from '../document'
+import { fillsInSight } from '../canvas'
+import { type Block, sameValue } from '../document'
 import type { Engine } from '../Engine'
-import { type Box, mapBox, multiply, overlap, type Size } from '../geometry'
+import type { Size } from '../geometry'
 import { asFailure } from '../native/Failure'
 import { decodePicture } from './decode/decodePicture'
 import { fileForWidth, filesOfFill, previewOfFill } from './filesOfFill'
@@ -99,7 +99,7 @@ export class ScreenPictures {
       const size = decodedSize(state.size, width, isDrawing, engine.host.maxTextureSize)
       if (size.width > (needed.get(uri)?.width ?? 0)) needed.set(uri, size)
     }
-    for (const [host, fill] of this.inSight()) {
+    for (const { host, fill } of fillsInSight(engine, this.fills.all())) {
       const width = widthInPixels(engine, host, engine.zoomPerUnit)
       const best = fileForWidth(filesOfFill(fill), width)
       if (best) need(best.uri, width)
@@ -110,26 +110,6 @@ export class ScreenPictures {
       else if (previewOfFill(fill)) need(previewOfFill(fill), width)
     }
     return needed
-  }
-
-  private *inSight(): Generator<readonly [host: Block, fill: Block]> {
-    const { blocks, camera, geometry, sceneToCanvas } = this.engine
-    if (!camera) return
-    const width = camera.values['camera/resolution/width']
-    const height = camera.values['camera/resolution/height']
-    const view: Box = { x: 0, y: 0, width, height }
-    const roots = new Set(shownRoots(this.engine))
-    const isVisible = (block: Block): boolean => {
-      if (!block.values.visible) return false
-      const parent = parentOf(blocks, block)
-      return roots.has(block) || (parent !== undefined && isVisible(parent))
-    }
-    for (const fill of this.fills.all()) {
-      const host = blocks.get(fill.values.host)
-      if (!host || host.values.fill !== fill.id || !isVisible(host)) continue
-      const frame = { x: 0, y: 0, ...geometry.size(host) }
-      if (overlap(mapBox(multiply(sceneToCanvas, geometry.toScene(host)), frame), view)) yield [host, fill]
-    }
   }
 
   private async decode(uri: string, size: Size): Promise<void> {

@@ -2,7 +2,19 @@ import type { CanvasKit, Image, RuntimeEffect, Shader } from 'canvaskit-wasm'
 import type { Block } from '../document'
 import type { FillPainter, Painting } from '../drawing'
 import type { Engine } from '../Engine'
-import { cornersOf, flat, invert, type Matrix, mapPoint, multiply, type Size, scaling } from '../geometry'
+import {
+  cornersOf,
+  flat,
+  invert,
+  type Matrix,
+  mapBox,
+  mapPoint,
+  multiply,
+  rotation,
+  type Size,
+  scaling,
+  translation,
+} from '../geometry'
 import { pictureMap } from '../placement'
 
 /** Ends a picture at its own edge, softly over one pixel. Coordinates are those of the picture as it is shown. */
@@ -19,6 +31,8 @@ half4 main(float2 place) {
 export function picturePainter(
   engine: Engine,
   imageOf: (fill: Block, purpose: Painting['purpose']) => Image | undefined,
+  /** How often the image has to be turned clockwise by a right angle. */
+  quarterTurnsOf: (fill: Block) => number = () => 0,
 ): FillPainter {
   let edgeEffect: RuntimeEffect | null | undefined
   engine.onEnd(() => edgeEffect?.delete())
@@ -28,13 +42,21 @@ export function picturePainter(
     const image = imageOf(fill, purpose)
     if (!image) return undefined
     const { shown, map } = pictureMap(engine, host)
-    const toShown = scaling(shown.width / image.width(), shown.height / image.height())
+    const toShown = imageToShown(image, shown, quarterTurnsOf(fill))
     if (covers(map, shown, frame)) return imageShader(kit, image, multiply(map, toShown))
     edgeEffect ??= kit.RuntimeEffect.Make(edge)
     const picture = painting.own(imageShader(kit, image, toShown))
     const uniforms = [shown.width, shown.height, 1 / painting.scale]
     return edgeEffect?.makeShaderWithChildren(uniforms, [picture], flat(map))
   }
+}
+
+/** From the image's own pixels to the picture as it is shown. */
+export function imageToShown(image: Image, shown: Size, quarterTurns: number): Matrix {
+  const box = { x: 0, y: 0, width: image.width(), height: image.height() }
+  const turned = rotation((quarterTurns * Math.PI) / 2)
+  const { x, y, width, height } = mapBox(turned, box)
+  return multiply(scaling(shown.width / width, shown.height / height), multiply(translation(-x, -y), turned))
 }
 
 const imageShader = (kit: CanvasKit, image: Image, map: Matrix): Shader =>

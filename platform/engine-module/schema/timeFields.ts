@@ -1,5 +1,5 @@
 import type { AnimationEasing } from 'editor-kit/module'
-import { address, bool, choice, float, passing, record, seconds } from './field'
+import { address, bool, choice, float, int, passing, record, seconds } from './field'
 
 export const durationProperties = { 'playback/duration': seconds(5) }
 export const groupProperties = { 'playback/timeRemapEnabled': bool(false), 'group/composition': bool(false) }
@@ -103,6 +103,8 @@ export const timeFields = {
   /** Below 0 while it is the whole medium. */
   trimLength: seconds(-1),
   looping: bool(false),
+  /** Which of the sounds in its file an audio block plays. */
+  soundTrack: int(0),
   muted: bool(false),
   volume: float(1),
   playbackSpeed: float(1),

@@ -1,0 +1,5 @@
+export { isMedium, isVideoFill } from './fileOfMedium'
+export { Media } from './Media'
+export { Playback } from './playback/Playback'
+export { SoundOutput } from './sound/SoundOutput'
+export { Videos } from './video/Videos'

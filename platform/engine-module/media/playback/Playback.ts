@@ -1,0 +1,115 @@
+import type { Block } from '../../document'
+import type { Engine } from '../../Engine'
+import type { Speaker } from '../sound/Speaker'
+import { audible, playedLength, voicesFor } from '../sound/voices'
+
+/** Milliseconds that pictures wait for the sound output to open. */
+const patience = 250
+
+interface Player {
+  /** In the time of what is played, and on the clock of the window. */
+  readonly from: number
+  readonly startedAt: number
+  speaker?: Speaker | undefined
+  /** Whether there is sound to wait for. */
+  isWaiting: boolean
+}
+
+/** Moves time on in pages, and in media that are played alone. Their sound sets the pace, or else the clock does. */
+export class Playback {
+  private readonly players = new Map<Block, Player>()
+  private leaveMode = () => {}
+
+  constructor(private readonly engine: Engine) {
+    const { blocks, frame } = engine
+    frame.on('playback', () => this.goOn())
+    blocks.observe({ created: () => {}, removed: (block) => this.stop(block), changed: () => {} })
+    engine.onEnd(() => {
+      for (const block of [...this.players.keys()]) this.stop(block)
+    })
+  }
+
+  set(block: Block, isPlaying: boolean): void {
+    if (isPlaying) this.start(block)
+    else this.stop(block)
+  }
+
+  /** Also while it plays. */
+  seek(block: Block, time: number): void {
+    const { blocks } = this.engine
+    blocks.write(block, 'playbackTime', Math.max(0, Math.min(time, playedLength(this.engine, block))))
+    if (this.players.has(block)) this.run(block)
+  }
+
+  private start(block: Block): void {
+    const { blocks, modes } = this.engine
+    const length = playedLength(this.engine, block)
+    if (this.players.has(block) || length <= 0) return
+    if (block.values.playbackTime >= length) blocks.write(block, 'playbackTime', 0)
+    if (!this.playsPages && block.type.name === 'page') this.leaveMode = modes.during('Playback')
+    this.run(block)
+    blocks.write(block, 'playing', true)
+  }
+
+  private stop(block: Block): void {
+    const player = this.players.get(block)
+    if (!player) return
+    player.speaker?.stop()
+    this.players.delete(block)
+    if (this.engine.blocks.has(block)) this.engine.blocks.write(block, 'playing', false)
+    if (block.type.name === 'page' && !this.playsPages) this.leaveMode()
+  }
+
+  private get playsPages(): boolean {
+    return [...this.players.keys()].some(({ type }) => type.name === 'page')
+  }
+
+  /** From the block's present time on. */
+  private run(block: Block): void {
+    this.players.get(block)?.speaker?.stop()
+    const hasSound = audible(this.engine, voicesFor(this.engine, block)).length > 0 && this.engine.sound.open()
+    const from = block.values.playbackTime
+    this.players.set(block, { from, startedAt: performance.now(), isWaiting: hasSound })
+    this.goOnWith(block)
+  }
+
+  private goOn(): void {
+    for (const block of [...this.players.keys()]) this.goOnWith(block)
+    if (this.players.size > 0) this.engine.screen.refreshOverlays()
+  }
+
+  private goOnWith(block: Block): void {
+    const { blocks } = this.engine
+    const length = playedLength(this.engine, block)
+    const time = this.timeOf(block, this.players.get(block)!)
+    if (time < length) blocks.write(block, 'playbackTime', time)
+    else if (block.values.looping && length > 0) {
+      blocks.write(block, 'playbackTime', 0)
+      this.run(block)
+    } else {
+      blocks.write(block, 'playbackTime', length)
+      this.stop(block)
+    }
+  }
+
+  private timeOf(block: Block, player: Player): number {
+    const { from, startedAt, speaker } = player
+    if (speaker) {
+      speaker.goOn()
+      return speaker.time
+    }
+    const now = performance.now()
+    if (player.isWaiting) {
+      player.speaker = this.engine.sound.play(
+        () => voicesFor(this.engine, block),
+        from,
+        playedLength(this.engine, block),
+      )
+      if (player.speaker || now - startedAt < patience) return from
+      // Nobody has touched the page yet: the pictures go on without sound.
+      this.players.set(block, { from, startedAt: now, isWaiting: false })
+      return from
+    }
+    return from + (now - startedAt) / 1000
+  }
+}

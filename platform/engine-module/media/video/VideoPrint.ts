@@ -1,0 +1,114 @@
+import type { Image } from 'canvaskit-wasm'
+import type { Block } from '../../document'
+import type { Engine } from '../../Engine'
+import type { Size } from '../../geometry'
+import { imageInfo } from '../../pictures/decode/imageInfo'
+import { picturesBelow, widthInPixels } from '../../pictures/neededPixels'
+import type { Moment } from '../../time'
+import { isVideoFill } from '../fileOfMedium'
+import type { PictureLoop } from '../medium/Medium'
+import { type Run, runAt } from '../runs'
+import { canReadVideos, openReader, textureSize, uprightSize } from './openReader'
+import { readTexture } from './readTexture'
+import type { VideoReader } from './VideoReader'
+
+interface Wanted {
+  readonly fill: Block
+  readonly run: Run
+  readonly source: VideoReader | PictureLoop
+}
+
+interface Pixels {
+  readonly image: Image
+  readonly timestamp: number
+}
+
+/** The pictures of the videos in something that is drawn by itself, at one time or at many. */
+export class VideoPrint {
+  private readonly readers = new Map<string, VideoReader>()
+  private readonly pixels = new Map<VideoReader, Pixels>()
+
+  constructor(
+    private readonly engine: Engine,
+    private readonly root: Block,
+    /** Pixels for one design unit. */
+    private readonly scale: number,
+    /** What is drawn on the engine's canvas takes textures, anything else needs pixels in memory. */
+    private readonly kind: 'textures' | 'pixels',
+    /** Gives the pictures to whoever draws, until the next call. */
+    private readonly hand: (images: ReadonlyMap<Block, Image>) => void,
+  ) {}
+
+  /** Whether every video is as far as the moment wants it. Asking brings them there. */
+  isReadyAt(moment: Moment, goesOn = false): boolean {
+    return this.wantedAt(moment)
+      .map(({ run, source }) => 'placeAt' in source || source.isReadyAt(run.time, goesOn))
+      .every(Boolean)
+  }
+
+  draw<Drawn>(moment: Moment, draw: () => Drawn): Drawn {
+    const loops: Image[] = []
+    const images = new Map<Block, Image>()
+    for (const { fill, run, source } of this.wantedAt(moment)) {
+      const image = 'placeAt' in source ? source.imageOf(source.placeAt(run.time)) : this.imageOf(source, run.time)
+      if (image) images.set(fill, image)
+      if (image && 'placeAt' in source) loops.push(image)
+    }
+    this.hand(images)
+    try {
+      return this.engine.times.at(moment, draw)
+    } finally {
+      this.hand(new Map())
+      for (const image of loops) image.delete()
+    }
+  }
+
+  close(): void {
+    for (const { image } of this.pixels.values()) image.delete()
+    for (const reader of this.readers.values()) reader.close()
+    this.readers.clear()
+  }
+
+  private wantedAt(moment: Moment): readonly Wanted[] {
+    const { engine, root } = this
+    return engine.times.at(moment, () =>
+      [...picturesBelow(engine, root)].flatMap(({ host, fill }) => {
+        const run = isVideoFill(fill) ? runAt(engine, host, fill) : undefined
+        const source = run && (engine.media.of(fill)?.loop ?? this.readerFor(host, fill, run))
+        return source ? [{ fill, run, source }] : []
+      }),
+    )
+  }
+
+  private readerFor(host: Block, fill: Block, { key }: Run): VideoReader | undefined {
+    const { engine, kind, scale } = this
+    const known = this.readers.get(key)
+    if (known || !canReadVideos(engine)) return known
+    const width = widthInPixels(engine, host, scale)
+    const track = engine.media.of(fill, width)?.video
+    if (!track) return undefined
+    const size =
+      kind === 'textures' ? textureSize(track, width) : scaledTo(uprightSize(track), width / track.size.width)
+    const reader = openReader(engine, track, size, () => engine.resources.polling.look())
+    this.readers.set(key, reader)
+    return reader
+  }
+
+  private imageOf(reader: VideoReader, time: number): Image | undefined {
+    const frame = reader.frameAt(time, false)
+    if (!frame || this.kind === 'textures') return frame?.image
+    const known = this.pixels.get(reader)
+    if (known?.timestamp === frame.timestamp) return known.image
+    known?.image.delete()
+    const { host, kit } = this.engine
+    const data = readTexture(host.graphics!, frame.texture, reader.size)
+    const image = kit.MakeImage(imageInfo(kit, reader.size, kit.AlphaType.Premul), data, reader.size.width * 4)!
+    this.pixels.set(reader, { image, timestamp: frame.timestamp })
+    return image
+  }
+}
+
+const scaledTo = ({ width, height }: Size, part: number): Size => {
+  const side = (length: number) => Math.max(1, Math.round(length * Math.min(1, part)))
+  return { width: side(width), height: side(height) }
+}

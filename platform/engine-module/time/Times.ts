@@ -1,0 +1,111 @@
+import { type Block, parentOf } from '../document'
+import type { Engine } from '../Engine'
+
+/** Something that is drawn at a time of its own, whatever the canvas shows: a frame of an export, a thumbnail. */
+export interface Moment {
+  /** The page or clip that is drawn. */
+  readonly root: Block
+  /** Seconds from its start. */
+  readonly time: number
+  /** With animations and transitions under way. At rest they are left out, or a fade would begin with an empty picture. */
+  readonly isMoving: boolean
+}
+
+/** Shorter than any frame. */
+const instant = 1e-6
+
+/** Nothing begins before its surroundings do. */
+export const startOf = ({ values }: Block): number => Math.max(0, values.timeOffset)
+
+/** What time it is on each page and in each clip. */
+export class Times {
+  private moment: Moment | undefined
+
+  constructor(private readonly engine: Pick<Engine, 'blocks' | 'settings'>) {}
+
+  /** Draws as if it were another time. */
+  at<Drawn>(moment: Moment, draw: () => Drawn): Drawn {
+    const former = this.moment
+    this.moment = moment
+    try {
+      return draw()
+    } finally {
+      this.moment = former
+    }
+  }
+
+  /** Whether what is drawn now moves. */
+  isMoving(block: Block): boolean {
+    if (this.moment) return this.moment.isMoving
+    const page = this.pageOf(block)
+    return page?.values.playing === true
+  }
+
+  /** Seconds since a page or clip began. Nothing where there is no time. */
+  of(block: Block): number | undefined {
+    if (block === this.moment?.root) return this.moment.time
+    if (block.type.name === 'page') return timeOnPage(block)
+    const clock = this.around(block)
+    return clock === undefined ? undefined : clock - startOf(block)
+  }
+
+  /** The time by which a block begins and ends: that of its page, or of the group in which it stands. */
+  around(block: Block): number | undefined {
+    const holder = parentOf(this.engine.blocks, block)
+    switch (holder?.type.name) {
+      case 'track':
+      case 'captionTrack':
+        return this.around(holder)
+      case 'group': {
+        const time = this.of(holder)
+        const speed = holder.values['group/composition'] ? holder.values.playbackSpeed : 1
+        return time === undefined ? undefined : time * speed
+      }
+      case 'page':
+        // Pages without a length show everything that they have.
+        return holder.values['playback/duration'] > 0 ? this.of(holder) : undefined
+      default:
+        return undefined
+    }
+  }
+
+  /** Whether a block's own time has come. What stands in a group needs the group's, too. */
+  isNow(block: Block): boolean {
+    if (!block.type.supports.has('TimeOffset') || block === this.moment?.root || this.isKeptInSight(block)) return true
+    const clock = this.around(block)
+    if (clock === undefined) return true
+    const start = startOf(block)
+    return clock >= start && clock < start + block.values['playback/duration']
+  }
+
+  /** Whether a block can be seen, as far as time goes. */
+  isShown(block: Block): boolean {
+    if (!this.isNow(block)) return false
+    const parent = parentOf(this.engine.blocks, block)
+    return parent === undefined || block === this.moment?.root || this.isShown(parent)
+  }
+
+  /** A medium that is being trimmed has a time of its own, whatever that of its page. */
+  playsAlone({ values }: Block): boolean {
+    return !this.moment && values.soloPlaybackEnabled
+  }
+
+  /** While a person trims a clip, or wants to see everything, the canvas shows it whatever the time. */
+  private isKeptInSight({ values }: Block): boolean {
+    const { blocks, settings } = this.engine
+    const fill = blocks.get(values.fill)
+    return !this.moment && (settings.get('playback/showAllBlocks') || (fill !== undefined && this.playsAlone(fill)))
+  }
+
+  private pageOf(block: Block): Block | undefined {
+    for (let above: Block | undefined = block; above; above = parentOf(this.engine.blocks, above))
+      if (above.type.name === 'page') return above
+    return undefined
+  }
+}
+
+/** A page that has been played to its end goes on showing its last picture. */
+function timeOnPage({ values }: Block): number {
+  const duration = values['playback/duration']
+  return Math.max(0, Math.min(values.playbackTime, duration - instant))
+}

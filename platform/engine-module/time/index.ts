@@ -1,0 +1,6 @@
+export { addTime } from './addTime'
+export { ease } from './ease'
+export { type Moment, startOf, Times } from './Times'
+export { isTrack, TrackTimes } from './TrackTimes'
+export { transitionOverlap } from './transitionOverlap'
+export { mediumTime, type Stretch, stretchOf } from './trims'

@@ -1,0 +1,65 @@
+import type { SplitOptions } from 'editor-kit/module'
+import { newBlock, select } from '../blocks'
+import {
+  appendChild,
+  type Block,
+  childrenOf,
+  copyBlock,
+  destroy,
+  insertChild,
+  type PartSlot,
+  parentOf,
+} from '../document'
+import type { Engine } from '../Engine'
+import { Failure } from '../native/Failure'
+import { startOf } from './Times'
+import { isTrack } from './TrackTimes'
+
+/** Cuts a clip in two, so many seconds after its start. Answers the second part, which plays on where the first one ends. */
+export function split(engine: Engine, clip: Block, at: number, options: SplitOptions): Block {
+  const { blocks } = engine
+  const duration = clip.values['playback/duration']
+  if (!(at > 0 && at < duration)) throw new Failure(`A clip of ${duration} s cannot be split at ${at} s.`)
+  const second = copyBlock(blocks, clip)
+  const parent = parentOf(blocks, clip)
+  if (options.attachToParent && parent) {
+    const track = options.createParentTrackIfNeeded && !isTrack(parent) ? ownTrack(engine, parent, clip) : parent
+    insertChild(blocks, track, second, track.values.children.indexOf(clip.id) + 1)
+  }
+  blocks.write(clip, 'playback/duration', at)
+  blocks.write(second, 'playback/duration', duration - at)
+  blocks.write(second, 'timeOffset', startOf(clip) + at)
+  trimParts(engine, clip, second, at)
+  // What leads into the clip and out of it happens once.
+  drop(engine, clip, 'outAnimation')
+  drop(engine, clip, 'transition')
+  drop(engine, second, 'inAnimation')
+  if (options.selectNewBlock) select(blocks, [second])
+  return second
+}
+
+/** A track in the clip's place, in which it keeps its time. */
+function ownTrack(engine: Engine, parent: Block, clip: Block): Block {
+  const { blocks } = engine
+  const track = newBlock(engine, 'track')
+  blocks.write(track, 'track/automaticallyManageBlockOffsets', false)
+  insertChild(blocks, parent, track, childrenOf(blocks, parent).indexOf(clip))
+  appendChild(blocks, track, clip)
+  return track
+}
+
+/** A medium that loops plays the whole of its stretch in both parts. */
+function trimParts({ blocks }: Engine, clip: Block, second: Block, at: number): void {
+  const mediumOf = (part: Block) => (part.type.supports.has('Trim') ? part : blocks.get(part.values.fill))
+  const [first, last] = [mediumOf(clip), mediumOf(second)]
+  if (!first?.type.supports.has('Trim') || !last || first.values.looping) return
+  const { trimLength, trimOffset } = first.values
+  blocks.write(first, 'trimLength', at)
+  blocks.write(last, 'trimOffset', trimOffset + at)
+  if (trimLength >= 0) blocks.write(last, 'trimLength', Math.max(0, trimLength - at))
+}
+
+function drop({ blocks }: Engine, clip: Block, slot: PartSlot): void {
+  const part = blocks.get(clip.values[slot])
+  if (part) destroy(blocks, part)
+}

@@ -1,0 +1,150 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { exportPicture, loadScene, saveScene, startEngine, type TestEngine } from '../testing/startEngine'
+
+let engine: TestEngine
+let page: number
+beforeAll(async () => {
+  engine = await startEngine()
+})
+beforeEach(() => {
+  const { run } = engine
+  page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  run.setSize(page, 10, 10, undefined, false)
+})
+
+function addClip(parent: number, color: readonly [number, number, number], duration: number, offset = 0): number {
+  const { run } = engine
+  const clip = run.create('graphic')
+  run.setShape(clip, run.createShape('rect'))
+  run.setFill(clip, run.createFill('color'))
+  run.setFillColorRGBA(clip, ...color, 1)
+  run.setDuration(clip, duration)
+  run.setTimeOffset(clip, offset)
+  run.appendChild(parent, clip)
+  return clip
+}
+
+function addTrack(isOrdered: boolean): number {
+  const { run } = engine
+  const track = run.create('track')
+  run.appendChild(page, track)
+  run.setBool(track, 'track/automaticallyManageBlockOffsets', isOrdered)
+  return track
+}
+
+function addTransition(clip: number, duration: number): number {
+  const { run } = engine
+  const transition = run.createTransition('cross-fade')
+  run.setDuration(transition, duration)
+  run.setTransition(clip, transition)
+  return transition
+}
+
+const [red, lime, blue] = [
+  [1, 0, 0],
+  [0, 1, 0],
+  [0, 0, 1],
+] as const
+
+async function colorAt(time: number, block = page): Promise<readonly number[]> {
+  engine.run.setPlaybackTime(page, time)
+  const pixels = await exportPicture(engine.native, block, 'application/octet-stream')
+  return [...pixels.subarray(0, 3)].map((value) => value / 255)
+}
+
+test('an ordered track keeps its clips one behind the other and sets the length of its page', () => {
+  const { run } = engine
+  const track = addTrack(true)
+  run.setPageDurationSource(page, track)
+  const clips = [4, 2, 3].map((duration) => addClip(track, red, duration, 7))
+  const offsets = () => clips.map((clip) => run.getTimeOffset(clip))
+  expect([...offsets(), run.getDuration(page), run.getTotalSceneDuration(run.findByType('scene')[0]!)]).toEqual([
+    0, 4, 6, 9, 9,
+  ])
+  // Half of the shorter neighbour is the most that two clips can share.
+  const transition = addTransition(clips[0]!, 5)
+  expect([...offsets(), run.getDuration(page)]).toEqual([0, 3, 5, 8])
+  run.setTimeOffset(clips[1]!, 20)
+  run.insertChild(track, clips[2]!, 0)
+  expect([...offsets(), run.getDuration(page)]).toEqual([3, 6, 0, 8])
+  run.destroy(transition)
+  run.setDuration(clips[2]!, 1)
+  expect([...offsets(), run.getDuration(page)]).toEqual([1, 5, 0, 7])
+  run.removePageDurationSource(track)
+  run.destroy(clips[0]!)
+  expect(run.getDuration(page)).toBe(7)
+})
+
+test('in a free track, only clips that follow each other without a gap move with a transition', () => {
+  const { run } = engine
+  const track = addTrack(false)
+  const clips = [0, 2, 4, 7].map((offset) => addClip(track, red, 2, offset))
+  const offsets = () => clips.map((clip) => run.getTimeOffset(clip))
+  run.addUndoStep()
+  const transition = addTransition(clips[0]!, 0.5)
+  expect(offsets()).toEqual([0, 1.5, 3.5, 7])
+  run.setDuration(transition, 1)
+  run.addUndoStep()
+  expect(offsets()).toEqual([0, 1, 3, 7])
+  run.undo()
+  expect(offsets()).toEqual([0, 2, 4, 7])
+  run.redo()
+  expect(offsets()).toEqual([0, 1, 3, 7])
+  run.removeTransition(clips[0]!)
+  expect(offsets()).toEqual([0, 2, 4, 7])
+})
+
+test('clips are seen in their time alone, within that of their groups; a page at its end shows its last picture', async () => {
+  const { run } = engine
+  run.setDuration(page, 6)
+  addClip(page, red, 2, -1)
+  const inner = addClip(page, lime, 9, 3)
+  const other = addClip(page, blue, 1, 3)
+  const group = run.group([inner, other])
+  run.setTimeOffset(group, 2)
+  run.setDuration(group, 4)
+  run.setTimeOffset(inner, 1)
+  run.setTimeOffset(other, 0)
+  const seen = []
+  for (const time of [0, 1.9, 2, 2.9, 3, 6, 99]) seen.push(await colorAt(time))
+  expect(seen).toEqual([red, red, blue, blue, lime, lime, lime])
+  expect([run.getPlaybackTime(page), run.isVisibleAtCurrentPlaybackTime(other)]).toEqual([6, false])
+  expect(await colorAt(0, inner)).toEqual(lime)
+  run.setDuration(page, 0)
+  expect(run.isVisibleAtCurrentPlaybackTime(other)).toBe(true)
+})
+
+test('a clip is cut in two that go on from each other', async () => {
+  const { run } = engine
+  const clip = addClip(page, red, 6, 1)
+  const fill = run.createFill('video')
+  run.setFill(clip, fill)
+  run.setTrimOffset(fill, 2)
+  run.setTrimLength(fill, 6)
+  run.setInAnimation(clip, run.createAnimation('fade'))
+  run.setOutAnimation(clip, run.createAnimation('spin'))
+  const options = { attachToParent: true, createParentTrackIfNeeded: true, selectNewBlock: true }
+  const second = run.split(clip, 4, options)
+  const timesOf = (id: number) => [
+    run.getTimeOffset(id),
+    run.getDuration(id),
+    run.getTrimOffset(run.getFill(id)),
+    run.getTrimLength(run.getFill(id)),
+  ]
+  expect([timesOf(clip), timesOf(second)]).toEqual([
+    [1, 4, 2, 4],
+    [5, 2, 6, 2],
+  ])
+  expect([clip, second].map((id) => run.isValid(run.getInAnimation(id)))).toEqual([true, false])
+  expect([clip, second].map((id) => run.isValid(run.getOutAnimation(id)))).toEqual([false, true])
+  expect(run.getChildren(run.getParent(clip))).toEqual([clip, second])
+  expect(run.findAllSelected()).toEqual([second])
+  expect(() => run.split(clip, 4, options)).toThrow('cannot be split')
+
+  const text = await saveScene(engine)
+  const other = await startEngine()
+  await loadScene(other, text)
+  expect(await saveScene(other)).toBe(text)
+  other.native.delete()
+})
