@@ -27,6 +27,7 @@ import { sceneOperations } from './scenes'
 import { addTextProperties, addTypingOverlay, textOperations } from './text'
 import { addTime } from './time'
 import { timeOperations } from './time/timeOperations'
+import { vectorOperations } from './vector'
 
 /** The native face of an engine, put together from what each folder offers. */
 export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<NativeEngine> {
@@ -57,6 +58,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
     ...cameraOperations(engine),
     ...inputOperations(engine),
     ...canvasOperations(engine),
+    ...vectorOperations(engine),
     ...textOperations(engine),
     ...timeOperations(engine),
     ...mediaOperations(engine),

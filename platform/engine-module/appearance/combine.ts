@@ -2,10 +2,11 @@ import type { Path } from 'canvaskit-wasm'
 import type { BooleanOperation } from 'editor-kit/module'
 import { newBlock } from '../blocks'
 import { attach, type Block, copyBlock, destroy, insertChild, parentOf } from '../document'
-import { boundsOf, combinePaths, coversSame, isNothing, mappedOutline, transformed } from '../drawing/pathSpace'
+import { boundsOf, combinePaths, coversSame, isNothing, mappedOutline } from '../drawing/pathSpace'
 import type { Engine } from '../Engine'
-import { identity, invert, multiply, translation } from '../geometry'
+import { identity, invert, multiply } from '../geometry'
 import { Failure } from '../native/Failure'
+import { showPath } from './showPath'
 
 const hasOutline = ({ blocks, painters }: Engine, { type, values }: Block): boolean =>
   type.name === 'graphic'
@@ -38,7 +39,7 @@ export function combine(engine: Engine, members: readonly Block[], operation: Bo
     for (const outline of kept) outline.delete()
   }
   const made = base.type.name === 'graphic' ? copyBlock(blocks, base) : graphicLike(engine, base)
-  showPath(engine, made, path)
+  placePath(engine, made, path)
   if (parent) insertChild(blocks, parent, made, parent.values.children.indexOf(base.id))
   for (const member of ordered) destroy(blocks, member)
   return made
@@ -54,18 +55,9 @@ function checkEffect({ kit }: Engine, path: Path, outlines: readonly Path[], ope
 }
 
 /** Uses the path up. */
-function showPath(engine: Engine, block: Block, path: Path): void {
-  const { blocks, kit } = engine
-  const box = boundsOf(path)
-  const own = transformed(kit, path, translation(-box.x, -box.y))
-  const shape = newBlock(engine, 'vector_path', 'shape')
-  blocks.write(shape, 'shape/vector_path/path', own.toSVGString())
-  blocks.write(shape, 'shape/vector_path/width', Math.fround(box.width))
-  blocks.write(shape, 'shape/vector_path/height', Math.fround(box.height))
-  own.delete()
-  const former = blocks.get(block.values.shape)
-  attach(blocks, block, 'shape', shape)
-  if (former) destroy(blocks, former)
+function placePath(engine: Engine, block: Block, path: Path): void {
+  const { blocks } = engine
+  const box = showPath(engine, block, path)
   for (const [field, value] of Object.entries(box)) blocks.write(block, field as keyof typeof box, Math.fround(value))
   for (const mode of ['xMode', 'yMode', 'widthMode', 'heightMode'] as const) blocks.write(block, mode, 'Absolute')
   blocks.write(block, 'rotation', 0)

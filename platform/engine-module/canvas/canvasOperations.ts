@@ -1,44 +1,20 @@
-import type { CanvasOperations, EditorOperations, NativeEngine } from 'editor-kit/module'
+import type { CanvasOperations, NativeEngine } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import type { InputOperations } from '../input'
 import type { TypingOperations } from '../text'
 
 type CanvasPart = Omit<
-  CanvasOperations &
-    Pick<EditorOperations, Extract<keyof EditorOperations, `${string}Vector${string}`>> &
-    Pick<NativeEngine, 'setContext'>,
+  CanvasOperations & Pick<NativeEngine, 'setContext'>,
   keyof InputOperations | keyof TypingOperations
 >
 
-/** The canvas itself, and what nothing on it answers to yet. */
-export function canvasOperations(engine: Engine): CanvasPart {
-  const { answers, commands } = engine
-  const no = () => false
-  const nothing = () => {}
-
-  commands.add({ 'ozm/render': () => engine.screen.ask() })
-
-  return {
-    hasSelectedVectorNode: no,
-    hasSelectedVectorControlPoint: no,
-    getVectorEditAddMode: no,
-    getVectorEditBendMode: no,
-    getVectorEditDeleteMode: no,
-    ...answers.results({
-      setContext: (target) => {
-        const { graphics } = engine.screen
-        if (target === '') graphics.detach()
-        else graphics.attach()
-      },
-      setVectorEditAddMode: nothing,
-      setVectorEditBendMode: nothing,
-      setVectorEditDeleteMode: nothing,
-      getSelectedVectorNodeMirrorMode: () => 0,
-      setSelectedVectorNodeMirrorMode: nothing,
-      addVectorNode: nothing,
-      deleteVectorNode: nothing,
-      deleteSelectedVectorControlPoints: nothing,
-      toggleSelectedVectorNodeSmooth: nothing,
-    }),
-  }
+/** The canvas itself: taken away and given back, and drawn when the page asks for it. */
+export function canvasOperations({ answers, commands, screen }: Engine): CanvasPart {
+  commands.add({ 'ozm/render': () => screen.ask() })
+  return answers.results({
+    setContext: (target) => {
+      if (target === '') screen.graphics.detach()
+      else screen.graphics.attach()
+    },
+  })
 }

@@ -45,7 +45,8 @@ const liesInFrame = ({ blocks }: Engine, block: Block): boolean =>
 
 function fillOf({ blocks, painters }: Engine, painting: Painting, block: Block, size: Size): Shader | undefined {
   const fill = blocks.get(block.values.fill)
-  const isLine = blocks.get(block.values.shape)?.type.name === 'shape/line'
+  // A line stays one when its path is edited.
+  const isLine = block.values.lineOrigin || blocks.get(block.values.shape)?.type.name === 'shape/line'
   if (!fill || !block.values['fill/enabled'] || isLine) return undefined
   const shader = painters.fills.get(fill.type.name)?.(painting, fill, block, size)
   return shader && painting.own(shader)

@@ -1,4 +1,4 @@
-import type { Paint } from 'canvaskit-wasm'
+import type { Paint, Path } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
 import type { Painting } from '../drawing'
 import type { Box } from '../geometry'
@@ -34,6 +34,11 @@ export class Pen {
       paint.setPathEffect(own(kit.PathEffect.MakeDash(lengths, 0)))
     }
     canvas.drawPath(own(path.detachAndDelete()), paint)
+  }
+
+  /** Along a path in device pixels. */
+  trace(path: Path, color: Ink, pixels: number): void {
+    this.painting.canvas.drawPath(path, this.stroke(color, this.width(pixels)))
   }
 
   /** Corners of upright sides, moved to where a line of this width, or an area, has sharp edges. */

@@ -1,0 +1,1 @@
+export { type VectorOperations, vectorOperations } from './vectorOperations'

@@ -1,0 +1,103 @@
+import type { Vec2 } from 'editor-kit/module'
+import type { Engine } from '../Engine'
+import { invert, mapPoint, multiply } from '../geometry'
+import { changingDrag, cursor, type Drag, type ModeInput, type Pointer, type Press } from '../input'
+import { type EditedPath, findEditedPath, writePath } from './editedPath'
+import { bendSegment, moveHandle, moveNode, nearestOn, splitSegment } from './editPath'
+import type { PathEditing, PathSelection } from './PathEditing'
+import { type HandleSide, isSame, nodeAt, type VectorPath } from './VectorPath'
+
+/** Screen pixels from which nodes and lines can be taken hold of; fingers are less exact. */
+const reach = { pointer: 8, touch: 20 }
+
+/** Nodes, handles and lines of the edited path under the pointer. */
+export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
+  const reachOf = ({ isTouch }: Pointer) => (isTouch ? reach.touch : reach.pointer) * engine.viewpoint.pixelRatio
+
+  /** What is nearest on the canvas; of what lies on each other, handles come first. */
+  const pointAt = ({ path, toScene }: EditedPath, pointer: Pointer): PathSelection | undefined => {
+    const toCanvas = multiply(engine.sceneToCanvas, toScene)
+    const isNear = (place: Vec2) => {
+      const { x, y } = mapPoint(toCanvas, place)
+      return Math.hypot(x - pointer.place.x, y - pointer.place.y) <= reachOf(pointer)
+    }
+    const { selected } = editing
+    const node = selected && nodeAt(path, selected)
+    for (const handle of ['after', 'before'] as const satisfies readonly HandleSide[])
+      if (node && !isSame(node[handle], node.point) && isNear(node[handle]))
+        return { contour: selected.contour, index: selected.index, handle }
+    for (const [contour, { nodes }] of path.entries()) {
+      const index = nodes.findIndex(({ point }) => isNear(point))
+      if (index >= 0) return { contour, index }
+    }
+    return undefined
+  }
+
+  const lineAt = ({ path, toScene }: EditedPath, pointer: Pointer) => {
+    const toCanvas = multiply(engine.sceneToCanvas, toScene)
+    const inverse = invert(toCanvas)
+    if (!inverse) return undefined
+    const { place, distance } = nearestOn(path, mapPoint(inverse, pointer.place))
+    return distance * Math.hypot(toCanvas.a, toCanvas.b) <= reachOf(pointer) ? place : undefined
+  }
+
+  /** Follows the pointer from the path as it was at the beginning. */
+  const dragging = (edited: EditedPath, change: (path: VectorPath, to: Vec2) => VectorPath): Drag => {
+    const { block, path, toScene } = edited
+    const toParent = engine.geometry.toParent(block)
+    const inverse = invert(toScene)
+    return changingDrag(engine, {
+      cursor: cursor('Move'),
+      move: ({ scene }) => {
+        if (inverse) writePath(engine, block, change(path, mapPoint(inverse, scene)), toParent)
+      },
+    })
+  }
+
+  const pressPoint = (edited: EditedPath, found: PathSelection): Press => {
+    const { handle } = found
+    if (editing.tool === 'delete' && !handle) return { click: () => editing.remove(found) }
+    if (editing.tool === 'bend' && !handle)
+      return {
+        click: () => {
+          editing.select(found)
+          editing.toggleSmooth()
+        },
+      }
+    editing.select(found)
+    const mode = editing.modeOf(edited.path, found)
+    return {
+      drag: () =>
+        dragging(edited, (path, to) =>
+          handle ? moveHandle(path, found, handle, to, mode) : moveNode(path, found, to),
+        ),
+    }
+  }
+
+  return {
+    press(pointer) {
+      const edited = findEditedPath(engine)
+      if (!edited) return undefined
+      const found = pointAt(edited, pointer)
+      if (found) return pressPoint(edited, found)
+      const line = lineAt(edited, pointer)
+      if (!line) return undefined
+      if (editing.tool === 'bend') return { drag: () => dragging(edited, (path, to) => bendSegment(path, line, to)) }
+      if (editing.tool !== 'add') return { click: () => editing.select(undefined) }
+      const made = { contour: line.contour, index: line.index + 1 }
+      return {
+        click: () => editing.insert(line),
+        drag: () => {
+          editing.forgetModes()
+          editing.select(made)
+          return dragging(edited, (path, to) => moveNode(splitSegment(path, line), made, to))
+        },
+      }
+    },
+    hover(pointer) {
+      const edited = pointer && findEditedPath(engine)
+      const isOver = edited && (pointAt(edited, pointer) || (editing.tool !== 'move' && lineAt(edited, pointer)))
+      return cursor(isOver ? 'Move' : 'Arrow')
+    },
+  }
+}
