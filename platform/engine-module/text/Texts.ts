@@ -56,7 +56,7 @@ export class Texts {
       created: () => {},
       removed: () => {},
       changed: (block, field) => {
-        if (block === blocks.document && field === 'selection') this.openFontsOfSelection()
+        if (block === blocks.document && field === 'selection') this.prepareFontsOfSelection()
       },
     })
     engine.onEnd(() => {
@@ -110,12 +110,12 @@ export class Texts {
   }
 
   /** Texts that are selected with other blocks may soon be combined with them, which needs their outlines. */
-  private openFontsOfSelection(): void {
+  private prepareFontsOfSelection(): void {
     const { blocks } = this.engine
     const selected = blocks.document.values.selection.flatMap((id) => blocks.get(id) ?? [])
     if (selected.length < 2) return
     for (const block of selected.filter(isText))
       for (const { font } of this.looksIn(block, { from: 0, to: block.values['text/text'].length }))
-        this.openFonts.find(font.uri)
+        this.openFonts.prepare(font.uri)
   }
 }

@@ -22,7 +22,7 @@ export interface FramedText {
 export const isText = ({ type }: Block): boolean => type.name === 'text' || type.name === 'caption'
 
 /** The sides of the frame that don't follow the text. */
-export const fixedSides = ({ values }: Block, { width, height }: Size): Partial<Size> => ({
+const fixedSides = ({ values }: Block, { width, height }: Size): Partial<Size> => ({
   ...(values.widthMode !== 'Auto' && { width }),
   ...(values.heightMode !== 'Auto' && { height }),
 })

@@ -10,7 +10,7 @@ export const plainBreaks = (text: string): string => text.replace(/\r\n?/g, '\n'
  * How something typed over a stretch looks: like its first character; at a caret like the one before it, but for the beginning
  * of a paragraph.
  */
-export function lookOfTyping({ text, runs }: TextContent, from: number, to: number): Partial<CharacterLook> {
+function lookOfTyping({ text, runs }: TextContent, from: number, to: number): Partial<CharacterLook> {
   const isAfterSomething = from === to && from > 0 && text[from - 1] !== '\n'
   return runAt(runs, isAfterSomething ? from - 1 : from).look
 }

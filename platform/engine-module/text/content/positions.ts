@@ -30,7 +30,7 @@ export function characterEnd(text: string, position: number): number {
 }
 
 export function characterStart(text: string, position: number): number {
-  if (isSimple(text, position - 1) && isSimple(text, position - 2)) return Math.max(0, position - 1)
+  if (isSimple(text, position - 1)) return Math.max(0, position - 1)
   return position > 0 ? (characters.segment(text).containing(position - 1)?.index ?? 0) : 0
 }
 

@@ -4,7 +4,7 @@ import type { Stretch } from './paragraphs'
 import type { Reference } from './references'
 
 /** A stretch of a paragraph as it is laid out: in its case, and with the values of variables. */
-export interface ShownPiece extends Stretch {
+interface ShownPiece extends Stretch {
   readonly text: string
   /** Where it begins in the laid-out text. */
   readonly at: number

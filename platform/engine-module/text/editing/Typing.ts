@@ -16,6 +16,9 @@ import { type CaretGround, type Direction, deletion, moveCaret, type Reach } fro
 /** What a drag selects by: the first click of a row sets the caret, the second takes a word, the third a paragraph. */
 type Grain = 'character' | 'word' | 'paragraph'
 
+/** Whoever aims at the last letter often lands behind it, and an empty text has no width. */
+const edgePixels = 8
+
 interface Session {
   readonly block: Block
   /** Where the selection was begun; the caret is at the other end. */
@@ -99,13 +102,14 @@ export class Typing {
     if (block) this.select({ from: 0, to: block.values['text/text'].length })
   }
 
-  /** Whether a point of the canvas, in device pixels, lies in the frame of the edited text. */
+  /** Whether a point of the canvas, in device pixels, lies in the edited text or right beside it. */
   isOver(point: Vec2): boolean {
     const { block } = this
     const place = block && this.toBlock(block, point)
     if (!place) return false
     const { width, height } = this.engine.geometry.size(block)
-    return place.x >= 0 && place.y >= 0 && place.x <= width && place.y <= height
+    const near = edgePixels / this.engine.zoomPerUnit
+    return place.x >= -near && place.y >= -near && place.x <= width + near && place.y <= height + near
   }
 
   /** A press of the pointer in the text; `clicks` counts those in quick succession. */

@@ -15,7 +15,7 @@ export interface CaretGround {
   readonly layout: TextLayout
 }
 
-export interface Movement {
+interface Movement {
   readonly place: Place
   /** Where the caret would like to be across lines that are shorter. */
   readonly wantedX?: number
@@ -51,7 +51,7 @@ function moveAcrossLines(
 }
 
 /** As far as the line goes to one side. */
-export function lineEnd({ layout }: CaretGround, from: Place, direction: 'left' | 'right'): Place {
+function lineEnd({ layout }: CaretGround, from: Place, direction: 'left' | 'right'): Place {
   const { top, bottom } = layout.caretAt(from)
   return layout.placeAt(direction === 'left' ? -farAway : farAway, (top + bottom) / 2)
 }

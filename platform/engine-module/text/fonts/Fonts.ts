@@ -5,7 +5,7 @@ import { builtInFontUri } from '../../schema'
 /** Reads a font file; resolving its address is the reader's business. */
 export type ReadFile = (uri: string) => Promise<Uint8Array>
 
-export type FontState =
+type FontState =
   | { readonly type: 'Pending'; readonly settled: Promise<void> }
   | { readonly type: 'Ready'; readonly family: string }
   | { readonly type: 'Error'; readonly failure: Failure }
@@ -15,7 +15,7 @@ export interface FontAxis {
   readonly value: number
 }
 
-export interface FontMeasures {
+interface FontMeasures {
   readonly ascent: number
   readonly descent: number
 }

@@ -7,34 +7,35 @@ import { fileOf, type ReadFile } from './Fonts'
 /** What font files tell of themselves and the drawing library keeps back: their measures and the outlines of their glyphs. */
 export class OpenFonts {
   private readonly opened = new Map<string, Font>()
-  private readonly opening = new Map<string, Promise<Font>>()
+  /** Files that have been read and wait for somebody who needs the font. */
+  private readonly unpacked = new Map<string, Uint8Array>()
+  private readonly unpacking = new Map<string, Promise<Uint8Array>>()
 
   constructor(
     private readonly read: ReadFile,
     private readonly peek: (uri: string) => Uint8Array | undefined,
   ) {}
 
-  /** The font if it can be opened at once. Of the others the first question starts the work, and a later one gets them. */
+  /** The font, if its file is at hand. The first question for any other one starts its reading. */
   find(address: string): Font | undefined {
     const uri = fileOf(address)
     const known = this.opened.get(uri)
-    const bytes = known ? undefined : this.peek(uri)
-    if (bytes && !isCompressed(bytes)) return this.keep(uri, parse(bytes))
-    if (!known) this.open(uri).catch(() => {})
-    return known
+    if (known) return known
+    const bytes = this.unpacked.get(uri) ?? this.peek(uri)
+    if (bytes && !isCompressed(bytes)) return this.open(uri, bytes)
+    this.prepare(uri)
+    return undefined
   }
 
-  open(address: string): Promise<Font> {
+  /** Reads a file in the background, so that `find` has it. Whoever needs the font is told of a failure. */
+  prepare(address: string): void {
     const uri = fileOf(address)
-    const known = this.opened.get(uri)
-    if (known) return Promise.resolve(known)
-    const running = this.opening.get(uri) ?? this.load(uri).finally(() => this.opening.delete(uri))
-    this.opening.set(uri, running)
-    return running
+    if (!this.opened.has(uri) && !this.unpacked.has(uri)) this.unpack(uri).catch(() => {})
   }
 
-  async measure(uri: string): Promise<FontMetrics> {
-    const { unitsPerEm, ascender, descender, tables } = await this.open(uri)
+  async measure(address: string): Promise<FontMetrics> {
+    const uri = fileOf(address)
+    const { unitsPerEm, ascender, descender, tables } = this.open(uri, await this.unpack(uri))
     const { hhea, os2, post } = tables
     return {
       ascender,
@@ -50,14 +51,25 @@ export class OpenFonts {
     }
   }
 
-  private async load(uri: string): Promise<Font> {
-    const bytes = await this.read(uri)
-    return this.keep(uri, parse(isCompressed(bytes) ? await woff2Decode(bytes) : bytes))
+  private open(uri: string, bytes: Uint8Array): Font {
+    const font = this.opened.get(uri) ?? parse(bytes)
+    this.opened.set(uri, font)
+    this.unpacked.delete(uri)
+    return font
   }
 
-  private keep(uri: string, font: Font): Font {
-    this.opened.set(uri, font)
-    return font
+  private unpack(uri: string): Promise<Uint8Array> {
+    const work =
+      this.unpacking.get(uri) ??
+      this.read(uri)
+        .then((bytes) => (isCompressed(bytes) ? woff2Decode(bytes) : bytes))
+        .then((bytes) => {
+          this.unpacked.set(uri, bytes)
+          return bytes
+        })
+        .finally(() => this.unpacking.delete(uri))
+    this.unpacking.set(uri, work)
+    return work
   }
 }
 

@@ -176,4 +176,4 @@ export class LaidParagraph implements Stretch {
 }
 
 /** Shift and Enter make it: a new line within the paragraph. */
-export const lineSeparator = '\u2028'
+const lineSeparator = '\u2028'

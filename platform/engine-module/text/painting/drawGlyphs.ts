@@ -3,7 +3,7 @@ import type { Painting } from '../../drawing'
 import type { TextLayout } from '../layout/TextLayout'
 
 /** Glyphs of one font in a row; `positions` are x and y in turn, in the paragraph's coordinates. */
-export interface Glyphs {
+interface Glyphs {
   readonly glyphs: Uint16Array
   readonly positions: Float32Array
   /** Where each glyph's text begins, in bytes of the paragraph in UTF-8. */

@@ -9,7 +9,7 @@ import { eachRun } from './drawGlyphs'
 import { positionsByByte } from './inkBoxes'
 
 /** The files in which the glyphs of a text are looked for, one after the other. */
-export type FontsOf = (look: CharacterLook) => readonly string[]
+type FontsOf = (look: CharacterLook) => readonly string[]
 
 /** The outlines of all letters as one path. Emoji are pictures and have none. The caller deletes it. */
 export function textOutline(kit: CanvasKit, fonts: OpenFonts, fontsOf: FontsOf, framed: FramedText): Path {
