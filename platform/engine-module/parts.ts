@@ -19,6 +19,7 @@ import { thumbnailOperations } from './media/thumbnails/thumbnailOperations'
 import type { Host } from './module/Host'
 import { addOverlays } from './overlays'
 import { measuredOperations } from './pictures'
+import { addCropping } from './pictures/cropping'
 import { cropOperations, placementOperations, settleGroups } from './placement'
 import { exportOperations } from './print'
 import { propertyOperations } from './properties'
@@ -40,6 +41,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
   addEffects(engine)
   addOwnActions(engine)
   addOverlays(engine)
+  addCropping(engine)
   addTime(engine)
   const operations: NativeEngine = {
     ...coreOperations(engine),

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { send, startEngine, type TestEngine } from '../testing'
+import { middleOf, movePointer, press, release, send, startEngine, type TestEngine } from '../testing'
 
 let engine: TestEngine
 let page: number
@@ -16,12 +16,6 @@ function addPicture(index: number, uri: string): number {
   run.setPositionY(picture, 10)
   run.appendChild(page, picture)
   return picture
-}
-
-/** The middle of a picture on the canvas. */
-function middleOf(block: number) {
-  const [x, y, width, height] = engine.run.getScreenSpaceBoundingBoxXYWH([block])
-  return { x: x + width / 2, y: y + height / 2 }
 }
 
 const pictureOf = (block: number): string => engine.run.getString(engine.run.getFill(block), 'fill/image/imageFileURI')
@@ -49,11 +43,20 @@ test('a dropped asset goes to the picture below it, or to its place on the page'
   const drops: object[] = []
   run.actionsRegister(
     'asset.drop',
-    (json) => (drops.push(...JSON.parse(json)), 'null'),
+    (json) => {
+      drops.push(...JSON.parse(json))
+      return 'null'
+    },
     () => {},
   )
   const drop = (block: number, contentKind: number, assetID = 'cup') =>
-    send(engine, 'ozm/inputs/drag', { phase: 3, position: middleOf(block), contentKind, sourceID: 'things', assetID })
+    send(engine, 'ozm/inputs/drag', {
+      phase: 3,
+      position: middleOf(engine, block),
+      contentKind,
+      sourceID: 'things',
+      assetID,
+    })
 
   drop(picture, 1)
   drop(picture, 0)
@@ -73,30 +76,26 @@ test('pictures in locked frames change places after a long press', () => {
   for (const block of [first, second]) run.setTransformLocked(block, true)
   run.setCropRotation(first, 0.5)
   run.addUndoStep()
-  const keys = { shiftIsHeld: false, commandIsHeld: false, altIsHeld: false }
-  const pointer = (position: object) => ({ position, isTouch: false, timestamp: 0 })
-  const button = (block: number, state: 0 | 1) =>
-    send(engine, 'ozm/inputs/mousebutton', { ...pointer(middleOf(block)), ...keys, button: 0, state, cancelled: false })
   const drag = (from: number, to: number, held: number) => {
-    button(from, 1)
+    press(engine, middleOf(engine, from))
     expect(native.getPendingLongPressBlock()).toBe(from === free ? undefined : from)
     vi.advanceTimersByTime(held)
-    send(engine, 'ozm/inputs/mousemove', pointer(middleOf(to)))
-    native.update()
+    movePointer(engine, middleOf(engine, to))
     return native.getDragPreviewSource()?.block
   }
+  const drop = (on: number) => release(engine, middleOf(engine, on))
 
   expect(drag(first, second, 100)).toBeUndefined()
-  button(second, 0)
+  drop(second)
   expect(drag(first, free, 600)).toBe(first)
-  button(free, 0)
+  drop(free)
   expect(drag(first, second, 600)).toBe(first)
   native.cancelDragToSwapFills()
-  button(second, 0)
+  drop(second)
   expect([first, second, free].map(pictureOf)).toEqual(['a:1', 'a:2', 'a:3'])
 
   drag(first, second, 600)
-  button(second, 0)
+  drop(second)
   expect(native.getDragPreviewSource()).toBeUndefined()
   expect([first, second].map(pictureOf)).toEqual(['a:2', 'a:1'])
   expect([first, second].map((block) => run.getCropRotation(block))).toEqual([0, 0.5])

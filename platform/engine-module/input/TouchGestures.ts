@@ -112,7 +112,7 @@ export class TouchGestures {
     const factor = Math.max(grip.scale, Math.min(1, smallest / shortest))
     const center = mapPoint(frame.toScene, placeIn(frame.size, { x: 0, y: 0 }))
     rehearsal.attempt(() => {
-      const pull = { side: { x: 1, y: 1 }, fromMiddle: true, keepsRatio: true, smallest }
+      const pull = { side: { x: 1, y: 1 }, fromMiddle: true, keepsRatio: true, scalesContent: true, smallest }
       if (factor !== 1) reshape(engine, selected, frame, { x: factor, y: factor }, pull)
       if (grip.rotation !== 0) {
         const before = Math.atan2(frame.toScene.b, frame.toScene.a)

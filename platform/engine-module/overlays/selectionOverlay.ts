@@ -36,12 +36,20 @@ export function drawSelection(engine: Engine, pen: Pen): void {
   drawFeedback(engine, pen, color)
 }
 
-function drawHandle(pen: Pen, { action, place, side }: Handle, { toScene }: SelectionFrame, view: Matrix, rim: Ink) {
+export function drawHandle(
+  pen: Pen,
+  { action, place, side }: Handle,
+  { toScene }: SelectionFrame,
+  view: Matrix,
+  rim: Ink,
+) {
   const turned = Math.atan2(toScene.b, toScene.a) + Math.atan2(view.b, view.a)
   switch (action) {
     case 'scale':
       return pen.knob(place, { width: 11, height: 11 }, rim)
     case 'resize':
+      // Only the frame of a picture has corners that are pulled by themselves.
+      if (side.x !== 0 && side.y !== 0) return pen.knob(place, { width: 11, height: 11 }, rim, turned)
       return pen.knob(place, side.x === 0 ? { width: 18, height: 7 } : { width: 7, height: 18 }, rim, turned)
     case 'rotate':
     case 'move':

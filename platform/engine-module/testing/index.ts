@@ -1,1 +1,2 @@
+export * from './pointer'
 export * from './startEngine'

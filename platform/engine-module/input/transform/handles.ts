@@ -33,13 +33,14 @@ const sizes = {
 /** How near to a handle, and to a side as a whole, the pointer means it. */
 const reaches = { mouse: 11, finger: 22, side: 5 } as const
 
-const corners: readonly Vec2[] = [
+/** Places of a frame, as `side` of a handle. */
+export const corners: readonly Vec2[] = [
   { x: -1, y: -1 },
   { x: 1, y: -1 },
   { x: 1, y: 1 },
   { x: -1, y: 1 },
 ]
-const sides: readonly Vec2[] = [
+export const sides: readonly Vec2[] = [
   { x: 0, y: -1 },
   { x: 1, y: 0 },
   { x: 0, y: 1 },
@@ -116,7 +117,7 @@ export function handlesOf(engine: Engine, selected: readonly Block[], frame: Sel
 }
 
 /** Places for round handles in a row below the frame, whichever way it is turned. */
-function belowFrame({ a, b }: Matrix, { x, y }: Vec2, pixelRatio: number): (index: number) => Vec2 {
+export function belowFrame({ a, b }: Matrix, { x, y }: Vec2, pixelRatio: number): (index: number) => Vec2 {
   const length = Math.hypot(a, b) || 1
   const right = { x: a / length, y: b / length }
   return (index) => {
@@ -137,8 +138,8 @@ export function handleAt(
   if (nearest && away(nearest) <= (isTouch ? reaches.finger : reaches.mouse)) return nearest
   if (isTouch) return undefined
   return handles.find(({ action, side }) => {
-    if (action !== 'resize') return false
     const first = sides.findIndex(({ x, y }) => x === side.x && y === side.y)
+    if (action !== 'resize' || first < 0) return false
     return distanceToLine(point, corners[first]!, corners[(first + 1) % 4]!) / pixelRatio <= reaches.side
   })
 }

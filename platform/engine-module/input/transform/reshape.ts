@@ -2,7 +2,7 @@ import type { Vec2 } from 'editor-kit/module'
 import { type Block, parentOf } from '../../document'
 import type { Engine } from '../../Engine'
 import { type Box, centerOf, identity, invert, mapPoint, multiply, type Size } from '../../geometry'
-import { centerAt, resizeTo, scaleContent, stretch } from '../../placement'
+import { centerAt, hasPicture, reframe, resizeTo, scaleContent, stretch } from '../../placement'
 import { grown, type Pull } from './resizedBox'
 import type { SelectionFrame } from './SelectionFrame'
 
@@ -18,22 +18,32 @@ export function reshape(
   const box = grown(frame.size, factors, pull)
   const toFrame = invert(frame.toScene) ?? identity
   const [alone] = selected.length === 1 ? selected : []
-  for (const block of selected) {
+  const change = (block: Block) => {
     const { x, y } = mapPoint(
       multiply(toFrame, geometry.toScene(block)),
       centerOf({ x: 0, y: 0, ...geometry.size(block) }),
     )
-    if (pull.keepsRatio) scaleContent(blocks, block, factors.x)
+    if (pull.scalesContent) scaleContent(blocks, block, factors.x)
     else if (!alone) stretch(engine, block, factors.x, factors.y)
     else {
       const { width, height } = box
-      resizeTo(engine, block, { ...(pull.side.x !== 0 && { width }), ...(pull.side.y !== 0 && { height }) }, true)
+      const grows = (side: number) => side !== 0 || pull.keepsRatio
+      resizeTo(engine, block, { ...(grows(pull.side.x) && { width }), ...(grows(pull.side.y) && { height }) })
     }
     const center = alone
       ? heldBy(box, geometry.size(block), pull.side)
       : { x: box.x + x * factors.x, y: box.y + y * factors.y }
     putCenter(engine, block, mapPoint(frame.toScene, center))
   }
+  if (alone && !pull.scalesContent && isCropped(engine, alone)) reframe(engine, alone, () => change(alone))
+  else selected.forEach(change)
+}
+
+/** Pictures are cropped by their frame, unless they always fit into it by themselves. */
+function isCropped(engine: Engine, block: Block): boolean {
+  const { contentFillMode: mode } = block.values
+  const staysCover = engine.settings.get('features/transformEditsRetainCoverMode')
+  return hasPicture(engine, block) && mode !== 'Contain' && !(mode === 'Cover' && staysCover)
 }
 
 /** A text that wraps anew gets another height than the frame was given: it grows away from what stands still. */

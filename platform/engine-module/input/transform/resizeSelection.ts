@@ -12,12 +12,20 @@ import { angleOf, type SelectionFrame } from './SelectionFrame'
 import { type Axis, guidesAt, type SnapTargets, snap } from './snapping'
 import { snapTargetsOf } from './snapTargets'
 
+interface Grip {
+  readonly frame: SelectionFrame
+  readonly start: Pointer
+  readonly feedback: Feedback
+  /** The frame alone is pulled, and shows more or less of its picture. */
+  readonly isCropping?: boolean
+}
+
 /** Pulls the selection by a corner, which scales all that it shows, or by a side, which gives it more room on one axis. */
 export function resizeSelection(
   engine: Engine,
   selected: readonly Block[],
   handle: Handle,
-  { frame, start, feedback }: { readonly frame: SelectionFrame; readonly start: Pointer; readonly feedback: Feedback },
+  { frame, start, feedback, isCropping = false }: Grip,
 ): Drag {
   const { settings, viewpoint } = engine
   const { size, toScene } = frame
@@ -29,10 +37,12 @@ export function resizeSelection(
     cursor: cursorOf(handle, frame),
     move({ scene, keys }) {
       const pixel = viewpoint.pixelRatio / engine.zoomPerUnit
+      const keepsRatio = handle.action === 'scale' || keys.shift
       const pull: Pull = {
         side: handle.side,
         fromMiddle: keys.alt,
-        keepsRatio: handle.action === 'scale' || keys.shift,
+        keepsRatio: keepsRatio || (isCropping && selected.some(({ values }) => values.cropAspectRatioLocked)),
+        scalesContent: keepsRatio && !isCropping,
         smallest: settings.get('controlGizmo/blockScaleDownLimit') * pixel,
       }
       const at = mapPoint(toFrame, scene)

@@ -8,6 +8,8 @@ export interface Pull {
   /** About the middle in place of the opposite side. */
   readonly fromMiddle: boolean
   readonly keepsRatio: boolean
+  /** What is inside grows with the frame; else it is a frame over a picture that stays where it is. */
+  readonly scalesContent: boolean
   /** The length that no side comes below. */
   readonly smallest: number
 }

@@ -2,7 +2,6 @@ import { type Block, sameValue } from '../../document'
 import type { Engine } from '../../Engine'
 import type { Matrix, Size } from '../../geometry'
 import type { FieldName } from '../../schema'
-import { moveTo, resizeTo } from '../writePlace'
 import {
   type Crop,
   coverFrame,
@@ -30,7 +29,7 @@ export function pictureSize({ blocks, geometry }: CropContext, block: Block): Si
 }
 
 /** The picture's proportions, as far as anybody can tell. */
-const proportions = (engine: CropContext, block: Block): Size =>
+export const proportions = (engine: CropContext, block: Block): Size =>
   pictureSize(engine, block) ?? impliedPicture(block.values, engine.geometry.size(block))
 
 export const cropOf = (engine: CropContext, block: Block): Crop =>
@@ -119,11 +118,25 @@ export function writeScale(engine: CropContext, block: Block, side: keyof Scales
   blocks.write(block, side === 'x' ? 'cropScaleX' : 'cropScaleY', scale)
 }
 
-export function fillFrame(engine: CropContext, block: Block, minimum: number): number {
-  const crop = coverFrame(cropOf(engine, block), minimum, proportions(engine, block), engine.geometry.size(block))
-  writeCrop(engine, block, crop)
-  return Math.fround(crop.ratio)
+/** As `writeCrop`, with the picture enlarged and moved back in where an edge would show. */
+export function writeCoveringCrop(
+  engine: CropContext,
+  block: Block,
+  change: Partial<Crop>,
+  minimum = change.ratio ?? cropOf(engine, block).ratio,
+): void {
+  const crop = { ...cropOf(engine, block), ...change }
+  writeCrop(engine, block, coverFrame(crop, minimum, proportions(engine, block), engine.geometry.size(block)))
 }
+
+export function fillFrame(engine: CropContext, block: Block, minimum: number): number {
+  writeCoveringCrop(engine, block, {}, minimum)
+  return Math.fround(cropOf(engine, block).ratio)
+}
+
+/** At which the picture, turned as it is, just fills its frame. */
+export const leastRatio = (engine: CropContext, block: Block): number =>
+  coverFrame(cropOf(engine, block), 0, proportions(engine, block), engine.geometry.size(block)).ratio
 
 export function mirrorCrop(engine: CropContext, block: Block, side: 'cropFlipHorizontal' | 'cropFlipVertical'): void {
   const { blocks } = engine
@@ -158,16 +171,4 @@ function inPlace(crop: Crop, picture: Size, before: Size, after: Size): Crop {
     translationY: ((0.5 + crop.translationY) * before.height) / after.height - 0.5,
   }
   return coverFrame(kept, ratio, picture, after)
-}
-
-/** Gives a block another size about its middle, with the picture staying where it is. */
-export function cropTo(engine: Engine, block: Block, { width, height }: Size): void {
-  const { x, y, width: before, height: beforeHeight } = engine.geometry.frame(block)
-  const crop = hasPicture(engine, block) ? cropOf(engine, block) : undefined
-  resizeTo(engine, block, { width, height }, true)
-  moveTo(engine, block, { x: x + (before - width) / 2, y: y + (beforeHeight - height) / 2 })
-  if (!crop) return
-  const translationX = (crop.translationX * before) / width
-  const translationY = (crop.translationY * beforeHeight) / height
-  writeCrop(engine, block, { translationX, translationY })
 }

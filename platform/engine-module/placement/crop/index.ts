@@ -1,2 +1,13 @@
-export { cropOf, cropTo, hasPicture, pictureMap, pictureSize, resetCrop, swapPictures, writeCrop } from './blockCrop'
+export {
+  cropOf,
+  hasPicture,
+  leastRatio,
+  pictureMap,
+  pictureSize,
+  resetCrop,
+  swapPictures,
+  writeCoveringCrop,
+  writeCrop,
+} from './blockCrop'
 export { type CropOperations, cropOperations } from './cropOperations'
+export { cropTo, reframe } from './reframe'

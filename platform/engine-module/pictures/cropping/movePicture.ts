@@ -1,0 +1,81 @@
+import type { Vec2 } from 'editor-kit/module'
+import { isPage } from '../../canvas'
+import { type Block, childrenOf } from '../../document'
+import type { Engine } from '../../Engine'
+import { identity, invert, mapPoint, rotation } from '../../geometry'
+import { changingDrag, cursor, type Drag, type HeldKeys, placeIn, settledAngle } from '../../input'
+import { cropOf, leastRatio, moveTo, pictureMap, writeCoveringCrop } from '../../placement'
+
+/** From the press on, in the frame's coordinates. */
+interface Way {
+  readonly from: Vec2
+  readonly to: Vec2
+}
+
+type Change = (engine: Engine, block: Block, way: Way, keys: HeldKeys) => void
+
+/** Every movement starts from the crop at the press; the picture always fills its frame. */
+const dragging =
+  (type: Parameters<typeof cursor>[0], change: Change) =>
+  (engine: Engine, block: Block, from: Vec2): Drag => {
+    const toFrame = invert(engine.geometry.toScene(block)) ?? identity
+    return changingDrag(engine, {
+      cursor: cursor(type),
+      move: ({ scene, keys }) =>
+        change(engine, block, { from: mapPoint(toFrame, from), to: mapPoint(toFrame, scene) }, keys),
+    })
+  }
+
+export const movePicture = dragging('Move', (engine, block, { from, to }) => {
+  const { blocks, geometry, settings } = engine
+  const { width, height } = geometry.size(block)
+  const before = cropOf(engine, block)
+  writeCoveringCrop(engine, block, {
+    translationX: before.translationX + (to.x - from.x) / width,
+    translationY: before.translationY + (to.y - from.y) / height,
+  })
+  if (!isPage(block) || !settings.get('page/moveChildrenWhenCroppingFill')) return
+  const after = cropOf(engine, block)
+  const x = (after.translationX - before.translationX) * width
+  const y = (after.translationY - before.translationY) * height
+  for (const child of childrenOf(blocks, block)) {
+    const frame = geometry.frame(child)
+    moveTo(engine, child, { x: frame.x + x, y: frame.y + y })
+  }
+})
+
+/** Turns what is seen in the middle of the frame about itself. */
+export const turnPicture = dragging('Rotate', (engine, block, { from, to }, keys) => {
+  const { width, height } = engine.geometry.size(block)
+  const angleOf = ({ x, y }: Vec2) => Math.atan2(y - height / 2, x - width / 2)
+  const crop = cropOf(engine, block)
+  const wanted = crop.rotation + angleOf(to) - angleOf(from)
+  const turned = settledAngle(wanted, keys, engine.settings.get('rotationSnappingThreshold'))
+  const middle = { x: crop.translationX * width, y: crop.translationY * height }
+  const { x, y } = mapPoint(rotation(turned - crop.rotation), middle)
+  writeCoveringCrop(engine, block, {
+    rotation: Math.atan2(Math.sin(turned), Math.cos(turned)),
+    translationX: x / width,
+    translationY: y / height,
+  })
+})
+
+/** Pulls a corner away from the opposite one, or from the middle while Alt is held. */
+export const scalePicture = (side: Vec2) =>
+  dragging('Resize', (engine, block, { from, to }, keys) => {
+    const { width, height } = engine.geometry.size(block)
+    const { shown, map } = pictureMap(engine, block)
+    const at = (x: number, y: number) => mapPoint(map, placeIn(shown, { x, y }))
+    const [corner, middle] = [at(side.x, side.y), at(0, 0)]
+    const still = keys.alt ? middle : at(-side.x, -side.y)
+    const arm = { x: corner.x - still.x, y: corner.y - still.y }
+    const way = { x: to.x - from.x, y: to.y - from.y }
+    const { ratio } = cropOf(engine, block)
+    const wanted = 1 + (way.x * arm.x + way.y * arm.y) / (arm.x ** 2 + arm.y ** 2 || 1)
+    const factor = Math.max(wanted, leastRatio(engine, block) / ratio)
+    writeCoveringCrop(engine, block, {
+      ratio: ratio * factor,
+      translationX: (still.x + (middle.x - still.x) * factor) / width - 0.5,
+      translationY: (still.y + (middle.y - still.y) * factor) / height - 0.5,
+    })
+  })
