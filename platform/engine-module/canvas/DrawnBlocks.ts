@@ -56,6 +56,14 @@ const unseen: ReadonlySet<FieldName> = new Set([
   'highlightingEnabled',
   'transformLocked',
   'placeholderEnabled',
+  'playing',
+  'playbackTime',
+  'durationSource',
+  'looping',
+  'muted',
+  'volume',
+  'fadeIn',
+  'fadeOut',
 ])
 
 /**
@@ -73,8 +81,6 @@ export class DrawnBlocks implements ChangeObserver {
     this.engine = engine
     engine.blocks.observe(this)
   }
-
-  created(): void {}
 
   removed(block: Block): void {
     this.touched.delete(block)

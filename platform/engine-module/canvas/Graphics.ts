@@ -52,8 +52,9 @@ export class Graphics {
       colorSpace: kit.ColorSpace.SRGB,
     }
     const front = kit.MakeOnScreenGLSurface(direct, width, height, info.colorSpace)
-    const design = front && kit.MakeRenderTarget(direct, info)
-    if (!design) throw new Failure(`A canvas of ${width} × ${height} pixels is too large.`)
+    // One that the library makes for a context alone costs several times as much to draw into.
+    const design = front?.makeSurface(info)
+    if (!front || !design) throw new Failure(`A canvas of ${width} × ${height} pixels is too large.`)
     this.surfaces = { front, design }
     return this.surfaces
   }

@@ -33,7 +33,6 @@ export class Screen {
     this.blocks = new DrawnBlocks(engine)
     const { blocks, events, frame } = engine
     blocks.observe({
-      created: () => {},
       removed: () => this.refreshOverlays(),
       changed: (block, field) => {
         this.refreshOverlays()
@@ -61,6 +60,11 @@ export class Screen {
   /** Something has changed that is drawn over the design. */
   refreshOverlays(): void {
     this.isOverlayStale = true
+  }
+
+  /** Blocks have come, gone or moved without a value of their own having changed. */
+  repaint(): void {
+    this.isStale = true
   }
 
   /** Everything is drawn anew, be it as it was. */

@@ -60,7 +60,7 @@ export function layOutTitle({ blocks, kit, settings, texts, viewpoint }: Engine,
     maxLines: 1,
     textStyle: {
       color: paintColor(kit, blocks, settings.get('page/title/color')),
-      fontFamilies: texts.fonts.familiesFor(builtInFontUri, undefined),
+      fontFamilies: texts.fonts.filesFor(builtInFontUri).map((file) => texts.fonts.familyOf(file)!),
       fontSize: titleSize.font * viewpoint.pixelRatio,
     },
   })
