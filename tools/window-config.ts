@@ -15,6 +15,11 @@ export function windowConfig(): InlineConfig {
     plugins: [servedFiles()],
     logLevel: 'warn',
     build: {
+      rolldownOptions: {
+        onLog: (level, log, tell) => {
+          if (!isKnownRemark(log.message)) tell(level, log)
+        },
+      },
       target: 'es2023',
       // Older browsers would get `light-dark()` rewritten into a form that doesn't follow the chosen theme.
       cssTarget: 'chrome123',
@@ -24,3 +29,6 @@ export function windowConfig(): InlineConfig {
     },
   }
 }
+
+/** The drawing library names Node's modules for its use in scripts; a page never gets there. */
+const isKnownRemark = (message: string) => /"(?:fs|path)" has been externalized .*canvaskit/.test(message)
