@@ -1,0 +1,52 @@
+import { readFile } from 'node:fs/promises'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { join } from 'node:path'
+import { chromium } from 'playwright'
+import { buildStudio } from 'tools/build'
+import { requireChromium } from 'tools/chromium'
+import { expect, onTestFinished, test } from 'vitest'
+import { startStudio } from './startStudio'
+
+const notRunning = 'Brisel is not running. Start it again, then reload this window.'
+
+test('a window whose host has gone says so, and goes on with the next one', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await page.getByLabel('Design brief').fill('A poster for a jazz night')
+  await studio.kill()
+  await page.getByRole('button', { name: 'Create with agent' }).click()
+  await page.getByText(notRunning).waitFor({ timeout: 20_000 })
+
+  await studio.restart()
+  // The brief is still there, and the same button works.
+  await expect
+    .poll(
+      async () => {
+        await page
+          .getByRole('button', { name: 'Create with agent' })
+          .click({ timeout: 1000 })
+          .catch(() => {})
+        return page.getByText('Suggested next').isVisible()
+      },
+      { timeout: 60_000 },
+    )
+    .toBe(true)
+})
+
+test('the page alone, without any host, says so', async () => {
+  const { window } = await buildStudio()
+  const server = createServer(async ({ url = '/' }, response) => {
+    const type = url.endsWith('.js') ? 'text/javascript' : url.endsWith('.css') ? 'text/css' : 'text/html'
+    const file = await readFile(join(window, url === '/' ? 'index.html' : url)).catch(() => undefined)
+    response.writeHead(file ? 200 : 404, { 'Content-Type': type }).end(file)
+  }).listen(0, '127.0.0.1')
+  const browser = await chromium.launch({ executablePath: requireChromium() })
+  onTestFinished(async () => {
+    await browser.close()
+    server.close()
+  })
+  const page = await browser.newPage()
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`)
+  await page.getByText(notRunning).waitFor({ timeout: 20_000 })
+})
