@@ -7,6 +7,7 @@ import { invert, mapPoint } from '../geometry'
 import { noFeedback } from './Feedback'
 import { followKeys } from './followKeys'
 import { type Cursor, cursor, type Drag, type HeldKeys, type ModeInput, type Pointer, type Press } from './ModeInput'
+import { selectForMenu } from './targets'
 
 /** Positions are device pixels on the canvas; infinite ones: the pointer has left it. */
 export interface PointerRecord {
@@ -38,7 +39,8 @@ interface Held {
   drag: Drag | undefined
 }
 
-const middleButton = 2
+/** As the records number them. */
+const buttons = { main: 0, secondary: 1, middle: 2 } as const
 
 const noKeys: HeldKeys = { shift: false, command: false, alt: false }
 
@@ -97,13 +99,19 @@ export class Hands {
     this.pointer = pointer
     this.lastPress = { time: record.timestamp, pointer }
     const before = { selected: selectedBlocks(engine.blocks), mode: engine.modes.name }
-    const press =
-      record.button === middleButton ? { isHandle: true, drag: () => this.panFrom(pointer) } : this.pressInMode(pointer)
+    const press = this.pressOf(record.button, pointer)
     this.hasMoved = true
     if (!press) return
-    const stopFollowingKeys = followKeys((key, isHeld) => {
-      if (this.pointer) this.pointer = { ...this.pointer, keys: { ...this.pointer.keys, [key]: isHeld } }
-      this.hasMoved = true
+    const stopFollowingKeys = followKeys({
+      hold: (key, isHeld) => {
+        if (this.pointer) this.pointer = { ...this.pointer, keys: { ...this.pointer.keys, [key]: isHeld } }
+        this.hasMoved = true
+      },
+      escape: () => {
+        const isUsed = this.held?.drag !== undefined
+        if (isUsed) this.cancel()
+        return isUsed
+      },
     })
     const { button } = record
     this.held = { ...before, button, start: pointer, press, stopFollowingKeys, isDragged: false, drag: undefined }
@@ -120,6 +128,8 @@ export class Hands {
     const { drag, isDragged, press } = this.letGo()
     if (isDragged) drag?.drop?.()
     else press?.click?.()
+    // A finger that has been lifted points at nothing.
+    if (record.isTouch) this.pointer = undefined
     this.hasMoved = true
   }
 
@@ -129,7 +139,11 @@ export class Hands {
     if (!selected) return
     const { blocks, modes } = this.engine
     drag?.cancel?.()
-    select(blocks, selected)
+    select(
+      blocks,
+      selected.filter((block) => blocks.has(block)),
+    )
+    this.hasMoved = true
     if (mode !== undefined && mode !== modes.name) modes.set(mode)
   }
 
@@ -172,8 +186,25 @@ export class Hands {
       }
       held.drag?.move(pointer)
       if (held.drag?.cursor) this.show(held.drag.cursor)
-    } else this.show(this.input?.hover(pointer) ?? cursor('Arrow'))
+    } else {
+      this.feedback.hovered = undefined
+      this.show(this.input?.hover(pointer) ?? cursor('Arrow'))
+    }
     this.engine.screen.refreshOverlays()
+  }
+
+  private pressOf(button: number, pointer: Pointer): Press | undefined {
+    switch (button) {
+      case buttons.main:
+        return this.pressInMode(pointer)
+      case buttons.secondary:
+        selectForMenu(this.engine, pointer)
+        return undefined
+      case buttons.middle:
+        return { isHandle: true, drag: () => this.panFrom(pointer) }
+      default:
+        return undefined
+    }
   }
 
   private pressInMode(pointer: Pointer): Press | undefined {

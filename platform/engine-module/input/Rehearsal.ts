@@ -36,7 +36,10 @@ export class Rehearsal {
   }
 
   takeBack(): void {
-    applyEdits(this.engine.blocks, this.edits, 'before')
+    const { blocks } = this.engine
+    // Others may have taken blocks away meanwhile, or the whole scene.
+    const own = this.edits.filter(({ block, exists }) => blocks.has(block) === exists)
+    applyEdits(blocks, own, 'before')
     this.edits = []
   }
 

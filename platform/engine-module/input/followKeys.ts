@@ -7,15 +7,25 @@ const keyOf: Readonly<Record<string, keyof HeldKeys>> = {
   Alt: 'alt',
 }
 
+interface Keys {
+  hold(key: keyof HeldKeys, isHeld: boolean): void
+  /** True when nobody else is to have it. */
+  escape(): boolean
+}
+
 /**
  * The page tells of held keys with the press alone, and a person reaches for them in the middle of a drag. Follows them until the
  * returned function is called; in a script there is no keyboard.
  */
-export function followKeys(tell: (key: keyof HeldKeys, isHeld: boolean) => void): () => void {
+export function followKeys(keys: Keys): () => void {
   if (typeof window === 'undefined') return () => {}
-  const follow = ({ key, type }: KeyboardEvent) => {
+  const follow = (event: KeyboardEvent) => {
+    const { key, type } = event
     const held = keyOf[key]
-    if (held) tell(held, type === 'keydown')
+    if (held) keys.hold(held, type === 'keydown')
+    if (key !== 'Escape' || type !== 'keydown' || !keys.escape()) return
+    event.preventDefault()
+    event.stopImmediatePropagation()
   }
   window.addEventListener('keydown', follow, true)
   window.addEventListener('keyup', follow, true)

@@ -2,6 +2,7 @@ import type { EditorOperations, NativeEngine } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import type { ButtonRecord, PointerRecord } from './Hands'
 import { MovementRules } from './MovementRules'
+import { selectPageWhenEmpty } from './selectPageWhenEmpty'
 import { TouchGestures } from './TouchGestures'
 import { PictureSwap } from './transform/PictureSwap'
 import { TransformInput } from './transform/TransformInput'
@@ -29,6 +30,7 @@ export function inputOperations(engine: Engine): InputOperations {
   for (const mode of ['Transform', 'Trim', 'None'] as const) hands.modes.set(mode, transform)
 
   const fingers = new TouchGestures(engine)
+  selectPageWhenEmpty(engine)
   commands.add({
     'ozm/inputs/touchpan': (record: Parameters<TouchGestures['pan']>[0]) => fingers.pan(record),
     'ozm/inputs/touchpinch': (record: Parameters<TouchGestures['pinch']>[0]) => fingers.pinch(record),

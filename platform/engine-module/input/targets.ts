@@ -1,8 +1,9 @@
 import type { Vec2 } from 'editor-kit/module'
-import { enteredGroup } from '../blocks'
+import { enteredGroup, select, selectedBlocks } from '../blocks'
 import { isPage } from '../canvas'
 import { ancestors, type Block } from '../document'
 import type { Engine } from '../Engine'
+import type { Pointer } from './ModeInput'
 import { blocksAt } from './pick'
 
 /** Screen pixels around thin lines and tiny shapes that still meet them. */
@@ -48,3 +49,11 @@ export function pageAt(engine: Engine, point: Vec2): Block | undefined {
 
 const reachAt = ({ viewpoint, zoomPerUnit }: Engine, isTouch: boolean): number =>
   ((isTouch ? reachOfFinger : reachOfMouse) * viewpoint.pixelRatio) / zoomPerUnit
+
+/** A menu is about what it was opened on: selects that, unless it is part of the selection. */
+export function selectForMenu(engine: Engine, { scene, isTouch }: Pointer): void {
+  const { blocks, modes } = engine
+  if (modes.canvas !== 'Transform') return
+  const target = targetAt(engine, scene, isTouch)?.target ?? pageAt(engine, scene)
+  if (target && isSelectable(engine, target) && !selectedBlocks(blocks).includes(target)) select(blocks, [target])
+}

@@ -19,7 +19,6 @@ export class StateMarks {
   constructor(engine: Engine) {
     this.engine = engine
     engine.blocks.observe({
-      created: () => {},
       removed: (block) => void this.unready.delete(block),
       changed: (block, field) => {
         if (field !== 'state') return
