@@ -1,0 +1,115 @@
+import { TrelvoEngine } from 'editor-kit/engine'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+
+let engine: TrelvoEngine
+let element: HTMLElement
+let page: number
+let shape: number
+
+const frames = async (count = 3) => {
+  for (let index = 0; index < count; index++) await new Promise(requestAnimationFrame)
+}
+
+/** What can be seen at a place of the canvas, which shows the scene at its own scale. */
+async function colorAt(x: number, y: number): Promise<readonly number[]> {
+  const pixel = new OffscreenCanvas(1, 1).getContext('2d')!
+  // The canvas can be read right after it was drawn, and a written zoom level has it drawn.
+  engine.scene.setZoomLevel(engine.scene.getZoomLevel())
+  await new Promise<void>((resolve) => {
+    const stop = engine.addPostUpdateCallback(() => {
+      pixel.drawImage(engine.element!.getInternalCanvas(), x, y, 1, 1, 0, 0, 1, 1)
+      stop()
+      resolve()
+    })
+  })
+  return [...pixel.getImageData(0, 0, 1, 1).data]
+}
+
+const red = [255, 0, 0, 255]
+const white = [255, 255, 255, 255]
+const clear = [0, 0, 0, 0]
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  engine = await TrelvoEngine.init({ baseURL: '/assets/' })
+  element = engine.element!
+  Object.assign(element.style, { position: 'fixed', inset: '0', width: '400px', height: '300px' })
+  document.body.append(element)
+  const { block, scene } = engine
+  page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.setSize(page, 300, 200)
+  shape = block.create('graphic')
+  block.setShape(shape, block.createShape('rect'))
+  const fill = block.createFill('color')
+  block.setColor(fill, 'fill/color/value', { r: 1, g: 0, b: 0, a: 1 })
+  block.setFill(shape, fill)
+  block.setSize(shape, 50, 50)
+  block.appendChild(page, shape)
+  await frames()
+  const [camera] = block.findByType('camera') as [number]
+  block.setPositionX(camera, 200)
+  block.setPositionY(camera, 150)
+})
+afterEach(() => {
+  // One test has ended it already, and its members with it.
+  if (engine.block) engine.dispose()
+  element.remove()
+  vi.restoreAllMocks()
+})
+
+test('the canvas follows every change, and draws it where it was and where it is', async () => {
+  const { block } = engine
+  expect([await colorAt(25, 25), await colorAt(200, 100), await colorAt(350, 250)]).toEqual([red, white, clear])
+  block.setPositionX(shape, 175)
+  block.setPositionY(shape, 75)
+  expect([await colorAt(25, 25), await colorAt(200, 100)]).toEqual([white, red])
+  const group = block.group([shape, block.duplicate(shape)])
+  block.setPositionX(group, 0)
+  expect([await colorAt(25, 100), await colorAt(200, 100)]).toEqual([red, white])
+  block.setVisible(group, false)
+  expect(await colorAt(25, 100)).toEqual(white)
+  block.setVisible(group, true)
+  block.sendToBack(group)
+  block.setPositionX(page, 100)
+  expect([await colorAt(25, 100), await colorAt(125, 100)]).toEqual([clear, red])
+  block.destroy(group)
+  expect(await colorAt(125, 100)).toEqual(white)
+})
+
+test('a lost graphics context comes back with the same picture', async () => {
+  expect(await colorAt(25, 25)).toEqual(red)
+  const canvas = engine.element!.getInternalCanvas()
+  const context = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!
+  const told = (name: string) => new Promise((resolve) => canvas.addEventListener(name, resolve, { once: true }))
+  const lost = told('webglcontextlost')
+  context.loseContext()
+  await lost
+  await frames()
+  engine.block.setPositionY(shape, 100)
+  const restored = told('webglcontextrestored')
+  context.restoreContext()
+  await restored
+  await frames()
+  expect([await colorAt(25, 25), await colorAt(25, 125), await colorAt(200, 50)]).toEqual([white, red, white])
+})
+
+test('an engine that ends in the middle of a drag leaves nothing behind', async () => {
+  const added = vi.spyOn(window, 'addEventListener')
+  const removed = vi.spyOn(window, 'removeEventListener')
+  const pointer = (type: string, x: number) =>
+    element.dispatchEvent(new PointerEvent(type, { pointerType: 'mouse', clientX: x, clientY: 20, pointerId: 1 }))
+  vi.spyOn(element, 'setPointerCapture').mockImplementation(() => {})
+  pointer('pointerdown', 20)
+  pointer('pointermove', 60)
+  await frames()
+  expect(engine.editor.unstable_isInteractionHappening()).toBe(true)
+  expect(added.mock.calls.length).toBeGreaterThan(0)
+
+  engine.dispose()
+  const listener = ([type, listener]: readonly unknown[]) => [type, listener]
+  expect(removed.mock.calls.map(listener)).toEqual(expect.arrayContaining(added.mock.calls.map(listener)))
+  const asked = vi.spyOn(window, 'requestAnimationFrame')
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(asked).not.toHaveBeenCalled()
+})
