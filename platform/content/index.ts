@@ -1,2 +1,2 @@
 export { servedContent } from './servedContent'
-export { type ShippedTypeface, shippedTypefaces, typefaceNamed } from './typefaces'
+export { fontFileName, type ShippedTypeface, shippedTypefaces, typefaceNamed } from './typefaces'

@@ -1,3 +1,4 @@
+import { fontService } from 'renderer/conversation'
 import type { PageRun } from './run'
 
 /**
@@ -5,8 +6,11 @@ import type { PageRun } from './run'
  * it is replaced by one of the host's own, and read back as the product wrote it.
  */
 export function mapAddresses(run: () => PageRun): void {
-  const toHost = (address: string) =>
-    address.replace(/^(brisel|workspace):\/\//, (_, scheme) => `${location.origin}/${run().token}/${scheme}/`)
+  const toHost = (address: string) => {
+    const outside = outsideHosts.find(([start]) => address.startsWith(start))
+    const [start, area] = outside ?? /^(brisel|workspace):\/\//.exec(address) ?? []
+    return start ? `${location.origin}/${run().token}/${area}/${address.slice(start.length)}` : address
+  }
 
   mapFetches(toHost)
   mapSources(HTMLImageElement.prototype, toHost)
@@ -19,6 +23,12 @@ export function mapAddresses(run: () => PageRun): void {
   mapFontFaces(toHost)
   mapStyles(toHost)
 }
+
+/** Services whose names never resolve: the host answers for them. */
+const outsideHosts = [
+  [new URL('./', fontService.styleSheets).href, 'fonts'],
+  [`https://${fontService.fileHost}/`, 'fonts'],
+] as const
 
 type ToHost = (address: string) => string
 

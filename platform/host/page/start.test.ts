@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { type Browser, chromium } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
+import { fontService } from 'renderer/conversation'
 import { buildStartUpScript } from 'tools/build'
 import { findChromium } from 'tools/chromium'
 import { afterAll, beforeAll, expect, test } from 'vitest'
@@ -93,6 +94,24 @@ test('product addresses reach the host by every door, and read back as they were
     background: false,
     inked: false,
   })
+  await page.close()
+}, 40_000)
+
+test('the web font service gives the faces that are there, and no others', async () => {
+  const { address } = await startTestHost({ pages: await pagesWithScript() })
+  const page = await browser.newPage()
+  await page.goto(address)
+  const faces = await page.evaluate(async (styleSheets) => {
+    const preview = async (family: string) => {
+      const response = await fetch(`${styleSheets}?family=${family}&text=Ab`)
+      const [, url] = /url\((https:[^)]+)\)/.exec(await response.text()) ?? []
+      return response.ok && url ? (await new FontFace('preview', `url(${url})`).load()).status : response.status
+    }
+    return Promise.all(
+      ['DM+Sans:ital,wght@1,600', 'Inter:ital,wght@0,400', 'Brand+Grotesk:ital,wght@0,400'].map(preview),
+    )
+  }, fontService.styleSheets)
+  expect(faces).toEqual(['loaded', 'loaded', 404])
   await page.close()
 }, 40_000)
 

@@ -6,6 +6,7 @@ import { answerControl } from './answerControl'
 import { hasToken } from './hasToken'
 import type { PageSource } from './PageSource'
 import { takeUpload } from './takeUpload'
+import { answerFontService } from './webFonts'
 import { type Run, startUpScriptPath, withRun } from './withRun'
 
 interface Answering {
@@ -25,6 +26,7 @@ export async function answerRequest(
     const [area, ...rest] = pathname.split('/').slice(2)
     const path = rest.join('/')
     if (area === 'brisel') return answerAddress(request, response, host, path, searchParams)
+    if (area === 'fonts') return answerFontService(request, response, path, searchParams)
     if (area === 'inbox' && request.method === 'PUT') return takeUpload(request, response, run.inbox, path)
     if (area === 'control' && request.method === 'POST') return answerControl(request, response, host)
     return void response.writeHead(404).end()

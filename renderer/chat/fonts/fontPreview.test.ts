@@ -1,6 +1,6 @@
+import { fontService } from 'renderer/conversation'
 import { expect, test, vi } from 'vitest'
 import { type FontFaceRecord, fontPreviewLoader } from './fontPreview'
-import { fontService } from './fontService'
 
 const file = `https://${fontService.fileHost}/a.woff2`
 
