@@ -51,8 +51,14 @@ export const attachmentChannels: Handlers<AttachmentChannels> = {
 
 type HostFace = ChannelContext['host']
 
-const classify = async (host: HostFace, paths: readonly string[]) =>
-  Promise.all(paths.map(async (path) => ({ kind: (await host.handedFile(path)).kind, path })))
+/** One that can't be read counts as a file: attaching it says so by its name, and the others are still taken. */
+const classify = (host: HostFace, paths: readonly string[]) =>
+  Promise.all(
+    paths.map(async (path) => {
+      const handed = await host.handedFile(path).catch(() => null)
+      return { kind: handed?.kind ?? ('file' as const), path }
+    }),
+  )
 
 /** A file is copied to the design, so it lasts as long as the conversation; a folder is read where it lies. */
 async function attach(host: HostFace, id: string, path: string): Promise<AttachmentRow[]> {

@@ -5,9 +5,9 @@ import type { Inbox } from './inbox'
 export async function doTask(task: WindowTask, inbox: Inbox): Promise<unknown> {
   switch (task.do) {
     case 'chooseFiles':
-      return inbox.filePaths(await chooseFiles({ multiple: task.several, accept: task.accept ?? '' }))
+      return arrived(inbox, inbox.filePaths(await chooseFiles({ multiple: task.several, accept: task.accept ?? '' })))
     case 'chooseFolder':
-      return inbox.folderPath(await chooseFiles({ webkitdirectory: true }))
+      return arrived(inbox, inbox.folderPath(await chooseFiles({ webkitdirectory: true })))
     case 'copyText':
       return navigator.clipboard.writeText(task.text)
     case 'openPage':
@@ -19,6 +19,12 @@ export async function doTask(task: WindowTask, inbox: Inbox): Promise<unknown> {
     case 'reload':
       return location.reload()
   }
+}
+
+/** The host looks at chosen files at once, so their content has to be there. */
+async function arrived<Paths>(inbox: Inbox, paths: Paths): Promise<Paths> {
+  await inbox.settle(paths)
+  return paths
 }
 
 /** Nothing chosen gives none. */
