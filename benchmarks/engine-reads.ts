@@ -1,7 +1,6 @@
-import { BlockAPI, unwrapResult } from 'editor-kit/api'
+import { BlockAPI } from 'editor-kit/api'
 import { Reactor } from 'editor-kit/engine'
-import type { NativeEngine } from 'editor-kit/module'
-import { createEngineModule } from 'platform/engine-module'
+import { startEngine } from 'platform/engine-module/testing'
 import type { Figure } from '../tools/bench'
 import { fastest } from './fastest'
 
@@ -10,7 +9,7 @@ const rounds = 400
 
 /** An interface reads engine values by the hundred after each frame: what the typed API adds to each of them. */
 export default async function measure(): Promise<Figure[]> {
-  const native = await startEngine()
+  const { native } = await startEngine()
   const plain = new BlockAPI(native)
   const ids = Array.from({ length: blockCount }, () => plain.create('graphic'))
   const followed = new BlockAPI(native)
@@ -42,17 +41,4 @@ export default async function measure(): Promise<Figure[]> {
     ratio: costs[index] / floor,
     limit: index < 2 ? 4 : 8,
   }))
-}
-
-async function startEngine(): Promise<NativeEngine> {
-  const pages = { initial: 512, maximum: 16_384 }
-  const module = await createEngineModule({
-    locateFile: (name) => name,
-    print: () => {},
-    printErr: () => {},
-    wasmMemory: new WebAssembly.Memory(pages),
-    wasmMemoryMaximumBytes: pages.maximum * 65_536,
-    wasmImports: {},
-  })
-  return unwrapResult(module.createEngine('!canvas', 'none'))
 }

@@ -1,2 +1,2 @@
 export { createEngineModule } from './module/createEngineModule'
-export { undeletedAnswers } from './parts'
+export { decodedPixels, undeletedAnswers } from './parts'

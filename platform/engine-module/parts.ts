@@ -14,6 +14,7 @@ import { loadOperations } from './files/loadOperations'
 import { saveOperations } from './files/saveOperations'
 import { coreOperations } from './frame/coreOperations'
 import { inputOperations } from './input'
+import { mediaExportOperations } from './media/export/exportOperations'
 import { mediaOperations } from './media/mediaOperations'
 import { thumbnailOperations } from './media/thumbnails/thumbnailOperations'
 import type { Host } from './module/Host'
@@ -65,6 +66,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
     ...timeOperations(engine),
     ...mediaOperations(engine),
     ...thumbnailOperations(engine),
+    ...mediaExportOperations(engine),
     ...resourceOperations(engine),
     ...measuredOperations(engine),
     ...assetOperations(engine),
@@ -72,7 +74,9 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
   // A prototype is looked up faster than an object with some seven hundred own members.
   const native = Object.create(operations) as NativeEngine
   engines.set(native, engine)
+  running.add(engine)
   engine.onEnd(() => {
+    running.delete(engine)
     const refuse = () => {
       throw new Error('This engine has been deleted.')
     }
@@ -87,3 +91,9 @@ const engines = new WeakMap<NativeEngine, Engine>()
 /** Answers of an engine that their receivers have not deleted, by operation. */
 export const undeletedAnswers = (native: NativeEngine): Readonly<Record<string, number>> =>
   engines.get(native)?.answers.undeleted() ?? {}
+
+const running = new Set<Engine>()
+
+/** Pixels of all pictures that engines hold decoded at the moment. */
+export const decodedPixels = (): number =>
+  [...running].reduce((pixels, { pictures }) => pixels + pictures.decodedPixels, 0)
