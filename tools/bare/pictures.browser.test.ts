@@ -56,6 +56,30 @@ async function exported({ block, scene }: TrelvoEngine): Promise<Uint8Array> {
   return new Uint8Array(await picture.arrayBuffer())
 }
 
+/** What the first page of a saved scene looks like in an engine that has never seen it. */
+async function openedAnew(saved: string): Promise<Uint8Array> {
+  const other = await startEngine()
+  await other.scene.loadFromString(saved)
+  const picture = await exported(other)
+  other.element!.remove()
+  other.dispose()
+  return picture
+}
+
+/** An address that ends with this window. */
+async function paintPicture(color: string): Promise<string> {
+  const canvas = new OffscreenCanvas(40, 30)
+  const context = canvas.getContext('2d')!
+  context.fillStyle = color
+  context.fillRect(0, 0, 40, 20)
+  return URL.createObjectURL(await canvas.convertToBlob())
+}
+
+async function asData(uri: string): Promise<string> {
+  const bytes = new Uint8Array(await (await fetch(uri)).arrayBuffer())
+  return `data:image/png;base64,${btoa(String.fromCharCode(...bytes))}`
+}
+
 test('a dropped picture lands there or takes the place of another, and comes back to the pixel', async () => {
   const { asset, block } = engine
   const source = await asset.addLocalAssetSourceFromJSONURI(library)
@@ -73,10 +97,26 @@ test('a dropped picture lands there or takes the place of another, and comes bac
   block.setCropRotation(first!, 0.3)
   block.adjustCropToFillFrame(first!, 1)
   const before = await exported(engine)
-  const saved = await engine.scene.saveToString()
-  const other = await startEngine()
-  await other.scene.loadFromString(saved)
-  expect(await exported(other)).toEqual(before)
-  other.element!.remove()
-  other.dispose()
+  expect(await openedAnew(await engine.scene.saveToString())).toEqual(before)
+})
+
+test('pictures from this window are kept by whoever saves, once each, and are there in the next one', async () => {
+  const { block, scene } = engine
+  const addresses = await Promise.all(['tomato', 'gold'].map(paintPicture))
+  for (const [index, uri] of [...addresses, addresses[0]!].entries()) {
+    await block.addImage(uri, { size: { width: 200, height: 150 }, x: 220 * index, y: 50 })
+  }
+  const before = await exported(engine)
+  const kept = new Map<string, string>()
+  const saved = await scene.saveToString({
+    allowedResourceSchemes: ['data'],
+    async onDisallowedResourceScheme(uri) {
+      expect(kept.has(uri)).toBe(false)
+      kept.set(uri, await asData(uri))
+      return kept.get(uri)!
+    },
+  })
+  expect([...kept.keys()].toSorted()).toEqual(addresses.toSorted())
+  addresses.forEach(URL.revokeObjectURL)
+  expect(await openedAnew(saved)).toEqual(before)
 })
