@@ -21,6 +21,6 @@ if (element) {
   document.body.append(element)
 }
 editByHand(engine)
-await openSampleScene(engine)
 await showLibrary(engine)
+await openSampleScene(engine)
 window.engine = engine

@@ -1,0 +1,107 @@
+import { TrelvoEngine } from 'editor-kit'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { editByHand } from './editByHand'
+import { openSampleScene } from './sampleScene'
+
+let engine: TrelvoEngine
+let element: HTMLElement
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  engine = await TrelvoEngine.init({ baseURL: '/assets/' })
+  element = engine.element!
+  element.tabIndex = 0
+  Object.assign(element.style, { position: 'fixed', inset: '0' })
+  document.body.append(element)
+  editByHand(engine)
+  await openSampleScene(engine)
+  await updates()
+})
+afterEach(() => {
+  engine.dispose()
+  element.remove()
+  vi.restoreAllMocks()
+})
+
+async function updates(count = 2): Promise<void> {
+  for (let index = 0; index < count; index++) await new Promise(requestAnimationFrame)
+}
+
+/** From one place of the window to another. A press gives the canvas the keyboard. */
+async function drag(from: readonly [number, number], to: readonly [number, number]): Promise<void> {
+  const pointer = (type: string, [clientX, clientY]: readonly [number, number]) =>
+    element.dispatchEvent(new PointerEvent(type, { pointerType: 'mouse', pointerId: 1, clientX, clientY }))
+  vi.spyOn(element, 'setPointerCapture').mockImplementation(() => {})
+  pointer('pointerdown', from)
+  element.focus()
+  pointer('pointermove', to)
+  await updates()
+  pointer('pointerup', to)
+}
+
+const boxOf = (blocks: readonly number[]) => engine.block.getScreenSpaceBoundingBoxXYWH([...blocks])
+const selected = () => engine.block.findAllSelected()
+
+/** All that a person sees of the design, and what is selected. */
+const state = () => ({
+  selected: selected(),
+  places: engine.block
+    .findByType('graphic')
+    .toSorted((a, b) => a - b)
+    .map((shape) => boxOf([shape]).map((value) => Math.round(value))),
+})
+
+const groupByMarquee = async () => {
+  const [first, , , fourth] = engine.block.findByType('graphic')
+  const [left, top] = boxOf([first!])
+  const [x, y] = boxOf([fourth!])
+  await drag([left! - 20, top! - 20], [x! + 30, y! + 30])
+  await userEvent.keyboard('{Control>}g{/Control}')
+}
+
+test('three shapes are grouped, turned and nudged by hand, and every step is undone and done again', async () => {
+  const [page] = engine.scene.getPages()
+  const states = [state()]
+  await groupByMarquee()
+  expect(engine.block.getChildren(page!)).toHaveLength(2)
+  expect(engine.block.getChildren(selected()[0]!)).toHaveLength(3)
+  states.push(state())
+
+  const [x, y, width, height] = boxOf(selected()) as [number, number, number, number]
+  await drag([x + width / 2, y + height + 26], [x + width / 2 - 150, y + height])
+  expect(engine.block.getRotation(selected()[0]!)).toBeGreaterThan(0.3)
+  states.push(state())
+  for (const key of ['{ArrowRight}', '{Shift>}{ArrowDown}{/Shift}']) {
+    const before = engine.block.getPositionX(selected()[0]!) + engine.block.getPositionY(selected()[0]!)
+    await userEvent.keyboard(key)
+    const after = engine.block.getPositionX(selected()[0]!) + engine.block.getPositionY(selected()[0]!)
+    expect(after - before).toBeCloseTo(key === '{ArrowRight}' ? 1 : 10, 3)
+    states.push(state())
+  }
+
+  const places = ({ places }: ReturnType<typeof state>) => places
+  for (const earlier of states.slice(0, -1).reverse()) {
+    await userEvent.keyboard('{Control>}z{/Control}')
+    expect(places(state())).toEqual(places(earlier))
+  }
+  expect(engine.editor.canUndo()).toBe(false)
+  for (const later of states.slice(1)) {
+    await userEvent.keyboard('{Control>}{Shift>}z{/Shift}{/Control}')
+    expect(state()).toEqual(later)
+  }
+})
+
+test('the shortcuts leave the design alone while a person types elsewhere', async () => {
+  await groupByMarquee()
+  const before = state()
+  const field = document.body.appendChild(document.createElement('input'))
+  field.focus()
+  await userEvent.keyboard('ab{ArrowLeft}{Backspace}{Delete}+-{Control>}zgd{/Control}')
+  expect(state()).toEqual(before)
+  expect(engine.editor.canUndo()).toBe(true)
+  field.remove()
+  element.focus()
+  await userEvent.keyboard('{Delete}')
+  expect(state().places).toHaveLength(1)
+})
