@@ -53,10 +53,8 @@ const state = () => ({
 })
 
 const groupByMarquee = async () => {
-  const [first, , , fourth] = engine.block.findByType('graphic')
-  const [left, top] = boxOf([first!])
-  const [x, y] = boxOf([fourth!])
-  await drag([left! - 20, top! - 20], [x! + 30, y! + 30])
+  const [first, second, , fourth] = engine.block.findByType('graphic').map((shape) => boxOf([shape]))
+  await drag([first![0] - 20, first![1] - 20], [second![0] + 30, fourth![1] + 30])
   await userEvent.keyboard('{Control>}g{/Control}')
 }
 

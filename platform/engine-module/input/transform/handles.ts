@@ -103,7 +103,7 @@ export function handlesOf(engine: Engine, selected: readonly Block[], frame: Sel
     return hasCorners ? length >= sizes.roomForSide : along >= sizes.roomForGrabbing
   }
   const below = belowFrame(toCanvas, at({ x: 0, y: 1 }), pixelRatio)
-  const hasRotation = shows('rotate', true)
+  const hasRotation = shows('rotate', long >= sizes.roomForGrabbing)
   return [
     ...(hasCorners ? corners.map((side) => ({ action: 'scale' as const, side, place: at(side) })) : []),
     ...sides
