@@ -16,5 +16,5 @@ export function nextLevelIn(zoom: number, max: number): number | undefined {
 export function nextLevelOut(zoom: number, min: number): number | undefined {
   if (zoom <= min) return undefined
   const present = Number(zoom.toFixed(2))
-  return levels.findLast((level) => level >= min && (present - level) / level >= leastStep)
+  return levels.findLast((level) => level >= min && (present - level) / present >= leastStep)
 }
