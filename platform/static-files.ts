@@ -17,5 +17,9 @@ export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },
   // Named as the editors ask for it; the drawing library tells the kind of font by its content.
   { address: 'assets/emoji/NotoColorEmoji.ttf', from: 'node_modules/twemoji-colr-font/twemoji.woff2' },
+  ...['wide', 'square', 'tall'].map((name) => ({
+    address: `samples/clips/${name}.mp4`,
+    from: `platform/host/samples/clips/${name}.mp4`,
+  })),
   { address: 'assets/core/worker-host-v1.85.3.js', bundle: 'editor-kit/engine/export/exportWorker.ts' },
 ]

@@ -17,6 +17,8 @@ export type StepAction =
   | { readonly do: 'startPictures' }
   | { readonly do: 'drawPicture'; readonly picture: number; readonly fails?: boolean }
   | { readonly do: 'settlePictures'; readonly phase: 'inspecting' | 'failed' }
+  // Clips and sounds, one of a kind
+  | { readonly do: 'startClip' | 'finishClip'; readonly media: ClipMedia }
   | { readonly do: 'regenerate'; readonly picture: number }
   | { readonly do: 'redraw'; readonly picture: number }
   // Pages: the first ones of the plan, as many as the number says
@@ -39,6 +41,8 @@ export type StepAction =
   | { readonly do: 'handOver'; readonly text: string }
   | { readonly do: 'finish'; readonly nextSteps?: readonly NextStep[] }
   | { readonly do: 'fail'; readonly label: 'Failed' | 'Timed out'; readonly error: string; readonly notice?: string }
+
+export type ClipMedia = 'video' | 'speech' | 'music' | 'sound'
 
 export interface AgentQuestion extends Omit<Question, 'images'> {
   /** One an option; the pictures are drawn when the question is asked. */

@@ -9,6 +9,7 @@ import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign } from '../store/records'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
+import { makesMedia } from './scenarios/build'
 import { withAnswers } from './scenarios/questions'
 import { reviewChange } from './scenarios/reviewChange'
 import { answering } from './scenarios/small'
@@ -162,13 +163,11 @@ export function answerPermission(design: StoredDesign, card: string, outcome: Pe
   }
 }
 
-const pictureSteps: readonly Step['do'][] = ['startPictures', 'drawPicture', 'settlePictures']
-
 /** Without an account there are no generated pictures. */
 export function resumeAfterSignIn(design: StoredDesign, isSignedIn: boolean): StoredDesign {
   const { turn } = design
   if (turn?.awaits !== 'signIn') return design
-  const script = isSignedIn ? turn.script : turn.script.filter((step) => !pictureSteps.includes(step.do))
+  const script = isSignedIn ? turn.script : turn.script.filter((step) => !makesMedia(step))
   return goOn(design, { ...turn, script })
 }
 

@@ -2,6 +2,7 @@ import type { TimelineItem } from 'renderer/bridge'
 import type { Draft } from '../store/Draft'
 import type { StoredDesign } from '../store/records'
 import type { Store } from '../store/Store'
+import { clipSteps } from './steps/clipSteps'
 import { pageSteps } from './steps/pageSteps'
 import { personSteps } from './steps/personSteps'
 import { pictureSteps } from './steps/pictureSteps'
@@ -50,6 +51,7 @@ const tellingSteps: StepTable<'work' | 'write' | 'show' | 'handOver' | 'finish' 
 const steps: StepTable<StepAction['do']> = {
   ...tellingSteps,
   ...pictureSteps,
+  ...clipSteps,
   ...pageSteps,
   ...variantSteps,
   ...personSteps,

@@ -44,6 +44,7 @@ test('a brief becomes a design: pictures one by one, pages, check, scene, hand-o
     '["generating",2]',
     '["generating",3]',
     '["inspecting",3]',
+    '["used",3]',
     'null',
   ])
   expect(course(staged, ({ pageStage }) => pageStage?.[id].pages.map(({ render }) => !!render))).toEqual([
@@ -117,6 +118,94 @@ test.each([
   expect(active).toMatchObject({ scene: null, workflowPhase: '' })
   expect(active!.messages!.at(-1)!.progress).toMatchObject(progress)
   expect(active!.error ?? undefined).toBe(error)
+})
+
+/** A window whose next turns play a scenario that no words ask for. */
+async function windowPlaying(scenario: string) {
+  const host = await startTestHost()
+  const window = await connectAgent(await TestWindow.open(host))
+  const body = JSON.stringify({ do: 'scenario', names: [scenario] })
+  await fetch(`${host.address}${host.token}/control`, { method: 'POST', body })
+  return window
+}
+
+const isOver = ({ active }: Snapshot) => active?.messages?.at(-1)?.progress?.finishedAt
+
+test('pictures that fail are tried again, and one that fails for good is named', async () => {
+  const window = await windowWithAgent()
+  await begin(window, 'Poster for the harbour run, try again')
+  await window.until(({ active, busy }) => !busy && active?.scene)
+  const phases = window.pushes.map(({ generation }) => generation?.phase)
+  expect(phases.filter((phase, index) => phase && phase !== phases[index - 1])).toEqual([
+    'generating',
+    'failed',
+    'generating',
+    'inspecting',
+    'used',
+  ])
+  const last = window.pushes.findLast(({ generation }) => generation)!.generation!
+  expect(last.items.map(({ failed }) => !!failed)).toEqual([false, false, true])
+})
+
+test('a turn that takes too long tells it once, in its own notice', async () => {
+  const window = await windowPlaying('timeout')
+  await begin(window, 'Poster for the harbour run')
+  const { active } = await window.until(isOver)
+  const { label, notice } = active!.messages!.at(-1)!.progress!
+  expect([label, notice]).toEqual(['Timed out', active!.error])
+})
+
+test.each([
+  ['login', true],
+  ['cancel', false],
+] as const)('the agent waits for a sign-in; after "%s" it goes on', async (action, hasPictures) => {
+  const window = await windowPlaying('signIn')
+  const { id } = await begin(window, 'Poster for the harbour run')
+  const waiting = await window.until(({ signingIn }) => signingIn?.includes(id))
+  expect([waiting.busy, waiting.account.pending]).toEqual([false, true])
+  await window.invoke('account', { action })
+  const { active } = await window.until(({ active, busy }) => !busy && active?.scene)
+  expect(atob(active!.scene!.slice(4)).includes('imageFileURI')).toBe(hasPictures)
+  expect(window.pushes.some(({ generation }) => generation)).toBe(hasPictures)
+})
+
+test('questions are asked before a brief of few words, and what the person chose shapes the design', async () => {
+  const window = await windowWithAgent()
+  const { id } = await begin(window, 'A poster')
+  const { active } = await window.until(({ active }) => active?.questionnaire)
+  const { id: questionnaireId, questions } = active!.questionnaire!
+  expect(questions.map(({ multiSelect, images }) => [!!multiSelect, !!images])).toEqual([
+    [false, false],
+    [true, false],
+    [false, true],
+  ])
+  const answers = { mood: 'Bold', mentions: ['A price'], picture: 'Vessels' }
+  await window.invoke('answerQuestionnaire', { id, questionnaireId, answers, skipped: false })
+  const done = await window.until(({ active, busy }) => !busy && active?.scene)
+  const said = done.active!.messages!.find(({ internal }) => internal)!
+  expect(said.choices).toEqual([{ label: 'Vessels', url: questions[2].images![1]!.url }])
+})
+
+test('a preview is asked of the editor, in the place that the page is made for', async () => {
+  const window = await windowWithAgent()
+  const { id, tabId } = await begin(window, 'A story for the market')
+  await window.until(({ active, busy }) => !busy && active?.scene)
+  await window.invoke('send', { id, tabId, revision: 1, text: 'Show me a preview.', modelKey })
+  const { previewRequests } = await window.until((push) => push.previewRequests?.[id])
+  expect(previewRequests![id]).toMatchObject({ tabId, view: 'story', page: 0 })
+})
+
+test('a video has a clip and the sounds that its brief names, each made in its own time', async () => {
+  const window = await windowWithAgent()
+  await begin(window, 'A video for the ceramics studio with music')
+  await window.until(({ active, busy }) => !busy && active?.scene)
+  const { items } = window.pushes.findLast(({ generation }) => generation)!.generation!
+  expect(
+    items.flatMap(({ media, seconds, startedAt, url }) => (media ? [[media, seconds, !!startedAt, url]] : [])),
+  ).toEqual([
+    ['video', 4, true, './samples/clips/tall.mp4'],
+    ['music', 20, true, expect.stringMatching(/^\.\/.+wav$/)],
+  ])
 })
 
 test('stopping keeps the pictures made so far, and a design being worked on can’t be deleted', async () => {

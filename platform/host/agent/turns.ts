@@ -16,22 +16,26 @@ export function begin(design: StoredDesign, message: Message, turn: TurnFields):
 /** The agent goes on without anything said: its two messages read as one turn. */
 export function goOn(design: StoredDesign, turn: Turn): StoredDesign {
   const relay: Message = { role: 'assistant', content: '', relay: true }
-  return agentStarts({ ...design, messages: [...design.messages, relay] }, turn)
+  const begun = design.messages.findLast(({ progress }) => progress)?.progress?.startedAt
+  return agentStarts({ ...design, messages: [...design.messages, relay] }, turn, begun ?? undefined)
 }
 
-function agentStarts(design: StoredDesign, { tabId, script, builds, effort }: TurnFields): StoredDesign {
-  const now = Date.now()
+function agentStarts(
+  design: StoredDesign,
+  { tabId, script, builds, effort }: TurnFields,
+  startedAt = Date.now(),
+): StoredDesign {
   const answer: Message = {
     role: 'assistant',
     content: '',
     tabId,
     timeline: [],
-    progress: { label: 'Thinking', startedAt: now, finishedAt: null, effort },
+    progress: { label: 'Thinking', startedAt, finishedAt: null, effort },
   }
   return {
     ...design,
     messages: [...design.messages, answer],
-    lastMessageAt: now,
+    lastMessageAt: Date.now(),
     workingTabId: tabId,
     turn: { id: randomUUID(), tabId, script, builds, effort },
   }

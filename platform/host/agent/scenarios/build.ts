@@ -1,24 +1,47 @@
 import type { NextStep, TimelineItem } from 'renderer/bridge'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { picturesInBuild } from '../steps/pictureSteps'
-import type { Step } from '../Turn'
+import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
 
 /** From the brief to the finished design: the parts of which most scenarios are made. */
 
 export const guidance: Step = { waitMs: 600, do: 'work', label: 'Reading design guidance' }
 
-interface PictureCourse {
-  /** How many the person brought along. */
+interface MediaCourse {
+  /** How many pictures the person brought along. */
   readonly given: number
   /** The first try fails as a whole, and one picture of the second. */
   readonly retries: boolean
+  readonly clips: readonly ClipMedia[]
 }
 
-export function makePictures({ given, retries }: PictureCourse): readonly Step[] {
+export function makeMedia({ given, retries, clips }: MediaCourse): readonly Step[] {
   const missing = Array.from({ length: picturesInBuild }, (_, picture) => picture).slice(given)
-  if (missing.length === 0) return []
+  if (missing.length === 0 && clips.length === 0) return []
   return script(
+    missing.length > 0 ? makePictures(missing, retries) : [],
+    clips.flatMap((media): Step[] => [
+      { waitMs: 300, do: 'work', label: clipLabels[media] },
+      { waitMs: 0, do: 'startClip', media },
+      { waitMs: 2400, do: 'finishClip', media },
+    ]),
+    { waitMs: 200, do: 'work', label: collecting },
+    { waitMs: 0, do: 'settlePictures', phase: 'inspecting' },
+  )
+}
+
+const collecting = 'Collecting generated images'
+
+const clipLabels: Readonly<Record<ClipMedia, string>> = {
+  video: 'Generating a video clip',
+  speech: 'Generating speech',
+  music: 'Generating music',
+  sound: 'Generating a sound',
+}
+
+const makePictures = (missing: readonly number[], retries: boolean): readonly Step[] =>
+  script(
     { waitMs: 300, do: 'work', label: 'Generating images' },
     { waitMs: 0, do: 'startPictures' },
     retries
@@ -30,16 +53,20 @@ export function makePictures({ given, retries }: PictureCourse): readonly Step[]
     missing.map(
       (picture): Step => ({ waitMs: 1200, do: 'drawPicture', picture, fails: retries && picture === missing.at(-1) }),
     ),
-    { waitMs: 200, do: 'work', label: 'Collecting generated images' },
-    { waitMs: 0, do: 'settlePictures', phase: 'inspecting' },
   )
-}
 
-/** The pages from one position up to another; those before stand already. */
-export const makePages = (from: number, to: number): readonly Step[] =>
+const mediaSteps: readonly Step['do'][] = ['startPictures', 'drawPicture', 'settlePictures', 'startClip', 'finishClip']
+
+/** Whether a step needs the models that make pictures, clips and sounds. */
+export const makesMedia = (step: Step): boolean =>
+  mediaSteps.includes(step.do) ||
+  (step.do === 'work' && (step.label === collecting || step.label.startsWith('Generating')))
+
+/** The pages from one position up to another; those before stand already. While the layout is planned there is no page to see. */
+export const makePages = (from: number, to: number, planningMs = 0): readonly Step[] =>
   script(
-    { waitMs: 1500, do: 'work', label: 'Creating your design' },
-    { waitMs: 0, do: 'stagePages', pages: to },
+    { waitMs: planningMs > 0 ? 500 : 1500, do: 'work', label: 'Creating your design' },
+    { waitMs: planningMs, do: 'stagePages', pages: to },
     Array.from({ length: to - from }, (_, index): Step => ({ waitMs: 900, do: 'renderPage', page: from + index })),
     // The stage closes once a scene shows, so the check comes first.
     { waitMs: 200, do: 'work', label: 'Checking design quality' },

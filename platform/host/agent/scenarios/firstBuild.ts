@@ -1,8 +1,9 @@
 import { isDesignRequest } from 'renderer/conversation'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import type { Script, Situation } from '../chooseScript'
+import type { ClipMedia } from '../Turn'
 import { script } from '../turns'
-import { deliver, guidance, makePages, makePictures, opening } from './build'
+import { deliver, guidance, makeMedia, makePages, opening } from './build'
 import { briefQuestions, imageryQuestion } from './questions'
 import { answering, askingForTools } from './small'
 
@@ -40,7 +41,11 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
             { waitMs: 600, do: 'askSignIn' },
           ]
         : [],
-      makePictures({ given: pictures.length, retries: plays('retry', /\btry again\b/i) }),
+      makeMedia({
+        given: pictures.length,
+        retries: plays('retry', /\btry again\b/i),
+        clips: plays('media') ? allClips : plan.setup.startsWith('video') ? clipsFor(text) : [],
+      }),
       isManual ? reviewedPages(pages) : makePages(0, pages),
       deliver(plan),
     ),
@@ -51,8 +56,16 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
 const reviewedPages = (pages: number) =>
   script(
     { waitMs: 900, do: 'review', kind: 'images' },
-    { waitMs: 500, do: 'work', label: 'Creating your design' },
-    pages === 1
-      ? makePages(0, 1)
-      : [...makePages(0, 1), { waitMs: 300, do: 'review', kind: 'first_page' }, ...makePages(1, pages)],
+    makePages(0, 1, 2000),
+    pages === 1 ? [] : [{ waitMs: 300, do: 'review', kind: 'first_page' }, ...makePages(1, pages)],
   )
+
+const allClips: readonly ClipMedia[] = ['video', 'speech', 'music', 'sound']
+
+/** A video has a clip, and whatever else its brief names. */
+const clipsFor = (text: string): readonly ClipMedia[] => [
+  'video',
+  ...(/\b(?:voice|spoken|stimme)\b/i.test(text) ? (['speech'] as const) : []),
+  ...(/\b(?:music|musik)\b/i.test(text) ? (['music'] as const) : []),
+  ...(/\bsounds?\b/i.test(text) ? (['sound'] as const) : []),
+]

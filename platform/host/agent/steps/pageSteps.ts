@@ -24,6 +24,8 @@ export const pageSteps: StepTable<PageSteps> = {
     const touched = pages.flatMap(({ id, render }) => (render ? [] : [id]))
     return (latest) => ({
       ...latest,
+      // From here on the agent looks at pages, not at the pictures made for them.
+      generation: latest.generation && { ...latest.generation, phase: 'used' },
       pageStage: { pages, touched },
       activity: [{ kind: 'build', id: randomUUID(), pages: touched, creates: false }],
     })

@@ -17,7 +17,7 @@ export const pictureSteps: StepTable<PictureSteps> = {
     const plan = planOf(design)
     const items = pictureRatios(plan).map((ratio, index): GenerationItem => {
       const file = plan.pictures[index]
-      return { key: `picture:${index}`, ratio, url: file && designFile(design.id, file) }
+      return { key: `${design.turn?.id}:${index}`, ratio, url: file && designFile(design.id, file) }
     })
     const generation: Generation = { phase: 'generating', startedAt: Date.now(), items }
     return (latest) => ({ ...latest, generation })

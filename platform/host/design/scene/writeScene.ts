@@ -112,8 +112,11 @@ function makeBlock(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block
 const colourFill = (blocks: Blocks, block: ShapeBlock) =>
   make(blocks, 'fill/color', { 'fill/color/value': colour(block.colour) })
 
+/** Without an account there are no pictures: their places are kept, as in the pages' own pictures. */
 const pictureFill = (blocks: Blocks, { picture }: PictureBlock, { pictures }: SceneFiles) =>
-  make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(pictures[picture % pictures.length]) })
+  pictures.length > 0
+    ? make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(pictures[picture % pictures.length]) })
+    : make(blocks, 'fill/color', { 'fill/color/value': rgba(0.53, 0.53, 0.53, 0.27) })
 
 function makeShape(blocks: Blocks, block: ShapeBlock | PictureBlock): Block {
   if (block.kind === 'picture' && block.shape === 'circle') return make(blocks, 'shape/ellipse')
