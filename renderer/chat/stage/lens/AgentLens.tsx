@@ -24,6 +24,7 @@ export function AgentLens({ row, items, natural, running }: AgentLensProps) {
   const lens = useRef<HTMLDivElement>(null)
   const glass = useRef<HTMLDivElement>(null)
   const leftAt = useRef<Point>(undefined)
+  const shownUrl = useRef<string>(undefined)
   const motion = useMotion()
 
   const ready = items.flatMap(({ key, url }) => {
@@ -33,15 +34,24 @@ export function AgentLens({ row, items, natural, running }: AgentLensProps) {
   const visible = running && ready.length > 0
 
   const readyKeys = useEffectEvent(() => ready.map(({ key }) => key))
+  /** Set only when it changes: an address that is written anew in each frame may be fetched as often. */
+  const showPicture = (url?: string) => {
+    if (url !== shownUrl.current) glass.current!.style.backgroundImage = url ? cssUrl(url) : 'none'
+    shownUrl.current = url
+  }
   const place = useEffectEvent((row: HTMLElement, point: Point) => {
     leftAt.current = point
     lens.current!.style.transform = `translate(${point.x - lensRadius}px, ${point.y - lensRadius}px)`
     lens.current!.dataset.flip = String(isLensFlipped(point, row.clientWidth))
     for (const { key, url, size } of ready) {
       const tile = tileBox(row, key)
-      if (tile && contains(tile, point)) return showPicture(glass.current!, url, magnified(point, tile, size))
+      if (!tile || !contains(tile, point)) continue
+      const { x, y, width, height } = magnified(point, tile, size)
+      glass.current!.style.backgroundSize = `${width}px ${height}px`
+      glass.current!.style.backgroundPosition = `${x}px ${y}px`
+      return showPicture(url)
     }
-    glass.current!.style.backgroundImage = 'none'
+    showPicture()
   })
 
   useEffect(() => {
@@ -76,10 +86,4 @@ function tileBox(row: HTMLElement, key: string): Box | undefined {
   return tile
     ? { x: tile.offsetLeft, y: tile.offsetTop, width: tile.offsetWidth, height: tile.offsetHeight }
     : undefined
-}
-
-function showPicture({ style }: HTMLElement, url: string, picture: Box): void {
-  style.backgroundImage = cssUrl(url)
-  style.backgroundSize = `${picture.width}px ${picture.height}px`
-  style.backgroundPosition = `${picture.x}px ${picture.y}px`
 }
