@@ -28,7 +28,7 @@ export const AgentMessage = memo(function AgentMessage(properties: AgentMessageP
   const view = readTurn(message, turn, handedOver)
   if (!view) return null
   return (
-    <article className="message assistant">
+    <article className={`message assistant${turn.continued ? ' is-continued' : ''}`}>
       {view.headline && <TurnHeading headline={view.headline} progress={message.progress!} />}
       <Timeline
         items={view.items}
