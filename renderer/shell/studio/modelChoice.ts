@@ -10,7 +10,8 @@ export interface ModelChoice {
   readonly designId: string | null
   /** What the choice has already answered to. */
   readonly seen: {
-    readonly preferred?: string | null
+    /** The listed model that the stored preference means. */
+    readonly preferred?: string
     readonly activeId?: string | null
     readonly models: readonly ModelEntry[]
   }
@@ -28,22 +29,22 @@ export const pickModel = (choice: ModelChoice, key: string, activeId: string | n
 /** From the strongest to the weakest: the person's pick, the active design's model, the preference, the first one listed. */
 export function followSnapshot(choice: ModelChoice, snapshot: Snapshot): ModelChoice {
   const { models, connections } = snapshot.providers
-  const preferred = snapshot.preferences.modelKey
+  const { modelKey } = snapshot.preferences
+  const preferred = resolveModelKey(modelKey, models)
   const active = snapshot.active
   const seen = { preferred, activeId: active?.id ?? null, models }
-  const resolvedPreference = resolveModelKey(preferred, models)
   let next: ModelChoice = { ...choice, seen }
 
-  const newPreference = preferred !== choice.seen.preferred || (models !== choice.seen.models && !choice.key)
-  if (newPreference && resolvedPreference && !choice.picked && !choice.designId)
-    next = { ...next, key: resolvedPreference }
-  else if (!next.key && models.length > 0 && !pendingProvider(preferred, models, connections))
+  // It also becomes another one when its agent connects.
+  const isNewPreference = preferred !== choice.seen.preferred
+  if (isNewPreference && preferred && !choice.picked && !choice.designId) next = { ...next, key: preferred }
+  else if (!next.key && models.length > 0 && !pendingProvider(modelKey, models, connections))
     next = { ...next, key: models[0].key }
 
   const newDesign = active && (active.id !== choice.seen.activeId || models !== choice.seen.models)
   if (newDesign && active.id !== choice.designId) {
     const own = resolveModelKey(active.modelKey, models)
-    next = { ...next, key: own ?? resolvedPreference ?? next.key, picked: false, designId: own ? active.id : null }
+    next = { ...next, key: own ?? preferred ?? next.key, picked: false, designId: own ? active.id : null }
   }
   const unchanged = next.key === choice.key && next.picked === choice.picked && next.designId === choice.designId
   const sameSeen =
