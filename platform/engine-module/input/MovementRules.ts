@@ -28,9 +28,14 @@ export class MovementRules {
 
   /** What is left of a way that blocks are to be moved, from where they stand. */
   allowed(moving: readonly Block[], way: Vec2): Vec2 {
+    if (this.overshoots.size === 0 && this.closedAreas.length === 0) return way
     const boxes = moving.map((block) => this.engine.geometry.globalBox(block))
     const onPage = moving.reduce((left, block, index) => this.keepOnPage(block, boxes[index]!, left), way)
     return boxes.reduce((left, box) => this.keepClear(box, left), onPage)
+  }
+
+  private get closedAreas(): readonly Block[] {
+    return this.engine.order.ofType('exclusionArea').filter(({ values }) => values['exclusionArea/constrains'])
   }
 
   private keepOnPage(block: Block, box: Box, { x, y }: Vec2): Vec2 {
@@ -52,9 +57,8 @@ export class MovementRules {
 
   /** Stops at the side of an area that is nearest to where the block was going. */
   private keepClear(box: Box, way: Vec2): Vec2 {
-    const { geometry, order } = this.engine
-    const areas = order.ofType('exclusionArea').filter(({ values }) => values['exclusionArea/constrains'])
-    return areas.reduce((left, area) => {
+    const { geometry } = this.engine
+    return this.closedAreas.reduce((left, area) => {
       const closed = geometry.globalBox(area)
       const there = { ...box, x: box.x + left.x, y: box.y + left.y }
       if (overlap(box, closed) || !overlap(there, closed)) return left

@@ -2,8 +2,8 @@ import type { Vec2 } from 'editor-kit/module'
 import { isPage, shownRoots } from '../../canvas'
 import { ancestors, appendChild, type Block, parentOf } from '../../document'
 import type { Engine } from '../../Engine'
-import { type Box, centerOf, invert, multiply, union } from '../../geometry'
-import { moveBy, placeOnMap, resizeTo } from '../../placement'
+import { type Box, centerOf, identity, invert, type Matrix, mapPoint, multiply, union } from '../../geometry'
+import { moveTo, placeOnMap, resizeTo } from '../../placement'
 import type { Feedback } from '../Feedback'
 import { cursor, type Drag, type Pointer } from '../ModeInput'
 import type { MovementRules } from '../MovementRules'
@@ -24,6 +24,7 @@ export function moveSelection(
   const box = union(moving.map((block) => geometry.globalBox(block)))
   if (!box) return { move: () => {}, cursor: cursor('MoveNotPermitted') }
   const targets = snapTargetsOf(engine, moving)
+  const places = moving.map((block) => ({ block, frame: geometry.frame(block), turn: turnInto(engine, block) }))
 
   return changingDrag(engine, {
     cursor: cursor('Move'),
@@ -36,7 +37,7 @@ export function moveSelection(
         : add(free, snapBox(shifted(box, free), targets, settings.get('positionSnappingThreshold') * pixel))
       const wanted = keys.shift ? { x: free.x && snapped.x, y: free.y && snapped.y } : snapped
       const allowed = rules.allowed(moving, wanted)
-      for (const block of moving) moveBy(engine, block, allowed)
+      for (const { block, frame, turn } of places) moveTo(engine, block, add(frame, mapPoint(turn, allowed)))
       feedback.action = 'move'
       feedback.guides = keys.command ? [] : guidesAt(shifted(box, allowed), targets, ['x', 'y'], pixel / 10)
     },
@@ -48,6 +49,12 @@ export function moveSelection(
       feedback.guides = []
     },
   })
+}
+
+/** Turns ways of the scene into those of a block's parent. */
+function turnInto({ blocks, geometry }: Engine, block: Block): Matrix {
+  const parent = parentOf(blocks, block)
+  return { ...((parent && invert(geometry.toScene(parent))) ?? identity), e: 0, f: 0 }
 }
 
 /** A block whose middle lies on another page belongs to that page now: its own one would cut it off. */

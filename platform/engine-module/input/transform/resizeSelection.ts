@@ -9,7 +9,7 @@ import { cursorOf, type Handle } from './handles'
 import { reshape } from './reshape'
 import { grown, growth, type Pull } from './resizedBox'
 import { angleOf, type SelectionFrame } from './SelectionFrame'
-import { type Axis, guidesAt, type SnapTargets, snap } from './snapping'
+import { type Axis, guidesAt, type SnapTargets, snap, targetsOf } from './snapping'
 import { snapTargetsOf } from './snapTargets'
 
 interface Grip {
@@ -31,7 +31,7 @@ export function resizeSelection(
   const { size, toScene } = frame
   const toFrame = invert(toScene) ?? identity
   const grabbed = mapPoint(toFrame, start.scene)
-  const targets = Math.abs(Math.sin(angleOf(frame))) < 1e-3 ? snapTargetsOf(engine, selected) : { boxes: [] }
+  const targets = Math.abs(Math.sin(angleOf(frame))) < 1e-3 ? snapTargetsOf(engine, selected) : targetsOf([])
 
   return changingDrag(engine, {
     cursor: cursorOf(handle, frame),

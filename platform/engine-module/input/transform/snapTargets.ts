@@ -3,7 +3,7 @@ import { ancestorOfType, type Block, childrenOf, parentOf } from '../../document
 import { pictureBox } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, mapBox, mapPoint } from '../../geometry'
-import type { Grid, SnapTargets } from './snapping'
+import { type Grid, type SnapTargets, targetsOf } from './snapping'
 
 /** What blocks snap to when they are moved or resized: their siblings, their page with its margins, and its grid. */
 export function snapTargetsOf(engine: Engine, moving: readonly Block[]): SnapTargets {
@@ -13,13 +13,10 @@ export function snapTargetsOf(engine: Engine, moving: readonly Block[]): SnapTar
   const isStill = (block: Block) => block.values.visible && block.type.name !== 'camera' && !moving.includes(block)
   const siblings = [...parents].flatMap((parent) => childrenOf(blocks, parent)).filter(isStill)
   const [page] = pages
-  return {
-    boxes: [
-      ...siblings.map((block) => geometry.globalBox(block)),
-      ...[...pages].flatMap((page) => edgesOf(engine, page)),
-    ],
-    grid: page && gridAt(engine, page),
-  }
+  return targetsOf(
+    [...siblings.map((block) => geometry.globalBox(block)), ...[...pages].flatMap((page) => edgesOf(engine, page))],
+    page && gridAt(engine, page),
+  )
 }
 
 /** The page itself, with its bleed, and within its safety margin. */
