@@ -1,13 +1,15 @@
 import type { Block } from '../document'
 import { paintColor } from '../drawing'
 import type { Engine } from '../Engine'
-import { mapPoint, multiply } from '../geometry'
+import { cornersOf, mapPoint, multiply } from '../geometry'
 import type { BlockState } from '../schema'
 import type { Pen } from './Pen'
 import { isSeen } from './placeholderOverlay'
 
 /** Screen pixels: smaller blocks have no room for a mark. */
 const smallest = 36
+
+const emptyFrame = [0.45, 0.5, 0.6, 0.16]
 
 const warningIcon = 'M0 -5 V1.5 M0 4.6 V5'
 
@@ -38,13 +40,17 @@ export class StateMarks {
   }
 
   private mark(pen: Pen, block: Block, state: BlockState): void {
-    const { blocks, geometry, kit, sceneToCanvas, settings } = this.engine
+    const { blocks, geometry, kit, pictures, sceneToCanvas, settings } = this.engine
     const { width, height } = geometry.size(block)
     const toCanvas = multiply(sceneToCanvas, geometry.toScene(block))
     const pixels = Math.hypot(toCanvas.a, toCanvas.b) / pen.pixelRatio
     if (Math.min(width, height) * pixels < smallest) return
     const center = mapPoint(toCanvas, { x: width / 2, y: height / 2 })
     const ink = (key: 'progressColor' | 'errorStateColor') => paintColor(kit, blocks, settings.get(key))
+    if (pictures.isMissing(block)) {
+      const corners = cornersOf({ x: 0, y: 0, width, height }).map((corner) => mapPoint(toCanvas, corner))
+      pen.shade(corners, emptyFrame)
+    }
     pen.disc(center, 14, [0, 0, 0, 0.45])
     if (state.type === 'Pending') pen.arc(center, 9, Math.max(0.04, state.progress), ink('progressColor'))
     else pen.icon(center, warningIcon, ink('errorStateColor'))

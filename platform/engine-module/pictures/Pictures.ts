@@ -4,7 +4,7 @@ import type { Size } from '../geometry'
 import { Failure } from '../native/Failure'
 import { KnownFiles } from '../resources'
 import { filesOfFill, previewOfFill } from './filesOfFill'
-import { picturesBelow } from './neededPixels'
+import { isPictureFill, picturesBelow } from './neededPixels'
 import { examinePicture, type PictureFiles } from './PictureFiles'
 import { PictureFills } from './PictureFills'
 import { type PicturePrint, PrintedPictures } from './PrintedPictures'
@@ -50,6 +50,12 @@ export class Pictures {
   /** All that are in memory, on the canvas and for exports. */
   get decodedPixels(): number {
     return this.screen.pixels + this.printed.pixels
+  }
+
+  /** Nothing of a frame's picture is there to be drawn. */
+  isMissing({ values }: Block): boolean {
+    const fill = this.engine.blocks.get(values.fill)
+    return fill !== undefined && isPictureFill(fill) && !this.screen.imageOf(fill)
   }
 
   /** The size of a picture by its address. */
