@@ -24,7 +24,14 @@ export class Rehearsal {
     const { blocks, frame } = this.engine
     const changes = new Changes()
     changes.reachBackTo(this.edits)
-    const stop = blocks.observe(changes)
+    const stop = blocks.observe({
+      created: (block) => changes.created(block),
+      removed: (block) => changes.removed(block),
+      // A block that has gone from under the pointer is not to come back.
+      changed: (block, field, before) => {
+        if (blocks.has(block)) changes.changed(block, field, before)
+      },
+    })
     try {
       act()
       // Groups follow their children in the layout, which is part of it.
