@@ -13,11 +13,11 @@ export interface Block {
   readonly values: BlockValues
 }
 
-/** Whoever must know of every change as it happens: histories, event lists, caches of frames and pictures. */
+/** Whoever must know of changes as they happen: histories, event lists, caches of frames and pictures. */
 export interface ChangeObserver {
-  created(block: Block): void
-  removed(block: Block): void
-  changed(block: Block, field: FieldName, before: unknown): void
+  created?(block: Block): void
+  removed?(block: Block): void
+  changed?(block: Block, field: FieldName, before: unknown): void
 }
 
 type Writable = { -readonly [Field in FieldName]: BlockValues[Field] }
@@ -33,7 +33,9 @@ const highestClaim = 2 ** 31
 export class Blocks {
   private readonly byId = new Map<BlockId, Block>()
   private readonly frames = { scene: new Set<Block>(), stack: new Set<Block>(), camera: new Set<Block>() }
-  private observers: readonly ChangeObserver[] = []
+  private readonly observers = new Set<ChangeObserver>()
+  /** The same by what they want to know: scenes come and go with thousands of blocks. */
+  private told = listeners([])
   private lastId = 0
 
   /** Holds the selection, variables and spot colours: undone and announced like any block, but no caller's business. */
@@ -88,35 +90,58 @@ export class Blocks {
     const before = block.values[field]
     if (sameValue(before, value)) return
     ;(block.values as Writable)[field] = value
-    for (const observer of this.observers) observer.changed(block, field, before)
+    for (const observer of this.told.changed) observer.changed(block, field, before)
   }
 
   /** Tells everybody that a field reads differently, though nobody has written it: a text has grown, and its frame with it. */
   retell(block: Block, field: FieldName): void {
-    for (const observer of this.observers) observer.changed(block, field, block.values[field])
+    for (const observer of this.told.changed) observer.changed(block, field, block.values[field])
   }
 
   /** For blocks that come back under their old ids, and those of a text, whose values are known to fit. */
   add(block: Block): void {
-    this.byId.set(block.id, block)
-    if (isFrameType(block.type.name)) this.frames[block.type.name].add(block)
-    for (const observer of this.observers) observer.created(block)
+    this.addAll([block])
   }
 
-  /** Takes out this one block as it is; `destroy` also clears up around it. */
   remove(block: Block): void {
-    this.byId.delete(block.id)
-    if (isFrameType(block.type.name)) this.frames[block.type.name].delete(block)
-    for (const observer of this.observers) observer.removed(block)
+    this.removeAll([block])
+  }
+
+  /** All of them are there before anybody hears of one. */
+  addAll(added: readonly Block[]): void {
+    for (const block of added) {
+      this.byId.set(block.id, block)
+      if (isFrameType(block.type.name)) this.frames[block.type.name].add(block)
+    }
+    for (const observer of this.told.created) for (const block of added) observer.created(block)
+  }
+
+  /** Takes out these blocks as they are; `destroy` also clears up around them. */
+  removeAll(removed: readonly Block[]): void {
+    for (const block of removed) {
+      this.byId.delete(block.id)
+      if (isFrameType(block.type.name)) this.frames[block.type.name].delete(block)
+    }
+    for (const observer of this.told.removed) for (const block of removed) observer.removed(block)
   }
 
   observe(observer: ChangeObserver): () => void {
-    this.observers = [...this.observers, observer]
+    this.observers.add(observer)
+    this.told = listeners([...this.observers])
     return () => {
-      this.observers = this.observers.filter((other) => other !== observer)
+      this.observers.delete(observer)
+      this.told = listeners([...this.observers])
     }
   }
 }
+
+type Listener<Event extends keyof ChangeObserver> = Required<Pick<ChangeObserver, Event>>
+
+const listeners = (observers: readonly ChangeObserver[]) => ({
+  created: observers.filter((observer): observer is Listener<'created'> => observer.created !== undefined),
+  removed: observers.filter((observer): observer is Listener<'removed'> => observer.removed !== undefined),
+  changed: observers.filter((observer): observer is Listener<'changed'> => observer.changed !== undefined),
+})
 
 function newBlock(type: BlockType, id: BlockId, uuid: string): Block {
   return { id, uuid, type, values: type.newValues() }

@@ -38,7 +38,8 @@ const existing = (blocks: Blocks, ids: readonly BlockId[]): Block[] => {
  * the shapes within a compound.
  */
 export function allPartsOf(blocks: Blocks, { type, values }: Block, found: Block[] = []): Block[] {
-  if (type.group !== 'design' && type.group !== 'shape') return found
+  // Of all other parts, only compounds have parts of their own.
+  if (type.group !== 'design' && type.name !== 'shape/compound') return found
   const add = (id: BlockId) => {
     const part = blocks.get(id)
     if (!part) return
@@ -129,7 +130,7 @@ export function insertPart(blocks: Blocks, host: Block, slot: StackSlot, part: B
 /** Removes a block with everything below it and attached to it. */
 export function destroy(blocks: Blocks, block: Block): void {
   detach(blocks, block)
-  for (const member of withEverything(blocks, block)) blocks.remove(member)
+  blocks.removeAll(withEverything(blocks, block))
   const { document } = blocks
   const selected = document.values.selection.filter((id) => blocks.get(id))
   if (selected.length < document.values.selection.length) blocks.write(document, 'selection', selected)

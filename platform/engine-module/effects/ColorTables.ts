@@ -26,7 +26,6 @@ export class ColorTables {
     }
     blocks.observe({
       created: follow,
-      removed: () => {},
       changed: (block, field) => {
         if (field === 'effect/lut_filter/lutFileURI') follow(block)
       },

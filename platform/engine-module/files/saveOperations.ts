@@ -2,7 +2,7 @@ import type { FileOperations } from 'editor-kit/module'
 import { withEverything } from '../document'
 import type { Engine } from '../Engine'
 import { addressesOf, contentHash } from '../resources'
-import { blocksToText, sceneToText } from '../scene-form'
+import { blocksToText, OwnTexts, sceneToText } from '../scene-form'
 import { needScene } from '../scenes'
 import { persistAddresses, schemeOf } from './addresses'
 import { writeArchive } from './archive'
@@ -16,6 +16,8 @@ const compressions = ['fastest', 'default', 'best'] as const
 
 export function saveOperations(engine: Engine): SaveOperations {
   const { blocks, frame, settings, tasks } = engine
+  /** Only engines that save at all have to follow what changes. */
+  let texts: OwnTexts | undefined
   const keptSettings = (isKept: (value: unknown) => boolean) =>
     Object.fromEntries(settings.changed().filter(([, value]) => isKept(value)))
   return {
@@ -30,7 +32,9 @@ export function saveOperations(engine: Engine): SaveOperations {
           persistenceCallback,
           (uri) => contentHash(engine.resources, uri),
         )
+        texts ??= new OwnTexts(blocks)
         return sceneToText(blocks, scene, {
+          texts,
           settings: keptSettings((value) => typeof value !== 'string' || isAllowed(value, resourceSchemesAllowed)),
           changeAddress,
           compression: compression?.format ? (compressions[compression.level ?? 1] ?? 'default') : 'none',

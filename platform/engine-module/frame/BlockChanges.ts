@@ -34,8 +34,8 @@ function partNames(field: FieldName): readonly string[] {
 
 /** Gathers which blocks came, went and changed between two updates. */
 export class BlockChanges implements ChangeObserver {
-  private readonly made = new Set<Block>()
-  private readonly gone = new Set<Block>()
+  private readonly made = new Set<BlockId>()
+  private readonly gone = new Set<BlockId>()
   private readonly touched = new Map<Block, Set<string>>()
   private readonly blocks: Blocks
 
@@ -45,12 +45,12 @@ export class BlockChanges implements ChangeObserver {
   }
 
   created(block: Block): void {
-    if (!this.gone.delete(block)) this.made.add(block)
+    if (!this.gone.delete(block.id)) this.made.add(block.id)
   }
 
   removed(block: Block): void {
     this.touched.delete(block)
-    if (!this.made.delete(block)) this.gone.add(block)
+    if (!this.made.delete(block.id)) this.gone.add(block.id)
   }
 
   changed(block: Block, field: FieldName): void {
@@ -66,7 +66,7 @@ export class BlockChanges implements ChangeObserver {
   }
 
   announce(lifecycle: Channel<LifecycleEvent>, events: Channel<BlockEvent>): void {
-    for (const { id } of this.made) {
+    for (const id of this.made) {
       lifecycle.announce({ kind: 'Added', entity: id, typeName: '' })
       events.announce({ type: 'Created', block: id })
     }
@@ -75,7 +75,7 @@ export class BlockChanges implements ChangeObserver {
       events.announce({ type: 'Updated', block: id })
     }
     for (const id of this.carriedAlong()) lifecycle.announce({ kind: 'Updated', entity: id, typeName: frameChanged })
-    for (const { id } of this.gone) {
+    for (const id of this.gone) {
       lifecycle.announce({ kind: 'Removed', entity: id, typeName: '' })
       events.announce({ type: 'Destroyed', block: id })
     }

@@ -36,8 +36,6 @@ export class Events {
   constructor(blocks: Blocks) {
     this.changes = new BlockChanges(blocks)
     blocks.observe({
-      created: () => {},
-      removed: () => {},
       changed: (block, field) => {
         if (field === 'selection') this.selection.announce()
         if (field === 'zoomLevel') this.zoomLevel.announce()

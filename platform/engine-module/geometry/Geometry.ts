@@ -120,8 +120,6 @@ export class Geometry implements ChangeObserver {
     return this.placeInStack(block) !== undefined
   }
 
-  created(): void {}
-
   removed(): void {
     this.places = undefined
   }

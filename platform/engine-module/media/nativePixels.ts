@@ -22,7 +22,6 @@ export function nativePixels(engine: Engine): (id: BlockId, source: CanvasImageS
     painters.fills.set(type, (...parameters) => painter(...parameters) ?? usual?.(...parameters))
   }
   blocks.observe({
-    created: () => {},
     removed: drop,
     changed: (block, field) => {
       if (images.size > 0 && isAddress(field)) drop(block)

@@ -30,7 +30,6 @@ export function settleGroups(engine: Engine): void {
     for (const above of ancestors(blocks, block)) if (above.type.name === 'group') moved.add(above)
   }
   const observer: ChangeObserver = {
-    created: () => {},
     removed: (block) => void moved.delete(block),
     changed: (block, field) => {
       if (placing.has(field)) note(block)

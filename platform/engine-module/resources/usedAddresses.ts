@@ -1,20 +1,30 @@
 import type { TransientResource } from 'editor-kit/module'
 import { type Block, sameValue, withEverything } from '../document'
 import type { Engine } from '../Engine'
-import { type BlockValues, type Field, type FieldName, fields } from '../schema'
+import { type BlockType, type BlockValues, type Field, type FieldName, fields } from '../schema'
 
-const addressFields = (Object.keys(fields) as FieldName[]).filter((name) => fields[name].addresses)
-const mediaFields = addressFields.filter((name) => /^(fill|audio)\//.test(name))
+const addressFields: ReadonlySet<string> = new Set(
+  (Object.keys(fields) as FieldName[]).filter((name) => fields[name].addresses),
+)
+const isMedium = (name: FieldName) => /^(fill|audio)\//.test(name)
 
-const hasField = ({ type, values }: Block, name: FieldName) =>
-  Object.hasOwn(values, name) || type.properties.includes(name as never)
+/** Most types have none, and scenes have thousands of blocks. */
+const byType = new Map<BlockType, readonly FieldName[]>()
+
+/** Where a block may have addresses: in the properties of its type, and in whatever has been written into it. */
+function addressFieldsOf({ type, values }: Block): readonly FieldName[] {
+  const known = byType.get(type) ?? type.properties.filter((name) => addressFields.has(name))
+  byType.set(type, known)
+  const written = (Object.keys(values) as FieldName[]).filter((name) => addressFields.has(name))
+  return written.length > 0 ? [...new Set([...known, ...written])] : known
+}
 
 /** The addresses of resources that blocks themselves refer to. */
-export function addressesOf(members: Iterable<Block>, names: readonly FieldName[] = addressFields): Set<string> {
+export function addressesOf(members: Iterable<Block>, counts: (name: FieldName) => boolean = () => true): Set<string> {
   const found = new Set<string>()
   for (const block of members)
-    for (const name of names)
-      if (hasField(block, name))
+    for (const name of addressFieldsOf(block))
+      if (counts(name))
         (fields[name] as Field).addresses!(block.values[name], (uri) => {
           if (uri) found.add(uri)
           return uri
@@ -27,8 +37,7 @@ export function changedAddresses(
   block: Block,
   change: (uri: string) => string,
 ): readonly (readonly [name: FieldName, value: BlockValues[FieldName]])[] {
-  return addressFields
-    .filter((name) => hasField(block, name))
+  return addressFieldsOf(block)
     .map((name) => {
       const value = (fields[name] as Field).addresses!(block.values[name], change)
       return [name, value as BlockValues[FieldName]] as const
@@ -47,7 +56,7 @@ export function relocate({ blocks, resources }: Engine, from: string, to: string
 const inScene = ({ blocks, scene }: Engine): readonly Block[] =>
   scene ? [blocks.document, ...withEverything(blocks, scene)] : []
 
-export const usedMedia = (engine: Engine): readonly string[] => [...addressesOf(inScene(engine), mediaFields)]
+export const usedMedia = (engine: Engine): readonly string[] => [...addressesOf(inScene(engine), isMedium)]
 
 /** What is gone with this window, if nobody stores it elsewhere. */
 export const transientResources = (engine: Engine): readonly TransientResource[] =>

@@ -56,9 +56,11 @@ export interface Place {
 
 function placeOf(name: FieldName): Place | undefined {
   const field: Field = fields[name]
-  const at = (group: Place['group'], key: string): Place => ({ name, field, group, key, order: fieldOrder[name]! })
+  const slot = (attachedSlots as readonly string[]).indexOf(name)
+  const order = slot < 0 ? attachedSlots.length + fieldOrder[name]! : slot
+  const at = (group: Place['group'], key: string): Place => ({ name, field, group, key, order })
   if (field.passing) return undefined
-  if ((attachedSlots as readonly string[]).includes(name)) return at('slot', name)
+  if (slot >= 0) return at('slot', name)
   if (references.includes(name)) return at('reference', name)
   // Parents, children and hosts stand in the hierarchies.
   if (field.type === 'Block' || field.type === 'Blocks') return undefined
@@ -76,7 +78,8 @@ export const placesByKey = {
   element: byKey('element', 'negated'),
   position: byKey('position'),
   properties: byKey('properties'),
-  attached: byKey('slot', 'reference'),
+  attached: byKey('slot'),
+  references: byKey('reference'),
 }
 
 function byKey(...groups: readonly Place['group'][]): ReadonlyMap<string, Place> {

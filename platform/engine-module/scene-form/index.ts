@@ -4,6 +4,7 @@
  */
 export * from '../document'
 export { type BlockValues, findBlockType, rgba, spot } from '../schema'
+export { OwnTexts } from './OwnTexts'
 export {
   blocksToText,
   makeCopies,

@@ -16,9 +16,10 @@ export interface ReadBlocks {
 }
 
 export function readElements(content: unknown): ReadBlocks {
-  const { designElements, hierarchies, parents = [] } = (content ?? {}) as Partial<SavedElements>
-  if (!Array.isArray(designElements) || !Array.isArray(hierarchies) || !Array.isArray(parents)) throw damaged()
-  const saved = { designElements, hierarchies, parents }
+  const { designElements, hierarchies, references = [], parents = [] } = (content ?? {}) as Partial<SavedElements>
+  if (!Array.isArray(designElements) || !Array.isArray(hierarchies)) throw damaged()
+  if (!Array.isArray(references) || !Array.isArray(parents)) throw damaged()
+  const saved = { designElements, hierarchies, references, parents }
   const blocks = designElements.map((element: SavedElement, entity) => {
     if (element?.entity !== entity) throw damaged()
     const type = findBlockType(element.type)
@@ -26,6 +27,8 @@ export function readElements(content: unknown): ReadBlocks {
     return { id: noBlock, uuid: '', type, values: readFields(type, element) }
   })
   if (!parents.every(([entity, , , uuid]) => blocks[entity] && typeof uuid === 'string')) throw damaged()
+  if (!references.every(([from, key, to]) => blocks[from] && blocks[to] && placesByKey.references.has(key)))
+    throw damaged()
   checkOwners(saved)
   return { saved, blocks }
 }
@@ -46,7 +49,7 @@ function checkOwners({ designElements, hierarchies }: SavedElements): void {
   }
   for (const { entity, attached } of designElements) {
     for (const key in attached) {
-      if (placesByKey.attached.get(key)?.group !== 'slot') continue
+      if (!placesByKey.attached.has(key)) continue
       const parts = attached[key]!
       if (typeof parts === 'number') own(entity, parts)
       else for (const part of parts) own(entity, part)
@@ -88,11 +91,15 @@ export function makeBlocks(store: Blocks, { saved, blocks }: ReadBlocks, keepIds
     }
   for (const { entity, attached } of saved.designElements)
     for (const key in attached) attach(blocks, ids, entity, key, attached[key]!)
+  for (const [from, key, to] of saved.references ?? []) {
+    const { name } = placesByKey.references.get(key)!
+    ;(blocks[from]!.values as Record<FieldName, unknown>)[name] = ids[to]
+  }
   blocks.forEach((block, entity) => {
     block.id = ids[entity]!
     block.uuid ||= crypto.randomUUID()
-    store.add(block)
   })
+  store.addAll(blocks)
   return blocks
 }
 
@@ -110,7 +117,6 @@ function attach(
   if (isSingle && ids[parts] === undefined) return
   const attached = isSingle ? ids[parts] : parts.map((part) => ids[part]!)
   ;(values as Record<FieldName, unknown>)[place.name] = attached
-  if (place.group === 'reference') return
   if (isSingle) blocks[parts]!.values.host = ids[entity]!
   else for (const part of parts) blocks[part]!.values.host = ids[entity]!
 }

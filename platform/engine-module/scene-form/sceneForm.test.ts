@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { noBlock } from '../schema'
 import { exportPicture, later, loadScene, saveScene, startEngine } from '../testing/startEngine'
 import { appendChild, attach, Blocks, findBlockType, makeScene, readText, rgba, sceneToText } from '.'
 
@@ -85,4 +86,33 @@ test('copies of saved blocks get ids and UUIDs of their own; equal pages give eq
   const { parents: others, ...same } = contentOf(await save(copy)).designElements
   expect(same).toEqual(content)
   expect(others).toHaveLength(parents.length)
+})
+
+test('what was saved before is written anew once it has changed', async () => {
+  const engine = await startEngine()
+  const { run } = engine
+  const page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  const [block, source] = [run.create('graphic'), run.create('graphic')]
+  const effect = run.createEffect('glow')
+  for (const child of [block, source]) run.appendChild(page, child)
+  run.appendEffect(block, effect)
+  await saveScene(engine)
+  const changes = [
+    () => run.setFloat(effect, 'effect/glow/amount', 0.25),
+    () => run.setEffectSource(effect, source),
+    () => run.bringToFront(block),
+    () => run.undo(),
+    () => run.destroy(source),
+  ]
+  for (const change of changes) {
+    run.addUndoStep()
+    change()
+    const text = await saveScene(engine)
+    // These have nothing to go by but the text.
+    const fresh = new Blocks()
+    expect(sceneToText(fresh, makeScene(fresh, readText(text)))).toBe(text)
+    expect(fresh.get(effect)!.values['effect/glow/amount']).toBe(run.getFloat(effect, 'effect/glow/amount'))
+    expect(fresh.get(effect)!.values.effectSource).toBe(run.getEffectSource(effect) ?? noBlock)
+  }
 })

@@ -2,6 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import type { Block, Blocks } from '../document'
 import { Failure } from '../native/Failure'
 import { type BlockValues, fields } from '../schema'
+import { type OwnText, type OwnTexts, ownText } from './OwnTexts'
 import { makeBlocks, type ReadBlocks, readElements } from './readElements'
 import { type ChangeAddress, writeElements } from './saveElements'
 import { type CompressionLevel, SceneTextWriter, unframeText } from './textFrame'
@@ -16,10 +17,12 @@ export interface SaveOptions {
   readonly settings?: Readonly<Record<string, unknown>>
   readonly changeAddress?: ChangeAddress | undefined
   readonly compression?: CompressionLevel
+  /** Of whoever saves the same blocks again and again. */
+  readonly texts?: OwnTexts
 }
 
 export function sceneToText(blocks: Blocks, scene: Block, options: SaveOptions = {}): string {
-  const { settings = {}, changeAddress, compression } = options
+  const { settings = {}, changeAddress, compression, texts } = options
   const { variables, spotColors, cutoutSpotColors } = blocks.document.values
   const saved: SavedScene = {
     version: 1,
@@ -30,15 +33,22 @@ export function sceneToText(blocks: Blocks, scene: Block, options: SaveOptions =
   }
   const text = new SceneTextWriter()
   text.write('{"designElements":')
-  writeElements(text, blocks, [scene], changeAddress)
+  writeElements(text, blocks, [scene], textOf(texts, changeAddress))
   text.write(`,"scene":${JSON.stringify(saved)}}`)
   return text.finish(compression)
 }
 
+const textOf =
+  (texts: OwnTexts | undefined, changeAddress: ChangeAddress | undefined) =>
+  (block: Block): OwnText => {
+    const kept = texts?.of(block)
+    return kept && !(changeAddress && kept.hasAddresses) ? kept : ownText(block, changeAddress)
+  }
+
 export function blocksToText(blocks: Blocks, roots: readonly Block[], changeAddress?: ChangeAddress): string {
   const text = new SceneTextWriter()
   text.write('{"designElements":')
-  writeElements(text, blocks, roots, changeAddress)
+  writeElements(text, blocks, roots, textOf(undefined, changeAddress))
   text.write('}')
   return text.finish()
 }

@@ -24,11 +24,6 @@ export class SceneTextWriter {
   private pending = ''
   private readonly encoder = new TextEncoder()
 
-  /** Room for about this many blocks. */
-  reserve(blocks: number): void {
-    this.grow(this.length + blocks * 512)
-  }
-
   write(text: string): void {
     this.pending += text
     if (this.pending.length > batch) this.encode()
@@ -69,10 +64,19 @@ export function unframeText(text: string): unknown {
   try {
     const bytes = fromBase64(text).subarray(headLength)
     const content = text.startsWith(compressed) ? inflateSync(bytes) : bytes
-    return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(content))
+    return JSON.parse(decoded(content))
   } catch {
     throw new Failure('The scene cannot be read: its text is damaged.')
   }
+}
+
+function decoded(bytes: Uint8Array): string {
+  // Node takes longer to decode a scene than to read it; most have plain letters alone, which need no decoding.
+  if (typeof Buffer === 'function') {
+    const letters = Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('latin1')
+    if (!/[\u0080-\u00ff]/.test(letters)) return letters
+  }
+  return new TextDecoder('utf-8', { fatal: true }).decode(bytes)
 }
 
 /** In newer runtimes bytes do this by themselves; Node has its own way, and the last one works everywhere. */

@@ -53,8 +53,6 @@ export class Texts {
       await Promise.all([resourcesReady(block), ...texts.map((text) => upkeep.fontsReady(text))])
     }
     blocks.observe({
-      created: () => {},
-      removed: () => {},
       changed: (block, field) => {
         if (block === blocks.document && field === 'selection') this.prepareFontsOfSelection()
       },

@@ -33,8 +33,6 @@ export class PathEditing {
   constructor(private readonly engine: Engine) {
     engine.modes.onChange.add(() => this.end())
     engine.blocks.observe({
-      created: () => {},
-      removed: () => {},
       changed: (_block, field) => {
         if (field === 'selection') this.end()
       },

@@ -51,8 +51,6 @@ export function addProvidedSources(engine: Engine, sources: AssetSources): void 
 
   const updated = new Set<string>()
   blocks.observe({
-    created: () => {},
-    removed: () => {},
     changed: (_block, field) => {
       if (!motionFields.has(field)) return
       updated.add(ids.animations)

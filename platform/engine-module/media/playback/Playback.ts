@@ -23,7 +23,7 @@ export class Playback {
   constructor(private readonly engine: Engine) {
     const { blocks, frame } = engine
     frame.on('playback', () => this.goOn())
-    blocks.observe({ created: () => {}, removed: (block) => this.stop(block), changed: () => {} })
+    blocks.observe({ removed: (block) => this.stop(block) })
     engine.onEnd(() => {
       for (const block of [...this.players.keys()]) this.stop(block)
     })

@@ -52,7 +52,6 @@ export class Typing {
       else this.end()
     })
     blocks.observe({
-      created: () => {},
       removed: (block) => {
         if (block === this.session?.block) modes.set('Transform')
       },

@@ -57,8 +57,6 @@ export class TextLayouts implements ChangeObserver {
     return layout
   }
 
-  created(): void {}
-
   removed(block: Block): void {
     this.known.get(block)?.layout.delete()
     this.known.delete(block)
