@@ -39,7 +39,7 @@ export function moveSelection(
       const allowed = rules.allowed(moving, wanted)
       for (const { block, frame, turn } of places) moveTo(engine, block, add(frame, mapPoint(turn, allowed)))
       feedback.action = 'move'
-      feedback.guides = keys.command ? [] : guidesAt(shifted(box, allowed), targets, ['x', 'y'], pixel / 10)
+      feedback.guides = keys.command ? [] : guidesAt(shifted(box, allowed), targets, pixel / 10)
     },
     drop() {
       for (const block of moving) adoptByPage(engine, block)

@@ -51,10 +51,11 @@ export function resizeSelection(
       const factors = growth(size, threshold > 0 ? snappedWay(frame, way, pull, targets, threshold) : way, pull)
       reshape(engine, selected, frame, factors, pull)
       feedback.action = handle.action
-      const axes = (['x', 'y'] as const).filter((axis) => pull.keepsRatio || handle.side[axis] !== 0)
+      const pulled = (side: number) => (side === 0 ? [] : [side > 0 ? 1 : 0])
+      const moving = { x: pulled(handle.side.x), y: pulled(handle.side.y) }
       feedback.guides = keys.command
         ? []
-        : guidesAt(mapBox(toScene, grown(size, factors, pull)), targets, axes, pixel / 10)
+        : guidesAt(mapBox(toScene, grown(size, factors, pull)), targets, pixel / 10, moving)
     },
     end() {
       feedback.action = undefined

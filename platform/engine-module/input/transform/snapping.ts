@@ -31,8 +31,11 @@ export interface Guide extends Line {
   readonly axis: Axis
 }
 
-const placesOf = (box: Box, axis: Axis): readonly number[] =>
-  [0, 0.5, 1].map((part) => box[axis] + part * box[lengthOn[axis]])
+/** Both edges and the middle, as parts of a box's length. */
+const all = [0, 0.5, 1]
+
+const placesOf = (box: Box, axis: Axis, parts: readonly number[] = all): readonly number[] =>
+  parts.map((part) => box[axis] + part * box[lengthOn[axis]])
 
 /** The edges and middles of boxes, and a grid. */
 export function targetsOf(boxes: readonly Box[], grid?: Grid): SnapTargets {
@@ -83,11 +86,16 @@ export const snapBox = (box: Box, targets: SnapTargets, threshold: number): Vec2
   y: snap(placesOf(box, 'y'), targets, 'y', threshold),
 })
 
-/** Every line on which the box now meets others, as long as all that it joins. */
-export function guidesAt(box: Box, targets: SnapTargets, axes: readonly Axis[], tolerance: number): Guide[] {
-  return axes.flatMap((axis) => {
+/** Every line on which the moving edges and middles of a box now meet others, as long as all that it joins. */
+export function guidesAt(
+  box: Box,
+  targets: SnapTargets,
+  tolerance: number,
+  moving: Readonly<Record<Axis, readonly number[]>> = { x: all, y: all },
+): Guide[] {
+  return (['x', 'y'] as const).flatMap((axis) => {
     const along = across[axis]
-    return placesOf(box, axis).flatMap((at) => {
+    return placesOf(box, axis, moving[axis]).flatMap((at) => {
       const lines = targets[axis]
       const met: Line[] = []
       for (let index = firstFrom(lines, at - tolerance); index < lines.length; index++) {
