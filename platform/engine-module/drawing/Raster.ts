@@ -1,4 +1,4 @@
-import type { Canvas, Image, Shader } from 'canvaskit-wasm'
+import type { Canvas, Image, Paint, Shader } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
 import { type Box, flat, multiply, type Size, scaling, translation } from '../geometry'
 import { Failure } from '../native/Failure'
@@ -21,11 +21,8 @@ export interface Raster {
 type Draw = (canvas: Canvas) => void
 
 /** A fill over the whole frame, whatever the block's shape. */
-export function rasterOfFill(painting: Painting, size: Size, fill: Shader): Raster {
-  const paint = painting.own(new painting.kit.Paint())
-  paint.setShader(fill)
-  return develop(painting, size, { x: 0, y: 0, ...size }, true, (canvas) => canvas.drawPaint(paint))
-}
+export const rasterOfFill = (painting: Painting, size: Size, fill: Paint): Raster =>
+  develop(painting, size, { x: 0, y: 0, ...size }, true, (canvas) => canvas.drawPaint(fill))
 
 /** All that a block shows by itself. */
 export const rasterOfInk = (painting: Painting, size: Size, { picture, box }: Ink): Raster =>

@@ -1,4 +1,4 @@
-import type { Path, Shader } from 'canvaskit-wasm'
+import type { Paint, Path, Shader } from 'canvaskit-wasm'
 import type { Block, Blocks } from '../document'
 import type { Engine } from '../Engine'
 import { flat, invert, type Size } from '../geometry'
@@ -25,12 +25,12 @@ type Draw = (painting: Painting) => void
 function prepareLook(engine: Engine, painting: Painting, block: Block, size: Size): Draw {
   const content = engine.painters.contents.get(block.type.name)
   const fill = content ? undefined : fillOf(engine, painting, block, size)
-  const paint = (painting: Painting, fill?: Shader) =>
+  const paint = (painting: Painting, fill?: Paint) =>
     content ? content.paint(painting, block, size) : paintShape(engine, painting, block, size, fill)
   const filter = filterOf(engine, painting, block)
   if (!filter) return (painting) => paint(painting, fill)
   if (fill && liesInFrame(engine, block)) {
-    const filtered = painting.own(fillOfRaster(painting, filter(rasterOfFill(painting, size, fill))))
+    const filtered = shaded(painting, fillOfRaster(painting, filter(rasterOfFill(painting, size, fill))))
     return (painting) => paint(painting, filtered)
   }
   const raster = rasterOfDrawing(painting, size, (painting) => paint(painting, fill))
@@ -43,16 +43,29 @@ function prepareLook(engine: Engine, painting: Painting, block: Block, size: Siz
 const liesInFrame = ({ blocks }: Engine, block: Block): boolean =>
   block.type.name === 'page' || ['fill/image', 'fill/video'].includes(blocks.get(block.values.fill)?.type.name ?? '')
 
-function fillOf({ blocks, painters }: Engine, painting: Painting, block: Block, size: Size): Shader | undefined {
+function fillOf({ blocks, painters }: Engine, painting: Painting, block: Block, size: Size): Paint | undefined {
   const fill = blocks.get(block.values.fill)
   // A line stays one when its path is edited.
   const isLine = block.values.lineOrigin || blocks.get(block.values.shape)?.type.name === 'shape/line'
   if (!fill || !block.values['fill/enabled'] || isLine) return undefined
+  if (fill.type.name === 'fill/color') {
+    // Drawn twice as fast as by a shader.
+    const paint = painting.own(new painting.kit.Paint())
+    paint.setColor(paintColor(painting.kit, blocks, fill.values['fill/color/value']))
+    return paint
+  }
   const shader = painters.fills.get(fill.type.name)?.(painting, fill, block, size)
-  return shader && painting.own(shader)
+  return shader && shaded(painting, shader)
 }
 
-function paintShape({ blocks }: Engine, painting: Painting, block: Block, size: Size, fill: Shader | undefined): void {
+/** Uses the shader up. */
+function shaded({ kit, own }: Painting, shader: Shader): Paint {
+  const paint = own(new kit.Paint())
+  paint.setShader(own(shader))
+  return paint
+}
+
+function paintShape({ blocks }: Engine, painting: Painting, block: Block, size: Size, fill: Paint | undefined): void {
   const outline = outlineOf(painting.kit, blocks, block, size)
   if (!outline) return
   painting.own(outline)
@@ -60,22 +73,20 @@ function paintShape({ blocks }: Engine, painting: Painting, block: Block, size: 
   paintStroke(painting, blocks, block, outline, size)
 }
 
-function paintFill(painting: Painting, blocks: Blocks, block: Block, size: Size, outline: Path, fill: Shader): void {
+function paintFill(painting: Painting, blocks: Blocks, block: Block, size: Size, outline: Path, fill: Paint): void {
   const { canvas, kit, own } = painting
-  const paint = own(new kit.Paint())
-  paint.setAntiAlias(true)
-  paint.setShader(fill)
-  roundCorners(painting, blocks, block, paint)
+  fill.setAntiAlias(true)
+  roundCorners(painting, blocks, block, fill)
   const ground = groundOf(block, size)
   if (ground.width === size.width && ground.height === size.height) {
-    canvas.drawPath(outline, paint)
+    canvas.drawPath(outline, fill)
     return
   }
   const enlarged = fillToGround(size, ground)
   const area = transformed(kit, groundOutline(kit, blocks, block, size)!, invert(enlarged)!)
   canvas.save()
   canvas.concat(flat(enlarged))
-  canvas.drawPath(own(area), paint)
+  canvas.drawPath(own(area), fill)
   canvas.restore()
 }
 

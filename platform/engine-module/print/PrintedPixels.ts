@@ -1,6 +1,6 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
 import { Failure } from '../native/Failure'
-import { readPixels } from './readPixels'
+import { withPixels } from './readPixels'
 
 export type Inks = 'DeviceRGB' | 'DeviceCMYK' | 'DeviceGray'
 
@@ -71,26 +71,29 @@ const channels: Readonly<Record<Inks, readonly [count: number, convert: Convert]
 const differenceToAbove = 2
 
 async function packed(kit: CanvasKit, image: Image, inks: Inks): Promise<PrintedPixels> {
-  const size = { width: image.width(), height: image.height() }
-  const pixels = readPixels(kit, image)
   const [count, convert] = channels[inks]
-  const length = size.width * count
-  const rows = new Uint8Array((length + 1) * size.height)
-  let above = new Uint8Array(length)
-  let row = new Uint8Array(length)
-  for (let y = 0; y < size.height; y++) {
-    for (let x = 0; x < size.width; x++) convert(pixels, (y * size.width + x) * 4, row, x * count)
-    const start = y * (length + 1)
-    rows[start] = differenceToAbove
-    for (let index = 0; index < length; index++) rows[start + 1 + index] = row[index]! - above[index]!
-    ;[above, row] = [row, above]
-  }
-  const parameters = { Predictor: 15, Colors: count, BitsPerComponent: 8, Columns: size.width }
+  const rows = withPixels(kit, image, (pixels) => differences(pixels, image.width(), image.height(), count, convert))
+  const parameters = { Predictor: 15, Colors: count, BitsPerComponent: 8, Columns: image.width() }
   return {
     bytes: await deflated(rows),
     inks,
     entries: { ...sizeEntries(image), Filter: 'FlateDecode', DecodeParms: parameters },
   }
+}
+
+function differences(pixels: Uint8Array, width: number, height: number, count: number, convert: Convert) {
+  const length = width * count
+  const rows = new Uint8Array((length + 1) * height)
+  let above = new Uint8Array(length)
+  let row = new Uint8Array(length)
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) convert(pixels, (y * width + x) * 4, row, x * count)
+    const start = y * (length + 1)
+    rows[start] = differenceToAbove
+    for (let index = 0; index < length; index++) rows[start + 1 + index] = row[index]! - above[index]!
+    ;[above, row] = [row, above]
+  }
+  return rows
 }
 
 async function deflated(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array> {

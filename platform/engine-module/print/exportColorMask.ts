@@ -1,10 +1,9 @@
-import type { Image } from 'canvaskit-wasm'
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { drawForExport, encoderOf } from './exportPicture'
-import { readPixels } from './readPixels'
+import { infoOf, readPixels } from './readPixels'
 
 /** Steps of a channel that encoding and smoothing may have moved a colour away. */
 const tolerance = 2
@@ -25,7 +24,7 @@ export async function exportColorMask(
   const { kit } = engine
   const encode = encoderOf(engine, type, options)
   const drawn = await drawForExport(engine, block, type, options)
-  const size = { width: drawn.width(), height: drawn.height() }
+  const info = infoOf(kit, drawn)
   let pixels: Uint8Array
   try {
     pixels = readPixels(kit, drawn)
@@ -44,13 +43,7 @@ export async function exportColorMask(
   return { picture: encoded(pixels), mask: encoded(mask) }
 
   function encoded(bytes: Uint8Array): Uint8Array {
-    const info = {
-      ...size,
-      colorType: kit.ColorType.RGBA_8888,
-      alphaType: kit.AlphaType.Unpremul,
-      colorSpace: kit.ColorSpace.SRGB,
-    }
-    const image: Image | null = kit.MakeImage(info, bytes, size.width * 4)
+    const image = kit.MakeImage(info, bytes, info.width * 4)
     if (!image) throw new Failure('There is not enough memory for the picture.')
     try {
       return encode(image)

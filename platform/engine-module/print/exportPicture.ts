@@ -1,11 +1,11 @@
-import type { EncodedImageFormat, Image } from 'canvaskit-wasm'
+import type { CanvasKit, EncodedImageFormat, Image } from 'canvaskit-wasm'
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { Block } from '../document'
 import { contentReady, drawReadyPicture, pictureBox } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, exportPixelsPerUnit, type Size } from '../geometry'
 import { Failure } from '../native/Failure'
-import { readPixels } from './readPixels'
+import { infoOf, readPixels, withPixels } from './readPixels'
 
 export async function exportPicture(
   engine: Engine,
@@ -38,24 +38,48 @@ export async function drawForExport(
 }
 
 /** Refuses a type before anything is drawn for it. */
-export function encoderOf({ kit }: Engine, type: string, options: NativeExportOptions): (picture: Image) => Uint8Array {
-  if (type === 'application/octet-stream') return (picture) => readPixels(kit, picture)
-  const formats: Readonly<Record<string, readonly [EncodedImageFormat, quality: number]>> = {
-    'image/png': [kit.ImageFormat.PNG, 100],
-    'image/jpeg': [kit.ImageFormat.JPEG, options.jpegQuality * 100],
-    'image/webp': [kit.ImageFormat.WEBP, options.webpQuality * 100],
+export function encoderOf(
+  { kit }: Engine,
+  type: string,
+  { jpegQuality, webpQuality }: NativeExportOptions,
+): (picture: Image) => Uint8Array {
+  switch (type) {
+    case 'application/octet-stream':
+      return (picture) => readPixels(kit, picture)
+    case 'image/jpeg':
+      return (picture) => encoded(picture, kit.ImageFormat.JPEG, jpegQuality)
+    case 'image/png':
+      return (picture) => freed(kit, picture, (free) => encoded(free, kit.ImageFormat.PNG, 1))
+    case 'image/webp':
+      return (picture) => freed(kit, picture, (free) => encoded(free, kit.ImageFormat.WEBP, webpQuality))
+    default:
+      throw new Failure(`This engine cannot export "${type}".`)
   }
-  const format = formats[type]
-  if (!format) throw new Failure(`This engine cannot export "${type}".`)
-  return (picture) => {
-    const bytes = picture.encodeToBytes(...format)
-    if (!bytes) throw new Failure('The picture could not be written.')
-    return bytes
+}
+
+function encoded(picture: Image, format: EncodedImageFormat, quality: number): Uint8Array {
+  const bytes = picture.encodeToBytes(format, quality * 100)
+  if (!bytes) throw new Failure('The picture could not be written.')
+  return bytes
+}
+
+/** Formats with transparency keep colours free of it. */
+function freed<Result>(kit: CanvasKit, picture: Image, use: (free: Image) => Result): Result {
+  const free = withPixels(kit, picture, (pixels) => kit.MakeImage(infoOf(kit, picture), pixels, picture.width() * 4))
+  if (!free) throw new Failure('There is not enough memory for the picture.')
+  try {
+    return use(free)
+  } finally {
+    free.delete()
   }
 }
 
 /** In whole pixels, at least one a side: the largest of the block's ratio that fits a target, else by the scene's units. */
-export function pictureSize({ width, height }: Box, pixelsPerUnit: number, options: NativeExportOptions): Size {
+export function pictureSize(
+  { width, height }: Box,
+  pixelsPerUnit: number,
+  options: Pick<NativeExportOptions, 'useTargetSize' | 'targetWidth' | 'targetHeight'>,
+): Size {
   const scale = options.useTargetSize
     ? Math.min(options.targetWidth / (width || 1), options.targetHeight / (height || 1))
     : pixelsPerUnit

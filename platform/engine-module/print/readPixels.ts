@@ -1,15 +1,39 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
 import { Failure } from '../native/Failure'
 
-/** Red, green, blue and opacity, each by itself. */
-export function readPixels(kit: CanvasKit, image: Image): Uint8Array<ArrayBuffer> {
-  const pixels = image.readPixels(0, 0, {
-    width: image.width(),
-    height: image.height(),
-    colorType: kit.ColorType.RGBA_8888,
-    alphaType: kit.AlphaType.Unpremul,
-    colorSpace: kit.ColorSpace.SRGB,
-  })
-  if (!pixels) throw new Failure('The picture could not be written.')
-  return pixels as Uint8Array<ArrayBuffer>
+/**
+ * Lends the pixels of a picture: red, green, blue and opacity, each by itself. The library would take twice as long to free
+ * colours from their opacity, since it doesn't see that most pixels have nothing to free.
+ */
+export function withPixels<Result>(kit: CanvasKit, image: Image, use: (pixels: Uint8Array) => Result): Result {
+  const length = image.width() * image.height() * 4
+  const memory = kit.Malloc(Uint8Array, length)
+  try {
+    const info = { ...infoOf(kit, image), alphaType: kit.AlphaType.Premul }
+    if (!image.readPixels(0, 0, info, memory)) throw new Failure('The picture could not be written.')
+    // Whoever copies the pixels within the library finds room for them: growing, it would leave these behind.
+    kit.Free(kit.Malloc(Uint8Array, length))
+    const pixels = memory.toTypedArray() as Uint8Array
+    for (let at = 0; at < length; at += 4) {
+      const opacity = pixels[at + 3]!
+      if (opacity === 255 || opacity === 0) continue
+      for (let channel = at; channel < at + 3; channel++)
+        pixels[channel] = Math.min(255, Math.round((pixels[channel]! * 255) / opacity))
+    }
+    return use(pixels)
+  } finally {
+    kit.Free(memory)
+  }
 }
+
+/** A copy of the same. */
+export const readPixels = (kit: CanvasKit, image: Image): Uint8Array =>
+  withPixels(kit, image, (pixels) => pixels.slice())
+
+export const infoOf = (kit: CanvasKit, image: Image) => ({
+  width: image.width(),
+  height: image.height(),
+  colorType: kit.ColorType.RGBA_8888,
+  alphaType: kit.AlphaType.Unpremul,
+  colorSpace: kit.ColorSpace.SRGB,
+})
