@@ -55,3 +55,21 @@ test('everything that can be placed is placed, and shows what it promises', asyn
     }
   }
 })
+
+test('every animation and transition of the engine has its card', async () => {
+  const { asset, block, scene } = engine
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  const text = block.create('text')
+  block.appendChild(page, text)
+  const missing = async (source: string, folder: string) => {
+    const { assets } = await asset.findAssets(source, { perPage: 1000 })
+    expect(assets.length).toBeGreaterThan(20)
+    const kinds = assets.map(({ id }) => id.split(/[./]/).at(-1)).filter((kind) => kind !== 'none')
+    return kinds.filter((kind) => !existsSync(join(contentFolder, folder, 'thumbnails', `${kind}.png`)))
+  }
+  expect(await missing('zv.zelvan.animations', 'zv.zelvan.animation')).toEqual([])
+  expect(await missing('zv.zelvan.transitions', 'zv.zelvan.transitions')).toEqual([])
+  block.select(text)
+  expect(await missing('zv.zelvan.animations', 'zv.zelvan.animation.text')).toEqual([])
+})

@@ -10,6 +10,7 @@ import { contentFolder, fileBehind } from './addresses'
 import type { ContentSource } from './ContentSource'
 import { colorTable } from './drawings/colorTable'
 import { pictureSize, pictures } from './drawings/landscapes'
+import { motionCards, motionSide } from './drawings/motion'
 import { listShipped } from './listShipped'
 import { makeComponent } from './makeComponent'
 import { sources } from './sources'
@@ -19,7 +20,7 @@ import { blurs, colorGrades, effects, filters } from './sources/looks'
 import { text } from './sources/text'
 import { textCurves, textStyles } from './sources/textStyles'
 
-async function write(source: ContentSource, name: string, content: string | Uint8Array): Promise<void> {
+async function write(source: Pick<ContentSource, 'id'>, name: string, content: string | Uint8Array): Promise<void> {
   const file = join(contentFolder, source.id, name)
   await mkdir(dirname(file), { recursive: true })
   await writeFile(file, content)
@@ -40,6 +41,7 @@ async function draw(
   { width, height, ground }: Card,
   furnish: (page: number) => unknown,
   side = width,
+  mimeType: 'image/webp' | 'image/png' = 'image/webp',
 ): Promise<Uint8Array> {
   scene.create()
   const page = block.create('page')
@@ -49,7 +51,7 @@ async function draw(
   else block.setFillEnabled(page, false)
   await furnish(page)
   const picture = await block.export(page, {
-    mimeType: 'image/webp',
+    mimeType,
     webpQuality: 0.82,
     targetWidth: side,
     targetHeight: (side * height) / width,
@@ -70,13 +72,14 @@ function show(page: number, uri: string): void {
   block.setFillEnabled(page, true)
 }
 
+const drawn = (drawing: string) => `data:image/svg+xml,${encodeURIComponent(drawing)}`
+
 const fileOf = (address: unknown): string => String(address).split('/').slice(2).join('/')
 
 async function makePictures(): Promise<void> {
   for (const [name, drawing] of Object.entries(pictures)) {
     const { width, height } = pictureSize
-    const drawn = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${drawing}</svg>`
-    const uri = `data:image/svg+xml,${encodeURIComponent(drawn)}`
+    const uri = drawn(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${drawing}</svg>`)
     await write(images, `pictures/${name}.webp`, await draw(pictureSize, (page) => show(page, uri)))
     await write(images, `thumbnails/${name}.webp`, await draw(pictureSize, (page) => show(page, uri), 360))
   }
@@ -191,6 +194,16 @@ async function makeFilters(): Promise<void> {
     )
 }
 
+/** Cards of what the engine itself offers. */
+async function makeMotionCards(): Promise<void> {
+  const size: Card = { width: motionSide, height: motionSide }
+  for (const [id, cards] of Object.entries(motionCards))
+    for (const [kind, drawing] of Object.entries(cards)) {
+      const picture = await draw(size, (page) => show(page, drawn(drawing)), 1.5 * motionSide, 'image/png')
+      await write({ id }, `thumbnails/${kind}.png`, picture)
+    }
+}
+
 await rm(contentFolder, { recursive: true, force: true })
 for (const source of sources) {
   const { id, assets, files = {} } = source
@@ -202,5 +215,6 @@ for (const source of [text, textStyles, textCurves]) await makeTexts(source)
 await makeComponents()
 await makeFilters()
 await makeLooks()
+await makeMotionCards()
 engine.dispose()
 await writeFile(join(contentFolder, '../SHIPPED.md'), await listShipped())

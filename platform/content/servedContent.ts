@@ -1,3 +1,4 @@
+import { motionCards } from './drawings/motion'
 import { fontFileName, shippedTypefaces, typefaceSource } from './typefaces'
 
 /** The folder below the page in which the editor looks for content. */
@@ -18,4 +19,6 @@ export const servedContent: readonly { readonly address: string; readonly from: 
     ]
   }),
   { address: folder, from: 'platform/content/assets' },
+  // The editor looks for these beside the engine.
+  ...Object.keys(motionCards).map((id) => ({ address: `assets/${id}`, from: `platform/content/assets/${id}` })),
 ]
