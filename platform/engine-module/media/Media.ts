@@ -52,6 +52,11 @@ export class Media implements ChangeObserver {
     return state?.type === 'Ready' ? state : undefined
   }
 
+  /** A video or sound by its address. Throws what is wrong with it. */
+  need(uri: string): Promise<Medium> {
+    return this.files.need(uri)
+  }
+
   /** Nothing for a block without an address. */
   stateOf(block: Block): FileState<Medium> | undefined {
     const uri = fileOfMedium(block)

@@ -1,7 +1,6 @@
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
-import { Failure } from '../native/Failure'
 import { KnownFiles } from '../resources'
 import { filesOfFill, previewOfFill } from './filesOfFill'
 import { isPictureFill, picturesBelow } from './neededPixels'
@@ -60,9 +59,7 @@ export class Pictures {
 
   /** The size of a picture by its address. */
   async measure(uri: string): Promise<Size> {
-    const state = await this.files.settled(uri)
-    if (state?.type === 'Ready') return state.size
-    throw state?.type === 'Error' ? state.failure : new Failure('The picture has been taken away.')
+    return (await this.files.need(uri)).size
   }
 
   /** Draws a block by itself once its pictures are there in the size that it takes. */

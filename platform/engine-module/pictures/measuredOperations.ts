@@ -1,8 +1,9 @@
 import type { NativeEngine } from 'editor-kit/module'
 import { newBlock } from '../blocks'
-import { appendChild, attach, childrenOf } from '../document'
+import { appendChild, attach, type Block, childrenOf } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
+import { sizeOfMedium } from '../media/medium/Medium'
 import { Failure } from '../native/Failure'
 import { keptValue } from '../properties'
 import { newScene } from '../scenes'
@@ -14,9 +15,12 @@ type MeasuredOperations = Pick<
 
 /** What needs to know how large a picture or a video is. */
 export function measuredOperations(engine: Engine): MeasuredOperations {
-  const { blocks, pictures, tasks } = engine
-  const unready = (): never => {
-    throw new Failure('This engine cannot read videos yet.')
+  const { blocks, media, pictures, tasks } = engine
+  const measureVideo = async (uri: string) => {
+    const medium = await media.need(uri)
+    const size = sizeOfMedium(medium)
+    if (!size) throw new Failure('This file has sound, but no pictures.')
+    return { ...size, duration: medium.duration }
   }
   return {
     addImageFileURIToSourceSet: (id, path, uri, done) =>
@@ -26,7 +30,13 @@ export function measuredOperations(engine: Engine): MeasuredOperations {
         const fill = blocks.need(id)
         blocks.write(fill, path, [...fill.values[path], { uri, width, height }])
       }),
-    addVideoFileURIToSourceSet: (_id, _path, _uri, done) => tasks.start('addVideoFileURIToSourceSet', done, unready),
+    addVideoFileURIToSourceSet: (id, path, uri, done) =>
+      tasks.start('addVideoFileURIToSourceSet', done, async () => {
+        if (path !== 'fill/video/sourceSet') throw new Failure(`"${path}" holds no set of videos.`)
+        const { width, height } = await measureVideo(uri)
+        const fill = blocks.need(id)
+        blocks.write(fill, path, [...fill.values[path], { uri, width, height }])
+      }),
     createSceneFromImage: (url, dpi, scaleFactor, layout, spacing, inScreenSpace, done) =>
       tasks.start('createSceneFromImage', done, async () => {
         const picture = await pictures.measure(url)
@@ -40,20 +50,36 @@ export function measuredOperations(engine: Engine): MeasuredOperations {
             blocks.write(stack, 'stack/spacingInScreenspace', inScreenSpace)
           }
           const size = { width: picture.width / scale, height: picture.height / scale }
-          appendChild(blocks, stack ?? scene, picturePage(engine, url, size))
+          appendChild(blocks, stack ?? scene, pageWith(engine, 'fill/image/imageFileURI', url, size))
         })
         return scene.id
       }),
-    createSceneFromVideo: (_url, done) => tasks.start('createSceneFromVideo', done, unready),
+    createSceneFromVideo: (url, done) =>
+      tasks.start('createSceneFromVideo', done, async () => {
+        const video = await measureVideo(url)
+        const scene = newScene(engine, 'Free', 'Pixel', 'Point', (scene) => {
+          blocks.write(scene, 'scene/mode', 'Video')
+          const page = pageWith(engine, 'fill/video/fileURI', url, video)
+          blocks.write(page, 'playback/duration', video.duration)
+          appendChild(blocks, scene, page)
+        })
+        return scene.id
+      }),
   }
 }
 
-function picturePage(engine: Engine, uri: string, { width, height }: Size) {
+/** Filled with a picture or a video. */
+function pageWith(
+  engine: Engine,
+  address: 'fill/image/imageFileURI' | 'fill/video/fileURI',
+  uri: string,
+  { width, height }: Size,
+): Block {
   const { blocks } = engine
   const page = newBlock(engine, 'page')
   const former = blocks.get(page.values.fill)
-  const fill = newBlock(engine, 'image', 'fill')
-  blocks.write(fill, 'fill/image/imageFileURI', uri)
+  const fill = newBlock(engine, address === 'fill/video/fileURI' ? 'video' : 'image', 'fill')
+  blocks.write(fill, address, uri)
   attach(blocks, page, 'fill', fill)
   if (former) blocks.remove(former)
   blocks.write(page, 'width', Math.fround(width))

@@ -1,5 +1,7 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import { beforeAll, expect, test } from 'vitest'
-import { exportPicture, loadScene, saveScene, startEngine, type TestEngine } from '../testing/startEngine'
+import { exportPicture, later, loadScene, saveScene, startEngine, type TestEngine } from '../testing/startEngine'
 
 let engine: TestEngine
 beforeAll(async () => {
@@ -82,4 +84,21 @@ test('a page with a cropped picture looks the same, to the pixel, when it is ope
   expect(Buffer.compare(await exportPicture(other.native, other.run.getPages()[0]!), before)).toBe(0)
   expect(await saveScene(other)).toBe(text)
   other.native.delete()
+})
+
+test('a scene is made for a picture or a video, in its size and length', async () => {
+  const { run, native } = engine
+  const measures = (scene: number) => {
+    const [page] = run.getPages() as [number]
+    const size = [run.getWidth(page), run.getHeight(page)]
+    return { mode: run.getSceneMode(scene), size, length: Math.round(run.getDuration(page)) }
+  }
+  const picture = drawing('red', 'blue')
+  const pictured = await later<number>((done) => native.createSceneFromImage(picture, 300, 0.5, 'Free', 0, false, done))
+  expect(measures(pictured)).toMatchObject({ mode: 'Design', size: [40, 20] })
+  const film = await readFile(join(import.meta.dirname, '../../host/samples/clips/wide.mp4'), 'base64')
+  const clip = `data:video/mp4;base64,${film}`
+  const filmed = await later<number>((done) => native.createSceneFromVideo(clip, done))
+  expect(measures(filmed)).toEqual({ mode: 'Video', size: [640, 360], length: 4 })
+  await expect(later((done) => native.createSceneFromVideo(picture, done))).rejects.toThrow('cannot be played')
 })

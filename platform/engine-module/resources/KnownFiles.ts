@@ -1,4 +1,4 @@
-import { asFailure, type Failure } from '../native/Failure'
+import { asFailure, Failure } from '../native/Failure'
 import type { Resources } from './Resources'
 
 /** How far a file is, and what is known of it in the end. */
@@ -45,6 +45,13 @@ export class KnownFiles<Facts extends object> {
     this.request(uri)
     await this.settling.get(uri)
     return this.peek(uri)
+  }
+
+  /** What is known of a file once it has been read. Throws what is wrong with it. */
+  async need(uri: string): Promise<Facts> {
+    const state = await this.settled(uri)
+    if (state?.type === 'Ready') return state
+    throw state?.type === 'Error' ? state.failure : new Failure('The file has been taken away.')
   }
 
   /** A header may promise something that isn't there. */

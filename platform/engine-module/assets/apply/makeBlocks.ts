@@ -4,6 +4,7 @@ import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import { readSource } from '../../files/readSource'
 import { type Size, unitFactor } from '../../geometry'
+import { sizeOfMedium } from '../../media/medium/Medium'
 import { inTime } from '../../native/inTime'
 import { resizeTo, scaleContent } from '../../placement'
 import { changedAddresses } from '../../resources'
@@ -26,7 +27,7 @@ const pageOfTexts = 1080
 export async function makeBlocks(engine: Engine, asset: ResultAsset, page: Size): Promise<readonly Block[]> {
   const { meta = {}, payload = {} } = asset
   const medium = mediumOf(asset)
-  if (medium?.kind === 'audio') return [makeAudio(engine, asset, medium)]
+  if (medium?.kind === 'audio') return [await makeAudio(engine, asset, medium)]
   if (medium) return [await makePicture(engine, asset, medium, page)]
   if (meta.shapeType) return [makeShape(engine, asset, page)]
   if (meta.blockType && meta.uri) return savedBlocks(engine, meta.uri, page)
@@ -35,32 +36,46 @@ export async function makeBlocks(engine: Engine, asset: ResultAsset, page: Size)
   return []
 }
 
-function makeAudio(engine: Engine, { meta }: ResultAsset, { uri }: Medium): Block {
+async function makeAudio(engine: Engine, asset: ResultAsset, medium: Medium): Promise<Block> {
   const { blocks } = engine
+  const length = await lengthOf(engine, asset, medium)
   const audio = newBlock(engine, 'audio')
-  blocks.write(audio, 'audio/fileURI', uri)
-  blocks.write(audio, 'playback/duration', number(meta?.duration) ?? audio.values['playback/duration'])
+  blocks.write(audio, 'audio/fileURI', medium.uri)
+  if (length) blocks.write(audio, 'playback/duration', length)
   return audio
+}
+
+/** Seconds, as the asset or its file says. */
+async function lengthOf({ media }: Engine, { meta }: ResultAsset, { kind, uri }: Medium): Promise<number | undefined> {
+  const told = number(meta?.duration)
+  if (told || kind === 'image' || !uri) return told
+  // What cannot be played gets a block all the same, which shows what is wrong.
+  return media.need(uri).then(
+    ({ duration }) => duration,
+    () => undefined,
+  )
 }
 
 async function makePicture(engine: Engine, asset: ResultAsset, medium: Medium, page: Size): Promise<Block> {
   const { blocks } = engine
   const { meta = {} } = asset
   const size = sizeOf(asset) ?? (await measured(engine, medium))
+  const length = await lengthOf(engine, asset, medium)
   const graphic = newBlock(engine, 'graphic')
   shapeInto(engine, graphic, asset)
   fillWith(engine, graphic, medium, String(meta.looping) === 'true')
   blocks.write(graphic, 'kind', meta.kind ?? medium.kind)
-  if (number(meta.duration)) blocks.write(graphic, 'playback/duration', number(meta.duration)!)
+  if (length) blocks.write(graphic, 'playback/duration', length)
   writeProperties(engine, graphic, asset)
   resizeTo(engine, graphic, fitted(size, page, partsOfPage[graphic.values.kind]))
   return graphic
 }
 
-async function measured({ pictures }: Engine, { kind, uri, previewUri }: Medium): Promise<Size> {
-  const file = kind === 'image' ? uri || previewUri : previewUri
+async function measured({ media, pictures }: Engine, { kind, uri, previewUri }: Medium): Promise<Size> {
+  if (!uri && !previewUri) return square
+  const size = kind === 'video' && uri ? media.need(uri).then(sizeOfMedium) : pictures.measure(uri || previewUri)
   // What cannot be measured gets a frame all the same, which shows what is wrong.
-  return file ? pictures.measure(file).catch(() => square) : square
+  return (await size.catch(() => undefined)) ?? square
 }
 
 const square: Size = { width: 1, height: 1 }
