@@ -3,7 +3,7 @@
  * part of the product.
  */
 import { TrelvoEngine } from 'editor-kit'
-import { editByHand } from './editByHand'
+import { editByHand } from 'editor-kit/ui'
 import { openSampleScene } from './sampleScene'
 import { showLibrary } from './showLibrary'
 

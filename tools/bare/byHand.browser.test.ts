@@ -1,7 +1,7 @@
 import { TrelvoEngine } from 'editor-kit'
+import { editByHand } from 'editor-kit/ui'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { editByHand } from './editByHand'
 import { openSampleScene } from './sampleScene'
 
 let engine: TrelvoEngine

@@ -1,7 +1,7 @@
 import { TrelvoEngine } from 'editor-kit'
 import type { ResultAsset } from 'editor-kit/module'
+import { editByHand } from 'editor-kit/ui'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { editByHand } from './editByHand'
 
 const library = '/content/packages/zelvan/trelvo-js/1.85.3/assets/zv.zelvan.image/content.json'
 

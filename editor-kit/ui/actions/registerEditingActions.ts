@@ -2,6 +2,7 @@ import type { ActionFunction } from 'editor-kit/module'
 import type { ActionHost } from './ActionHost'
 import { assetActions } from './assetActions'
 import { selectionActions } from './selectionActions'
+import { textActions } from './textActions'
 import { zoomActions } from './zoomActions'
 
 /** The editing commands that shortcuts, menus and bars run by id. */
@@ -10,6 +11,7 @@ export function registerEditingActions(host: ActionHost): void {
     ...selectionActions(host),
     ...zoomActions(host),
     ...assetActions(host),
+    ...textActions(host),
     'history.undo': () => host.undo(),
     'history.redo': () => host.redo(),
   }

@@ -1,7 +1,7 @@
-import type { TrelvoEngine } from 'editor-kit'
-import { registerEditingActions } from 'editor-kit/ui'
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { registerEditingActions } from './registerEditingActions'
 
-/** Lets the default shortcuts work on the bare page, which has no editor around its engine. */
+/** Lets the default shortcuts work on a canvas that has no editor around it. */
 export function editByHand(engine: TrelvoEngine): void {
   const { _legacyApi: internal, asset: assets, block, editor } = engine
   const emit = (event: string) =>
@@ -22,7 +22,8 @@ export function editByHand(engine: TrelvoEngine): void {
       emit('action.block.duplicate')
       return copies
     },
-    isFeatureEnabled: (feature) => feature !== 'zv.zelvan.video.timeline',
+    isFeatureEnabled: (feature) =>
+      feature === 'zv.zelvan.delete' ? keepsPage(engine) : feature !== 'zv.zelvan.video.timeline',
     requestFocus: () => {},
     waitForCanvas: async () => {},
     viewportPadding: () => ({ paddingX: 60, paddingY: 60 }),
@@ -46,3 +47,7 @@ export function editByHand(engine: TrelvoEngine): void {
     },
   })
 }
+
+/** A design without pages can't be edited any more. */
+const keepsPage = ({ block, scene }: TrelvoEngine): boolean =>
+  scene.getPages().some((page) => !block.findAllSelected().includes(page))
