@@ -16,8 +16,9 @@ declare global {
 const engine = await TrelvoEngine.init({ baseURL: './assets/' })
 const { element } = engine
 if (element) {
-  // A click gives the canvas the keyboard.
+  // A press gives the canvas the keyboard, be it that of a finger.
   element.tabIndex = 0
+  element.addEventListener('pointerdown', () => element.focus())
   document.body.append(element)
 }
 editByHand(engine)
