@@ -85,9 +85,15 @@ export class Screen {
     }
     try {
       const isNew = this.drawDesign(surfaces, own)
-      if (isNew || this.isOverlayStale) this.compose(surfaces, own)
+      // Callers copy the canvas after each update of a page that plays, and it can be read only when it has just been drawn.
+      if (isNew || this.isOverlayStale || this.engine.modes.canvas === 'Playback') this.compose(surfaces, own)
       this.isOverlayStale = false
+    } catch (error) {
+      this.isStale = true
+      throw error
     } finally {
+      // A painter that failed has left its place and clip behind.
+      for (const surface of [surfaces.design, surfaces.front]) surface.getCanvas().restoreToCount(1)
       for (const thing of owned.reverse()) thing.delete()
     }
   }
