@@ -2,7 +2,7 @@ import type { AnimationEasing, BlockId, Vec2, ZoomAutoFitAxis } from 'editor-kit
 import { type Block, childrenOf, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, type Size, union, unitsPerPixel } from '../geometry'
-import { ease } from './ease'
+import { ease } from '../time/ease'
 import { addSides, between, fitInto, hold, type Look, noSides, type Sides, sightOf, slacks, zoomAbout } from './look'
 
 interface AutoFit {
