@@ -1,6 +1,6 @@
 import type { Canvas } from 'canvaskit-wasm'
 import { type Block, parentOf } from '../document'
-import { type Painting, paintBlock, paintColor } from '../drawing'
+import { onCard, type Painting, paintBlock, paintColor } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, flat, invert, type Matrix, mapBox, multiply, overlap, union } from '../geometry'
 import { DrawnBlocks } from './DrawnBlocks'
@@ -22,6 +22,8 @@ export class Screen {
   readonly graphics: Graphics
   private readonly engine: Engine
   private readonly blocks: DrawnBlocks
+  /** Whether anybody looks at it: engines that only export have a canvas, too. */
+  isLive = false
   private isAsked = false
   private isStale = true
   private isOverlayStale = true
@@ -49,6 +51,7 @@ export class Screen {
   /** For the coming update. */
   ask(): void {
     this.isAsked = true
+    this.isLive = true
   }
 
   /** A block looks different without a value of its own having changed, as with the next picture of a video. */
@@ -149,8 +152,9 @@ export class Screen {
 
   private painting(canvas: Canvas, own: Painting['own']): Painting {
     const { kit, painters, zoomPerUnit: scale } = this.engine
-    const makeSurface: Painting['makeSurface'] = (size) => this.graphics.makeSurface(size)
-    return { kit, canvas, painters, purpose: 'screen', scale, resolution: inSteps(scale), own, makeSurface }
+    const workshop = onCard(this.engine)
+    const { makeSurface } = workshop
+    return { kit, canvas, painters, purpose: 'screen', scale, resolution: inSteps(scale), own, makeSurface, workshop }
   }
 
   /** From the back to the front. */

@@ -2,6 +2,7 @@ import type { Canvas, CanvasKit, Paint, Path, Shader, SkPicture, Surface } from 
 import type { Block } from '../document'
 import type { Size } from '../geometry'
 import type { Raster } from './Raster'
+import type { Workshop } from './Workshop'
 
 /** One pass of drawing, onto the screen or into a picture. */
 export interface Painting {
@@ -22,10 +23,14 @@ export interface Painting {
   own<Thing extends { delete(): void }>(thing: Thing): Thing
   /** Clear pixels beside the canvas, of the same kind. Nothing when there are too many of them. */
   makeSurface(size: Size): Surface | null
+  readonly workshop: Workshop
 }
 
 /** The same pass with something else in part, such as the canvas of a recording. */
-export function changed(painting: Painting, change: Partial<Pick<Painting, 'canvas' | 'resolution'>>): Painting {
+export function changed(
+  painting: Painting,
+  change: Partial<Pick<Painting, 'canvas' | 'resolution' | 'makeSurface'>>,
+): Painting {
   // Derived and not copied: whoever keeps drawings watches which values are read.
   const others = Object.entries(change).map(([name, value]) => [name, { value }])
   return Object.create(painting, Object.fromEntries(others))
@@ -51,11 +56,11 @@ export interface ContentPainter {
   outline?(kit: CanvasKit, block: Block, size: Size): Path
 }
 
-/**
- * What an effect or a blur makes of the pixels of a block. Nothing while it changes nothing. Whoever paints deletes what was
- * made on the way.
- */
-export type LookFilter = (painting: Painting, part: Block) => ((raster: Raster) => Raster) | undefined
+/** Turns the pixels of a block into others. The painting is the workshop's; what is made on the way goes with it. */
+export type LookPass = (painting: Painting, raster: Raster) => Raster
+
+/** What an effect or a blur does; nothing while it changes nothing. */
+export type LookFilter = (part: Block) => LookPass | undefined
 
 /** Drawn over the whole design in device pixels: handles, carets, titles. */
 export type Overlay = (painting: Painting) => void
@@ -68,4 +73,6 @@ export class Painters {
   readonly overlays: Overlay[] = []
   /** Blocks that are out of their time or otherwise not to be seen now. */
   readonly hides: ((block: Block, purpose: Painting['purpose']) => boolean)[] = []
+  /** Draws a block in its parent's coordinates as `draw` does, and moved, faded or in part while it is on its way. */
+  paintMoving: (painting: Painting, block: Block, draw: () => void) => void = (_painting, _block, draw) => draw()
 }

@@ -1,6 +1,6 @@
 import type { Canvas, Image, Paint, Shader } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
-import { type Box, flat, multiply, type Size, scaling, translation } from '../geometry'
+import { type Box, flat, type Matrix, multiply, type Size, scaling, translation } from '../geometry'
 import { Failure } from '../native/Failure'
 import type { Painting } from './Painters'
 import type { Ink } from './recordInk'
@@ -10,6 +10,10 @@ export interface Raster {
   readonly image: Image
   /** Where its first pixel lies, in pixels from the corner of the block's frame. */
   readonly origin: Vec2
+  /** How many pixels of the frame one of the picture's covers: soft things need but few of their own. */
+  readonly grain: Vec2
+  /** Such pixels are to be seen, and don't run into each other. */
+  readonly isBlocky?: boolean
   /** The block's frame in pixels. */
   readonly frame: Size
   /** Pixels for one design unit. */
@@ -45,11 +49,11 @@ function develop(painting: Painting, size: Size, box: Box, isFramed: boolean, dr
   const right = Math.ceil((box.x + box.width) * scale + grid.x)
   const bottom = Math.ceil((box.y + box.height) * scale + grid.y)
   const origin = { x: left - grid.x, y: top - grid.y }
-  const image = drawPixels(painting, origin, { width: right - left, height: bottom - top }, (canvas) => {
+  const image = drawPixels(painting, origin, { width: right - left, height: bottom - top }, fine, (canvas) => {
     canvas.scale(scale, scale)
     draw(canvas)
   })
-  return { image, origin, frame, scale, isFramed }
+  return { image, origin, grain: fine, frame, scale, isFramed }
 }
 
 /** Where a block's corner lies between the pixels of the canvas: with the same ones its picture stays as sharp as it was. */
@@ -59,20 +63,37 @@ function gridOf(canvas: Canvas, scale: number): Vec2 {
   return isUpright ? { x: e - Math.floor(e), y: f - Math.floor(f) } : { x: 0, y: 0 }
 }
 
-/** Draws the next picture of the same block in place of a former one, in pixels from the frame's corner. `reach` is how much farther it goes. */
-export function redraw(painting: Painting, raster: Raster, reach: number, draw: Draw): Raster {
-  const { image, isFramed } = raster
-  const margin = isFramed ? 0 : Math.ceil(reach)
-  const origin = { x: raster.origin.x - margin, y: raster.origin.y - margin }
-  const size = { width: image.width() + 2 * margin, height: image.height() + 2 * margin }
-  return { ...raster, origin, image: drawPixels(painting, origin, size, draw) }
+const fine: Vec2 = { x: 1, y: 1 }
+
+interface Redrawing {
+  /** How much farther the new picture goes, in pixels. */
+  readonly reach?: number
+  readonly grain?: Vec2
 }
 
-function drawPixels(painting: Painting, origin: Vec2, { width, height }: Size, draw: Draw): Image {
+/** Draws the next picture of the same block in place of a former one, in pixels from the frame's corner. */
+export function redraw(painting: Painting, raster: Raster, { reach = 0, grain = fine }: Redrawing, draw: Draw): Raster {
+  const { image, isFramed, origin } = raster
+  const margin = isFramed ? 0 : Math.ceil(reach)
+  const across = inGrains(origin.x - margin, image.width() * raster.grain.x + 2 * margin, grain.x)
+  const down = inGrains(origin.y - margin, image.height() * raster.grain.y + 2 * margin, grain.y)
+  const corner = { x: across.start, y: down.start }
+  const size = { width: across.count, height: down.count }
+  return { ...raster, isBlocky: false, grain, origin: corner, image: drawPixels(painting, corner, size, grain, draw) }
+}
+
+/** Coarse pixels are counted from the frame's corner; fine ones stay where they are on the canvas. */
+function inGrains(from: number, length: number, grain: number): { readonly start: number; readonly count: number } {
+  const start = grain === 1 ? from : Math.floor(from / grain) * grain
+  return { start, count: Math.ceil((from + length - start) / grain - 1e-3) }
+}
+
+function drawPixels(painting: Painting, origin: Vec2, { width, height }: Size, grain: Vec2, draw: Draw): Image {
   const surface = painting.makeSurface({ width: Math.max(1, width), height: Math.max(1, height) })
   if (!surface) throw new Failure(`A picture of ${width} × ${height} pixels is too large.`)
   try {
     const canvas = surface.getCanvas()
+    canvas.scale(1 / grain.x, 1 / grain.y)
     canvas.translate(-origin.x, -origin.y)
     draw(canvas)
     return painting.own(surface.makeImageSnapshot())
@@ -81,23 +102,46 @@ function drawPixels(painting: Painting, origin: Vec2, { width, height }: Size, d
   }
 }
 
+/** From the picture's own pixels to those of the frame. */
+const toFrame = ({ origin, grain }: Raster): Matrix =>
+  multiply(translation(origin.x, origin.y), scaling(grain.x, grain.y))
+
+const between = ({ kit }: Painting, { isBlocky }: Raster) => (isBlocky ? kit.FilterMode.Nearest : kit.FilterMode.Linear)
+
 /** The pixels as a shader in pixels from the frame's corner. */
-export function pixelsOf({ kit, own }: Painting, { image, origin, isFramed }: Raster): Shader {
-  const beyond = isFramed ? kit.TileMode.Mirror : kit.TileMode.Decal
-  const place = flat(translation(origin.x, origin.y))
-  return own(image.makeShaderOptions(beyond, beyond, kit.FilterMode.Linear, kit.MipmapMode.None, place))
+export function pixelsOf(painting: Painting, raster: Raster): Shader {
+  const { kit, own } = painting
+  const beyond = raster.isFramed ? kit.TileMode.Mirror : kit.TileMode.Decal
+  const place = flat(toFrame(raster))
+  return own(raster.image.makeShaderOptions(beyond, beyond, between(painting, raster), kit.MipmapMode.None, place))
 }
 
 /** The pixels as a fill in the block's own coordinates. */
-export function fillOfRaster({ kit }: Painting, { image, origin, scale }: Raster): Shader {
+export function fillOfRaster(painting: Painting, raster: Raster): Shader {
+  const { kit } = painting
   const { Clamp } = kit.TileMode
-  const place = flat(multiply(scaling(1 / scale), translation(origin.x, origin.y)))
-  return image.makeShaderOptions(Clamp, Clamp, kit.FilterMode.Linear, kit.MipmapMode.None, place)
+  const place = flat(multiply(scaling(1 / raster.scale), toFrame(raster)))
+  return raster.image.makeShaderOptions(Clamp, Clamp, between(painting, raster), kit.MipmapMode.None, place)
 }
 
-export function drawRaster({ canvas, kit }: Painting, { image, origin, scale }: Raster): void {
+/** Draws the pixels onto a canvas that counts them from the frame's corner. */
+export function drawInPixels(painting: Painting, canvas: Canvas, raster: Raster, paint?: Paint): void {
   canvas.save()
-  canvas.scale(1 / scale, 1 / scale)
-  canvas.drawImageOptions(image, origin.x, origin.y, kit.FilterMode.Linear, kit.MipmapMode.None)
+  canvas.concat(flat(toFrame(raster)))
+  canvas.drawImageOptions(raster.image, 0, 0, between(painting, raster), painting.kit.MipmapMode.Linear, paint)
   canvas.restore()
+}
+
+/** The same in the block's own coordinates. */
+export function drawRaster(painting: Painting, raster: Raster): void {
+  const { canvas } = painting
+  canvas.save()
+  canvas.scale(1 / raster.scale, 1 / raster.scale)
+  drawInPixels(painting, canvas, raster)
+  canvas.restore()
+}
+
+/** The same picture for drawing it much smaller than it is. */
+export function withSmallerCopies({ own }: Painting, raster: Raster): Raster {
+  return { ...raster, image: own(raster.image.makeCopyWithDefaultMipmaps()) }
 }

@@ -4,8 +4,9 @@ import type { Engine } from '../Engine'
 import { about, type Box, flat, multiply, type Size, scaling, translation } from '../geometry'
 import { Failure } from '../native/Failure'
 import { makeSurface } from './makeSurface'
-import type { Painting } from './Painters'
+import type { Painting, PictureMemory } from './Painters'
 import { paintContent } from './paintBlock'
+import { forMemory, onCard } from './Workshop'
 
 export interface PictureOptions {
   /** In pixels; the box is stretched to it. */
@@ -13,29 +14,19 @@ export interface PictureOptions {
   /** Behind everything; otherwise the picture is transparent where nothing is drawn. */
   readonly ground?: Float32Array
   readonly leavesOut?: (block: Block) => boolean
+  /** The canvas is the graphics card's, as with the frames of a video. */
+  readonly isOnCard?: true
+  /** For drawing the same again and again. */
+  readonly memory?: (painting: Painting) => PictureMemory
 }
 
 /** Draws a block by itself into a picture of its own, whatever the canvas shows. The caller deletes the picture. */
 export function drawPicture(engine: Engine, block: Block, box: Box, options: PictureOptions): Image {
-  const { kit } = engine
-  const { size, ground, leavesOut } = options
-  const surface = makeSurface(kit, size)
+  const { size } = options
+  const surface = makeSurface(engine.kit, size)
   if (!surface) throw new Failure(`A picture of ${size.width} × ${size.height} pixels is too large.`)
   try {
-    const canvas = surface.getCanvas()
-    const scale = scaling(size.width / (box.width || 1), size.height / (box.height || 1))
-    canvas.save()
-    canvas.concat(flat(multiply(scale, translation(-box.x, -box.y))))
-    const { flipHorizontal, flipVertical } = block.values
-    const { width, height } = engine.geometry.size(block)
-    const flip = scaling(flipHorizontal ? -1 : 1, flipVertical ? -1 : 1)
-    canvas.concat(flat(about({ x: width / 2, y: height / 2 }, flip)))
-    paintOnce(engine, canvas, scale.a, (painting) =>
-      paintContent(engine, leavesOut ? { ...painting, leavesOut } : painting, block),
-    )
-    canvas.restore()
-    // Laid beneath at the end, it also shows where an area has been punched out.
-    if (ground) canvas.drawColor(ground, kit.BlendMode.DstOver)
+    paintPicture(engine, surface.getCanvas(), block, box, options)
     surface.flush()
     return surface.makeImageSnapshot()
   } finally {
@@ -43,13 +34,39 @@ export function drawPicture(engine: Engine, block: Block, box: Box, options: Pic
   }
 }
 
+/** The same on a canvas that is there already, and clear. */
+export function paintPicture(engine: Engine, canvas: Canvas, block: Block, box: Box, options: PictureOptions): void {
+  const { kit } = engine
+  const { size, ground, isOnCard, leavesOut, memory } = options
+  const scale = scaling(size.width / (box.width || 1), size.height / (box.height || 1))
+  canvas.save()
+  canvas.concat(flat(multiply(scale, translation(-box.x, -box.y))))
+  const { flipHorizontal, flipVertical } = block.values
+  const { width, height } = engine.geometry.size(block)
+  const flip = scaling(flipHorizontal ? -1 : 1, flipVertical ? -1 : 1)
+  canvas.concat(flat(about({ x: width / 2, y: height / 2 }, flip)))
+  paintOnce(engine, canvas, scale.a, (plain) => {
+    const workshop = isOnCard ? onCard(engine) : plain.workshop
+    const painting = { ...plain, ...(isOnCard && { workshop, makeSurface: workshop.makeSurface }) }
+    paintContent(
+      engine,
+      { ...painting, ...(leavesOut && { leavesOut }), ...(memory && { memory: memory(painting) }) },
+      block,
+    )
+  })
+  canvas.restore()
+  // Laid beneath at the end, it also shows where an area has been punched out.
+  if (ground) canvas.drawColor(ground, kit.BlendMode.DstOver)
+}
+
 /** A pass of its own, away from the canvas on the page. */
 export function paintOnce<Result>(
-  { kit, painters }: Engine,
+  engine: Engine,
   canvas: Canvas,
   scale: number,
   paint: (painting: Painting) => Result,
 ): Result {
+  const { kit, painters } = engine
   const owned: { delete(): void }[] = []
   const own: Painting['own'] = (thing) => {
     owned.push(thing)
@@ -65,6 +82,7 @@ export function paintOnce<Result>(
       resolution: scale,
       own,
       makeSurface: (size) => makeSurface(kit, size),
+      workshop: forMemory(engine),
     })
   } finally {
     for (const thing of owned.reverse()) thing.delete()

@@ -4,11 +4,11 @@ import type { Engine } from '../Engine'
 import { flat, invert, type Size } from '../geometry'
 import { paintColor } from './fillPainters'
 import { outlineOf } from './outlines'
-import { changed, type Painting } from './Painters'
+import { changed, type LookPass, type Painting } from './Painters'
 import { fillToGround, groundOf, groundOutline } from './pageGround'
 import { paintStroke, roundCorners } from './paintStroke'
 import { transformed } from './pathSpace'
-import { drawRaster, fillOfRaster, type Raster, rasterOfFill, rasterOfInk, redraw } from './Raster'
+import { drawInPixels, drawRaster, fillOfRaster, type Raster, rasterOfFill, rasterOfInk, redraw } from './Raster'
 import { recordInk } from './recordInk'
 
 /** What the block itself shows: shadow, fill, stroke and content, through its effects and blur. */
@@ -27,15 +27,18 @@ function prepareLook(engine: Engine, painting: Painting, block: Block, size: Siz
   const fill = content ? undefined : fillOf(engine, painting, block, size)
   const paint = (painting: Painting, fill?: Paint) =>
     content ? content.paint(painting, block, size) : paintShape(engine, painting, block, size, fill)
-  const filter = filterOf(engine, painting, block)
+  const filter = filterOf(engine, block)
   if (!filter) return (painting) => paint(painting, fill)
   if (fill && liesInFrame(engine, block)) {
-    const filtered = shaded(painting, fillOfRaster(painting, filter(rasterOfFill(painting, size, fill))))
+    const filtered = shaded(
+      painting,
+      fillOfRaster(painting, inWorkshop(painting, rasterOfFill(painting, size, fill), filter)),
+    )
     return (painting) => paint(painting, filtered)
   }
   const raster = rasterOfDrawing(painting, size, (painting) => paint(painting, fill))
   if (!raster) return () => {}
-  const filtered = filter(raster)
+  const filtered = inWorkshop(painting, raster, filter)
   return (painting) => drawRaster(painting, filtered)
 }
 
@@ -108,13 +111,12 @@ function paintShadow({ blocks }: Engine, painting: Painting, { type, values }: B
   const coarse = Math.min(resolution, enoughPixels / Math.max(1e-6, Math.min(sigmaX, sigmaY)))
   const block = rasterOfDrawing(changed(painting, { resolution: coarse }), size, draw)
   if (!block) return
-  const { image, origin, scale } = block
+  const { scale } = block
   const shade = own(new kit.Paint())
   const color = paintColor(kit, blocks, values['dropShadow/color'])
   shade.setImageFilter(own(kit.ImageFilter.MakeDropShadowOnly(0, 0, sigmaX * scale, sigmaY * scale, color, null)))
-  const shadow = redraw(painting, block, 3 * Math.max(sigmaX, sigmaY) * scale, (canvas) =>
-    canvas.drawImage(image, origin.x, origin.y, shade),
-  )
+  const reach = 3 * Math.max(sigmaX, sigmaY) * scale
+  const shadow = redraw(painting, block, { reach }, (canvas) => drawInPixels(painting, canvas, block, shade))
   const isClipped = values['dropShadow/clip']
   if (isClipped) canvas.saveLayer()
   canvas.save()
@@ -133,18 +135,19 @@ function paintShadow({ blocks }: Engine, painting: Painting, { type, values }: B
 }
 
 /** The block's effects from first to last, then its blur. Nothing when none of them changes anything. */
-function filterOf(
-  { blocks, painters, settings }: Engine,
-  painting: Painting,
-  { values }: Block,
-): ((raster: Raster) => Raster) | undefined {
+function filterOf({ blocks, painters, settings }: Engine, { values }: Block): LookPass | undefined {
   const { effects, blur, blurEnabled } = values
   if ((effects.length === 0 && !blurEnabled) || !settings.get('features/effectsEnabled')) return undefined
-  const filters = [...effects, ...(blurEnabled ? [blur] : [])].flatMap((id) => {
+  const passes = [...effects, ...(blurEnabled ? [blur] : [])].flatMap((id) => {
     const part = blocks.get(id)
-    const filter = part?.values.effectEnabled && painters.filters.get(part.type.name)?.(painting, part)
-    return filter || []
+    return (part?.values.effectEnabled && painters.filters.get(part.type.name)?.(part)) || []
   })
-  if (filters.length === 0) return undefined
-  return (raster) => filters.reduce((filtered, filter) => filter(filtered), raster)
+  if (passes.length === 0) return undefined
+  return (painting, raster) => passes.reduce((filtered, pass) => pass(painting, filtered), raster)
+}
+
+function inWorkshop(painting: Painting, raster: Raster, filter: LookPass): Raster {
+  const { own, workshop } = painting
+  const { image, ...filtered } = filter(changed(painting, { makeSurface: workshop.makeSurface }), raster)
+  return { ...filtered, image: workshop.deliver(image, own) }
 }

@@ -40,19 +40,19 @@ export class ColorTables {
     })
   }
 
-  readonly filter: LookFilter = (painting, effect) => {
+  readonly filter: LookFilter = (effect) => {
     const image = this.tables.get(addressOf(effect))?.image
     const { values } = effect
     if (!image || values['effect/lut_filter/intensity'] === 0) return undefined
-    const { kit, own } = painting
-    const { Clamp } = kit.TileMode
-    const table = own(image.makeShaderOptions(Clamp, Clamp, kit.FilterMode.Linear, kit.MipmapMode.None))
-    const tile = {
-      width: image.width() / values['effect/lut_filter/horizontalTileCount'],
-      height: image.height() / values['effect/lut_filter/verticalTileCount'],
+    const width = image.width() / values['effect/lut_filter/horizontalTileCount']
+    const height = image.height() / values['effect/lut_filter/verticalTileCount']
+    const shading = { code: lookup(width, height) }
+    return (painting, raster) => {
+      const { kit, own } = painting
+      const { Clamp } = kit.TileMode
+      const table = own(image.makeShaderOptions(Clamp, Clamp, kit.FilterMode.Linear, kit.MipmapMode.None))
+      return shade(this.engine, painting, effect, shading, raster, { table })
     }
-    const shading = { code: lookup(tile.width, tile.height) }
-    return (raster) => shade(this.engine, painting, effect, shading, raster, { table })
   }
 
   private request(uri: string): Table | undefined {

@@ -1,3 +1,4 @@
+import type { Vec2 } from 'editor-kit/module'
 import type { BlockValues } from '../schema'
 
 /**
@@ -10,11 +11,14 @@ import type { BlockValues } from '../schema'
  * - its properties by their last names, colours with their alpha, and its `soft0`, `soft1` …
  */
 export interface Shading {
-  readonly code: string
+  /** By its values where most of them have nothing to do. */
+  readonly code: string | ((values: BlockValues) => string)
   /** Blurred copies of the picture: their sigmas in parts of the longer side. */
   readonly soft?: (values: BlockValues) => readonly number[]
   /** How far something without a frame spreads, in parts of the longer side. */
   readonly reach?: (values: BlockValues) => number
+  /** The size of its pixels, in parts of the longer side: the program runs once for each, and `place` is its middle. */
+  readonly cell?: (values: BlockValues) => Vec2
   /** Leaves every pixel as it is. */
   readonly isIdle?: (values: BlockValues) => boolean
 }

@@ -1,17 +1,19 @@
+import type { LookFilter } from '../drawing'
 import { softness, softSteps } from './lights'
 import { blurReach, type Shading } from './Shading'
+import { softened } from './softened'
 
 /** Radii count thousandths of the longer side, and so do the places of the sharp part four times. */
 const sigmaOf = (radius: number): number => radius / 2000
-const uniformSigma = 0.05
+
+/** The same everywhere. */
+export const uniformBlur: LookFilter = ({ values }) => {
+  const sigma = values['blur/uniform/intensity'] * 0.05
+  if (sigma === 0) return undefined
+  return (painting, raster) => softened(painting, raster, sigma * Math.max(raster.frame.width, raster.frame.height))
+}
 
 export const blurs = {
-  uniform: {
-    soft: (values) => [values['blur/uniform/intensity'] * uniformSigma],
-    reach: (values) => blurReach(values['blur/uniform/intensity'] * uniformSigma),
-    isIdle: (values) => values['blur/uniform/intensity'] === 0,
-    code: 'half4 look(float2 place) { return unpremul(soft0.eval(place)); }',
-  },
   /** Sharp on one side of a line. */
   linear: {
     soft: (values) => softSteps(sigmaOf(values['blur/linear/blurRadius'])),

@@ -3,6 +3,25 @@ import type { Shading } from './Shading'
 
 const tones = findBlockType('effect/adjustments')!.properties
 
+/** What each tone does, in the order in which they follow each other. */
+const adjusting = [
+  ['clarity', 'color += (color - unpremul(soft0.eval(place)).rgb) * clarity * 4.8 * luma(color) * (1 - luma(color));'],
+  ['sharpness', 'color += (color - unpremul(soft1.eval(place)).rgb) * sharpness * 2.5;'],
+  ['exposure', 'color *= exp2(exposure * 1.5);'],
+  ['temperature', 'color *= half3(1 + 0.25 * temperature, 1 + 0.03 * temperature, 1 - 0.25 * temperature);'],
+  ['brightness', 'color += brightness * 0.4;'],
+  ['shadows', 'half dim = saturate(luma(color)); color += shadows * 1.4 * dim * (1 - dim) * (1 - dim);'],
+  ['highlights', 'half bright = saturate(luma(color)); color += highlights * 1.4 * bright * bright * (1 - bright);'],
+  ['blacks', 'half dark = 1 - saturate(luma(color)); color += blacks * 0.25 * dark * dark * dark * dark;'],
+  ['whites', 'half light = saturate(luma(color)); color += whites * 0.25 * light * light * light * light;'],
+  ['gamma', 'color = pow(max(color, half3(0)), half3(exp2(-gamma)));'],
+  ['contrast', 'color = (color - 0.5) * (1 + contrast * (contrast > 0 ? 1.5 : 0.85)) + 0.5;'],
+  [
+    'saturation',
+    'half grey = luma(color); color = grey + (color - grey) * (1 + saturation * (saturation > 0 ? 1.5 : 1));',
+  ],
+] as const
+
 /** The hue and strength of a colour: the same in its light and in its shadow. */
 const chroma = `
 half2 chroma(half3 color) {
@@ -38,10 +57,11 @@ half4 look(float2 place) {
 }`,
   },
   duotone_filter: {
-    code: `
+    code: (values) => `
 half4 look(float2 place) {
   half4 color = see(place);
-  half light = pow(smoothstep(0, 1, luma(color.rgb)), exp2(-intensity * 1.5));
+  half light = smoothstep(0, 1, luma(color.rgb));
+  ${values['effect/duotone_filter/intensity'] === 0 ? '' : 'light = pow(light, exp2(-intensity * 1.5));'}
   return half4(mix(darkColor.rgb, lightColor.rgb, light), color.a);
 }`,
   },
@@ -51,26 +71,11 @@ half4 look(float2 place) {
       values['effect/adjustments/sharpness'] === 0 ? 0 : 0.0012,
     ],
     isIdle: (values) => tones.every((path) => values[path] === 0),
-    code: `
-half3 curved(half3 color, half power) { return pow(max(color, half3(0)), half3(power)); }
+    code: (values) => `
 half4 look(float2 place) {
   half4 pixel = see(place);
   half3 color = pixel.rgb;
-  half middle = 4 * luma(color) * (1 - luma(color));
-  color += (color - unpremul(soft0.eval(place)).rgb) * clarity * 1.2 * middle;
-  color += (color - unpremul(soft1.eval(place)).rgb) * sharpness * 2.5;
-  color *= exp2(exposure * 1.5);
-  color *= half3(1 + 0.25 * temperature, 1 + 0.03 * temperature, 1 - 0.25 * temperature);
-  color += brightness * 0.4;
-  half light = saturate(luma(color));
-  color += shadows * 0.35 * light * (1 - light) * (1 - light) * 4;
-  color += highlights * 0.35 * light * light * (1 - light) * 4;
-  color += blacks * 0.25 * pow(1 - light, 4);
-  color += whites * 0.25 * pow(light, 4);
-  color = curved(color, exp2(-gamma));
-  color = (color - 0.5) * (contrast > 0 ? 1 + contrast * 1.5 : 1 + contrast * 0.85) + 0.5;
-  half grey = luma(color);
-  color = grey + (color - grey) * (saturation > 0 ? 1 + saturation * 1.5 : 1 + saturation);
+  ${adjusting.map(([tone, code]) => (values[`effect/adjustments/${tone}`] === 0 ? '' : code)).join('\n  ')}
   return half4(saturate(color), pixel.a);
 }`,
   },

@@ -14,13 +14,15 @@ export const distortions = {
     code: `
 half4 look(float2 place) {
   float2 cell = max(float2(horizontalPixelSize, verticalPixelSize) * 0.001 * extent, 1);
-  float2 corner = floor(place / cell) * cell;
   half4 sum = half4(0);
   for (int x = 0; x < 4; x++)
-    for (int y = 0; y < 4; y++) sum += picture.eval(corner + cell * (float2(x, y) + 0.5) / 4);
+    for (int y = 0; y < 4; y++) sum += picture.eval(place + cell * (float2(x, y) - 1.5) / 4);
   return unpremul(sum / 16);
 }`,
-    reach: () => 0.05,
+    cell: (values) => ({
+      x: values['effect/pixelize/horizontalPixelSize'] / 1000,
+      y: values['effect/pixelize/verticalPixelSize'] / 1000,
+    }),
   },
   radial_pixel: {
     code: `

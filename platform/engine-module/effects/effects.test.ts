@@ -1,11 +1,7 @@
 import { beforeAll, expect, test } from 'vitest'
 import { rgba } from '../schema'
+import { blurKinds, effectKinds } from '../schema/partFields'
 import { exportPicture, startEngine, type TestEngine } from '../testing/startEngine'
-import { blurs } from './blurs'
-import { colors } from './colors'
-import { distortions } from './distortions'
-import { lights } from './lights'
-import { prints } from './prints'
 
 let engine: TestEngine
 beforeAll(async () => {
@@ -44,9 +40,8 @@ test('every effect and blur changes the picture, and nothing does once it is swi
   ])
   run.setFloat(fill, 'fill/gradient/linear/startPointX', 0)
   const plain = await exportPicture(native, page)
-  const kinds = [distortions, prints, lights, colors].flatMap((group) => Object.keys(group))
   const unchanged: string[] = []
-  for (const kind of kinds) {
+  for (const kind of Object.keys(effectKinds)) {
     const effect = run.createEffect(kind)
     run.appendEffect(block, effect)
     if (Buffer.compare(await exportPicture(native, page), plain) === 0) unchanged.push(kind)
@@ -54,12 +49,12 @@ test('every effect and blur changes the picture, and nothing does once it is swi
     expect(Buffer.compare(await exportPicture(native, page), plain), kind).toBe(0)
     run.removeEffect(block, 0)
   }
-  for (const kind of Object.keys(blurs)) {
+  for (const kind of Object.keys(blurKinds)) {
     run.setBlur(block, run.createBlur(kind))
     if (Buffer.compare(await exportPicture(native, page), plain) === 0) unchanged.push(kind)
   }
-  // A new one has nothing to adjust yet.
-  expect(unchanged).toEqual(['adjustments'])
+  // New ones have no table and nothing to adjust yet.
+  expect(unchanged).toEqual(['lut_filter', 'adjustments'])
 })
 
 test('edges grow soft in their own colour, and a blurred picture ends with its frame', async () => {

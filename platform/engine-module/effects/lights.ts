@@ -4,9 +4,9 @@ import { blurReach, type Shading } from './Shading'
 export const softness = `
 half4 softened(float2 place, float part) {
   float step = saturate(part) * 3;
-  half4 sharper = step < 1 ? picture.eval(place) : step < 2 ? soft0.eval(place) : soft1.eval(place);
-  half4 softer = step < 1 ? soft0.eval(place) : step < 2 ? soft1.eval(place) : soft2.eval(place);
-  return unpremul(mix(sharper, softer, step >= 3 ? 1 : fract(step)));
+  half4 color = mix(picture.eval(place), soft0.eval(place), saturate(step));
+  color = mix(color, soft1.eval(place), saturate(step - 1));
+  return unpremul(mix(color, soft2.eval(place), saturate(step - 2)));
 }`
 
 /** Each copy is twice as soft as the one before. */
@@ -46,23 +46,5 @@ half4 look(float2 place) {
 half4 look(float2 place) {
   return softened(place, smoothstep(0.06, 0.45, abs(place.y / frame.y - position)));
 }`,
-  },
-  extrude_blur: {
-    code: `
-half4 look(float2 place) {
-  float2 inwards = (frame / 2 - place) * amount;
-  float start = random(place) / 32;
-  half4 sum = half4(0);
-  half weights = 0;
-  for (int index = 0; index < 32; index++) {
-    float part = float(index) / 32 + start;
-    half weight = 1 - 0.75 * part;
-    sum += picture.eval(place + inwards * part) * weight;
-    weights += weight;
-  }
-  return unpremul(sum / weights);
-}`,
-    reach: (values) => values['effect/extrude_blur/amount'] * 0.5,
-    isIdle: (values) => values['effect/extrude_blur/amount'] === 0,
   },
 } satisfies Record<string, Shading>

@@ -3,6 +3,7 @@ import type { Block, Blocks } from '../document'
 import { type Painting, paintColor, pixelsOf, type Raster, redraw, type Shaders } from '../drawing'
 import { type BlockType, type BlockValues, fields } from '../schema'
 import type { Shading } from './Shading'
+import { softened } from './softened'
 
 const shared = `
 uniform shader picture;
@@ -27,23 +28,30 @@ const uniformTypes: Readonly<Record<string, string>> = { Int: 'float', Float: 'f
 /** The properties that a program reads, in the order in which their values are handed over. */
 const uniformsOf = ({ properties }: BlockType) => properties.filter((path) => uniformTypes[fields[path].type])
 
-export function programOf(type: BlockType, { code }: Shading, children: readonly string[]): string {
+function programOf({ type, values }: Block, { code }: Shading, children: readonly string[]): string {
   const uniforms = uniformsOf(type).map(
     (path) => `uniform ${uniformTypes[fields[path].type]} ${path.split('/').at(-1)};`,
   )
-  return [shared, ...children.map((name) => `uniform shader ${name};`), ...uniforms, code, main].join('\n')
+  return [
+    shared,
+    ...children.map((name) => `uniform shader ${name};`),
+    ...uniforms,
+    typeof code === 'string' ? code : code(values),
+    main,
+  ].join('\n')
 }
 
 /** Runs a program over a picture. `tables` are further pictures, by the names under which the program reads them. */
 export function shade(
   { blocks, shaders }: { readonly blocks: Blocks; readonly shaders: Shaders },
   painting: Painting,
-  { type, values }: Block,
+  part: Block,
   shading: Shading,
   raster: Raster,
   tables: Readonly<Record<string, Shader>> = {},
 ): Raster {
   const { kit, own } = painting
+  const { type, values } = part
   const { frame } = raster
   const extent = Math.max(frame.width, frame.height)
   const reach = (shading.reach?.(values) ?? 0) * extent
@@ -52,26 +60,19 @@ export function shade(
     ...Object.fromEntries(soft.map((copy, index) => [`soft${index}`, pixelsOf(painting, copy)])),
     ...tables,
   }
-  const program = shaders.shader(programOf(type, shading, Object.keys(children)))
+  const program = shaders.shader(programOf(part, shading, Object.keys(children)))
   const uniforms = [frame.width, frame.height, extent, ...uniformsOf(type).flatMap((path) => numbersOf(path))]
   const paint = own(new kit.Paint())
   paint.setShader(
     own(program.makeShaderWithChildren(uniforms, [pixelsOf(painting, raster), ...Object.values(children)])),
   )
-  return redraw(painting, raster, reach, (canvas) => canvas.drawPaint(paint))
+  const cell = shading.cell?.(values)
+  const grain = cell && { x: Math.max(1, cell.x * extent), y: Math.max(1, cell.y * extent) }
+  const shaded = redraw(painting, raster, { reach, ...(grain && { grain }) }, (canvas) => canvas.drawPaint(paint))
+  return grain ? { ...shaded, isBlocky: true } : shaded
 
   function numbersOf(path: keyof BlockValues): readonly number[] {
     const value = values[path]
     return typeof value === 'number' ? [value] : [...paintColor(kit, blocks, value as never)]
   }
-}
-
-function softened(painting: Painting, raster: Raster, sigma: number): Raster {
-  if (sigma < 0.2) return raster
-  const { kit, own } = painting
-  const { image, isFramed, origin } = raster
-  const paint = own(new kit.Paint())
-  const beyond = isFramed ? kit.TileMode.Clamp : kit.TileMode.Decal
-  paint.setImageFilter(own(kit.ImageFilter.MakeBlur(sigma, sigma, beyond, null)))
-  return redraw(painting, raster, 3 * sigma, (canvas) => canvas.drawImage(image, origin.x, origin.y, paint))
 }
