@@ -3,8 +3,8 @@ import { softness, softSteps } from './lights'
 import { blurReach, type Shading } from './Shading'
 import { softened } from './softened'
 
-/** Radii count thousandths of the longer side, and so do the places of the sharp part four times. */
-const sigmaOf = (radius: number): number => radius / 2000
+/** Radii count thousandths of the longer side. */
+const sigmaOf = (radius: number): number => radius / 1000
 
 /** The same everywhere. */
 export const uniformBlur: LookFilter = ({ values }) => {
@@ -24,7 +24,7 @@ half4 look(float2 place) {
   float2 start = float2(x1, y1) * frame;
   float2 along = normalize(float2(x2, y2) * frame - start + float2(0.001, 0));
   float above = dot(place - start, float2(along.y, -along.x)) / extent;
-  return softened(place, smoothstep(0.0, 0.3, above));
+  return softened(place, smoothstep(0.0, 0.2, above));
 }`,
   },
   /** Sharp along a line. */
@@ -37,8 +37,8 @@ half4 look(float2 place) {
   float2 start = float2(x1, y1) * frame;
   float2 along = normalize(float2(x2, y2) * frame - start + float2(0.001, 0));
   float away = abs(dot(place - start, float2(along.y, -along.x))) / extent;
-  float sharp = size / 500;
-  return softened(place, smoothstep(sharp, sharp + gradientSize / 250 + 0.001, away));
+  float sharp = size / 750;
+  return softened(place, smoothstep(sharp, sharp + gradientSize / 500 + 0.001, away));
 }`,
   },
   /** Sharp in a disc. */
@@ -49,8 +49,8 @@ half4 look(float2 place) {
     code: `${softness}
 half4 look(float2 place) {
   float away = distance(place, float2(x, y) * frame) / extent;
-  float sharp = radius / 400;
-  return softened(place, smoothstep(sharp, sharp + gradientRadius / 250 + 0.001, away));
+  float sharp = radius / 500;
+  return softened(place, smoothstep(sharp, sharp + gradientRadius / 400 + 0.001, away));
 }`,
   },
 } satisfies Record<string, Shading>
