@@ -39,12 +39,12 @@ half4 look(float2 place) {
     isIdle: (values) => values['effect/vignette/darkness'] === 0,
   },
   tilt_shift: {
-    soft: (values) => softSteps(values['effect/tilt_shift/amount']),
+    soft: (values) => softSteps(values['effect/tilt_shift/amount'] * 2),
     isIdle: (values) => values['effect/tilt_shift/amount'] === 0,
-    reach: (values) => blurReach(values['effect/tilt_shift/amount']),
+    reach: (values) => blurReach(values['effect/tilt_shift/amount'] * 2),
     code: `${softness}
 half4 look(float2 place) {
-  return softened(place, smoothstep(0.06, 0.45, abs(place.y / frame.y - position)));
+  return softened(place, smoothstep(0.08, 0.35, abs(place.y / frame.y - position)));
 }`,
   },
 } satisfies Record<string, Shading>
