@@ -41,6 +41,13 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
     return distance * Math.hypot(toCanvas.a, toCanvas.b) <= reachOf(pointer) ? place : undefined
   }
 
+  const isInFrame = ({ block, toScene }: EditedPath, { scene }: Pointer): boolean => {
+    const inverse = invert(toScene)
+    const { width, height } = engine.geometry.size(block)
+    const place = inverse && mapPoint(inverse, scene)
+    return place !== undefined && place.x >= 0 && place.y >= 0 && place.x <= width && place.y <= height
+  }
+
   /** Follows the pointer from the path as it was at the beginning. */
   const dragging = (edited: EditedPath, change: (path: VectorPath, to: Vec2) => VectorPath): Drag => {
     const { block, path, toScene } = edited
@@ -81,7 +88,8 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
       const found = pointAt(edited, pointer)
       if (found) return pressPoint(edited, found)
       const line = lineAt(edited, pointer)
-      if (!line) return undefined
+      // Beside the path, but not beside the block, a click only lets go of the node.
+      if (!line) return isInFrame(edited, pointer) ? { click: () => editing.select(undefined) } : undefined
       if (editing.tool === 'bend') return { drag: () => dragging(edited, (path, to) => bendSegment(path, line, to)) }
       if (editing.tool !== 'add') return { click: () => editing.select(undefined) }
       const made = { contour: line.contour, index: line.index + 1 }
