@@ -13,6 +13,8 @@ export interface FrameTimes {
   readonly direct: number
   readonly unchanged: number
   readonly drag: number
+  /** A full one with shadows and effects. */
+  readonly adorned: number
   /** The 95th percentile, to the median. */
   readonly moving: number
 }
@@ -48,7 +50,16 @@ export default async function measureFrames(): Promise<FrameTimes> {
   }
   // Whatever else the machine does can only make it worse.
   const moving = Math.min(await move(), await move(), await move())
-  return { ...(await inTurns(frames, 30)), moving }
+  const plain = await inTurns(frames, 30)
+  for (let index = 0; index < blocks; index += 10) adorn(native, shapes[index]!)
+  engine.frame()
+  const { full: adorned } = await inTurns({ full: frames.full }, 30)
+  return { ...plain, adorned, moving }
+}
+
+function adorn(native: NativeEngine, block: number): void {
+  native.setDropShadowEnabled(block, true).delete()
+  native.appendEffect(block, native.createEffect('half_tone').value()).delete()
 }
 
 /** The least time of each, taken in turns: what else the machine does hits all of them alike. */
