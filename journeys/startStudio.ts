@@ -2,7 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process'
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { type Browser, chromium, type Page } from 'playwright'
+import { type Browser, chromium, type Locator, type Page } from 'playwright'
 import { requireChromium } from 'tools/chromium'
 import { projectRoot } from 'tools/typescript/areas.mjs'
 import { onTestFinished } from 'vitest'
@@ -52,6 +52,19 @@ export async function startStudio({ profile = 'ready', speed = 0 }: StudioSettin
       if (!response.ok) throw new Error(answer || `The host refused "${request.do}".`)
       return answer ? JSON.parse(answer) : undefined
     },
+  }
+}
+
+/** Holds the agent and lets it do one thing after the other until something shows. */
+export async function workUntil(studio: Studio, page: Page, shown: Locator): Promise<void> {
+  for (let steps = 0; !(await shown.isVisible()); steps++) {
+    if (steps > 50) throw new Error(`The agent never came to ${shown}.`)
+    await studio.control({ do: 'step' })
+    // The answer comes after every push before it.
+    await page.evaluate(async () => {
+      await window.brisel!.invoke('snapshot')
+      await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
+    })
   }
 }
 

@@ -2,7 +2,7 @@ import type { Host } from '../Host'
 import { sentenceFor } from '../Refusal'
 import type { StoredDesign } from '../store/records'
 import { performStep } from './performStep'
-import { isRunning, type Turn } from './Turn'
+import { isRunning, type Step, type Turn } from './Turn'
 import { end } from './turns'
 
 const retryMs = 5000
@@ -12,7 +12,8 @@ export class Agent {
   /** The turn that is being carried out, by design. */
   private readonly working = new Map<string, string>()
   private scenarios: readonly string[] = []
-  private held: (() => void)[] | undefined
+  /** Steps that wait to be let through; each is let through by a call that ends with the step. */
+  private held: (() => Promise<void>)[] | undefined
   private isClosed = false
 
   constructor(private readonly host: Host) {}
@@ -34,11 +35,11 @@ export class Agent {
     return taken
   }
 
-  /** From now on each step waits for its own call. */
-  step(): void {
-    const waiting = this.held
+  /** From now on each step waits for its own call, which is over when the step is. */
+  async step(): Promise<void> {
+    const waiting = this.held ?? []
     this.held = []
-    for (const goOn of waiting ?? []) goOn()
+    await Promise.all(waiting.map((letThrough) => letThrough()))
   }
 
   close(): void {
@@ -52,15 +53,8 @@ export class Agent {
         const step = this.current(designId, turnId)?.script[0]
         if (!step) return
         await this.host.pause(step.waitMs)
-        if (this.held) await new Promise<void>((goOn) => this.held!.push(goOn))
-        const design = this.host.store.records.designs.get(designId)
-        if (this.isClosed || !design || !this.current(designId, turnId)) return
-        const change = await performStep(step, { design, store: this.host.store })
-        await this.host.changeTurn(designId, (latest, draft) =>
-          latest.turn?.id === turnId && isRunning(latest.turn)
-            ? change({ ...latest, turn: { ...latest.turn, script: latest.turn.script.slice(1) } }, draft)
-            : latest,
-        )
+        const isOver = await this.letThrough()
+        await this.perform(step, designId, turnId).finally(isOver)
       }
     } catch (error) {
       console.error('The agent had to stop:', error)
@@ -68,6 +62,24 @@ export class Agent {
     } finally {
       if (this.working.get(designId) === turnId) this.working.delete(designId)
     }
+  }
+
+  private async perform(step: Step, designId: string, turnId: string): Promise<void> {
+    const design = this.host.store.records.designs.get(designId)
+    if (!design || !this.current(designId, turnId)) return
+    const change = await performStep(step, { design, store: this.host.store })
+    await this.host.changeTurn(designId, (latest, draft) =>
+      latest.turn?.id === turnId && isRunning(latest.turn)
+        ? change({ ...latest, turn: { ...latest.turn, script: latest.turn.script.slice(1) } }, draft)
+        : latest,
+    )
+  }
+
+  /** Waits for a call of `step` when steps are held. Gives what tells that call that the step is over. */
+  private async letThrough(): Promise<() => void> {
+    const { held } = this
+    if (!held) return () => {}
+    return new Promise((begin) => held.push(() => new Promise((isOver) => begin(isOver))))
   }
 
   private current(designId: string, turnId: string): Turn | undefined {

@@ -25,10 +25,12 @@ const languageOf = (message: string): PlanTexts['language'] =>
 
 const mostHeadlineWords = 6
 
-/** The words in quotation marks, else what the design is for or about. */
+/** The words in quotation marks, else the name that follows "called", else what the design is for or about. */
 function headlineIn(message: string): string | undefined {
   const quoted = /[“"„«]([^”"“»]+)[”"“»]/.exec(message)?.[1]
   if (quoted?.trim()) return quoted.trim()
+  const called = /\b(?:called|named|titled)((?:\s+[\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(message)?.[1]
+  if (called) return called.trim()
   const [, subject] =
     /\b(?:for|about|über|für)\s+(?:(?:our|my|the|a|an|your|unser[en]?|mein[en]?|den|die|das|ein[en]?)\s+)*([^.,;:!?\n]+)/i.exec(
       message,

@@ -1,0 +1,60 @@
+import type { Page } from 'playwright'
+import { expect, test } from 'vitest'
+import { startStudio, workUntil } from './startStudio'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+/** Begins another design, from wherever the person is. */
+async function begin(page: Page, brief: string): Promise<void> {
+  const back = button(page, /^Back to/)
+  await (await back.or(page.getByRole('button', { name: 'New', exact: true })).first()).click()
+  await page.getByLabel('Design brief').fill(brief)
+  await page.keyboard.press('Enter')
+}
+
+test('a turn that ends badly says how, once, and the person can go on', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await begin(page, 'fail')
+  await page.getByText(/^Interrupted · \d+s/).waitFor()
+  await page.getByText('Response interrupted. You can continue this conversation.').waitFor()
+  await page.getByLabel('Message your agent').fill('A poster for the harbour run')
+  await page.keyboard.press('Enter')
+  await page.getByText('Suggested next').waitFor()
+  await page.getByText('Response interrupted.').waitFor({ state: 'hidden' })
+
+  await studio.control({ do: 'scenario', names: ['timeout'] })
+  await begin(page, 'A flyer for the market')
+  await page.getByText(/^Timed out · \d+s/).waitFor()
+  expect(await page.getByText('The agent took too long.').count()).toBe(1)
+})
+
+test('pictures that fail are tried again; Escape stops the agent and keeps what it made', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await studio.control({ do: 'step' })
+  await begin(page, 'A poster for the harbour run, try again')
+  await workUntil(studio, page, page.getByText('Image generation failed, retrying…'))
+  await workUntil(studio, page, page.getByText('Couldn’t generate'))
+  await page.getByLabel('Message your agent').press('Escape')
+  await page.getByText(/^Stopped · \d+s/).waitFor()
+  await button(page, 'Send message').waitFor()
+})
+
+test('the agent asks before it uses a tool, and waits for a sign-in', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await studio.control({ do: 'scenario', names: ['permission', 'signIn'] })
+  await begin(page, 'A poster for the harbour run')
+  const card = page.getByRole('region', { name: /^Allow notes to run/ })
+  await card.getByText('1 more waiting').waitFor()
+  await card.getByText('Can change or delete data, as the server says').waitFor()
+  await button(page, 'Deny').click()
+  await card.getByText('No arguments').waitFor()
+  await button(page, 'Allow once').click()
+  await page.getByText(/^Finish signing in to Brisel in your browser; the agent continues from there\./).waitFor()
+  await button(page, 'Cancel sign-in').click()
+  await page.getByText('Suggested next').waitFor()
+  // Nothing was generated without an account.
+  expect(await page.getByText('Generating images').count()).toBe(0)
+})
