@@ -43,7 +43,8 @@ export async function buildStudio(): Promise<BuiltStudio> {
       // Whoever was quicker made the same thing.
       await rename(draft, folder).catch(() => undefined)
     } finally {
-      await rm(draft, { recursive: true, force: true })
+      // A build that failed may still be writing, which must not hide why it failed; what is left goes with the old builds.
+      await rm(draft, { recursive: true, force: true }).catch(() => undefined)
     }
     await removeOldBuilds()
   }
