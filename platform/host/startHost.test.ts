@@ -85,6 +85,15 @@ test('a start that can’t be is refused in one sentence', async () => {
   )
 })
 
+test('whoever calls while the host still opens its folder is answered as soon as it can', async () => {
+  const first = await startTestHost()
+  await first.close()
+  const starting = startTestHost({ port: Number(new URL(first.address).port), profile: 'ready' })
+  const call = async (): Promise<Response> => fetch(first.address).catch(call)
+  expect((await call()).status).toBe(200)
+  await starting
+}, 30_000)
+
 test('a record that can’t be read is set aside, and everything else loads', async () => {
   const dataFolder = await testFolder()
   const first = await startHost({ port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages })

@@ -9,6 +9,7 @@ import { Host } from './Host'
 import { Refusal, sentenceFor, systemCode } from './Refusal'
 import { openDataFolder } from './samples/openDataFolder'
 import { answerRequest } from './server/answerRequest'
+import { holdCalls } from './server/holdCalls'
 import { isOwnRequest } from './server/isOwnRequest'
 import { openLines } from './server/openLines'
 import type { Run } from './server/withRun'
@@ -30,6 +31,9 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
   const folder = resolve(settings.dataFolder)
   const run: Run = { token: randomBytes(24).toString('hex'), inbox: join(folder, 'inbox') }
   const server = createServer()
+  // Nobody else listens to the socket of an asked line, and whoever asked may hang up at any moment.
+  server.on('upgrade', (_, socket) => socket.on('error', () => {}))
+  const answerHeldCalls = holdCalls(server)
   const port = await listen(server, settings.port)
   try {
     await mkdir(run.inbox, { recursive: true })
@@ -52,6 +56,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
           response.end()
         })
     })
+    answerHeldCalls()
     return {
       address: `http://127.0.0.1:${port}/`,
       token: run.token,
@@ -67,7 +72,10 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     }
   } catch (error) {
     server.close()
-    throw error instanceof Refusal ? error : new Refusal(sentenceFor(error, `The folder ${folder} can't be used.`))
+    server.closeAllConnections()
+    // Only the system's own faults are about the folder; any other is ours, and whoever mends it needs to see where.
+    if (error instanceof Refusal || systemCode(error) === undefined) throw error
+    throw new Refusal(sentenceFor(error, `The folder ${folder} can't be used.`))
   }
 }
 

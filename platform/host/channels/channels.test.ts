@@ -85,6 +85,9 @@ test('settings keep what they take and refuse the rest', async () => {
   const window = await openTestWindow({ filesFolder })
   await window.invoke('preferences', { theme: 'dark', useCases: ['Print'] })
   expect(window.snapshot.preferences).toMatchObject({ theme: 'dark', useCases: ['Print'], onboarded: false })
+  const { length: pushed } = window.pushes
+  await window.invoke('preferences', { theme: 'dark', useCases: ['Print'] })
+  expect(window.pushes.length, 'nothing is pushed when nothing changed').toBe(pushed)
   const wrong = { theme: 'pink' } as unknown as { theme: 'dark' }
   await expect(window.invoke('preferences', wrong)).rejects.toThrow('This setting could not be changed.')
 

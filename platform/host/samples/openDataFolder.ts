@@ -33,7 +33,7 @@ export async function openDataFolder(
   if (!isNew) return store
   await store.change(async (draft) => {
     // The profile is that of the first start, so it is written down even when nothing else is.
-    draft.changeSettings({})
+    draft.settings = { ...draft.settings }
     if (making) bringUpToDate(draft, making, inbox)
     else if (wantsSamples) await addSampleContent(store, draft, inbox)
   })

@@ -1,4 +1,6 @@
+import { once } from 'node:events'
 import { request } from 'node:http'
+import { connect } from 'node:net'
 import { expect, test } from 'vitest'
 import { WebSocket } from 'ws'
 import { startTestHost } from '../testing/testHost'
@@ -39,6 +41,21 @@ test('the page of another site can neither read the state nor send a channel', a
   expect(await lineOpens(`${address}${token}/line`, foreign)).toBe(false)
   expect(await lineOpens(`${address}${'0'.repeat(token.length)}/line`, own)).toBe(false)
   expect(await lineOpens(`${address}line`)).toBe(false)
+})
+
+test('a caller that asks for a line and hangs up does not take the host down', async () => {
+  const { address } = await startTestHost()
+  const { host, port } = new URL(address)
+  for (let tries = 0; tries < 60; tries++) {
+    const socket = connect(Number(port), '127.0.0.1')
+    const closed = once(socket, 'close')
+    socket.on('error', () => {})
+    socket.write(`GET /line HTTP/1.1\r\nHost: ${host}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`, () =>
+      setImmediate(() => socket.resetAndDestroy()),
+    )
+    await closed
+  }
+  expect(await statusOf(address)).toBe(200)
 })
 
 test('the token stands in the page alone, and no other site may frame it', async () => {

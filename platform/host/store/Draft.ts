@@ -1,3 +1,4 @@
+import { dequal } from 'dequal'
 import { Refusal } from '../Refusal'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
 
@@ -55,8 +56,10 @@ export class Draft {
     this.styles.set(id, undefined)
   }
 
+  /** Values that are as they were change nothing, so that nothing is pushed for them. */
   changeSettings(change: Partial<StoredSettings>): void {
-    this.settings = { ...this.settings, ...change }
+    const settings = { ...this.settings, ...change }
+    if (!dequal(settings, this.settings)) this.settings = settings
   }
 }
 

@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto'
-import { createReadStream, readFileSync } from 'node:fs'
-import { cp, mkdir, readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises'
+import { createReadStream, readFileSync, renameSync } from 'node:fs'
+import { cp, mkdir, readdir, rm, stat, utimes } from 'node:fs/promises'
 import { join } from 'node:path'
+import { systemCode } from '../Refusal'
 import { summaryOf } from '../snapshot/designViews'
 import { styleSummaryOf } from '../snapshot/styleSummary'
 import { Draft } from './Draft'
@@ -37,17 +38,13 @@ export class Store {
   /** Reads the folder. What can't be read is set aside with a message, and everything else loads. */
   static async open(folder: string, initial: Pick<Records, 'settings' | 'library'>): Promise<Store> {
     await Promise.all(['designs', 'styles', 'library'].map((name) => mkdir(join(folder, name), { recursive: true })))
-    const [settings, library, designs, styles] = await Promise.all([
-      readRecord<StoredSettings>(join(folder, 'settings.json'), (record) => isObject(record.preferences)),
-      readRecord<StoredLibrary>(join(folder, 'library.json'), (record) => Array.isArray(record.files)),
-      readRecords<StoredDesign>(join(folder, 'designs'), 'design.json', summaryOf),
-      readRecords<StoredStyle>(join(folder, 'styles'), 'style.json', styleSummaryOf),
-    ])
+    const settings = readRecord<StoredSettings>(join(folder, 'settings.json'), (record) => isObject(record.preferences))
+    const library = readRecord<StoredLibrary>(join(folder, 'library.json'), (record) => Array.isArray(record.files))
     return new Store(folder, {
       settings: { ...initial.settings, ...settings },
       library: { ...initial.library, ...library },
-      designs,
-      styles,
+      designs: await readRecords<StoredDesign>(join(folder, 'designs'), 'design.json', summaryOf),
+      styles: await readRecords<StoredStyle>(join(folder, 'styles'), 'style.json', styleSummaryOf),
     })
   }
 
@@ -223,25 +220,29 @@ async function readRecords<Kind extends { readonly id: string; readonly createdA
   /** Throws over a record that lacks its parts: what can't be shown would only fail later. */
   show: (record: Kind) => unknown,
 ): Promise<Map<string, Kind>> {
-  const ids = await readdir(folder)
-  const found = await Promise.all(
-    ids.map((id) => readRecord<Kind>(join(folder, id, fileName), (record) => record.id === id && !!show(record))),
-  )
-  const records = found.filter((record) => record !== undefined).sort((a, b) => a.createdAt - b.createdAt)
+  const records = (await readdir(folder))
+    .map((id) => readRecord<Kind>(join(folder, id, fileName), (record) => record.id === id && !!show(record)))
+    .filter((record) => record !== undefined)
+    .sort((a, b) => a.createdAt - b.createdAt)
   return new Map(records.map((record) => [record.id, record]))
 }
 
-async function readRecord<Kind>(path: string, isWhole: (record: Kind) => boolean): Promise<Kind | undefined> {
-  const text = await readFile(path, 'utf8').catch(() => undefined)
-  if (text === undefined) return undefined
+/** Faults of the whole computer, which say nothing about a single record: with them nothing may be taken for lost. */
+const computersFaults: readonly (string | undefined)[] = ['EMFILE', 'ENFILE', 'ENOMEM']
+
+/** One at a time: thousands of files that are opened at once are more than some systems allow. */
+function readRecord<Kind>(path: string, isWhole: (record: Kind) => boolean): Kind | undefined {
   try {
-    const record: unknown = JSON.parse(text)
+    const record: unknown = JSON.parse(readFileSync(path, 'utf8'))
     if (isObject(record) && isWhole(record as Kind)) return record as Kind
-  } catch {
+  } catch (error) {
+    const code = systemCode(error)
+    if (code === 'ENOENT' || code === 'ENOTDIR') return undefined
+    if (computersFaults.includes(code)) throw error
     // Set aside below, like one that lacks its parts.
   }
   const aside = `${path}.unreadable-${Date.now()}`
-  await rename(path, aside)
+  renameSync(path, aside)
   console.error(`A record could not be read and was set aside: ${aside}`)
   return undefined
 }
