@@ -74,12 +74,9 @@ export class Engine {
     this.shaders = new Shaders(kit)
     this.resources = new Resources(host, this.settings, this.frame)
     addComputedProperties(this.properties, this.blocks, this.geometry)
-    const engine = this
     this.histories = new Histories(this.blocks, this.events, this.frame, {
-      get view() {
-        return viewOf(engine.camera)
-      },
-      show: (view) => engine.showView(view),
+      read: () => viewOf(this.camera),
+      show: (view) => this.showView(view),
     })
     this.viewpoint = new Viewpoint(this)
     this.screen = new Screen(this)

@@ -5,7 +5,7 @@ import { Failure } from '../native/Failure'
 
 /** The camera, as far as steps need it. */
 export interface ViewKeeper {
-  readonly view: CameraView | undefined
+  read(): CameraView | undefined
   show(view: CameraView): void
 }
 
@@ -85,7 +85,7 @@ export class Histories {
   addStep(name = '', movesView = false): void {
     this.dropBurst()
     this.frame.layOut()
-    this.current.addStep(name, this.camera.view, movesView)
+    this.current.addStep(name, this.camera.read(), movesView)
     // Told also when nothing was new: callers have announced a step and wait for it.
     this.events.history.announce('Updated')
   }
@@ -121,7 +121,7 @@ export class Histories {
       this.frame.layOut()
       return made
     }
-    return this.current.restartWith(makeAll, () => this.camera.view)
+    return this.current.restartWith(makeAll, () => this.camera.read())
   }
 
   private get current(): History {

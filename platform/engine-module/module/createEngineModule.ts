@@ -1,7 +1,8 @@
-import CanvasKitInit, { type CanvasKit } from 'canvaskit-wasm/full'
+import type { CanvasKit } from 'canvaskit-wasm'
 import type { EngineModule, ModuleCallbacks, ModuleOptions } from 'editor-kit/module'
 import { createNativeEngine } from '../parts'
-import { loadDataPackage, withWasmFile } from './files'
+import { startDrawingLibrary } from './drawingLibrary'
+import { loadDataPackage } from './files'
 import { Host } from './Host'
 
 /** Calls back whoever the engine's own number stands for: codec calls bring it last, capability calls first. */
@@ -36,47 +37,76 @@ function callbacks(host: Host): ModuleCallbacks {
 
 /** The factory that the engine loader calls. */
 export async function createEngineModule(options: ModuleOptions): Promise<EngineModule> {
-  const [kit, files] = await Promise.all([
-    withWasmFile(options, (address) => CanvasKitInit({ locateFile: () => address })),
-    loadDataPackage(options),
-  ])
+  const [kit, files] = await Promise.all([startDrawingLibrary(options), loadDataPackage(options)])
   const host = new Host(options, files)
-  return moduleObject(host, kit)
+  return Object.assign(new Module(kit, host), callbacks(host))
 }
 
-function moduleObject(host: Host, kit: CanvasKit): EngineModule {
-  const { memory } = host
-  return {
-    ...callbacks(host),
-    get bytes() {
-      return memory.bytes
-    },
-    get words() {
-      return memory.words
-    },
-    get floats() {
-      return memory.floats
-    },
-    get graphics() {
-      return host.graphics
-    },
-    get ozm_settings_forceWebGL1() {
-      return host.forceWebGL1
-    },
-    set ozm_settings_forceWebGL1(force) {
-      host.forceWebGL1 = force
-    },
-    textures: host.textures,
-    renderTargets: host.renderTargets,
-    _malloc: (size) => memory.allocate(size),
-    _free: (address) => memory.release(address),
-    readText: (address, maxBytes) => memory.readText(address, maxBytes),
-    readInteger: (address) => memory.words[address >>> 2]! | 0,
-    handleOf: (value) => host.handleOf(value),
-    valueBehind: (handle) => host.valueBehind(handle),
-    createEngine(_target, audioOutput) {
-      host.playsSound = audioOutput !== 'none'
-      return createNativeEngine(kit, host)
-    },
+/** A class and no object with getters of its own: web views hold on to those, and with them to a whole engine that has gone. */
+class Module implements Omit<EngineModule, keyof ModuleCallbacks> {
+  constructor(
+    private readonly kit: CanvasKit,
+    private readonly host: Host,
+  ) {}
+
+  get bytes() {
+    return this.host.memory.bytes
+  }
+
+  get words() {
+    return this.host.memory.words
+  }
+
+  get floats() {
+    return this.host.memory.floats
+  }
+
+  get graphics() {
+    return this.host.graphics
+  }
+
+  get textures() {
+    return this.host.textures
+  }
+
+  get renderTargets() {
+    return this.host.renderTargets
+  }
+
+  get ozm_settings_forceWebGL1() {
+    return this.host.forceWebGL1
+  }
+
+  set ozm_settings_forceWebGL1(force) {
+    this.host.forceWebGL1 = force
+  }
+
+  _malloc(size: number) {
+    return this.host.memory.allocate(size)
+  }
+
+  _free(address: number) {
+    this.host.memory.release(address)
+  }
+
+  readText(address: number, maxBytes?: number) {
+    return this.host.memory.readText(address, maxBytes)
+  }
+
+  readInteger(address: number) {
+    return this.host.memory.words[address >>> 2]! | 0
+  }
+
+  handleOf(value: unknown) {
+    return this.host.handleOf(value)
+  }
+
+  valueBehind(handle: number) {
+    return this.host.valueBehind(handle)
+  }
+
+  createEngine(_target: string, audioOutput: string) {
+    this.host.playsSound = audioOutput !== 'none'
+    return createNativeEngine(this.kit, this.host)
   }
 }

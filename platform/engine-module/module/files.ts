@@ -5,7 +5,7 @@ import { Failure } from '../native/Failure'
 /** Bytes of `trelvo.data`, a zip of the files behind `bundle:` addresses. A host that has it already checks them. */
 export const dataPackageSize = 158_806
 
-const inNode = typeof process === 'object' && Boolean(process.versions?.node) && typeof document === 'undefined'
+export const inNode = typeof process === 'object' && Boolean(process.versions?.node) && typeof document === 'undefined'
 
 /** In Node there is no page that serves the files: they are read where they lie in the checkout. */
 const inCheckout = {
@@ -23,7 +23,7 @@ const besideTheModule: Partial<Record<ModuleFile, string>> = { drawings: 'drawin
 const wasmMagic = 0x00_61_73_6d
 
 /** Where a file of the module is fetched or read. */
-function moduleFile(kind: ModuleFile, options: ModuleOptions): string {
+export function moduleFile(kind: ModuleFile, options: ModuleOptions): string {
   const beside = besideTheModule[kind]
   const located = beside
     ? options.locateFile('trelvo.wasm', '').replace(/[^/]*$/, beside)
@@ -32,41 +32,35 @@ function moduleFile(kind: ModuleFile, options: ModuleOptions): string {
   return `${import.meta.dirname}/${inCheckout[kind]}`
 }
 
+export async function compileWasmFile(address: string): Promise<WebAssembly.Module> {
+  const response = await fetchFile(address)
+  if (response.headers.get('Content-Type') === 'application/wasm') return WebAssembly.compileStreaming(response)
+  return WebAssembly.compile(checked(new Uint8Array(await response.arrayBuffer())))
+}
+
+/** Many servers answer a missing file with their start page. */
+function checked(bytes: Uint8Array<ArrayBuffer>): Uint8Array<ArrayBuffer> {
+  if (new DataView(bytes.buffer).getUint32(0) !== wasmMagic) throw new Failure('The file is no WebAssembly module.')
+  return bytes
+}
+
 /**
- * Lets the drawing library load its module. The file is read here first: a missing one would leave a rejection in the library
- * that nobody can handle.
+ * In Node the drawing library reads its module from the disk alone. A missing file is noticed here: there it would leave a
+ * rejection that nobody can handle.
  */
 export async function withWasmFile<Kit>(options: ModuleOptions, load: (address: string) => Promise<Kit>): Promise<Kit> {
   const address = moduleFile('wasm', options)
-  const bytes = await readFile(address)
-  // Many servers answer a missing file with their start page.
-  if (new DataView(bytes.buffer).getUint32(0) !== wasmMagic) throw new Failure('The file is no WebAssembly module.')
+  const bytes = checked(await readFile(address))
   if (isOnDisk(address)) return load(address)
-  const copy = inNode ? await temporaryFile(bytes) : temporaryAddress(bytes)
-  try {
-    return await load(copy.address)
-  } finally {
-    copy.remove()
-  }
-}
-
-interface Copy {
-  readonly address: string
-  readonly remove: () => void
-}
-
-function temporaryAddress(bytes: Uint8Array<ArrayBuffer>): Copy {
-  const address = URL.createObjectURL(new Blob([bytes], { type: 'application/wasm' }))
-  return { address, remove: () => URL.revokeObjectURL(address) }
-}
-
-/** In Node the library reads from the disk alone. */
-async function temporaryFile(bytes: Uint8Array): Promise<Copy> {
   const { mkdtemp, rm, writeFile } = process.getBuiltinModule('node:fs/promises')
   const folder = await mkdtemp(`${process.getBuiltinModule('node:os').tmpdir()}/trelvo-`)
-  const address = `${folder}/trelvo.wasm`
-  await writeFile(address, bytes)
-  return { address, remove: () => void rm(folder, { recursive: true, force: true }) }
+  const copy = `${folder}/trelvo.wasm`
+  try {
+    await writeFile(copy, bytes)
+    return await load(copy)
+  } finally {
+    await rm(folder, { recursive: true, force: true })
+  }
 }
 
 /** The files of the data package, by their `bundle:` addresses. */
@@ -88,7 +82,11 @@ async function readFile(address: string): Promise<Uint8Array<ArrayBuffer>> {
     const path = address.startsWith('file:') ? new URL(address) : address
     return new Uint8Array(await process.getBuiltinModule('node:fs/promises').readFile(path))
   }
+  return new Uint8Array(await (await fetchFile(address)).arrayBuffer())
+}
+
+async function fetchFile(address: string): Promise<Response> {
   const response = await fetch(address, { credentials: 'same-origin' })
   if (!response.ok) throw new Failure(`A file of the engine could not be read: HTTP ${response.status}.`)
-  return new Uint8Array(await response.arrayBuffer())
+  return response
 }

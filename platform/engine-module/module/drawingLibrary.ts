@@ -1,0 +1,41 @@
+import CanvasKitInit, { type CanvasKit } from 'canvaskit-wasm/full'
+import type { ModuleOptions } from 'editor-kit/module'
+import { compileWasmFile, inNode, moduleFile, withWasmFile } from './files'
+
+/** By address. Compiling takes most of an engine's start, so that all engines of a window share what the first one did. */
+const compiled = new Map<string, Promise<WebAssembly.Module>>()
+
+/** One instance of the drawing library, with memory of its own. */
+export async function startDrawingLibrary(options: ModuleOptions): Promise<CanvasKit> {
+  if (inNode) return withWasmFile(options, (address) => CanvasKitInit({ locateFile: () => address }))
+  const address = moduleFile('wasm', options)
+  const module = compiled.get(address) ?? compileWasmFile(address)
+  compiled.set(address, module)
+  try {
+    return await startFrom(await module)
+  } catch (error) {
+    // The next engine tries again.
+    if (compiled.get(address) === module) compiled.delete(address)
+    throw error
+  }
+}
+
+/** The library takes no compiled module, only an address. What it does with that, it begins within this very call. */
+function startFrom(module: WebAssembly.Module): Promise<CanvasKit> {
+  const { instantiateStreaming } = WebAssembly
+  const nothing = URL.createObjectURL(new Blob())
+  const instantiate = async (response: Promise<Response>, imports: WebAssembly.Imports) => {
+    await response
+    return { module, instance: await WebAssembly.instantiate(module, imports) }
+  }
+  // A kind of object for this one alone. The library adds getters to it, which web views keep for all objects of a kind.
+  class Options {
+    readonly locateFile = () => nothing
+  }
+  try {
+    Object.assign(WebAssembly, { instantiateStreaming: instantiate })
+    return CanvasKitInit(new Options()).finally(() => URL.revokeObjectURL(nothing))
+  } finally {
+    Object.assign(WebAssembly, { instantiateStreaming })
+  }
+}
