@@ -1,10 +1,10 @@
 import type { AppearanceOperations, BlockId, NativeEngine } from 'editor-kit/module'
 import { newBlock } from '../blocks'
-import { attach, type Block, insertPart } from '../document'
+import { attach, type Block, insertPart, removePart } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { accessors, rgbaAccessors, supporting } from '../properties'
-import { type BlockGroup, type Capability, noBlock } from '../schema'
+import { type Capability, noBlock } from '../schema'
 import { combine, isCombinable } from './combine'
 import { cutoutOperations } from './cutoutOperations'
 import { strokeOperations } from './strokeOperations'
@@ -15,9 +15,9 @@ export function appearanceOperations(
   const { answers, blocks } = engine
   const supports = (capability: Capability) => (id: BlockId) => blocks.need(id).type.supports.has(capability)
   const attached = (slot: 'fill' | 'blur') => (id: BlockId) => blocks.get(blocks.need(id).values[slot]) !== undefined
-  const part = (id: BlockId, group: BlockGroup): Block => {
+  const needEffect = (id: BlockId): Block => {
     const block = blocks.need(id)
-    if (block.type.group !== group) throw new Failure(`A block of type ${block.type.name} is no ${group}.`)
+    if (block.type.group !== 'effect') throw new Failure(`A block of type ${block.type.name} is no effect.`)
     return block
   }
 
@@ -63,28 +63,22 @@ export function appearanceOperations(
       },
       supportsFill: supports('Fill'),
       getFill: (id) => blocks.need(id).values.fill,
-      setFill: (id, fill) => attach(blocks, supporting(engine, id, 'Fill'), 'fill', part(fill, 'fill')),
+      setFill: (id, fill) => attach(blocks, supporting(engine, id, 'Fill'), 'fill', blocks.need(fill)),
 
       createEffect: (type) => newBlock(engine, type, 'effect').id,
       hasEffects: supports('Effects'),
       supportsEffects: supports('Effects'),
       insertEffect: (id, effect, index) =>
-        insertPart(blocks, supporting(engine, id, 'Effects'), 'effects', part(effect, 'effect'), index),
+        insertPart(blocks, supporting(engine, id, 'Effects'), 'effects', blocks.need(effect), index),
       appendEffect: (id, effect) => {
         const host = supporting(engine, id, 'Effects')
-        insertPart(blocks, host, 'effects', part(effect, 'effect'), host.values.effects.length)
+        insertPart(blocks, host, 'effects', blocks.need(effect), host.values.effects.length)
       },
-      removeEffect: (id, index) => {
-        const host = supporting(engine, id, 'Effects')
-        const effect = blocks.get(host.values.effects[index] ?? noBlock)
-        if (!effect) throw new Failure(`This block has no effect at position ${index}.`)
-        blocks.write(host, 'effects', host.values.effects.toSpliced(index, 1))
-        blocks.write(effect, 'host', noBlock)
-      },
+      removeEffect: (id, index) => removePart(blocks, supporting(engine, id, 'Effects'), 'effects', index),
       hasEffectEnabled: (effect) => blocks.need(effect).type.group === 'effect',
-      getEffectSource: (effect) => blocks.get(part(effect, 'effect').values.effectSource)?.id ?? null,
+      getEffectSource: (effect) => blocks.get(needEffect(effect).values.effectSource)?.id ?? null,
       setEffectSource: (effect, source) =>
-        blocks.write(part(effect, 'effect'), 'effectSource', source === null ? noBlock : blocks.need(source).id),
+        blocks.write(needEffect(effect), 'effectSource', source === null ? noBlock : blocks.need(source).id),
 
       isCombinable: (ids) =>
         ids.every((id) => blocks.get(id)) &&
@@ -105,7 +99,7 @@ export function appearanceOperations(
       getBlur: (id) => blocks.need(id).values.blur,
       setBlur: (id, blur) => {
         const host = supporting(engine, id, 'Blur')
-        attach(blocks, host, 'blur', part(blur, 'blur'))
+        attach(blocks, host, 'blur', blocks.need(blur))
         blocks.write(host, 'blurEnabled', true)
       },
     }),

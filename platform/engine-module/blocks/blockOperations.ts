@@ -10,6 +10,7 @@ import {
   insertChild,
   insertPart,
   parentOf,
+  removePart,
 } from '../document'
 import type { Engine } from '../Engine'
 import { checkScope } from '../editor'
@@ -20,7 +21,7 @@ import { type BlockState, findBlockType, longTypeName, noBlock } from '../schema
 import { group, isGroupable, ungroup } from './groups'
 import { newBlock } from './newBlock'
 import { enterGroup, select, selectedBlocks, setSelected } from './selection'
-import { bindVariable, unbindVariable } from './variables'
+import { bindVariable, boundVariable, unbindVariable } from './variables'
 
 export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombinable' | 'combine'> {
   const { answers, blocks, geometry, order, permissions } = engine
@@ -83,31 +84,23 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
       getShape: (id) => blocks.need(id).values.shape,
       setShape: (id, shape) => {
         const host = supporting(engine, id, 'Shape')
-        const part = partOf(shape, 'shape')
+        const part = blocks.need(shape)
         attach(blocks, host, 'shape', part)
         const isLine = part.type.name === 'shape/line'
         blocks.write(host, 'lineOrigin', isLine)
         // A line is nothing but its stroke.
         if (isLine) blocks.write(host, 'stroke/enabled', true)
       },
-      insertSubshape: (id, shape, index) =>
-        insertPart(blocks, blocks.need(id), 'subshapes', partOf(shape, 'shape'), index),
+      insertSubshape: (id, shape, index) => insertPart(blocks, blocks.need(id), 'subshapes', blocks.need(shape), index),
       appendSubshape: (id, shape) => {
         const host = blocks.need(id)
-        insertPart(blocks, host, 'subshapes', partOf(shape, 'shape'), host.values.subshapes.length)
+        insertPart(blocks, host, 'subshapes', blocks.need(shape), host.values.subshapes.length)
       },
-      removeSubshape: (id, index) => {
-        const host = blocks.need(id)
-        blocks.write(host, 'subshapes', host.values.subshapes.toSpliced(index, 1))
-      },
+      removeSubshape: (id, index) => removePart(blocks, blocks.need(id), 'subshapes', index),
 
       referencesAnyVariables: (id) => /\{\{[^{}]+\}\}/.test(blocks.need(id).values['text/text']),
       setVariableBinding: (id, property, key) => bindVariable(engine, blocks.need(id), property, key),
-      getVariableBinding: (id, property) => {
-        const key = blocks.need(id).values.variableBindings[property]
-        if (key === undefined) throw new Failure(`"${property}" of this block shows no variable.`)
-        return key
-      },
+      getVariableBinding: (id, property) => boundVariable(blocks.need(id), property),
       removeVariableBinding: (id, property) => unbindVariable(engine, blocks.need(id), property),
 
       getMetadata: (id, key) => {
@@ -174,12 +167,6 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
       },
       findByName: (name) => find(({ values }) => values.name === name),
     }),
-  }
-
-  function partOf(id: BlockId, wanted: 'shape'): Block {
-    const part = blocks.need(id)
-    if (part.type.group !== wanted) throw new Failure(`A block of type ${part.type.name} is no ${wanted}.`)
-    return part
   }
 
   function stackOf(scene: Block): Block | undefined {

@@ -2,7 +2,7 @@ import type { NativeColor, Typeface, VariableOperations } from 'editor-kit/modul
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import { knownPath } from '../properties'
+import { keptValue, knownPath } from '../properties'
 import { freshColor, keptColor, type Variable } from '../schema'
 
 /** Named values of the scene. A bound property takes over the variable's value whenever that changes, so reading it is plain. */
@@ -21,7 +21,7 @@ export function variableOperations(engine: Engine): VariableOperations {
     return variables[key]!
   }
   const write = (key: string, variable: Variable) => {
-    blocks.write(document, 'variables', { ...document.values.variables, [key]: variable })
+    blocks.write(document, 'variables', keptValue('variables', { ...document.values.variables, [key]: variable }))
     for (const block of blocks.all())
       for (const [property, bound] of Object.entries(block.values.variableBindings))
         if (bound === key) showVariable(engine, block, property, variable)
@@ -78,9 +78,16 @@ const bindable = (property: string) => (property === 'rotation' ? property : kno
 export function bindVariable(engine: Engine, block: Block, property: string, key: string): void {
   const { blocks } = engine
   const name = bindable(property)
+  const { variables } = blocks.document.values
+  if (Object.hasOwn(variables, key)) showVariable(engine, block, name, variables[key]!)
   blocks.write(block, 'variableBindings', { ...block.values.variableBindings, [name]: key })
-  const variable = blocks.document.values.variables[key]
-  if (variable) showVariable(engine, block, name, variable)
+}
+
+export function boundVariable({ values }: Block, property: string): string {
+  const { variableBindings } = values
+  const name = bindable(property)
+  if (!Object.hasOwn(variableBindings, name)) throw new Failure(`"${property}" of this block shows no variable.`)
+  return variableBindings[name]!
 }
 
 export function unbindVariable({ blocks }: Engine, block: Block, property: string): void {

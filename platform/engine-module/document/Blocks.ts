@@ -89,6 +89,9 @@ export class Blocks {
   write<Field extends FieldName>(block: Block, field: Field, value: BlockValues[Field]): void {
     const before = block.values[field]
     if (sameValue(before, value)) return
+    // A design with such a number could be saved, but never opened again.
+    if (typeof value === 'number' && !Number.isFinite(value))
+      throw new Failure(`The ${field} of a block of type ${block.type.name} cannot become ${value}.`)
     ;(block.values as Writable)[field] = value
     for (const observer of this.told.changed) observer.changed(block, field, before)
   }

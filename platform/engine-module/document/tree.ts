@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { Failure } from '../native/Failure'
-import { noBlock } from '../schema'
+import { type BlockGroup, noBlock } from '../schema'
 import type { Block, Blocks } from './Blocks'
 
 /** The slots of single parts, and those of stacks, in the order in which they are saved. */
@@ -18,6 +18,25 @@ export const stackSlots = ['effects', 'subshapes'] as const
 
 export type PartSlot = (typeof partSlots)[number]
 export type StackSlot = (typeof stackSlots)[number]
+
+/** What fits where. */
+export const slotGroups: Readonly<Record<PartSlot | StackSlot, BlockGroup>> = {
+  fill: 'fill',
+  shape: 'shape',
+  blur: 'blur',
+  inAnimation: 'animation',
+  loopAnimation: 'animation',
+  outAnimation: 'animation',
+  transition: 'transition',
+  strokeFill: 'fill',
+  effects: 'effect',
+  subshapes: 'shape',
+}
+
+function checkFit({ type }: Block, slot: PartSlot | StackSlot): void {
+  const group = slotGroups[slot]
+  if (type.group !== group) throw new Failure(`A block of type ${type.name} is no ${group}.`)
+}
 
 export const parentOf = (blocks: Blocks, block: Block): Block | undefined => blocks.get(block.values.parent)
 
@@ -111,6 +130,7 @@ export function detach(blocks: Blocks, block: Block): void {
 
 /** Puts a part into a slot of its host; what was there stays as a block without a host. */
 export function attach(blocks: Blocks, host: Block, slot: PartSlot, part: Block | undefined): void {
+  if (part) checkFit(part, slot)
   const former = blocks.get(host.values[slot])
   if (former === part) return
   if (former) detach(blocks, former)
@@ -121,10 +141,18 @@ export function attach(blocks: Blocks, host: Block, slot: PartSlot, part: Block 
 }
 
 export function insertPart(blocks: Blocks, host: Block, slot: StackSlot, part: Block, index: number): void {
+  checkFit(part, slot)
   if (part === host || allPartsOf(blocks, part).includes(host)) throw new Failure('A block cannot be a part of itself.')
   detach(blocks, part)
   blocks.write(host, slot, host.values[slot].toSpliced(index, 0, part.id))
   blocks.write(part, 'host', host.id)
+}
+
+/** Takes a part out of a stack without destroying it. */
+export function removePart(blocks: Blocks, host: Block, slot: StackSlot, index: number): void {
+  const part = blocks.get(host.values[slot][index] ?? noBlock)
+  if (!part) throw new Failure(`This block has no ${slotGroups[slot]} at position ${index}.`)
+  detach(blocks, part)
 }
 
 /** Removes a block with everything below it and attached to it. */

@@ -2,6 +2,7 @@ import type { SettingType } from 'editor-kit/module'
 import { sameValue } from '../document'
 import type { Events } from '../frame'
 import { Failure } from '../native/Failure'
+import { fittedValue } from '../properties'
 import { type Setting, type SettingKey, type SettingValue, settings } from './settingsTable'
 
 /** The engine's settings. They are no part of the scene, and no undo touches them. */
@@ -23,11 +24,29 @@ export class Settings {
     this.events.settings.announce()
   }
 
-  /** A key and a kind of value from outside. */
-  check(key: string, type?: SettingType): SettingKey {
+  /** For callers who name the kind of value with the key. */
+  read(key: string, type: SettingType): unknown {
+    return this.get(this.check(key, type))
+  }
+
+  write(key: string, type: SettingType, value: unknown): void {
+    const known = this.check(key, type)
+    this.set(known, fittedValue(key, settings[known], value) as SettingValue<typeof known>)
+  }
+
+  /** Those of a saved scene. What this version doesn't know, or knows as something else, is left out. */
+  takeOver(saved: Readonly<Record<string, unknown>>): void {
+    for (const [key, value] of Object.entries(saved)) {
+      if (!Object.hasOwn(settings, key)) continue
+      try {
+        this.write(key, this.describe(key).type, value)
+      } catch {}
+    }
+  }
+
+  private check(key: string, type: SettingType): SettingKey {
     const setting = this.describe(key)
-    if (type && setting.type !== type)
-      throw new Failure(`The setting "${key}" is of type ${setting.type}, not ${type}.`)
+    if (setting.type !== type) throw new Failure(`The setting "${key}" is of type ${setting.type}, not ${type}.`)
     return key as SettingKey
   }
 

@@ -1,11 +1,10 @@
 import type { EditorOperations, NativeColor, SettingType } from 'editor-kit/module'
 import type { Engine } from '../Engine'
-import { Failure } from '../native/Failure'
 import { accessors, shownColor } from '../properties'
-import { freshColor, keptColor, rgba } from '../schema'
+import { freshColor, rgba } from '../schema'
 import { colorOperations } from './colors'
 import { scopes } from './Permissions'
-import { type SettingKey, type SettingValue, settings as table } from './settingsTable'
+import { settings as table } from './settingsTable'
 
 /** Cursor, caret, constraints and vector editing belong to the canvas. */
 type CanvasPart =
@@ -85,39 +84,26 @@ function settingOperations({ answers, blocks, settings }: Engine): SettingOperat
   const get =
     <Value>(type: SettingType) =>
     (key: string) =>
-      settings.get(settings.check(key, type)) as Value
-  const set = (type: SettingType, convert: (value: never) => unknown) => (key: string, value: unknown) =>
-    settings.set(settings.check(key, type), convert(value as never) as SettingValue<SettingKey>)
+      settings.read(key, type) as Value
+  const set = (type: SettingType) => (key: string, value: unknown) => settings.write(key, type, value)
   const color = get<NativeColor>('Color')
-  const setColor = set('Color', keptColor)
-  const as =
-    <Value>(kind: 'boolean' | 'number' | 'string', convert = (value: Value) => value) =>
-    (value: Value) => {
-      if (typeof value !== kind) throw new Failure(`This setting takes a ${kind}.`)
-      return convert(value)
-    }
 
   return {
     ...answers.results({
       getSettingBool: get<boolean>('Bool'),
-      setSettingBool: set('Bool', as<boolean>('boolean')),
+      setSettingBool: set('Bool'),
       getSettingInt: get<number>('Int'),
-      setSettingInt: set('Int', as<number>('number', Math.trunc)),
+      setSettingInt: set('Int'),
       getSettingFloat: get<number>('Float'),
-      setSettingFloat: set('Float', as<number>('number', Math.fround)),
+      setSettingFloat: set('Float'),
       getSettingString: get<string>('String'),
-      setSettingString: set('String', as<string>('string')),
+      setSettingString: set('String'),
       getSettingEnum: get<string>('Enum'),
-      setSettingEnum: (key, value) => {
-        const { options } = settings.describe(key)
-        if (options && !options.includes(value))
-          throw new Failure(`The setting "${key}" takes one of ${options.join(', ')}, not "${value}".`)
-        set('Enum', as<string>('string'))(key, value)
-      },
+      setSettingEnum: set('Enum'),
       getSettingColor: (key) => freshColor(color(key)),
-      setSettingColor: setColor,
+      setSettingColor: set('Color'),
       getSettingColorRGBA: (key) => shownColor(blocks, color(key)),
-      setSettingColorRGBA: (key, r, g, b, a) => setColor(key, rgba(r, g, b, a)),
+      setSettingColorRGBA: (key, r, g, b, a) => settings.write(key, 'Color', rgba(r, g, b, a)),
       getSettingType: (key) => settings.describe(key).type,
     }),
     ...answers.resultLists({ getSettingEnumOptions: (key) => settings.describe(key).options ?? [] }),

@@ -1,7 +1,6 @@
 import type { BlockId, Completion, FileOperations, LoadProgress, NativeVector } from 'editor-kit/module'
 import { appendChild, type Block, destroy } from '../document'
 import type { Engine } from '../Engine'
-import { type SettingKey, settings as settingsTable } from '../editor'
 import { centerOf } from '../geometry'
 import { Failure } from '../native/Failure'
 import { resizeContentAware } from '../placement'
@@ -87,9 +86,7 @@ export function showScene(engine: Engine, read: ReadText, overridesSettings: boo
     if (page) engine.showView({ ...centerOf(engine.geometry.globalBox(page)), zoomLevel: 1 })
     return made
   })
-  if (overridesSettings)
-    for (const [key, value] of Object.entries(read.scene?.settings ?? {}))
-      if (Object.hasOwn(settingsTable, key)) settings.set(key as SettingKey, value as never)
+  if (overridesSettings) settings.takeOver(read.scene?.settings ?? {})
   return scene
 }
 

@@ -1,6 +1,6 @@
 export { accessors, rgbaAccessors, supporting } from './accessors'
 export { addComputedProperties } from './computedProperties'
-export { keptValue } from './keptValue'
+export { fittedValue, keptValue } from './keptValue'
 export { type Computed, knownPath, Properties } from './Properties'
 export { propertyOperations } from './propertyOperations'
 export { cmykToRgb, formsOf, rgbToCmyk, shownColor } from './shownColor'

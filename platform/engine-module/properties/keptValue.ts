@@ -4,18 +4,19 @@ import { type BlockValues, type Field, type FieldName, fields, keptColor } from 
 
 /** A value from outside as the field keeps it, or a refusal when it is of another kind. */
 export function keptValue<Name extends FieldName>(name: Name, value: unknown): BlockValues[Name] {
-  const field: Field = fields[name]
-  return convert(name, field, value) as BlockValues[Name]
+  return fittedValue(name, fields[name], value) as BlockValues[Name]
 }
 
-function convert(name: string, field: Field, value: unknown): unknown {
+/** The same for whatever else has a kind: settings. */
+export function fittedValue(name: string, field: Field, value: unknown): unknown {
   switch (field.type) {
     case 'Bool':
       return typeof value === 'boolean' ? value : refuse(name, 'true or false')
     case 'Int':
       return Math.trunc(finite(name, value))
     case 'Float':
-      return Math.fround(finite(name, value))
+      // The largest 32-bit number is far below the largest of those that callers can write.
+      return finite(name, Math.fround(finite(name, value)))
     case 'Double':
       return finite(name, value)
     case 'String':
@@ -29,10 +30,16 @@ function convert(name: string, field: Field, value: unknown): unknown {
     case 'GradientColorStops':
       return (value as readonly NativeGradientColorStop[]).map(({ color, stop }) => ({
         color: keptColor(color),
-        stop: Math.fround(stop),
+        stop: finite(name, Math.fround(stop)),
       }))
     case 'SourceSet':
-      return (value as readonly SourceSetEntry[]).map(({ uri, width, height }) => ({ uri, width, height }))
+      return (value as readonly SourceSetEntry[]).map(({ uri, width, height }) => ({
+        uri,
+        width: finite(name, width),
+        height: finite(name, height),
+      }))
+    case 'Record':
+      return field.accepts?.(value) === false ? refuse(name, 'whole, with every part of the right kind') : value
     default:
       return value
   }

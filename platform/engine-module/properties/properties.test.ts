@@ -139,6 +139,11 @@ test('wrong paths, kinds and values are refused with a sentence', async () => {
     [() => run.getFloat(graphic, 'text/fontSize'), 'A block of type graphic has no property "text/fontSize".'],
     [() => run.getInt(graphic, 'opacity'), 'The property "opacity" is of type Float, not Int.'],
     [() => run.setOpacity(graphic, Number.NaN), 'The value of "opacity" must be a finite number.'],
+    // Such numbers could be saved, but no scene with them could be opened again.
+    [() => run.setRotation(graphic, 1e39), 'The value of "rotation" must be a finite number.'],
+    [() => run.setStrokeColor(graphic, rgba(1, Number.NaN, 0)), 'Every part of a colour must be a finite number.'],
+    [() => run.setVariableNumber('a', Number.POSITIVE_INFINITY), 'The value of "variables" must be whole'],
+    [() => run.setFill(graphic, run.createShape('rect')), 'A block of type shape/rect is no fill.'],
     [() => run.setStrokeWidth(run.create('audio'), 2), 'A block of type audio does not support this (Stroke).'],
     [() => run.getMetadata(graphic, 'none'), 'This block has no metadata "none".'],
     [() => run.getTextColors(graphic, -1, -1), 'This block is no text.'],

@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
-import type { Block, Blocks } from '../document'
+import { type Block, type Blocks, type PartSlot, type StackSlot, slotGroups } from '../document'
 import { Failure } from '../native/Failure'
-import { type BlockType, type BlockValues, type FieldName, findBlockType, noBlock } from '../schema'
+import { type BlockGroup, type BlockType, type BlockValues, type FieldName, findBlockType, noBlock } from '../schema'
 import { type Place, placesByKey } from './elementKeys'
 import type { SavedElement, SavedElements } from './saveElements'
 import { readValue } from './values'
@@ -26,33 +26,37 @@ export function readElements(content: unknown): ReadBlocks {
     if (!type) throw new Failure(`The scene holds a block of the unknown type "${element.type}".`)
     return { id: noBlock, uuid: '', type, values: readFields(type, element) }
   })
-  if (!parents.every(([entity, , , uuid]) => blocks[entity] && typeof uuid === 'string')) throw damaged()
+  if (!parents.every(([entity, , , uuid]) => blocks[entity] && /^[\w-]+$/.test(uuid))) throw damaged()
   if (!references.every(([from, key, to]) => blocks[from] && blocks[to] && placesByKey.references.has(key)))
     throw damaged()
-  checkOwners(saved)
+  checkOwners(saved, blocks)
   return { saved, blocks }
 }
 
 /** Every block belongs to one other at most, which stands before it: so nothing can contain itself. */
-function checkOwners({ designElements, hierarchies }: SavedElements): void {
+function checkOwners({ designElements, hierarchies }: SavedElements, blocks: ReadBlocks['blocks']): void {
   const owned = new Uint8Array(designElements.length)
-  const own = (owner: number, entity: unknown) => {
+  const own = (owner: number, entity: unknown, group: BlockGroup) => {
     if (!Number.isInteger(entity) || !((entity as number) > owner) || owned[entity as number] !== 0) throw damaged()
+    if (blocks[entity as number]!.type.group !== group) throw damaged()
     owned[entity as number] = 1
   }
   for (const { root, children } of hierarchies) {
-    if (!designElements[root]) throw damaged()
+    if (!Number.isInteger(root) || !designElements[root]) throw damaged()
     for (const [parent, entities] of children) {
-      if (!designElements[parent]) throw damaged()
-      for (const entity of entities) own(parent, entity)
+      if (blocks[parent]?.type.group !== 'design' || !Array.isArray(entities)) throw damaged()
+      for (const entity of entities) own(parent, entity, 'design')
     }
   }
   for (const { entity, attached } of designElements) {
     for (const key in attached) {
-      if (!placesByKey.attached.has(key)) continue
+      const place = placesByKey.attached.get(key)
+      if (!place) continue
       const parts = attached[key]!
-      if (typeof parts === 'number') own(entity, parts)
-      else for (const part of parts) own(entity, part)
+      const group = slotGroups[place.name as PartSlot | StackSlot]
+      if (Array.isArray(parts) !== (place.field.type === 'Blocks')) throw damaged()
+      if (Array.isArray(parts)) for (const part of parts) own(entity, part, group)
+      else own(entity, parts, group)
     }
   }
 }
@@ -114,7 +118,6 @@ function attach(
   if (!place) return
   const { values } = blocks[entity]!
   const isSingle = typeof parts === 'number'
-  if (isSingle && ids[parts] === undefined) return
   const attached = isSingle ? ids[parts] : parts.map((part) => ids[part]!)
   ;(values as Record<FieldName, unknown>)[place.name] = attached
   if (isSingle) blocks[parts]!.values.host = ids[entity]!

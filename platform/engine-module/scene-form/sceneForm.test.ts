@@ -15,13 +15,14 @@ test('a text that is no scene is refused with a sentence and leaves the open sce
   const { designElements: elements, hierarchies, parents } = content.designElements
   const withElements = (changed: object) =>
     frame({ ...content, designElements: { ...content.designElements, ...changed } })
+  const withElement = (index: number, changed: object) =>
+    withElements({ designElements: elements.with(index, { ...elements[index], ...changed }) })
   const refusals: Readonly<Record<string, string>> = {
     'no scene at all': 'This is no scene: the text does not begin like one.',
     'OZM1!!!': 'The scene cannot be read: its text is damaged.',
     [before.slice(0, -40)]: 'The scene cannot be read: its text is damaged.',
     [frame({})]: 'The scene cannot be read: its blocks do not fit together.',
-    [withElements({ designElements: [{ ...elements[0], type: 'sphere' }] })]:
-      'The scene holds a block of the unknown type "sphere".',
+    [withElement(0, { type: 'sphere' })]: 'The scene holds a block of the unknown type "sphere".',
     // A page that contains itself.
     [withElements({
       hierarchies: [
@@ -36,8 +37,14 @@ test('a text that is no scene is refused with a sentence and leaves the open sce
     })]: 'The scene cannot be read: its blocks do not fit together.',
     [withElements({ designElements: elements.slice(1), hierarchies, parents })]:
       'The scene cannot be read: its blocks do not fit together.',
-    [withElements({ designElements: [{ ...elements[0], properties: { 'scene/dpi': 'many' } }, ...elements.slice(1)] })]:
-      'The value of "scene/dpi" must be a finite number.',
+    [withElement(0, { properties: { 'scene/dpi': 'many' } })]: 'The value of "scene/dpi" must be a finite number.',
+    [withElement(0, { metadata: null })]: 'The value of "metadata" must be whole, with every part of the right kind.',
+    [withElement(1, { attached: { fill: '' } })]: 'The scene cannot be read: its blocks do not fit together.',
+    [withElement(1, { attached: { shape: 2 } })]: 'The scene cannot be read: its blocks do not fit together.',
+    [withElement(2, { properties: { 'fill/color/value': [1, null] } })]:
+      'Every part of a colour must be a finite number.',
+    [frame({ ...content, scene: { ...content.scene, spotColors: { Brand: null } } })]:
+      'The value of "spotColors" must be whole, with every part of the right kind.',
     [frame({ ...content, scene: { version: 2 } })]: 'The scene was saved by a newer version of the editor.',
   }
   for (const [text, message] of Object.entries(refusals)) await expect(loadScene(engine, text)).rejects.toThrow(message)

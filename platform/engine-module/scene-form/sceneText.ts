@@ -6,9 +6,13 @@ import { type OwnText, type OwnTexts, ownText } from './OwnTexts'
 import { makeBlocks, type ReadBlocks, readElements } from './readElements'
 import { type ChangeAddress, writeElements } from './saveElements'
 import { type CompressionLevel, SceneTextWriter, unframeText } from './textFrame'
+import { readValue } from './values'
+
+/** What belongs to no block of the scene and is saved with it. */
+const documentNames = ['variables', 'spotColors', 'cutoutSpotColors'] as const
 
 /** What a scene text holds beside its blocks. */
-interface SavedScene extends Partial<Pick<BlockValues, 'variables' | 'spotColors' | 'cutoutSpotColors'>> {
+interface SavedScene extends Partial<Pick<BlockValues, (typeof documentNames)[number]>> {
   readonly version: 1
   readonly settings?: Readonly<Record<string, unknown>>
 }
@@ -74,6 +78,7 @@ function read(text: string): ReadText {
     readonly scene?: SavedScene
   }
   if (scene && scene.version !== 1) throw new Failure('The scene was saved by a newer version of the editor.')
+  for (const name of documentNames) if (scene?.[name] !== undefined) readValue(name, scene[name])
   return { elements: readElements(designElements), scene }
 }
 

@@ -1,7 +1,16 @@
 import type { NativeColor, NativeGradientColorStop } from 'editor-kit/module'
-import { Failure } from '../native/Failure'
 import { keptValue } from '../properties/keptValue'
-import { type BlockValues, cmyk, colorSpaces, type Field, type FieldName, fields, rgba, spot } from '../schema'
+import {
+  type BlockValues,
+  cmyk,
+  colorSpaces,
+  type Field,
+  type FieldName,
+  fields,
+  rgba,
+  spot,
+  wholeColor,
+} from '../schema'
 
 /**
  * The shortest decimal that reads back to the same 32-bit number, so that equal content gives equal texts and a length of
@@ -50,12 +59,10 @@ export function valueText({ type }: Field, value: unknown): string {
 export function readValue<Name extends FieldName>(name: Name, saved: unknown): BlockValues[Name] {
   const field: Field = fields[name]
   if (field.type === 'Color') return readColor(saved as SavedColor) as BlockValues[Name]
-  if (field.type === 'GradientColorStops')
-    return (saved as readonly [SavedColor, number][]).map(([color, stop]) => ({
-      color: readColor(color),
-      stop: Math.fround(stop),
-    })) as unknown as BlockValues[Name]
-  if (field.accepts && !field.accepts(saved)) throw new Failure(`The scene cannot be read: "${name}" is damaged.`)
+  if (field.type === 'GradientColorStops') {
+    const stops = (saved as readonly [SavedColor, number][]).map(([color, stop]) => ({ color: readColor(color), stop }))
+    return keptValue(name, stops)
+  }
   return keptValue(name, saved)
 }
 
@@ -71,12 +78,12 @@ function colorText({ colorSpace, components, tint, spotColorName, externalRefere
 function readColor(saved: SavedColor): NativeColor {
   if (Array.isArray(saved)) {
     const [r, g, b, a] = saved as readonly number[]
-    return rgba(r!, g!, b!, a)
+    return wholeColor(rgba(r!, g!, b!, a))
   }
   if ('cmyk' in saved) {
     const [c, m, y, k] = saved.cmyk
-    return cmyk({ c: c!, m: m!, y: y!, k: k! }, saved.tint)
+    return wholeColor(cmyk({ c: c!, m: m!, y: y!, k: k! }, saved.tint))
   }
   const { spot: name, tint, reference } = saved as SavedSpotColor
-  return spot(name, tint, reference)
+  return wholeColor(spot(name, tint, reference))
 }

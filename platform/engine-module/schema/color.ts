@@ -1,4 +1,5 @@
 import type { CMYK, NativeColor } from 'editor-kit/module'
+import { Failure } from '../native/Failure'
 
 export const colorSpaces = { sRGB: 0, CMYK: 1, SpotColor: 2 } as const
 
@@ -28,11 +29,25 @@ export const spot = (name: string, tint = 1, externalReference = ''): NativeColo
 })
 
 /** A colour from outside, taken over as the engine keeps it. */
-export function keptColor(color: NativeColor): NativeColor {
+export function keptColor({
+  colorSpace,
+  components,
+  spotColorName,
+  tint,
+  externalReference,
+}: NativeColor): NativeColor {
+  const { x, y, z, w } = components
+  if (colorSpace === colorSpaces.sRGB) return wholeColor(rgba(x, y, z, w))
+  if (colorSpace === colorSpaces.CMYK) return wholeColor(cmyk({ c: x, m: y, y: z, k: w }, tint))
+  return wholeColor(spot(spotColorName, tint, externalReference))
+}
+
+/** Refuses colours with a part missing: neither could they be drawn, nor read back from a saved design. */
+export function wholeColor(color: NativeColor): NativeColor {
   const { x, y, z, w } = color.components
-  if (color.colorSpace === colorSpaces.sRGB) return rgba(x, y, z, w)
-  if (color.colorSpace === colorSpaces.CMYK) return cmyk({ c: x, m: y, y: z, k: w }, color.tint)
-  return spot(color.spotColorName, color.tint, color.externalReference)
+  if (!Number.isFinite(x + y + z + w + color.tint)) throw new Failure('Every part of a colour must be a finite number.')
+  if (typeof color.spotColorName !== 'string') throw new Failure('A spot colour needs a name.')
+  return color
 }
 
 /** A copy for the outside: whoever reads a colour may do with it what they like. */

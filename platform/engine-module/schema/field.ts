@@ -1,4 +1,5 @@
 import type { BlockId, NativeColor, PropertyType } from 'editor-kit/module'
+import { is, type Struct } from 'superstruct'
 
 /** The id that no block ever has: read where nothing is attached. */
 export const noBlock: BlockId = 4294967295
@@ -17,8 +18,8 @@ export interface Field<Value = unknown> {
   scaled?(value: Value, factor: number): Value
   /** Holds addresses of resources: gives the value with each of them changed. */
   addresses?(value: Value, change: (uri: string) => string): Value
-  /** Whether a record from a saved text has the form that everything relies on. */
-  accepts?(saved: unknown): boolean
+  /** Whether a record from outside has the form that everything relies on. */
+  accepts?(value: unknown): boolean
   /** `passing` values belong to the moment: no undo step holds them and no scene text. */
   readonly passing?: true
 }
@@ -44,17 +45,14 @@ export const choice = <const Name extends string>(options: readonly Name[], init
 })
 export const block = (): Field<BlockId> => ({ type: 'Block', initial: noBlock })
 export const blocks = (): Field<readonly BlockId[]> => ({ type: 'Blocks', initial: [] })
-export const record = <Value>(initial: Value, scaled?: Field<Value>['scaled']): Field<Value> => ({
-  type: 'Record',
-  initial,
-  ...(scaled && { scaled }),
-})
-/** A record that damaged texts must not reach. */
-export const checkedRecord = <Value>(
+/** Without a form for what only the engine itself writes. */
+export const record = <Value>(
   initial: Value,
-  accepts: (saved: unknown) => boolean,
+  form?: Form,
   rules: Pick<Field<Value>, 'scaled' | 'addresses'> = {},
-): Field<Value> => ({ type: 'Record', initial, accepts, ...rules })
+): Field<Value> => ({ type: 'Record', initial, ...(form && { accepts: (value) => is(value, form) }), ...rules })
+// biome-ignore lint/suspicious/noExplicitAny: how a form is built is of no interest here.
+type Form = Struct<any, any>
 export const passing = <Value>(field: Field<Value>): Field<Value> => ({ ...field, passing: true })
 
 /** Gives the fields of several kinds of a block their full paths: `{ pixelize: { size } }` under `effect` is `effect/pixelize/size`. */

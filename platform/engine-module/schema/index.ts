@@ -7,7 +7,7 @@ export {
   longTypeName,
 } from './blockTypes'
 export { type Capability, capabilities } from './capabilities'
-export { black, cmyk, colorSpaces, freshColor, keptColor, rgba, spot, white } from './color'
+export { black, cmyk, colorSpaces, freshColor, keptColor, rgba, spot, white, wholeColor } from './color'
 export { type Field, noBlock } from './field'
 export {
   type BlockValues,

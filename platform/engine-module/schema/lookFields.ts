@@ -1,6 +1,8 @@
 import type { BlendMode, StrokeCap, StrokeCornerGeometry, StrokePosition, StrokeStyle } from 'editor-kit/module'
+import { array, min, nullable } from 'superstruct'
 import { black, rgba, white } from './color'
 import { block, bool, choice, color, float, length, record } from './field'
+import { finite } from './forms'
 
 const blendModes: readonly BlendMode[] = [
   'PassThrough',
@@ -89,10 +91,9 @@ export const lookFields = {
   strokeDashStartCap: cap(),
   strokeDashEndCap: cap(),
   /** Lengths on and off; nothing while the pattern is the style's, which grows with the width. */
-  strokeDashArray: record<readonly number[] | null>(
-    null,
-    (lengths, factor) => lengths?.map((length) => length * factor) ?? null,
-  ),
+  strokeDashArray: record<readonly number[] | null>(null, nullable(array(min(finite, 0))), {
+    scaled: (lengths, factor) => lengths?.map((length) => length * factor) ?? null,
+  }),
   strokeDashOffset: length(0),
   blurEnabled: bool(true),
   effectEnabled: bool(true),

@@ -7,8 +7,11 @@ import type {
   SceneMode,
   Typeface,
 } from 'editor-kit/module'
+import { array, record as byName, literal, string, tuple, type, union } from 'superstruct'
 import { rgba } from './color'
 import { block, blocks, bool, choice, color, type Field, float, length, passing, record, text } from './field'
+import { colorForm, finite } from './forms'
+import { typefaceForm } from './textLooks'
 
 export const sceneProperties = {
   'scene/mode': choice<SceneMode>(['Design', 'Video'], 'Design'),
@@ -68,7 +71,7 @@ export const sceneFields = {
   designUnit: choice<DesignUnit>(['Pixel', 'Millimeter', 'Inch'], 'Pixel'),
   fontSizeUnit: choice<FontSizeUnit>(['Pixel', 'Point'], 'Point'),
   angleUnit: choice<AngleUnit>(['Radian', 'Degree'], 'Radian'),
-  markers: record<readonly Marker[]>([]),
+  markers: record<readonly Marker[]>([], array(type({ name: string(), time: finite, duration: finite }))),
   /** The page or track whose length sets this page's. */
   durationSource: block(),
   /** Device pixels for one design pixel, on the camera block. */
@@ -98,11 +101,30 @@ const changeVariables: Field<Readonly<Record<string, Variable>>>['addresses'] = 
     }),
   )
 
+const variablesForm = byName(
+  string(),
+  union([
+    type({ type: literal('String'), value: string() }),
+    type({ type: literal('Color'), value: colorForm }),
+    type({ type: literal('Number'), value: finite }),
+    type({ type: literal('Image'), value: string() }),
+    type({ type: literal('Typeface'), value: typefaceForm }),
+  ]),
+)
+
+const spotColorsForm = byName(
+  string(),
+  type({ rgb: tuple([finite, finite, finite]), cmyk: tuple([finite, finite, finite, finite]) }),
+)
+
 /** What belongs to no block of the scene, and yet is undone and saved with it. */
 export const documentFields = {
   /** In the order of selecting. */
   selection: blocks(),
-  variables: { ...record<Readonly<Record<string, Variable>>>({}), addresses: changeVariables },
-  spotColors: record<Readonly<Record<string, SpotColorForms>>>({}),
-  cutoutSpotColors: record<Readonly<Record<string, string>>>({ Solid: 'CutContour', Dashed: 'PerfCutContour' }),
+  variables: record<Readonly<Record<string, Variable>>>({}, variablesForm, { addresses: changeVariables }),
+  spotColors: record<Readonly<Record<string, SpotColorForms>>>({}, spotColorsForm),
+  cutoutSpotColors: record<Readonly<Record<string, string>>>(
+    { Solid: 'CutContour', Dashed: 'PerfCutContour' },
+    type({ Solid: string(), Dashed: string() }),
+  ),
 }

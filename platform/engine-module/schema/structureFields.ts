@@ -1,15 +1,29 @@
 import type { MatteMode } from 'editor-kit/module'
+import { array, boolean, record as byName, literal, refine, string, type, union } from 'superstruct'
 import type { Failure } from '../native/Failure'
 import { block, blocks, bool, choice, passing, record, text } from './field'
+import { colorForm, finite } from './forms'
+
+const textsByName = byName(string(), string())
+
+const keyframesForm = array(
+  type({
+    time: finite,
+    value: union([
+      type({ type: literal('Color'), value: colorForm }),
+      refine(type({ type: string() }), 'other kinds', ({ type }) => type !== 'Color'),
+    ]),
+  }),
+)
 
 /** What stands where in the tree, what is attached to what, and what a block is called and allowed. */
 export const structureFields = {
   name: text(),
   kind: text(),
   /** Texts by the callers' own keys. */
-  metadata: record<Readonly<Record<string, string>>>({}),
+  metadata: record<Readonly<Record<string, string>>>({}, textsByName),
   /** Scopes that a person has on this block while the global scope is `Defer`. */
-  scopes: record<Readonly<Record<string, boolean>>>({}),
+  scopes: record<Readonly<Record<string, boolean>>>({}, byName(string(), boolean())),
 
   parent: block(),
   children: blocks(),
@@ -39,11 +53,14 @@ export const structureFields = {
   placeholderControlsButtonEnabled: bool(false),
 
   /** Variables by the property that shows their value. */
-  variableBindings: record<Readonly<Record<string, string>>>({}),
+  variableBindings: record<Readonly<Record<string, string>>>({}, textsByName),
   transformParent: block(),
   matteSource: block(),
   matteMode: choice<MatteMode>(['Alpha', 'AlphaInverted', 'Luma', 'LumaInverted'], 'Alpha'),
-  keyframes: record<Readonly<Record<string, { readonly mode: string; readonly points: readonly unknown[] }>>>({}),
+  keyframes: record<Readonly<Record<string, { readonly mode: string; readonly points: readonly unknown[] }>>>(
+    {},
+    byName(string(), type({ mode: string(), points: keyframesForm })),
+  ),
   importedImage: record<unknown>(null),
 
   /** Set by whoever loads or makes the block's content; the resources of its fill count beside it. */

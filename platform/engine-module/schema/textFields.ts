@@ -1,13 +1,14 @@
 import type { TextCase, TextHorizontalAlignment, TextVerticalAlignment } from 'editor-kit/module'
-import { address, bool, checkedRecord, choice, float, length, record, text } from './field'
+import { nullable, string } from 'superstruct'
+import { address, bool, choice, float, length, record, text } from './field'
 import {
   type OtherLook,
   type ParagraphLook,
   runAddresses,
-  savedForms,
   scaledRuns,
   type TextFont,
   type TextRun,
+  textForms,
   withAddresses,
 } from './textLooks'
 
@@ -35,14 +36,14 @@ export const textProperties = {
 
 export const textFields = {
   /** The typeface behind the font file, as far as callers have told it. */
-  textFont: checkedRecord<TextFont | null>(null, savedForms.font, {
+  textFont: record<TextFont | null>(null, textForms.font, {
     addresses: (font, change) => font && withAddresses(font, change),
   }),
-  textLook: checkedRecord<Partial<OtherLook>>({}, savedForms.look),
+  textLook: record<Partial<OtherLook>>({}, textForms.look),
   /** Stretches with a look of their own, from the beginning on. None: the whole text looks as the block does. */
-  textRuns: checkedRecord<readonly TextRun[]>([], savedForms.runs, { scaled: scaledRuns, addresses: runAddresses }),
+  textRuns: record<readonly TextRun[]>([], textForms.runs, { scaled: scaledRuns, addresses: runAddresses }),
   /** By the paragraph's index; those beyond the end follow the block. */
-  textParagraphs: checkedRecord<readonly ParagraphLook[]>([], savedForms.paragraphs),
-  textOnPath: record<string | null>(null),
+  textParagraphs: record<readonly ParagraphLook[]>([], textForms.paragraphs),
+  textOnPath: record<string | null>(null, nullable(string())),
   textOnPathFlipped: bool(false),
 }

@@ -9,9 +9,10 @@ import type {
   TextHorizontalAlignment,
   Typeface,
 } from 'editor-kit/module'
-import { array, enums, is, number, object, optional, type Struct, string, type } from 'superstruct'
+import { array, enums, nullable, optional, string, type } from 'superstruct'
 import { rgba } from './color'
 import type { Field } from './field'
+import { colorForm, finite } from './forms'
 
 /** One file of a typeface, as the font of some characters. */
 export interface TextFont {
@@ -77,55 +78,39 @@ export const plainLook: OtherLook = {
 const weight = enums(fontWeights)
 const style = enums(['normal', 'italic'])
 const font = type({ uri: string(), weight, style })
-const typeface = type({ name: string(), fonts: array(font) })
-const color = type({
-  colorSpace: number(),
-  components: object({ x: number(), y: number(), z: number(), w: number() }),
-  spotColorName: string(),
-  tint: number(),
-})
+export const typefaceForm = type({ name: string(), fonts: array(font) })
 const textCase = enums(['Normal', 'Uppercase', 'Lowercase', 'Titlecase'])
 const look = {
-  backgroundColor: optional(color),
+  backgroundColor: optional(colorForm),
   decoration: optional(type({ lines: array(string()) })),
   scriptStyle: optional(enums(['Normal', 'Superscript', 'Subscript'])),
-  kerning: optional(number()),
-  baselineShift: optional(number()),
+  kerning: optional(finite),
+  baselineShift: optional(finite),
 }
-const textFont = type({ typeface, weight, style, uri: string() })
+const textFont = type({ typeface: typefaceForm, weight, style, uri: string() })
 
-const accepting =
-  <Form>(form: Struct<Form, unknown>) =>
-  (saved: unknown): boolean =>
-    is(saved, form)
-
-/** The forms in which a saved text must hold these. */
-export const savedForms = {
-  font: accepting(textFont),
-  look: accepting(type(look)),
-  runs: accepting(
-    array(
-      type({
-        length: number(),
-        look: type({
-          ...look,
-          color: optional(color),
-          font: optional(textFont),
-          fontSize: optional(number()),
-          textCase: optional(textCase),
-        }),
+export const textForms = {
+  font: nullable(textFont),
+  look: type(look),
+  runs: array(
+    type({
+      length: finite,
+      look: type({
+        ...look,
+        color: optional(colorForm),
+        font: optional(textFont),
+        fontSize: optional(finite),
+        textCase: optional(textCase),
       }),
-    ),
+    }),
   ),
-  paragraphs: accepting(
-    array(
-      type({
-        alignment: optional(enums(['Left', 'Center', 'Right', 'Justify', 'Auto'])),
-        lineHeight: optional(number()),
-        listStyle: optional(enums(['None', 'Unordered', 'Ordered'])),
-        listLevel: optional(number()),
-      }),
-    ),
+  paragraphs: array(
+    type({
+      alignment: optional(enums(['Left', 'Center', 'Right', 'Justify', 'Auto'])),
+      lineHeight: optional(finite),
+      listStyle: optional(enums(['None', 'Unordered', 'Ordered'])),
+      listLevel: optional(finite),
+    }),
   ),
 }
 

@@ -2,7 +2,7 @@ import type { BlockId, TextOperations, XYWH } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { mapBox } from '../geometry'
 import { Failure } from '../native/Failure'
-import { accessors } from '../properties'
+import { accessors, keptValue } from '../properties'
 import type { Line } from './layout/LaidParagraph'
 import { inkBoxes } from './painting/inkBoxes'
 import { boxInBlock } from './textInFrame'
@@ -42,8 +42,9 @@ export function lineOperations(engine: Engine): LineOperations {
       getTextOnPath: (id) => texts.need(id).values.textOnPath,
       setTextOnPath: (id, path) => {
         const block = texts.need(id)
-        if (path && !isPath(engine, path)) throw new Failure('The path of a text must be SVG path data.')
-        blocks.write(block, 'textOnPath', path || null)
+        const data = keptValue('textOnPath', path || null)
+        if (data && !isPath(engine, data)) throw new Failure('The path of a text must be SVG path data.')
+        blocks.write(block, 'textOnPath', data)
       },
     }),
     ...answers.resultLists({

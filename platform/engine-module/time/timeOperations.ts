@@ -47,7 +47,7 @@ export function timeOperations(engine: Engine): ClipOperations {
 
   const supports = (capability: Capability) => (id: BlockId) => blocks.need(id).type.supports.has(capability)
   const setPart = (slot: PartSlot, capability: Capability) => (id: BlockId, part: BlockId) =>
-    attach(blocks, supporting(engine, id, capability), slot, blocks.get(part))
+    attach(blocks, supporting(engine, id, capability), slot, part === noBlock ? undefined : blocks.need(part))
   const pageOf = (block: Block) => (block.type.name === 'page' ? block : ancestorOfType(blocks, block, 'page'))
 
   return {
