@@ -1,2 +1,2 @@
 export { appearanceOperations } from './appearanceOperations'
-export { dashesOf } from './strokeOperations'
+export { drawnDashes } from './strokeOperations'

@@ -21,8 +21,15 @@ const patterns: Readonly<Record<StrokeStyle, Pattern>> = {
 }
 
 /** The list that was set, else the style's pattern at the present width: a new width must not make a style a custom one. */
-export function dashesOf({ values }: Block): readonly number[] {
+function dashesOf({ values }: Block): readonly number[] {
   return values.strokeDashArray ?? patterns[values['stroke/style']].dashes.map((part) => part * values['stroke/width'])
+}
+
+/** The same in pairs of on and off, as they are drawn. Without a length above 0 the stroke has no gaps. */
+export function drawnDashes(block: Block): readonly number[] {
+  const dashes = dashesOf(block)
+  if (!dashes.some((length) => length > 0)) return []
+  return dashes.length % 2 === 0 ? dashes : [...dashes, ...dashes]
 }
 
 export function strokeOperations(engine: Engine): StrokeOperations {
@@ -62,11 +69,7 @@ export function strokeOperations(engine: Engine): StrokeOperations {
         blocks.write(block, 'strokeEndCap', keptValue('strokeEndCap', cap))
       },
       setStrokeDashArray: (id, dashes) =>
-        blocks.write(
-          supporting(engine, id, 'Stroke'),
-          'strokeDashArray',
-          dashes.map((length) => keptValue('stroke/width', length)),
-        ),
+        blocks.write(supporting(engine, id, 'Stroke'), 'strokeDashArray', keptValue('strokeDashArray', dashes)),
       getStrokeFill: (id) => supporting(engine, id, 'Stroke').values.strokeFill,
       setStrokeFill: (id, fill) =>
         attach(blocks, supporting(engine, id, 'Stroke'), 'strokeFill', fill === null ? undefined : blocks.need(fill)),

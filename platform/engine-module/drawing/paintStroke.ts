@@ -1,5 +1,5 @@
 import type { Paint, Path } from 'canvaskit-wasm'
-import { dashesOf } from '../appearance'
+import { drawnDashes } from '../appearance'
 import type { Block, Blocks } from '../document'
 import type { Size } from '../geometry'
 import { paintColor } from './fillPainters'
@@ -14,7 +14,7 @@ export function paintStroke(painting: Painting, blocks: Blocks, block: Block, ou
   const paint = strokePaint(painting, blocks, block, size)
   const isOpen = blocks.get(values.shape)?.type.name === 'shape/line'
   const position = isOpen ? 'Center' : values['stroke/position']
-  if (isOpen && values.strokeStartCap !== values.strokeEndCap && dashesOf(block).length === 0) {
+  if (isOpen && values.strokeStartCap !== values.strokeEndCap && drawnDashes(block).length === 0) {
     paintEnds(painting, block, outline, paint, size)
     return
   }
@@ -41,7 +41,7 @@ function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Siz
   const { kit } = painting
   const { values } = block
   const paint = painting.own(new kit.Paint())
-  const dashes = dashesOf(block)
+  const dashes = drawnDashes(block)
   const cap = dashes.length > 0 ? values.strokeDashStartCap : values.strokeStartCap
   paint.setAntiAlias(true)
   paint.setStyle(kit.PaintStyle.Stroke)
@@ -49,11 +49,9 @@ function strokePaint(painting: Painting, blocks: Blocks, block: Block, size: Siz
   paint.setStrokeWidth(values['stroke/width'])
   paint.setStrokeCap(kit.StrokeCap[cap])
   paint.setStrokeJoin(kit.StrokeJoin[values['stroke/cornerGeometry']])
-  if (dashes.length > 0) {
-    // An odd number of lengths repeats itself, as on and off in turn.
-    const pattern = dashes.length % 2 === 0 ? dashes : [...dashes, ...dashes]
-    paint.setPathEffect(painting.own(kit.PathEffect.MakeDash([...pattern], values.strokeDashOffset)))
-  } else roundCorners(painting, blocks, block, paint)
+  if (dashes.length > 0)
+    paint.setPathEffect(painting.own(kit.PathEffect.MakeDash([...dashes], values.strokeDashOffset)))
+  else roundCorners(painting, blocks, block, paint)
   const fill = blocks.get(values.strokeFill)
   const shader = fill && painting.painters.fills.get(fill.type.name)?.(painting, fill, block, size)
   if (shader) paint.setShader(painting.own(shader))

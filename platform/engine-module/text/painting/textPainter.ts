@@ -1,5 +1,5 @@
 import type { Paint, Path } from 'canvaskit-wasm'
-import { dashesOf } from '../../appearance'
+import { drawnDashes } from '../../appearance'
 import type { Block } from '../../document'
 import { type ContentPainter, type Painting, paintColor } from '../../drawing'
 import type { Engine } from '../../Engine'
@@ -117,7 +117,7 @@ function strokePaint({ blocks }: Engine, painting: Painting, block: Block, unit:
   // The half on the other side is cut off.
   paint.setStrokeWidth(values['stroke/position'] === 'Center' ? width : width * 2)
   paint.setStrokeJoin(kit.StrokeJoin[values['stroke/cornerGeometry']])
-  const dashes = dashesOf(block)
+  const dashes = drawnDashes(block)
   if (dashes.length > 0) {
     paint.setStrokeCap(kit.StrokeCap[values.strokeDashStartCap])
     const lengths = dashes.map((length) => length / unit)
