@@ -12,11 +12,7 @@ export function newBlock(engine: Engine, typeName: string, group?: BlockGroup): 
   const { blocks } = engine
   const block = blocks.create(type)
   const factor = engine.scene ? lengthOfPixel(engine.scene) : 1
-  if (factor !== 1) {
-    scaleLengths(blocks, block, factor)
-    blocks.write(block, 'width', Math.fround(block.values.width * factor))
-    blocks.write(block, 'height', Math.fround(block.values.height * factor))
-  }
+  if (factor !== 1) scaleLengths(blocks, block, factor)
   // First font sizes are meant in the unit in which callers name them.
   for (const path of fontSizes)
     if (type.properties.includes(path)) engine.properties.show(block, path, type.initial[path])

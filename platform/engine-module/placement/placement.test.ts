@@ -120,8 +120,9 @@ test('another unit changes the numbers and not the design', async () => {
   expect([run.getWidth(page), run.getPositionX(block), run.getWidth(block), run.getStrokeWidth(block)]).toEqual([
     10, 1, 2, 0.5,
   ])
-  // A new block's first stroke is as wide as it would be in pixels.
-  expect(run.getStrokeWidth(run.create('graphic'))).toBeCloseTo(4 / 72, 5)
+  // New blocks are as large, and their strokes as wide, as they would be in pixels.
+  const made = run.create('graphic')
+  expect([run.getWidth(made) * 72, run.getStrokeWidth(made) * 72].map(Math.round)).toEqual([100, 4])
   run.setDesignUnit(scene, 'Pixel')
   expect(run.getWidth(page)).toBe(720)
 })
