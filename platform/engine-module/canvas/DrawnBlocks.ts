@@ -75,6 +75,9 @@ export class DrawnBlocks implements ChangeObserver {
   readonly changes = new Map<Block, Box>()
   private readonly drawn = new Map<Block, Drawn>()
   private readonly touched = new Set<Block>()
+  /** Their pixels are those of another zoom, which will do while the view is on its way. */
+  private readonly coarse = new Set<Block>()
+  private zoom = { scale: 0, isResting: true }
   private readonly engine: Engine
 
   constructor(engine: Engine) {
@@ -84,6 +87,7 @@ export class DrawnBlocks implements ChangeObserver {
 
   removed(block: Block): void {
     this.touched.delete(block)
+    this.coarse.delete(block)
     this.forget(block)
   }
 
@@ -109,10 +113,16 @@ export class DrawnBlocks implements ChangeObserver {
     for (const { look } of this.drawn.values()) look?.picture.delete()
     this.drawn.clear()
     this.touched.clear()
+    this.coarse.clear()
   }
 
   /** Finds out where the changed blocks were and are now. */
   follow(painting: Painting): void {
+    this.zoom = { scale: painting.scale, isResting: painting.scale === this.zoom.scale }
+    if (this.zoom.isResting && this.coarse.size > 0) {
+      for (const block of this.coarse) this.redraw(block)
+      this.coarse.clear()
+    }
     for (const block of this.touched) {
       const root = this.rootOf(block)
       if (root) this.place(painting, block, root, this.mapToRoot(block, root))
@@ -164,17 +174,24 @@ export class DrawnBlocks implements ChangeObserver {
   private lookOf(painting: Painting, block: Block, drawn: Drawn): Look {
     const { look } = drawn
     const size = this.engine.geometry.size(block)
-    const fits =
+    const isRight =
       look &&
       look.size.width === size.width &&
       look.size.height === size.height &&
-      (look.scale === undefined || look.scale === painting.scale) &&
-      (look.resolution === undefined || look.resolution === painting.resolution)
-    if (fits) return look
+      (look.scale === undefined || look.scale === painting.scale)
+    if (isRight && this.hasPixelsFor(painting, block, look)) return look
     look?.picture.delete()
     drawn.look = record(this.engine, painting, block, size)
     drawn.area = mapBox(drawn.toRoot, drawn.look.ink)
     return drawn.look
+  }
+
+  private hasPixelsFor({ resolution }: Painting, block: Block, look: Look): boolean {
+    if (look.resolution === undefined || look.resolution === resolution) return true
+    const isNear = Math.abs(Math.log2(resolution / look.resolution)) <= 2
+    if (this.zoom.isResting || !isNear) return false
+    this.coarse.add(block)
+    return true
   }
 
   private note({ root, area }: Drawn): void {
