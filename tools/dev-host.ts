@@ -11,7 +11,7 @@ import { windowConfig } from './window-config'
 const vite = await createViteServer({
   ...windowConfig(),
   appType: 'custom',
-  server: { middlewareMode: true, hmr: { port: 0 }, fs: { allow: [projectRoot] } },
+  server: { middlewareMode: true, hmr: { port: Number(process.env.BRISEL_RELOAD_PORT) }, fs: { allow: [projectRoot] } },
 })
 const folder = await mkdtemp(join(tmpdir(), 'brisel-dev-'))
 const startUpScript = join(folder, 'start-up.js')
