@@ -11,10 +11,16 @@ const paragraph = words.slice(0, 2000)
 const fontSize = 16
 const width = 600
 
+/** What is typed over which character: the text stays as long as it is and is never the same, since the library remembers those. */
+const nthStroke = (count: number) => ({
+  at: 1000 + Math.floor(count / 26),
+  letter: String.fromCharCode(97 + (count % 26)),
+})
+
 /** A keystroke in a long paragraph, among other texts: from the key to the caret's new place. */
 export default async function measure(): Promise<Figure[]> {
   const font = await readFile(letters)
-  const [library, keystroke] = await fastest([await layOutAlone(font), await typeAmongOthers(font)], 300)
+  const [library, keystroke] = await fastest([await layOutAlone(font), await typeAmongOthers(font)], 2000)
   return [{ name: 'A keystroke in 2,000 characters, to their layout alone', ratio: keystroke / library, limit: 1.5 }]
 }
 
@@ -26,12 +32,13 @@ async function layOutAlone(font: Uint8Array): Promise<() => void> {
   const fonts = kit.FontCollection.Make()
   fonts.setDefaultFontManager(provider)
   const textStyle = { fontFamilies: ['letters'], fontSize, heightMultiplier: 1.2, color: kit.BLACK }
-  let typed = ''
+  let text = paragraph
+  let strokes = 0
   return () => {
-    // Never the same text again: the library remembers those.
-    typed += 'x'
+    const { at, letter } = nthStroke(strokes++)
+    text = text.slice(0, at) + letter + text.slice(at + 1)
     const builder = kit.ParagraphBuilder.MakeFromFontCollection(new kit.ParagraphStyle({ textStyle }), fonts)
-    builder.addText(`${paragraph.slice(0, 1000)}${typed}${paragraph.slice(1000)}`)
+    builder.addText(text)
     const laidOut = builder.build()
     laidOut.layout(width)
     builder.delete()
@@ -66,7 +73,6 @@ async function typeAmongOthers(font: Uint8Array): Promise<() => void> {
   for (const block of run.findByType('text')) run.getLastFrameHeight(block)
   run.select(edited)
   run.setEditMode('Text', '')
-  run.setTextCursorRange({ from: 1000, to: 1000 })
   const internal = native.getInternalAPI()
   const press = (key: number, characters: string) =>
     internal
@@ -76,8 +82,11 @@ async function typeAmongOthers(font: Uint8Array): Promise<() => void> {
         (answer) => answer.delete(),
       )
       .delete()
+  let strokes = 0
   return () => {
-    press(33, 'x')
+    const { at, letter } = nthStroke(strokes++)
+    run.setTextCursorRange({ from: at, to: at + 1 })
+    press(10, letter)
     run.update()
     run.getTextCursorPositionInScreenSpaceX()
     run.getLastFrameHeight(edited)

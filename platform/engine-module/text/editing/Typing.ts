@@ -3,15 +3,22 @@ import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import { invert, type Matrix, mapPoint, multiply } from '../../geometry'
 import { plainBreaks, replaceStretch } from '../content/edit'
-import { paragraphAt, paragraphsOf, type Stretch } from '../content/paragraphs'
-import { wordAt } from '../content/positions'
+import type { Stretch } from '../content/paragraphs'
 import { referencesIn } from '../content/references'
 import { contentOf, writeContent } from '../content/TextContent'
 import type { Place } from '../layout/LaidParagraph'
 import type { Texts } from '../Texts'
 import { isText, placeInLayout } from '../textInFrame'
 import { changedStretch } from './changedStretch'
-import { type CaretGround, type Direction, deletion, moveCaret, type Reach } from './movement'
+import {
+  type CaretGround,
+  type Direction,
+  deletion,
+  moveCaret,
+  paragraphUnder,
+  type Reach,
+  wordUnder,
+} from './movement'
 
 /** What a drag selects by: the first click of a row sets the caret, the second takes a word, the third a paragraph. */
 type Grain = 'character' | 'word' | 'paragraph'
@@ -93,7 +100,7 @@ export class Typing {
     const { length } = session.block.values['text/text']
     const [start, end] = [Math.min(Math.max(0, from), length), Math.min(Math.max(0, to), length)]
     session.anchor = { from: start, to: start }
-    this.moveTo(session, { position: end, isLineEnd: false }, true)
+    this.moveTo(session, { position: end, isBehind: false }, true)
   }
 
   selectAll(): void {
@@ -117,7 +124,7 @@ export class Typing {
     const place = session && this.placeAt(session.block, point)
     if (!place) return
     session.grain = clicks === 1 ? 'character' : clicks === 2 ? 'word' : 'paragraph'
-    if (!isExtending) session.anchor = this.grainAt(session, place.position)
+    if (!isExtending) session.anchor = this.grainAt(session, place)
     this.reach(session, place)
   }
 
@@ -133,7 +140,7 @@ export class Typing {
     if (!session) return
     const { from, to } = stretchOf(session)
     if (!isExtending && from < to && reach === 'step' && (direction === 'left' || direction === 'right')) {
-      this.moveTo(session, { position: direction === 'left' ? from : to, isLineEnd: false }, false)
+      this.moveTo(session, { position: direction === 'left' ? from : to, isBehind: false }, false)
       return
     }
     const { place, wantedX } = moveCaret(this.ground(session.block), session.caret, direction, reach, session.wantedX)
@@ -169,7 +176,7 @@ export class Typing {
     const { from, to } = session.composed ?? stretchOf(session)
     this.replace(session, { from, to }, text)
     session.composed = { from, to: from + text.length }
-    this.moveTo(session, { position: from + caret, isLineEnd: false }, false)
+    this.moveTo(session, { position: from + caret, isBehind: false }, false)
   }
 
   endComposition(): void {
@@ -197,7 +204,7 @@ export class Typing {
       this.session = {
         block,
         anchor: { from: 0, to: 0 },
-        caret: { position: end, isLineEnd: false },
+        caret: { position: end, isBehind: false },
         grain: 'character',
         wantedX: undefined,
         composed: undefined,
@@ -222,7 +229,7 @@ export class Typing {
     const session = this.session!
     session.composed = undefined
     session.anchor = { from: 0, to: 0 }
-    this.moveTo(session, { position: changedStretch(before, after).to, isLineEnd: false }, false)
+    this.moveTo(session, { position: changedStretch(before, after).to, isBehind: false }, false)
   }
 
   private replace(session: Session, { from, to }: Stretch, inserted: string): void {
@@ -234,7 +241,7 @@ export class Typing {
     } finally {
       this.isWriting = false
     }
-    this.moveTo(session, { position: from + inserted.length, isLineEnd: false }, false)
+    this.moveTo(session, { position: from + inserted.length, isBehind: false }, false)
     if (!session.composed) histories.addStepAfterPause()
   }
 
@@ -258,17 +265,14 @@ export class Typing {
       this.moveTo(session, place, !isAtAnchor)
       return
     }
-    const { from, to } = this.grainAt(session, place.position)
+    const { from, to } = this.grainAt(session, place)
     const isBefore = from < session.anchor.from
-    this.moveTo(session, { position: isBefore ? from : to, isLineEnd: !isBefore }, true)
+    this.moveTo(session, { position: isBefore ? from : to, isBehind: !isBefore }, true)
   }
 
-  private grainAt({ block, grain }: Session, position: number): Stretch {
-    const text = block.values['text/text']
-    if (grain === 'character') return { from: position, to: position }
-    if (grain === 'paragraph') return paragraphsOf(text)[paragraphAt(text, position)]!
-    const [from, to] = wordAt(text, position)
-    return { from, to }
+  private grainAt({ block, grain }: Session, place: Place): Stretch {
+    if (grain === 'character') return { from: place.position, to: place.position }
+    return grain === 'word' ? wordUnder(this.ground(block), place) : paragraphUnder(block.values['text/text'], place)
   }
 
   private ground(block: Block): CaretGround {

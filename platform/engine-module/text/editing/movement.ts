@@ -1,5 +1,5 @@
-import type { Stretch } from '../content/paragraphs'
-import { characterEnd, characterStart, deletionStart, wordEnd, wordStart } from '../content/positions'
+import { paragraphAt, paragraphsOf, type Stretch } from '../content/paragraphs'
+import { characterEnd, characterStart, deletionStart, wordAt, wordEnd, wordStart } from '../content/positions'
 import type { Reference } from '../content/references'
 import type { Place } from '../layout/LaidParagraph'
 import type { TextLayout } from '../layout/TextLayout'
@@ -80,10 +80,23 @@ export function deletion(ground: CaretGround, caret: Place, isForwards: boolean,
   return { from: Math.min(position, from), to: position }
 }
 
+export const paragraphUnder = (text: string, { position }: Place): Stretch =>
+  paragraphsOf(text)[paragraphAt(text, position)]!
+
+/** The word, space or sign that the pointer is on. Nothing in an empty paragraph. */
+export function wordUnder({ text, references }: CaretGround, place: Place): Stretch {
+  const paragraph = paragraphUnder(text, place)
+  const [from, to] = wordAt(text, place.isBehind ? place.position - 1 : place.position)
+  return {
+    from: outside(references, Math.max(from, paragraph.from)).from,
+    to: outside(references, Math.min(to, paragraph.to)).to,
+  }
+}
+
 /** A position in the middle of a variable's name is at both ends of its value. */
 function outside(references: readonly Reference[], position: number): Stretch {
   const reference = references.find(({ from, to, value }) => value !== undefined && position > from && position < to)
   return reference ?? { from: position, to: position }
 }
 
-const at = (position: number): Place => ({ position, isLineEnd: false })
+const at = (position: number): Place => ({ position, isBehind: false })

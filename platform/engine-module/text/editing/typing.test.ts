@@ -103,13 +103,20 @@ test('the pointer sets the caret, drags a selection, and takes words and paragra
   expect(click(45, 60)).toBe('Fly me\n\nto th|e moon')
   expect(click(45, 60)).toBe('Fly me\n\nto [the] moon')
   expect(click(45, 60)).toBe('Fly me\n\n[to the moon]')
-  timestamp = 2000
+  // The right half of a last letter belongs to its word, too; an empty paragraph has none.
+  timestamp = 1500
+  click(66, 12)
+  expect(click(66, 12)).toBe('Fly [me]\n\nto the moon')
+  timestamp = 1900
+  click(4, 36)
+  expect(click(4, 36)).toBe('Fly me\n|\nto the moon')
+  timestamp = 3000
   button(1, 1, 12)
   send(engine, 'ozm/inputs/mousemove', { position: { x: 2, y: 60 }, isTouch: false, timestamp })
   run.update()
   button(0, 2, 60)
   expect(seen()).toBe('[Fly me\n\n]to the moon')
-  timestamp = 3000
+  timestamp = 4000
   click(300, 300)
   expect(run.getEditMode()).toBe('Transform')
 })

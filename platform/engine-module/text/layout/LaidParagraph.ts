@@ -6,10 +6,11 @@ import type { ShownText } from '../content/shownText'
 import type { ParagraphForm } from './buildParagraph'
 import type { UnlaidParagraph } from './paragraphForms'
 
-/** Where the caret stands: at a soft line break the same position is the end of one line and the beginning of the next. */
+/** Where the caret stands. */
 export interface Place {
   readonly position: number
-  readonly isLineEnd: boolean
+  /** It belongs to the character before it: a position may be the end of one line and the beginning of the next. */
+  readonly isBehind: boolean
 }
 
 export interface Caret {
@@ -75,12 +76,12 @@ export class LaidParagraph implements Stretch {
     return this.paragraph.getHeight()
   }
 
-  caretAt({ position, isLineEnd }: Place): Caret {
+  caretAt(place: Place): Caret {
     const { shown, paragraph } = this
-    const at = shown.toShown(position)
+    const at = shown.toShown(place.position)
     const length = shown.text.length
     if (length === 0) return this.emptyCaret()
-    const isBehind = at > 0 && (isLineEnd || at === length)
+    const isBehind = at > 0 && (place.isBehind || at === length)
     if (isBehind && at === length && shown.text.endsWith(lineSeparator)) {
       const line = paragraph.getLineMetricsAt(paragraph.getNumberOfLines() - 1)
       if (line)
@@ -89,10 +90,17 @@ export class LaidParagraph implements Stretch {
     const [from, to] = isBehind ? [characterStart(shown.text, at), at] : [at, characterEnd(shown.text, at)]
     const { RectHeightStyle, RectWidthStyle, TextDirection } = this.kit
     const [character] = paragraph.getRectsForRange(from, to, RectHeightStyle.Tight, RectWidthStyle.Tight)
-    if (!character) return this.emptyCaret()
+    const [line] = paragraph.getRectsForRange(from, to, RectHeightStyle.Max, RectWidthStyle.Tight)
+    if (!character || !line) return this.emptyCaret()
     const [left = 0, top = 0, right = 0, bottom = 0] = character.rect
     const isLeft = (character.dir.value === TextDirection.LTR.value) !== isBehind
-    return this.placed(isLeft ? left : right, top - this.lift, bottom - this.lift)
+    // Fonts for some scripts reach far beyond their line.
+    const [, lineTop = 0, , lineBottom = 0] = line.rect
+    return this.placed(
+      isLeft ? left : right,
+      Math.max(top - this.lift, lineTop),
+      Math.min(bottom - this.lift, lineBottom),
+    )
   }
 
   placeAt(x: number, y: number): Place {
@@ -101,8 +109,11 @@ export class LaidParagraph implements Stretch {
     // Behind a forced break the next line begins.
     const at =
       pos > 0 && pos <= text.length && text[pos - 1] === lineSeparator && this.isAboveLastOf(pos, y) ? pos - 1 : pos
-    const isLineEnd = affinity.value === this.kit.Affinity.Upstream.value
-    return { position: this.shown.toKept(at), isLineEnd: isLineEnd && at > 0 && at < text.length }
+    const position = this.shown.toKept(at)
+    // The value of a variable is as one character: a place within it is at its nearer end.
+    const way = this.shown.toShown(position) - at
+    const isUpstream = affinity.value === this.kit.Affinity.Upstream.value
+    return { position, isBehind: way === 0 ? isUpstream && at > 0 : way > 0 }
   }
 
   private isAboveLastOf(position: number, y: number): boolean {
@@ -117,7 +128,7 @@ export class LaidParagraph implements Stretch {
     const boxes = end > start ? this.rects(start, end, this.kit.RectHeightStyle.Max) : []
     if (to <= this.to) return boxes
     // The line feed behind it is selected, too.
-    const caret = this.caretAt({ position: this.to, isLineEnd: false })
+    const caret = this.caretAt({ position: this.to, isBehind: false })
     return [
       ...boxes,
       { x: caret.x, y: caret.top, width: (caret.bottom - caret.top) / 4, height: caret.bottom - caret.top },

@@ -82,7 +82,8 @@ function layOutParagraph(
   const { form, indent, marker } = unlaid
   known?.marker?.paragraph.delete()
   const paragraph = known?.paragraph ?? buildParagraph(kit, fonts, form)
-  const width = limit === undefined ? Number.POSITIVE_INFINITY : Math.max(0, limit - indent) + slack
+  // As the library keeps it, so that an equal width is known again.
+  const width = limit === undefined ? Number.POSITIVE_INFINITY : Math.fround(Math.max(0, limit - indent) + slack)
   if (!known || paragraph.getMaxWidth() !== width) paragraph.layout(width)
   const lift = Math.max(...form.pieces.map(({ style }) => liftOf(kit, fonts, style)))
   return new LaidParagraph(kit, unlaid, paragraph, marker && layOutMarker(task, marker), lift)
