@@ -3,7 +3,7 @@ import { unzipSync } from 'fflate'
 import { Failure } from '../native/Failure'
 
 /** Bytes of `trelvo.data`, a zip of the files behind `bundle:` addresses. A host that has it already checks them. */
-export const dataPackageSize = 158_806
+export const dataPackageSize = 223_558
 
 export const inNode = typeof process === 'object' && Boolean(process.versions?.node) && typeof document === 'undefined'
 

@@ -108,6 +108,19 @@ test('a frame follows its text, wraps it, hides what does not fit or fits the te
   expect(run.getTextFontSizes(text, -1, -1)[0]).toBeGreaterThan(fitted)
 })
 
+test('Hebrew and Arabic are set from the right, in letters that the chosen font lacks', async () => {
+  const { run, add } = await startWithPage()
+  for (const words of ['שלום', 'سلام']) {
+    const text = add(words)
+    run.setWidth(text, 300, false)
+    expect(run.getTextEffectiveHorizontalAlignment(text)).toBe('Right')
+    const letters = run.getTextCharacterInkBoxes(text, -1, -1)
+    expect(letters[0]!.x).toBeGreaterThan(250)
+    // Signs for missing letters are all alike.
+    expect(new Set(letters.map(({ width }) => width)).size).toBeGreaterThan(2)
+  }
+})
+
 test('groups hug a text that grows, and font sizes are read in the unit of the scene', async () => {
   const { run, add } = await startWithPage()
   const [text, other] = [add('Short'), add('Other')]
