@@ -61,8 +61,9 @@ export interface ExportFacts {
   readonly pageCount: number
   readonly sizeCount: number
   readonly mediaType: 'video' | 'image'
-  readonly width: number
-  readonly height: number
+  /** Of the shown page, where there is one. */
+  readonly width?: number
+  readonly height?: number
   readonly seconds?: number
 }
 

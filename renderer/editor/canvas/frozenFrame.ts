@@ -25,12 +25,26 @@ export async function withFrozenFrame<Result>(engine: TrelvoEngine, action: () =
 
 type ExportOptions = Parameters<TrelvoEngine['block']['export']>[1]
 
+interface FrozenExport {
+  /** Off for a block that the canvas doesn't show. */
+  readonly freeze?: boolean
+  /** Told when the engine begins to draw elsewhere, and when it has done. */
+  during?(isDrawing: boolean): void
+}
+
 /** Exports a block under a frozen frame, and leaves the canvas as it was. */
-export function exportBlockFrozen(engine: TrelvoEngine, block: number, options: ExportOptions): Promise<Blob> {
-  return withFrozenFrame(engine, async () => {
+export function exportBlockFrozen(
+  engine: TrelvoEngine,
+  block: number,
+  options: ExportOptions,
+  { freeze = true, during }: FrozenExport = {},
+): Promise<Blob> {
+  const draw = async () => {
+    during?.(true)
     try {
       return await engine.block.export(block, options)
     } finally {
+      during?.(false)
       redrawAtZoom(engine)
       await new Promise((resolve) => setTimeout(resolve, redrawDelay))
       redrawAtZoom(engine)
@@ -40,11 +54,12 @@ export function exportBlockFrozen(engine: TrelvoEngine, block: number, options: 
         setTimeout(() => redrawAtZoom(engine), lateRedrawDelay),
       )
     }
-  })
+  }
+  return freeze ? withFrozenFrame(engine, draw) : draw()
 }
 
 /** Writing the zoom level, even to its own value, brings a fresh frame. */
-function redrawAtZoom({ scene }: TrelvoEngine): void {
+export function redrawAtZoom({ scene }: TrelvoEngine): void {
   try {
     const zoom = scene.get() === null ? 0 : scene.getZoomLevel()
     if (Number.isFinite(zoom) && zoom > 0) scene.setZoomLevel(zoom)

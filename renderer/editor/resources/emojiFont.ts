@@ -3,20 +3,22 @@ import type { TrelvoEngine } from 'editor-kit'
 /** One copy of the font for all editors of the window. */
 const fonts = new Map<string, Promise<string>>()
 
-export async function loadEmojiFont(editor: TrelvoEngine['editor'], base = document.baseURI): Promise<void> {
-  const address = new URL('assets/emoji/NotoColorEmoji.ttf', base).href
-  const font = fonts.get(address) ?? fetchFont(address)
-  fonts.set(address, font)
-  let file: string
-  try {
-    file = await font
-  } catch (error) {
-    // A later editor tries again.
-    fonts.delete(address)
-    throw error
-  }
+export async function loadEmojiFont(editor: TrelvoEngine['editor'], base?: string): Promise<void> {
+  const file = await fetchEmojiFont(base)
   editor.setSetting('defaultEmojiFontFileUri', file)
   editor.setSetting('forceSystemEmojis', true)
+}
+
+/** Gives the font's address in this window. To be called early: the font comes while the engine starts. */
+export function fetchEmojiFont(base = document.baseURI): Promise<string> {
+  const address = new URL('assets/emoji/NotoColorEmoji.ttf', base).href
+  const known = fonts.get(address)
+  if (known) return known
+  const font = fetchFont(address)
+  fonts.set(address, font)
+  // A later editor tries again.
+  font.catch(() => fonts.delete(address))
+  return font
 }
 
 async function fetchFont(address: string): Promise<string> {

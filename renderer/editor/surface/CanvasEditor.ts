@@ -1,55 +1,79 @@
-import type { EditorConfig } from 'configurations'
+import { type EditorConfig, type ThemeName, themeColors } from 'configurations'
 import { TrelvoEngine } from 'editor-kit'
 import type { ExportFacts } from 'renderer/bridge'
+import { captureEditorView } from '../canvas/camera'
 import { exportBlockFrozen, withFrozenFrame } from '../canvas/frozenFrame'
 import { previewOptions } from '../canvas/pictureSizes'
-import type { EditorSaveEnvelope, ShownRevision } from '../EditorSurface'
-import { loadEmojiFont } from '../resources/emojiFont'
+import { type PageDisplay, ShownPages } from '../canvas/ShownPages'
+import type { ShownRevision } from '../EditorSurface'
+import { fetchEmojiFont, loadEmojiFont } from '../resources/emojiFont'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
 import { bytesToDataUrl } from '../resources/resourceToDataUrl'
 import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
+import { hasOwnTitle, titleOf, writeTitle } from '../revisions/designTitle'
 import { loadSceneSource, resetHistory } from '../revisions/sceneSource'
+import { attachKeyboard } from './attachKeyboard'
+import { CanvasView } from './CanvasView'
 
 const thumbnailSide = 480
-const titleKey = 'brisel.documentTitle'
-const pagePadding = { left: 60, top: 45, right: 60, bottom: 95 }
+/** Milliseconds. */
+const pagePatience = 1000
+
+/** Neither a new revision nor the former one could be shown. Another editor may still be able to show the former. */
+export class SceneLost extends Error {
+  constructor(
+    cause: unknown,
+    readonly former: ShownRevision,
+  ) {
+    super(cause instanceof Error ? cause.message : String(cause), { cause })
+  }
+}
+
+interface OpenedDesign {
+  /** Whose files the scene may use. */
+  readonly id: string | undefined
+  readonly config: EditorConfig
+  readonly theme: ThemeName
+  readonly shown: PageDisplay
+}
 
 /** The engine on a canvas with one design's scene, to be edited by hand. */
 export class CanvasEditor {
-  /** Nothing was stored: the editor shows an empty page that is no design yet. */
-  startsEmpty = false
   /** The stored revision on screen; nothing once the person has edited it. */
   source: ShownRevision | null = null
-  /** A revision is on its way in. */
-  reloading = false
-  renderingThumbnail = false
+  /** What happens to the scene is no edit: it is being opened, or another revision is on its way in. */
+  reloading = true
+  readonly pages: ShownPages
+  readonly view: CanvasView
+  private picturesInWork = 0
+  /** Nothing was stored: the editor shows an empty page that is no design yet. */
+  private startsEmpty = false
 
   private constructor(
     readonly engine: TrelvoEngine,
     private readonly config: EditorConfig,
-  ) {}
+  ) {
+    this.pages = new ShownPages(engine, config.setup)
+    this.view = new CanvasView(engine, config.setup, this.pages)
+  }
 
-  static async open(
-    host: HTMLElement,
-    revision: ShownRevision,
-    config: EditorConfig,
-    designId: string | undefined,
-  ): Promise<CanvasEditor> {
+  static async open(host: HTMLElement, revision: ShownRevision, design: OpenedDesign): Promise<CanvasEditor> {
     guardEmptyCanvasDraws()
+    fetchEmojiFont()
     const engine = await TrelvoEngine.init({ baseURL: './assets/' })
+    const editor = new CanvasEditor(engine, design.config)
     try {
+      editor.setTheme(design.theme)
+      editor.pages.shown = design.shown
       if (engine.element) host.append(engine.element)
-      workspaceResourcesPlugin(designId).initialize({ engine })
-      const editor = new CanvasEditor(engine, config)
-      editor.startsEmpty = !(await loadSceneSource(engine.scene, revision))
-      if (editor.startsEmpty) editor.showEmptyPage()
-      else editor.source = revision
-      await loadEmojiFont(engine.editor)
-      resetHistory(engine.editor)
+      attachKeyboard(engine, host)
+      await engine.addPlugin(workspaceResourcesPlugin(design.id))
+      await editor.show(revision, () => editor.view.fit())
+      if (!editor.startsEmpty) editor.source = revision
       return editor
     } catch (error) {
-      engine.dispose()
+      editor.dispose()
       throw error
     }
   }
@@ -57,95 +81,96 @@ export class CanvasEditor {
   /** Shows another revision in place. When it can't be shown, the former one returns and the failure goes on. */
   load(revision: ShownRevision): Promise<void> {
     return withFrozenFrame(this.engine, async () => {
-      const title = this.title
-      const former = this.source ?? (this.startsEmpty ? null : { scene: (await this.save()).scene })
+      const { engine } = this
+      const former = this.startsEmpty ? {} : (this.source ?? { scene: await this.readScene() })
+      const lookAgain = this.startsEmpty ? () => this.fitLoaded() : captureEditorView(engine)
+      const title = titleOf(engine) || 'Untitled design'
+      const replaceBy = async (next: ShownRevision) => {
+        this.release()
+        this.pages.forget()
+        await this.show(next, async () => {
+          if (!hasOwnTitle(engine)) writeTitle(engine, title)
+          await lookAgain()
+        })
+      }
       try {
-        await this.show(revision)
-        if (!this.title && title) this.title = title
+        await replaceBy(revision)
         this.source = revision
-        this.startsEmpty = false
       } catch (error) {
-        if (former) await this.show(former)
+        await replaceBy(former).catch(() => {
+          throw new SceneLost(error, former)
+        })
         throw error
       }
-      resetHistory(this.engine.editor)
     })
   }
 
-  async save(store?: StoreResource): Promise<EditorSaveEnvelope> {
-    if (this.startsEmpty) throw new Error('The editor shows no stored design yet.')
-    const scene = await saveSceneWithResources(this.engine, store)
-    const { title, config } = this
-    return { format: 'brisel-playground', version: 1, ...(title && { title }), config, scene }
+  /** Lays the pages on the ground that the window has. */
+  setTheme(theme: ThemeName): void {
+    this.engine.editor.setSetting('clearColor', groundOf(theme))
+  }
+
+  async showPages(shown: PageDisplay): Promise<void> {
+    const former = this.pages.shown
+    this.pages.shown = shown
+    this.pages.refresh()
+    if (shown.firstPageOnly !== former.firstPageOnly) await this.fitLoaded()
+  }
+
+  /** The scene as it is to be stored, with its name. */
+  async save(store?: StoreResource): Promise<{ readonly scene: string; readonly title: string }> {
+    this.needDesign()
+    return { scene: await this.readScene(store), title: titleOf(this.engine) }
   }
 
   async archive(): Promise<Uint8Array> {
-    const archive = await this.engine.scene.saveToArchive()
+    this.needDesign()
+    const { block, scene } = this.engine
+    await block.forceLoadResources(block.findAll())
+    const archive = await this.pages.around(() => scene.saveToArchive())
     return new Uint8Array(await archive.arrayBuffer())
   }
 
   async thumbnail(): Promise<string> {
-    const { block } = this.engine
-    const [page] = this.pages
+    const { block, scene } = this.engine
+    const page = scene.get() === null ? undefined : scene.getPages()[0]
     const options = page === undefined ? null : previewOptions(block, page, thumbnailSide)
-    if (!options) throw new Error('There is no page to preview.')
-    this.renderingThumbnail = true
-    try {
-      const picture = await exportBlockFrozen(this.engine, page, options)
-      return bytesToDataUrl(new Uint8Array(await picture.arrayBuffer()), 'image/png')
-    } finally {
-      this.renderingThumbnail = false
-    }
+    if (page === undefined || !options) throw new Error('There is no page to preview.')
+    const picture = await exportBlockFrozen(this.engine, page, options, {
+      during: (isDrawing) => {
+        this.picturesInWork += isDrawing ? 1 : -1
+      },
+    })
+    return bytesToDataUrl(new Uint8Array(await picture.arrayBuffer()), 'image/png')
   }
 
-  get pages(): readonly number[] {
-    return this.engine.scene.get() === null ? [] : this.engine.scene.getPages()
+  get renderingThumbnail(): boolean {
+    return this.picturesInWork > 0
   }
 
+  /** Among all pages; −1 when there is none. */
   get pageIndex(): number {
-    return this.pages.indexOf(this.engine.scene.getCurrentPage() ?? this.pages[0])
+    const { scene } = this.engine
+    const pages = scene.get() === null ? [] : scene.getPages()
+    return pages.indexOf(scene.getCurrentPage() ?? pages[0])
   }
 
   get exportFacts(): ExportFacts {
     const { block, scene } = this.engine
-    const sizes = this.pages.map((page) => ({ width: block.getWidth(page), height: block.getHeight(page) }))
+    const pages = scene.get() === null ? [] : scene.getPages()
+    const sizes = pages.map((page) => ({ width: block.getWidth(page), height: block.getHeight(page) }))
+    const isVideo = pages.length > 0 && scene.getMode() === 'Video'
     const index = Math.max(0, this.pageIndex)
-    const isVideo = scene.getMode() === 'Video'
     return {
-      pageCount: sizes.length,
+      pageCount: pages.length,
       sizeCount: new Set(sizes.map(({ width, height }) => `${width}×${height}`)).size,
       mediaType: isVideo ? 'video' : 'image',
-      ...(sizes[index] ?? { width: 0, height: 0 }),
-      ...(isVideo && sizes[index] && { seconds: block.getDuration(this.pages[index]) }),
+      ...sizes[index],
+      ...(isVideo && { seconds: block.getDuration(pages[index]) }),
     }
   }
 
-  get title(): string {
-    const { block, scene } = this.engine
-    const id = scene.get()
-    if (id === null) return ''
-    return block.hasMetadata(id, titleKey) ? block.getMetadata(id, titleKey) : block.getName(id)
-  }
-
-  set title(title: string) {
-    const { block, scene, editor } = this.engine
-    const id = scene.get()
-    const text = title.trim()
-    if (id === null || !text || text === this.title) return
-    block.setMetadata(id, titleKey, text)
-    block.setName(id, text)
-    // Naming an unedited design must not make it look edited.
-    if (editor.canUndo()) editor.addUndoStep()
-    else resetHistory(editor)
-  }
-
-  /** Brings the page that is worked on, or the first one, into view. */
-  async fit(): Promise<void> {
-    const page = this.pages[Math.max(0, this.pageIndex)]
-    if (page !== undefined) await this.engine.scene.zoomToBlock(page, { padding: pagePadding })
-  }
-
-  /** The person lets go of everything: the agent goes on. */
+  /** The person lets go of everything: the agent goes on, or another scene comes. */
   release(): void {
     const { block, editor } = this.engine
     for (const selected of block.findAllSelected()) block.setSelected(selected, false)
@@ -153,22 +178,55 @@ export class CanvasEditor {
   }
 
   dispose(): void {
+    this.view.dispose()
     this.engine.dispose()
   }
 
-  private async show(revision: ShownRevision): Promise<void> {
+  /** Loads a revision, and lets nobody undo what was before it. */
+  private async show(revision: ShownRevision, prepare: () => Promise<void>): Promise<void> {
     const { scene, editor } = this.engine
-    this.release()
-    await loadSceneSource(scene, revision)
+    const isStored = await loadSceneSource(scene, revision)
+    if (!isStored) this.makeEmptyPage()
     await loadEmojiFont(editor)
-    await this.fit()
+    await prepare()
+    this.pages.refresh()
+    resetHistory(editor)
+    this.startsEmpty = !isStored
+    await this.shownPageIsWhole()
   }
 
-  private showEmptyPage(): void {
+  /** A page is seen with its typefaces and pictures, unless they take long. */
+  private async shownPageIsWhole(): Promise<void> {
     const { block, scene } = this.engine
+    const page = scene.getCurrentPage()
+    if (page === null) return
+    const patience = new Promise((resolve) => setTimeout(resolve, pagePatience))
+    await Promise.race([block.forceLoadResources([page]), patience])
+  }
+
+  private async fitLoaded(): Promise<void> {
+    await this.view.fit().catch((error) => console.warn('[brisel] the loaded revision was not fitted', error))
+  }
+
+  private readScene(store?: StoreResource): Promise<string> {
+    return this.pages.around(() => saveSceneWithResources(this.engine, store))
+  }
+
+  private needDesign(): void {
+    if (this.startsEmpty) throw new Error('The editor shows no stored design yet.')
+  }
+
+  private makeEmptyPage(): void {
+    const { block, scene } = this.engine
+    const { width, height } = this.config.page
     const page = block.create('page')
     block.appendChild(scene.create(), page)
-    block.setWidth(page, this.config.page.width)
-    block.setHeight(page, this.config.page.height)
+    block.setSize(page, width, height)
   }
+}
+
+function groundOf(theme: ThemeName) {
+  const hex = themeColors(theme).base
+  const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
+  return { r, g, b, a: 1 }
 }

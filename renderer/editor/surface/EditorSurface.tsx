@@ -1,20 +1,22 @@
-import { shellVariables, themeColors } from 'configurations'
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { shellVariables } from 'configurations'
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { setupViews } from '../canvas/setupViews'
 import type { EditorSurfaceHandle, EditorSurfaceProps } from '../EditorSurface'
 import type { CanvasEditor } from './CanvasEditor'
 import { HostedEditor } from './HostedEditor'
+import { useShownState } from './useShownState'
 import './editor-surface.css'
 
 type Properties = EditorSurfaceProps & { readonly ref?: Ref<EditorSurfaceHandle> }
 
 /** The editor of a design tab: the engine's canvas with the tab's scene, editable by hand. */
 export function EditorSurface({ ref, ...properties }: Properties) {
-  const { config, scene, archiveUrl, theme = 'light', title } = properties
-  const { readOnly = false, visible = true, held = false, saveState = 'saved', viewedAt } = properties
+  const { config, theme = 'light', readOnly = false, saveState = 'saved', showOutsidePage = false } = properties
   const mount = useRef<HTMLDivElement>(null)
   const hosted = useRef<HostedEditor>(null)
   const [editor, setEditor] = useState<CanvasEditor | null>(null)
   const [error, setError] = useState('')
+  const [lostEditors, setLostEditors] = useState(0)
   const latest = useRef(properties)
   latest.current = properties
 
@@ -24,7 +26,11 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     const host = document.createElement('div')
     host.className = 'brisel-sdk-host'
     mount.current?.append(host)
-    const own = new HostedEditor(host, () => latest.current, { onEditor: setEditor, onError: setError })
+    const own = new HostedEditor(host, () => latest.current, {
+      onEditor: setEditor,
+      onError: setError,
+      onLost: () => setLostEditors((count) => count + 1),
+    })
     hosted.current = own
     return () => {
       own.dispose()
@@ -33,32 +39,16 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       setEditor(null)
       setError('')
     }
-  }, [configKey])
+  }, [configKey, lostEditors])
 
-  useEffect(() => hosted.current?.reorder(visible, viewedAt), [visible, viewedAt])
-  useEffect(() => hosted.current?.hold(held), [held])
-  useEffect(() => {
-    if (editor) hosted.current?.show({ scene, archiveUrl })
-  }, [editor, scene, archiveUrl])
-  useEffect(() => {
-    if (editor && title) editor.title = title
-  }, [editor, title])
-  useEffect(() => {
-    if (editor) editor.engine.editor.setSetting('clearColor', clearColor(theme))
-  }, [editor, theme])
-  useEffect(() => {
-    if (editor && readOnly) editor.release()
-  }, [editor, readOnly])
-  useFitWhenSeen(editor, visible)
-
-  const change = useEffectEvent((action: (current: CanvasEditor) => void) => {
-    const current = hosted.current?.need()
-    if (!readOnly && current) action(current)
-  })
+  useShownState(editor, hosted, properties)
   useImperativeHandle(ref, () => {
     const need = () => {
       if (!hosted.current) throw new Error('The editor is still loading.')
       return hosted.current
+    }
+    const change = (action: (current: CanvasEditor) => void) => {
+      if (!latest.current.readOnly) action(need().need())
     }
     return {
       save: async () => need().save(),
@@ -68,53 +58,41 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       thumbnail: async () => need().need().thumbnail(),
       undo: () => change(({ engine }) => engine.editor.undo()),
       redo: () => change(({ engine }) => engine.editor.redo()),
-      setMode: () => {},
+      // There is but one.
+      setMode: () => change(() => {}),
     }
   }, [])
 
-  const variables = shellVariables(theme)
+  const hidesOutside = setupViews[config.setup].clipsOutsidePage && !showOutsidePage
   return (
     <section
       className="brisel-editor-surface"
       aria-label="Design editor"
       aria-busy={!editor || readOnly}
       data-save-state={saveState}
-      style={variables}
+      data-outside-page={hidesOutside ? 'hidden' : 'shown'}
+      style={shellVariables(theme)}
     >
       <div className="brisel-editor-interactive" inert={readOnly}>
         <div className="brisel-editor-mount" ref={mount} />
       </div>
-      {error ? (
-        <div className="brisel-editor-status" role="alert">
-          <strong>Editor needs attention</strong>
-          <p>{error}</p>
-        </div>
-      ) : (
-        !editor && (
-          <div className="brisel-editor-status" role="status">
-            <span className="activity-glimmer">Preparing your canvas…</span>
-          </div>
-        )
-      )}
+      {!editor && <EditorStatus error={error} />}
     </section>
   )
 }
 
-/** Two frames after an editor is shown its element has its size, and the page is brought into view. */
-function useFitWhenSeen(editor: CanvasEditor | null, visible: boolean): void {
-  useEffect(() => {
-    if (!editor || !visible) return
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() => {
-        editor.fit().catch((error) => console.warn('[brisel] the editor was not fitted', error))
-      })
-    })
-    return () => cancelAnimationFrame(frame)
-  }, [editor, visible])
-}
-
-function clearColor(theme: string) {
-  const hex = themeColors(theme).base
-  const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
-  return { r, g, b, a: 1 }
+/** Stands in the place of an editor. A design that is on screen stays there, whatever fails around it. */
+function EditorStatus({ error }: { readonly error: string }) {
+  if (!error)
+    return (
+      <div className="brisel-editor-status is-preparing" role="status">
+        <span className="activity-glimmer">Preparing your canvas…</span>
+      </div>
+    )
+  return (
+    <div className="brisel-editor-status" role="alert">
+      <strong>Editor needs attention</strong>
+      <p>{error}</p>
+    </div>
+  )
 }

@@ -3,9 +3,10 @@ import { invoke, sendAnalytics } from 'renderer/bridge'
 import { messageOf } from 'renderer/conversation'
 import { editorCreationQueue, type QueuedCreation } from '../creation/EditorCreationQueue'
 import type { EditorSaveEnvelope, EditorSurfaceProps, ShownRevision } from '../EditorSurface'
+import { renameDesign } from '../revisions/designTitle'
 import { latestLoadQueue } from '../revisions/latestLoadQueue'
 import { afterNextEngineUpdate } from '../revisions/sceneSource'
-import { CanvasEditor } from './CanvasEditor'
+import { CanvasEditor, SceneLost } from './CanvasEditor'
 import { classifyHistoryUpdate, UpdateCounter } from './editsByHand'
 
 const editReportPause = 30 * 60_000
@@ -13,7 +14,10 @@ const lastEditReport = new Map<string, number>()
 
 interface Reports {
   readonly onEditor: (editor: CanvasEditor) => void
+  /** "" when what failed has been made up for. */
   readonly onError: (message: string) => void
+  /** The editor can't show anything any more: another one is needed. */
+  readonly onLost: () => void
 }
 
 /** One editor on its way from the queue to the screen: which revision it shows, and which changes are the person's. */
@@ -26,6 +30,9 @@ export class HostedEditor {
   private gone = false
   /** When the agent took over; an editor that was built meanwhile was never the person's. */
   private heldSince: number | undefined
+  /** The editor went back to edits that are stored nowhere, after another revision could not be shown. */
+  private hasFailedOverEdits = false
+  private keepReloading = () => {}
 
   constructor(
     host: HTMLElement,
@@ -36,15 +43,20 @@ export class HostedEditor {
     this.heldSince = held ? Number.NEGATIVE_INFINITY : undefined
     const open = () => {
       // The newest revision, not the one from when the editor began to wait.
-      const { scene, archiveUrl, config, resourceScope } = properties()
+      const { scene, archiveUrl, config, resourceScope: id, theme = 'light' } = properties()
+      const { firstPageOnly = false, showOutsidePage: outsidePage = false } = properties()
       this.shown = { scene, archiveUrl }
-      return CanvasEditor.open(host, this.shown, config, resourceScope)
+      return CanvasEditor.open(host, this.shown, { id, config, theme, shown: { firstPageOnly, outsidePage } })
     }
     this.creation = editorCreationQueue.enqueue(open, { visible, viewedAt })
-    this.creation.editor.then(
-      (editor) => (this.gone ? editor.dispose() : this.adopt(editor)),
-      (error) => this.gone || this.fail(error),
-    )
+    this.creation.editor
+      .then((editor) => (this.gone ? editor.dispose() : this.adopt(editor)))
+      .catch((error) => {
+        if (this.gone) return
+        this.editor?.dispose()
+        this.editor = null
+        this.fail(error)
+      })
   }
 
   readonly reorder = (visible: boolean, viewedAt?: number): void => this.creation.reorder({ visible, viewedAt })
@@ -58,11 +70,21 @@ export class HostedEditor {
     return this.editor
   }
 
-  save(): Promise<EditorSaveEnvelope> {
+  async save(): Promise<EditorSaveEnvelope> {
     const editor = this.need()
     if (editor.engine.editor.canUndo()) this.counter.depart()
-    const id = this.properties().resourceScope
-    return editor.save(id ? (resource) => invoke('persistSceneResource', { id, resource }) : undefined)
+    const { resourceScope: id, config } = this.properties()
+    const { scene, title } = await editor.save(
+      id ? (resource) => invoke('persistSceneResource', { id, resource }) : undefined,
+    )
+    // There is but one mode, whatever an older design asks for.
+    return {
+      format: 'brisel-playground',
+      version: 1,
+      ...(title && { title }),
+      config: { ...config, mode: 'full' },
+      scene,
+    }
   }
 
   /** Shows a newer revision in place of the one on screen. */
@@ -71,19 +93,18 @@ export class HostedEditor {
     if (!this.editor || !revision.scene || (revision.scene === scene && revision.archiveUrl === archiveUrl)) return
     this.load(revision).then(
       (done) => {
-        if (done && !this.gone) this.properties().onRevisionShown?.()
+        if (!done || this.gone) return
+        this.hasFailedOverEdits = false
+        this.reports.onError('')
+        this.properties().onRevisionShown?.()
       },
-      (error) => {
-        if (this.gone) return
-        this.counter.reset(!!this.editor?.source)
-        this.fail(error)
-        this.properties().onRevisionFailed?.(this.shown)
-      },
+      (error) => this.gone || this.stayAtShown(error),
     )
   }
 
   dispose(): void {
     this.gone = true
+    this.keepReloading()
     for (const end of this.endings) end()
     this.creation.cancel()
     this.editor?.dispose()
@@ -95,25 +116,33 @@ export class HostedEditor {
       await this.need().load(revision)
       this.shown = revision
     },
-    (busy) => {
-      const { editor } = this
-      if (!editor) return
-      if (busy) editor.reloading = true
-      // What the load itself did to the history is told in the next update.
-      else
-        afterNextEngineUpdate(editor.engine, () => {
-          editor.reloading = false
-        })
-    },
+    (isBusy) => this.markReloading(isBusy),
   )
+
+  /** What a load has done to the history is told only in the update after it. */
+  private markReloading(isBusy: boolean): void {
+    const { editor } = this
+    this.keepReloading()
+    if (!editor) return
+    if (isBusy) editor.reloading = true
+    else
+      this.keepReloading = afterNextEngineUpdate(editor.engine, () => {
+        editor.reloading = false
+      })
+  }
 
   private adopt(editor: CanvasEditor): void {
     this.editor = editor
-    const { engine } = editor
+    const { engine, pages } = editor
     const { title, onReady, onRevisionShown } = this.properties()
-    if (title) editor.title = title
+    if (title) renameDesign(engine, title)
     this.counter.reset(true)
-    this.endings.push(engine.editor.onHistoryUpdatedWithKind(this.takeHistoryUpdate))
+    this.markReloading(false)
+    this.endings.push(
+      engine.editor.onHistoryUpdatedWithKind(this.takeHistoryUpdate),
+      engine.block.onSelectionChanged(() => editor.reloading || pages.refresh()),
+    )
+    engine.actions.register('saveScene', this.saveByKey)
     this.reports.onEditor(editor)
     onReady?.()
     if (this.shown.scene) onRevisionShown?.()
@@ -122,11 +151,12 @@ export class HostedEditor {
   private readonly takeHistoryUpdate = (kind: HistoryUpdate): void => {
     const { editor, counter, heldSince } = this
     if (!editor) return
-    const { reloading, renderingThumbnail: rendering } = editor
+    const { reloading, renderingThumbnail: rendering, engine } = editor
+    if (!reloading) editor.pages.refresh()
     const heldFor = heldSince === undefined ? undefined : Date.now() - heldSince
     const change = classifyHistoryUpdate(kind, { reloading, rendering, heldFor })
     if (change === 'none') {
-      if (reloading && kind !== 'Activated') counter.reset(true)
+      if (reloading && kind !== 'Activated') counter.reset(!this.hasFailedOverEdits)
       return
     }
     const { onChange, onUnchanged, resourceScope } = this.properties()
@@ -134,8 +164,27 @@ export class HostedEditor {
       editor.source = null
       if (resourceScope) reportEdit(resourceScope)
     }
-    if (counter.countsAsUnchanged(engineCanUndo(editor))) onUnchanged?.()
+    if (counter.countsAsUnchanged(engine.editor.canUndo())) onUnchanged?.()
     else onChange?.()
+  }
+
+  private readonly saveByKey = async (): Promise<void> => {
+    try {
+      await this.properties().onSave?.()
+    } catch (error) {
+      this.fail(error)
+    }
+  }
+
+  private stayAtShown(error: unknown): void {
+    const { editor, counter } = this
+    const isStored = Boolean(editor?.source)
+    this.hasFailedOverEdits = !isStored
+    counter.reset(isStored)
+    this.fail(error)
+    const isLost = error instanceof SceneLost
+    this.properties().onRevisionFailed?.(isLost ? error.former : this.shown)
+    if (isLost) this.reports.onLost()
   }
 
   private fail(error: unknown): void {
@@ -144,8 +193,6 @@ export class HostedEditor {
     this.properties().onError?.(messageOf(error))
   }
 }
-
-const engineCanUndo = ({ engine }: CanvasEditor): boolean => engine.editor.canUndo()
 
 /** Tells now and then that a design is edited by hand. */
 function reportEdit(designId: string): void {

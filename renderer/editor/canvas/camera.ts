@@ -1,0 +1,50 @@
+import { dequal } from 'dequal'
+import type { TrelvoEngine } from 'editor-kit'
+
+type Engine = Pick<TrelvoEngine, 'block' | 'scene'>
+
+/** Where the camera stands, and how near. */
+export interface View {
+  readonly zoom: number
+  readonly x: number
+  readonly y: number
+}
+
+export function currentView({ block, scene }: Engine): View | undefined {
+  const [camera] = block.findByType('camera')
+  if (camera === undefined || scene.get() === null) return undefined
+  const zoom = scene.getZoomLevel()
+  if (!Number.isFinite(zoom) || zoom <= 0) return undefined
+  return { zoom, x: block.getPositionX(camera), y: block.getPositionY(camera) }
+}
+
+function showView({ block, scene }: Engine, { zoom, x, y }: View): void {
+  const [camera] = block.findByType('camera')
+  if (camera === undefined || scene.get() === null) return
+  scene.setZoomLevel(zoom)
+  block.setPositionX(camera, x)
+  block.setPositionY(camera, y)
+}
+
+/** Remembers the view for as long as `pages` tells the same. The returned function goes back to it, if it can. */
+export function captureCamera(engine: Engine, pages: () => unknown): () => boolean {
+  const view = currentView(engine)
+  const before = pages()
+  return () => {
+    if (!view || !dequal(pages(), before)) return false
+    showView(engine, view)
+    return true
+  }
+}
+
+/** Remembers view and selection while another version of the same design is loaded. */
+export function captureEditorView(engine: Engine): () => void {
+  const { block } = engine
+  const view = currentView(engine)
+  const selected = new Set(block.findAllSelected().map((id) => block.getUUID(id)))
+  return () => {
+    if (view) showView(engine, view)
+    if (selected.size > 0)
+      for (const id of block.findAll()) if (selected.has(block.getUUID(id))) block.setSelected(id, true)
+  }
+}

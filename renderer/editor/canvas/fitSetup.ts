@@ -1,0 +1,30 @@
+import type { SetupId } from 'configurations'
+import { dequal } from 'dequal'
+import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+import { blockSize } from './pictureSizes'
+import { pagePadding, setupViews } from './setupViews'
+
+type Engine = Pick<TrelvoEngine, 'block' | 'scene'> & { readonly element?: { readonly clientWidth: number } }
+
+/** Brings a design into view as its setup wants it. `onePage` is for those of whose pages only the first is shown. */
+export async function fitSetup(engine: Engine, setup: SetupId, page: BlockId, onePage = false): Promise<void> {
+  const { block, scene, element } = engine
+  const { shows, padding } = setupViews[setup]
+  const zoomTo = async (id: BlockId | undefined, free = padding) => {
+    if (id !== undefined && blockSize(block, id)) await scene.zoomToBlock(id, { padding: free })
+  }
+  if (shows === 'page') return zoomTo(page)
+  if (onePage) return zoomTo(page, pagePadding)
+  if (shows === 'scene') return zoomTo(scene.get() ?? undefined)
+
+  const [stack] = block.findByType('stack')
+  if (stack === undefined) return
+  // Room for one page more, so that the person sees that there can be one.
+  const room = setup === 'horizontal-stack' ? (element?.clientWidth ?? 900) / (scene.getPages().length + 1) : 0
+  const free = { ...padding, right: Math.max(padding.right, room) }
+  const before = blockSize(block, stack)
+  await zoomTo(stack, free)
+  // It may get its size only while it is being looked at.
+  if (!dequal(blockSize(block, stack), before)) await zoomTo(stack, free)
+}

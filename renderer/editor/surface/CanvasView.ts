@@ -1,0 +1,99 @@
+import type { SetupId } from 'configurations'
+import { dequal } from 'dequal'
+import type { TrelvoEngine } from 'editor-kit'
+import { captureCamera, currentView, type View } from '../canvas/camera'
+import { fitSetup } from '../canvas/fitSetup'
+import { redrawAtZoom } from '../canvas/frozenFrame'
+import type { ShownPages } from '../canvas/ShownPages'
+import { waitForStableValue } from '../canvas/waitForStableValue'
+import { afterNextEngineUpdate } from '../revisions/sceneSource'
+
+export const warnOfView = (error: unknown): void => console.warn('[brisel] the editor was not fitted', error)
+
+/** How a person looks at a design: it is fitted when it comes into sight, and stays where they have moved it after that. */
+export class CanvasView {
+  /** It could not be fitted when it was asked to. That is made up for as soon as it can be seen. */
+  private isFitOwed = false
+  private isSettling = false
+  /** Where the last fit has led. A person who has not moved since then sees the design fitted in every size of the window. */
+  private fitted: View | undefined
+  private uncover: (() => boolean) | undefined
+  private readonly observer = new ResizeObserver(() => {
+    if (this.isAsFitted()) this.fitAgain()
+    else this.settle()
+  })
+
+  constructor(
+    private readonly engine: TrelvoEngine,
+    private readonly setup: SetupId,
+    private readonly pages: ShownPages,
+  ) {
+    if (engine.element) this.observer.observe(engine.element)
+    document.addEventListener('visibilitychange', this.seeAgain)
+  }
+
+  async fit(): Promise<void> {
+    const { engine, setup, pages } = this
+    this.isFitOwed = !this.hasExtent() || document.hidden
+    if (!this.hasExtent() || engine.scene.get() === null) return
+    const page = engine.scene.getCurrentPage() ?? engine.scene.getPages()[0]
+    if (page === undefined) return
+    await fitSetup(engine, setup, page, pages.shown.firstPageOnly)
+    this.fitted = currentView(engine)
+  }
+
+  /** The agent's stage covers the canvas for a while, and the person finds the design as they left it. */
+  cover(isCovered: boolean): void {
+    if (!isCovered) {
+      if (this.uncover?.()) this.isFitOwed = false
+      this.uncover = undefined
+    } else if (!this.isFitOwed) {
+      this.uncover = captureCamera(this.engine, () => this.pages.measure())
+    }
+  }
+
+  dispose(): void {
+    this.observer.disconnect()
+    document.removeEventListener('visibilitychange', this.seeAgain)
+  }
+
+  private readonly seeAgain = (): void => {
+    if (document.hidden) return
+    if (this.isFitOwed) this.settle()
+    else redrawAtZoom(this.engine)
+  }
+
+  private async settle(): Promise<void> {
+    const mayFit = () => this.isFitOwed && this.hasExtent() && !document.hidden
+    if (this.isSettling || !mayFit()) return
+    this.isSettling = true
+    try {
+      await waitForStableValue(() => this.extent)
+      if (mayFit()) await this.fit()
+    } catch (error) {
+      warnOfView(error)
+    } finally {
+      this.isSettling = false
+    }
+  }
+
+  private isAsFitted(): boolean {
+    return !this.isFitOwed && this.hasExtent() && dequal(this.fitted, currentView(this.engine))
+  }
+
+  /** The camera learns of another size with the next update. */
+  private fitAgain(): void {
+    afterNextEngineUpdate(this.engine, () => {
+      this.fit().catch(warnOfView)
+    })
+  }
+
+  private get extent(): readonly [number, number] {
+    const { clientWidth = 0, clientHeight = 0 } = this.engine.element ?? {}
+    return [clientWidth, clientHeight]
+  }
+
+  private hasExtent(): boolean {
+    return this.extent.every((length) => length > 0)
+  }
+}
