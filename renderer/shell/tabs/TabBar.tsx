@@ -37,18 +37,13 @@ export function TabBar({ tabs, closed = noTabs, notice, panelId, ...actions }: T
   const [task, setTask] = useState<TabTask | null>(null)
   const tabIds = tabs.map(({ id }) => id)
   const dragOf = useTabDrag(tabIds, actions.onReorder)
-  const overflows = useOverflow(row, tabIds.join())
+  const selectedId = tabs.find(({ selected }) => selected)?.id
+  const overflows = useOverflow(row, tabIds.join(), selectedId)
   const endTask = () => setTask(null)
 
   const taskTab = tabs.find(({ id }) => id === task?.tabId)
   // Whatever was begun with a tab ends when the tab goes.
   if (task && !taskTab) setTask(null)
-
-  const selectedId = tabs.find(({ selected }) => selected)?.id
-  useLayoutEffect(() => {
-    const tab = selectedId && document.getElementById(`tab-${selectedId}`)
-    if (tab) tab.scrollIntoView({ block: 'nearest', inline: 'nearest' })
-  }, [selectedId])
 
   const menuEntries = (tab: TabDescriptor) =>
     tabMenuEntries(tab, tabs, actions, {
@@ -136,17 +131,24 @@ const allTabsEntries = (
     : []),
 ]
 
-/** Whether the row holds more than it shows, measured again with its size and its tabs. */
-function useOverflow(row: RefObject<HTMLElement | null>, content: string): boolean {
+/**
+ * Whether the row holds more than it shows, measured again with its size and its tabs, which also grow with their names.
+ * The selected tab stays in sight meanwhile.
+ */
+function useOverflow(row: RefObject<HTMLElement | null>, content: string, selectedId: string | undefined): boolean {
   const [overflows, setOverflows] = useState(false)
   useLayoutEffect(() => {
     const { current } = row
     if (!current) return
-    const measure = () => setOverflows(current.scrollWidth > current.clientWidth + 1)
+    const measure = () => {
+      setOverflows(current.scrollWidth > current.clientWidth + 1)
+      const tab = selectedId && document.getElementById(`tab-${selectedId}`)
+      if (tab) tab.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+    }
     measure()
     const observer = new ResizeObserver(measure)
-    observer.observe(current)
+    for (const element of [current, ...current.children]) observer.observe(element)
     return () => observer.disconnect()
-  }, [content])
+  }, [content, selectedId])
   return overflows
 }
