@@ -45,7 +45,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)
     removeUnnamedFiles(store).catch((error: unknown) => console.error('Old files could not be removed:', error))
-    const lines = openLines(server, port, run.token, host, settings.pages)
+    const endLines = openLines(server, port, run.token, host, settings.pages)
     server.on('request', (request, response) => {
       if (!isOwnRequest(request, port)) response.writeHead(403).end()
       else if (request.url === claim.path) response.writeHead(204).end()
@@ -62,7 +62,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
       token: run.token,
       close: async () => {
         await host.close()
-        lines.close()
+        endLines()
         await new Promise((done) => {
           server.close(done)
           server.closeAllConnections()

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { Refusal } from '../Refusal'
-import { changeDesign, newDesign, newTab, refuseWhileWorking, selecting } from '../store/changes'
+import { changeDesign, newDesign, newStyleTab, newTab, refuseWhileWorking, selecting } from '../store/changes'
 import { newDesignUri } from '../store/designUri'
 import type { StoredDesign } from '../store/records'
 import { emptyStyle } from './emptyStyle'
@@ -31,11 +31,7 @@ export const designChannels: Handlers<DesignChannels> = {
     host.change((draft) => {
       const style = draft.style(id)
       const existing = draft.allDesigns().find(({ tabs }) => tabs.length === 1 && tabs[0].styleId === id)
-      const design =
-        existing ??
-        draft.putDesign(
-          newDesign(style.name, newTab({ kind: 'style', styleId: id, styleProgress: { finished: true } })),
-        )
+      const design = existing ?? draft.putDesign(newDesign(style.name, newStyleTab(style)))
       draft.changeSettings({ activeId: design.id })
       return host.view(changeDesign(draft, design.id, selecting(design.selectedTabId)))
     }),
@@ -50,7 +46,7 @@ export const designChannels: Handlers<DesignChannels> = {
       const name = required(title, 'Give the design a name.')
       const tab =
         kind === 'brand'
-          ? newTab({ kind: 'style', styleId: draft.putStyle(emptyStyle(name)).id, styleProgress: { finished: true } })
+          ? newStyleTab(draft.putStyle(emptyStyle(name)))
           : newTab({ kind: 'design', designBrandId: designBrandId && draft.style(designBrandId).id })
       const design = draft.putDesign(newDesign(name, tab, { designMode: designMode ?? 'auto' }))
       draft.changeSettings({ activeId: design.id })

@@ -5,6 +5,7 @@ import {
   changeDesign,
   type DesignChange,
   neighbourOf,
+  newStyleTab,
   newTab,
   refuseWhileWorking,
   selecting,
@@ -63,8 +64,7 @@ export const tabChannels: Handlers<TabChannels> = {
       refuseWhileWorking(design)
       const tab = tabOf(design, tabId)
       const style = await copyOfStyle(context.host.store, draft, draft.style(tab.styleId ?? ''))
-      return (current) =>
-        opened(current, tab, newTab({ kind: 'style', styleId: style.id, styleProgress: tab.styleProgress }))
+      return (current) => opened(current, tab, newStyleTab(style, { styleProgress: tab.styleProgress }))
     }),
   tabRename: ({ id, tabId, name }, context) =>
     changed(context, id, () => (design) => withTab(design, tabId, { name: name.trim() || undefined })),

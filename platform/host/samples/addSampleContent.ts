@@ -1,10 +1,10 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { fontFile } from '../design/typefaces'
-import { newTab } from '../store/changes'
+import { newStyleTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import { writeDurably } from '../store/durableFiles'
-import type { StoredDesign } from '../store/records'
+import type { StoredDesign, StoredStyle } from '../store/records'
 import type { Store } from '../store/Store'
 import { sampleAttachments } from './attachments'
 import { sampleChats, styleIds } from './chats'
@@ -25,7 +25,7 @@ export async function addSampleContent(store: Store, draft: Draft, inbox: string
   )
   const [first, ...others] = designs
   const all = [
-    withStyleTab(first, styleIds.tidewater),
+    withStyleTab(first, draft.style(styleIds.tidewater)),
     ...others,
     daysAgo(styleConversation(draft.style(styleIds.tidewater)), 5),
   ]
@@ -51,12 +51,10 @@ export async function addStyle(store: Store, draft: Draft, style: SampleStyle, d
 }
 
 /** The style that a design applies, opened beside it. */
-function withStyleTab(design: StoredDesign, styleId: string): StoredDesign {
+function withStyleTab(design: StoredDesign, style: StoredStyle): StoredDesign {
   const [first] = design.tabs
-  const tab = newTab({
+  const tab = newStyleTab(style, {
     id: `${design.id.slice(0, -1)}e`,
-    kind: 'style',
-    styleId,
     styleProgress: finishedProgress,
     from: { tabId: first.id, name: first.documentName ?? '' },
     updatedAt: first.updatedAt,

@@ -1,5 +1,5 @@
 import type { Message, StyleProgress, TimelineItem } from 'renderer/bridge'
-import { newDesign, newTab } from '../store/changes'
+import { newDesign, newStyleTab } from '../store/changes'
 import type { StoredDesign, StoredStyle } from '../store/records'
 
 export const finishedProgress: StyleProgress = {
@@ -11,11 +11,10 @@ export const finishedProgress: StyleProgress = {
 }
 
 /** How a style came about: its sources, what the agent asks about it, and the fonts that it can't include. */
-export function styleConversation({ id: styleId, name, document }: StoredStyle): StoredDesign {
-  const tab = newTab({
+export function styleConversation(style: StoredStyle): StoredDesign {
+  const { name, document } = style
+  const tab = newStyleTab(style, {
     id: '5eed0000-0020-4000-8000-00000000001f',
-    kind: 'style',
-    styleId,
     styleProgress: finishedProgress,
   })
   const now = Date.now()

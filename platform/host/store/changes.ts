@@ -3,7 +3,7 @@ import { isRunning } from '../agent/Turn'
 import { Refusal } from '../Refusal'
 import { openTabs, tabOf } from '../snapshot/designViews'
 import type { Draft } from './Draft'
-import type { StoredDesign, StoredTab } from './records'
+import type { StoredDesign, StoredStyle, StoredTab } from './records'
 
 /** Small changes of design records that several channels and the agent share. */
 
@@ -47,6 +47,12 @@ export function neighbourOf(design: StoredDesign, tabId: string): StoredTab | un
 export function newTab(fields: Partial<StoredTab> & Pick<StoredTab, 'kind'>): StoredTab {
   return { id: randomUUID(), revision: 0, openedBy: 'user', updatedAt: Date.now(), ...fields }
 }
+
+/** A style beside a design, or alone in its own conversation. */
+export const newStyleTab = (
+  { id, name }: Pick<StoredStyle, 'id' | 'name'>,
+  fields: Partial<StoredTab> = {},
+): StoredTab => newTab({ kind: 'style', styleId: id, documentName: name, styleProgress: { finished: true }, ...fields })
 
 export function newDesign(title: string, tab: StoredTab, fields: Partial<StoredDesign> = {}): StoredDesign {
   const now = Date.now()
