@@ -1,4 +1,5 @@
 import { mkdtemp, readFile, rm } from 'node:fs/promises'
+import { createServer } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type PageSource, settingsFrom, startHost } from 'platform/host'
@@ -7,11 +8,14 @@ import { buildStartUpScript } from './build'
 import { projectRoot } from './typescript/areas.mjs'
 import { windowConfig } from './window-config'
 
-/** One host for development, with the page straight from its sources. Started and ended by `dev.ts`. */
+// One host for development, with the page straight from its sources. Started and ended by `dev.ts`.
+
+/** Never listens: the host hands it the lines over which pages hear of changed sources. The page's policy admits no other port. */
+const reloading = createServer()
 const vite = await createViteServer({
   ...windowConfig(),
   appType: 'custom',
-  server: { middlewareMode: true, hmr: { port: Number(process.env.BRISEL_RELOAD_PORT) }, fs: { allow: [projectRoot] } },
+  server: { middlewareMode: true, hmr: { server: reloading }, fs: { allow: [projectRoot] } },
 })
 const folder = await mkdtemp(join(tmpdir(), 'brisel-dev-'))
 const startUpScript = join(folder, 'start-up.js')
@@ -34,6 +38,7 @@ const source: PageSource = {
       response.once('close', () => resolve(true))
       vite.middlewares(request, response, (error?: unknown) => (error ? reject(error) : resolve(false)))
     }),
+  upgrade: (request, socket, head) => void reloading.emit('upgrade', request, socket, head),
   startUpScript: () => readFile(startUpScript, 'utf8'),
 }
 

@@ -1,7 +1,5 @@
 import { spawn } from 'node:child_process'
-import { once } from 'node:events'
 import { watch } from 'node:fs'
-import { type AddressInfo, createServer } from 'node:net'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { readStudioOptions } from './options'
@@ -15,8 +13,6 @@ const servedByTheHost = ['platform/host', 'platform/engine-module/scene-form', '
  */
 export async function run(args: string[]): Promise<void> {
   readStudioOptions(args)
-  // The page hears of changed sources there, and reconnects to it after each new host.
-  process.env.BRISEL_RELOAD_PORT = String(await findFreePort())
   const register = pathToFileURL(join(projectRoot, 'tools', 'typescript', 'register.mjs')).href
   const start = () =>
     spawn(process.execPath, ['--import', register, join(projectRoot, 'tools', 'dev-host.ts')], {
@@ -53,13 +49,4 @@ export async function run(args: string[]): Promise<void> {
       if (name && /\.(ts|json)$/.test(name) && !name.includes('.test.')) restart()
     })
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => host.kill('SIGTERM'))
-}
-
-async function findFreePort(): Promise<number> {
-  const server = createServer().listen(0, '127.0.0.1')
-  await once(server, 'listening')
-  const { port } = server.address() as AddressInfo
-  server.close()
-  await once(server, 'close')
-  return port
 }

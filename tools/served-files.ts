@@ -1,6 +1,7 @@
 import { createReadStream } from 'node:fs'
-import { cp, mkdir, readdir, stat, writeFile } from 'node:fs/promises'
-import { dirname, extname, join, sep } from 'node:path'
+import { cp, mkdir, stat, writeFile } from 'node:fs/promises'
+import type { ServerResponse } from 'node:http'
+import { dirname, extname, join, relative } from 'node:path'
 import type { Plugin } from 'vite'
 import { type ServedFile, staticFiles } from '../platform/static-files'
 import { bundleScript } from './bundle-script'
@@ -31,14 +32,8 @@ export function servedFiles(): Plugin {
     },
     configureServer(server) {
       server.watcher.on('change', () => made.clear())
-      server.middlewares.use(async (request, response, next) => {
-        const path = decodeURIComponent(new URL(request.url ?? '/', 'http://local').pathname)
-        const found = await locate(path)
-        if (!found) return next()
-        response.setHeader('Content-Type', types[extname(path)] ?? 'application/octet-stream')
-        if (typeof found !== 'string') return void response.end(found)
-        response.setHeader('Content-Length', (await stat(found)).size)
-        createReadStream(found).pipe(response)
+      server.middlewares.use((request, response, next) => {
+        answer(request.url ?? '/', response).then((isAnswered) => isAnswered || next(), next)
       })
     },
     async writeBundle() {
@@ -52,6 +47,19 @@ export function servedFiles(): Plugin {
       )
     },
   }
+}
+
+/** Says whether one of these files was meant. */
+async function answer(address: string, response: ServerResponse): Promise<boolean> {
+  const path = decodeURIComponent(new URL(address, 'http://local').pathname)
+  const found = await locate(path)
+  if (!found) return false
+  response.setHeader('Content-Type', types[extname(path)] ?? 'application/octet-stream')
+  if (typeof found === 'string') {
+    response.setHeader('Content-Length', (await stat(found)).size)
+    createReadStream(found).pipe(response)
+  } else response.end(found)
+  return true
 }
 
 type MadeFile = Exclude<ServedFile, { from: string }>
@@ -69,24 +77,10 @@ async function locate(path: string): Promise<string | Uint8Array | undefined> {
       if (!made.has(entry)) made.set(entry, make(entry))
       return made.get(entry)
     }
-    const file = join(projectRoot, entry.from, ...path.slice(base.length).split('/'))
-    const inside = file.startsWith(join(projectRoot, entry.from).replace(/[\\/]$/, ''))
-    if (inside && !file.includes(`..${sep}`) && (await stat(file).catch(() => undefined))?.isFile()) return file
+    const folder = join(projectRoot, entry.from)
+    const file = join(folder, ...path.slice(base.length).split('/'))
+    const isInside = !relative(folder, file).startsWith('..')
+    if (isInside && (await stat(file).catch(() => undefined))?.isFile()) return file
   }
   return undefined
-}
-
-/** Everything that the built page's files depend on beside the modules that it imports. */
-export async function servedSources(): Promise<string[]> {
-  const sources = staticFiles.flatMap((entry) => ('from' in entry ? [entry.from] : []))
-  const listed = await Promise.all(
-    sources
-      .filter((source) => !source.startsWith('node_modules'))
-      .map(async (source) => {
-        const path = join(projectRoot, source)
-        if (!(await stat(path)).isDirectory()) return [source]
-        return (await readdir(path, { recursive: true })).map((name) => join(source, name))
-      }),
-  )
-  return listed.flat()
 }
