@@ -17,17 +17,17 @@ const mimeTypes: Readonly<Record<string, string>> = {
   mp3: 'audio/mpeg',
 }
 
-type ReadResource = TrelvoEngine['editor']['getResourceData']
+type Reader = Pick<TrelvoEngine['editor'], 'getResourceData'>
 
 /** Resources that live in the engine itself, and no fetch can reach. */
 export const isEngineResource = (address: string) => /^(bundle|buffer):/.test(address)
 
 /** Reads a resource whole. `mimeType` is for the engine's own ones, whose address may not tell. */
-export async function resourceToDataUrl(address: string, read: ReadResource, mimeType?: string): Promise<string> {
+export async function resourceToDataUrl(address: string, reader: Reader, mimeType?: string): Promise<string> {
   if (isEngineResource(address)) {
     const chunks: Uint8Array[] = []
     // The engine uses the memory of a chunk again for the next one.
-    read(address, chunkSize, (chunk: Uint8Array) => {
+    reader.getResourceData(address, chunkSize, (chunk: Uint8Array) => {
       chunks.push(chunk.slice())
       return true
     })

@@ -18,7 +18,7 @@ export async function saveSceneWithResources(engine: Engine, store?: StoreResour
   })
   const persist = async (address: string) => {
     if (kitFont.test(address)) return address
-    const answer = answers.get(address) ?? embedEngineResource(engine, address, store)
+    const answer = answers.get(address) ?? makeDurable(engine, address, store)
     answers.set(address, answer)
     try {
       return await answer
@@ -35,34 +35,29 @@ export async function saveSceneWithResources(engine: Engine, store?: StoreResour
   return Promise.race([text, failure])
 }
 
-/** Reads a resource of the engine, and keeps it where a store is given. */
+/** Reads a resource of the engine, and keeps it where a store is given. One whose kind the engine can't tell goes by its name. */
 export async function embedEngineResource(
   { editor }: Pick<Engine, 'editor'>,
   address: string,
   store?: StoreResource,
 ): Promise<string> {
-  const [content, fragment] = splitFragment(address)
-  const dataUrl = address.startsWith('data:')
-    ? address
-    : await resourceToDataUrl(
-        address,
-        editor.getResourceData,
-        isEngineResource(address) ? await mimeTypeOf(editor, address) : undefined,
-      )
-  // A variable font's axes stand in the fragment.
-  const whole = fragment && content && !dataUrl.includes('#') ? dataUrl + fragment : dataUrl
-  return store ? store(whole) : whole
+  const mimeType = await editor.getMimeType(address).catch(() => undefined)
+  const dataUrl = await resourceToDataUrl(address, editor, mimeType)
+  return store ? store(dataUrl) : dataUrl
 }
 
-async function mimeTypeOf(editor: TrelvoEngine['editor'], address: string): Promise<string | undefined> {
-  try {
-    return await editor.getMimeType(address)
-  } catch {
-    return undefined
-  }
+async function makeDurable(
+  { editor }: Pick<Engine, 'editor'>,
+  address: string,
+  store?: StoreResource,
+): Promise<string> {
+  const dataUrl = address.startsWith('data:') ? address : await readWithFragment(editor, address)
+  return store ? store(dataUrl) : dataUrl
 }
 
-function splitFragment(address: string): readonly [string, string] {
-  const at = address.indexOf('#')
-  return at < 0 ? [address, ''] : [address.slice(0, at), address.slice(at)]
+/** A fragment is no part of the file's own address, but has to stay: the axes of a variable font stand there. */
+async function readWithFragment(editor: Engine['editor'], address: string): Promise<string> {
+  const [file = '', ...fragment] = address.split(/(?=#)/)
+  const mimeType = isEngineResource(file) ? await editor.getMimeType(file) : undefined
+  return (await resourceToDataUrl(file, editor, mimeType)) + fragment.join('')
 }

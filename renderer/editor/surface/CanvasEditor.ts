@@ -201,7 +201,7 @@ export class CanvasEditor {
     const page = scene.getCurrentPage()
     if (page === null) return
     const patience = new Promise((resolve) => setTimeout(resolve, pagePatience))
-    await Promise.race([block.forceLoadResources([page]), patience])
+    await Promise.race([block.forceLoadResources([page]).catch(() => {}), patience])
   }
 
   private async fitLoaded(): Promise<void> {

@@ -1,0 +1,68 @@
+import { TrelvoEngine } from 'editor-kit'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { saveSceneWithResources } from './saveSceneWithResources'
+import { workspaceResourcesPlugin } from './workspaceResources'
+
+const pixel =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
+const kept = `workspace://assets/${'a'.repeat(64)}.png`
+const font = 'bundle://zv.zelvan.trelvo/fonts/Inter.woff2'
+
+let engine: TrelvoEngine
+let buffer: string
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  engine = await TrelvoEngine.init()
+  engine.block.appendChild(engine.scene.create(), engine.block.create('page'))
+  buffer = engine.editor.createBuffer()
+  engine.editor.setBufferData(buffer, 0, new Uint8Array(Buffer.from(pixel.split(',')[1]!, 'base64')))
+})
+afterEach(() => {
+  engine.dispose()
+  vi.restoreAllMocks()
+})
+
+function showPictures(...addresses: string[]): void {
+  const { block, scene } = engine
+  for (const address of addresses) {
+    const graphic = block.create('graphic')
+    const fill = block.createFill('image')
+    block.setString(fill, 'fill/image/imageFileURI', address)
+    block.setFill(graphic, fill)
+    block.appendChild(scene.getPages()[0]!, graphic)
+  }
+}
+
+/** The pictures of a saved scene, in their order. */
+async function picturesIn(scene: string): Promise<string[]> {
+  const { block, scene: scenes } = engine
+  await scenes.loadFromString(scene)
+  return block.findByType('graphic').map((id) => block.getString(block.getFill(id), 'fill/image/imageFileURI'))
+}
+
+test('a saved scene names nothing that goes with the window, and each address is stored once', async () => {
+  showPictures(buffer, `${buffer}#part`, pixel, kept, font)
+  expect(await picturesIn(await saveSceneWithResources(engine))).toEqual([pixel, `${pixel}#part`, pixel, kept, font])
+
+  showPictures(buffer, buffer)
+  const store = vi.fn(async (_: string) => kept)
+  const stored = await picturesIn(await saveSceneWithResources(engine, store))
+  expect(stored).toEqual([kept, kept, kept, kept, font, kept, kept])
+  expect(store.mock.calls.flat()).toEqual([pixel, `${pixel}#part`, pixel])
+})
+
+test('a picture that cannot be kept fails the save', async () => {
+  showPictures(buffer)
+  const refuse = () => Promise.reject(new Error('The disk is full.'))
+  await expect(saveSceneWithResources(engine, refuse)).rejects.toThrow('The disk is full.')
+  showPictures(engine.editor.createBuffer())
+  await expect(saveSceneWithResources(engine)).rejects.toThrow(/^Cannot save an empty engine resource: buffer:/)
+})
+
+test('an editor without a design says which file it cannot find, and goes on', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await engine.addPlugin(workspaceResourcesPlugin(undefined))
+  expect(await engine.editor.getAbsoluteURI(kept)).toBe(kept)
+  expect(String(log.mock.calls[0]?.[1])).toContain('this editor holds no design.')
+})
