@@ -93,7 +93,7 @@ export class Graphics {
 
   private openContext(canvas: RenderTarget): Context {
     if (this.context) return this.context
-    const handle = this.kit.GetWebGLContext(canvas, { majorVersion: 2 })
+    const handle = this.kit.GetWebGLContext(canvas, { majorVersion: 2, antialias: 0 })
     const direct = handle ? this.kit.MakeWebGLContext(handle) : null
     if (!direct) throw new Failure('The engine needs WebGL 2 to draw.')
     this.context = { handle, direct }

@@ -11,8 +11,21 @@ export async function contentReady(engine: Engine, block: Block): Promise<void> 
   engine.frame.layOut()
 }
 
-/** Draws a block by itself, with its pictures as sharp as they will be seen. The caller deletes the picture. */
-export function drawReadyPicture(engine: Engine, block: Block, box: Box, options: PictureOptions): Promise<Image> {
+/** Draws a block by itself, with its pictures and videos as sharp as they will be seen. The caller deletes the picture. */
+export async function drawReadyPicture(
+  engine: Engine,
+  block: Block,
+  box: Box,
+  options: PictureOptions,
+  moment = engine.times.present(block),
+): Promise<Image> {
   const scale = options.size.width / (box.width || 1)
-  return engine.pictures.print(block, scale, () => drawPicture(engine, block, box, options))
+  const videos = engine.videos.print(block, scale, 'pixels')
+  try {
+    await videos.ready(moment)
+    const draw = () => videos.draw(moment, () => drawPicture(engine, block, box, options))
+    return await engine.pictures.print(block, scale, draw)
+  } finally {
+    videos.close()
+  }
 }

@@ -14,10 +14,12 @@ export function paintBlock(engine: Engine, painting: Painting, block: Block): vo
   if (!values.visible || isOut || engine.painters.hides.some((hides) => hides(block, painting.purpose))) return
   if (painting.leavesOut?.(block) || painting.memory?.misses(block)) return
   const { canvas } = painting
-  canvas.save()
-  canvas.concat(flat(engine.geometry.toParent(block)))
-  paintContent(engine, painting, block)
-  canvas.restore()
+  engine.painters.paintMoving(painting, block, () => {
+    canvas.save()
+    canvas.concat(flat(engine.geometry.toParent(block)))
+    paintContent(engine, painting, block)
+    canvas.restore()
+  })
 }
 
 /** Draws a block and all below it in its own coordinates, whatever its place and visibility. */

@@ -21,6 +21,7 @@ export class Host {
   playsSound = true
   /** Whether the web view can do something, as far as it has been measured. */
   readonly capabilities = new Map<string, boolean>()
+  private readonly detections = new Map<string, Promise<void>>()
   private readonly options: ModuleOptions
   private readonly values = new Map<number, unknown>()
   private lastNumber = 0
@@ -68,16 +69,28 @@ export class Host {
 
   /** Measures groups of capabilities. It ends in every case, also where there is no host to ask. */
   async detect(groups: readonly string[]): Promise<void> {
-    await Promise.all(groups.map((group) => this.detectGroup(group)))
+    await Promise.all(groups.map((group) => this.detectOnce(group)))
   }
 
-  private detectGroup(group: string): Promise<void> {
+  /** Trying out codecs takes a second, and their web view stays the same. */
+  private detectOnce(group: string): Promise<void> {
+    const known = this.detections.get(group)
+    if (known) return known
+    const detection = this.detectGroup(group).then((isAnswered) => {
+      if (!isAnswered) this.detections.delete(group)
+    })
+    this.detections.set(group, detection)
+    return detection
+  }
+
+  /** False when the host has given up before every question was answered. */
+  private detectGroup(group: string): Promise<boolean> {
     const token = this.nextNumber()
-    return new Promise<void>((resolve) => {
-      if (!this.has('importCapabilityDetect')) return resolve()
+    return new Promise<boolean>((resolve) => {
+      if (!this.has('importCapabilityDetect')) return resolve(true)
       this.services.set(token, {
         ozm_capability_onProbed: (_token, name, supported) => void this.capabilities.set(name, supported),
-        ozm_capability_onProbesComplete: () => resolve(),
+        ozm_capability_onProbesComplete: (_token, _group, isAnswered) => resolve(Boolean(isAnswered)),
       })
       const name = this.memory.writeText(group)
       this.call('importCapabilityDetect', token, name)

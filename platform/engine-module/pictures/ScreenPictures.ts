@@ -74,7 +74,7 @@ export class ScreenPictures {
   }
 
   private follow(): void {
-    if (!this.isStale || !this.engine.screen.graphics.canvas) return
+    if (!this.isStale || !this.engine.screen.isLive) return
     this.isStale = false
     const former = this.needed
     this.needed = withinCeiling(this.findNeeded(), this.engine.settings.get('maxDecodedPixels'))

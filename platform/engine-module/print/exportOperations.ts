@@ -1,20 +1,13 @@
 import type { FileOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
-import { Failure } from '../native/Failure'
 import { exportColorMask } from './exportColorMask'
 import { exportPdf } from './exportPdf'
 import { exportPicture } from './exportPicture'
 
-type ExportOperations = Pick<
-  FileOperations,
-  'exportToBuffer' | 'exportWithColorMaskToBuffer' | 'exportVideoToBuffer' | 'exportAudioToBuffer' | 'getDominantColors'
->
+type ExportOperations = Pick<FileOperations, 'exportToBuffer' | 'exportWithColorMaskToBuffer'>
 
 export function exportOperations(engine: Engine): ExportOperations {
   const { answers, blocks, tasks } = engine
-  const unready = (): never => {
-    throw new Failure('This engine cannot export this yet.')
-  }
   return {
     exportToBuffer: (id, type, onProgress, done, options) =>
       tasks.startBytes('exportToBuffer', done, async (signal) => {
@@ -35,16 +28,6 @@ export function exportOperations(engine: Engine): ExportOperations {
             answers.failure('exportWithColorMaskToBuffer', failure),
             answers.failure('exportWithColorMaskToBuffer', failure),
           ),
-      ),
-    exportVideoToBuffer: (_id, _offset, _duration, _type, _progress, done) =>
-      tasks.startBytes('exportVideoToBuffer', done, unready),
-    exportAudioToBuffer: (_id, _offset, _duration, _type, _progress, done) =>
-      tasks.startBytes('exportAudioToBuffer', done, unready),
-    getDominantColors: (_id, done) =>
-      tasks.run(
-        unready,
-        () => {},
-        (failure) => done(answers.failure('getDominantColors', failure)),
       ),
   }
 }

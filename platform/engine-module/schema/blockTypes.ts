@@ -20,6 +20,7 @@ import {
   groupProperties,
   trackProperties,
   transitionKinds,
+  transitionProperties,
 } from './timeFields'
 
 export type BlockGroup = 'design' | 'fill' | 'shape' | 'effect' | 'blur' | 'animation' | 'transition'
@@ -68,7 +69,8 @@ const designTypes: Readonly<Record<string, readonly [own: Table, start?: Start]>
   group: [groupProperties, { 'blend/mode': 'PassThrough' }],
   audio: [audioProperties],
   track: [trackProperties],
-  captionTrack: [trackProperties],
+  // Captions stand where they are spoken.
+  captionTrack: [trackProperties, { 'track/automaticallyManageBlockOffsets': false }],
   caption: [textProperties, { widthMode: 'Auto', heightMode: 'Auto' }],
   cutout: [cutoutProperties],
   exclusionArea: [exclusionAreaProperties],
@@ -119,20 +121,23 @@ const parts = (
     ),
   )
 
+/** Options that only one kind has, by their full paths. */
+const optionsOf = (group: string, kind: string, options: Table): Table =>
+  Object.fromEntries(Object.entries(options).filter(([path]) => path.startsWith(`${group}/${kind}/`)))
+
 const animation = (kind: string) => {
-  const own = Object.entries(animationProperties).filter(([path]) => path.startsWith(`animation/${kind}/`))
-  const duration = kind.endsWith('_loop') ? 1 : 0.6
-  const properties = { ...durationProperties, ...easingProperties, ...Object.fromEntries(own) }
-  return blockType(`animation/${kind}`, 'animation', properties, { 'playback/duration': duration })
+  const options = optionsOf('animation', kind, animationProperties)
+  const isLoop = kind.endsWith('_loop')
+  // Rounds that begin and end slowly would stumble at each turn.
+  const start: Start = isLoop ? { 'playback/duration': 1, animationEasing: 'Linear' } : { 'playback/duration': 0.6 }
+  return blockType(`animation/${kind}`, 'animation', { ...durationProperties, ...easingProperties, ...options }, start)
 }
 
-const transition = (kind: string) =>
-  blockType(
-    `transition/${kind}`,
-    'transition',
-    { ...durationProperties, ...easingProperties },
-    { 'playback/duration': 1 },
-  )
+const transition = (kind: string) => {
+  const options = optionsOf('transition', kind, transitionProperties)
+  const properties = { ...durationProperties, ...easingProperties, ...options }
+  return blockType(`transition/${kind}`, 'transition', properties, { 'playback/duration': 1 })
+}
 
 const types: ReadonlyMap<string, BlockType> = new Map(
   [
@@ -149,7 +154,8 @@ const types: ReadonlyMap<string, BlockType> = new Map(
 /** Takes the long and the short name; a part's also without its group, when the group is known: `image` for a fill. */
 export function findBlockType(name: string, group?: BlockGroup): BlockType | undefined {
   const short = name.startsWith(typePrefix) ? name.slice(typePrefix.length) : name
-  const found = types.get(short) ?? (group && types.get(`${group}/${short}`))
+  // A transition and a block of the scene are both called `stack`.
+  const found = (group && types.get(`${group}/${short}`)) ?? types.get(short)
   return group && found?.group !== group ? undefined : found
 }
 

@@ -35,6 +35,7 @@ import {
   groupProperties,
   timeFields,
   trackProperties,
+  transitionProperties,
 } from './timeFields'
 
 /** What callers reach by path. Paths and the dedicated methods are the same state. */
@@ -69,6 +70,7 @@ export const properties = {
   ...blurProperties,
   ...easingProperties,
   ...animationProperties,
+  ...transitionProperties,
 }
 
 /** What has methods only. None of these names is a path. */

@@ -1,5 +1,6 @@
 import type { AnimationEasing } from 'editor-kit/module'
-import { address, bool, choice, float, int, passing, record, seconds } from './field'
+import { black } from './color'
+import { address, bool, choice, color, float, int, passing, record, seconds } from './field'
 
 export const durationProperties = { 'playback/duration': seconds(5) }
 export const groupProperties = { 'playback/timeRemapEnabled': bool(false), 'group/composition': bool(false) }
@@ -37,6 +38,12 @@ export const animationProperties = {
   ),
   'animation/slide/direction': choice(directions, 'Right'),
   'animation/wipe/direction': choice(directions, 'Right'),
+}
+
+/** The same of transitions. */
+export const transitionProperties = {
+  'transition/fade/color': color(black),
+  'transition/color-wipe/color': color(black),
 }
 
 export const animationKinds = [

@@ -23,8 +23,15 @@ export class Times {
 
   constructor(private readonly engine: Pick<Engine, 'blocks' | 'settings'>) {}
 
+  /** A page or clip as it stands now, seen by itself. A clip that isn't there at present shows its beginning or its end. */
+  present(block: Block): Moment | undefined {
+    if (!block.type.supports.has('Duration')) return undefined
+    const last = Math.max(0, block.values['playback/duration'] - instant)
+    return { root: block, time: Math.max(0, Math.min(this.of(block) ?? 0, last)), isMoving: false }
+  }
+
   /** Draws as if it were another time. */
-  at<Drawn>(moment: Moment, draw: () => Drawn): Drawn {
+  at<Drawn>(moment: Moment | undefined, draw: () => Drawn): Drawn {
     const former = this.moment
     this.moment = moment
     try {

@@ -39,8 +39,6 @@ export class TrackTimes implements ChangeObserver {
     blocks.observe(this)
   }
 
-  created(): void {}
-
   removed(block: Block): void {
     this.touched.delete(block)
     this.pages.delete(block)

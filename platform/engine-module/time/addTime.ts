@@ -1,6 +1,35 @@
+import type { Block } from '../document'
 import type { Engine } from '../Engine'
+import { motionOf } from './motion/motionOf'
+import { paintPieces } from './motion/paintPieces'
+import { whatIsSeen } from './whatIsSeen'
 
-/** Hides what is out of its time. */
-export function addTime({ painters, times }: Engine): void {
+/** Shows blocks in their time alone, and on their way in, out and over to the next. */
+export function addTime(engine: Engine): void {
+  const { blocks, frame, painters, screen, times } = engine
   painters.hides.push((block) => !times.isNow(block))
+  painters.paintMoving = (painting, block, draw) => {
+    const pieces = motionOf(engine, block)
+    if (pieces) paintPieces(engine, painting, block, pieces, draw)
+    else draw()
+  }
+
+  const seen = new Map<Block, string>()
+  /** Pages whose time has changed since the last update. */
+  const touched = new Set<Block>()
+  blocks.observe({
+    removed: (block) => void seen.delete(block),
+    changed: (block, field) => {
+      if (field === 'playbackTime' || field === 'playing') touched.add(block)
+    },
+  })
+  frame.on('layout', () => {
+    for (const page of touched) {
+      const now = blocks.has(page) ? whatIsSeen(engine, page) : undefined
+      if (now === undefined || now !== seen.get(page)) screen.repaint()
+      if (now !== undefined) seen.set(page, now)
+      else seen.delete(page)
+    }
+    touched.clear()
+  })
 }

@@ -33,6 +33,8 @@ export class VideoDecoderState {
   private readonly support: SupportCheck
   private alpha: AlphaState | undefined
   private failure: DOMException | undefined
+  /** Set while the pixels of a frame are copied: those after it wait, so that all of them keep their order. */
+  private copying: Promise<void> | undefined
 
   /** Throws when the web view can't decode the stream. */
   constructor(
@@ -83,6 +85,7 @@ export class VideoDecoderState {
     this.flushing = true
     // What a failed flush leaves behind, the next decode reports.
     await Promise.allSettled([this.decoder.flush(), this.alpha?.flush()])
+    await this.copying
     this.flushing = false
     this.dropping.everything = false
     this.decodedFrames = decodedFrames
@@ -101,14 +104,34 @@ export class VideoDecoderState {
     const tooFarAhead = ring !== undefined && ring.length > 0 && this.decoder.decodeQueueSize >= ring.length
     if (tooFarAhead || this.dropping.drops({ timestamp, index: this.decodedFrames })) {
       this.alpha?.dropMain(timestamp)
-      this.finish(frame, true)
+      this.inOrder(() => this.finish(frame, true))
       return
     }
     const waitsForAlpha = this.alpha?.receiveMain(frame, (main, merged) => {
       const isWanted = merged !== undefined && !this.dropping.everything
       this.finish(main, !isWanted || !this.show(main, merged))
     })
-    if (!waitsForAlpha) this.finish(frame, !this.show(frame))
+    if (waitsForAlpha) return
+    const copy = this.stream.isHdr ? undefined : ring?.copy(frame)
+    if (copy) this.inOrder(() => this.showCopy(frame, copy))
+    else this.inOrder(() => this.finish(frame, !this.show(frame)))
+  }
+
+  /** At once, unless frames before this one are still being copied. */
+  private inOrder(task: () => unknown): void {
+    const done = this.copying ? this.copying.then(task) : task()
+    if (!(done instanceof Promise)) return
+    const copying = done.then(() => {
+      if (this.copying === copying) this.copying = undefined
+    })
+    this.copying = copying
+  }
+
+  private async showCopy(frame: VideoFrame, copy: Promise<Uint8Array>): Promise<void> {
+    const pixels = await copy.catch((error) => console.error(error))
+    const isWanted = pixels && !this.dropping.everything
+    if (isWanted) this.ring?.uploadPixels(this.decodedFrames, pixels)
+    this.finish(frame, !isWanted)
   }
 
   /** False when the frame couldn't reach its texture. */

@@ -1,4 +1,5 @@
 import type { ModuleLink } from '../ModuleLink'
+import { CanvasFrames } from './CanvasFrames'
 import { HandleTable } from './HandleTable'
 
 /** Frames between two that can be shown without those before them. */
@@ -7,6 +8,7 @@ const groupOfPictures = 150
 interface VideoEncoderEntry {
   readonly encoder: VideoEncoder
   readonly frameRate: number
+  readonly frames: CanvasFrames
   submittedFrames: number
 }
 
@@ -70,7 +72,7 @@ export function videoEncoderEntries(link: ModuleLink) {
           error: (error) => fail(handle, error),
         })
         void configure(handle, config, codecService, requested)
-        return { encoder, frameRate: framerate, submittedFrames: 0 }
+        return { encoder, frameRate: framerate, frames: new CanvasFrames(), submittedFrames: 0 }
       }
       return encoders.answer(link, create, requested)
     },
@@ -81,16 +83,15 @@ export function videoEncoderEntries(link: ModuleLink) {
       const index = target.submittedFrames++
       const timestamp = Math.round((1_000_000 * index) / target.frameRate)
       const duration = Math.round(1_000_000 / target.frameRate)
-      const frame = new VideoFrame(canvas, { timestamp, duration })
-      try {
-        target.encoder.encode(frame, { keyFrame: index % groupOfPictures === 0 })
-      } finally {
-        frame.close()
-      }
+      target.frames.add(canvas, link.module.graphics, { timestamp, duration }, (frame) =>
+        target.encoder.encode(frame, { keyFrame: index % groupOfPictures === 0 }),
+      )
     },
     async importFlushVideoEncoder(handle: number, codecService: number) {
       try {
-        await encoders.need(handle).encoder.flush()
+        const { encoder, frames } = encoders.need(handle)
+        frames.finish()
+        await encoder.flush()
       } catch (error) {
         if (encoders.has(handle)) link.module.ozm_codec_onVideoEncoderFailed(handle, String(error), codecService)
         return

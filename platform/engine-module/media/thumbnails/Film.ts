@@ -40,7 +40,7 @@ export async function openFilm(engine: Engine, block: Block, height: number): Pr
     duration: block.values['playback/duration'],
     async imageAt(time) {
       const moment = { root: block, time, isMoving: false }
-      await engine.resources.polling.until(() => videos.isReadyAt(moment) || undefined)
+      await videos.ready(moment)
       return pictures.draw(() => videos.draw(moment, () => drawPicture(engine, block, frame, { size })))
     },
     close() {

@@ -57,7 +57,7 @@ export class ScreenVideos {
 
   private follow(): void {
     const { engine, media } = this
-    if (!this.isStale || !canReadVideos(engine)) return
+    if (!this.isStale || !engine.screen.isLive || !canReadVideos(engine)) return
     this.isStale = false
     const now = performance.now()
     const left = new Set(this.shown.keys())

@@ -2,6 +2,7 @@ import type { Image } from 'canvaskit-wasm'
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import type { Size } from '../../geometry'
+import { inTime } from '../../native/inTime'
 import { imageInfo } from '../../pictures/decode/imageInfo'
 import { picturesBelow, widthInPixels } from '../../pictures/neededPixels'
 import type { Moment } from '../../time'
@@ -13,6 +14,7 @@ import { readTexture } from './readTexture'
 import type { VideoReader } from './VideoReader'
 
 interface Wanted {
+  readonly host: Block
   readonly fill: Block
   readonly run: Run
   readonly source: VideoReader | PictureLoop
@@ -27,6 +29,7 @@ interface Pixels {
 export class VideoPrint {
   private readonly readers = new Map<string, VideoReader>()
   private readonly pixels = new Map<VideoReader, Pixels>()
+  private drawn: ReadonlyMap<Block, Image> = new Map()
 
   constructor(
     private readonly engine: Engine,
@@ -40,23 +43,36 @@ export class VideoPrint {
   ) {}
 
   /** Whether every video is as far as the moment wants it. Asking brings them there. */
-  isReadyAt(moment: Moment, goesOn = false): boolean {
+  isReadyAt(moment: Moment | undefined, goesOn = false): boolean {
     return this.wantedAt(moment)
       .map(({ run, source }) => 'placeAt' in source || source.isReadyAt(run.time, goesOn))
       .every(Boolean)
   }
 
-  draw<Drawn>(moment: Moment, draw: () => Drawn): Drawn {
+  /** Ends when it is, or when the person has waited long enough. */
+  async ready(moment: Moment | undefined): Promise<void> {
+    const { resources, settings } = this.engine
+    const ready = resources.polling.until(() => this.isReadyAt(moment) || undefined)
+    await inTime(ready, settings.get('exportPendingTimeoutSeconds') * 1000)
+  }
+
+  /** Tells whose pictures are others than in the last drawing. */
+  draw<Drawn>(moment: Moment | undefined, draw: (changed: readonly Block[]) => Drawn): Drawn {
     const loops: Image[] = []
     const images = new Map<Block, Image>()
-    for (const { fill, run, source } of this.wantedAt(moment)) {
-      const image = 'placeAt' in source ? source.imageOf(source.placeAt(run.time)) : this.imageOf(source, run.time)
-      if (image) images.set(fill, image)
-      if (image && 'placeAt' in source) loops.push(image)
+    const changed: Block[] = []
+    for (const { host, fill, run, source } of this.wantedAt(moment)) {
+      const isLoop = 'placeAt' in source
+      const image = isLoop ? source.imageOf(source.placeAt(run.time)) : this.imageOf(source, run.time)
+      if (!image) continue
+      images.set(fill, image)
+      if (isLoop) loops.push(image)
+      if (isLoop || this.drawn.get(fill) !== image) changed.push(host)
     }
+    this.drawn = images
     this.hand(images)
     try {
-      return this.engine.times.at(moment, draw)
+      return this.engine.times.at(moment, () => draw(changed))
     } finally {
       this.hand(new Map())
       for (const image of loops) image.delete()
@@ -69,13 +85,13 @@ export class VideoPrint {
     this.readers.clear()
   }
 
-  private wantedAt(moment: Moment): readonly Wanted[] {
+  private wantedAt(moment: Moment | undefined): readonly Wanted[] {
     const { engine, root } = this
     return engine.times.at(moment, () =>
       [...picturesBelow(engine, root)].flatMap(({ host, fill }) => {
         const run = isVideoFill(fill) ? runAt(engine, host, fill) : undefined
         const source = run && (engine.media.of(fill)?.loop ?? this.readerFor(host, fill, run))
-        return source ? [{ fill, run, source }] : []
+        return source ? [{ host, fill, run, source }] : []
       }),
     )
   }

@@ -2,7 +2,6 @@ import type { Image } from 'canvaskit-wasm'
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import { picturePainter } from '../../pictures/picturePainter'
-import type { Moment } from '../../time'
 import type { Media } from '../Media'
 import { ScreenVideos } from './ScreenVideos'
 import { VideoPrint } from './VideoPrint'
@@ -32,16 +31,5 @@ export class Videos {
     return new VideoPrint(this.engine, root, scale, kind, (images) => {
       this.printed = images
     })
-  }
-
-  /** Draws a block by itself once its videos are there as they are to be seen. */
-  async draw<Drawn>(root: Block, scale: number, moment: Moment, draw: () => Drawn): Promise<Drawn> {
-    const print = this.print(root, scale, 'pixels')
-    try {
-      await this.engine.resources.polling.until(() => print.isReadyAt(moment) || undefined)
-      return print.draw(moment, draw)
-    } finally {
-      print.close()
-    }
   }
 }

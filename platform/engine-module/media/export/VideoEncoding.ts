@@ -1,0 +1,62 @@
+import type { Size } from '../../geometry'
+import type { Host } from '../../module/Host'
+import { Failure } from '../../native/Failure'
+import { takeAnswer } from '../codecAnswer'
+import { EncoderReports } from './EncoderReports'
+
+export interface VideoFormat {
+  readonly codec: string
+  /** Both sides are even. */
+  readonly size: Size
+  readonly frameRate: number
+  /** Bits in a second; 0 leaves it to the web view. */
+  readonly bitrate: number
+}
+
+/** Frames that may wait for the encoder: enough that it never waits for them. */
+const longestQueue = 10
+
+/** Encodes what is on the engine's canvas, frame by frame. The host gives the canvas the size of the video first. */
+export class VideoEncoding {
+  private readonly reports: EncoderReports
+  private readonly encoder: number
+
+  constructor(
+    private readonly host: Host,
+    { codec, size, frameRate, bitrate }: VideoFormat,
+    onChunk: (bytes: Uint8Array) => void,
+  ) {
+    this.reports = new EncoderReports(host, onChunk)
+    const { service } = this.reports
+    const answer = host.memory.lendText(codec, (...name) =>
+      host.call('importCreateVideoEncoder', ...name, size.width, size.height, frameRate, bitrate, service),
+    )
+    const { value, error } = takeAnswer(host, answer)
+    if (!value) throw new Failure(error)
+    this.encoder = value
+  }
+
+  /** Whether it takes another frame now. */
+  get isReady(): boolean {
+    this.reports.check()
+    return this.reports.isConfigured && this.host.call('importVideoEncoderQueueSize', this.encoder)! < longestQueue
+  }
+
+  get isOver(): boolean {
+    return this.reports.isOver
+  }
+
+  encode(): void {
+    this.host.call('importEncodeVideoFrame', this.encoder)
+  }
+
+  /** Has the last frames come out. */
+  finish(): void {
+    this.host.call('importFlushVideoEncoder', this.encoder, this.reports.service)
+  }
+
+  close(): void {
+    this.host.call('importCloseVideoEncoder', this.encoder)
+    this.reports.end()
+  }
+}

@@ -1,0 +1,85 @@
+import { type Block, childrenOf, parentOf } from '../../document'
+import type { Engine } from '../../Engine'
+import { ease } from '../ease'
+import { isTrack } from '../TrackTimes'
+import { transitionOverlap } from '../transitionOverlap'
+import { animations, loops } from './animations'
+import type { Piece } from './Piece'
+import { textAnimations } from './textAnimations'
+import { textPlaces } from './textPlaces'
+import { transitions } from './transitions'
+
+const kindOf = ({ type }: Block): string => type.name.slice(type.name.indexOf('/') + 1)
+const lengthOf = ({ values }: Block): number => values['playback/duration']
+
+/** The pieces in which a block is seen while it is on its way. Nothing while it stands still. */
+export function motionOf(engine: Engine, block: Block): readonly Piece[] | undefined {
+  const { settings, times } = engine
+  if (!block.type.supports.has('Animation') || !settings.get('blockAnimations/enabled') || !times.isMoving(block))
+    return undefined
+  const time = times.of(block)
+  if (time === undefined) return undefined
+  return passing(engine, block, time) ?? animated(engine, block, time)
+}
+
+/** On the way from one clip of a track to the next. */
+function passing({ blocks }: Engine, clip: Block, time: number): readonly Piece[] | undefined {
+  const track = parentOf(blocks, clip)
+  if (!track || !isTrack(track)) return undefined
+  const clips = childrenOf(blocks, track)
+  const index = clips.indexOf(clip)
+  const [former, next] = [clips[index - 1], clips[index + 1]]
+
+  const before = former ? transitionOverlap(blocks, former, clip) : 0
+  if (former && time < before) return passage(blocks.get(former.values.transition)!, time / before).to
+  const after = transitionOverlap(blocks, clip, next)
+  const begin = lengthOf(clip) - after
+  if (!next || after === 0 || time < begin) return undefined
+  const transition = blocks.get(clip.values.transition)!
+  const part = (time - begin) / after
+  const { from = [{}] } = passage(transition, part)
+  // What the next clip doesn't cover would vanish all at once.
+  return covers(next, clip) ? from : from.map((piece) => ({ ...piece, opacity: (piece.opacity ?? 1) * (1 - part) }))
+}
+
+function passage(transition: Block, part: number) {
+  const { values } = transition
+  return transitions[kindOf(transition)]?.(ease(values.animationEasing, part), values) ?? {}
+}
+
+function covers(next: Block, clip: Block): boolean {
+  const places = ['x', 'y', 'width', 'height', 'rotation', 'xMode', 'yMode', 'widthMode', 'heightMode'] as const
+  return next.values.opacity === 1 && places.every((place) => next.values[place] === clip.values[place])
+}
+
+function animated(engine: Engine, block: Block, time: number): readonly Piece[] | undefined {
+  const { blocks } = engine
+  const { inAnimation, loopAnimation, outAnimation } = block.values
+  const [enter, loop, leave] = [inAnimation, loopAnimation, outAnimation].map((id) => blocks.get(id))
+  const entered = enter ? lengthOf(enter) : 0
+  const left = lengthOf(block) - time
+  if (leave && left < lengthOf(leave)) return onItsWay(engine, block, leave, 1 - left / lengthOf(leave), true)
+  if (enter && time < entered) return onItsWay(engine, block, enter, 1 - time / entered, false)
+  const round = loop ? ((time - entered) / lengthOf(loop)) % 1 : 0
+  const piece = loop && loops[kindOf(loop)]?.(ease(loop.values.animationEasing, round))
+  return piece && [piece]
+}
+
+function onItsWay(
+  engine: Engine,
+  block: Block,
+  animation: Block,
+  part: number,
+  isOut: boolean,
+): readonly Piece[] | undefined {
+  const { values } = animation
+  // The curve is that of the movement as it is seen, in both directions.
+  const away = isOut ? ease(values.animationEasing, part) : 1 - ease(values.animationEasing, 1 - part)
+  const ofText = textAnimations[kindOf(animation)]
+  if (ofText) {
+    const isText = block.type.name === 'text' || block.type.name === 'caption'
+    return isText ? ofText(Math.max(0, Math.min(1, away)), textPlaces(engine, block), isOut) : [{ opacity: 1 - away }]
+  }
+  const piece = animations[kindOf(animation)]?.({ away, isOut, options: values })
+  return piece && [piece]
+}
