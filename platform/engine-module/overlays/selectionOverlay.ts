@@ -29,7 +29,9 @@ export function drawSelection(engine: Engine, pen: Pen): void {
   if (dropTarget) outline(dropTarget, 3)
 
   const frame = frameOf(engine, selected)
-  if (frame && modes.canvas === 'Transform' && feedback.action !== 'move') {
+  // Nobody reaches for a handle while the blocks themselves follow the pointer, or while they are still being chosen.
+  const hasHandles = modes.canvas === 'Transform' && feedback.action !== 'move' && !feedback.marquee
+  if (frame && hasHandles) {
     if (selected.length > 1) pen.outline(cornersIn(frame, sceneToCanvas), color, 1.5)
     for (const handle of handlesOf(engine, selected, frame)) drawHandle(pen, handle, frame, sceneToCanvas, color)
   }
