@@ -84,7 +84,7 @@ export class CanvasView {
   /** The camera learns of another size with the next update. */
   private fitAgain(): void {
     afterNextEngineUpdate(this.engine, () => {
-      this.fit().catch(warnOfView)
+      if (this.isAsFitted()) this.fit().catch(warnOfView)
     })
   }
 

@@ -128,6 +128,8 @@ export class HostedEditor {
     else
       this.keepReloading = afterNextEngineUpdate(editor.engine, () => {
         editor.reloading = false
+        // A quick hand has edited what came in before that was over.
+        if (editor.engine.editor.canUndo()) this.takeHistoryUpdate('Updated')
       })
   }
 

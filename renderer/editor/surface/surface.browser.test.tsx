@@ -1,0 +1,147 @@
+import { configForSetup } from 'configurations'
+import { TrelvoEngine } from 'editor-kit'
+import { recordBridge, show } from 'renderer/interface/testing'
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import type { EditorSurfaceHandle } from '../EditorSurface'
+import { CanvasEditor } from './CanvasEditor'
+import { EditorSurface } from './EditorSurface'
+
+const config = configForSetup('filmstrip')
+
+/** Two versions of a design of two pages. The second one has its shape elsewhere. */
+let scenes: readonly [string, string]
+
+beforeAll(async () => {
+  const engine = await TrelvoEngine.init({ baseURL: './assets/' })
+  const { block, scene } = engine
+  scene.create()
+  const pages = [0, 1].map((index) => {
+    const page = block.create('page')
+    block.appendChild(scene.get()!, page)
+    block.setSize(page, 800, 600)
+    block.setPositionX(page, index * 100_000)
+    return page
+  })
+  const shape = block.create('graphic')
+  block.setShape(shape, block.createShape('rect'))
+  block.setSize(shape, 200, 200)
+  block.appendChild(pages[0]!, shape)
+  const first = await scene.saveToString()
+  block.setPositionX(shape, 300)
+  scenes = [first, await scene.saveToString()]
+  engine.dispose()
+})
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+})
+afterEach(() => vi.restoreAllMocks())
+
+async function openEditor(): Promise<CanvasEditor> {
+  const host = document.body.appendChild(document.createElement('div'))
+  host.style.cssText = 'width:900px;height:700px'
+  const shown = { firstPageOnly: false, outsidePage: false }
+  const opened = { id: undefined, config, theme: 'light', shown } as const
+  const editor = await CanvasEditor.open(host, { scene: scenes[0] }, opened)
+  onTestFinished(() => {
+    editor.dispose()
+    host.remove()
+  })
+  return editor
+}
+
+const placeOfShape = ({ block }: TrelvoEngine) => block.getPositionX(block.findByType('graphic')[0]!)
+
+test('another version comes in under the eyes of the person, and one that is broken leaves everything as it was', async () => {
+  const editor = await openEditor()
+  const { block, scene, editor: editing } = editor.engine
+  // From its first frame on the engine knows its canvas.
+  await new Promise(requestAnimationFrame)
+  scene.setZoomLevel(0.5)
+  block.select(block.findByType('graphic')[0]!)
+  const selected = () => block.findAllSelected().map((id) => block.getType(id))
+
+  await editor.load({ scene: scenes[1] })
+  expect([placeOfShape(editor.engine), scene.getZoomLevel(), editing.canUndo()]).toEqual([300, 0.5, false])
+  expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
+
+  await expect(editor.load({ scene: 'no scene' })).rejects.toThrow()
+  expect([placeOfShape(editor.engine), scene.getZoomLevel()]).toEqual([300, 0.5])
+  expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
+})
+
+test('what the canvas hides is stored all the same, also by two saves at once', async () => {
+  const editor = await openEditor()
+  const { block, scene } = editor.engine
+  const display = () => scene.getPages().map((page) => [block.isVisible(page), block.isClipped(page)])
+  await editor.showPages({ firstPageOnly: true, outsidePage: false })
+  const hidden = [
+    [true, true],
+    [false, true],
+  ]
+  expect(display()).toEqual(hidden)
+  const saves = await Promise.all([editor.save(), editor.save()])
+  expect(display()).toEqual(hidden)
+  for (const saved of saves) {
+    await scene.loadFromString(saved.scene)
+    expect(display()).toEqual([
+      [true, false],
+      [true, false],
+    ])
+  }
+})
+
+test('only what the person does makes a design unsaved', async () => {
+  recordBridge()
+  const on = { onChange: vi.fn(), onUnchanged: vi.fn(), onRevisionShown: vi.fn(), onRevisionFailed: vi.fn() }
+  const told = () => [on.onChange.mock.calls.length > 0, on.onUnchanged.mock.calls.length > 0]
+  let handle: EditorSurfaceHandle | null = null
+  const surface = (scene: string, readOnly = false) => (
+    <div style={{ height: 700 }}>
+      <EditorSurface
+        ref={(given) => {
+          handle = given
+        }}
+        config={config}
+        scene={scene}
+        title="Poster"
+        readOnly={readOnly}
+        {...on}
+      />
+    </div>
+  )
+  const press = async (keys: string) => {
+    document.querySelector<HTMLElement>('trelvo-canvas')!.focus()
+    await userEvent.keyboard(keys)
+  }
+  const draw = show(surface(scenes[0]))
+  await expect.poll(() => on.onRevisionShown.mock.calls.length, { timeout: 30_000 }).toBe(1)
+  draw(surface(scenes[1]))
+  await expect.poll(() => on.onRevisionShown.mock.calls.length).toBe(2)
+  await press('{Control>}a{/Control}')
+  expect(told()).toEqual([false, false])
+  await press('{ArrowRight}')
+  await expect.poll(told).toEqual([true, false])
+  await press('{Control>}z{/Control}')
+  await expect.poll(told).toEqual([true, true])
+
+  on.onChange.mockClear()
+  draw(surface(scenes[1], true))
+  await press('{Control>}{Shift>}z{/Shift}{/Control}')
+  handle!.redo()
+  draw(surface(scenes[1]))
+  await handle!.thumbnail()
+  expect(on.onChange).not.toHaveBeenCalled()
+  await press('{Control>}a{/Control}{ArrowRight}')
+  await expect.poll(() => on.onChange.mock.calls.length).toBeGreaterThan(0)
+
+  // A broken version interrupts edits. They are there again, and still stored nowhere.
+  on.onUnchanged.mockClear()
+  draw(surface('no scene'))
+  await expect.poll(() => on.onRevisionFailed.mock.calls).toEqual([[{ scene: scenes[1] }]])
+  await press('{Control>}a{/Control}{ArrowRight}{Control>}z{/Control}')
+  await handle!.thumbnail()
+  expect(on.onUnchanged).not.toHaveBeenCalled()
+})
