@@ -1,11 +1,11 @@
 // Installs the packages of the lock file that are missing. Plain JavaScript, since nothing else can run before it.
 import { spawnSync } from 'node:child_process'
-import { mkdirSync, readFileSync, rmSync, statSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
 const root = fileURLToPath(new URL('..', import.meta.url))
-const lock = join(root, '.brisel', 'installing')
+const lock = join(root, '.brisel', 'installer')
 
 export async function installPackages() {
   if (isInstalled()) return
@@ -48,18 +48,36 @@ function readPackages(file) {
 
 const present = (path) => statSync(path, { throwIfNoEntry: false }) !== undefined
 
-/** Several commands may start at once in a fresh checkout; one installs and the others wait. A lock older than ten minutes was left by a killed one. */
+/** Several commands may start at once in a fresh checkout; one installs and the others wait, unless it was stopped in the middle. */
 async function takeLock() {
   mkdirSync(join(root, '.brisel'), { recursive: true })
   for (;;) {
     try {
-      mkdirSync(lock)
-      return () => rmSync(lock, { recursive: true, force: true })
+      writeFileSync(lock, String(process.pid), { flag: 'wx' })
+      return () => rmSync(lock, { force: true })
     } catch (error) {
       if (error.code !== 'EEXIST') throw error
     }
-    const age = Date.now() - (statSync(lock, { throwIfNoEntry: false })?.mtimeMs ?? Date.now())
-    if (age > 600_000) rmSync(lock, { recursive: true, force: true })
+    const installer = readInstaller()
+    // A file that is still empty was made this very moment.
+    if (installer && !isRunning(installer)) rmSync(lock, { force: true })
     else await new Promise((resolve) => setTimeout(resolve, 200))
+  }
+}
+
+function readInstaller() {
+  try {
+    return Number(readFileSync(lock, 'utf8'))
+  } catch {
+    return undefined
+  }
+}
+
+function isRunning(id) {
+  try {
+    process.kill(id, 0)
+    return true
+  } catch (error) {
+    return error.code === 'EPERM'
   }
 }
