@@ -3,6 +3,7 @@ import { cp, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
+import { gzipSync } from 'node:zlib'
 import { type Browser, chromium } from 'playwright'
 import type { Figure } from '../tools/bench'
 import { buildStudio } from '../tools/build'
@@ -44,6 +45,11 @@ export default async function measure(): Promise<Figure[]> {
         limit: 2,
       },
       { name: 'Files of the editor that come with the window', ratio: engineFiles, limit: 0 },
+      {
+        name: 'Kilobytes of the scripts that the first view waits for',
+        ratio: await firstScripts(built.window),
+        limit: 180,
+      },
     ]
   } finally {
     await browser.close()
@@ -88,6 +94,21 @@ async function addEmptyPage(folder: string): Promise<void> {
   const ownFiles = /<(?:script|link)[^>]*(?:src|href)="\.\/assets[^>]*>(?:<\/script>)?/g
   const empty = page.replace(ownFiles, '').replace('</head>', '<script type="module" src="./empty.js"></script></head>')
   await writeFile(join(folder, 'empty.html'), empty)
+}
+
+/** What the page names and whatever that imports at once, in kilobytes as they travel. */
+async function firstScripts(folder: string): Promise<number> {
+  const page = await readFile(join(folder, 'index.html'), 'utf8')
+  const files = new Set([...page.matchAll(/"\.\/(assets\/[^"]+\.js)"/g)].map(([, file]) => file))
+  let bytes = 0
+  // Files that are added on the way are visited, too.
+  for (const file of files) {
+    const script = await readFile(join(folder, file), 'utf8')
+    bytes += gzipSync(script).length
+    for (const [, imported] of script.matchAll(/(?:\bfrom|\bimport)\s*["']\.\/([^"']+\.js)["']/g))
+      files.add(`assets/${imported}`)
+  }
+  return bytes / 1000
 }
 
 /** Milliseconds from the navigation to the first thing drawn, with nothing cached. */

@@ -1,13 +1,7 @@
 // The conversation with the agent: what it did, what it asks, and where the person writes to it. The stage over the canvas
-// has a face of its own, `renderer/chat/stage`.
+// has a face of its own, `renderer/chat/stage`, and so has what the start page shares: `composer` and `attachments`.
 
-export { AttachmentBadge } from './attachments/AttachmentBadge'
-export { AttachmentChip } from './attachments/AttachmentChip'
-export { attachPicked } from './attachments/attachPicked'
-export { classifyDroppedFiles, fileDropHandlers, leavesElement } from './attachments/fileDrops'
 export { ChatComposer } from './composer/ChatComposer'
-export { PlusMenu, type PlusMenuItem } from './composer/PlusMenu'
-export { useTypewriter } from './composer/useTypewriter'
 export { FontName } from './fonts/FontName'
 export { FontRequestList } from './fonts/FontRequestList'
 export { type FontPreview, fontPreview } from './fonts/fontPreview'

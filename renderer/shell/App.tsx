@@ -14,6 +14,7 @@ import { createStudio } from './studio/createStudio'
 import type { StoredSwitch } from './studio/StoredSwitch'
 import { StudioContext, useStudio, useTheme } from './studio/StudioContext'
 import { useWatched, useWatchedPart } from './studio/Watched'
+import { fetchNextViews } from './window/laterViews'
 import { MainWindow } from './window/MainWindow'
 import { PanelWidthsContext } from './window/PanelResizer'
 import './window/window.css'
@@ -31,6 +32,11 @@ export function App() {
     return () => window.removeEventListener('beforeunload', refuseUnload)
   }, [])
   const isLoaded = useWatchedPart(studio.snapshot, (snapshot) => snapshot !== null)
+  useEffect(() => {
+    if (!isLoaded) return
+    const idle = requestIdleCallback(fetchNextViews)
+    return () => cancelIdleCallback(idle)
+  }, [isLoaded])
   return (
     <StudioContext value={studio}>
       {isLoaded ? (

@@ -1,4 +1,4 @@
-import { AttachmentChip } from 'renderer/chat'
+import { AttachmentChip } from 'renderer/chat/attachments'
 import { baseName } from 'renderer/conversation'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'

@@ -1,5 +1,5 @@
 import type { AttachmentPick, DesignMode } from 'renderer/bridge'
-import { attachPicked } from 'renderer/chat'
+import { attachPicked } from 'renderer/chat/attachments'
 import { attachFailureMessage, type CreateMode, designModeFields, mergePicks, shortTitle } from 'renderer/conversation'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'

@@ -1,9 +1,10 @@
-import { Chats, Designs, Styles } from '../collections/Collections'
 import { StartPage } from '../start/StartPage'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
-import { DesignWorkspace, MountedEditors } from '../workspace'
+import { MountedEditors } from '../workspace/MountedEditors'
+import { Later } from './Later'
 import { LatestFailure } from './LatestFailure'
+import { collectionsCode, workspaceCode } from './laterViews'
 import { Settings } from './Settings'
 
 /** The view that the person has chosen, below what went wrong last. */
@@ -13,11 +14,17 @@ export function MainArea({ inert }: { readonly inert: boolean }) {
     <main className={`main${view === 'Editor' ? ' workspace' : ''}`} inert={inert}>
       {!inert && <LatestFailure />}
       {view === 'Create' && <StartPage />}
-      {view === 'Chats' && <Chats />}
-      {view === 'Designs' && <Designs />}
-      {view === 'Styles' && <Styles />}
+      {(view === 'Chats' || view === 'Designs' || view === 'Styles') && (
+        <Later code={collectionsCode} name="the collection">
+          {({ [view]: Collection }) => <Collection />}
+        </Later>
+      )}
       {view === 'Settings' && <Settings />}
-      {view === 'Editor' && <DesignWorkspace />}
+      {view === 'Editor' && (
+        <Later code={workspaceCode} name="the workspace">
+          {({ DesignWorkspace }) => <DesignWorkspace />}
+        </Later>
+      )}
       <MountedEditors />
     </main>
   )

@@ -1,16 +1,19 @@
 import { Suspense, useState } from 'react'
-import { PackCreation } from '../collections/PackCreation'
 import { Sidebar } from '../sidebar/Sidebar'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { ConsentQuestion, PreparingWorkspace, SignIn, WelcomeAndOnboarding } from './FirstRun'
+import { Later } from './Later'
 import { LatestFailure } from './LatestFailure'
+import { collectionsCode } from './laterViews'
 import { MainArea } from './MainArea'
 import { asksForConsent, windowGate } from './windowGate'
 
 /** The sidebar and the view beside it, or what has to come before them. */
 export function MainWindow() {
-  const replaysWelcome = useWatched(useStudio().replaysWelcome)
+  const { replaysWelcome: replays, library } = useStudio()
+  const replaysWelcome = useWatched(replays)
+  const makesPack = useWatched(library.packStart) !== null
   const gate = useSnapshot((snapshot) => windowGate(snapshot, replaysWelcome))
   const consentIsDue = useSnapshot(asksForConsent)
   // Once in the life of this window, whether or not the answer could be stored.
@@ -26,7 +29,11 @@ export function MainWindow() {
     <>
       <Sidebar inert={gate !== null} />
       <MainArea inert={gate !== null} />
-      {gate === null && <PackCreation />}
+      {gate === null && makesPack && (
+        <Later code={collectionsCode} name="the new pack">
+          {({ PackCreation }) => <PackCreation />}
+        </Later>
+      )}
       <Suspense>
         {gate === null && consentIsDue && !consentAnswered && (
           <ConsentQuestion onAnswered={() => setConsentAnswered(true)} />

@@ -1,44 +1,24 @@
-import { Suspense, use, useEffect, useState } from 'react'
-import { hostMissingMessage } from 'renderer/bridge'
-import { RegionErrorBoundary } from 'renderer/interface'
+import { useEffect } from 'react'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
+import { Later } from './Later'
+import { settingsCode } from './laterViews'
 
-type Code = Promise<typeof import('renderer/settings')>
-
-let code: Code | undefined
-
-/** The page's code, fetched when the person first looks for a setting, and again after that failed. */
-function fetchCode(): Code {
-  code ??= import('renderer/settings').catch(() => {
-    code = undefined
-    throw new Error(hostMissingMessage)
-  })
-  return code
-}
+type Code = typeof import('renderer/settings')
 
 /** Every preference of the person. */
-export function Settings() {
-  const { opening } = useStudio()
-  return (
-    <RegionErrorBoundary name="the settings" back={{ label: 'Back to home', go: () => opening.showView('Create') }}>
-      <FetchedSettings />
-    </RegionErrorBoundary>
-  )
-}
+export const Settings = () => (
+  <Later code={settingsCode} name="the settings">
+    {({ SettingsPage }) => (
+      <>
+        <Page SettingsPage={SettingsPage} />
+        <AgentToConnect />
+      </>
+    )}
+  </Later>
+)
 
-function FetchedSettings() {
-  const [code] = useState(fetchCode)
-  return (
-    <Suspense>
-      <Page code={code} />
-      <AgentToConnect />
-    </Suspense>
-  )
-}
-
-function Page({ code }: { readonly code: Code }) {
-  const { SettingsPage } = use(code)
+function Page({ SettingsPage }: Pick<Code, 'SettingsPage'>) {
   const { requests, editorTopBar, replaysWelcome, experiments } = useStudio()
   const { request, send } = requests
   return (

@@ -1,0 +1,6 @@
+// Files and folders that go with a message, without the chat around them.
+
+export { AttachmentBadge } from './AttachmentBadge'
+export { AttachmentChip } from './AttachmentChip'
+export { attachPicked } from './attachPicked'
+export { classifyDroppedFiles, fileDropHandlers, leavesElement } from './fileDrops'

@@ -1,0 +1,1 @@
+export { RecentChats, type RecentChatsProperties } from './RecentChats'

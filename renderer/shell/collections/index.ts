@@ -1,0 +1,2 @@
+export { Chats, Designs, Styles } from './Collections'
+export { PackCreation } from './PackCreation'

@@ -1,2 +1,0 @@
-export { DesignWorkspace } from './DesignWorkspace'
-export { MountedEditors } from './MountedEditors'
