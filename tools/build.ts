@@ -84,6 +84,8 @@ function fingerprint(): string {
 }
 
 async function buildWindow(outDir: string): Promise<void> {
+  // Tests start studios too, and everyone shares the builds: none may hold the slow libraries that are meant for tests.
+  process.env.NODE_ENV = 'production'
   const [{ build }, { windowConfig }] = await Promise.all([import('vite'), import('./window-config')])
   const config = windowConfig()
   await build({ ...config, build: { ...config.build, outDir } })
