@@ -15,7 +15,8 @@ export class SoundOutput {
   open(): boolean {
     if (!this.engine.host.playsSound || typeof AudioContext === 'undefined') return false
     this.context ??= new AudioContext({ sampleRate: 48_000, latencyHint: 'interactive' })
-    if (this.context.state === 'suspended') void this.context.resume()
+    // Waits for that touch, unless the engine ends before.
+    if (this.context.state === 'suspended') this.context.resume().catch(() => {})
     return true
   }
 

@@ -1,0 +1,109 @@
+import { TrelvoEngine } from 'editor-kit/engine'
+import { ALL_FORMATS, AudioSampleSink, BlobSource, CanvasSink, Input } from 'mediabunny'
+import { afterEach, expect, test, vi } from 'vitest'
+
+const engines: TrelvoEngine[] = []
+afterEach(() => {
+  for (const engine of engines.splice(0)) engine.dispose()
+  vi.restoreAllMocks()
+})
+
+/** Two seconds each: a blue one that hums, and one that is green on its left and clear on its right. */
+const samples = {
+  blue: new URL('./samples/tone.webm', import.meta.url).href,
+  halfClear: new URL('./samples/half.webm', import.meta.url).href,
+}
+
+/** A red page with the clips one after the other. */
+async function openPage(...clips: readonly (keyof typeof samples)[]) {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  const engine = await TrelvoEngine.init({ baseURL: '/assets/' })
+  engines.push(engine)
+  const { block, scene } = engine
+  const page = block.create('page')
+  block.appendChild(scene.createVideo(), page)
+  block.setWidth(page, 64)
+  block.setHeight(page, 36)
+  block.setColor(block.getFill(page), 'fill/color/value', { r: 1, g: 0, b: 0, a: 1 })
+  const track = block.create('track')
+  block.appendChild(page, track)
+  block.setPageDurationSource(page, track)
+  const added = clips.map((clip) => {
+    const graphic = block.create('graphic')
+    block.setShape(graphic, block.createShape('rect'))
+    const fill = block.createFill('video')
+    block.setString(fill, 'fill/video/fileURI', samples[clip])
+    block.setFill(graphic, fill)
+    block.appendChild(track, graphic)
+    block.setWidth(graphic, 64)
+    block.setHeight(graphic, 36)
+    block.setDuration(graphic, 2)
+    return graphic
+  })
+  return { block, page, clips: added }
+}
+
+async function read(movie: Blob) {
+  const input = new Input({ source: new BlobSource(movie), formats: ALL_FORMATS })
+  const pictures = new CanvasSink((await input.getPrimaryVideoTrack())!)
+  const sounds = new AudioSampleSink((await input.getPrimaryAudioTrack())!)
+  return {
+    duration: await input.computeDuration(),
+    /** The nearest plain colors a quarter and three quarters along the picture. */
+    async colorsAt(time: number) {
+      const { canvas } = (await pictures.getCanvas(time))!
+      const context = canvas.getContext('2d') as CanvasRenderingContext2D
+      return [0.25, 0.75].map((x) => {
+        const [red, green, blue] = context.getImageData(canvas.width * x, canvas.height / 2, 1, 1).data
+        return [red, green, blue].map((value) => Math.round(value! / 128)).join()
+      })
+    },
+    async loudnessAt(time: number) {
+      const sample = (await sounds.getSample(time))!
+      const values = new Float32Array(sample.numberOfFrames)
+      sample.copyTo(values, { format: 'f32-planar', planeIndex: 0 })
+      sample.close()
+      return Math.max(...values)
+    },
+  }
+}
+
+test('a page plays on, goes where it is sent, and begins anew when it loops', async () => {
+  const { block, page } = await openPage('blue')
+  await block.forceLoadResources([page])
+  block.setPlaybackTime(page, 1.5)
+  expect(block.getPlaybackTime(page)).toBe(1.5)
+  block.setLooping(page, true)
+  block.setPlaying(page, true)
+  await vi.waitFor(() => expect(block.getPlaybackTime(page)).toBeGreaterThan(1.6), 10_000)
+  await vi.waitFor(() => expect(block.getPlaybackTime(page)).toBeLessThan(1), 10_000)
+  expect(block.isPlaying(page)).toBe(true)
+  block.setLooping(page, false)
+  await vi.waitFor(() => expect(block.isPlaying(page)).toBe(false), 10_000)
+})
+
+test('a movie has the length, the pictures and the sound of its page, which shows through what is clear', async () => {
+  const { block, page, clips } = await openPage('blue', 'halfClear')
+  block.setTransition(clips[0]!, block.createTransition('push'))
+  const seen: number[] = []
+  const movie = await read(
+    await block.exportVideo(page, { framerate: 10, onProgress: (_, encoded) => void seen.push(encoded) }),
+  )
+  expect(movie.duration).toBeCloseTo(block.getDuration(page), 1)
+  expect(await movie.colorsAt(0.5)).toEqual(['0,0,2', '0,0,2'])
+  expect(await movie.colorsAt(movie.duration - 0.2)).toEqual(['0,2,0', '2,0,0'])
+  expect(await movie.loudnessAt(0.5)).toBeGreaterThan(0.05)
+  expect(await movie.loudnessAt(movie.duration - 0.2)).toBeLessThan(0.01)
+  expect(seen.at(-1)).toBe(Math.round(movie.duration * 10))
+})
+
+test('an export that is called off says so, and leaves no worker', async () => {
+  const { block, page } = await openPage('blue')
+  const ended = vi.spyOn(Worker.prototype, 'terminate')
+  const caller = new AbortController()
+  const onProgress = () => caller.abort()
+  await expect(block.exportVideo(page, { abortSignal: caller.signal, onProgress })).rejects.toMatchObject({
+    message: 'AbortSignal received',
+  })
+  expect(ended).toHaveBeenCalledOnce()
+})
