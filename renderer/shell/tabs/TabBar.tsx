@@ -39,6 +39,7 @@ export function TabBar({ tabs, closed = noTabs, notice, panelId, ...actions }: T
   const dragOf = useTabDrag(tabIds, actions.onReorder)
   const selectedId = tabs.find(({ selected }) => selected)?.id
   const overflows = useOverflow(row, tabIds.join(), selectedId)
+  useFocusOfClosedTab(row, selectedId)
   const endTask = () => setTask(null)
 
   const taskTab = tabs.find(({ id }) => id === task?.tabId)
@@ -130,6 +131,16 @@ const allTabsEntries = (
       ]
     : []),
 ]
+
+/** Whoever closes a tab by keyboard goes on from the one that shows in its place. */
+function useFocusOfClosedTab(row: RefObject<HTMLElement | null>, selectedId: string | undefined): void {
+  // Read while the tabs are still as the person sees them.
+  const held = row.current?.contains(document.activeElement) ? document.activeElement : null
+  useLayoutEffect(() => {
+    if (held && !held.isConnected && document.activeElement === document.body)
+      document.getElementById(`tab-${selectedId}`)?.focus()
+  })
+}
 
 /**
  * Whether the row holds more than it shows, measured again with its size and its tabs, which also grow with their names.
