@@ -8,7 +8,7 @@ import { cameraOperations } from './camera'
 import { canvasOperations } from './canvas'
 import { addAreaPainters, addFillPainters } from './drawing'
 import { Engine } from './Engine'
-import { editorOperations } from './editor'
+import { editorOperations, endModeWithBlock } from './editor'
 import { addEffects } from './effects'
 import { loadOperations } from './files/loadOperations'
 import { saveOperations } from './files/saveOperations'
@@ -37,6 +37,7 @@ export function createNativeEngine(kit: CanvasKit, host: Host): NativeResult<Nat
   addTextProperties(engine)
   addTypingOverlay(engine)
   settleGroups(engine)
+  endModeWithBlock(engine)
   addFillPainters(engine.painters, engine.blocks)
   addAreaPainters(engine.painters, engine.blocks)
   addEffects(engine)

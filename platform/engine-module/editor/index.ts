@@ -1,5 +1,6 @@
 export { type CanvasMode, EditModes } from './EditModes'
 export { editorOperations } from './editorOperations'
+export { endModeWithBlock } from './endModeWithBlock'
 export { Histories, type ViewKeeper } from './Histories'
 export { checkScope, Permissions, type Scope, scopes } from './Permissions'
 export { Settings } from './Settings'
