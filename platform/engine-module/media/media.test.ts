@@ -3,6 +3,8 @@ import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { later, startEngine, type TestEngine } from '../testing/startEngine'
 import { readCaptions } from './captions/readCaptions'
 import { WavFile } from './export/wav'
+import type { Mixer } from './sound/Mixer'
+import { Speaker } from './sound/Speaker'
 
 const sampleRate = 8000
 
@@ -106,6 +108,31 @@ test('a waveform has the peaks of its time, in chunks', async () => {
   expect(chunks.map(({ length }) => length)).toEqual([3, 3, 2])
   const levels = [0.25, 0.25, 0.5, 0.5, 0.75, 0.75, 1, 1]
   for (const [at, peak] of chunks.flat().entries()) expect(Math.abs(peak - levels[at]!)).toBeLessThan(0.1)
+})
+
+test('time stands still while a busy window hands over no sound, and never goes back', () => {
+  const output = {
+    currentTime: 0,
+    createBuffer: (_: number, frames: number) => ({
+      duration: frames / sampleRate,
+      getChannelData: () => new Float32Array(frames),
+    }),
+    createBufferSource: () => ({ connect() {}, start() {} }),
+  }
+  const silence = {
+    sampleRate,
+    mix: (_: number, frames: number) => ({ left: new Float32Array(frames), right: new Float32Array(frames) }),
+  }
+  const speaker = new Speaker(output as unknown as AudioContext, silence as unknown as Mixer, 2, 60)
+  const times = [0.5, 5, 5.01, 5.02, 5.5].map((now) => {
+    output.currentTime = now
+    speaker.goOn()
+    return speaker.time
+  })
+  expect(times).toEqual(times.toSorted((one, other) => one - other))
+  expect(times[0]).toBeCloseTo(2.46)
+  expect(times[2]).toBe(times[1])
+  expect(times[4]).toBeCloseTo(times[1]! + 0.46)
 })
 
 test('files that can not be played are told in a sentence', async () => {

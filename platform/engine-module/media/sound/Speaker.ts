@@ -36,7 +36,7 @@ export class Speaker {
   get time(): number {
     const { currentTime } = this.context
     const part = this.parts.findLast(({ at }) => at <= currentTime)
-    return part ? part.from + Math.min(part.seconds, currentTime - part.at) : this.from
+    return part ? part.from + Math.min(part.seconds, currentTime - part.at) : (this.parts[0]?.from ?? this.from)
   }
 
   /** Hands over more, as long as there is less than enough. */
