@@ -1,5 +1,5 @@
 import { clamp, distance } from '../curves'
-import type { PictureDemand } from './readDemand'
+import { blockSize, type PictureDemand } from './readDemand'
 
 const cellSize = 4
 /** Below this a pixel can't be overdrawn, and nothing outside the picture is worth more. */
@@ -13,7 +13,7 @@ export class OwedInk {
   readonly width: number
   readonly height: number
   /** All the ink that the picture wanted, at least 1. */
-  readonly reference: number
+  reference = 1
   private readonly owed: Float32Array
   /** Each pixel with a share of its four neighbours. Spare rows above and below take what the outermost ones pass on. */
   private readonly soft: Float32Array
@@ -21,17 +21,25 @@ export class OwedInk {
   private readonly cellsPerRow: number
   private total = 0
 
-  constructor({ width, height, demand }: PictureDemand) {
+  private constructor(width: number, height: number) {
     this.width = width
     this.height = height
-    this.owed = new Float32Array(demand.length)
-    this.soft = new Float32Array(demand.length + 2 * width)
+    this.owed = new Float32Array(width * height)
+    this.soft = new Float32Array(width * (height + 2))
     this.cellsPerRow = Math.ceil(width / cellSize)
     this.cells = new Float32Array(this.cellsPerRow * Math.ceil(height / cellSize))
+  }
+
+  /** Takes in what a picture wants. Gives way after each few rows. */
+  static *of({ width, height, demand }: PictureDemand): Generator<void, OwedInk> {
+    const ink = new OwedInk(width, height)
+    const rows = Math.ceil(blockSize / width)
     for (let y = 0, i = 0; y < height; y++) {
-      for (let x = 0; x < width; x++, i++) if (demand[i] > 0) this.change(x, y, demand[i])
+      for (let x = 0; x < width; x++, i++) if (demand[i] > 0) ink.change(x, y, demand[i])
+      if (y % rows === 0) yield
     }
-    this.reference = Math.max(this.total, 1)
+    ink.reference = Math.max(ink.total, 1)
+    return ink
   }
 
   /** 0 for the empty paper, 1 when nothing is owed any more. */

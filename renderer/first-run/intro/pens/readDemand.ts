@@ -15,7 +15,7 @@ export interface PictureDemand {
 }
 
 /** Pixels that are read at a time: well under a frame's work, even before the browser has made these loops fast. */
-const blockSize = 1 << 16
+export const blockSize = 1 << 13
 
 /**
  * The brightest quarter of the picture counts as its paper; the darker a pixel is against it, the more ink it wants.

@@ -63,7 +63,10 @@ export function simulatePens(
   random: Random = Math.random,
 ): PenSimulation {
   const ink = new InkBuffer()
-  const reading = readDemand(rgba, width, height, density, palette)
+  const preparing = (function* () {
+    const picture = yield* readDemand(rgba, width, height, density, palette)
+    return new Pens(picture, yield* OwedInk.of(picture), ink, random)
+  })()
   let pens: Pens | undefined
   return {
     ink,
@@ -72,15 +75,13 @@ export function simulatePens(
     },
     advance(rounds) {
       if (pens) return pens.advance(rounds)
-      const { done, value } = reading.next()
-      if (done) pens = new Pens(value, ink, random)
+      pens = preparing.next().value ?? undefined
     },
   }
 }
 
 class Pens {
   done = false
-  private readonly owed: OwedInk
   private readonly pens: readonly Pen[]
   private readonly zonePhases: readonly number[]
   private readonly stepBudget: number
@@ -88,11 +89,11 @@ class Pens {
 
   constructor(
     private readonly picture: PictureDemand,
+    private readonly owed: OwedInk,
     private readonly ink: InkBuffer,
     private readonly random: Random,
   ) {
-    this.owed = new OwedInk(picture)
-    this.stepBudget = (8 * this.owed.reference) / 0.11
+    this.stepBudget = (8 * owed.reference) / 0.11
     this.zonePhases = [this.between(0, 6.28), this.between(0, 6.28), this.between(0, 6.28)]
     this.pens = Array.from({ length: penCount }, (_, index) => this.newPen(index))
   }
