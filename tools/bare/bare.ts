@@ -3,7 +3,7 @@
  * part of the product.
  */
 import { TrelvoEngine } from 'editor-kit'
-import { editByHand } from 'editor-kit/ui'
+import { attachKeyboard } from 'editor-kit/ui'
 import { openSampleScene } from './sampleScene'
 import { showLibrary } from './showLibrary'
 
@@ -14,14 +14,15 @@ declare global {
 }
 
 const engine = await TrelvoEngine.init({ baseURL: './assets/' })
-const { element } = engine
+const { editor, element } = engine
+const host = document.body.appendChild(document.createElement('main'))
 if (element) {
   // A press gives the canvas the keyboard, be it that of a finger.
-  element.tabIndex = 0
   element.addEventListener('pointerdown', () => element.focus())
-  document.body.append(element)
+  host.append(element)
 }
-editByHand(engine)
+attachKeyboard(engine, host)
+editor.setSetting('defaultEmojiFontFileUri', new URL('assets/emoji/NotoColorEmoji.ttf', document.baseURI).href)
 await showLibrary(engine)
 await openSampleScene(engine)
 window.engine = engine

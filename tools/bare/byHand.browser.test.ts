@@ -1,5 +1,5 @@
 import { TrelvoEngine } from 'editor-kit'
-import { editByHand } from 'editor-kit/ui'
+import { attachKeyboard } from 'editor-kit/ui'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { openSampleScene } from './sampleScene'
@@ -11,16 +11,16 @@ beforeEach(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   engine = await TrelvoEngine.init({ baseURL: '/assets/' })
   element = engine.element!
-  element.tabIndex = 0
   Object.assign(element.style, { position: 'fixed', inset: '0' })
-  document.body.append(element)
-  editByHand(engine)
+  const host = document.body.appendChild(document.createElement('main'))
+  host.append(element)
+  attachKeyboard(engine, host)
   await openSampleScene(engine)
   await updates()
 })
 afterEach(() => {
   engine.dispose()
-  element.remove()
+  element.parentElement?.remove()
   vi.restoreAllMocks()
 })
 
@@ -102,4 +102,24 @@ test('the shortcuts leave the design alone while a person types elsewhere', asyn
   element.focus()
   await userEvent.keyboard('{Delete}')
   expect(state().places).toHaveLength(1)
+})
+
+test('what is typed is undone and done again while the text is edited, and the canvas has its keys back afterwards', async () => {
+  const { block, editor, scene } = engine
+  const text = block.create('text')
+  block.appendChild(scene.getPages()[0]!, text)
+  editor.addUndoStep()
+  block.select(text)
+  editor.setEditMode('Text')
+  const typed = () => block.getString(text, 'text/text')
+  await userEvent.keyboard('Hello')
+  expect(typed()).toBe('Hello')
+  await userEvent.keyboard('{Control>}z{/Control}')
+  expect(typed()).toBe('')
+  await userEvent.keyboard('{Control>}{Shift>}z{/Shift}{/Control}')
+  expect(typed()).toBe('Hello')
+  await userEvent.keyboard('{Escape}')
+  await updates()
+  await userEvent.keyboard('{Delete}')
+  expect(block.isValid(text)).toBe(false)
 })

@@ -8,7 +8,7 @@ const shown = { image: 6, text: 4, 'text.components': 6, 'vector.shape': 12, sti
 
 /** A strip of assets below the canvas: dragged onto it, or put into the page by a click. */
 export async function showLibrary(engine: TrelvoEngine): Promise<void> {
-  const { actions, asset: assets } = engine
+  const { actions, asset: assets, editor } = engine
   const strip = document.createElement('nav')
   document.body.append(strip)
   const card = (asset: ResultAsset): HTMLElement => {
@@ -19,7 +19,10 @@ export async function showLibrary(engine: TrelvoEngine): Promise<void> {
     picture.draggable = false
     button.draggable = true
     button.ondragstart = (event) => void actions.run('asset.drag', { event, asset })
-    button.onclick = () => void assets.apply(asset.context?.sourceId ?? '', asset)
+    button.onclick = async () => {
+      await assets.apply(asset.context?.sourceId ?? '', asset)
+      editor.addUndoStep()
+    }
     button.append(picture)
     return button
   }
