@@ -3,6 +3,7 @@ import type { Actions } from './actions'
 import { AssetSources } from './assets/AssetSources'
 import { Viewpoint } from './camera/Viewpoint'
 import { Screen } from './canvas/Screen'
+import { TitleTyping } from './canvas/TitleTyping'
 import { type Block, Blocks, type CameraView, SceneOrder } from './document'
 import { Painters } from './drawing/Painters'
 import { Shaders } from './drawing/Shaders'
@@ -60,6 +61,7 @@ export class Engine {
   readonly texts: Texts
   /** The caret, and whatever a person does with keys and pointer in the text that is edited. */
   readonly typing: Typing
+  readonly titleTyping: TitleTyping
   /** Shown alone while single-page mode is on. */
   currentPages: readonly Block[] = []
   /** Ends when everything that a block shows has been loaded or has failed. */
@@ -89,6 +91,7 @@ export class Engine {
     this.playback = new Playback(this)
     this.texts = new Texts(this)
     this.typing = new Typing(this, this.texts)
+    this.titleTyping = new TitleTyping(this)
   }
 
   get scene(): Block | undefined {

@@ -15,6 +15,8 @@ export interface Block {
 
 /** Whoever must know of changes as they happen: histories, event lists, caches of frames and pictures. */
 export interface ChangeObserver {
+  /** Set by those who need to know of helpers, too. */
+  readonly hearsOfHelpers?: true
   created?(block: Block): void
   removed?(block: Block): void
   changed?(block: Block, field: FieldName, before: unknown): void
@@ -32,22 +34,24 @@ const highestClaim = 2 ** 31
 /** All blocks of an engine, and the one way to change them. */
 export class Blocks {
   private readonly byId = new Map<BlockId, Block>()
+  private readonly helpers = new Map<BlockId, Block>()
   private readonly frames = { scene: new Set<Block>(), stack: new Set<Block>(), camera: new Set<Block>() }
   private readonly observers = new Set<ChangeObserver>()
   /** The same by what they want to know: scenes come and go with thousands of blocks. */
   private told = listeners([])
+  private toldOfHelpers = listeners([])
   private lastId = 0
 
   /** Holds the selection, variables and spot colours: undone and announced like any block, but no caller's business. */
   readonly document: Block = newBlock(documentType, 0, '')
 
   get(id: BlockId): Block | undefined {
-    return this.byId.get(id)
+    return this.byId.get(id) ?? this.helpers.get(id)
   }
 
   /** For ids from outside: a dead one is the caller's mistake. */
   need(id: BlockId): Block {
-    const block = this.byId.get(id)
+    const block = this.get(id)
     if (block === undefined) throw new Failure(`There is no block ${id}: it may have been destroyed.`)
     return block
   }
@@ -63,13 +67,28 @@ export class Blocks {
   }
 
   has(block: Block): boolean {
-    return this.byId.get(block.id) === block || block === this.document
+    return this.get(block.id) === block || block === this.document
   }
 
   create(type: BlockType, id: BlockId = ++this.lastId, uuid: string = crypto.randomUUID()): Block {
     const block = newBlock(type, id, uuid)
     this.add(block)
     return block
+  }
+
+  /**
+   * A block that serves a person for a moment and is no part of the design: whoever has its id can read and change it, but no
+   * list, undo step or event knows it. It goes as any other block does.
+   */
+  createHelper(type: BlockType): Block {
+    const block = newBlock(type, ++this.lastId, crypto.randomUUID())
+    this.helpers.set(block.id, block)
+    for (const observer of this.toldOfHelpers.created) observer.created(block)
+    return block
+  }
+
+  isHelper({ id }: Block): boolean {
+    return this.helpers.size > 0 && this.helpers.has(id)
   }
 
   /**
@@ -93,12 +112,12 @@ export class Blocks {
     if (typeof value === 'number' && !Number.isFinite(value))
       throw new Failure(`The ${field} of a block of type ${block.type.name} cannot become ${value}.`)
     ;(block.values as Writable)[field] = value
-    for (const observer of this.told.changed) observer.changed(block, field, before)
+    for (const observer of this.toldOf(block).changed) observer.changed(block, field, before)
   }
 
   /** Tells everybody that a field reads differently, though nobody has written it: a text has grown, and its frame with it. */
   retell(block: Block, field: FieldName): void {
-    for (const observer of this.told.changed) observer.changed(block, field, block.values[field])
+    for (const observer of this.toldOf(block).changed) observer.changed(block, field, block.values[field])
   }
 
   /** For blocks that come back under their old ids, and those of a text, whose values are known to fit. */
@@ -121,20 +140,32 @@ export class Blocks {
 
   /** Takes out these blocks as they are; `destroy` also clears up around them. */
   removeAll(removed: readonly Block[]): void {
+    const told = removed[0] ? this.toldOf(removed[0]) : this.told
     for (const block of removed) {
+      this.helpers.delete(block.id)
       this.byId.delete(block.id)
       if (isFrameType(block.type.name)) this.frames[block.type.name].delete(block)
     }
-    for (const observer of this.told.removed) for (const block of removed) observer.removed(block)
+    for (const observer of told.removed) for (const block of removed) observer.removed(block)
   }
 
   observe(observer: ChangeObserver): () => void {
     this.observers.add(observer)
-    this.told = listeners([...this.observers])
+    this.sortObservers()
     return () => {
       this.observers.delete(observer)
-      this.told = listeners([...this.observers])
+      this.sortObservers()
     }
+  }
+
+  private sortObservers(): void {
+    const observers = [...this.observers]
+    this.told = listeners(observers)
+    this.toldOfHelpers = listeners(observers.filter(({ hearsOfHelpers }) => hearsOfHelpers))
+  }
+
+  private toldOf(block: Block): ReturnType<typeof listeners> {
+    return this.isHelper(block) ? this.toldOfHelpers : this.told
   }
 }
 

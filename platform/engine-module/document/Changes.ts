@@ -1,3 +1,4 @@
+import type { BlockId } from 'editor-kit/module'
 import type { FieldName } from '../schema'
 import { type Block, type Blocks, type ChangeObserver, isLasting } from './Blocks'
 import { sameValue } from './sameValue'
@@ -95,7 +96,13 @@ export function applyEdits(blocks: Blocks, edits: Edits, side: 'before' | 'after
   const isThere = (edit: Edit) => (side === 'before' ? edit.existed : edit.exists)
   for (const edit of edits) if (isThere(edit) && !blocks.has(edit.block)) blocks.add(edit.block)
   for (const { block, values } of edits)
-    for (const [field, before, after] of values)
-      blocks.write(block, field, (side === 'before' ? before : after) as never)
+    for (const [field, before, after] of values) {
+      const value = side === 'before' ? before : after
+      blocks.write(block, field, (field === 'selection' ? existing(blocks, value as BlockId[]) : value) as never)
+    }
   for (const edit of edits) if (!isThere(edit) && blocks.has(edit.block)) blocks.remove(edit.block)
 }
+
+/** A helper that was selected when the step was made has gone for good. */
+const existing = (blocks: Blocks, selection: readonly BlockId[]): readonly BlockId[] =>
+  selection.filter((id) => blocks.get(id))

@@ -22,6 +22,8 @@ export class Histories {
   /** Runs while something typed has no step yet. */
   private pause: ReturnType<typeof setTimeout> | undefined
 
+  /** Told before anything is undone, redone or left to another history: what a person has begun becomes a step first. */
+  readonly beforeUndo = new Set<() => void>()
   /** Handle of the active one. */
   active: HistoryHandle
 
@@ -43,7 +45,7 @@ export class Histories {
   activate(handle: HistoryHandle): void {
     this.check(handle)
     if (handle === this.active) return
-    this.closeBurst()
+    this.finish()
     this.frame.layOut()
     if (!this.all.get(handle)) this.all.set(handle, new History(this.blocks))
     this.active = handle
@@ -96,7 +98,7 @@ export class Histories {
   }
 
   undo(): void {
-    this.closeBurst()
+    this.finish()
     this.frame.layOut()
     const step = this.current.undo()
     if (!step) return
@@ -105,7 +107,7 @@ export class Histories {
   }
 
   redo(): void {
-    this.closeBurst()
+    this.finish()
     this.frame.layOut()
     const step = this.current.redo()
     if (!step) return
@@ -122,6 +124,11 @@ export class Histories {
       return made
     }
     return this.current.restartWith(makeAll, () => this.camera.read())
+  }
+
+  private finish(): void {
+    for (const finish of this.beforeUndo) finish()
+    this.closeBurst()
   }
 
   private get current(): History {

@@ -46,7 +46,7 @@ test('callers hear of a change once an update, and never from within the call th
       run.setPositionX(page, 6)
     }),
   ).toEqual([])
-  expect(after(() => run.destroy(page))).toEqual(['Updated,Destroyed', 'selection '])
+  expect(after(() => run.destroy(page))).toEqual(['Updated,Destroyed', 'selection ', 'Transform'])
   expect(undeleted()).toEqual({})
 })
 

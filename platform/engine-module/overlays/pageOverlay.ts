@@ -1,8 +1,8 @@
 import { gridOf, isPage, layOutTitle, pageTitles, safePartOf, shownRoots, titleSize } from '../canvas'
 import type { Block } from '../document'
-import { type Painting, paintColor, pictureBox } from '../drawing'
+import { type Painting, paintColor, paintLook, pictureBox } from '../drawing'
 import type { Engine } from '../Engine'
-import { type Box, cornersOf, type Matrix, mapPoint, multiply } from '../geometry'
+import { type Box, cornersOf, flat, type Matrix, mapPoint, multiply } from '../geometry'
 import type { Pen } from './Pen'
 
 /** Lines that lie closer together than this many screen pixels would only darken the page. */
@@ -19,10 +19,23 @@ export function drawPages(engine: Engine, painting: Painting, pen: Pen): void {
     drawMargins(engine, pen, page, toCanvas)
   }
   for (const title of pageTitles(engine)) {
+    if (title.page === engine.titleTyping.page) continue
     const paragraph = painting.own(layOutTitle(engine, title))
     const above = (titleSize.height * engine.viewpoint.pixelRatio - paragraph.getHeight()) / 2
     painting.canvas.drawParagraph(paragraph, Math.round(title.place.x), Math.round(title.place.y + above))
   }
+  drawTypedTitle(engine, painting)
+}
+
+function drawTypedTitle(engine: Engine, painting: Painting): void {
+  const { geometry, titleTyping, typing } = engine
+  const { field } = titleTyping
+  if (!field) return
+  const { canvas } = painting
+  canvas.save()
+  canvas.concat(flat(typing.toCanvas(field)))
+  paintLook(engine, painting, field, geometry.size(field))
+  canvas.restore()
 }
 
 function drawGrid(engine: Engine, pen: Pen, page: Block, toCanvas: Matrix): void {

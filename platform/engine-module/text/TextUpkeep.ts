@@ -16,6 +16,7 @@ const ready: BlockState = { type: 'Ready' }
  * frame hears of a new size. It happens with the layout, once for many changes.
  */
 export class TextUpkeep implements ChangeObserver {
+  readonly hearsOfHelpers = true
   private readonly changedTexts = new Set<Block>()
   /** What others have gone by since they last read the size of a text. */
   private readonly sizes = new WeakMap<Block, Size>()

@@ -77,13 +77,16 @@ export function typingOperations(engine: Engine): TypingOperations {
 }
 
 function pressKey(engine: Engine, record: KeyRecord): void {
-  const { typing } = engine
+  const { titleTyping, typing } = engine
   const { key, characters, shiftIsHeld, commandIsHeld, optionIsHeld } = record
   if (!typing.block) return
   const reach: Reach = commandIsHeld ? 'end' : optionIsHeld ? 'word' : 'step'
   const direction = arrows[key]
   if (direction) typing.move(direction, reach, shiftIsHeld)
-  else if (key === keys.backspace) typing.delete(false, reach)
+  else if (key === keys.enter && titleTyping.page) {
+    // While an input method is at work, Enter takes what it offers.
+    if (!typing.composed) engine.modes.set('Transform')
+  } else if (key === keys.backspace) typing.delete(false, reach)
   else if (key === keys.delete) typing.delete(true, reach)
   else if (key === keys.tab) {
     if (!changeListLevel(engine, shiftIsHeld ? -1 : 1) && !shiftIsHeld) typing.insert('\t')

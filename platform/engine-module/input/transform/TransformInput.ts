@@ -113,7 +113,7 @@ export class TransformInput implements ModeInput {
   }
 
   /** The title or the border of a page stands for the page itself. */
-  private pressPageGrip({ page }: PageGrip, pointer: Pointer): Press {
+  private pressPageGrip({ page, isTitle }: PageGrip, pointer: Pointer): Press {
     const { engine } = this
     return {
       drag: (start) => {
@@ -124,6 +124,9 @@ export class TransformInput implements ModeInput {
       click: () => {
         this.selectPage(page, pointer)
         engine.events.clicks.announce(page.id)
+        const { shift, command } = pointer.keys
+        if (isTitle && pointer.clicks % 2 === 0 && !shift && !command && isSelectable(engine, page))
+          engine.titleTyping.begin(page)
       },
     }
   }

@@ -7,6 +7,7 @@ import type { Pointer } from '../ModeInput'
 /** A place that stands for a page as a whole: its border or its title. */
 export interface PageGrip {
   readonly page: Block
+  readonly isTitle: boolean
 }
 
 /** Screen pixels on both sides of the border. */
@@ -25,6 +26,7 @@ export function pageGripAt(engine: Engine, { place, scene }: Pointer): PageGrip 
       const inside = Math.min(x, y, width - x, height - y)
       return Math.abs(inside) <= reach && inside > -reach
     })
-  const met = page ?? titledPageAt(engine, place)
-  return met && { page: met }
+  if (page) return { page, isTitle: false }
+  const titled = titledPageAt(engine, place)
+  return titled && { page: titled, isTitle: true }
 }

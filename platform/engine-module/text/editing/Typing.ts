@@ -59,6 +59,7 @@ export class Typing {
       else this.end()
     })
     blocks.observe({
+      hearsOfHelpers: true,
       removed: (block) => {
         if (block === this.session?.block) modes.set('Transform')
       },
@@ -183,7 +184,7 @@ export class Typing {
     const session = this.open()
     if (!session?.composed) return
     session.composed = undefined
-    this.engine.histories.addStepAfterPause()
+    this.addStepAfterPause(session)
     this.tell()
   }
 
@@ -234,7 +235,7 @@ export class Typing {
 
   private replace(session: Session, { from, to }: Stretch, inserted: string): void {
     const { block } = session
-    const { blocks, histories } = this.engine
+    const { blocks } = this.engine
     this.isWriting = true
     try {
       writeContent(blocks, block, replaceStretch(contentOf(block), from, to, inserted))
@@ -242,7 +243,13 @@ export class Typing {
       this.isWriting = false
     }
     this.moveTo(session, { position: from + inserted.length, isBehind: false }, false)
-    if (!session.composed) histories.addStepAfterPause()
+    if (!session.composed) this.addStepAfterPause(session)
+  }
+
+  /** What is typed into a helper is written to its place, and becomes a step, when the typing ends. */
+  private addStepAfterPause({ block }: Session): void {
+    const { blocks, histories } = this.engine
+    if (!blocks.isHelper(block)) histories.addStepAfterPause()
   }
 
   private moveTo(session: Session, caret: Place, isExtending: boolean): void {

@@ -26,6 +26,7 @@ interface Known {
 
 /** The layouts of all texts, each made when it is first needed and again when something has changed that it shows. */
 export class TextLayouts implements ChangeObserver {
+  readonly hearsOfHelpers = true
   private readonly known = new Map<Block, Known>()
 
   constructor(
