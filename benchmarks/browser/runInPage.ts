@@ -1,27 +1,56 @@
 import { readFile } from 'node:fs/promises'
-import { join } from 'node:path'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { extname, join } from 'node:path'
 import { chromium, type Page } from 'playwright'
 import { build, type Rolldown } from 'vite'
 import { requireChromium } from '../../tools/chromium'
 import { projectRoot } from '../../tools/typescript/areas.mjs'
 import { windowConfig } from '../../tools/window-config'
 
-/** Nobody listens there: the browser gets its answers here. */
-const pageAddress = 'http://localhost/'
+const types: Readonly<Record<string, string>> = {
+  '': 'text/html',
+  '.js': 'text/javascript',
+  '.wasm': 'application/wasm',
+}
 
 /** Builds a module as the window is built, calls its default export in a page, and gives what that answers. */
 export const runInPage = <Answer>(entry: string): Promise<Answer> =>
   withPage(entry, (page) => page.evaluate('benchmark()'))
 
 /**
- * Builds a module as the window is built and opens a page in which its default export is called `benchmark`. `files` of the
- * checkout lie beside the page, by their names there.
+ * Builds a module as the window is built and opens a page in which its default export is called `benchmark`. `files` lie beside
+ * the page, by their names there: paths in the checkout, or bytes.
  */
 export async function withPage<Answer>(
   entry: string,
   use: (page: Page) => Promise<Answer>,
-  files: Readonly<Record<string, string>> = {},
+  files: Readonly<Record<string, string | Uint8Array>> = {},
 ): Promise<Answer> {
+  const { script, styles } = await buildForPage(entry)
+  const server = createServer(async ({ url = '/' }, response) => {
+    const name = url.slice(1)
+    const file = name === '' ? new TextEncoder().encode('<!doctype html>') : files[name]
+    if (!file) response.statusCode = 404
+    response.setHeader('Content-Type', types[extname(name)] ?? 'application/octet-stream')
+    response.end(typeof file === 'string' ? await readFile(join(projectRoot, file)) : file)
+  })
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  const browser = await chromium.launch({ executablePath: requireChromium() })
+  try {
+    const page = await browser.newPage({ viewport: { width: 1600, height: 1000 } })
+    await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`)
+    if (styles) await page.addStyleTag({ content: styles })
+    await page.addScriptTag({ content: script })
+    return await use(page)
+  } finally {
+    await browser.close()
+    server.close()
+  }
+}
+
+/** A module with all that it imports, as the window is built. A page that runs the script has its default export as `benchmark`. */
+export async function buildForPage(entry: string): Promise<{ readonly script: string; readonly styles: string }> {
   const outputs = (await build({
     ...windowConfig(),
     publicDir: false,
@@ -34,23 +63,5 @@ export async function withPage<Answer>(
       .filter(({ fileName }) => fileName.endsWith(type))
       .map((file) => (file.type === 'chunk' ? file.code : String(file.source)))
       .join('\n')
-
-  const browser = await chromium.launch({ executablePath: requireChromium() })
-  try {
-    const page = await browser.newPage({ viewport: { width: 1600, height: 1000 } })
-    await page.route(`${pageAddress}**`, async (route) => {
-      const name = route.request().url().slice(pageAddress.length)
-      const file = files[name]
-      if (file) await route.fulfill({ body: await readFile(join(projectRoot, file)) })
-      else if (name === '') await route.fulfill({ contentType: 'text/html', body: '<!doctype html>' })
-      else await route.abort()
-    })
-    await page.goto(pageAddress)
-    const styles = textOf('.css')
-    if (styles) await page.addStyleTag({ content: styles })
-    await page.addScriptTag({ content: textOf('.js') })
-    return await use(page)
-  } finally {
-    await browser.close()
-  }
+  return { script: textOf('.js'), styles: textOf('.css') }
 }

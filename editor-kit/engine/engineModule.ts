@@ -1,9 +1,15 @@
-import type { ModuleFactory } from 'editor-kit/module'
+import type { ModuleFactory, ModuleOptions } from 'editor-kit/module'
 
 /** The rendering engine behind the product, loaded with the first design. */
 export async function engineModule(): Promise<ModuleFactory> {
   const { createEngineModule } = await import('platform/engine-module')
   return createEngineModule
+}
+
+/** Lets the module come, and read what every engine needs, before there is one. */
+export async function prepareEngineModule(options: Pick<ModuleOptions, 'locateFile'>): Promise<void> {
+  const { prepareEngineModule: prepare } = await import('platform/engine-module')
+  await prepare(options)
 }
 
 /**

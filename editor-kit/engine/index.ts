@@ -13,6 +13,7 @@ export { defaultLogger } from './configuration/defaultLogger'
 export type { EngineConfig, EngineFeatureFlags, EngineOptions } from './configuration/EngineConfig'
 export { engineVersion, makerAddresses } from './configuration/makerAddresses'
 export type { EngineNotification, InternalAPI } from './internal/InternalAPI'
+export { prepareEngine } from './loading/loadEngine'
 export {
   createDerivedObservable,
   createEmitter,

@@ -1,4 +1,5 @@
 export type * from './EditorSurface'
+export { loadEditorSurface } from './loadEditorSurface'
 export {
   conflictNotice,
   type EditorSession,

@@ -1,9 +1,10 @@
 import { EditorAPI, unwrapResult } from 'editor-kit/api'
 import type { EngineModule, ModuleOptions, NativeEngine, RenderTarget } from 'editor-kit/module'
 import { coreFileURL } from '../configuration/addresses'
-import type { EngineConfig } from '../configuration/EngineConfig'
+import type { EngineConfig, EngineOptions } from '../configuration/EngineConfig'
 import { engineVersion } from '../configuration/makerAddresses'
-import { engineModule, scriptAssets } from '../engineModule'
+import { normalizeEngineConfig } from '../configuration/normalizeEngineConfig'
+import { engineModule, prepareEngineModule, scriptAssets } from '../engineModule'
 import { createHostLibrary } from '../host/createHostLibrary'
 import { maxWasmMemoryMegabytes } from './maxWasmMemoryMegabytes'
 import { reserveMemory } from './reserveMemory'
@@ -19,8 +20,7 @@ export async function loadEngine(
   config: EngineConfig,
   maximumMegabytes = maxWasmMemoryMegabytes(),
 ): Promise<NativeEngine> {
-  const { baseURL } = config.core
-  const addresses = { wasmUrl: coreFileURL(wasmFile, baseURL), dataUrl: coreFileURL(dataFile, baseURL), baseURL }
+  const addresses = loadAddresses(config)
   const getPreloadedPackage = isDesktopShell ? await preloadPackage(addresses) : undefined
   const module = await createModule(addresses, config, maximumMegabytes, getPreloadedPackage)
   if (canvas) module.renderTargets.set('!canvas', canvas)
@@ -29,6 +29,24 @@ export async function loadEngine(
   applyStartSettings(new EditorAPI(engine, config), config)
   return engine
 }
+
+/** Lets the files of the first engine come before anybody starts it. */
+export async function prepareEngine(options: EngineOptions): Promise<void> {
+  const config = normalizeEngineConfig(options)
+  await prepareEngineModule({ locateFile: fileLocator(loadAddresses(config), config.baseURL) })
+}
+
+function loadAddresses({ core: { baseURL } }: EngineConfig): LoadAddresses {
+  return { wasmUrl: coreFileURL(wasmFile, baseURL), dataUrl: coreFileURL(dataFile, baseURL), baseURL }
+}
+
+const fileLocator =
+  ({ wasmUrl, dataUrl }: LoadAddresses, baseURL: string): ModuleOptions['locateFile'] =>
+  (name, prefix) => {
+    if (baseURL === scriptAssets) return name
+    if (name.endsWith('.wasm')) return wasmUrl
+    return name.endsWith('.data') ? dataUrl : prefix + name
+  }
 
 async function createModule(
   addresses: LoadAddresses,
@@ -44,11 +62,7 @@ async function createModule(
   try {
     const createEngineModule = await engineModule()
     const module = await createEngineModule({
-      locateFile(name, prefix) {
-        if (baseURL === scriptAssets) return name
-        if (name.endsWith('.wasm')) return addresses.wasmUrl
-        return name.endsWith('.data') ? addresses.dataUrl : prefix + name
-      },
+      locateFile: fileLocator(addresses, baseURL),
       getPreloadedPackage,
       print: log('Info'),
       printErr: log('Error'),

@@ -1,23 +1,15 @@
 import CanvasKitInit, { type CanvasKit } from 'canvaskit-wasm/full'
 import type { ModuleOptions } from 'editor-kit/module'
 import { compileWasmFile, inNode, moduleFile, withWasmFile } from './files'
+import { sharedByAddress } from './sharedByAddress'
 
-/** By address. Compiling takes most of an engine's start, so that all engines of a window share what the first one did. */
-const compiled = new Map<string, Promise<WebAssembly.Module>>()
+/** That takes most of an engine's start. */
+export const compiledModule = sharedByAddress(compileWasmFile)
 
 /** One instance of the drawing library, with memory of its own. */
 export async function startDrawingLibrary(options: ModuleOptions): Promise<CanvasKit> {
   if (inNode) return withWasmFile(options, (address) => CanvasKitInit({ locateFile: () => address }))
-  const address = moduleFile('wasm', options)
-  const module = compiled.get(address) ?? compileWasmFile(address)
-  compiled.set(address, module)
-  try {
-    return await startFrom(await module)
-  } catch (error) {
-    // The next engine tries again.
-    if (compiled.get(address) === module) compiled.delete(address)
-    throw error
-  }
+  return startFrom(await compiledModule(moduleFile('wasm', options)))
 }
 
 /** The library takes no compiled module, only an address. What it does with that, it begins within this very call. */

@@ -1,6 +1,7 @@
 import type { ModuleOptions } from 'editor-kit/module'
 import { unzipSync } from 'fflate'
 import { Failure } from '../native/Failure'
+import { sharedByAddress } from './sharedByAddress'
 
 /** Bytes of `trelvo.data`, a zip of the files behind `bundle:` addresses. A host that has it already checks them. */
 export const dataPackageSize = 223_558
@@ -23,7 +24,7 @@ const besideTheModule: Partial<Record<ModuleFile, string>> = { drawings: 'drawin
 const wasmMagic = 0x00_61_73_6d
 
 /** Where a file of the module is fetched or read. */
-export function moduleFile(kind: ModuleFile, options: ModuleOptions): string {
+export function moduleFile(kind: ModuleFile, options: Pick<ModuleOptions, 'locateFile'>): string {
   const beside = besideTheModule[kind]
   const located = beside
     ? options.locateFile('trelvo.wasm', '').replace(/[^/]*$/, beside)
@@ -65,11 +66,14 @@ export async function withWasmFile<Kit>(options: ModuleOptions, load: (address: 
 
 /** The files of the data package, by their `bundle:` addresses. */
 export async function loadDataPackage(options: ModuleOptions): Promise<ReadonlyMap<string, Uint8Array>> {
-  const address = moduleFile('data', options)
   const preloaded = options.getPreloadedPackage?.(options.locateFile('trelvo.data', ''), dataPackageSize)
-  const bytes = preloaded ? new Uint8Array(preloaded) : await readFile(address)
-  return new Map(Object.entries(unzipSync(bytes)).map(([path, content]) => [`bundle://${path}`, content]))
+  return preloaded ? unpack(new Uint8Array(preloaded)) : readPackage(moduleFile('data', options))
 }
+
+export const readPackage = sharedByAddress(async (address) => unpack(await readFile(address)))
+
+const unpack = (bytes: Uint8Array): ReadonlyMap<string, Uint8Array> =>
+  new Map(Object.entries(unzipSync(bytes)).map(([path, content]) => [`bundle://${path}`, content]))
 
 /** For what the engine needs only now and then. */
 export const readModuleFile = (kind: ModuleFile, options: ModuleOptions): Promise<Uint8Array<ArrayBuffer>> =>

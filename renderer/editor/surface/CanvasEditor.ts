@@ -1,5 +1,5 @@
 import { type EditorConfig, type ThemeName, themeColors } from 'configurations'
-import { TrelvoEngine } from 'editor-kit'
+import { prepareEngine, TrelvoEngine } from 'editor-kit'
 import type { ExportFacts } from 'renderer/bridge'
 import { captureEditorView } from '../canvas/camera'
 import { exportBlockFrozen, withFrozenFrame } from '../canvas/frozenFrame'
@@ -28,6 +28,13 @@ export class SceneLost extends Error {
   ) {
     super(cause instanceof Error ? cause.message : String(cause), { cause })
   }
+}
+
+const engineOptions = { baseURL: './assets/' }
+
+/** Lets come what every editor needs. An editor that misses something asks for it again, and says what fails. */
+export function prepareEditor(): void {
+  for (const coming of [prepareEngine(engineOptions), fetchEmojiFont()]) coming.catch(() => {})
 }
 
 interface OpenedDesign {
@@ -60,8 +67,8 @@ export class CanvasEditor {
 
   static async open(host: HTMLElement, revision: ShownRevision, design: OpenedDesign): Promise<CanvasEditor> {
     guardEmptyCanvasDraws()
-    fetchEmojiFont()
-    const engine = await TrelvoEngine.init({ baseURL: './assets/' })
+    prepareEditor()
+    const engine = await TrelvoEngine.init(engineOptions)
     const editor = new CanvasEditor(engine, design.config)
     try {
       editor.setTheme(design.theme)

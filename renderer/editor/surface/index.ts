@@ -1,1 +1,2 @@
+export { prepareEditor } from './CanvasEditor'
 export { EditorSurface } from './EditorSurface'

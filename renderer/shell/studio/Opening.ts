@@ -1,5 +1,6 @@
 import type { Design, DesignSummary, PackTemplate } from 'renderer/bridge'
 import type { View } from 'renderer/conversation'
+import { loadEditorSurface } from 'renderer/editor'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
 import type { Requests } from './Requests'
@@ -29,8 +30,11 @@ export class Opening {
     this.saving.saveWhenLeaving(left)
   }
 
-  readonly openDesign = ({ id }: Pick<DesignSummary, 'id'>): Promise<void> =>
-    this.open(() => this.requests.invokeShowingError('open', { id }))
+  readonly openDesign = ({ id }: Pick<DesignSummary, 'id'>): Promise<void> => {
+    // Where it is needed, it says itself what fails.
+    loadEditorSurface().catch(() => {})
+    return this.open(() => this.requests.invokeShowingError('open', { id }))
+  }
 
   /** Opens a style's own conversation. */
   readonly openStyle = (id: string): Promise<void> =>

@@ -10,15 +10,12 @@ import {
   isJobRunning,
   tabStyleRef,
 } from 'renderer/conversation'
-import { type EditorSession, sceneShown, sessionContainerStyle, sessionKey } from 'renderer/editor'
+import { type EditorSession, loadEditorSurface, sceneShown, sessionContainerStyle, sessionKey } from 'renderer/editor'
 import { EditorErrorBoundary } from 'renderer/interface'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 
-// The editor and its engine come with the first design, not with the window.
-const EditorSurface = lazy(() =>
-  import('renderer/editor/surface').then(({ EditorSurface }) => ({ default: EditorSurface })),
-)
+const EditorSurface = lazy(async () => ({ default: (await loadEditorSurface()).EditorSurface }))
 
 /**
  * Every cached editor, each in an element of its own that moves between the workspace and a hidden place, so that an
