@@ -7,7 +7,8 @@ import { fileOfMedium, isMedium, isVideoFill } from './fileOfMedium'
 import { examineMedium } from './medium/examineMedium'
 import { type Medium, sizeOfMedium } from './medium/Medium'
 
-const addresses: ReadonlySet<FieldName> = new Set(['fill/video/fileURI', 'fill/video/sourceSet', 'audio/fileURI'])
+const mediumAddresses = ['fill/video/fileURI', 'fill/video/sourceSet', 'audio/fileURI'] as const satisfies FieldName[]
+const addresses: ReadonlySet<FieldName> = new Set(mediumAddresses)
 
 /** The videos and sounds of one engine: their files are opened as soon as they are named, and their blocks tell how far they are. */
 export class Media implements ChangeObserver {
@@ -17,7 +18,7 @@ export class Media implements ChangeObserver {
   private readonly files: KnownFiles<Medium>
 
   constructor(private readonly engine: Engine) {
-    const { kit, resources, geometry } = engine
+    const { kit, properties, resources, geometry } = engine
     this.files = new KnownFiles(
       resources,
       (bytes, uri) => examineMedium(kit, bytes, uri),
@@ -26,6 +27,7 @@ export class Media implements ChangeObserver {
     )
     engine.blocks.observe(this)
     resources.buffers.onChange.add((uri) => this.reload(uri))
+    for (const path of mediumAddresses) properties.onWrite(path, (medium) => this.retry(medium))
     const preview = geometry.pictures.get('fill/video')
     geometry.pictures.set('fill/video', (fill) => {
       const medium = this.of(fill)

@@ -7,11 +7,13 @@ import { filesOfFill, previewOfFill } from './filesOfFill'
 import { isPictureFill } from './neededPixels'
 import type { PictureFiles, PictureState } from './PictureFiles'
 
-const addresses: ReadonlySet<FieldName> = new Set([
+export const pictureAddresses = [
   'fill/image/imageFileURI',
   'fill/image/previewFileURI',
   'fill/image/sourceSet',
-])
+] as const satisfies FieldName[]
+
+const addresses: ReadonlySet<FieldName> = new Set(pictureAddresses)
 
 const ready: BlockState = { type: 'Ready' }
 

@@ -5,7 +5,7 @@ import { KnownFiles } from '../resources'
 import { filesOfFill, previewOfFill } from './filesOfFill'
 import { isPictureFill, picturesBelow } from './neededPixels'
 import { examinePicture, type PictureFiles } from './PictureFiles'
-import { PictureFills } from './PictureFills'
+import { PictureFills, pictureAddresses } from './PictureFills'
 import { type PicturePrint, PrintedPictures } from './PrintedPictures'
 import { picturePainter } from './picturePainter'
 import { ScreenPictures } from './ScreenPictures'
@@ -20,7 +20,7 @@ export class Pictures {
 
   constructor(engine: Engine) {
     this.engine = engine
-    const { painters, resources } = engine
+    const { painters, properties, resources } = engine
     this.files = new KnownFiles(
       resources,
       examinePicture,
@@ -37,6 +37,7 @@ export class Pictures {
     // The preview of a video that is still being made.
     painters.fills.set('fill/video', painter)
     resources.buffers.onChange.add((uri) => this.reload(uri))
+    for (const path of pictureAddresses) properties.onWrite(path, (fill) => this.retryFill(fill))
     const { resourcesReady } = engine
     engine.resourcesReady = async (block) => {
       const uris = [...picturesBelow(engine, block)].map(
@@ -79,8 +80,12 @@ export class Pictures {
 
   /** Reads files again that could not be read before. */
   retry(block: Block): void {
-    for (const { fill } of picturesBelow(this.engine, block))
-      for (const { uri } of filesOfFill(fill)) if (this.files.peek(uri)?.type === 'Error') this.reload(uri)
+    for (const { fill } of picturesBelow(this.engine, block)) this.retryFill(fill)
+  }
+
+  private retryFill(fill: Block): void {
+    for (const uri of [...filesOfFill(fill).map((file) => file.uri), previewOfFill(fill)])
+      if (this.files.peek(uri)?.type === 'Error') this.reload(uri)
   }
 
   private reload(uri: string): void {

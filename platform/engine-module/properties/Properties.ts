@@ -23,6 +23,18 @@ export class Properties {
     this.computed.set(path, access as unknown as Computed<PropertyPath>)
   }
 
+  /** Tells of every writing of a path, also of the value that is there already: whoever names a file again wants it anew. */
+  onWrite(path: PropertyPath, listener: (block: Block) => void): void {
+    const { read, write } = this.accessOf(path)
+    this.compute(path, {
+      read,
+      write: (block, value) => {
+        write(block, value)
+        listener(block)
+      },
+    })
+  }
+
   /** How a path is read and written so far: whoever knows more of some blocks builds on it. */
   accessOf<Path extends PropertyPath>(path: Path): Computed<Path> {
     const computed = this.computed.get(path) as unknown as Computed<Path> | undefined

@@ -8,6 +8,7 @@ let base: string
 let open = 0
 let mostOpen = 0
 const asked: string[] = []
+const missing = new Set(['/missing', '/late.svg'])
 
 beforeAll(async () => {
   server = createServer(async ({ url = '' }, response) => {
@@ -16,7 +17,7 @@ beforeAll(async () => {
     mostOpen = Math.max(mostOpen, ++open)
     await new Promise((resolve) => setTimeout(resolve, 5))
     open--
-    if (url === '/missing') response.writeHead(404)
+    if (missing.has(url)) response.writeHead(404)
     response.end(url.endsWith('.svg') ? '<?xml version="1.0"?>\n<svg xmlns="http://www.w3.org/2000/svg"/>' : url)
   }).listen(0)
   await new Promise((resolve) => server.once('listening', resolve))
@@ -71,4 +72,15 @@ test('a missing file and a server that never answers are told in a sentence', as
   const reading = expect(editor.getMimeType(`${base}/never`)).rejects.toThrow('could not be read.')
   await vi.advanceTimersByTimeAsync(31_000)
   await reading
+})
+
+test('a picture that was missing is read again when somebody names it again', async () => {
+  const { block } = await startEngine()
+  const picture = block.createFill('image')
+  const name = () => block.setString(picture, 'fill/image/imageFileURI', `${base}/late.svg`)
+  name()
+  await expect.poll(() => block.getState(picture).type).toBe('Error')
+  missing.delete('/late.svg')
+  name()
+  await expect.poll(() => block.getState(picture).type).toBe('Ready')
 })

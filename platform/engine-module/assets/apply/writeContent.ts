@@ -19,13 +19,12 @@ export function replacePart(engine: Engine, host: Block, slot: 'fill' | 'shape',
 }
 
 /** Gives a fill the files of a picture or video. */
-export function writeMedium(engine: Engine, fill: Block, { kind, uri, previewUri, sources }: Medium): void {
-  const { blocks } = engine
+export function writeMedium({ properties }: Engine, fill: Block, { kind, uri, previewUri, sources }: Medium): void {
   const set = kind === 'video' ? 'fill/video/sourceSet' : 'fill/image/sourceSet'
   const single = kind === 'video' ? 'fill/video/fileURI' : 'fill/image/imageFileURI'
-  blocks.write(fill, 'fill/image/previewFileURI', previewUri)
-  blocks.write(fill, set, sources)
-  blocks.write(fill, single, sources.length > 0 ? '' : uri)
+  properties.write(fill, 'fill/image/previewFileURI', previewUri)
+  properties.write(fill, set, sources)
+  properties.write(fill, single, sources.length > 0 ? '' : uri)
 }
 
 /** Shows another picture or video in a block, in the place of whatever filled it. */
@@ -55,7 +54,9 @@ export function setFont({ texts }: Engine, block: Block, { typeface, weight, sty
   const whole = { from: 0, to: block.values['text/text'].length }
   texts.restyle(block, whole, ({ font }) => {
     const nearest = nearestFont(kept, weight ?? font.weight, style ?? font.style)
-    return nearest ? { font: nearest } : {}
+    if (!nearest) return {}
+    texts.fonts.retry(nearest.uri)
+    return { font: nearest }
   })
 }
 
