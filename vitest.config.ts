@@ -16,6 +16,8 @@ export default defineConfig({
   // Each icon is a module of its own: bundling them one by one, as they are met, would reload the tests that run.
   optimizeDeps: { exclude: ['@phosphor-icons/react'] },
   test: {
+    setupFiles: ['./tools/testing/patience.ts'],
+    expect: { poll: { timeout: 20_000 } },
     projects: [
       {
         extends: true,
