@@ -80,6 +80,14 @@ test('rotation steps follow the unit of the scene and leave bound blocks alone',
   expect(block.getRotation(bound)).toBeCloseTo(1)
 })
 
+test('nobody is left waiting for an engine that is gone', async () => {
+  const engine = await TrelvoEngine.init()
+  engine.scene.create('Free', { page: { size: 50 } })
+  const pending = [engine.scene.saveToString(), engine.block.export(engine.scene.getPages()[0])]
+  engine.dispose()
+  for (const answer of pending) await expect(answer).rejects.toThrow('The editor was closed before this was done.')
+})
+
 test('a missing module file is named with its data package', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const start = TrelvoEngine.init({ baseURL: 'file:///nowhere/assets' })

@@ -133,7 +133,7 @@ export class Engine {
   }
 
   end(): void {
-    this.tasks.cancelAll()
+    this.tasks.endAll()
     this.histories.dropBurst()
     for (const ending of this.endings.reverse()) ending()
     this.resources.end()

@@ -1,6 +1,6 @@
 import type { ByteCompletion, Completion, OperationHandle } from 'editor-kit/module'
 import type { Answers } from './Answers'
-import { asFailure, type Failure } from './Failure'
+import { asFailure, Failure } from './Failure'
 
 /** Work of an operation that ends later; it stops when the signal says so. */
 type Work<Value> = (signal: AbortSignal) => Value | Promise<Value>
@@ -10,7 +10,7 @@ type Work<Value> = (signal: AbortSignal) => Value | Promise<Value>
  * started them; a cancelled one reports nothing.
  */
 export class Tasks {
-  private readonly running = new Map<OperationHandle, AbortController>()
+  private readonly running = new Map<OperationHandle, Running>()
   private last = 0
   private readonly answers: Answers
 
@@ -34,7 +34,7 @@ export class Tasks {
   run<Value>(work: Work<Value>, succeed: (value: Value) => void, fail: (failure: Failure) => void): OperationHandle {
     const handle = ++this.last
     const controller = new AbortController()
-    this.running.set(handle, controller)
+    this.running.set(handle, { controller, fail })
     const finish = (report: () => void) => {
       if (this.running.delete(handle)) report()
     }
@@ -48,12 +48,22 @@ export class Tasks {
   }
 
   cancel(handle: OperationHandle): void {
-    const controller = this.running.get(handle)
+    const task = this.running.get(handle)
     this.running.delete(handle)
-    controller?.abort()
+    task?.controller.abort()
   }
 
-  cancelAll(): void {
-    for (const handle of [...this.running.keys()]) this.cancel(handle)
+  /** Nobody is left waiting for an engine that is gone. */
+  endAll(): void {
+    const ended = new Failure('The editor was closed before this was done.')
+    for (const [handle, { fail }] of [...this.running]) {
+      this.cancel(handle)
+      fail(ended)
+    }
   }
+}
+
+interface Running {
+  readonly controller: AbortController
+  readonly fail: (failure: Failure) => void
 }
