@@ -209,7 +209,8 @@ test('a video has a clip and the sounds that its brief names, each made in its o
 })
 
 test('stopping keeps the pictures made so far, and a design being worked on can’t be deleted', async () => {
-  const window = await windowWithAgent({ speed: 0.02 })
+  // Slow enough that the turn still runs when the requests come, on a busy machine too.
+  const window = await windowWithAgent({ speed: 0.2 })
   const { id } = await begin(window, 'Poster for the harbour run')
   await window.until(({ generation }) => generation?.items[0].url)
   await expect(window.invoke('deleteDesign', { id })).rejects.toThrow('The agent is still working on this design.')

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import opentype, { type Font } from 'opentype.js'
+import type opentype from 'opentype.js'
+import type { Font } from 'opentype.js'
 
 export interface Face {
   readonly family: string
@@ -9,12 +10,12 @@ export interface Face {
   readonly tracking?: number
 }
 
-const { resolve } = createRequire(import.meta.url)
+const load = createRequire(import.meta.url)
 
 /** The family's open font file of this weight. */
 export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
   const name = family.toLowerCase().replaceAll(' ', '-')
-  return resolve(`@fontsource/${name}/files/${name}-latin-${weight}-normal.${ending}`)
+  return load.resolve(`@fontsource/${name}/files/${name}-latin-${weight}-normal.${ending}`)
 }
 
 const fonts = new Map<string, Font>()
@@ -24,7 +25,9 @@ function fontOf(face: Face): Font {
   const known = fonts.get(key)
   if (known) return known
   const { buffer, byteOffset, byteLength } = readFileSync(fontFile(face))
-  const font = opentype.parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
+  // Read with the first text that is measured: the host starts without it.
+  const { parse } = load('opentype.js') as typeof opentype
+  const font = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
   fonts.set(key, font)
   return font
 }

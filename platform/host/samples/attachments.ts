@@ -1,6 +1,5 @@
 import { readFile } from 'node:fs/promises'
 import { basename, join } from 'node:path'
-import { PDFDocument, StandardFonts } from 'pdf-lib'
 import { paintPicture } from '../design/paintPicture'
 import { palettes } from '../design/plan/palettes'
 import { fontFile } from '../design/typefaces'
@@ -43,6 +42,8 @@ async function sampleFolder(inbox: string): Promise<StoredAttachment> {
 }
 
 async function onePagePdf(lines: readonly string[]): Promise<Uint8Array> {
+  // Only a new folder needs it, and it would take a good part of every start.
+  const { PDFDocument, StandardFonts } = await import('pdf-lib')
   const document = await PDFDocument.create()
   const font = await document.embedFont(StandardFonts.Helvetica)
   const page = document.addPage([420, 595])
