@@ -3,6 +3,20 @@ import { dirname, join } from 'node:path'
 import { contentFolder, fontFiles } from './addresses'
 import { shippedTypefaces } from './typefaces'
 
+/** Fonts that no typeface of the library is, for the signs that those lack. */
+const otherFonts = [
+  {
+    file: 'node_modules/twemoji-colr-font/twemoji.woff2',
+    what: 'Twemoji',
+    terms: 'Font: SIL Open Font License 1.1. Drawings: Copyright Twitter, Inc and other contributors, CC BY 4.0',
+  },
+  {
+    file: 'platform/engine-module/module/trelvo.data',
+    what: 'Inter, Noto Sans Hebrew, Noto Sans Arabic',
+    terms: 'SIL Open Font License 1.1, with the licences in the same file',
+  },
+]
+
 const kilobytes = (bytes: number) => `${Math.max(1, Math.round(bytes / 1000))} kB`
 
 /** A table of everything that is served, with its size and licence. */
@@ -27,6 +41,12 @@ export async function listShipped(): Promise<string> {
       return { total, row: `| \`${id}\` | ${paths.length} | ${kilobytes(total)} |` }
     }),
   )
+  const others = await Promise.all(
+    otherFonts.map(async ({ file, what, terms }) => {
+      const total = (await stat(new URL(`../../${file}`, import.meta.url))).size
+      return { total, row: `| ${what} | \`${file}\` | ${kilobytes(total)} | ${terms} |` }
+    }),
+  )
   const sum = (entries: readonly { readonly total: number }[]) =>
     kilobytes(entries.reduce((total, entry) => total + entry.total, 0))
   return `# What the editor's content consists of
@@ -40,6 +60,12 @@ All are under the SIL Open Font License 1.1. Their files stay in their packages,
 | typeface | files | size | |
 | --- | --- | --- | --- |
 ${fonts.map(({ row }) => row).join('\n')}
+
+## Fonts for signs that typefaces lack, ${sum(others)}
+
+| font | file | size | |
+| --- | --- | --- | --- |
+${others.map(({ row }) => row).join('\n')}
 
 ## Everything else, ${sum(folders)}
 
