@@ -29,7 +29,8 @@ export function toEngineError(error: NativeError): EngineError {
 }
 
 export function vectorToArray<Element>(vector: NativeVector<Element>, deleteVector = true): Element[] {
-  const elements = Array.from({ length: vector.size() }, (_, index) => vector.get(index))
+  const elements: Element[] = []
+  for (let index = 0, size = vector.size(); index < size; index++) elements.push(vector.get(index))
   if (deleteVector) vector.delete()
   return elements
 }
