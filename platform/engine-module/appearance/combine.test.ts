@@ -33,6 +33,7 @@ test('shapes are combined in the place and with the look of the one at the back'
     [[ground, far], 'Intersection', 'Result is an empty shape.'],
     [[ground, far], 'Difference', 'Difference has no visible effect.'],
     [[ground, inner], 'Union', 'Union has no visible effect.'],
+    [[ground, inner], 'Add' as 'Union', 'Blocks cannot be combined by "Add".'],
   ] as const
   for (const [ids, operation, message] of refusals) expect(() => run.combine(ids, operation)).toThrow(message)
 

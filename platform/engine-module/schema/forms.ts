@@ -1,7 +1,10 @@
 import { define, enums, object, string, type } from 'superstruct'
 
-/** A number as JSON can hold it: a design with any other could be saved, but never opened again. */
-export const finite = define<number>('FiniteNumber', Number.isFinite)
+/** A number that is still one with 32 bits: others could be saved with a design, but never drawn or opened again. */
+export const finite = define<number>(
+  'FiniteNumber',
+  (value) => typeof value === 'number' && Number.isFinite(Math.fround(value)),
+)
 
 export const colorForm = type({
   colorSpace: enums([0, 1, 2]),

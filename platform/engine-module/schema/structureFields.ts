@@ -16,6 +16,12 @@ const keyframesForm = array(
   }),
 )
 
+const stateForm = union([
+  type({ type: literal('Ready') }),
+  type({ type: literal('Pending'), progress: finite }),
+  type({ type: literal('Error'), error: string() }),
+])
+
 /** What stands where in the tree, what is attached to what, and what a block is called and allowed. */
 export const structureFields = {
   name: text(),
@@ -64,7 +70,7 @@ export const structureFields = {
   importedImage: record<unknown>(null),
 
   /** Set by whoever loads or makes the block's content; the resources of its fill count beside it. */
-  state: passing(record<BlockState>({ type: 'Ready' })),
+  state: passing(record<BlockState>({ type: 'Ready' }, stateForm)),
 }
 
 export type BlockState =
