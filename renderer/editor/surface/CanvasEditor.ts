@@ -1,5 +1,6 @@
 import { type EditorConfig, type ThemeName, themeColors } from 'configurations'
 import { prepareEngine, TrelvoEngine } from 'editor-kit'
+import { attachKeyboard } from 'editor-kit/ui'
 import type { ExportFacts } from 'renderer/bridge'
 import { captureEditorView } from '../canvas/camera'
 import { exportBlockFrozen, withFrozenFrame } from '../canvas/frozenFrame'
@@ -13,7 +14,6 @@ import { type StoreResource, saveSceneWithResources } from '../resources/saveSce
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
 import { hasOwnTitle, titleOf, writeTitle } from '../revisions/designTitle'
 import { loadSceneSource, resetHistory } from '../revisions/sceneSource'
-import { attachKeyboard } from './attachKeyboard'
 import { CanvasView } from './CanvasView'
 
 const thumbnailSide = 480

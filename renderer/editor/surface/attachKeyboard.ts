@@ -1,1 +1,0 @@
-export { attachKeyboard } from 'editor-kit/ui'
