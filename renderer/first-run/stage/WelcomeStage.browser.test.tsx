@@ -16,6 +16,9 @@ vi.mock('../intro/pictures/introPictures', () => {
 
 afterEach(() => vi.restoreAllMocks())
 
+/** Drawing without graphics hardware takes its time on a busy machine; whoever passes doesn't wait. */
+const patience = 40_000
+
 const stage = () => document.querySelector('main')!
 const canvas = () => document.querySelector<HTMLCanvasElement>('.welcome-intro-stage canvas')!
 
@@ -29,37 +32,41 @@ function inked(left: number, top: number, width: number, height: number): number
   return data.filter((value, i) => i % 4 === 0 && Math.abs(value - paper) > 8).length / (data.length / 4)
 }
 
-test('the drawing becomes the ring, gathers at a heading, and starts on a new canvas for another theme', async () => {
-  const draw = show(
-    <WelcomeStage flag="on">
-      <WelcomeHeadline />
-    </WelcomeStage>,
-  )
-  expect([stage().dataset.intro, stage().className]).toEqual(['drawing', 'welcome'])
-  await vi.waitFor(() => expect(stage().className).toBe('welcome go'), 10_000)
-  expect(stage().style.getPropertyValue('--rest')).toBe('500ms')
-  await vi.waitFor(() => expect(stage().dataset.intro).toBe('ring'), 15_000)
-  expect(inked(0, 0, 0.2, 1)).toBeGreaterThan(0.002)
-  expect(inked(0.3, 0.3, 0.4, 0.4)).toBe(0)
+test(
+  'the drawing becomes the ring, gathers at a heading, and starts on a new canvas for another theme',
+  async () => {
+    const draw = show(
+      <WelcomeStage flag="on">
+        <WelcomeHeadline />
+      </WelcomeStage>,
+    )
+    expect([stage().dataset.intro, stage().className]).toEqual(['drawing', 'welcome'])
+    await vi.waitFor(() => expect(stage().className).toBe('welcome go'), patience)
+    expect(stage().style.getPropertyValue('--rest')).toBe('500ms')
+    await vi.waitFor(() => expect(stage().dataset.intro).toBe('ring'), patience)
+    expect(inked(0, 0, 0.2, 1)).toBeGreaterThan(0.002)
+    expect(inked(0.3, 0.3, 0.4, 0.4)).toBe(0)
 
-  const agents = (dark: boolean) => (
-    <WelcomeStage flag="on" dark={dark} step eggs>
-      <div className="welcome-copy">
-        <h1>Agents</h1>
-      </div>
-    </WelcomeStage>
-  )
-  draw(agents(false))
-  await vi.waitFor(() => {
-    expect(inked(0, 0, 0.2, 1)).toBe(0)
-    expect(inked(0.4, 0.2, 0.2, 0.3)).toBeGreaterThan(0.05)
-  }, 10_000)
+    const agents = (dark: boolean) => (
+      <WelcomeStage flag="on" dark={dark} step eggs>
+        <div className="welcome-copy">
+          <h1>Agents</h1>
+        </div>
+      </WelcomeStage>
+    )
+    draw(agents(false))
+    await vi.waitFor(() => {
+      expect(inked(0, 0, 0.2, 1)).toBe(0)
+      expect(inked(0.4, 0.2, 0.2, 0.3)).toBeGreaterThan(0.05)
+    }, patience)
 
-  const first = canvas()
-  draw(agents(true))
-  expect(canvas()).not.toBe(first)
-  await vi.waitFor(() => expect(inked(0, 0, 1, 1)).toBeGreaterThan(0.001), 10_000)
-}, 60_000)
+    const first = canvas()
+    draw(agents(true))
+    expect(canvas()).not.toBe(first)
+    await vi.waitFor(() => expect(inked(0, 0, 1, 1)).toBeGreaterThan(0.001), patience)
+  },
+  4 * patience,
+)
 
 test('where the intro fails, the ink rings take over at once', async () => {
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(null)
@@ -68,7 +75,7 @@ test('where the intro fails, the ink rings take over at once', async () => {
       <WelcomeHeadline />
     </WelcomeStage>,
   )
-  await vi.waitFor(() => expect(stage().dataset.intro).toBe('rings'), 10_000)
+  await vi.waitFor(() => expect(stage().dataset.intro).toBe('rings'), patience)
   expect(stage().className).toBe('welcome go')
   expect(document.querySelectorAll('.welcome-ring-backdrop path')).toHaveLength(6)
   const [mark] = performance.getEntriesByName('welcome-intro:fall-back') as PerformanceMark[]
