@@ -68,8 +68,7 @@ export function strokeOperations(engine: Engine): StrokeOperations {
         blocks.write(block, 'strokeStartCap', keptValue('strokeStartCap', cap))
         blocks.write(block, 'strokeEndCap', keptValue('strokeEndCap', cap))
       },
-      setStrokeDashArray: (id, dashes) =>
-        blocks.write(supporting(engine, id, 'Stroke'), 'strokeDashArray', keptValue('strokeDashArray', dashes)),
+      setStrokeDashArray: (id, dashes) => blocks.write(supporting(engine, id, 'Stroke'), 'strokeDashArray', dashes),
       getStrokeFill: (id) => supporting(engine, id, 'Stroke').values.strokeFill,
       setStrokeFill: (id, fill) =>
         attach(blocks, supporting(engine, id, 'Stroke'), 'strokeFill', fill === null ? undefined : blocks.need(fill)),

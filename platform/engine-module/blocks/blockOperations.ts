@@ -16,7 +16,7 @@ import type { Engine } from '../Engine'
 import { checkScope } from '../editor'
 import { overlap } from '../geometry'
 import { Failure } from '../native/Failure'
-import { accessors, keptValue, supporting } from '../properties'
+import { accessors, supporting } from '../properties'
 import { type BlockState, findBlockType, longTypeName, noBlock } from '../schema'
 import { group, isGroupable, ungroup } from './groups'
 import { newBlock } from './newBlock'
@@ -127,7 +127,7 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
       isAllowedByScope: (id, key) => permissions.allows(blocks.need(id), checkScope(key)),
 
       getState: (id) => (id === noBlock ? ready : outside(stateOf(blocks.need(id)))),
-      setState: (id, state) => blocks.write(blocks.need(id), 'state', keptValue('state', state)),
+      setState: (id, state) => blocks.write(blocks.need(id), 'state', state as BlockState),
 
       ...supportTests(),
     }),

@@ -2,7 +2,7 @@ import type { NativeColor, Typeface, VariableOperations } from 'editor-kit/modul
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import { keptValue, knownPath } from '../properties'
+import { knownPath } from '../properties'
 import { freshColor, keptColor, type Variable } from '../schema'
 
 /** Named values of the scene. A bound property takes over the variable's value whenever that changes, so reading it is plain. */
@@ -21,7 +21,7 @@ export function variableOperations(engine: Engine): VariableOperations {
     return variables[key]!
   }
   const write = (key: string, variable: Variable) => {
-    blocks.write(document, 'variables', keptValue('variables', { ...document.values.variables, [key]: variable }))
+    blocks.write(document, 'variables', { ...document.values.variables, [key]: variable })
     for (const block of blocks.all())
       for (const [property, bound] of Object.entries(block.values.variableBindings))
         if (bound === key) showVariable(engine, block, property, variable)

@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { Failure } from '../native/Failure'
-import { type BlockType, type BlockValues, documentType, type FieldName, fields } from '../schema'
+import { type BlockType, type BlockValues, checkWhole, documentType, type FieldName, fields } from '../schema'
 import { sameValue } from './sameValue'
 
 /** Read freely; changed through `Blocks.write` alone. */
@@ -108,9 +108,7 @@ export class Blocks {
   write<Field extends FieldName>(block: Block, field: Field, value: BlockValues[Field]): void {
     const before = block.values[field]
     if (sameValue(before, value)) return
-    // A design with such a number could be saved, but never opened again.
-    if (typeof value === 'number' && !Number.isFinite(value))
-      throw new Failure(`The ${field} of a block of type ${block.type.name} cannot become ${value}.`)
+    checkWhole(field, value)
     ;(block.values as Writable)[field] = value
     for (const observer of this.toldOf(block).changed) observer.changed(block, field, before)
   }

@@ -1,7 +1,7 @@
 import type { ColorSpaceName, CutoutType, EditorOperations, NativeColor } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
-import { cmykToRgb, formsOf, keptValue, rgbToCmyk } from '../properties'
+import { cmykToRgb, formsOf, rgbToCmyk } from '../properties'
 import { cmyk, colorSpaces, rgba, type SpotColorForms, spot } from '../schema'
 
 type ColorOperations = Pick<
@@ -12,7 +12,7 @@ type ColorOperations = Pick<
 export function colorOperations({ answers, blocks }: Engine): ColorOperations {
   const { document } = blocks
   const define = (name: string, forms: SpotColorForms) =>
-    blocks.write(document, 'spotColors', keptValue('spotColors', { ...document.values.spotColors, [name]: forms }))
+    blocks.write(document, 'spotColors', { ...document.values.spotColors, [name]: forms })
 
   const convert = (color: NativeColor, space: ColorSpaceName): NativeColor => {
     const { colorSpace, components, tint, spotColorName } = color

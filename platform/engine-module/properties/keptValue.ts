@@ -1,10 +1,11 @@
 import type { NativeColor, NativeGradientColorStop, SourceSetEntry, Vec2 } from 'editor-kit/module'
-import { Failure } from '../native/Failure'
-import { type BlockValues, type Field, type FieldName, fields, keptColor } from '../schema'
+import { type BlockValues, checkWhole, type Field, type FieldName, fields, keptColor, refusal } from '../schema'
 
 /** A value from outside as the field keeps it, or a refusal when it is of another kind. */
 export function keptValue<Name extends FieldName>(name: Name, value: unknown): BlockValues[Name] {
-  return fittedValue(name, fields[name], value) as BlockValues[Name]
+  const kept = fittedValue(name, fields[name], value)
+  checkWhole(name, kept)
+  return kept as BlockValues[Name]
 }
 
 /** The same for whatever else has a kind: settings. */
@@ -38,8 +39,6 @@ export function fittedValue(name: string, field: Field, value: unknown): unknown
         width: finite(name, width),
         height: finite(name, height),
       }))
-    case 'Record':
-      return field.accepts?.(value) === false ? refuse(name, 'whole, with every part of the right kind') : value
     default:
       return value
   }
@@ -49,5 +48,5 @@ const finite = (name: string, value: unknown): number =>
   typeof value === 'number' && Number.isFinite(value) ? value : refuse(name, 'a finite number')
 
 function refuse(name: string, expected: string): never {
-  throw new Failure(`The value of "${name}" must be ${expected}.`)
+  throw refusal(name, expected)
 }

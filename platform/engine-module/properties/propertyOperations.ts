@@ -2,7 +2,6 @@ import type { NativeColor, PropertyOperations, PropertyType } from 'editor-kit/m
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { freshColor, noBlock, type PropertyPath, propertyPath, rgba, spot, properties as table } from '../schema'
-import { keptValue } from './keptValue'
 import { knownPath } from './Properties'
 import { shownColor } from './shownColor'
 
@@ -58,11 +57,7 @@ export function propertyOperations(engine: Engine): Omit<PropertyOperations, `ad
       setKeyframes: (id, path, points, mode) => {
         const block = blocks.need(id)
         properties.locate(block, path)
-        blocks.write(
-          block,
-          'keyframes',
-          keptValue('keyframes', { ...block.values.keyframes, [path]: { mode, points } }),
-        )
+        blocks.write(block, 'keyframes', { ...block.values.keyframes, [path]: { mode, points } })
       },
       getKeyframeMode: (id, path) => blocks.need(id).values.keyframes[path]?.mode ?? 'Absolute',
       removeKeyframes: (id, path) => {

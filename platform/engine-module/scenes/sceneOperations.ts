@@ -71,7 +71,7 @@ export function sceneOperations(engine: Engine): SceneCore {
       },
       addSceneMarker: (id, name, time, duration) => {
         const scene = needScene(engine, id)
-        blocks.write(scene, 'markers', keptValue('markers', [...scene.values.markers, { name, time, duration }]))
+        blocks.write(scene, 'markers', [...scene.values.markers, { name, time, duration }])
       },
       removeSceneMarker: (id, index) => {
         const scene = needScene(engine, id)

@@ -1,6 +1,6 @@
 import { type Capability, capabilities } from './capabilities'
 import type { Field } from './field'
-import { type BlockValues, fieldNames, fields, type PropertyPath } from './fields'
+import { type BlockValues, fieldNames, fields, type PropertyPath, properties } from './fields'
 import {
   backgroundColorProperties,
   blockProperties,
@@ -30,7 +30,6 @@ export interface BlockType {
   readonly name: string
   readonly group: BlockGroup
   readonly supports: ReadonlySet<Capability>
-  /** In the order in which callers list them. */
   readonly properties: readonly PropertyPath[]
   /** What a new block reads; each block's own values lie over these. */
   readonly initial: BlockValues
@@ -43,7 +42,7 @@ export const longTypeName = (type: BlockType): string => typePrefix + type.name
 type Table = Readonly<Record<string, Field>>
 type Start = Partial<BlockValues>
 
-/** Properties that come with a capability, after the type's own. */
+/** Properties that come with a capability. */
 const byCapability: readonly (readonly [Capability, Table])[] = [
   ['Opacity', { opacity: blockProperties.opacity }],
   ['BlendMode', { 'blend/mode': blockProperties['blend/mode'] }],
@@ -76,6 +75,9 @@ const designTypes: Readonly<Record<string, readonly [own: Table, start?: Start]>
   exclusionArea: [exclusionAreaProperties],
 }
 
+/** Callers list the properties of a type in this order. */
+const paths = Object.keys(properties) as readonly PropertyPath[]
+
 const isFrameless = (name: string) => ['scene', 'stack', 'camera'].includes(name)
 
 function blockType(name: string, group: BlockGroup, own: Table, changed: Start = {}): BlockType {
@@ -87,6 +89,7 @@ function blockType(name: string, group: BlockGroup, own: Table, changed: Start =
   )
   const shared = group === 'design' ? byCapability.filter(([capability]) => supports.has(capability)) : []
   const common = group === 'design' && !isFrameless(name) ? always : {}
+  const listed: Table = Object.assign({}, own, common, ...shared.map(([, table]) => table))
   const initial = Object.fromEntries(fieldNames.map((field) => [field, fields[field].initial]))
   const start = Object.assign(Object.create(null), initial, changed)
   const Values = valuesOver(start)
@@ -94,7 +97,7 @@ function blockType(name: string, group: BlockGroup, own: Table, changed: Start =
     name,
     group,
     supports,
-    properties: Object.keys(Object.assign({}, own, common, ...shared.map(([, table]) => table))) as PropertyPath[],
+    properties: paths.filter((path) => Object.hasOwn(listed, path)),
     initial: start,
     newValues: () => new Values(),
   }

@@ -18,7 +18,7 @@ export interface Field<Value = unknown> {
   scaled?(value: Value, factor: number): Value
   /** Holds addresses of resources: gives the value with each of them changed. */
   addresses?(value: Value, change: (uri: string) => string): Value
-  /** Whether a record from outside has the form that everything relies on. */
+  /** Whether a value from outside is one that everything can rely on. */
   accepts?(value: unknown): boolean
   /** `passing` values belong to the moment: no undo step holds them and no scene text. */
   readonly passing?: true
@@ -30,6 +30,11 @@ export type ValuesOf<Fields> = { readonly [Name in keyof Fields]: ValueOf<Fields
 export const bool = (initial: boolean): Field<boolean> => ({ type: 'Bool', initial })
 export const int = (initial: number): Field<number> => ({ type: 'Int', initial })
 export const float = (initial: number): Field<number> => ({ type: 'Float', initial: Math.fround(initial) })
+/** For what lengths are divided by. */
+export const aboveZero = (initial: number): Field<number> => ({
+  ...float(initial),
+  accepts: (value) => (value as number) > 0,
+})
 export const length = (initial: number): Field<number> => ({
   ...float(initial),
   scaled: (value, factor) => Math.fround(value * factor),

@@ -1,3 +1,4 @@
+import { Failure } from '../native/Failure'
 import type { Field, ValuesOf } from './field'
 import {
   backgroundColorProperties,
@@ -97,6 +98,17 @@ export const fieldNames = Object.keys(fields) as readonly FieldName[]
 
 export const fieldOf = (name: string): Field | undefined =>
   Object.hasOwn(fields, name) ? fields[name as FieldName] : undefined
+
+/** What is kept must be whole: with anything else in it a design could be saved, but never opened again. */
+export function checkWhole(name: FieldName, value: unknown): void {
+  if (typeof value === 'number' && !Number.isFinite(value)) throw refusal(name, 'a finite number')
+  const { accepts, type }: Field = fields[name]
+  if (accepts?.(value) === false)
+    throw refusal(name, type === 'Record' ? 'whole, with every part of the right kind' : 'above 0')
+}
+
+export const refusal = (name: string, expected: string): Failure =>
+  new Failure(`The value of "${name}" must be ${expected}.`)
 
 /** The property under a path from outside: a caption's texts answer to both prefixes, a colour fill to the general path. */
 export function propertyPath(path: string): PropertyPath | undefined {

@@ -11,12 +11,14 @@ export { black, cmyk, colorSpaces, freshColor, keptColor, rgba, spot, white, who
 export { type Field, noBlock } from './field'
 export {
   type BlockValues,
+  checkWhole,
   type FieldName,
   fieldOf,
   fields,
   type PropertyPath,
   properties,
   propertyPath,
+  refusal,
 } from './fields'
 export type { Marker, SpotColorForms, Variable } from './sceneFields'
 export type { BlockState } from './structureFields'

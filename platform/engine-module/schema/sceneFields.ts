@@ -9,15 +9,28 @@ import type {
 } from 'editor-kit/module'
 import { array, record as byName, literal, string, tuple, type, union } from 'superstruct'
 import { rgba } from './color'
-import { block, blocks, bool, choice, color, type Field, float, length, passing, record, text } from './field'
+import {
+  aboveZero,
+  block,
+  blocks,
+  bool,
+  choice,
+  color,
+  type Field,
+  float,
+  length,
+  passing,
+  record,
+  text,
+} from './field'
 import { colorForm, finite } from './forms'
 import { typefaceForm } from './textLooks'
 
 export const sceneProperties = {
   'scene/mode': choice<SceneMode>(['Design', 'Video'], 'Design'),
   'scene/layout': choice<SceneLayout>(['Free', 'VerticalStack', 'HorizontalStack', 'DepthStack'], 'Free'),
-  'scene/dpi': float(72),
-  'scene/pixelScaleFactor': float(1),
+  'scene/dpi': aboveZero(72),
+  'scene/pixelScaleFactor': aboveZero(1),
   // Plain numbers that the callers keep, never converted; while unwritten they read as the first page's size.
   'scene/pageDimensions/width': float(0),
   'scene/pageDimensions/height': float(0),

@@ -1,6 +1,8 @@
 import type { AnimationEasing } from 'editor-kit/module'
+import { enums, min, type } from 'superstruct'
 import { black } from './color'
 import { address, bool, choice, color, float, int, passing, record, seconds } from './field'
+import { finite } from './forms'
 
 export const durationProperties = { 'playback/duration': seconds(5) }
 export const groupProperties = { 'playback/timeRemapEnabled': bool(false), 'group/composition': bool(false) }
@@ -103,6 +105,8 @@ interface Fade {
   readonly easing: AnimationEasing
 }
 
+const fadeForm = type({ duration: min(finite, 0), easing: enums(easings) })
+
 /** Time and sound of clips and media. Trims are in played seconds at the present speed. */
 export const timeFields = {
   timeOffset: seconds(0),
@@ -115,8 +119,8 @@ export const timeFields = {
   muted: bool(false),
   volume: float(1),
   playbackSpeed: float(1),
-  fadeIn: record<Fade>({ duration: 0, easing: 'Linear' }),
-  fadeOut: record<Fade>({ duration: 0, easing: 'Linear' }),
+  fadeIn: record<Fade>({ duration: 0, easing: 'Linear' }, fadeForm),
+  fadeOut: record<Fade>({ duration: 0, easing: 'Linear' }, fadeForm),
   playing: passing(bool(false)),
   playbackTime: passing(seconds(0)),
   soloPlaybackEnabled: passing(bool(false)),
