@@ -13,7 +13,7 @@ export async function bundleScript(source: string): Promise<Uint8Array> {
     // Node's modules, which some packages ask for only there, are empty.
     resolve: { alias: { ...bundleAliases, fs: false, path: false } },
     transform: { define: { 'import.meta': '{}' } },
-    output: { format: 'iife', codeSplitting: false },
+    output: { format: 'iife', codeSplitting: false, minify: true },
     write: false,
     logLevel: 'warn',
   })

@@ -1,4 +1,4 @@
-type Way = 'canvas' | 'pixels'
+import { drawsInSoftware } from './drawsInSoftware'
 
 type Canvas = HTMLCanvasElement | OffscreenCanvas
 
@@ -18,67 +18,73 @@ interface Reading {
   readonly use: (frame: VideoFrame) => void
 }
 
-/** Each way is tried in turn on so many frames. The first frame is no measure: everything is still being set up. */
-const trials = 6
-
 /**
  * Makes video frames of what a canvas shows. Where a graphics card draws, handing over the canvas is the shortest way; where the
- * processor does, reading its pixels takes a fraction of the time. The first frames tell which of the two it is. Pixels are
- * fetched one frame later, so that nobody waits while they are being drawn.
+ * processor does, reading its pixels takes a fraction of the time. They become frames two frames later, so that drawing and
+ * encoding go on side by side.
  */
 export class CanvasFrames {
-  private count = 0
-  private readonly fastest: Record<Way, number> = { canvas: Number.POSITIVE_INFINITY, pixels: Number.POSITIVE_INFINITY }
+  private readsPixels: boolean | undefined
   private reading: Reading | undefined
+  /** Its bytes are in `pixels`. */
+  private fetched: Reading | undefined
   private pixels = new Uint8Array()
   private upright = new Uint8Array()
 
-  /** `use` gets the frame, now or with the next one. */
+  /** `use` gets the frame, now or with one of the next. */
   add(
     canvas: Canvas,
     graphics: WebGL2RenderingContext | undefined,
     times: FrameTimes,
     use: (frame: VideoFrame) => void,
   ): void {
-    const way = graphics?.canvas === canvas ? this.nextWay() : 'canvas'
-    const start = performance.now()
-    this.finish()
-    if (way === 'pixels') this.reading = startReading(graphics!, times, use)
-    else handOver(new VideoFrame(canvas, times), use)
-    if (this.isOnTrial) this.finish()
-    if (this.count > 0) this.fastest[way] = Math.min(this.fastest[way], performance.now() - start)
-    this.count++
+    this.readsPixels ??= graphics?.canvas === canvas && drawsInSoftware(graphics)
+    if (!this.readsPixels) {
+      handOver(new VideoFrame(canvas, times), use)
+      return
+    }
+    const reading = startReading(graphics!, times, use)
+    // The graphics draw meanwhile.
+    this.handOverFetched()
+    this.fetch()
+    this.reading = reading
   }
 
-  /** Hands over what is still being read. */
+  /** Hands over what is still on its way. */
   finish(): void {
+    this.handOverFetched()
+    this.fetch()
+    this.handOverFetched()
+  }
+
+  /** Waits for all that the graphics have been told. */
+  private fetch(): void {
     const { reading } = this
     if (!reading) return
     this.reading = undefined
-    const { graphics, buffer, height, times, use, width } = reading
-    const row = width * 4
-    if (this.pixels.length !== row * height) {
-      this.pixels = new Uint8Array(row * height)
-      this.upright = new Uint8Array(row * height)
+    this.fetched = reading
+    const { buffer, graphics, height, width } = reading
+    const size = width * height * 4
+    if (this.pixels.length !== size) {
+      this.pixels = new Uint8Array(size)
+      this.upright = new Uint8Array(size)
     }
-    const { pixels, upright } = this
     graphics.bindBuffer(graphics.PIXEL_PACK_BUFFER, buffer)
-    graphics.getBufferSubData(graphics.PIXEL_PACK_BUFFER, 0, pixels)
+    graphics.getBufferSubData(graphics.PIXEL_PACK_BUFFER, 0, this.pixels)
     graphics.bindBuffer(graphics.PIXEL_PACK_BUFFER, null)
     graphics.deleteBuffer(buffer)
+  }
+
+  private handOverFetched(): void {
+    const { fetched, pixels, upright } = this
+    if (!fetched) return
+    this.fetched = undefined
+    const { height, times, use, width } = fetched
+    const row = width * 4
     // Graphics count their rows from below.
     for (let line = 0; line < height; line++)
       upright.set(pixels.subarray(line * row, (line + 1) * row), (height - 1 - line) * row)
     handOver(new VideoFrame(upright, { ...times, format: 'RGBX', codedWidth: width, codedHeight: height }), use)
-  }
-
-  private get isOnTrial(): boolean {
-    return this.count <= trials
-  }
-
-  private nextWay(): Way {
-    if (this.isOnTrial) return this.count % 2 === 0 ? 'canvas' : 'pixels'
-    return this.fastest.pixels < this.fastest.canvas ? 'pixels' : 'canvas'
   }
 }
 

@@ -1,6 +1,6 @@
 import type { ModuleLink } from '../ModuleLink'
 import { createCanvas } from './createCanvas'
-import type { UploadCost } from './UploadCost'
+import { drawsInSoftware } from './drawsInSoftware'
 
 type Picture = VideoFrame | HTMLCanvasElement | OffscreenCanvas
 
@@ -10,14 +10,17 @@ const copied = { format: 'RGBA' } as const
 /** The engine's textures for the frames of one video, filled in turn. */
 export class TextureRing {
   private canvas: HTMLCanvasElement | OffscreenCanvas | undefined
+  private readonly takesCopies: boolean
 
   constructor(
     private readonly link: ModuleLink,
     private readonly textures: readonly (WebGLTexture | null)[],
     private readonly width: number,
     private readonly height: number,
-    private readonly cost: UploadCost,
-  ) {}
+  ) {
+    const { graphics } = link.module
+    this.takesCopies = graphics !== undefined && drawsInSoftware(graphics)
+  }
 
   get length(): number {
     return this.textures.length
@@ -33,17 +36,15 @@ export class TextureRing {
     const premultiplies = graphics.getParameter(UNPACK_PREMULTIPLY_ALPHA_WEBGL) as boolean
     // Canvases hold premultiplied colours; this keeps them as they are, like those of pictures.
     graphics.pixelStorei(UNPACK_PREMULTIPLY_ALPHA_WEBGL, true)
-    this.cost.measure(() =>
-      this.fill(graphics, frameIndex, () => graphics.texImage2D(TEXTURE_2D, 0, RGBA, RGBA, UNSIGNED_BYTE, source)),
-    )
+    this.fill(graphics, frameIndex, () => graphics.texImage2D(TEXTURE_2D, 0, RGBA, RGBA, UNSIGNED_BYTE, source))
     graphics.pixelStorei(UNPACK_PREMULTIPLY_ALPHA_WEBGL, premultiplies)
   }
 
-  /** Copies the pixels of a frame for `uploadPixels`, where that is the shorter way. */
+  /** Copies the pixels of a frame for `uploadPixels`, where that is the shorter way: without a graphics card. */
   copy(frame: VideoFrame): Promise<Uint8Array> | undefined {
     const { displayHeight, displayWidth, format, visibleRect } = frame
     const fits = displayWidth === this.width && displayHeight === this.height && visibleRect?.width === displayWidth
-    if (!this.cost.isHigh || !fits || format === null) return undefined
+    if (!this.takesCopies || !fits || format === null) return undefined
     const pixels = new Uint8Array(this.width * this.height * 4)
     return frame.copyTo(pixels, copied).then(() => pixels)
   }

@@ -4,7 +4,6 @@ import { HandleTable } from './HandleTable'
 import { HdrCanvas } from './HdrCanvas'
 import { isSafari } from './isSafari'
 import { TextureRing } from './TextureRing'
-import { UploadCost } from './UploadCost'
 import { VideoDecoderState, type VideoStream } from './VideoDecoderState'
 
 interface VideoDecoderEntry {
@@ -17,7 +16,6 @@ const codecClasses = ['VideoFrame', 'VideoDecoder', 'VideoEncoder', 'AudioDecode
 export function videoDecoderEntries(link: ModuleLink) {
   const decoders = new HandleTable<VideoDecoderEntry>('video decoder')
   const hdrCanvas = new HdrCanvas()
-  const uploadCost = new UploadCost()
   const decoding = (handle: number) => decoders.need(handle).decoding
 
   return {
@@ -101,7 +99,7 @@ export function videoDecoderEntries(link: ModuleLink) {
         { length: count },
         (_, index) => module.textures.get(module.readInteger(names + index * 4)) ?? null,
       )
-      decoding(handle).ring = new TextureRing(link, textures, width, height, uploadCost)
+      decoding(handle).ring = new TextureRing(link, textures, width, height)
     },
     importCloseVideoDecoder: (handle: number) => decoders.remove(handle)?.decoding.close(),
     importVideoDecoderDecodedFrames: (handle: number) => decoding(handle).decodedFrames,
