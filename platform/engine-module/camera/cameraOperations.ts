@@ -2,11 +2,15 @@ import type { BlockId } from 'editor-kit/module'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import { centerOf } from '../geometry'
+import { Failure } from '../native/Failure'
 import { type CameraOperations, needScene } from '../scenes'
 import { findBlockType } from '../schema'
 import type { Sides } from './look'
 
-const sides = (left: number, top: number, right: number, bottom: number): Sides => ({ left, top, right, bottom })
+function sides(left: number, top: number, right: number, bottom: number): Sides {
+  if (!Number.isFinite(left + top + right + bottom)) throw new Failure('Paddings and insets must be finite numbers.')
+  return { left, top, right, bottom }
+}
 
 export function cameraOperations(engine: Engine): CameraOperations {
   const { answers, blocks, commands, frame, order, screen, tasks, viewpoint } = engine

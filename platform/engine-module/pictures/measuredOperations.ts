@@ -40,9 +40,9 @@ export function measuredOperations(engine: Engine): MeasuredOperations {
     createSceneFromImage: (url, dpi, scaleFactor, layout, spacing, inScreenSpace, done) =>
       tasks.start('createSceneFromImage', done, async () => {
         const picture = await pictures.measure(url)
-        const scale = keptValue('scene/pixelScaleFactor', scaleFactor) || 1
+        const scale = keptValue('scene/pixelScaleFactor', scaleFactor || 1)
         const scene = newScene(engine, layout, 'Pixel', 'Point', (scene) => {
-          blocks.write(scene, 'scene/dpi', keptValue('scene/dpi', dpi) || scene.values['scene/dpi'])
+          if (dpi) blocks.write(scene, 'scene/dpi', keptValue('scene/dpi', dpi))
           blocks.write(scene, 'scene/pixelScaleFactor', scale)
           const stack = childrenOf(blocks, scene).find(({ type }) => type.name === 'stack')
           if (stack) {
