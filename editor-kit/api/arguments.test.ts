@@ -50,6 +50,7 @@ test.each<[() => unknown, string]>([
   [() => block.forceLoadResources([1], wrong({ signal: 1 })), "Error in argument 'options': At path: signal"],
   [() => block.export(1, { abortSignal: AbortSignal.abort() }), 'AbortSignal received'],
   [() => scene.create(wrong('Grid')), `Error in argument 'sceneLayout': expected one of "Free", `],
+  [() => scene.create('Free', { page: { size: 5, color: wrong({ r: 1 }) } }), "Error in argument 'value': "],
   [
     () => scene.zoomToBlock(1, wrong('fit')),
     "\nIf you're using the new signature:\ntrelvo.engine.scene.zoomToBlock(id, ",

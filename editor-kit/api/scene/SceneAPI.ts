@@ -20,7 +20,7 @@ import { type AbortOptions, promiseFromResult, runAbortable, runAbortableResult 
 import { sceneLayout, zoomAutoFitAxis } from '../values/enumerations'
 import { blockId } from '../values/schemas'
 import { readArchiveResult } from '../values/stagedResults'
-import { addInitialPage, type CreateSceneOptions, checkUnits } from './createScene'
+import { addInitialPage, type CreateSceneOptions, checkSceneOptions } from './createScene'
 import { type LoadArguments, normalizeLoadOptions } from './loadOptions'
 import { sceneMethods } from './methods'
 import { type SaveSceneOptions, signalOf, toNativeSaveOptions } from './saveOptions'
@@ -70,7 +70,7 @@ export class SceneAPI extends withMethods(sceneMethods) {
 
   create(layout: SceneLayout = 'Free', options?: CreateSceneOptions): BlockId {
     checkArgument('sceneLayout', layout, sceneLayout)
-    if (options) checkUnits(options)
+    if (options) checkSceneOptions(options)
     const { designUnit, fontSizeUnit, angleUnit } = options ?? {}
     const scene = unwrapResult(
       designUnit || fontSizeUnit
