@@ -113,7 +113,8 @@ export class TrackTimes implements ChangeObserver {
 
   private measure(page: Block): void {
     const source = this.blocks.get(page.values.durationSource)
-    if (!source) return
+    // A track that has gone to another page sets its length no more.
+    if (!source || (source !== page && ancestorOfType(this.blocks, source, 'page') !== page)) return
     const ends = childrenOf(this.blocks, source).map(endOf)
     const length = source === page ? this.lengthOfFill(page) : Math.max(0, ...ends)
     if (length !== undefined) this.blocks.write(page, 'playback/duration', length)

@@ -74,6 +74,12 @@ test('an ordered track keeps its clips one behind the other and sets the length 
   run.removePageDurationSource(track)
   run.destroy(clips[0]!)
   expect(run.getDuration(page)).toBe(7)
+  // A track on another page has nothing to say either.
+  run.setPageDurationSource(page, track)
+  expect(run.getDuration(page)).toBe(3)
+  run.appendChild(run.create('page'), track)
+  run.setDuration(clips[2]!, 9)
+  expect(run.getDuration(page)).toBe(3)
 })
 
 test('in a free track, only clips that follow each other without a gap move with a transition', () => {
