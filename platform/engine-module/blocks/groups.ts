@@ -5,13 +5,14 @@ import {
   type Block,
   childrenOf,
   destroy,
+  detach,
   insertChild,
   parentOf,
 } from '../document'
 import type { Engine } from '../Engine'
-import { boxAround, cornersOf, invert, mapPoint, multiply, translation } from '../geometry'
+import { boxAround, cornersOf, invert, mapPoint, multiply } from '../geometry'
 import { Failure } from '../native/Failure'
-import { placeOnMap } from '../placement'
+import { moveInPlace, writeFrame } from '../placement'
 import { newBlock } from './newBlock'
 
 const neverGrouped = new Set(['page', 'scene', 'stack', 'camera', 'track', 'captionTrack', 'caption'])
@@ -37,37 +38,32 @@ export function group(engine: Engine, members: readonly Block[]): Block {
   const ordered = members.toSorted((a, b) => order.get(a)! - order.get(b)!)
   const front = ordered.at(-1)!
   const parent = parentOf(blocks, front)!
-  const maps = new Map(ordered.map((member) => [member, geometry.toScene(member)]))
-  const inParent = (member: Block) => multiply(invert(geometry.toScene(parent))!, maps.get(member)!)
-  const corners = ordered.flatMap((member) =>
-    cornersOf({ x: 0, y: 0, ...geometry.size(member) }).map((corner) => mapPoint(inParent(member), corner)),
-  )
-  const box = boxAround(corners)!
+  const toParent = invert(geometry.toScene(parent))!
+  const corners = ordered.flatMap((member) => {
+    const map = multiply(toParent, geometry.toScene(member))
+    return cornersOf({ x: 0, y: 0, ...geometry.size(member) }).map((corner) => mapPoint(map, corner))
+  })
 
   const made = newBlock(engine, 'group')
   insertChild(blocks, parent, made, parent.values.children.indexOf(front.id) + 1)
-  for (const [field, value] of Object.entries(box)) blocks.write(made, field as keyof typeof box, Math.fround(value))
-  for (const member of ordered) {
-    const map = multiply(translation(-box.x, -box.y), inParent(member))
-    appendChild(blocks, made, member)
-    placeOnMap(engine, member, map)
-  }
+  writeFrame(engine, made, boxAround(corners)!)
+  for (const member of ordered) moveInPlace(engine, member, () => appendChild(blocks, made, member))
   return made
 }
 
 /** The children take the group's place in its parent, and its time as well. */
 export function ungroup(engine: Engine, block: Block): readonly Block[] {
   if (block.type.name !== 'group') throw new Failure('Only a group can be ungrouped.')
-  const { blocks, geometry } = engine
+  const { blocks } = engine
   const parent = parentOf(blocks, block)
   const children = childrenOf(blocks, block)
-  const maps = children.map((child) => multiply(geometry.toParent(block), geometry.toParent(child)))
-  const index = parent?.values.children.indexOf(block.id) ?? 0
-  children.forEach((child, offset) => {
-    if (parent) insertChild(blocks, parent, child, index + 1 + offset)
-    placeOnMap(engine, child, maps[offset]!)
+  for (const child of children) {
+    moveInPlace(engine, child, () => {
+      if (parent) insertChild(blocks, parent, child, parent.values.children.indexOf(block.id))
+      else detach(blocks, child)
+    })
     blocks.write(child, 'timeOffset', child.values.timeOffset + block.values.timeOffset)
-  })
+  }
   destroy(blocks, block)
   return children
 }

@@ -24,7 +24,7 @@ const boxOf = (run: PlainEngine, block: number) =>
     run.getGlobalBoundingBoxY(block),
     run.getGlobalBoundingBoxWidth(block),
     run.getGlobalBoundingBoxHeight(block),
-  ].map((value) => Math.round(value * 100) / 100)
+  ].map((value) => Math.round(value * 100) / 100 + 0)
 
 test('groups keep every block in its place, hug their children and scale them', async () => {
   const { run, page, add } = await startPage()
@@ -67,6 +67,51 @@ test('modes keep the frame when they change and take numbers in their own measur
   expect(boxOf(run, block)).toEqual([100, 80, 500, 200])
 })
 
+test('blocks that are a part of their parent keep their size when they get another one', async () => {
+  const { run, add } = await startPage(1000, 1000)
+  const [part, other] = [add(100, 100, 200, 100), add(500, 500, 100, 100)]
+  const places = () => [boxOf(run, part), boxOf(run, other)]
+  run.setWidthMode(part, 'Percent')
+  run.setPositionXMode(part, 'Percent')
+  const before = places()
+  const group = run.group([part, other])
+  expect(places()).toEqual(before)
+
+  run.setWidthMode(group, 'Percent')
+  run.setPositionX(other, run.getPositionX(other) + 300)
+  run.update()
+  expect([boxOf(run, group), ...places()]).toEqual([[100, 100, 800, 500], before[0], [800, 500, 100, 100]])
+  run.setWidth(group, 0.4, false)
+  run.ungroup(group)
+  expect(places()).toEqual([
+    [100, 100, 100, 100],
+    [450, 500, 50, 100],
+  ])
+})
+
+test('a group that stands alone leaves its blocks when it is dissolved', async () => {
+  const { run, add } = await startPage()
+  const group = run.duplicate(run.group([add(100, 0, 50, 50), add(300, 0, 50, 50)]), false)
+  const children = run.getChildren(group)
+  run.ungroup(group)
+  expect(children.map((child) => boxOf(run, child))).toEqual([
+    [100, 0, 50, 50],
+    [300, 0, 50, 50],
+  ])
+})
+
+test('a block is scaled about its anchor, however it is turned and measured', async () => {
+  const { run, add } = await startPage(1000, 1000)
+  const block = add(100, 100, 200, 100)
+  run.setWidthMode(block, 'Percent')
+  run.setRotation(block, Math.PI / 2)
+  expect(boxOf(run, block)).toEqual([150, 50, 100, 200])
+  // Its upper left corner is seen at the upper right.
+  run.scale(block, 2, 0, 0)
+  expect(boxOf(run, block)).toEqual([50, 50, 200, 400])
+  expect(() => run.scale(block, 0, 0, 0)).toThrow('above 0')
+})
+
 test('pages lie in their stack, and keep their places when they leave it', async () => {
   const { run, scene, page } = await startPage(100, 50)
   const second = run.create('page')
@@ -85,14 +130,22 @@ test('pages lie in their stack, and keep their places when they leave it', async
   expect([run.getPositionX(second), run.getPositionY(second)]).toEqual([105, 5])
 })
 
-test('a page of another size keeps its ground covered and the rest in its ratio', async () => {
-  const { run, page, add } = await startPage(1000, 1000)
-  const ground = add(0, 0, 1000, 1000)
-  const logo = add(400, 400, 200, 200)
-  run.resizeContentAware([page], 2000, 1000)
-  expect(boxOf(run, page)).toEqual([0, 0, 2000, 1000])
-  expect(boxOf(run, ground)).toEqual([0, 0, 2000, 1000])
-  expect(boxOf(run, logo)).toEqual([900, 400, 200, 200])
+test('a page of another size keeps its grounds covered and the rest in its ratio', async () => {
+  const { run, page, add } = await startPage(1000, 500)
+  const ground = add(0, 0, 1000, 500)
+  const turned = add(250, -250, 500, 1000)
+  run.setRotation(turned, Math.PI / 2)
+  const logos = [add(400, 150, 200, 200), add(400, 150, 200, 200)] as const
+  run.setWidthMode(logos[1], 'Percent')
+  const text = run.create('text')
+  run.appendChild(page, text)
+  run.setSize(text, 1000, 500, undefined, false)
+  run.setTextFontSize(text, 20, -1, -1)
+
+  run.resizeContentAware([page], 4000, 1000)
+  for (const full of [page, ground, turned, text]) expect(boxOf(run, full)).toEqual([0, 0, 4000, 1000])
+  for (const logo of logos) expect(boxOf(run, logo)).toEqual([1800, 300, 400, 400])
+  expect(run.getTextFontSizes(text, -1, -1)).toEqual([40])
 })
 
 test('blocks are aligned, distributed and stacked', async () => {

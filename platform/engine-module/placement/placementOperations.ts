@@ -1,15 +1,14 @@
 import type { BlockId, PlacementOperations, PositionMode, SizeMode, XYWH } from 'editor-kit/module'
 import { type Block, parentOf } from '../document'
 import type { Engine } from '../Engine'
-import { mapPoint, type Size, union } from '../geometry'
+import { type Box, mapPoint, type Size, union } from '../geometry'
 import { Failure } from '../native/Failure'
 import { accessors, keptValue } from '../properties'
 import { align, distribute, isAlignable, isDistributable } from './align'
 import { type CropOperations, resetCrop } from './crop'
 import { resizeContentAware } from './resizeContentAware'
-import { scaleContent } from './scaleLengths'
 import { type Restacking, restack } from './stacking'
-import { moveTo, resizeTo } from './writePlace'
+import { moveTo, resizeTo, scaleAbout, writeFrame } from './writePlace'
 
 export function placementOperations(engine: Engine): Omit<PlacementOperations, keyof CropOperations> {
   const { answers, blocks, geometry, properties } = engine
@@ -44,19 +43,14 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
   const box = (read: 'x' | 'y' | 'width' | 'height') => (id: BlockId) => geometry.globalBox(blocks.need(id))[read]
   const stack = (where: Restacking) => (id: BlockId) => restack(blocks, blocks.need(id), where)
 
-  const setPositionMode = (axis: 'x' | 'y') => (id: BlockId, mode: PositionMode) => {
-    const block = blocks.need(id)
-    const former = geometry.frame(block)[axis]
-    blocks.write(block, `${axis}Mode`, keptValue(`${axis}Mode`, mode))
-    moveTo(engine, block, { [axis]: former })
+  /** The frame stays as it is: its number is turned into one of the new mode. */
+  const changeMode = (block: Block, part: keyof Box, mode: PositionMode | SizeMode) => {
+    const former = geometry.frame(block)[part]
+    blocks.write(block, `${part}Mode`, keptValue(`${part}Mode`, mode))
+    writeFrame(engine, block, { [part]: former })
   }
-  const setSizeMode = (name: keyof Size) => (id: BlockId, mode: SizeMode) => {
-    const block = blocks.need(id)
-    const former = geometry.size(block)[name]
-    blocks.write(block, `${name}Mode`, keptValue(`${name}Mode`, mode))
-    // Under `Auto` the content sets the size from now on.
-    if (mode !== 'Auto') resizeTo(engine, block, { [name]: former })
-  }
+  const setMode = (part: keyof Box) => (id: BlockId, mode: PositionMode | SizeMode) =>
+    changeMode(blocks.need(id), part, mode)
 
   return {
     ...answers.results({
@@ -66,8 +60,8 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
       setPositionY: setPlace('y'),
       getPositionXMode: (id) => blocks.need(id).values.xMode,
       getPositionYMode: (id) => blocks.need(id).values.yMode,
-      setPositionXMode: setPositionMode('x'),
-      setPositionYMode: setPositionMode('y'),
+      setPositionXMode: setMode('x'),
+      setPositionYMode: setMode('y'),
 
       getWidth: side('width'),
       getHeight: side('height'),
@@ -77,8 +71,8 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
         const block = blocks.need(id)
         const size = { width: keptValue('width', width), height: keptValue('height', height) }
         if (sizeMode) {
-          blocks.write(block, 'widthMode', keptValue('widthMode', sizeMode))
-          blocks.write(block, 'heightMode', keptValue('heightMode', sizeMode))
+          changeMode(block, 'width', sizeMode)
+          changeMode(block, 'height', sizeMode)
           if (sizeMode === 'Auto') return
         }
         const wanted = { width: inUnits(block, 'width', size.width), height: inUnits(block, 'height', size.height) }
@@ -86,8 +80,8 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
       },
       getWidthMode: (id) => blocks.need(id).values.widthMode,
       getHeightMode: (id) => blocks.need(id).values.heightMode,
-      setWidthMode: setSizeMode('width'),
-      setHeightMode: setSizeMode('height'),
+      setWidthMode: setMode('width'),
+      setHeightMode: setMode('height'),
 
       getRotation: (id) => blocks.need(id).values.rotation,
       setRotation: (id, radians) => properties.write(blocks.need(id), 'rotation', radians),
@@ -131,14 +125,9 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
         for (const block of all(ids)) resizeContentAware(engine, block, size)
       },
       scale: (id, factor, anchorX, anchorY) => {
-        const block = blocks.need(id)
-        const former = geometry.frame(block)
-        scaleContent(blocks, block, keptValue('width', factor))
-        const { width, height } = geometry.size(block)
-        moveTo(engine, block, {
-          x: former.x + anchorX * (former.width - width),
-          y: former.y + anchorY * (former.height - height),
-        })
+        if (!(factor > 0)) throw new Failure('A block can only be scaled by a number above 0.')
+        const anchor = { x: keptValue('x', anchorX), y: keptValue('y', anchorY) }
+        scaleAbout(engine, blocks.need(id), keptValue('width', factor), anchor)
       },
 
       bringToFront: stack('toFront'),

@@ -25,8 +25,11 @@ export function scaleLengths(blocks: Blocks, block: Block, factor: number, excep
   }
 }
 
-/** Scales what a block shows: its radii, strokes, fonts, parts and all below it, but not its own place. */
-export function scaleContent(blocks: Blocks, block: Block, factor: number, except: readonly FieldName[] = []): void {
-  const own = ['x', 'y', ...except] as const
-  for (const member of withEverything(blocks, block)) scaleLengths(blocks, member, factor, member === block ? own : [])
+/** Scales what a block shows: its size, radii, strokes, fonts, parts and all below it, but not its own place. */
+export function scaleContent(blocks: Blocks, block: Block, factor: number): void {
+  for (const member of withEverything(blocks, block))
+    scaleLengths(blocks, member, factor, member === block ? ['x', 'y'] : [])
+  // What stands around the block has not grown, so that it becomes a larger part of it.
+  for (const side of ['width', 'height'] as const)
+    if (block.values[`${side}Mode`] === 'Percent') blocks.write(block, side, Math.fround(block.values[side] * factor))
 }

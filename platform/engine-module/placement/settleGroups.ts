@@ -1,7 +1,8 @@
 import { ancestors, type Block, type ChangeObserver, childrenOf } from '../document'
 import type { Engine } from '../Engine'
-import { mapPoint, union } from '../geometry'
+import { centerOf, mapPoint, union } from '../geometry'
 import type { FieldName } from '../schema'
+import { centerAt, keepFrames, moveTo, writeFrame } from './writePlace'
 
 const placing: ReadonlySet<FieldName> = new Set([
   'x',
@@ -57,13 +58,11 @@ function settle(engine: Engine, group: Block): void {
   const slack = tolerance * Math.max(1, width, height)
   const differs = [box.x, box.y, box.width - width, box.height - height].some((value) => Math.abs(value) > slack)
   if (!differs) return
-  const center = mapPoint(geometry.toParent(group), { x: box.x + box.width / 2, y: box.y + box.height / 2 })
+  const center = mapPoint(geometry.toParent(group), centerOf(box))
+  keepFrames(engine, children, () => writeFrame(engine, group, { width: box.width, height: box.height }))
   for (const child of children) {
-    if (child.values.xMode !== 'Percent') blocks.write(child, 'x', Math.fround(child.values.x - box.x))
-    if (child.values.yMode !== 'Percent') blocks.write(child, 'y', Math.fround(child.values.y - box.y))
+    const { x, y } = geometry.frame(child)
+    moveTo(engine, child, { x: x - box.x, y: y - box.y })
   }
-  blocks.write(group, 'width', Math.fround(box.width))
-  blocks.write(group, 'height', Math.fround(box.height))
-  blocks.write(group, 'x', Math.fround(center.x - box.width / 2))
-  blocks.write(group, 'y', Math.fround(center.y - box.height / 2))
+  centerAt(engine, group, center)
 }

@@ -1,18 +1,39 @@
 import type { Vec2 } from 'editor-kit/module'
 import { type Block, childrenOf, parentOf } from '../document'
 import type { Engine } from '../Engine'
-import { centerOf, invert, type Matrix, mapPoint, type Size } from '../geometry'
+import { type Box, centerOf, invert, type Matrix, mapPoint, multiply, rotation, type Size } from '../geometry'
 import { scaleContent } from './scaleLengths'
 
-/** Moves a frame to a place in its parent's coordinates, kept in the mode of each axis. */
-export function moveTo({ blocks, geometry }: Engine, block: Block, { x, y }: Partial<Vec2>): void {
+const sideAlong = { x: 'width', y: 'height', width: 'width', height: 'height' } as const
+const frameParts = ['x', 'y', 'width', 'height'] as const
+
+/** Writes parts of a frame, in its parent's coordinates, in the mode of each axis. */
+export function writeFrame({ blocks, geometry }: Engine, block: Block, frame: Partial<Box>): void {
   const parent = parentOf(blocks, block)
-  const outer = parent ? geometry.size(parent) : { width: 1, height: 1 }
-  if (x !== undefined)
-    blocks.write(block, 'x', Math.fround(block.values.xMode === 'Percent' ? x / (outer.width || 1) : x))
-  if (y !== undefined)
-    blocks.write(block, 'y', Math.fround(block.values.yMode === 'Percent' ? y / (outer.height || 1) : y))
+  for (const part of frameParts) {
+    const value = frame[part]
+    if (value === undefined) continue
+    const isFraction = parent && block.values[`${part}Mode`] === 'Percent'
+    blocks.write(block, part, Math.fround(isFraction ? value / (geometry.size(parent)[sideAlong[part]] || 1) : value))
+  }
 }
+
+/**
+ * Changes what stands around some blocks while their own frames stay as they are: fractions of what was there become
+ * fractions of what is there now.
+ */
+export function keepFrames(engine: Engine, kept: readonly Block[], change: () => void): void {
+  const frames = kept.map((block) => engine.geometry.frame(block))
+  change()
+  kept.forEach((block, index) => {
+    const fractions = frameParts.filter((part) => block.values[`${part}Mode`] === 'Percent')
+    writeFrame(engine, block, Object.fromEntries(fractions.map((part) => [part, frames[index]![part]])))
+  })
+}
+
+/** Moves a frame to a place in its parent's coordinates. */
+export const moveTo = (engine: Engine, block: Block, { x, y }: Partial<Vec2>): void =>
+  writeFrame(engine, block, { x, y })
 
 /** Moves by a distance in scene coordinates. */
 export function moveBy(engine: Engine, block: Block, distance: Vec2): void {
@@ -24,48 +45,70 @@ export function moveBy(engine: Engine, block: Block, distance: Vec2): void {
   moveTo(engine, block, { x: frame.x + x, y: frame.y + y })
 }
 
-/** Gives a frame a size in design units, kept in the mode of each axis. A group's children are scaled with it. */
+/** Gives a frame a size in design units. A group's children are stretched with it. */
 export function resizeTo(engine: Engine, block: Block, size: Partial<Size>, maintainCrop = false): void {
   const { blocks, geometry } = engine
   const before = geometry.size(block)
-  if (block.type.name === 'group') scaleChildren(engine, block, before, { ...before, ...size })
-  const parent = parentOf(blocks, block)
-  const outer = parent ? geometry.size(parent) : { width: 1, height: 1 }
-  for (const side of ['width', 'height'] as const) {
-    const value = size[side]
-    if (value === undefined) continue
-    const mode = `${side}Mode` as const
-    if (block.values[mode] === 'Auto') blocks.write(block, mode, 'Absolute')
-    const isFraction = block.values[mode] === 'Percent'
-    blocks.write(block, side, Math.fround(isFraction ? value / (outer[side] || 1) : value))
-  }
+  const children = block.type.name === 'group' ? childrenOf(blocks, block) : []
+  keepFrames(engine, children, () => {
+    for (const side of ['width', 'height'] as const)
+      if (size[side] !== undefined && block.values[`${side}Mode`] === 'Auto')
+        blocks.write(block, `${side}Mode`, 'Absolute')
+    writeFrame(engine, block, { width: size.width, height: size.height })
+  })
+  const factors = growth(before, { ...before, ...size })
+  for (const child of children) stretch(engine, child, factors.x, factors.y)
   geometry.resized(block, before, maintainCrop)
 }
 
-function scaleChildren(engine: Engine, group: Block, from: Size, to: Size): void {
-  const factorX = from.width > 0 ? to.width / from.width : 1
-  const factorY = from.height > 0 ? to.height / from.height : 1
-  for (const child of childrenOf(engine.blocks, group)) stretch(engine, child, factorX, factorY)
-}
+export const growth = (from: Size, to: Size): Vec2 => ({
+  x: from.width > 0 ? to.width / from.width : 1,
+  y: from.height > 0 ? to.height / from.height : 1,
+})
 
 /** Stretches a block with the space it stands in. Only an even stretch reaches fonts, strokes and radii. */
 export function stretch(engine: Engine, block: Block, factorX: number, factorY: number): void {
-  const { blocks, geometry } = engine
-  const frame = geometry.frame(block)
-  const center = centerOf(frame)
+  const center = centerOf(engine.geometry.frame(block))
   const isEven = Math.abs(factorX - factorY) < 1e-6 * Math.max(factorX, factorY)
-  if (isEven) scaleContent(blocks, block, factorX)
-  else {
-    const turned = Math.abs(Math.sin(block.values.rotation)) > Math.SQRT1_2
-    const [along, across] = turned ? [factorY, factorX] : [factorX, factorY]
-    resizeTo(engine, block, { width: frame.width * along, height: frame.height * across })
-  }
+  if (isEven) scaleContent(engine.blocks, block, factorX)
+  else stretchFrame(engine, block, factorX, factorY)
   centerAt(engine, block, { x: center.x * factorX, y: center.y * factorY })
+}
+
+/** A frame that stands on its side grows the other way. */
+export function stretchFrame(engine: Engine, block: Block, factorX: number, factorY: number): void {
+  const { width, height } = engine.geometry.size(block)
+  const isOnSide = Math.abs(Math.sin(block.values.rotation)) > Math.SQRT1_2
+  const [along, across] = isOnSide ? [factorY, factorX] : [factorX, factorY]
+  resizeTo(engine, block, { width: width * along, height: height * across })
 }
 
 export function centerAt(engine: Engine, block: Block, center: Vec2): void {
   const { width, height } = engine.geometry.size(block)
   moveTo(engine, block, { x: center.x - width / 2, y: center.y - height / 2 })
+}
+
+/** Scales a block with all that it shows about an anchor, given in parts of its frame. */
+export function scaleAbout(engine: Engine, block: Block, factor: number, anchor: Vec2): void {
+  const { blocks, geometry } = engine
+  const before = geometry.frame(block)
+  scaleContent(blocks, block, factor)
+  const { width, height } = geometry.size(block)
+  const center = centerOf(before)
+  const away = mapPoint(rotation(block.values.rotation), {
+    x: (anchor.x - 0.5) * (before.width - width),
+    y: (anchor.y - 0.5) * (before.height - height),
+  })
+  centerAt(engine, block, { x: center.x + away.x, y: center.y + away.y })
+}
+
+/** Gives a block another parent, or none, while it stays where it is on the page and as large as it was. */
+export function moveInPlace(engine: Engine, block: Block, toParent: () => void): void {
+  const { blocks, geometry } = engine
+  const map = geometry.toScene(block)
+  keepFrames(engine, [block], toParent)
+  const parent = parentOf(blocks, block)
+  placeOnMap(engine, block, parent ? multiply(invert(geometry.toScene(parent))!, map) : map)
 }
 
 /** Turns and moves a block so that its own coordinates map to its parent's in this way, which must keep sizes. */
@@ -75,10 +118,10 @@ export function placeOnMap(engine: Engine, block: Block, map: Matrix): void {
   const { flipVertical } = block.values
   const flipHorizontal = map.a * map.d - map.b * map.c < 0 !== flipVertical
   const sign = flipHorizontal ? -1 : 1
-  const rotation = Math.atan2(map.b * sign, map.a * sign)
+  const turned = Math.atan2(map.b * sign, map.a * sign)
   blocks.write(block, 'flipHorizontal', flipHorizontal)
   // What was written as a rotation stays as it was when it means the same.
-  if (Math.abs(Math.sin((rotation - block.values.rotation) / 2)) > 1e-6)
-    blocks.write(block, 'rotation', Math.fround(rotation))
+  if (Math.abs(Math.sin((turned - block.values.rotation) / 2)) > 1e-6)
+    blocks.write(block, 'rotation', Math.fround(turned))
   centerAt(engine, block, mapPoint(map, { x: width / 2, y: height / 2 }))
 }

@@ -2,8 +2,8 @@ import type { Vec2 } from 'editor-kit/module'
 import { isPage, shownRoots } from '../../canvas'
 import { ancestors, appendChild, type Block, parentOf } from '../../document'
 import type { Engine } from '../../Engine'
-import { type Box, centerOf, identity, invert, type Matrix, mapPoint, multiply, union } from '../../geometry'
-import { moveTo, placeOnMap, resizeTo } from '../../placement'
+import { type Box, centerOf, identity, invert, type Matrix, mapPoint, union } from '../../geometry'
+import { moveInPlace, moveTo } from '../../placement'
 import type { Feedback } from '../Feedback'
 import { cursor, type Drag, type Pointer } from '../ModeInput'
 import type { MovementRules } from '../MovementRules'
@@ -65,12 +65,7 @@ function adoptByPage(engine: Engine, block: Block): void {
   const middle = centerOf(geometry.globalBox(block))
   const page = shownRoots(engine).findLast((root) => isPage(root) && holds(geometry.globalBox(root), middle))
   if (!page || page === parent || holds(geometry.globalBox(parent), middle)) return
-  const map = geometry.toScene(block)
-  const size = geometry.size(block)
-  appendChild(blocks, page, block)
-  const { width, height } = geometry.size(block)
-  if (width !== size.width || height !== size.height) resizeTo(engine, block, size)
-  placeOnMap(engine, block, multiply(invert(geometry.toScene(page))!, map))
+  moveInPlace(engine, block, () => appendChild(blocks, page, block))
 }
 
 const add = (a: Vec2, b: Vec2): Vec2 => ({ x: a.x + b.x, y: a.y + b.y })
