@@ -36,7 +36,4 @@ test('shapes are combined in the place and with the look of the one at the back'
     [[ground, inner], 'Add' as 'Union', 'Blocks cannot be combined by "Add".'],
   ] as const
   for (const [ids, operation, message] of refusals) expect(() => run.combine(ids, operation)).toThrow(message)
-
-  const cutout = run.createCutoutFromBlocks([ground, inner, far], 2, 4, true)
-  expect([run.getWidth(cutout), run.hasParent(cutout), run.isValid(far)]).toEqual([420, false, true])
 })

@@ -30,10 +30,7 @@ function prepareLook(engine: Engine, painting: Painting, block: Block, size: Siz
   const filter = filterOf(engine, block)
   if (!filter) return (painting) => paint(painting, fill)
   if (fill && liesInFrame(engine, block)) {
-    const filtered = shaded(
-      painting,
-      fillOfRaster(painting, inWorkshop(painting, rasterOfFill(painting, size, fill), filter)),
-    )
+    const filtered = filteredFill(painting, size, fill, filter)
     return (painting) => paint(painting, filtered)
   }
   const raster = rasterOfDrawing(painting, size, (painting) => paint(painting, fill))
@@ -41,6 +38,16 @@ function prepareLook(engine: Engine, painting: Painting, block: Block, size: Siz
   const filtered = inWorkshop(painting, raster, filter)
   return (painting) => drawRaster(painting, filtered)
 }
+
+/** A picture as it fills its block, effects included. It goes on beyond the frame. */
+export function pictureFill(engine: Engine, painting: Painting, block: Block, size: Size): Paint | undefined {
+  const fill = fillOf(engine, painting, block, size)
+  const filter = filterOf(engine, block)
+  return fill && filter ? filteredFill(painting, size, fill, filter) : fill
+}
+
+const filteredFill = (painting: Painting, size: Size, fill: Paint, filter: LookPass): Paint =>
+  shaded(painting, fillOfRaster(painting, inWorkshop(painting, rasterOfFill(painting, size, fill), filter)))
 
 /** Effects on a picture happen within its frame, which keeps its edges. Everything else is blurred or bent as a whole. */
 const liesInFrame = ({ blocks }: Engine, block: Block): boolean =>
@@ -94,7 +101,7 @@ function paintFill(painting: Painting, blocks: Blocks, block: Block, size: Size,
 }
 
 /** Nothing where nothing is drawn. */
-function rasterOfDrawing(painting: Painting, size: Size, draw: Draw): Raster | undefined {
+export function rasterOfDrawing(painting: Painting, size: Size, draw: Draw): Raster | undefined {
   const ink = recordInk(painting.kit, (canvas) => draw(changed(painting, { canvas })))
   painting.own(ink.picture)
   return ink.box.width > 0 && ink.box.height > 0 ? rasterOfInk(painting, size, ink) : undefined

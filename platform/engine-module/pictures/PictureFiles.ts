@@ -1,6 +1,9 @@
 import type { Size } from '../geometry'
+import type { Host } from '../module/Host'
 import { Failure } from '../native/Failure'
 import { type FileState, type KnownFiles, mimeTypeOf } from '../resources'
+import { drawingType } from './decode/decodePicture'
+import { openDrawings } from './decode/drawDrawing'
 import { readPictureSize } from './measure'
 
 /** What is known of the picture behind an address, without a single decoded pixel. */
@@ -12,8 +15,11 @@ interface PictureFacts {
 export type PictureState = FileState<PictureFacts>
 export type PictureFiles = KnownFiles<PictureFacts>
 
-export function examinePicture(bytes: Uint8Array, uri: string): PictureFacts {
+/** Ends when the picture could be decoded at any moment. */
+export async function examinePicture(host: Host, bytes: Uint8Array, uri: string): Promise<PictureFacts> {
   const size = readPictureSize(bytes)
   if (!size) throw new Failure('The picture cannot be shown: its file is damaged or holds something else.')
-  return { size, mimeType: mimeTypeOf(bytes, uri) }
+  const mimeType = mimeTypeOf(bytes, uri)
+  if (mimeType === drawingType) await openDrawings(host)
+  return { size, mimeType }
 }

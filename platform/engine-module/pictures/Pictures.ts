@@ -23,7 +23,7 @@ export class Pictures {
     const { painters, properties, resources } = engine
     this.files = new KnownFiles(
       resources,
-      examinePicture,
+      (bytes, uri) => examinePicture(engine.host, bytes, uri),
       (uri) => this.refresh(uri),
       (uri) => this.screen.isInSight(uri),
     )
@@ -66,6 +66,16 @@ export class Pictures {
   /** Draws a block by itself once its pictures are there in the size that it takes. */
   async print<Drawn>(block: Block, scale: number, draw: () => Drawn): Promise<Drawn> {
     const print = await this.openPrint(block, scale)
+    try {
+      return print.draw(draw)
+    } finally {
+      print.close()
+    }
+  }
+
+  /** The same for an answer that cannot wait. Refuses while a picture is on its way. */
+  printAtOnce<Drawn>(block: Block, scale: number, draw: () => Drawn): Drawn {
+    const print = this.printed.openAtOnce(block, scale)
     try {
       return print.draw(draw)
     } finally {

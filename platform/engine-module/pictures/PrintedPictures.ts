@@ -2,8 +2,8 @@ import type { Image } from 'canvaskit-wasm'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
-import { asFailure } from '../native/Failure'
-import { decodePicture } from './decode/decodePicture'
+import { asFailure, Failure } from '../native/Failure'
+import { decodeAtOnce, decodePicture, drawingType } from './decode/decodePicture'
 import { filesOfFill, previewOfFill } from './filesOfFill'
 import { decodedSize, picturesBelow, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
 import type { PictureFiles } from './PictureFiles'
@@ -39,9 +39,28 @@ export class PrintedPictures {
   /** Decodes every picture below a block in the size that it will have. `scale` is pixels for one design unit. */
   async open(block: Block, scale: number): Promise<PicturePrint> {
     const images = new Map<string, Image>()
+    const print = this.hold(images)
+    await Promise.all([...this.findNeeded(block, scale)].map(([uri, size]) => this.decode(uri, size, images)))
+    return print
+  }
+
+  /** The same from the files that are at hand, for an answer that cannot wait. */
+  openAtOnce(block: Block, scale: number): PicturePrint {
+    for (const { fill } of picturesBelow(this.engine, block))
+      if (fill.values.state.type === 'Pending') throw new Failure('A picture has not been loaded yet.')
+    const images = new Map<string, Image>()
+    const print = this.hold(images)
+    try {
+      for (const [uri, size] of this.findNeeded(block, scale)) images.set(uri, this.decodeAtOnce(uri, size))
+      return print
+    } catch (error) {
+      print.close()
+      throw error
+    }
+  }
+
+  private hold(images: Map<string, Image>): PicturePrint {
     this.held.add(images)
-    const needed = withinCeiling(this.findNeeded(block, scale), this.engine.settings.get('maxDecodedPixels'))
-    await Promise.all([...needed].map(([uri, size]) => this.decode(uri, size, images)))
     return {
       draw: (draw) => {
         this.drawn = images
@@ -58,7 +77,7 @@ export class PrintedPictures {
     }
   }
 
-  private findNeeded(block: Block, scale: number): Map<string, Size> {
+  private findNeeded(block: Block, scale: number): ReadonlyMap<string, Size> {
     const { engine, files } = this
     const needed = new Map<string, Size>()
     for (const { host, fill } of picturesBelow(engine, block)) {
@@ -66,14 +85,14 @@ export class PrintedPictures {
         const state = files.peek(uri)
         if (state?.type !== 'Ready') continue
         const width = widthInPixels(engine, host, scale)
-        const isDrawing = state.mimeType === 'image/svg+xml'
+        const isDrawing = state.mimeType === drawingType
         const size = decodedSize(state.size, width, isDrawing, engine.host.maxTextureSize)
         if (size.width > (needed.get(uri)?.width ?? 0)) needed.set(uri, size)
         // The preview is for pictures that are missing.
         break
       }
     }
-    return needed
+    return withinCeiling(needed, engine.settings.get('maxDecodedPixels'))
   }
 
   private async decode(uri: string, size: Size, images: Map<string, Image>): Promise<void> {
@@ -86,5 +105,15 @@ export class PrintedPictures {
     } catch (error) {
       files.fail(uri, asFailure(error))
     }
+  }
+
+  private decodeAtOnce(uri: string, size: Size): Image {
+    const { engine, files } = this
+    const state = files.peek(uri)
+    const bytes = engine.resources.peek(uri)
+    if (bytes && state?.type === 'Ready') return decodeAtOnce(engine, { bytes, mimeType: state.mimeType }, size)
+    // Only the files that were read last are kept: the next try finds this one among them.
+    engine.resources.read(uri).catch((error: unknown) => files.fail(uri, asFailure(error)))
+    throw new Failure('A picture is being loaded again: try once more in a moment.')
   }
 }

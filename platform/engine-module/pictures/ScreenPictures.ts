@@ -4,7 +4,7 @@ import { type Block, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import { asFailure } from '../native/Failure'
-import { decodePicture } from './decode/decodePicture'
+import { decodePicture, drawingType } from './decode/decodePicture'
 import { fileForWidth, filesOfFill, previewOfFill } from './filesOfFill'
 import { decodedSize, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
 import type { PictureFiles } from './PictureFiles'
@@ -95,7 +95,7 @@ export class ScreenPictures {
     const need = (uri: string, width: number) => {
       const state = files.request(uri)
       if (state.type !== 'Ready') return
-      const isDrawing = state.mimeType === 'image/svg+xml'
+      const isDrawing = state.mimeType === drawingType
       const size = decodedSize(state.size, width, isDrawing, engine.host.maxTextureSize)
       if (size.width > (needed.get(uri)?.width ?? 0)) needed.set(uri, size)
     }

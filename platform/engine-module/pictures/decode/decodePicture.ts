@@ -14,6 +14,8 @@ export interface EncodedPicture {
   readonly mimeType: string
 }
 
+export const drawingType = 'image/svg+xml'
+
 /** The pixels of a picture in exactly this size. The caller deletes them. */
 export async function decodePicture(
   engine: Pick<Engine, 'kit' | 'host' | 'resources' | 'screen'>,
@@ -21,13 +23,18 @@ export async function decodePicture(
   size: Size,
   purpose: Purpose,
 ): Promise<Image> {
-  const { host, kit } = engine
-  if (picture.mimeType === 'image/svg+xml') return drawDrawing(kit, host, picture.bytes, size)
-  if (host.has('importDecodeImage')) return decodeInHost(engine, picture, size, purpose)
-  return decodeInLibrary(kit, picture.bytes, size)
+  const isDrawing = picture.mimeType === drawingType
+  if (!isDrawing && engine.host.has('importDecodeImage')) return decodeInHost(engine, picture, size, purpose)
+  return decodeAtOnce(engine, picture, size)
 }
 
-/** In Node, where nobody waits for a frame. */
+/** The same for a picture that is exported, while everybody waits: in Node, where there is no frame to be missed, or for an answer. */
+export const decodeAtOnce = (
+  { host, kit }: Pick<Engine, 'kit' | 'host'>,
+  { bytes, mimeType }: EncodedPicture,
+  size: Size,
+): Image => (mimeType === drawingType ? drawDrawing(kit, host, bytes, size) : decodeInLibrary(kit, bytes, size))
+
 function decodeInLibrary(kit: CanvasKit, bytes: Uint8Array, { width, height }: Size): Image {
   const whole = kit.MakeImageFromEncoded(bytes)
   if (!whole) throw new Failure('The picture cannot be shown: its file is damaged.')

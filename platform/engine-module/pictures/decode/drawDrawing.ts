@@ -8,16 +8,24 @@ import { imageInfo } from './imageInfo'
 type Renderer = typeof import('@resvg/resvg-wasm')
 
 /** Loaded with the first drawing. It keeps nothing between two of them, so that all engines of a window share it. */
-let renderer: Promise<Renderer> | undefined
+let renderer: Renderer | undefined
+let loading: Promise<Renderer> | undefined
+
+/** Has to end before the first drawing is rendered. */
+export async function openDrawings(host: Host): Promise<void> {
+  loading ??= loadRenderer(host)
+  try {
+    renderer = await loading
+  } catch (error) {
+    loading = undefined
+    throw error
+  }
+}
 
 /** Renders a drawing (SVG) at its size, in a window, a worker and Node alike. Files that it refers to are left out. */
-export async function drawDrawing(kit: CanvasKit, host: Host, bytes: Uint8Array, size: Size): Promise<Image> {
-  renderer ??= loadRenderer(host)
-  const { Resvg } = await renderer.catch((error: unknown) => {
-    renderer = undefined
-    throw error
-  })
-  const pixels = render(Resvg, bytes, size, host)
+export function drawDrawing(kit: CanvasKit, host: Host, bytes: Uint8Array, size: Size): Image {
+  if (!renderer) throw new Failure('Drawings cannot be shown yet.')
+  const pixels = render(renderer.Resvg, bytes, size, host)
   const image = kit.MakeImage(imageInfo(kit, pixels, kit.AlphaType.Premul), pixels.data, pixels.width * 4)
   if (!image) throw new Failure('There is not enough memory for the drawing.')
   return image
