@@ -1,4 +1,4 @@
-import type { Path } from 'canvaskit-wasm'
+import type { CanvasKit, Image, Path } from 'canvaskit-wasm'
 import { type Block, childrenOf } from '../document'
 import { cutLineOf, makeSurface, type Painting, paintLook, paintOnce, pictureFill, rasterOfDrawing } from '../drawing'
 import { combinePaths, mappedOutline, transformed } from '../drawing/pathSpace'
@@ -6,7 +6,7 @@ import type { Engine } from '../Engine'
 import { exportPixelsPerUnit, identity, type Matrix, multiply, scaling, translation } from '../geometry'
 import { Failure } from '../native/Failure'
 import { withPixels } from '../print/readPixels'
-import { type TraceLimits, traceOutline } from './traceOutline'
+import { type Opacity, type TraceLimits, traceOutline } from './traceOutline'
 
 export interface CutOptions extends TraceLimits {
   /** Shapes and letters are cut as they are made, else as they are seen, with strokes and effects. */
@@ -89,8 +89,7 @@ function traced(
         const raster = rasterOfDrawing(painting, size, (painting) => draw(painting, margin))
         if (!raster) return undefined
         const { image, origin } = raster
-        const opacity = withPixels(kit, image, (pixels) => pixels.filter((_, index) => index % 4 === 3))
-        const data = traceOutline({ width: image.width(), height: image.height(), values: opacity }, limits)
+        const data = traceOutline(opacityOf(kit, image), limits)
         const path = kit.Path.MakeFromSVGString(data)
         return path
           ? transformed(kit, path, multiply(scaling(1 / raster.scale), translation(origin.x, origin.y)))
@@ -100,4 +99,13 @@ function traced(
   } finally {
     surface.delete()
   }
+}
+
+function opacityOf(kit: CanvasKit, image: Image): Opacity {
+  const [width, height] = [image.width(), image.height()]
+  const values = new Uint8Array(width * height)
+  withPixels(kit, image, (pixels) => {
+    for (let index = 0; index < values.length; index++) values[index] = pixels[index * 4 + 3]!
+  })
+  return { width, height, values }
 }

@@ -33,7 +33,9 @@ function contoursOf({ width, height, values }: Opacity): Contour[] {
   const stride = width + 2
   const opacity = new Uint8Array(stride * (height + 2))
   for (let y = 0; y < height; y++) opacity.set(values.subarray(y * width, (y + 1) * width), (y + 1) * stride + 1)
-  const level = opacity.reduce((strongest, value) => Math.max(strongest, value), 0) / 2
+  let strongest = 0
+  for (const value of values) if (value > strongest) strongest = value
+  const level = strongest / 2
 
   /** Sides of squares that the outline crosses, each with the next one. A side is twice its first pixel, plus 1 downwards. */
   const next = new Map<number, number>()
