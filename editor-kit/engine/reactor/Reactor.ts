@@ -77,11 +77,9 @@ export class Reactor {
 
   /** Tells the reactions whose values changed. A handler that throws ends the flush there. */
   updateDirtyReactions(): void {
-    const changed: ReadCall[] = []
-    for (const call of this.readCalls) if (call.changed(this.changes, this.currentMode)) changed.push(call)
-    if (changed.length > 0) {
-      for (const reaction of this.reactions) reaction.dirty ||= changed.some((call) => reaction.readCalls.has(call))
-    }
+    const changed = new Set<ReadCall>()
+    for (const call of this.readCalls) if (call.changed(this.changes, this.currentMode)) changed.add(call)
+    if (changed.size > 0) for (const reaction of this.reactions) reaction.dirty ||= reaction.follows(changed)
     for (const reaction of this.reactions) if (reaction.dirty && !this.updating.has(reaction)) this.update(reaction)
     this.dropUnfollowedCalls()
     this.next?.resolve()
