@@ -21,13 +21,18 @@ export async function loadEngine(
   maximumMegabytes = maxWasmMemoryMegabytes(),
 ): Promise<NativeEngine> {
   const addresses = loadAddresses(config)
-  const getPreloadedPackage = isDesktopShell ? await preloadPackage(addresses) : undefined
+  const getPreloadedPackage = isDesktopShell() ? await preloadPackage(addresses) : undefined
   const module = await createModule(addresses, config, maximumMegabytes, getPreloadedPackage)
   if (canvas) module.renderTargets.set('!canvas', canvas)
   module.ozm_settings_forceWebGL1 = isIOSWebKit || Boolean(config.forceWebGL1)
-  const engine = unwrapResult(module.createEngine('!canvas', config.audioOutput ?? 'auto'))
-  applyStartSettings(new EditorAPI(engine, config), config)
-  return engine
+  const engine = unwrapResult(module.createEngine('!canvas', config.audioOutput || 'auto'))
+  try {
+    applyStartSettings(new EditorAPI(engine, config), config)
+    return engine
+  } catch (error) {
+    engine.delete()
+    throw error
+  }
 }
 
 /** Lets the files of the first engine come before anybody starts it. */
@@ -78,8 +83,8 @@ async function createModule(
 }
 
 /** These must stand before there is a scene. */
-function applyStartSettings(editor: EditorAPI, { baseURL, role = 'Creator', featureFlags = {} }: EngineConfig): void {
-  editor.setRole(role)
+function applyStartSettings(editor: EditorAPI, { baseURL, role, featureFlags = {} }: EngineConfig): void {
+  editor.setRole(role || 'Creator')
   editor.setSetting('basePath', baseURL)
   editor.setSetting('showBuildVersion', false)
   if (featureFlags.preventScrolling) {

@@ -28,5 +28,6 @@ export const isIOSWebKit =
   !isLegacyEdge &&
   !('MSStream' in globalThis)
 export const isMacWithoutTouch = userAgent.includes('Macintosh') && maxTouchPoints <= 1
-/** The desktop shell names itself in the user agent. */
-export const isDesktopShell = /brisel/i.test(userAgent)
+
+/** The desktop shell names itself in the user agent of its pages and of their workers. */
+export const isDesktopShell = (): boolean => /brisel/i.test(webViewFacts().userAgent)
