@@ -73,7 +73,8 @@ export function createDerivedObservable<T>(
     value: read,
     update: write,
     subscribe(listener) {
-      if (listeners++ === 0) listening = { stop: source(check), last: read() }
+      listening ??= { last: read(), stop: source(check) }
+      listeners++
       const unsubscribe = changes(listener)
       return once(() => {
         unsubscribe()
@@ -97,18 +98,11 @@ export function combineObservables<S extends readonly unknown[], T>(
     if (!held || !equals(value, held.value)) held = { value }
     return held.value
   }
-  const changes = combineSubscriptions(
-    ...sources.map(
-      ({ subscribe }): EventSource =>
-        (listener) =>
-          subscribe(() => listener()),
-    ),
-  )
-  return createDerivedObservable(read, () => {}, changes)
+  return createDerivedObservable(read, () => {}, combineSubscriptions(...sources.map(({ subscribe }) => subscribe)))
 }
 
 /** Listens to several sources as if they were one. */
-export function combineSubscriptions(...sources: readonly EventSource[]): EventSource {
+export function combineSubscriptions(...sources: readonly ((listener: () => void) => Unsubscribe)[]): EventSource {
   return (listener) => {
     const unsubscribe = sources.map((source) => source(() => listener()))
     return () => {

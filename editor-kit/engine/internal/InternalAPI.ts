@@ -1,4 +1,4 @@
-import { getter, unwrapResult } from 'editor-kit/api'
+import { getter, promiseFromResult, unwrapResult } from 'editor-kit/api'
 import type {
   BlockId,
   BlockLifecycleEvent,
@@ -36,14 +36,8 @@ export class InternalAPI {
     ...[parameters]: Parameters<InternalCommands[Command]>
   ): Promise<ReturnType<InternalCommands[Command]>> {
     let started: NativeResult | undefined
-    const answer = new Promise<ReturnType<InternalCommands[Command]>>((resolve, reject) => {
-      started = this.ozmel.ozmExecute(command, parameters, (result) => {
-        try {
-          resolve(unwrapResult(result) as ReturnType<InternalCommands[Command]>)
-        } catch (error) {
-          reject(error)
-        }
-      })
+    const answer = promiseFromResult((done) => {
+      started = this.ozmel.ozmExecute(command, parameters, done)
     })
     try {
       if (started) unwrapResult(started)
@@ -52,7 +46,7 @@ export class InternalAPI {
       answer.catch(() => {})
       throw refusal
     }
-    return answer
+    return answer as Promise<ReturnType<InternalCommands[Command]>>
   }
 
   sendKey(event: KeyboardEvent): Promise<void> {
