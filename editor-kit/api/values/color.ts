@@ -23,7 +23,8 @@ export enum ColorSpace {
 }
 
 type Members = Readonly<Record<string, unknown>>
-const carries = (color: object, ...names: string[]) => names.every((name) => (color as Members)[name] !== undefined)
+const carries = (color: object | null, ...names: string[]) =>
+  names.every((name) => (color as Members | null)?.[name] !== undefined)
 
 export const isRGBAColor = (color: object): color is RGBAColor => carries(color, 'r', 'a')
 export const isCMYKColor = (color: object): color is CMYKColor => carries(color, 'c', 'm', 'y', 'k')

@@ -55,7 +55,7 @@ test('colours come back from the engine as they went', () => {
     [1, 0.5],
     [2, 0.5],
   ])
-  expect(() => fromColor({} as Color)).toThrow('Unknown color space!')
+  for (const other of [{}, null]) expect(() => fromColor(other as Color)).toThrow('Unknown color space!')
   expect(() => toColor({ ...fromColor(colors[0]), colorSpace: 3 })).toThrow('Unknown color space!')
 })
 
