@@ -29,11 +29,11 @@ function direct(operation: string, { parameters, convert }: Description): Method
 function waiting(operation: string, { parameters, convert, waits }: Description): Method {
   const prepare = preparation(parameters)
   return async function (...given) {
-    const options = given[parameters.length] as AbortOptions | undefined
+    const [options] = given.splice(parameters.length) as [AbortOptions?]
     const sent = prepare(given, this.engine)
+    if (waits === 'abortable') checkArgument('options', options, abortOptions)
     const start = (done: Completion<unknown>) =>
       (this.engine as unknown as Operations)[operation](...sent, done) as OperationHandle
-    if (waits === 'abortable') checkArgument('options', options, abortOptions)
     const value = await (waits === 'abortable'
       ? runAbortableResult(this.engine, options?.abortSignal, start)
       : promiseFromResult(start))
