@@ -54,7 +54,7 @@ export interface SceneOperations {
   getZoomLevel(scene: BlockId): NativeResult<number>
   setZoomLevel(scene: BlockId, zoomLevel: number): void
   zoomToBlock(id: BlockId, left: number, top: number, right: number, bottom: number, done: Completion): OperationHandle
-  /** `done` comes in every case, also when the movement is interrupted. */
+  /** `done` comes also when the movement is interrupted, but not when the call is refused. */
   zoomToBlockWithAnimation(
     id: BlockId,
     left: number,
@@ -65,7 +65,7 @@ export interface SceneOperations {
     easing: AnimationEasing,
     interruptible: boolean,
     done: () => void,
-  ): unknown
+  ): NativeResult
   enableZoomAutoFit(
     id: BlockId,
     axis: ZoomAutoFitAxis,

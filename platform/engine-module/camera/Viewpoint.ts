@@ -210,6 +210,7 @@ export class Viewpoint {
     this.owed = undefined
     owed?.()
     this.followAutoFit()
+    this.holdZoom()
     this.holdPosition()
   }
 
@@ -231,6 +232,13 @@ export class Viewpoint {
     const { geometry, order } = this.engine
     if (!holdsPages(block)) return geometry.globalBox(block)
     return order.ofType('page').map((page) => (geometry.isStacked(page) ? geometry.size(page) : geometry.frame(page)))
+  }
+
+  private holdZoom(): void {
+    const { motion, present } = this
+    const unit = unitsPerPixel(this.engine.scene)
+    const level = this.limited(present.zoom * unit)
+    if (!motion && this.zoomLimits && level !== present.zoom * unit) this.look({ ...present, zoom: level / unit })
   }
 
   private holdPosition(): void {

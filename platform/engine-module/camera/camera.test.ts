@@ -36,7 +36,7 @@ test('a block fills the view less insets and paddings, also when the view gets i
 
   await new Promise<void>((done) => native.zoomToBlockWithAnimation(page, 0, 0, 0, 0, 0.01, 'EaseOut', true, done))
   expect(boxOf(page)).toEqual([100, 75, 900, 450])
-  await new Promise<void>((done) => native.zoomToBlockWithAnimation(9999, 0, 0, 0, 0, 1, 'EaseOut', true, done))
+  expect(() => run.zoomToBlockWithAnimation(9999, 0, 0, 0, 0, 1, 'EaseOut', true, () => {})).toThrow('no block 9999')
 })
 
 test('a fit lasts until the person zooms, whatever changes its size', () => {
@@ -122,4 +122,14 @@ test('the view stays over the scene and over what it is bound to', () => {
   run.unstable_enableCameraZoomClamping([], 0.5, 2, 0, 0, 0, 0)
   run.setZoomLevel(scene, 10)
   expect(run.getZoomLevel(scene)).toBe(2)
+  run.unstable_enableCameraZoomClamping([], -1, 1.5, 0, 0, 0, 0)
+  run.update()
+  expect(run.getZoomLevel(scene)).toBe(1.5)
+})
+
+test('the nearest blocks are those of the scene, and only its pages can be shown alone', () => {
+  const { run } = engine
+  run.create('page')
+  expect(run.findNearestToViewPortCenterByType(scene, 'page')).toEqual([page])
+  expect(() => run.setCurrentPages([scene])).toThrow('no page')
 })

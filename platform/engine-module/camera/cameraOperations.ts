@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import type { Block } from '../document'
+import { ancestors, type Block } from '../document'
 import type { Engine } from '../Engine'
 import { centerOf } from '../geometry'
 import { Failure } from '../native/Failure'
@@ -25,7 +25,10 @@ export function cameraOperations(engine: Engine): CameraOperations {
     },
   })
 
-  const nearestFirst = (found: readonly Block[]): BlockId[] => {
+  /** Without what stands outside of the scene, such as a page that is still being made. */
+  const nearestFirst = (scene: BlockId, all: readonly Block[]): BlockId[] => {
+    const root = needScene(engine, scene)
+    const found = all.filter((block) => [...ancestors(blocks, block)].includes(root))
     const { x = 0, y = 0 } = engine.camera?.values ?? {}
     const distance = (block: Block) => {
       const center = centerOf(engine.geometry.globalBox(block))
@@ -46,19 +49,14 @@ export function cameraOperations(engine: Engine): CameraOperations {
         frame.layOut()
         viewpoint.show(blocks.need(id), sides(left, top, right, bottom))
       }),
-    zoomToBlockWithAnimation: (id, left, top, right, bottom, duration, easing, isInterruptible, done) => {
-      const block = blocks.get(id)
-      const end = () => queueMicrotask(done)
-      if (!block) return end()
-      frame.layOut()
-      viewpoint.glide(block, sides(left, top, right, bottom), {
-        milliseconds: duration * 1000,
-        easing,
-        isInterruptible,
-        end,
-      })
-    },
     ...answers.results({
+      zoomToBlockWithAnimation: (id, left, top, right, bottom, duration, easing, isInterruptible, done) => {
+        const block = blocks.need(id)
+        const padding = sides(left, top, right, bottom)
+        frame.layOut()
+        const end = () => queueMicrotask(done)
+        viewpoint.glide(block, padding, { milliseconds: duration * 1000, easing, isInterruptible, end })
+      },
       getZoomLevel: (id) => (needScene(engine, id) && engine.camera?.values.zoomLevel) || 1,
       enableZoomAutoFit: (id, axis, left, top, right, bottom) =>
         viewpoint.keepFitted(blocks.need(id), axis, sides(left, top, right, bottom)),
@@ -97,12 +95,15 @@ export function cameraOperations(engine: Engine): CameraOperations {
       },
     }),
     ...answers.resultLists({
-      findNearestToViewPortCenterByType: (_scene, name) => {
+      findNearestToViewPortCenterByType: (scene, name) => {
         const type = findBlockType(name)
-        return type ? nearestFirst(order.ofType(type.name)) : []
+        return type ? nearestFirst(scene, order.ofType(type.name)) : []
       },
-      findNearestToViewPortCenterByKind: (_scene, kind) =>
-        nearestFirst(order.all().filter(({ values }) => values.kind === kind)),
+      findNearestToViewPortCenterByKind: (scene, kind) =>
+        nearestFirst(
+          scene,
+          order.all().filter(({ values }) => values.kind === kind),
+        ),
     }),
   }
 }

@@ -2,7 +2,7 @@ import type { ColorSpaceName, CutoutType, EditorOperations, NativeColor } from '
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { cmykToRgb, formsOf, rgbToCmyk } from '../properties'
-import { cmyk, colorSpaces, rgba, type SpotColorForms, spot } from '../schema'
+import { cmyk, colorSpaces, rgba, type SpotColorForms } from '../schema'
 
 type ColorOperations = Pick<
   EditorOperations,
@@ -29,7 +29,7 @@ export function colorOperations({ answers, blocks }: Engine): ColorOperations {
       // Alpha has no place of its own among the inks.
       return isSpot ? cmyk({ c, m, y: yellow, k }, tint) : cmyk(rgbToCmyk([x, y, z]), w)
     }
-    return spot(spotColorName, tint)
+    throw new Failure('A colour without a name cannot become a spot colour.')
   }
 
   return {

@@ -39,6 +39,7 @@ export class Buffers {
   /** Bytes beyond the end make the buffer longer. */
   write(uri: string, offset: number, data: Uint8Array): void {
     if (!(offset >= 0)) throw new Failure(`A buffer cannot be written at ${offset}.`)
+    if (!(data instanceof Uint8Array)) throw new Failure('A buffer takes nothing but bytes.')
     const bytes = this.need(uri)
     const written = withLength(bytes, Math.max(bytes.length, offset + data.length))
     written.set(data, offset)

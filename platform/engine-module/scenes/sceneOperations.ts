@@ -67,7 +67,11 @@ export function sceneOperations(engine: Engine): SceneCore {
         return page.id
       },
       setCurrentPages: (ids) => {
-        engine.currentPages = ids.map((id) => blocks.need(id))
+        engine.currentPages = ids.map((id) => {
+          const page = blocks.need(id)
+          if (page.type.name !== 'page') throw new Failure(`A block of type ${page.type.name} is no page.`)
+          return page
+        })
       },
       addSceneMarker: (id, name, time, duration) => {
         const scene = needScene(engine, id)
