@@ -135,6 +135,9 @@ function paintShadow({ blocks }: Engine, painting: Painting, { type, values }: B
   hole.setBlendMode(kit.BlendMode.DstOut)
   // Behind a block that is seen through there is no shadow either.
   hole.setColorFilter(own(kit.ColorFilter.MakeMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 8, 0])))
+  // It goes on below the block's soft edge, where the ground would shine through as a fine line.
+  const pixel = 1 / painting.scale
+  hole.setImageFilter(own(kit.ImageFilter.MakeErode(pixel, pixel, null)))
   canvas.saveLayer(hole)
   draw(painting)
   canvas.restore()
