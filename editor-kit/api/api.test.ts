@@ -179,6 +179,17 @@ test('a listener that throws hears the next events too, and none after it has le
   expect(leaveLate).not.toThrow()
 })
 
+test('a progress listener that throws costs nobody the export', async () => {
+  const { block, addPage } = await start()
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const onProgress = vi.fn(() => {
+    throw new Error('broken part')
+  })
+  expect((await block.export(addPage(), { onProgress })).type).toBe('image/png')
+  expect([onProgress.mock.calls.length, log.mock.calls.length]).toEqual([2, 2])
+  log.mockRestore()
+})
+
 function engineWithResolver() {
   let resolve = (uri: string) => uri
   const done = { isValid: () => true, value: () => {}, delete: () => {} } as unknown as NativeResult

@@ -5,6 +5,7 @@ import {
   type BlockAPI,
   checkArgument,
   type EditorAPI,
+  guardCallback,
   opfsResultUri,
   readColorMaskArguments,
   readExportArguments,
@@ -74,7 +75,7 @@ async function exportMedia<Kind extends MediaKind>(
   const job = await prepare<Kind>(source, exportOptions)
   const report = ({ renderedFrames, encodedFrames, totalFrames }: MediaProgress) =>
     onProgress?.(renderedFrames, encodedFrames, totalFrames)
-  const options: ClientOptions<Kind> = { abortSignal, onProgress: report }
+  const options: ClientOptions<Kind> = { abortSignal, onProgress: guardCallback(report) }
   const run: ExportRunner<Kind> = windowRuns[kind]
   const { data, mimeType } =
     config.featureFlags?.exportWorker === false
@@ -113,7 +114,7 @@ export function makeExport(source: ExportSource): BlockAPI['export'] {
     const job = await prepare<'exportStatic'>(source, { ...options, block })
     const { data, mimeType } = await new ExportWorkerClient(source.config).run('exportStatic', job, {
       abortSignal,
-      onProgress: ({ exportedPages, totalPages }) => onProgress?.(exportedPages, totalPages),
+      onProgress: guardCallback(({ exportedPages, totalPages }) => onProgress?.(exportedPages, totalPages)),
     })
     const staged = opfsResultUri(data)
     return new Blob([staged ? await readOpfsResult(staged) : data], { type: mimeType })

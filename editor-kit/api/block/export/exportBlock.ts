@@ -1,6 +1,6 @@
 import type { BlockId, ByteResult, DominantColor, NativeEngine } from 'editor-kit/module'
 import { toEngineError } from '../../frame/answers'
-import { guardCallback } from '../../frame/callbacks'
+import { guardCallback, guardProgressCallback } from '../../frame/callbacks'
 import { type AbortSignalLike, runAbortable } from '../../frame/operations'
 import { readResult } from '../../values/stagedResults'
 import { type ColorMask, type ImageExportOptions, toNativeExportOptions } from './imageOptions'
@@ -14,7 +14,7 @@ export function exportImage(engine: NativeEngine, block: BlockId, options: Image
     engine.exportToBuffer(
       block,
       mimeType,
-      onProgress && ((pagesDone, pages) => onProgress(pagesDone, pages)),
+      guardProgressCallback(onProgress),
       (result) => resolve(readResult(result, mimeType)),
       toNativeExportOptions(options),
     ),
@@ -55,7 +55,7 @@ export function exportAudio(engine: NativeEngine, block: BlockId, options: Audio
       timeOffset,
       duration,
       mimeType,
-      onProgress,
+      guardCallback(onProgress),
       (result) => resolve(readResult(result, mimeType)),
       toNativeAudioOptions(options),
     ),
