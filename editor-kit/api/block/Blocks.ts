@@ -37,7 +37,7 @@ export class Blocks extends withMethods({
     checkArgument('x', x, number())
     checkArgument('y', y, number())
     const mode = options?.positionMode
-    if (mode) {
+    if (mode !== undefined && mode !== null) {
       unwrapResult(this.engine.setPositionXMode(id, mode))
       unwrapResult(this.engine.setPositionYMode(id, mode))
     }

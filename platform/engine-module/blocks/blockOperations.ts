@@ -1,6 +1,5 @@
-import type { BlockId, BlockOperations, NativeBlockState } from 'editor-kit/module'
+import type { BlockId, BlockOperations } from 'editor-kit/module'
 import {
-  allPartsOf,
   appendChild,
   attach,
   type Block,
@@ -17,7 +16,8 @@ import { checkScope } from '../editor'
 import { overlap } from '../geometry'
 import { Failure } from '../native/Failure'
 import { accessors, supporting } from '../properties'
-import { type BlockState, findBlockType, longTypeName, noBlock } from '../schema'
+import { findBlockType, longTypeName, noBlock } from '../schema'
+import { readState, ready, writeState } from './blockState'
 import { group, isGroupable, ungroup } from './groups'
 import { newBlock } from './newBlock'
 import { enterGroup, select, selectedBlocks, setSelected } from './selection'
@@ -64,12 +64,13 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
         if (!parent) throw new Failure('This block has no parent.')
         return parent.id
       },
-      insertChild: (parent, child, index) => insertChild(blocks, blocks.need(parent), blocks.need(child), index),
+      insertChild: (parent, child, index) => {
+        const block = blocks.need(child)
+        insertChild(blocks, placeFor(block, blocks.need(parent)), block, index)
+      },
       appendChild: (parent, child) => {
-        const [above, block] = all([parent, child]) as [Block, Block]
-        // Pages of a scene that lays them out stand in its stack.
-        const stack = block.type.name === 'page' && above.type.name === 'scene' && stackOf(above)
-        appendChild(blocks, stack || above, block)
+        const block = blocks.need(child)
+        appendChild(blocks, placeFor(block, blocks.need(parent)), block)
       },
       setTransformParent: (id, parent) =>
         blocks.write(blocks.need(id), 'transformParent', parent === null ? noBlock : blocks.need(parent).id),
@@ -126,16 +127,16 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
       },
       isAllowedByScope: (id, key) => permissions.allows(blocks.need(id), checkScope(key)),
 
-      getState: (id) => (id === noBlock ? ready : outside(stateOf(blocks.need(id)))),
-      setState: (id, state) => blocks.write(blocks.need(id), 'state', state as BlockState),
+      getState: (id) => (id === noBlock ? ready : readState(engine, blocks.need(id))),
+      setState: (id, state) => writeState(engine, blocks.need(id), state),
 
       ...supportTests(),
     }),
-    ...accessors(engine, 'PlaceholderControls', { PlaceholderEnabled: 'placeholderEnabled' }, 'is'),
     ...accessors(
       engine,
       undefined,
       {
+        PlaceholderEnabled: 'placeholderEnabled',
         PlaceholderBehaviorEnabled: 'placeholderBehaviorEnabled',
         PlaceholderControlsOverlayEnabled: 'placeholderControlsOverlayEnabled',
         PlaceholderControlsButtonEnabled: 'placeholderControlsButtonEnabled',
@@ -169,20 +170,11 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
     }),
   }
 
-  function stackOf(scene: Block): Block | undefined {
-    if (scene.values['scene/layout'] === 'Free') return undefined
-    return childrenOf(blocks, scene).find(({ type }) => type.name === 'stack')
-  }
-
-  /** A block waits or fails with its parts. */
-  function stateOf(block: Block): BlockState {
-    const states = [block, ...allPartsOf(blocks, block)].map(({ values }) => values.state)
-    return states.find(({ type }) => type === 'Error') ?? states.find(({ type }) => type === 'Pending') ?? ready
-  }
-
-  function outside(state: BlockState): NativeBlockState {
-    if (state.type !== 'Error' || !state.engineError) return { ...state } as NativeBlockState
-    return { ...state, engineError: answers.error('getState', state.engineError) }
+  /** Pages of a scene that lays them out stand in its stack. */
+  function placeFor(block: Block, parent: Block): Block {
+    const isLaidOut =
+      block.type.name === 'page' && parent.type.name === 'scene' && parent.values['scene/layout'] !== 'Free'
+    return (isLaidOut && childrenOf(blocks, parent).find(({ type }) => type.name === 'stack')) || parent
   }
 
   function supportTests() {
@@ -196,5 +188,3 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
     }
   }
 }
-
-const ready = { type: 'Ready' } as const satisfies BlockState

@@ -5,6 +5,8 @@ import { withEverything } from './tree'
 /** All blocks as callers list them: depth first from the scene, each with its parts behind it, then what stands alone. */
 export class SceneOrder implements ChangeObserver {
   private listed: readonly Block[] | undefined
+  /** Types are asked for after every frame. */
+  private readonly byType = new Map<string, readonly Block[]>()
   private readonly blocks: Blocks
 
   constructor(blocks: Blocks) {
@@ -19,19 +21,27 @@ export class SceneOrder implements ChangeObserver {
 
   ofType(name: string): readonly Block[] {
     if (isFrameType(name)) return [...this.blocks.ofType(name)]
-    return this.all().filter(({ type }) => type.name === name)
+    const found = this.byType.get(name) ?? this.all().filter(({ type }) => type.name === name)
+    this.byType.set(name, found)
+    return found
   }
 
   created(): void {
-    this.listed = undefined
+    this.forget()
   }
 
   removed(): void {
-    this.listed = undefined
+    this.forget()
   }
 
   changed(_block: Block, field: FieldName): void {
-    if (field === 'children' || field === 'host') this.listed = undefined
+    if (field === 'children' || field === 'host') this.forget()
+  }
+
+  private forget(): void {
+    if (!this.listed) return
+    this.listed = undefined
+    this.byType.clear()
   }
 
   private list(): readonly Block[] {

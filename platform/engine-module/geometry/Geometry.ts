@@ -24,6 +24,9 @@ export type Resized = (block: Block, before: Size, maintainCrop: boolean) => voi
 /** Types whose frame is that of the block above them, so that their children stand in its coordinates. */
 const isLayer = ({ type }: Block) => type.name === 'track' || type.name === 'captionTrack'
 
+/** Types that are as large as what they hold. */
+const isExtent = ({ type }: Block) => type.name === 'scene' || type.name === 'stack'
+
 /** Frames and maps of blocks, worked out on reading from what is written in them. */
 export class Geometry implements ChangeObserver {
   /** By type: whoever lays out a kind of content measures it. */
@@ -57,8 +60,7 @@ export class Geometry implements ChangeObserver {
     const stacked = this.placeInStack(block)
     if (stacked) return stacked
     if (isLayer(block)) return origin
-    const parent = needsParent(values.xMode, values.yMode) ? parentOf(this.blocks, block) : undefined
-    const outer = parent ? this.size(parent) : unit
+    const outer = hasFraction(values.xMode, values.yMode) ? this.sizeAround(block) : unit
     return {
       x: values.xMode === 'Percent' ? values.x * outer.width : values.x,
       y: values.yMode === 'Percent' ? values.y * outer.height : values.y,
@@ -67,10 +69,9 @@ export class Geometry implements ChangeObserver {
 
   size(block: Block): Size {
     const { values, type } = block
-    if (type.name === 'scene' || type.name === 'stack') return this.extent(block)
-    const parent = parentOf(this.blocks, block)
-    if (isLayer(block)) return parent ? this.size(parent) : { width: 0, height: 0 }
-    const outer = needsParent(values.widthMode, values.heightMode) && parent ? this.size(parent) : unit
+    if (isExtent(block)) return this.extent(block)
+    if (isLayer(block)) return this.sizeAround(block)
+    const outer = hasFraction(values.widthMode, values.heightMode) ? this.sizeAround(block) : unit
     const width = values.widthMode === 'Percent' ? values.width * outer.width : values.width
     const height = values.heightMode === 'Percent' ? values.height * outer.height : values.height
     const measure = this.measures.get(type.name)
@@ -83,6 +84,12 @@ export class Geometry implements ChangeObserver {
       width: values.widthMode === 'Auto' ? wanted.width : width,
       height: values.heightMode === 'Auto' ? wanted.height : height,
     }
+  }
+
+  /** What the block's fractions are parts of. A scene and its stack are as large as what they hold, which is no part of them. */
+  sizeAround(block: Block): Size {
+    const parent = parentOf(this.blocks, block)
+    return !parent || isExtent(parent) ? unit : this.size(parent)
   }
 
   /** From the block's own coordinates, in which its frame begins at 0, 0, to its parent's. */
@@ -149,7 +156,7 @@ export class Geometry implements ChangeObserver {
 
 const origin: Vec2 = { x: 0, y: 0 }
 const unit: Size = { width: 1, height: 1 }
-const needsParent = (...modes: readonly string[]) => modes.includes('Percent')
+const hasFraction = (...modes: readonly string[]) => modes.includes('Percent')
 
 /** Changes of these may move pages in a stack. */
 const stackedBy: ReadonlySet<FieldName> = new Set([
@@ -162,6 +169,7 @@ const stackedBy: ReadonlySet<FieldName> = new Set([
   'stack/spacing',
   'stack/spacingInScreenspace',
   'zoomLevel',
+  'camera/pixelRatio',
   'designUnit',
   'scene/dpi',
   'scene/pixelScaleFactor',

@@ -128,6 +128,14 @@ test('pages lie in their stack, and keep their places when they leave it', async
   run.setSceneLayout(scene, 'Free')
   run.setZoomLevel(scene, 1)
   expect([run.getPositionX(second), run.getPositionY(second)]).toEqual([105, 5])
+
+  run.setSceneLayout(scene, 'VerticalStack')
+  const first = run.create('page')
+  run.insertChild(scene, first, 0)
+  expect(run.getPages()).toEqual([first, page, second])
+  // A stack is as large as its pages: none of them can be a part of it.
+  run.setWidthMode(first, 'Percent')
+  expect(boxOf(run, first)).toEqual([0, 0, 100, 100])
 })
 
 test('a page of another size keeps its grounds covered and the rest in its ratio', async () => {

@@ -35,10 +35,8 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
     resizeTo(engine, block, { [name]: inUnits(block, name, kept) }, maintainCrop)
   }
   /** A number in the present mode, as a length. */
-  const inUnits = (block: Block, name: keyof Size, value: number): number => {
-    const parent = block.values[`${name}Mode`] === 'Percent' && parentOf(blocks, block)
-    return parent ? value * geometry.size(parent)[name] : value
-  }
+  const inUnits = (block: Block, name: keyof Size, value: number): number =>
+    block.values[`${name}Mode`] === 'Percent' ? value * geometry.sizeAround(block)[name] : value
   const frame = (read: 'x' | 'y' | 'width' | 'height') => (id: BlockId) => geometry.frame(blocks.need(id))[read]
   const box = (read: 'x' | 'y' | 'width' | 'height') => (id: BlockId) => geometry.globalBox(blocks.need(id))[read]
   const stack = (where: Restacking) => (id: BlockId) => restack(blocks, blocks.need(id), where)

@@ -9,12 +9,12 @@ const frameParts = ['x', 'y', 'width', 'height'] as const
 
 /** Writes parts of a frame, in its parent's coordinates, in the mode of each axis. */
 export function writeFrame({ blocks, geometry }: Engine, block: Block, frame: Partial<Box>): void {
-  const parent = parentOf(blocks, block)
   for (const part of frameParts) {
     const value = frame[part]
     if (value === undefined) continue
-    const isFraction = parent && block.values[`${part}Mode`] === 'Percent'
-    blocks.write(block, part, Math.fround(isFraction ? value / (geometry.size(parent)[sideAlong[part]] || 1) : value))
+    const isFraction = block.values[`${part}Mode`] === 'Percent'
+    const whole = isFraction ? geometry.sizeAround(block)[sideAlong[part]] || 1 : 1
+    blocks.write(block, part, Math.fround(value / whole))
   }
 }
 

@@ -53,11 +53,14 @@ export function propertyOperations(engine: Engine): Omit<PropertyOperations, `ad
       setSourceSet: setter('SourceSet'),
 
       // Keyframes and mattes are kept for their callers; nothing moves by them yet.
-      getKeyframes: (id, path) => (blocks.need(id).values.keyframes[path]?.points ?? []) as never,
+      getKeyframes: (id, path) => structuredClone(blocks.need(id).values.keyframes[path]?.points ?? []) as never,
       setKeyframes: (id, path, points, mode) => {
         const block = blocks.need(id)
         properties.locate(block, path)
-        blocks.write(block, 'keyframes', { ...block.values.keyframes, [path]: { mode, points } })
+        blocks.write(block, 'keyframes', {
+          ...block.values.keyframes,
+          [path]: { mode, points: structuredClone(points) },
+        })
       },
       getKeyframeMode: (id, path) => blocks.need(id).values.keyframes[path]?.mode ?? 'Absolute',
       removeKeyframes: (id, path) => {
