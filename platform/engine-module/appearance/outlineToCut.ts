@@ -1,12 +1,20 @@
-import type { CanvasKit, Image, Path } from 'canvaskit-wasm'
+import type { Path } from 'canvaskit-wasm'
 import { type Block, childrenOf } from '../document'
-import { cutLineOf, makeSurface, type Painting, paintLook, paintOnce, pictureFill, rasterOfDrawing } from '../drawing'
+import {
+  cutLineOf,
+  makeSurface,
+  opacityOf,
+  type Painting,
+  paintLook,
+  paintOnce,
+  pictureFill,
+  rasterOfDrawing,
+} from '../drawing'
 import { combinePaths, mappedOutline, transformed } from '../drawing/pathSpace'
 import type { Engine } from '../Engine'
 import { exportPixelsPerUnit, identity, type Matrix, multiply, scaling, translation } from '../geometry'
 import { Failure } from '../native/Failure'
-import { withPixels } from '../print/readPixels'
-import { type Opacity, type TraceLimits, traceOutline } from './traceOutline'
+import { type TraceLimits, traceOutline } from './traceOutline'
 
 export interface CutOptions extends TraceLimits {
   /** Shapes and letters are cut as they are made, else as they are seen, with strokes and effects. */
@@ -79,7 +87,9 @@ function traced(
   const size = geometry.size(block)
   const printed = scene ? exportPixelsPerUnit(scene) : 1
   const scale = Math.min(printed, Math.sqrt(mostPixels / (size.width * size.height || 1)))
-  const limits = { smoothing: (smoothing * scale) / printed, deviation: (deviation * scale) / printed }
+  const longest = Math.max(size.width, size.height) * scale
+  const inPixels = (distance: number) => Math.min(longest, Math.max(0, (distance * scale) / printed))
+  const limits = { smoothing: inPixels(smoothing), deviation: inPixels(deviation) }
   const margin = (limits.smoothing + limits.deviation + 2) / scale
   const surface = makeSurface(kit, { width: 1, height: 1 })
   if (!surface) throw new Failure('There is not enough memory for an outline.')
@@ -99,13 +109,4 @@ function traced(
   } finally {
     surface.delete()
   }
-}
-
-function opacityOf(kit: CanvasKit, image: Image): Opacity {
-  const [width, height] = [image.width(), image.height()]
-  const values = new Uint8Array(width * height)
-  withPixels(kit, image, (pixels) => {
-    for (let index = 0; index < values.length; index++) values[index] = pixels[index * 4 + 3]!
-  })
-  return { width, height, values }
 }

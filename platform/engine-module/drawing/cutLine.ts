@@ -2,24 +2,13 @@ import type { CanvasKit, Path } from 'canvaskit-wasm'
 import type { Block, Blocks } from '../document'
 import type { Size } from '../geometry'
 import { outlineOf } from './outlines'
-import { boundsOf } from './pathSpace'
+import { boundsOf, grown } from './pathSpace'
 
 /** Where a cutout is cut, in its own coordinates. The caller deletes the path. */
 export function cutLineOf(kit: CanvasKit, blocks: Blocks, cutout: Block, size: Size): Path | undefined {
   const outline = outlineOf(kit, blocks, cutout, size)
   const { values } = cutout
   return outline && grown(kit, smoothed(kit, outline, values['cutout/smoothing']), values['cutout/offset'])
-}
-
-/** The outline moved outwards, or inwards by less than 0. Uses the path up. */
-function grown(kit: CanvasKit, path: Path, distance: number): Path {
-  if (distance === 0) return path
-  const rim = path.makeStroked({ width: Math.abs(distance) * 2, join: kit.StrokeJoin.Round })
-  const moved = rim && kit.Path.MakeFromOp(path, rim, distance > 0 ? kit.PathOp.Union : kit.PathOp.Difference)
-  rim?.delete()
-  if (!moved) return path
-  path.delete()
-  return moved
 }
 
 /** Rounds outer corners by shrinking and growing, inner ones the other way round. Uses the path up. */

@@ -43,6 +43,17 @@ export function combinePaths(kit: CanvasKit, paths: readonly Path[], operation: 
   return winding
 }
 
+/** The outline moved outwards, or inwards by less than 0. Uses the path up. */
+export function grown(kit: CanvasKit, path: Path, distance: number): Path {
+  if (distance === 0) return path
+  const rim = path.makeStroked({ width: Math.abs(distance) * 2, join: kit.StrokeJoin.Round })
+  const moved = rim && kit.Path.MakeFromOp(path, rim, distance > 0 ? kit.PathOp.Union : kit.PathOp.Difference)
+  rim?.delete()
+  if (!moved) return path
+  path.delete()
+  return moved
+}
+
 export function boundsOf(path: Path): Box {
   const [left = 0, top = 0, right = 0, bottom = 0] = path.computeTightBounds()
   return { x: left, y: top, width: right - left, height: bottom - top }

@@ -1,9 +1,9 @@
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { Block } from '../document'
+import { infoOf, readPixels } from '../drawing'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { drawForExport, encoderOf } from './exportPicture'
-import { infoOf, readPixels } from './readPixels'
 
 /** Steps of a channel that encoding and smoothing may have moved a colour away. */
 const tolerance = 2
@@ -40,9 +40,9 @@ export async function exportColorMask(
     pixels.fill(0, at, at + 4)
     mask.fill(0, at, at + 3)
   }
-  return { picture: encoded(pixels), mask: encoded(mask) }
+  return { picture: await encoded(pixels), mask: await encoded(mask) }
 
-  function encoded(bytes: Uint8Array): Uint8Array {
+  async function encoded(bytes: Uint8Array): Promise<Uint8Array> {
     const image = kit.MakeImage(info, bytes, info.width * 4)
     if (!image) throw new Failure('There is not enough memory for the picture.')
     try {

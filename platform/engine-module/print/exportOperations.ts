@@ -1,8 +1,8 @@
 import type { FileOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { exportColorMask } from './exportColorMask'
-import { exportPdf } from './exportPdf'
 import { exportPicture } from './exportPicture'
+import { exportPdf } from './pdf/exportPdf'
 
 type ExportOperations = Pick<FileOperations, 'exportToBuffer' | 'exportWithColorMaskToBuffer'>
 

@@ -1,11 +1,11 @@
 import type { CanvasKit, EncodedImageFormat, Image } from 'canvaskit-wasm'
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { Block } from '../document'
-import { contentReady, drawReadyPicture, pictureBox } from '../drawing'
+import { contentReady, drawReadyPicture, infoOf, pictureBox, readPixels, withPixels } from '../drawing'
 import type { Engine } from '../Engine'
 import { type Box, exportPixelsPerUnit, type Size } from '../geometry'
 import { Failure } from '../native/Failure'
-import { infoOf, readPixels, withPixels } from './readPixels'
+import { writePng } from './writePng'
 
 export async function exportPicture(
   engine: Engine,
@@ -37,19 +37,22 @@ export async function drawForExport(
   return drawReadyPicture(engine, block, box, { size, ...(type === 'image/jpeg' && { ground: kit.WHITE }) })
 }
 
+/** Reads the picture at once, and may write it later. */
+type Encoder = (picture: Image) => Uint8Array | Promise<Uint8Array>
+
 /** Refuses a type before anything is drawn for it. */
 export function encoderOf(
   { kit }: Engine,
   type: string,
-  { jpegQuality, webpQuality }: NativeExportOptions,
-): (picture: Image) => Uint8Array {
+  { jpegQuality, pngCompressionLevel, webpQuality }: NativeExportOptions,
+): Encoder {
   switch (type) {
     case 'application/octet-stream':
       return (picture) => readPixels(kit, picture)
     case 'image/jpeg':
       return (picture) => encoded(picture, kit.ImageFormat.JPEG, jpegQuality)
     case 'image/png':
-      return (picture) => freed(kit, picture, (free) => encoded(free, kit.ImageFormat.PNG, 1))
+      return (picture) => writePng(kit, picture, pngCompressionLevel)
     case 'image/webp':
       return (picture) => freed(kit, picture, (free) => encoded(free, kit.ImageFormat.WEBP, webpQuality))
     default:
@@ -63,7 +66,7 @@ function encoded(picture: Image, format: EncodedImageFormat, quality: number): U
   return bytes
 }
 
-/** Formats with transparency keep colours free of it. */
+/** WebP keeps colours free of their transparency. */
 function freed<Result>(kit: CanvasKit, picture: Image, use: (free: Image) => Result): Result {
   const free = withPixels(kit, picture, (pixels) => kit.MakeImage(infoOf(kit, picture), pixels, picture.width() * 4))
   if (!free) throw new Failure('There is not enough memory for the picture.')

@@ -1,3 +1,4 @@
+import init, { type CanvasKit } from 'canvaskit-wasm/full'
 import { type PDFArray, PDFDocument, type PDFPage } from 'pdf-lib'
 import { beforeAll, expect, test } from 'vitest'
 import { exportOptions, exportPicture, startEngine, type TestEngine } from '../testing/startEngine'
@@ -66,6 +67,55 @@ test('cut lines and grounds are printed in inks of their own', async () => {
     .map(([, object]) => object as PDFArray)
     .filter((object) => `${object}`.includes('/Separation'))
   expect(inks.map((ink) => `${ink.get(1)}`)).toEqual(['/White', '/Knife#20#231'])
+})
+
+test('the ground beneath a design follows its outline as closely as asked', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  run.setFillEnabled(page, false)
+  const block = run.create('graphic')
+  run.setShape(block, run.createShape('ellipse'))
+  run.setFill(block, run.createFill('color'))
+  run.appendChild(page, block)
+  run.setSize(block, 40, 40, undefined, false)
+  const groundOf = async (underlayerMaxError: number, underlayerOffset = 0) => {
+    const options = { exportPdfWithUnderlayer: true, underlayerSpotColorName: 'White', underlayerMaxError }
+    const file = await exportPicture(native, page, 'application/pdf', { ...options, underlayerOffset })
+    const [, ground = ''] = /scn\n(.*?) f\*/s.exec(Buffer.from(file).toString('latin1')) ?? []
+    const curves = ground.match(/.* c$/gm) ?? []
+    const across = curves.map((curve) => Number(curve.split(' ')[4]))
+    return { curves: curves.length, width: millimeters(Math.max(...across) - Math.min(...across)) }
+  }
+  const [close, far, grown] = [await groundOf(0.2), await groundOf(8), await groundOf(0.2, 2)]
+  expect([close.width, grown.width]).toEqual([expect.closeTo(40, 0), expect.closeTo(44, 0)])
+  expect(close.curves).toBeGreaterThan(far.curves * 2)
+})
+
+test('a PNG has the same pixels at every level, and the smaller or quicker file that was asked for', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const fill = run.createFill('gradient/linear')
+  run.setFill(page, fill)
+  const kit = await (init as unknown as () => Promise<CanvasKit>)()
+  for (const opacity of [1, 0.5]) {
+    run.setOpacity(page, opacity)
+    const drawn = await exportPicture(native, page, 'application/octet-stream')
+    const sizes: number[] = []
+    for (const pngCompressionLevel of [0, 1, 5, 9]) {
+      const file = await exportPicture(native, page, 'image/png', { pngCompressionLevel })
+      const image = kit.MakeImageFromEncoded(file)!
+      const form = {
+        colorType: kit.ColorType.RGBA_8888,
+        alphaType: kit.AlphaType.Unpremul,
+        colorSpace: kit.ColorSpace.SRGB,
+      }
+      const pixels = image.readPixels(0, 0, { width: image.width(), height: image.height(), ...form }) as Uint8Array
+      expect(Buffer.compare(pixels, drawn), `level ${pngCompressionLevel}`).toBe(0)
+      sizes.push(file.length)
+      image.delete()
+    }
+    expect(sizes).toEqual([...sizes].sort((one, other) => other - one))
+  }
 })
 
 test('a picture without one of its colours comes with a mask of them', async () => {

@@ -1,5 +1,6 @@
 import { Failure } from '../native/Failure'
 import { fromBase64 } from '../scene-form/textFrame'
+import { joinBytes } from './joinBytes'
 
 /** The bytes that a `data:` address holds. */
 export function readDataAddress(address: string): Uint8Array {
@@ -16,14 +17,9 @@ export function readDataAddress(address: string): Uint8Array {
 
 function percentDecoded(text: string): Uint8Array {
   // Every second part is the number of one byte.
-  const parts = text
-    .split(/%([\da-f]{2})/i)
-    .map((part, index) => (index % 2 ? Uint8Array.of(Number.parseInt(part, 16)) : new TextEncoder().encode(part)))
-  const bytes = new Uint8Array(parts.reduce((length, part) => length + part.length, 0))
-  let end = 0
-  for (const part of parts) {
-    bytes.set(part, end)
-    end += part.length
-  }
-  return bytes
+  return joinBytes(
+    text
+      .split(/%([\da-f]{2})/i)
+      .map((part, index) => (index % 2 ? Uint8Array.of(Number.parseInt(part, 16)) : new TextEncoder().encode(part))),
+  )
 }

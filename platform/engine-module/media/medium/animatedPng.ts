@@ -1,14 +1,8 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
 import { makeSurface } from '../../drawing'
 import { Failure } from '../../native/Failure'
+import { chunksOf, numbersIn, type PngChunk, pngFile } from '../../pictures/pngFile'
 import { type LoopFrames, secondsOf } from './PictureLoops'
-
-const signature = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]
-
-interface Chunk {
-  readonly type: string
-  readonly data: Uint8Array
-}
 
 /** What becomes of a frame's place before the next one is drawn. */
 const disposal = { none: 0, clear: 1, restore: 2 }
@@ -72,27 +66,12 @@ export function openAnimatedPng(kit: CanvasKit, bytes: Uint8Array): LoopFrames |
   }
 }
 
-function* chunksOf(bytes: Uint8Array): Generator<Chunk> {
-  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
-  for (let at = signature.length; at + 12 <= bytes.length; ) {
-    const length = view.getUint32(at)
-    if (at + 12 + length > bytes.length) return
-    yield {
-      type: String.fromCharCode(...bytes.subarray(at + 4, at + 8)),
-      data: bytes.subarray(at + 8, at + 8 + length),
-    }
-    at += 12 + length
-  }
-}
-
-const numbersIn = (data: Uint8Array) => new DataView(data.buffer, data.byteOffset, data.byteLength)
-
 function sizeIn(data: Uint8Array, at: number) {
   const numbers = numbersIn(data)
   return { width: numbers.getUint32(at), height: numbers.getUint32(at + 4) }
 }
 
-function framesOf(chunks: readonly Chunk[]): readonly Frame[] {
+function framesOf(chunks: readonly PngChunk[]): readonly Frame[] {
   const frames: (Frame & { data: Uint8Array[] })[] = []
   for (const { type, data } of chunks) {
     if (type === 'fcTL') frames.push({ ...controlOf(data), data: [] })
@@ -116,44 +95,13 @@ function controlOf(data: Uint8Array): Omit<Frame, 'data'> {
   }
 }
 
-function pngOf(header: Uint8Array, shared: readonly Chunk[], { width, height, data }: Frame): Uint8Array {
+function pngOf(header: Uint8Array, shared: readonly PngChunk[], { width, height, data }: Frame): Uint8Array {
   const sized = new Uint8Array(header)
   numbersIn(sized).setUint32(0, width)
   numbersIn(sized).setUint32(4, height)
-  const pieces = [
-    new Uint8Array(signature),
-    written({ type: 'IHDR', data: sized }),
-    ...shared.map(written),
-    ...data.map((content) => written({ type: 'IDAT', data: content })),
-    written({ type: 'IEND', data: new Uint8Array() }),
-  ]
-  const file = new Uint8Array(pieces.reduce((length, piece) => length + piece.length, 0))
-  let at = 0
-  for (const piece of pieces) {
-    file.set(piece, at)
-    at += piece.length
-  }
-  return file
-}
-
-function written({ type, data }: Chunk): Uint8Array {
-  const chunk = new Uint8Array(12 + data.length)
-  const numbers = numbersIn(chunk)
-  numbers.setUint32(0, data.length)
-  for (let index = 0; index < 4; index++) chunk[4 + index] = type.charCodeAt(index)
-  chunk.set(data, 8)
-  numbers.setUint32(8 + data.length, checksum(chunk.subarray(4, 8 + data.length)))
-  return chunk
-}
-
-const checksums = Uint32Array.from({ length: 256 }, (_, byte) => {
-  let value = byte
-  for (let bit = 0; bit < 8; bit++) value = value & 1 ? 0xedb88320 ^ (value >>> 1) : value >>> 1
-  return value
-})
-
-function checksum(bytes: Uint8Array): number {
-  let value = 0xffffffff
-  for (const byte of bytes) value = checksums[(value ^ byte) & 0xff]! ^ (value >>> 8)
-  return (value ^ 0xffffffff) >>> 0
+  return pngFile([
+    { type: 'IHDR', data: sized },
+    ...shared,
+    ...data.map((content) => ({ type: 'IDAT', data: content })),
+  ])
 }

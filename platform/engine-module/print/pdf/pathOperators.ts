@@ -1,6 +1,6 @@
 import type { CanvasKit, Path } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
-import { segmentsOf } from '../drawing'
+import { segmentsOf } from '../../drawing'
 
 export const numbers = (...values: readonly number[]): string =>
   values.map((value) => `${Number(value.toFixed(4))}`).join(' ')

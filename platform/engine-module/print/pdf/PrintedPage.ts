@@ -1,5 +1,5 @@
 import type { PDFContext, PDFDocument, PDFName, PDFRef } from 'pdf-lib'
-import type { Box } from '../geometry'
+import type { Box } from '../../geometry'
 import type { PrintedPixels } from './PrintedPixels'
 import { numbers } from './pathOperators'
 import type { Sheet } from './Sheet'
@@ -22,9 +22,8 @@ export class PrintedPage {
     this.draw(this.register(pixels, pixels.inks, mask && { SMask: mask }), place)
   }
 
-  /** The opacity of a picture as the strength of one ink. */
-  drawInOneInk(ink: SpotInk, opacity: PrintedPixels, place: Box): void {
-    this.draw(this.register(opacity, this.inks[this.keyOf(ink)]!), place)
+  fillArea(ink: SpotInk, operators: string): void {
+    this.operators.push(`q /Over gs /${this.keyOf(ink)} cs 1 scn\n${operators} f*\nQ`)
   }
 
   drawLines(ink: SpotInk, operators: string): void {
@@ -50,7 +49,7 @@ export class PrintedPage {
     this.operators.push(`q /Over gs ${numbers(width, 0, 0, height, x, y)} cm /${key} Do Q`)
   }
 
-  private register({ bytes, entries }: PrintedPixels, inks: string | PDFRef, more = {}): PDFRef {
+  private register({ bytes, entries }: PrintedPixels, inks: string, more = {}): PDFRef {
     return this.context.register(this.context.stream(bytes, { ...entries, ColorSpace: inks, ...more }))
   }
 

@@ -1,4 +1,5 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
+import type { Size } from '../geometry'
 import { Failure } from '../native/Failure'
 
 /**
@@ -29,6 +30,16 @@ export function withPixels<Result>(kit: CanvasKit, image: Image, use: (pixels: U
 /** A copy of the same. */
 export const readPixels = (kit: CanvasKit, image: Image): Uint8Array =>
   withPixels(kit, image, (pixels) => pixels.slice())
+
+/** How opaque every pixel is, from 0 to 255, row by row. */
+export function opacityOf(kit: CanvasKit, image: Image): Size & { readonly values: Uint8Array } {
+  const [width, height] = [image.width(), image.height()]
+  const values = new Uint8Array(width * height)
+  withPixels(kit, image, (pixels) => {
+    for (let index = 0; index < values.length; index++) values[index] = pixels[index * 4 + 3]!
+  })
+  return { width, height, values }
+}
 
 export const infoOf = (kit: CanvasKit, image: Image) => ({
   width: image.width(),

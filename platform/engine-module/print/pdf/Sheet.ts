@@ -1,6 +1,6 @@
 import type { NativeExportOptions } from 'editor-kit/module'
-import type { Block } from '../document'
-import type { Box, Matrix, Size } from '../geometry'
+import type { Block } from '../../document'
+import type { Box, Matrix, Size } from '../../geometry'
 
 export const pointsPerInch = 72
 const pointsPerMillimeter = pointsPerInch / 25.4

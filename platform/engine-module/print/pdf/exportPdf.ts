@@ -1,10 +1,10 @@
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { PDFDocument } from 'pdf-lib'
-import { type Block, subtree } from '../document'
-import { contentReady, drawReadyPicture, pictureBox } from '../drawing'
-import type { Engine } from '../Engine'
+import { type Block, subtree } from '../../document'
+import { contentReady, drawReadyPicture, pictureBox } from '../../drawing'
+import type { Engine } from '../../Engine'
+import { pictureSize } from '../exportPicture'
 import { drawCutLines } from './cutLines'
-import { pictureSize } from './exportPicture'
 import { markOperators } from './markOperators'
 import { PrintedPage } from './PrintedPage'
 import { printedColors, printedOpacity } from './PrintedPixels'
@@ -56,7 +56,7 @@ async function addPage(engine: Engine, file: PDFDocument, block: Block, options:
   })
   const page = new PrintedPage(file)
   try {
-    if (options.exportPdfWithUnderlayer) await drawUnderlayer(engine, page, picture, sheet, options)
+    if (options.exportPdfWithUnderlayer) drawUnderlayer(engine, page, picture, sheet, options)
     const inks = options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB'
     const colors = await printedColors(kit, picture, inks, options.pdfImageQuality)
     page.drawPicture(colors, sheet.bleed, isFlat ? undefined : await printedOpacity(kit, picture))

@@ -1,5 +1,5 @@
-import type { Blocks } from '../document'
-import { formsOf } from '../properties'
+import type { Blocks } from '../../document'
+import { formsOf } from '../../properties'
 
 /** An ink of its own beside the four common ones, which mix its look on screens. */
 export interface SpotInk {

@@ -1,0 +1,48 @@
+import type { CanvasKit, Image } from 'canvaskit-wasm'
+import { withPixels } from '../../drawing'
+import type { Size } from '../../geometry'
+import { Failure } from '../../native/Failure'
+import { packPixels } from '../packPixels'
+import { type Inks, plainPixels } from '../plainPixels'
+
+/** A picture as it lies in a PDF. */
+export interface PrintedPixels {
+  readonly bytes: Uint8Array
+  readonly inks: Inks
+  readonly entries: Readonly<Record<string, string | number | Record<string, number>>>
+}
+
+/** Below full quality as a JPEG, which this engine can't write in printing inks. */
+export async function printedColors(
+  kit: CanvasKit,
+  image: Image,
+  inks: 'DeviceRGB' | 'DeviceCMYK',
+  quality: number,
+): Promise<PrintedPixels> {
+  if (quality >= 1 || inks === 'DeviceCMYK') return packed(kit, image, inks)
+  const bytes = image.encodeToBytes(kit.ImageFormat.JPEG, Math.max(1, Math.round(quality * 100)))
+  if (!bytes) throw new Failure('The picture could not be written.')
+  return { bytes, inks, entries: { ...entriesOf(sizeOf(image)), Filter: 'DCTDecode' } }
+}
+
+export const printedOpacity = (kit: CanvasKit, image: Image): Promise<PrintedPixels> => packed(kit, image, 'DeviceGray')
+
+const sizeOf = (image: Image): Size => ({ width: image.width(), height: image.height() })
+
+const entriesOf = ({ width, height }: Size) => ({
+  Type: 'XObject',
+  Subtype: 'Image',
+  Width: width,
+  Height: height,
+  BitsPerComponent: 8,
+})
+
+async function packed(kit: CanvasKit, image: Image, inks: Inks): Promise<PrintedPixels> {
+  const pixels = withPixels(kit, image, (pixels) => plainPixels(pixels, sizeOf(image), inks))
+  const parameters = { Predictor: 15, Colors: pixels.depth, BitsPerComponent: 8, Columns: pixels.width }
+  return {
+    bytes: await packPixels(pixels),
+    inks,
+    entries: { ...entriesOf(pixels), Filter: 'FlateDecode', DecodeParms: parameters },
+  }
+}
