@@ -37,16 +37,17 @@ export interface ExportSource {
 
 const sceneSchemes = ['blob', 'bundle', 'file', 'http', 'https', 'buffer', 'opfs', 'data']
 
-/** Everything that travels to the other engine. */
-async function prepare<Kind extends ExportKind>(
-  { block, scene, editor, inactivityTimeout }: ExportSource,
-  exportOptions: ExportKinds[Kind]['options'],
-): Promise<Omit<ExportJob<Kind>, 'config'>> {
+/** What travels to the other engine with the options of every kind. */
+async function prepare({
+  block,
+  scene,
+  editor,
+  inactivityTimeout,
+}: ExportSource): Promise<Omit<ExportJob<ExportKind>, 'config' | 'exportOptions'>> {
   const active = scene.get()
   if (active === null || !block.isValid(active)) throw new Error('No valid scene available.')
   return {
     sceneString: await scene.saveToString(sceneSchemes),
-    exportOptions,
     workerOptions: gatherWorkerOptions(editor),
     inactivityTimeout: inactivityTimeout(),
   }
@@ -68,11 +69,14 @@ interface MediaCallbacks {
 async function exportMedia<Kind extends MediaKind>(
   kind: Kind,
   source: ExportSource,
-  exportOptions: ExportKinds[Kind]['options'],
-  { abortSignal, onProgress }: MediaCallbacks,
+  { abortSignal, onProgress, ...given }: ExportKinds[Kind]['options'] & MediaCallbacks,
 ): Promise<Blob> {
-  const { config } = source
-  const job = await prepare<Kind>(source, exportOptions)
+  const { config, editor } = source
+  const prepared = await prepare(source)
+  // Sound that isn't encoded needs no codec.
+  const isEncoded = kind === 'exportVideo' || given.mimeType === 'audio/mp4'
+  const audioCodec = isEncoded ? await resolveAudioCodec(editor, given.audioCodec) : given.audioCodec
+  const job = { ...prepared, exportOptions: { ...given, audioCodec } as ExportKinds[Kind]['options'] }
   const report = ({ renderedFrames, encodedFrames, totalFrames }: MediaProgress) =>
     onProgress?.(renderedFrames, encodedFrames, totalFrames)
   const options: ClientOptions<Kind> = { abortSignal, onProgress: guardCallback(report) }
@@ -87,9 +91,7 @@ async function exportMedia<Kind extends MediaKind>(
 export function makeExportVideo(source: ExportSource): BlockAPI['exportVideo'] {
   return async (block, ...given) => {
     checkArgument('handle', block, number())
-    const { abortSignal, onProgress, ...options } = readVideoExportArguments(given)
-    const audioCodec = await resolveAudioCodec(source.editor, options.audioCodec)
-    return exportMedia('exportVideo', source, { ...options, block, audioCodec }, { abortSignal, onProgress })
+    return exportMedia('exportVideo', source, { ...readVideoExportArguments(given), block })
   }
 }
 
@@ -97,10 +99,7 @@ export function makeExportAudio(source: ExportSource): BlockAPI['exportAudio'] {
   return async (block, given = {}) => {
     checkArgument('handle', block, number())
     checkArgument('options', given, audioExportOptions)
-    const { abortSignal, onProgress, ...options } = given
-    const isMP4 = options.mimeType === 'audio/mp4'
-    const audioCodec = isMP4 ? await resolveAudioCodec(source.editor, options.audioCodec) : options.audioCodec
-    return exportMedia('exportAudio', source, { ...options, block, audioCodec }, { abortSignal, onProgress })
+    return exportMedia('exportAudio', source, { ...given, block })
   }
 }
 
@@ -111,7 +110,7 @@ export function makeExport(source: ExportSource): BlockAPI['export'] {
       given,
       "If you're using the deprecated signature:",
     )
-    const job = await prepare<'exportStatic'>(source, { ...options, block })
+    const job = { ...(await prepare(source)), exportOptions: { ...options, block } }
     const { data, mimeType } = await new ExportWorkerClient(source.config).run('exportStatic', job, {
       abortSignal,
       onProgress: guardCallback(({ exportedPages, totalPages }) => onProgress?.(exportedPages, totalPages)),
@@ -126,7 +125,7 @@ export function makeExportWithColorMask(source: ExportSource): BlockAPI['exportW
     checkArgument('handle', block, number())
     const { mask, options } = readColorMaskArguments(given)
     const { abortSignal, onProgress: _, ...exportOptions } = options
-    const job = await prepare<'exportWithColorMask'>(source, { ...exportOptions, ...mask, block })
+    const job = { ...(await prepare(source)), exportOptions: { ...exportOptions, ...mask, block } }
     const client = new ExportWorkerClient(source.config)
     const { data, mimeType } = await client.run('exportWithColorMask', job, { abortSignal })
     return [new Blob([data[0]], { type: mimeType }), new Blob([data[1]], { type: mimeType })]

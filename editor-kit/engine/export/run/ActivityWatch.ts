@@ -1,5 +1,13 @@
 import type { ReadableValue } from '../../observables'
 
+declare global {
+  /** Read by the engine module: what it draws needs no screen then. */
+  var ozm_browserTabHidden: boolean | undefined
+}
+
+// In the window and in every worker, until an export there hears otherwise.
+globalThis.ozm_browserTabHidden = true
+
 /** Notices when an export has stopped getting anywhere. Time in which the page is hidden doesn't count: browsers slow it down. */
 export class ActivityWatch {
   private lastActivity: number | undefined
