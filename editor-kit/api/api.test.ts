@@ -1,7 +1,7 @@
 import type { ByteCompletion, NativeEngine, NativeError, NativeResult } from 'editor-kit/module'
 import { startEngine } from 'platform/engine-module/testing/startEngine'
 import { afterEach, expect, test, vi } from 'vitest'
-import { BlockAPI, EditorAPI, EngineError, EventAPI, SceneAPI } from '.'
+import { type AbortOptions, BlockAPI, EditorAPI, EngineError, EventAPI, SceneAPI } from '.'
 import { annotationMethods } from './block/annotations'
 import { appearanceMethods } from './block/appearance'
 import { placementMethods } from './block/placement'
@@ -177,6 +177,32 @@ test('a listener that throws hears the next events too, and none after it has le
   const leaveLate = event.subscribe([], heard)
   native.delete()
   expect(leaveLate).not.toThrow()
+})
+
+test('an operation that is called off on its way changes nothing', async () => {
+  const { block, scene, addPage } = await start()
+  addPage()
+  const text = await scene.saveToString()
+  const shown = scene.get()
+  const fill = block.createFill('image')
+  const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="4" height="2"/>'
+  const addSource = (options?: AbortOptions) =>
+    block.addImageFileURIToSourceSet(fill, 'fill/image/sourceSet', picture, options)
+  for (const begin of [
+    addSource,
+    (options: AbortOptions) => scene.createFromImage(picture, 300, 1, 'Free', 0, false, options),
+    (options: AbortOptions) => scene.loadFromString(text, options),
+    (options: AbortOptions) => scene.setCMYKProfile('print.icc', options),
+  ]) {
+    const stop = new AbortController()
+    const ended = begin({ abortSignal: stop.signal })
+    stop.abort()
+    await expect(ended).rejects.toThrow('AbortSignal received')
+  }
+  // What goes on behind the others has ended by then.
+  await addSource()
+  expect(block.getSourceSet(fill, 'fill/image/sourceSet')).toHaveLength(1)
+  expect([scene.get(), scene.getCMYKProfileInfo().name]).toEqual([shown, ''])
 })
 
 test('a progress listener that throws costs nobody the export', async () => {

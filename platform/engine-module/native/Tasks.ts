@@ -38,8 +38,12 @@ export class Tasks {
     const finish = (report: () => void) => {
       if (this.running.delete(handle)) report()
     }
-    Promise.resolve(controller.signal)
-      .then(work)
+    const { signal } = controller
+    Promise.resolve()
+      .then(() => {
+        signal.throwIfAborted()
+        return work(signal)
+      })
       .then(
         (value) => finish(() => succeed(value)),
         (error: unknown) => finish(() => fail(asFailure(error))),

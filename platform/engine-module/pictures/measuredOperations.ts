@@ -24,22 +24,25 @@ export function measuredOperations(engine: Engine): MeasuredOperations {
   }
   return {
     addImageFileURIToSourceSet: (id, path, uri, done) =>
-      tasks.start('addImageFileURIToSourceSet', done, async () => {
+      tasks.start('addImageFileURIToSourceSet', done, async (signal) => {
         if (path !== 'fill/image/sourceSet') throw new Failure(`"${path}" holds no set of pictures.`)
         const { width, height } = await pictures.measure(uri)
+        signal.throwIfAborted()
         const fill = blocks.need(id)
         blocks.write(fill, path, [...fill.values[path], { uri, width, height }])
       }),
     addVideoFileURIToSourceSet: (id, path, uri, done) =>
-      tasks.start('addVideoFileURIToSourceSet', done, async () => {
+      tasks.start('addVideoFileURIToSourceSet', done, async (signal) => {
         if (path !== 'fill/video/sourceSet') throw new Failure(`"${path}" holds no set of videos.`)
         const { width, height } = await measureVideo(uri)
+        signal.throwIfAborted()
         const fill = blocks.need(id)
         blocks.write(fill, path, [...fill.values[path], { uri, width, height }])
       }),
     createSceneFromImage: (url, dpi, scaleFactor, layout, spacing, inScreenSpace, done) =>
-      tasks.start('createSceneFromImage', done, async () => {
+      tasks.start('createSceneFromImage', done, async (signal) => {
         const picture = await pictures.measure(url)
+        signal.throwIfAborted()
         const scale = keptValue('scene/pixelScaleFactor', scaleFactor || 1)
         const scene = newScene(engine, layout, 'Pixel', 'Point', (scene) => {
           if (dpi) blocks.write(scene, 'scene/dpi', keptValue('scene/dpi', dpi))
@@ -55,8 +58,9 @@ export function measuredOperations(engine: Engine): MeasuredOperations {
         return scene.id
       }),
     createSceneFromVideo: (url, done) =>
-      tasks.start('createSceneFromVideo', done, async () => {
+      tasks.start('createSceneFromVideo', done, async (signal) => {
         const video = await measureVideo(url)
+        signal.throwIfAborted()
         const scene = newScene(engine, 'Free', 'Pixel', 'Point', (scene) => {
           blocks.write(scene, 'scene/mode', 'Video')
           const page = pageWith(engine, 'fill/video/fileURI', url, video)
