@@ -3,6 +3,7 @@ import { newBlock } from '../blocks'
 import { attach, type Block, insertPart, removePart } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
+import { forgetCrop } from '../placement'
 import { accessors, rgbaAccessors, supporting } from '../properties'
 import { type Capability, noBlock } from '../schema'
 import { combine, isCombinable } from './combine'
@@ -63,7 +64,12 @@ export function appearanceOperations(
       },
       supportsFill: supports('Fill'),
       getFill: (id) => blocks.need(id).values.fill,
-      setFill: (id, fill) => attach(blocks, supporting(engine, id, 'Fill'), 'fill', blocks.need(fill)),
+      setFill: (id, fill) => {
+        const host = supporting(engine, id, 'Fill')
+        const isAnother = host.values.fill !== fill
+        attach(blocks, host, 'fill', blocks.need(fill))
+        if (isAnother) forgetCrop(engine, host)
+      },
 
       createEffect: (type) => newBlock(engine, type, 'effect').id,
       hasEffects: supports('Effects'),

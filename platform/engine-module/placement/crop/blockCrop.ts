@@ -67,8 +67,14 @@ const cropFields = [
 ] as const satisfies readonly FieldName[]
 
 /** Back to how a new picture lies in its frame. */
-export function resetCrop({ blocks }: CropContext, block: Block): void {
-  for (const field of cropFields) blocks.write(block, field, block.type.initial[field])
+export function resetCrop(engine: CropContext, block: Block): void {
+  engine.blocks.write(block, 'contentFillMode', 'Crop')
+  forgetCrop(engine, block)
+}
+
+/** A crop belongs to the picture for which it was made; whether the frame is covered or holds all of it is said of the frame. */
+export function forgetCrop({ blocks }: CropContext, block: Block): void {
+  for (const field of cropFields) if (field !== 'contentFillMode') blocks.write(block, field, block.type.initial[field])
 }
 
 /** Two frames take each other's picture, with its crop as far as it still fills the frame. */

@@ -52,6 +52,11 @@ test('a turned picture is enlarged until it fills its frame, and moved back in w
   expect(y * Math.cos(7) - x * Math.sin(7)).toBeCloseTo(0, 5)
   run.resetCrop(frame)
   expect(cropOf(engine, frame)).toEqual(covering)
+
+  // The next picture has nothing to do with how this one lay.
+  run.setCropRotation(frame, 7)
+  run.setFill(frame, run.createFill('image'))
+  expect(cropOf(engine, frame)).toMatchObject({ ratio: 1, rotation: 0 })
 })
 
 test('a crop can be put back number by number, also on a picture that is still loading', async () => {

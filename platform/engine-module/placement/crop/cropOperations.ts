@@ -30,7 +30,7 @@ export function cropOperations(engine: Engine): CropOperations {
   geometry.resizes.push((block, before, maintainCrop) => followFrame(engine, block, before, maintainCrop))
 
   const isCroppable = (id: BlockId) => hasPicture(engine, blocks.need(id))
-  /** Crops are kept also before there is a picture. */
+  /** A frame without a picture answers like one that is just covered. */
   const need = (id: BlockId): Block => supporting(engine, id, 'Shape')
   const read = (value: keyof Crop) => (id: BlockId) => Math.fround(cropOf(engine, need(id))[value])
   const write = (value: keyof Crop) => (id: BlockId, wanted: number) =>

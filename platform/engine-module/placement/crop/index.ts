@@ -1,5 +1,6 @@
 export {
   cropOf,
+  forgetCrop,
   hasPicture,
   leastRatio,
   pictureMap,
