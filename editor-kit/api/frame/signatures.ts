@@ -49,6 +49,7 @@ type Relaxed<All extends readonly unknown[], Described extends readonly Paramete
     : never
   : All
 
+/** A list of one: taken out by itself, the argument would lose its name. */
 type Last<All extends readonly unknown[], First extends readonly unknown[]> = All extends readonly [
   ...First,
   ...infer Rest,
