@@ -14,6 +14,8 @@ type CanvasPart =
   | `${string}MovementConstraint`
   | 'unstable_isInteractionHappening'
 
+const capabilityGroups = ['codec', 'storage'] as const
+
 export function editorOperations(engine: Engine): Omit<EditorOperations, Extract<keyof EditorOperations, CanvasPart>> {
   const { answers, histories, host, modes, permissions } = engine
   let trackingMetadata: unknown = ''
@@ -54,7 +56,7 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
       isCapabilitySupported: (name) => host.capabilities.get(name) === true,
       getCapabilityState: (name) => {
         const supported = host.capabilities.get(name)
-        if (supported === undefined) return 'unmeasured'
+        if (supported === undefined && !host.isMeasured(capabilityGroups)) return 'unmeasured'
         return supported ? 'supported' : 'unsupported'
       },
       getAvailableMemory: () => host.memory.bytesLeft,
@@ -66,7 +68,7 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
     ...answers.lists({ findAllScopes: () => scopes }),
     checkStorageCapabilities: (done) => void host.detect(['storage']).then(done),
     checkCapabilities: (done) =>
-      void host.detect(['codec', 'storage']).then(() => answers.complete('checkCapabilities', done, undefined)),
+      void host.detect(capabilityGroups).then(() => answers.complete('checkCapabilities', done, undefined)),
     getEngineVersion: () => '1.85.3',
 
     // What callers report about usage stays where it is.

@@ -22,6 +22,7 @@ export class Host {
   /** Whether the web view can do something, as far as it has been measured. */
   readonly capabilities = new Map<string, boolean>()
   private readonly detections = new Map<string, Promise<void>>()
+  private readonly measured = new Set<string>()
   private readonly options: ModuleOptions
   private readonly values = new Map<number, unknown>()
   private lastNumber = 0
@@ -72,12 +73,18 @@ export class Host {
     await Promise.all(groups.map((group) => this.detectOnce(group)))
   }
 
+  /** What nobody has reported by then is not there. */
+  isMeasured(groups: readonly string[]): boolean {
+    return groups.every((group) => this.measured.has(group))
+  }
+
   /** Trying out codecs takes a second, and their web view stays the same. */
   private detectOnce(group: string): Promise<void> {
     const known = this.detections.get(group)
     if (known) return known
     const detection = this.detectGroup(group).then((isAnswered) => {
-      if (!isAnswered) this.detections.delete(group)
+      if (isAnswered) this.measured.add(group)
+      else this.detections.delete(group)
     })
     this.detections.set(group, detection)
     return detection
