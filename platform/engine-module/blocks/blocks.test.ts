@@ -26,6 +26,24 @@ test('what callers give and get is theirs: changing it later changes no block', 
   expect(run.getKeyframes(block, 'opacity')).toEqual([{ time: 0, value: { type: 'Float', value: 1 } }])
 })
 
+test('a block fails and recovers with its fill, and its listeners hear of both', async () => {
+  const { native, run } = await startEngine()
+  const block = run.create('graphic')
+  const [broken, whole] = [run.createFill('image'), run.createFill('image')]
+  run.setState(broken, { type: 'Error', error: 'Unknown' })
+  run.update()
+  const told: string[] = []
+  native.subscribeToBlockState([block], (changed) => {
+    told.push(run.getState(block).type)
+    changed.delete()
+  })
+  for (const fill of [broken, whole]) {
+    run.setFill(block, fill)
+    run.update()
+  }
+  expect(told).toEqual(['Error', 'Ready'])
+})
+
 test('a failure that was read of one block can be set on another', async () => {
   const { run } = await startEngine()
   const block = run.create('graphic')

@@ -1,5 +1,5 @@
 import type { BlockEvent, BlockId, Role, SubscriptionHandle } from 'editor-kit/module'
-import type { Blocks } from '../document'
+import { type Blocks, slotGroups } from '../document'
 import { Failure } from '../native/Failure'
 import { BlockChanges, type LifecycleEvent } from './BlockChanges'
 import { Channel, type Listener } from './Channel'
@@ -35,14 +35,17 @@ export class Events {
 
   constructor(blocks: Blocks) {
     this.changes = new BlockChanges(blocks)
+    const isUnready = (id: unknown) => (blocks.get(id as BlockId)?.values.state.type ?? 'Ready') !== 'Ready'
     blocks.observe({
-      changed: (block, field) => {
+      changed: (block, field, before) => {
         if (field === 'selection') this.selection.announce()
         if (field === 'zoomLevel') this.zoomLevel.announce()
-        if (field !== 'state') return
-        this.blockState.announce(block.id)
-        // A block waits and fails with its fill.
-        if (blocks.get(block.values.host)) this.blockState.announce(block.values.host)
+        // A block waits and fails with its parts.
+        if (field === 'state') {
+          this.blockState.announce(block.id)
+          if (blocks.get(block.values.host)) this.blockState.announce(block.values.host)
+        } else if (Object.hasOwn(slotGroups, field) && [before, block.values[field]].flat().some(isUnready))
+          this.blockState.announce(block.id)
       },
     })
   }
