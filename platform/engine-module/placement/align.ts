@@ -8,12 +8,17 @@ import { moveBy } from './writePlace'
 type Axis = 'x' | 'y'
 const sideOf = { x: 'width', y: 'height' } as const
 
-const share: Readonly<Record<HorizontalAlignment | VerticalAlignment, number>> = {
-  Left: 0,
-  Top: 0,
-  Center: 0.5,
-  Right: 1,
-  Bottom: 1,
+const shares: Readonly<Record<Axis, ReadonlyMap<string, number>>> = {
+  x: new Map([
+    ['Left', 0],
+    ['Center', 0.5],
+    ['Right', 1],
+  ]),
+  y: new Map([
+    ['Top', 0],
+    ['Center', 0.5],
+    ['Bottom', 1],
+  ]),
 }
 
 const isMovable = ({ type, values }: Block) =>
@@ -29,7 +34,7 @@ export function align(
   axis: Axis,
   alignment: HorizontalAlignment | VerticalAlignment,
 ): void {
-  const part = share[alignment]
+  const part = shares[axis].get(alignment)
   if (part === undefined) throw new Failure(`Blocks cannot be aligned to "${alignment}".`)
   const boxes = blocks.map((block) => engine.geometry.globalBox(block))
   const around = blocks.length === 1 ? pageBox(engine, blocks[0]!) : union(boxes)

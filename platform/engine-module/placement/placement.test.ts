@@ -165,6 +165,7 @@ test('blocks are aligned, distributed and stacked', async () => {
   expect(boxOf(run, b)[0]).toBe(250)
   run.alignVertically([a, b, c], 'Bottom')
   expect([a, b, c].map((block) => boxOf(run, block)[1])).toEqual([90, 90, 90])
+  expect(() => run.alignVertically([a], 'Left' as 'Top')).toThrow('Blocks cannot be aligned to "Left".')
 
   run.sendToBack(c)
   run.bringForward(a)
