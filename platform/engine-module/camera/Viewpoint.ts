@@ -97,6 +97,15 @@ export class Viewpoint {
     this.settle()
   }
 
+  /** Movements, fits and limits are about what stood in the former scene. */
+  leaveScene(): void {
+    this.stop()
+    this.owed = undefined
+    this.autoFit = undefined
+    this.positionLimits = undefined
+    this.zoomLimits = undefined
+  }
+
   endAutoFit(): void {
     this.autoFit = undefined
   }

@@ -127,6 +127,19 @@ test('the view stays over the scene and over what it is bound to', () => {
   expect(run.getZoomLevel(scene)).toBe(1.5)
 })
 
+test('what moves and holds the view ends with its scene', async () => {
+  const { native, run } = engine
+  setView(800, 600)
+  run.unstable_enableCameraZoomClamping([page], 0.5, 2, 0, 0, 0, 0)
+  const arrived = new Promise<void>((done) =>
+    native.zoomToBlockWithAnimation(page, 0, 0, 0, 0, 60, 'Linear', false, done).delete(),
+  )
+  scene = run.createScene('Free')
+  await arrived
+  run.update()
+  expect([run.getZoomLevel(scene), run.unstable_isCameraZoomClampingEnabled(scene)]).toEqual([1, false])
+})
+
 test('the nearest blocks are those of the scene, and only its pages can be shown alone', () => {
   const { run } = engine
   run.create('page')

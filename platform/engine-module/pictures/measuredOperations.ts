@@ -43,16 +43,21 @@ export function measuredOperations(engine: Engine): MeasuredOperations {
       tasks.start('createSceneFromImage', done, async (signal) => {
         const picture = await pictures.measure(url)
         signal.throwIfAborted()
-        const scale = keptValue('scene/pixelScaleFactor', scaleFactor || 1)
+        const kept = {
+          dpi: dpi ? keptValue('scene/dpi', dpi) : undefined,
+          scale: keptValue('scene/pixelScaleFactor', scaleFactor || 1),
+          spacing: keptValue('stack/spacing', spacing),
+          inScreenSpace: keptValue('stack/spacingInScreenspace', inScreenSpace),
+        }
         const scene = newScene(engine, layout, 'Pixel', 'Point', (scene) => {
-          if (dpi) blocks.write(scene, 'scene/dpi', keptValue('scene/dpi', dpi))
-          blocks.write(scene, 'scene/pixelScaleFactor', scale)
+          if (kept.dpi) blocks.write(scene, 'scene/dpi', kept.dpi)
+          blocks.write(scene, 'scene/pixelScaleFactor', kept.scale)
           const stack = childrenOf(blocks, scene).find(({ type }) => type.name === 'stack')
           if (stack) {
-            blocks.write(stack, 'stack/spacing', keptValue('stack/spacing', spacing))
-            blocks.write(stack, 'stack/spacingInScreenspace', inScreenSpace)
+            blocks.write(stack, 'stack/spacing', kept.spacing)
+            blocks.write(stack, 'stack/spacingInScreenspace', kept.inScreenSpace)
           }
-          const size = { width: picture.width / scale, height: picture.height / scale }
+          const size = { width: picture.width / kept.scale, height: picture.height / kept.scale }
           appendChild(blocks, stack ?? scene, pageWith(engine, 'fill/image/imageFileURI', url, size))
         })
         return scene.id

@@ -101,4 +101,8 @@ test('a scene is made for a picture or a video, in its size and length', async (
   const filmed = await later<number>((done) => native.createSceneFromVideo(clip, done))
   expect(measures(filmed)).toEqual({ mode: 'Video', size: [640, 360], length: 4 })
   await expect(later((done) => native.createSceneFromVideo(picture, done))).rejects.toThrow('cannot be played')
+  const withGap = (gap: number) =>
+    later((done) => native.createSceneFromImage(picture, 300, 1, 'VerticalStack', gap, false, done))
+  await expect(withGap(Number.NaN)).rejects.toThrow('finite')
+  expect(run.isValid(filmed)).toBe(true)
 })

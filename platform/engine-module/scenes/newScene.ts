@@ -17,22 +17,30 @@ export function newScene(
   furnish: (scene: Block) => void = () => {},
 ): Block {
   const { blocks } = engine
-  const kept = keptValue('scene/layout', layout)
+  const kept = {
+    layout: keptValue('scene/layout', layout),
+    designUnit: keptValue('designUnit', designUnit),
+    fontSizeUnit: keptValue('fontSizeUnit', fontSizeUnit),
+  }
   return replaceScene(engine, () => {
     const scene = blocks.create(findBlockType('scene')!)
-    blocks.write(scene, 'designUnit', keptValue('designUnit', designUnit))
-    blocks.write(scene, 'fontSizeUnit', keptValue('fontSizeUnit', fontSizeUnit))
+    blocks.write(scene, 'designUnit', kept.designUnit)
+    blocks.write(scene, 'fontSizeUnit', kept.fontSizeUnit)
     if (designUnit !== 'Pixel') blocks.write(scene, 'scene/dpi', 300)
     appendChild(blocks, scene, blocks.create(findBlockType('camera')!))
-    layOutPages(engine, scene, kept)
+    layOutPages(engine, scene, kept.layout)
     furnish(scene)
     return scene
   })
 }
 
-/** Puts another scene in the place of the present one, with nothing selected and nothing to undo. */
+/**
+ * Puts another scene in the place of the present one, with nothing selected and nothing to undo. The present one is gone by the
+ * time of `make`, so that whatever might be refused has to be checked before.
+ */
 export function replaceScene(engine: Engine, make: () => Block): Block {
-  const { blocks, events, histories, modes } = engine
+  const { blocks, events, histories, modes, viewpoint } = engine
+  viewpoint.leaveScene()
   return histories.restartWith(() => {
     for (const former of [...blocks.ofType('scene')]) destroy(blocks, former)
     const scene = make()

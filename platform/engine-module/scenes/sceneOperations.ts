@@ -29,11 +29,12 @@ export function sceneOperations(engine: Engine): SceneCore {
 
   commands.add({
     'ozm/scene/changeLayout': ([id, layout, spacing, inScreenSpace]: readonly [BlockId, number, number, boolean]) => {
-      const scene = needScene(engine, id)
-      layOutPages(engine, scene, layouts[layout] ?? 'Free')
+      const gap = keptValue('stack/spacing', spacing)
+      const isOnScreen = keptValue('stack/spacingInScreenspace', inScreenSpace)
+      layOutPages(engine, needScene(engine, id), layouts[layout] ?? 'Free')
       for (const stack of blocks.ofType('stack')) {
-        blocks.write(stack, 'stack/spacing', keptValue('stack/spacing', spacing))
-        blocks.write(stack, 'stack/spacingInScreenspace', inScreenSpace)
+        blocks.write(stack, 'stack/spacing', gap)
+        blocks.write(stack, 'stack/spacingInScreenspace', isOnScreen)
       }
     },
     'ozm/scene/getAll': () =>
