@@ -20,6 +20,8 @@ export interface Raster {
   readonly scale: number
   /** The picture fills its frame and is cut off there. Anything else has edges of its own, which effects may move outwards. */
   readonly isFramed: boolean
+  /** It can be drawn much smaller than it is. */
+  readonly hasSmallerCopies?: boolean
 }
 
 type Draw = (canvas: Canvas) => void
@@ -79,7 +81,14 @@ export function redraw(painting: Painting, raster: Raster, { reach = 0, grain = 
   const down = inGrains(origin.y - margin, image.height() * raster.grain.y + 2 * margin, grain.y)
   const corner = { x: across.start, y: down.start }
   const size = { width: across.count, height: down.count }
-  return { ...raster, isBlocky: false, grain, origin: corner, image: drawPixels(painting, corner, size, grain, draw) }
+  return {
+    ...raster,
+    isBlocky: false,
+    hasSmallerCopies: false,
+    grain,
+    origin: corner,
+    image: drawPixels(painting, corner, size, grain, draw),
+  }
 }
 
 /** Coarse pixels are counted from the frame's corner; fine ones stay where they are on the canvas. */
@@ -113,7 +122,8 @@ export function pixelsOf(painting: Painting, raster: Raster): Shader {
   const { kit, own } = painting
   const beyond = raster.isFramed ? kit.TileMode.Mirror : kit.TileMode.Decal
   const place = flat(toFrame(raster))
-  return own(raster.image.makeShaderOptions(beyond, beyond, between(painting, raster), kit.MipmapMode.None, place))
+  const copies = raster.hasSmallerCopies ? kit.MipmapMode.Linear : kit.MipmapMode.None
+  return own(raster.image.makeShaderOptions(beyond, beyond, between(painting, raster), copies, place))
 }
 
 /** The pixels as a fill in the block's own coordinates. */
@@ -141,7 +151,6 @@ export function drawRaster(painting: Painting, raster: Raster): void {
   canvas.restore()
 }
 
-/** The same picture for drawing it much smaller than it is. */
 export function withSmallerCopies({ own }: Painting, raster: Raster): Raster {
-  return { ...raster, image: own(raster.image.makeCopyWithDefaultMipmaps()) }
+  return { ...raster, image: own(raster.image.makeCopyWithDefaultMipmaps()), hasSmallerCopies: true }
 }

@@ -92,7 +92,8 @@ half4 look(float2 place) {
   float2 at = float2(place.x + (tear + fine) * frame.x, y * frame.y);
   float2 apart = float2(0.004 * (1 + distortion) * extent * (0.4 + wide), 0);
   half4 mixed = split(picture.eval(at - apart), picture.eval(at), picture.eval(at + apart));
-  mixed.rgb *= 0.88 + 0.12 * sin(place.y / frame.y * 1400);
+  float lines = 150;
+  mixed.rgb *= 1 - 0.24 * resolved(frame.y / lines) * (0.5 - 0.5 * sin(place.y / frame.y * lines * 6.2831853));
   return unpremul(mixed);
 }`,
     reach: () => 0.03,

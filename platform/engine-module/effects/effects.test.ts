@@ -76,4 +76,10 @@ test('edges grow soft in their own colour, and a blurred picture ends with its f
     [0, 0, 0, 0],
     [255, 0, 0, 255],
   ])
+  // So soft that it is worked out with larger pixels, the last of which lie half outside.
+  run.setSize(block, 79, 79, undefined, false)
+  const strong = run.createBlur('radial')
+  run.setFloat(strong, 'blur/radial/blurRadius', 100)
+  run.setBlur(block, strong)
+  expect((await pixelsOf(page))(98, 98)).toEqual([255, 0, 0, 255])
 })

@@ -22,7 +22,7 @@ half4 look(float2 place) {
   half4 color = picture.eval(place);
   half4 light = soft0.eval(place);
   half3 base = color.rgb * (1 - darkness * 0.7);
-  half3 halo = light.rgb * (0.4 + 0.9 * luma(light.rgb)) * amount * 2;
+  half3 halo = light.rgb * smoothstep(0.25, 1, luma(light.rgb)) * amount * 2.2;
   half3 lit = 1 - (1 - base) * (1 - saturate(halo));
   half alpha = max(color.a, light.a * amount);
   return unpremul(half4(min(lit, half3(alpha)), alpha));

@@ -39,6 +39,8 @@ half4 look(float2 place) {
   float radius = size * cell * 0.95;
   float soft = max(1, blur * radius);
   half dot = 1 - smoothstep(radius - soft, radius + soft * 0.2, distance(place, center));
+  half covered = saturate(3.1 * size * size * (1 - 0.6 * blur));
+  dot = mix(covered, dot, resolved(cell));
   return half4(color.rgb * dot, see(place).a);
 }`,
   },
@@ -53,7 +55,8 @@ half4 look(float2 place) {
   half4 color = see(center * screen);
   float radius = cell * 0.72 * sqrt(1 - luma(color.rgb));
   half ink = smoothstep(-0.7, 0.7, radius - distance(at, center)) * step(0.01, radius);
-  return half4(half3(1 - ink), see(place).a);
+  half covered = saturate(1.6 - 1.6 * luma(color.rgb));
+  return half4(half3(1 - mix(covered, ink, resolved(cell))), see(place).a);
 }`,
   },
   linocut: {
@@ -67,6 +70,7 @@ half4 look(float2 place) {
   half4 color = see(place);
   half light = smoothstep(0.08, 0.92, luma(color.rgb));
   half paper = smoothstep(-0.06, 0.06, light - (0.06 + 0.88 * groove));
+  paper = mix(light, paper, resolved(period));
   return half4(mix(half3(0.1, 0.09, 0.09), half3(0.97, 0.95, 0.9), paper), color.a);
 }`,
   },
@@ -76,8 +80,8 @@ half4 look(float2 place) {
 half4 look(float2 place) {
   half4 color = unpremul(soft0.eval(place));
   half light = luma(color.rgb);
-  half3 vivid = saturate(light + (color.rgb - light) * 2.2);
-  half3 ink = mix(half3(1), floor(vivid * 3 + 0.5) / 3, 0.9);
+  half3 vivid = saturate(light + (color.rgb - light) * 1.7);
+  half3 ink = saturate(vivid * floor(light * 5 + 0.6) / (light * 5 + 0.01));
   float stroke = fract((place.x + place.y * 1.35) / (extent * 0.009) + 0.4 * sin(place.y / extent * 40));
   half3 filled = mix(ink, mix(ink, half3(1), 0.3), smoothstep(0.75, 0.95, stroke) * step(light, 0.97));
   half line = smoothstep(0.1, 0.22, edge(place, max(1, extent * 0.0022)));

@@ -11,6 +11,8 @@ uniform float2 frame;
 uniform float extent;
 half luma(half3 color) { return dot(color, half3(0.2126, 0.7152, 0.0722)); }
 half4 see(float2 place) { return unpremul(picture.eval(place)); }
+// How much can be seen of a pattern that repeats itself after so many pixels. The rest would shimmer.
+half resolved(float period) { return saturate(period / 2 - 1); }
 float random(float2 seed) {
   float3 mixed = fract(seed.xyx * 0.1031);
   mixed += dot(mixed, mixed.yzx + 33.33);
