@@ -1,2 +1,1 @@
 export { appearanceOperations } from './appearanceOperations'
-export { drawnDashes } from './strokeOperations'

@@ -1,5 +1,5 @@
 import type { Paint, Path } from 'canvaskit-wasm'
-import { drawnDashes } from '../appearance'
+import { drawnDashes } from '../appearance/strokeOperations'
 import type { Block, Blocks } from '../document'
 import type { Size } from '../geometry'
 import { paintColor } from './fillPainters'

@@ -1,5 +1,5 @@
 import type { Paint, Path } from 'canvaskit-wasm'
-import { drawnDashes } from '../../appearance'
+import { drawnDashes } from '../../appearance/strokeOperations'
 import type { Block } from '../../document'
 import { type ContentPainter, type Painting, paintColor } from '../../drawing'
 import type { Engine } from '../../Engine'
