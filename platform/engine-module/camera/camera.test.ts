@@ -145,4 +145,8 @@ test('the nearest blocks are those of the scene, and only its pages can be shown
   run.create('page')
   expect(run.findNearestToViewPortCenterByType(scene, 'page')).toEqual([page])
   expect(() => run.setCurrentPages([scene])).toThrow('no page')
+  const other = run.create('page')
+  run.appendChild(scene, other)
+  run.setVisible(page, false)
+  expect(run.getCurrentPage(scene)).toBe(other)
 })

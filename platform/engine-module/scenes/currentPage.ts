@@ -10,11 +10,13 @@ export function pagesShownAlone(engine: Engine): readonly Block[] | undefined {
   return chosen.length > 0 || !engine.scene ? chosen : pagesOf(engine, engine.scene).slice(0, 1)
 }
 
-/** The one that is shown alone, else the one nearest to the middle of the view. */
+/** The one that is shown alone, else the one nearest to the middle of the view, but for hidden ones. */
 export function currentPage(engine: Engine, scene: Block): Block | undefined {
-  const pages = pagesOf(engine, scene)
   const [shown] = pagesShownAlone(engine) ?? []
   if (shown) return shown
+  const all = pagesOf(engine, scene)
+  const visible = all.filter(({ values }) => values.visible)
+  const pages = visible.length > 0 ? visible : all
   const { camera, geometry } = engine
   if (!camera || pages.length < 2) return pages[0]
   const distance = (page: Block) => {
