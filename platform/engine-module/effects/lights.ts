@@ -22,9 +22,10 @@ half4 look(float2 place) {
   half4 color = picture.eval(place);
   half4 light = soft0.eval(place);
   half3 base = color.rgb * (1 - darkness * 0.7);
-  half3 halo = light.rgb * smoothstep(0.25, 1, luma(light.rgb)) * amount * 2.2;
+  // Within a picture its bright places glow, around it whatever there is.
+  half3 halo = light.rgb * mix(1, smoothstep(0.25, 1, luma(light.rgb)), color.a) * amount * 2.2;
   half3 lit = 1 - (1 - base) * (1 - saturate(halo));
-  half alpha = max(color.a, light.a * amount);
+  half alpha = max(color.a, saturate(light.a * amount * 2.2));
   return unpremul(half4(min(lit, half3(alpha)), alpha));
 }`,
   },
