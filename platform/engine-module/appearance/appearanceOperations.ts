@@ -14,7 +14,7 @@ export function appearanceOperations(
   engine: Engine,
 ): AppearanceOperations & Pick<NativeEngine, 'isCombinable' | 'combine'> {
   const { answers, blocks } = engine
-  const supports = (capability: Capability) => (id: BlockId) => blocks.need(id).type.supports.has(capability)
+  const supports = supporter(engine)
   const attached = (slot: 'fill' | 'blur') => (id: BlockId) => blocks.get(blocks.need(id).values[slot]) !== undefined
   const needEffect = (id: BlockId): Block => {
     const block = blocks.need(id)
@@ -113,12 +113,19 @@ export function appearanceOperations(
   }
 }
 
+const supporter =
+  ({ blocks }: Engine) =>
+  (capability: Capability) =>
+  (id: BlockId): boolean =>
+    blocks.need(id).type.supports.has(capability)
+
 type StackName = 'TextAnimator' | 'Modifier' | 'Mask'
 type StackOperations = Pick<NativeEngine, Extract<keyof AppearanceOperations, `${string}${StackName}${string}`>>
 
 /** Stacks that no block has: they read as empty, and nothing can be put into them. */
-function unsupportedStacks({ answers, blocks }: Engine): StackOperations {
-  const no = (id: BlockId) => blocks.need(id).type.supports.has('Masks')
+function unsupportedStacks(engine: Engine): StackOperations {
+  const { answers, blocks } = engine
+  const supports = supporter(engine)
   const none = (id: BlockId): readonly BlockId[] => {
     blocks.need(id)
     return []
@@ -128,9 +135,9 @@ function unsupportedStacks({ answers, blocks }: Engine): StackOperations {
   }
   return {
     ...answers.results({
-      supportsTextAnimators: no,
-      supportsModifiers: no,
-      supportsMasks: no,
+      supportsTextAnimators: supports('TextAnimators'),
+      supportsModifiers: supports('Modifiers'),
+      supportsMasks: supports('Masks'),
       createTextAnimator: refuse,
       insertTextAnimator: refuse,
       appendTextAnimator: refuse,

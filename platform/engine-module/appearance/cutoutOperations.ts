@@ -17,11 +17,11 @@ export function cutoutOperations(engine: Engine): CutoutOperations {
   const { answers, blocks, kit } = engine
   const need = (ids: readonly BlockId[]) => ids.map((id) => blocks.need(id))
   /** Uses the path up. */
-  const cutoutOf = (path: Path): Block => {
+  const cutoutOf = (path: Path, isEmpty = isNothing): Block => {
     const { x, y, width, height } = boundsOf(path)
     const data = path.toSVGString()
     path.delete()
-    if (isNothing({ width, height })) throw new Failure('Nothing is left that could be cut out.')
+    if (isEmpty({ width, height })) throw new Failure('Nothing is left that could be cut out.')
     const cutout = newBlock(engine, 'cutout')
     for (const [field, value] of Object.entries({ x, y, width, height }))
       blocks.write(cutout, field as 'x' | 'y' | 'width' | 'height', Math.fround(value))
@@ -32,7 +32,8 @@ export function cutoutOperations(engine: Engine): CutoutOperations {
     createCutoutFromPath: (data) => {
       const path = kit.Path.MakeFromSVGString(data)
       if (!path) throw new Failure('This is no path that could be cut out.')
-      return cutoutOf(path).id
+      // Perforations may be straight lines.
+      return cutoutOf(path, ({ width, height }) => Math.max(width, height) === 0).id
     },
     createCutoutFromBlocks: (ids, deviation, smoothing, usesShapes) =>
       cutoutOf(combinePaths(kit, outlinesOf(engine, need(ids), { deviation, smoothing, usesShapes }), 'Union')).id,

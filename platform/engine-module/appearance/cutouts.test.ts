@@ -54,4 +54,5 @@ test('cutouts are combined along the lines that are cut', async () => {
   const both = run.createCutoutFromOperation([one, other], 'Union')
   expect([run.getPositionX(both), run.getWidth(both), run.getEnum(both, 'cutout/type')]).toEqual([-10, 60, 'Dashed'])
   expect(() => run.createCutoutFromOperation([one, other], 'Intersection')).toThrow('Nothing is left')
+  expect(run.getWidth(run.createCutoutFromPath('M0 0H80'))).toBe(80)
 })
