@@ -19,14 +19,17 @@ const neverGrouped = new Set(['page', 'scene', 'stack', 'camera', 'track', 'capt
 
 /** Two or more free blocks of one parent, or of several parents on one page. */
 export function isGroupable({ blocks }: Engine, members: readonly Block[]): boolean {
-  if (members.length < 2 || new Set(members).size < members.length) return false
-  const free = members.every(
-    ({ type, values }) => type.group === 'design' && !neverGrouped.has(type.name) && !values.transformLocked,
-  )
-  if (!free || members.some((member) => [...ancestors(blocks, member)].some((above) => members.includes(above))))
-    return false
-  const parents = new Set(members.map((member) => parentOf(blocks, member)))
-  const pages = new Set(members.map((member) => ancestorOfType(blocks, member, 'page')))
+  const chosen = new Set(members)
+  if (chosen.size < 2 || chosen.size < members.length) return false
+  const parents = new Set<Block | undefined>()
+  const pages = new Set<Block | undefined>()
+  for (const member of members) {
+    const { type, values } = member
+    if (type.group !== 'design' || neverGrouped.has(type.name) || values.transformLocked) return false
+    for (const above of ancestors(blocks, member)) if (chosen.has(above)) return false
+    parents.add(parentOf(blocks, member))
+    pages.add(ancestorOfType(blocks, member, 'page'))
+  }
   return !parents.has(undefined) && (parents.size === 1 || (pages.size === 1 && !pages.has(undefined)))
 }
 
