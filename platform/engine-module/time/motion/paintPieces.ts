@@ -108,7 +108,10 @@ function layerOf(painting: Painting, piece: Piece, size: Size): Paint | undefine
     const { Red, Green } = kit.ColorChannel
     const waves = own(kit.Shader.MakeFractalNoise(2 / extent, 2 / extent, 2, 7, 0, 0))
     const field = own(kit.ImageFilter.MakeShader(waves))
-    paint.setImageFilter(own(kit.ImageFilter.MakeDisplacementMap(Red, Green, warp * extent * 0.8, field, null)))
+    const warped = own(kit.ImageFilter.MakeDisplacementMap(Red, Green, warp * extent * 0.8, field, null))
+    // The waves have but 256 heights. Their steps would be seen as frayed edges.
+    const soft = (warp * extent) / 400
+    paint.setImageFilter(own(kit.ImageFilter.MakeBlur(soft, soft, kit.TileMode.Decal, warped)))
   }
   return paint
 }

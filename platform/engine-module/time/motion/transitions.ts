@@ -50,24 +50,28 @@ const strips = 8
 
 export const transitions: Readonly<Record<string, Transition>> = {
   'cross-fade': (part) => ({ to: [{ opacity: part }] }),
-  'cross-blur': (part) => ({ from: [{ blur: 0.06 * part }], to: [{ blur: 0.06 * (1 - part), opacity: part }] }),
+  // Enlarged as far as the edges grow soft, which would let the page shine through.
+  'cross-blur': (part) => ({
+    from: [{ blur: 0.06 * part, ...scaled(1 + 0.25 * part), window: within }],
+    to: [{ blur: 0.06 * (1 - part), ...scaled(1.25 - 0.25 * part), opacity: part, window: within }],
+  }),
   'cross-spin': (part) => ({
     from: [{ turn: part ** 2 / 2, ...scaled(enlarged(part)), window: within }],
     to: [{ turn: -((1 - part) ** 2) / 2, ...scaled(enlarged(1 - part)), opacity: part, window: within }],
   }),
   'cross-zoom': (part) => ({
     from: [{ ...scaled(1 + 3 * part), blur: 0.03 * part, window: within }],
-    to: [{ ...scaled(0.4 + 0.6 * part), blur: 0.03 * (1 - part), opacity: part, window: within }],
+    to: [{ ...scaled(1 + 1.5 * (1 - part)), blur: 0.03 * (1 - part), opacity: part, window: within }],
   }),
   'cross-warp': (part) => ({
-    from: [{ warp: part, ...scaled(1 + part / 4), window: within }],
-    to: [{ warp: 1 - part, ...scaled(1.25 - part / 4), opacity: part, window: within }],
+    from: [{ warp: part, ...scaled(1 + part), window: within }],
+    to: [{ warp: 1 - part, ...scaled(2 - part), opacity: part, window: within }],
   }),
   push: (part) => ({ from: [{ x: -part, window: within }], to: [{ x: 1 - part, window: within }] }),
   slide: (part) => ({ to: [{ x: 1 - part, window: within }] }),
   // Like a card that is laid on another one.
   stack: (part) => ({
-    from: [{ ...scaled(1 - 0.15 * part), veil: { color: black, opacity: 0.4 * part }, window: within }],
+    from: [{ y: -0.2 * part, veil: { color: black, opacity: 0.5 * part }, window: within }],
     to: [{ y: 1 - part, window: within }],
   }),
   splice: (part) => ({
@@ -92,9 +96,13 @@ export const transitions: Readonly<Record<string, Transition>> = {
     const ink = { area: band(back, 0, front, 1), color: options['transition/color-wipe/color'] }
     return { to: [{ part: [opened(back)], ink }] }
   },
-  'line-wipe': (part) => ({
-    to: [{ part: [opened(part)], ink: { area: band(part - 0.012, 0, part + 0.012, 1), color: white } }],
-  }),
+  'line-wipe': (part) => {
+    const half = 0.012
+    // The line comes from beyond one side and leaves beyond the other.
+    const middle = part * (1 + 2 * half) - half
+    const ink = { area: band(Math.max(0, middle - half), 0, Math.min(1, middle + half), 1), color: white }
+    return { to: [{ part: [opened(middle)], ink }] }
+  },
   wipe: (part) => ({ to: [{ window: [opened(part)] }] }),
   'clock-wipe': (part) => ({ to: [{ window: [sector(part)] }] }),
   chop: (part) => {
