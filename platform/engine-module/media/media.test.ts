@@ -4,7 +4,7 @@ import { later, startEngine, type TestEngine } from '../testing/startEngine'
 import { readCaptions } from './captions/readCaptions'
 import { WavFile } from './export/wav'
 import type { Mixer } from './sound/Mixer'
-import { Speaker } from './sound/Speaker'
+import { type Played, Speaker } from './sound/Speaker'
 
 const sampleRate = 8000
 
@@ -110,7 +110,8 @@ test('a waveform has the peaks of its time, in chunks', async () => {
   for (const [at, peak] of chunks.flat().entries()) expect(Math.abs(peak - levels[at]!)).toBeLessThan(0.1)
 })
 
-test('time stands still while a busy window hands over no sound, and never goes back', () => {
+/** A speaker on a clock that is set by hand. */
+function speakerFrom(from: number, played: Played) {
   const output = {
     currentTime: 0,
     createBuffer: (_: number, frames: number) => ({
@@ -123,16 +124,29 @@ test('time stands still while a busy window hands over no sound, and never goes 
     sampleRate,
     mix: (_: number, frames: number) => ({ left: new Float32Array(frames), right: new Float32Array(frames) }),
   }
-  const speaker = new Speaker(output as unknown as AudioContext, silence as unknown as Mixer, 2, 60)
-  const times = [0.5, 5, 5.01, 5.02, 5.5].map((now) => {
+  const speaker = new Speaker(output as unknown as AudioContext, silence as unknown as Mixer, from, () => played)
+  return (now: number) => {
     output.currentTime = now
     speaker.goOn()
     return speaker.time
-  })
+  }
+}
+
+test('time stands still while a busy window hands over no sound, and never goes back', () => {
+  const times = [0.5, 5, 5.01, 5.02, 5.5].map(speakerFrom(2, { length: 60, isLooping: false }))
   expect(times).toEqual(times.toSorted((one, other) => one - other))
   expect(times[0]).toBeCloseTo(2.46)
   expect(times[2]).toBe(times[1])
   expect(times[4]).toBeCloseTo(times[1]! + 0.46)
+})
+
+test('a loop goes on from its start without a pause', () => {
+  const timeAt = speakerFrom(0, { length: 1.3, isLooping: true })
+  const late = Array.from({ length: 50 }, (_, tenth) => (tenth + 1) / 10).filter((now) => {
+    const missing = Math.abs(timeAt(now) - ((now - 0.04) % 1.3))
+    return missing > 0.001
+  })
+  expect(late).toEqual([])
 })
 
 test('files that can not be played are told in a sentence', async () => {

@@ -1,6 +1,6 @@
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
-import type { Speaker } from '../sound/Speaker'
+import type { Played, Speaker } from '../sound/Speaker'
 import { audible, playedLength, voicesFor } from '../sound/voices'
 
 /** Milliseconds that pictures wait for the sound output to open. */
@@ -80,16 +80,22 @@ export class Playback {
 
   private goOnWith(block: Block): void {
     const { blocks } = this.engine
-    const length = playedLength(this.engine, block)
+    const { isLooping, length } = this.playedOf(block)
     const time = this.timeOf(block, this.players.get(block)!)
-    if (time < length) blocks.write(block, 'playbackTime', time)
-    else if (block.values.looping && length > 0) {
+    // Sound is mixed ahead: it may have turned back to the start when somebody has ended the loop since.
+    const isOver = time >= length || (time < block.values.playbackTime && !isLooping)
+    if (!isOver) blocks.write(block, 'playbackTime', time)
+    else if (isLooping && length > 0) {
       blocks.write(block, 'playbackTime', 0)
       this.run(block)
     } else {
       blocks.write(block, 'playbackTime', length)
       this.stop(block)
     }
+  }
+
+  private playedOf(block: Block): Played {
+    return { length: playedLength(this.engine, block), isLooping: block.values.looping }
   }
 
   private timeOf(block: Block, player: Player): number {
@@ -100,11 +106,8 @@ export class Playback {
     }
     const now = performance.now()
     if (player.isWaiting) {
-      player.speaker = this.engine.sound.play(
-        () => voicesFor(this.engine, block),
-        from,
-        playedLength(this.engine, block),
-      )
+      const voices = () => voicesFor(this.engine, block)
+      player.speaker = this.engine.sound.play(voices, from, () => this.playedOf(block))
       if (player.speaker || now - startedAt < patience) return from
       // Nobody has touched the page yet: the pictures go on without sound.
       this.players.set(block, { from, startedAt: now, isWaiting: false })

@@ -1,30 +1,33 @@
 import type { Host } from '../../module/Host'
-import { asFailure, Failure } from '../../native/Failure'
 import { codecCodes, takeAnswer } from '../codecAnswer'
 import type { Packet, SoundTrack } from '../medium/Medium'
 import type { SoundReader } from './SoundReader'
 
-/** Frames in each of the two rings: more than a second. */
-const ringLength = 65_536
+/** Frames in each of the two rings: more than two seconds. */
+const ringLength = 2 ** 17
+
+/** How far decoding is ahead, since a busy window gets few packets decoded. The rest of the rings has been heard already. */
+const aheadFrames = (ringLength * 3) / 4
 
 /** Packets before the one that is wanted first: decoders need a few to find their way. */
 const leadPackets = 2
 
-/** Milliseconds without news after which the last packets have given all that they had. */
+/** Milliseconds without news after which a decoder has given all that it had. */
 const patience = 200
 
-/** Has the host decode a sound into two rings of the exchange memory, and reads it from there. */
+/** Has the host decode a sound into two rings of the exchange memory, and reads it from there. What can't be decoded is silent. */
 export class DecodedReader implements SoundReader {
-  failure: Failure | undefined
+  isMute = false
   private packets: readonly Packet[] | undefined
+  /** 0 until decoding has begun somewhere. */
   private decoder = 0
+  private hasFailed = false
   private readonly left: number
   private readonly right: number
   /** The packet that is decoded next. */
   private next = 0
   /** Where the first frame in the rings lies in the medium. */
   private origin = 0
-  private isStarted = false
   private writtenBefore = 0
   private heardAt = 0
   private isClosed = false
@@ -45,22 +48,17 @@ export class DecodedReader implements SoundReader {
   }
 
   read(from: number, left: Float32Array, right: Float32Array): boolean {
-    if (this.failure) {
-      left.fill(0)
-      right.fill(0)
-      return true
-    }
     const { packets } = this
-    if (!packets || this.host.call('importAudioDecoderFlushing', this.decoder)) return false
+    if (!packets) return false
     const first = Math.max(0, from)
-    if (!this.isWithinReach(packets, first)) {
-      this.restart(packets, first)
-      return false
+    if (packets.length > 0 && !this.isWithinReach(packets, first)) this.restart(packets, first)
+    while (this.next < packets.length && this.startOf(packets, this.next) < first + aheadFrames)
+      this.decodeNext(packets)
+    const written = this.writtenFrames
+    if (this.origin + written < from + left.length) {
+      if (!this.hasFailed && !this.isOver(packets, written)) return false
+      this.isMute = written === 0
     }
-    this.decodeUpTo(packets, first + ringLength / 2)
-    if (this.failure) return this.read(from, left, right)
-    const written = this.host.call('importAudioDecoderWrittenFrames', this.decoder)!
-    if (this.origin + written < from + left.length && !this.isOver(packets, written)) return false
     this.copy(this.left, from, left, written)
     this.copy(this.right, from, right, written)
     return true
@@ -69,23 +67,40 @@ export class DecodedReader implements SoundReader {
   close(): void {
     if (this.isClosed) return
     this.isClosed = true
-    if (this.decoder) this.host.call('importCloseAudioDecoder', this.decoder)
+    this.closeDecoder()
     this.host.memory.release(this.left)
     this.host.memory.release(this.right)
   }
 
   private async open(): Promise<void> {
-    try {
-      const packets = await this.track.packets()
-      if (this.isClosed) return
-      if (!this.left || !this.right) throw new Failure('There is not enough memory for the sound.')
-      this.decoder = this.createDecoder()
-      this.packets = packets
-    } catch (error) {
-      this.failure = asFailure(error)
-    }
+    const packets = await this.track.packets().catch(() => [])
+    const hasRings = this.left > 0 && this.right > 0
+    this.packets = hasRings ? packets : []
+    this.hasFailed = this.packets.length === 0
   }
 
+  private get writtenFrames(): number {
+    return this.decoder ? this.host.call('importAudioDecoderWrittenFrames', this.decoder)! : 0
+  }
+
+  private isWithinReach(packets: readonly Packet[], from: number): boolean {
+    const isKept = from >= this.origin + Math.max(0, this.writtenFrames - ringLength)
+    return this.decoder > 0 && isKept && from <= this.startOf(packets, this.next) + ringLength
+  }
+
+  /** Begins somewhere else, with a new decoder: the present one would finish all that it has been given. */
+  private restart(packets: readonly Packet[], from: number): void {
+    const wanted = packets.findLastIndex((_, index) => this.startOf(packets, index) <= from)
+    this.next = Math.max(0, wanted - leadPackets)
+    this.origin = this.startOf(packets, this.next)
+    this.closeDecoder()
+    this.decoder = this.createDecoder()
+    this.hasFailed = this.decoder === 0
+    this.writtenBefore = 0
+    this.heardAt = performance.now()
+  }
+
+  /** 0 when the host refuses. */
   private createDecoder(): number {
     const { host, left, right } = this
     const { codec, sampleRate, channels, description } = this.track
@@ -94,52 +109,37 @@ export class DecodedReader implements SoundReader {
         host.call('importCreateAudioDecoder', ...name, sampleRate, channels, address, length, left, right, ringLength),
       ),
     )
-    const { value, error } = takeAnswer(host, answer)
-    if (!value) throw new Failure(`The sound cannot be played: ${error}`)
-    return value
+    return takeAnswer(host, answer).value
   }
 
-  private isWithinReach(packets: readonly Packet[], from: number): boolean {
-    if (!this.isStarted) return false
-    const written = this.host.call('importAudioDecoderWrittenFrames', this.decoder)!
-    const isKept = from >= this.origin + Math.max(0, written - ringLength)
-    return isKept && from <= this.startOf(packets, this.next) + ringLength
+  private closeDecoder(): void {
+    if (this.decoder) this.host.call('importCloseAudioDecoder', this.decoder)
+    this.decoder = 0
   }
 
-  /** Begins to decode somewhere else. */
-  private restart(packets: readonly Packet[], from: number): void {
-    const wanted = packets.findLastIndex((_, index) => this.startOf(packets, index) <= from)
-    this.next = Math.max(0, wanted - leadPackets)
-    this.origin = this.startOf(packets, this.next)
-    this.host.call('importFlushAudioDecoder', this.decoder, 0)
-    this.isStarted = true
-    this.writtenBefore = 0
-    this.heardAt = performance.now()
+  private decodeNext(packets: readonly Packet[]): void {
+    const { decoder, host } = this
+    const { data, timestamp, duration, isKey } = packets[this.next++]!
+    const answer = host.memory.lend(data, (...bytes) =>
+      host.call('importDecodeAudioChunk', decoder, isKey, timestamp, duration, ...bytes),
+    )
+    if (takeAnswer(host, answer).value === codecCodes.done) return
+    this.hasFailed = true
+    this.next = packets.length
   }
 
-  private decodeUpTo(packets: readonly Packet[], end: number): void {
-    const { host } = this
-    for (; this.next < packets.length && this.startOf(packets, this.next) < end; this.next++) {
-      const { data, timestamp, duration, isKey } = packets[this.next]!
-      const answer = host.memory.lend(data, (...bytes) =>
-        host.call('importDecodeAudioChunk', this.decoder, isKey, timestamp, duration, ...bytes),
-      )
-      const { value, error } = takeAnswer(host, answer)
-      if (value !== codecCodes.done) {
-        this.failure = new Failure(`The sound cannot be played: ${error}`)
-        return
-      }
-    }
-  }
-
-  /** Whether nothing more will come, since the medium has ended or its last packets hold less than they promise. */
+  /** Whether nothing more comes: the medium has ended, or its decoder has failed. */
   private isOver(packets: readonly Packet[], written: number): boolean {
     const now = performance.now()
     if (written !== this.writtenBefore || this.host.call('importAudioDecoderQueueSize', this.decoder)! > 0) {
       this.writtenBefore = written
       this.heardAt = now
     }
-    return this.next >= packets.length && now - this.heardAt > patience
+    if (now - this.heardAt <= patience) return false
+    if (this.next >= packets.length) return true
+    // A decoder that has failed says so only when it gets more.
+    this.decodeNext(packets)
+    return this.hasFailed
   }
 
   private copy(ring: number, from: number, target: Float32Array, written: number): void {

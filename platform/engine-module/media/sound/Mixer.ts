@@ -1,6 +1,8 @@
 import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
+import { Failure } from '../../native/Failure'
 import { ease, mediumTime, stretchOf } from '../../time'
+import { fileOfMedium } from '../fileOfMedium'
 import type { SoundTrack } from '../medium/Medium'
 import { openSound } from './openSound'
 import { resample } from './resample'
@@ -14,6 +16,13 @@ export interface Stereo {
 
 /** Frames that are read at once, at most: a medium may run three times as fast as it is heard. */
 const longestBlock = 4096
+
+/** Seconds that a sound gets to be ready when its time comes. */
+const preparation = 1
+
+const nothing = new Float32Array()
+
+const mute = new Failure('The sound cannot be played: it is damaged, or there is no decoder for it here.')
 
 /** Puts together what a page or a clip sounds like. */
 export class Mixer {
@@ -32,8 +41,12 @@ export class Mixer {
     const mixed = { left: new Float32Array(frames), right: new Float32Array(frames) }
     const to = from + frames / this.sampleRate
     let isReady = true
-    for (const voice of audible(this.engine, this.voices()))
-      if (voice.from < to && voice.to > from) isReady = this.add(voice, from, mixed) && isReady
+    for (const voice of audible(this.engine, this.voices())) {
+      if (voice.to <= from) this.release(voice.medium)
+      else if (voice.from < to) isReady = this.add(voice, from, mixed) && isReady
+      else if (voice.from < to + preparation) this.prepare(voice)
+    }
+    this.tellOfMuteSounds()
     return isReady ? mixed : undefined
   }
 
@@ -52,6 +65,32 @@ export class Mixer {
     return reader
   }
 
+  /** A video is seen all the same. */
+  private tellOfMuteSounds(): void {
+    const { media } = this.engine
+    for (const [medium, { reader }] of this.readers)
+      if (reader?.isMute && media.of(medium)?.video === undefined) {
+        this.release(medium)
+        media.fail(fileOfMedium(medium), mute)
+      }
+  }
+
+  /** Decoders begin where they are read, also when nothing is taken yet. */
+  private prepare(voice: Voice): void {
+    const reader = this.readerOf(voice.medium)
+    if (reader) reader.read(Math.floor(this.placeIn(voice, reader, playedAt(voice, voice.from))), nothing, nothing)
+  }
+
+  private release(medium: Block): void {
+    this.readers.get(medium)?.reader?.close()
+    this.readers.delete(medium)
+  }
+
+  /** Frames from the beginning of the medium. */
+  private placeIn({ medium }: Voice, reader: SoundReader, played: number): number {
+    return mediumTime(medium, this.engine.media.of(medium)!.duration, played) * reader.sampleRate
+  }
+
   /** A clip may begin, end or turn back to its start within the block: each part is read by itself. */
   private add(voice: Voice, from: number, mixed: Stereo): boolean {
     const { sampleRate } = this
@@ -60,7 +99,7 @@ export class Mixer {
     const first = Math.max(0, Math.ceil((voice.from - from) * sampleRate))
     const end = Math.min(mixed.left.length, Math.ceil((voice.to - from) * sampleRate))
     for (let begin = first; begin < end; ) {
-      const played = (from + begin / sampleRate - voice.start) * voice.pace
+      const played = playedAt(voice, from + begin / sampleRate)
       const frames = Math.min(end - begin, longestBlock, this.framesToTurn(voice, played))
       if (!this.addPart(voice, reader, played, mixed, begin, frames)) return false
       begin += frames
@@ -88,7 +127,7 @@ export class Mixer {
     const { duration } = this.engine.media.of(medium)!
     const { looping, playbackSpeed } = medium.values
     if (!looping && played >= stretchOf(medium, duration).length) return true
-    const place = mediumTime(medium, duration, played) * reader.sampleRate
+    const place = this.placeIn(voice, reader, played)
     const step = (playbackSpeed * pace * reader.sampleRate) / this.sampleRate
     const start = Math.floor(place)
     const needed = Math.ceil(frames * step) + 4
@@ -104,6 +143,9 @@ export class Mixer {
     return true
   }
 }
+
+/** How long a clip has been played at a time. */
+const playedAt = ({ start, pace }: Voice, time: number): number => (time - start) * pace
 
 function gainOf({ clip, medium }: Voice, played: number): number {
   const { fadeIn, fadeOut, volume } = medium.values

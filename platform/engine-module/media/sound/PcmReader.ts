@@ -42,6 +42,7 @@ const formats: Readonly<Record<string, Format>> = {
 export const isPcm = ({ codec }: SoundTrack): boolean => Object.hasOwn(formats, codec)
 
 export class PcmReader implements SoundReader {
+  readonly isMute = false
   private readonly format: Format
   private packets: readonly Packet[] | undefined
   private place = 0
@@ -51,10 +52,12 @@ export class PcmReader implements SoundReader {
     onReady: () => void,
   ) {
     this.format = formats[track.codec]!
-    void track.packets().then((packets) => {
-      this.packets = packets
+    const open = async () => {
+      // What can't be read is silent.
+      this.packets = await track.packets().catch(() => [])
       onReady()
-    })
+    }
+    void open()
   }
 
   get sampleRate(): number {

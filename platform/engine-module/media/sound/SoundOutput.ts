@@ -1,6 +1,6 @@
 import type { Engine } from '../../Engine'
 import { Mixer } from './Mixer'
-import { Speaker } from './Speaker'
+import { type Played, Speaker } from './Speaker'
 import type { Voice } from './voices'
 
 /** The web view's way to the loudspeakers, opened with the first sound that is played. */
@@ -21,9 +21,9 @@ export class SoundOutput {
   }
 
   /** Plays voices from a time on. Nothing while the output isn't running. */
-  play(voices: () => readonly Voice[], from: number, to: number): Speaker | undefined {
+  play(voices: () => readonly Voice[], from: number, played: () => Played): Speaker | undefined {
     const { context, engine } = this
     if (context?.state !== 'running') return undefined
-    return new Speaker(context, new Mixer(engine, context.sampleRate, voices), from, to)
+    return new Speaker(context, new Mixer(engine, context.sampleRate, voices), from, played)
   }
 }
