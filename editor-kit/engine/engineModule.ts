@@ -6,10 +6,10 @@ export async function engineModule(): Promise<ModuleFactory> {
   return createEngineModule
 }
 
-/** Lets the module come, and read what every engine needs, before there is one. */
-export async function prepareEngineModule(options: Pick<ModuleOptions, 'locateFile'>): Promise<void> {
+/** Lets the module come, and read what every engine needs, before there is one. Gives its code, which can travel to workers. */
+export async function prepareEngineModule(options: Pick<ModuleOptions, 'locateFile'>): Promise<WebAssembly.Module> {
   const { prepareEngineModule: prepare } = await import('platform/engine-module')
-  await prepare(options)
+  return prepare(options)
 }
 
 /**

@@ -40,6 +40,8 @@ export interface ModuleOptions {
   locateFile(name: string, prefix: string): string
   /** The data package, when the host has it already; throws when the size isn't what the module was built for. */
   getPreloadedPackage?(name: string, size: number): ArrayBuffer | undefined
+  /** The module's code, when another thread of the page has compiled it already. */
+  readonly compiled?: WebAssembly.Module
   print(line: string): void
   printErr(line: string): void
   readonly wasmMemory: WebAssembly.Memory

@@ -32,6 +32,8 @@ export interface EngineConfig {
   readonly _skipConfigWarnings?: boolean
   /** MiB; the export worker gets the ceiling of the window, whose device it can't judge itself. */
   readonly wasmMemoryMaximumMegabytes?: number
+  /** The engine's code as the window has compiled it, which is most of an export worker's start. */
+  readonly compiledEngine?: WebAssembly.Module
 }
 
 /** The configuration as callers write it: everything has a default. */

@@ -24,6 +24,7 @@ export class ExportWorkerClient {
     job: Omit<ExportJob<Kind>, 'config'>,
     { abortSignal, onProgress }: ClientOptions<Kind>,
   ): Promise<ExportResult<Kind>> {
+    const config = await exportWorkerConfig(this.config)
     const worker = startExportWorker(this.config)
     const clock = new RunClock()
     const post = (message: ToWorker) => worker.postMessage(message)
@@ -43,7 +44,7 @@ export class ExportWorkerClient {
         worker.onmessageerror = refuse('The export worker sent something that could not be read.')
         if (abortSignal?.aborted) abort()
         else abortSignal?.addEventListener('abort', abort, { once: true })
-        post({ ...job, config: exportWorkerConfig(this.config), msg: kind } as unknown as ToWorker)
+        post({ ...job, config, msg: kind } as unknown as ToWorker)
       })
     } finally {
       abortSignal?.removeEventListener?.('abort', abort)

@@ -1,13 +1,24 @@
 import type { EditorAPI } from 'editor-kit/api'
 import type { EngineConfig } from '../configuration/EngineConfig'
+import { compileEngine } from '../loading/loadEngine'
 import { maxWasmMemoryMegabytes } from '../loading/maxWasmMemoryMegabytes'
 import type { ExportEngineConfig, ExportWorkerOptions } from './messages'
 
 /** The part of the configuration that a second engine takes over. Functions and canvases can't travel. */
-export function exportWorkerConfig(config: EngineConfig): ExportEngineConfig {
+export async function exportWorkerConfig(config: EngineConfig): Promise<ExportEngineConfig> {
   const { baseURL, core, role, presets, featureFlags, forceWebGL1, audioOutput } = config
-  const wasmMemoryMaximumMegabytes = maxWasmMemoryMegabytes()
-  return { baseURL, core, role, presets, featureFlags, forceWebGL1, audioOutput, wasmMemoryMaximumMegabytes }
+  return {
+    baseURL,
+    core,
+    role,
+    presets,
+    featureFlags,
+    forceWebGL1,
+    audioOutput,
+    wasmMemoryMaximumMegabytes: maxWasmMemoryMegabytes(),
+    // A worker that can't have it reads the module itself, and says what is wrong with it.
+    compiledEngine: await compileEngine(config).catch(() => undefined),
+  }
 }
 
 type Settings = Pick<ExportWorkerOptions, 'basePath' | 'exportPendingTimeoutSeconds' | 'maxConcurrentRequestsPerHost'>

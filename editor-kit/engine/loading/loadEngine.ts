@@ -37,9 +37,12 @@ export async function loadEngine(
 
 /** Lets the files of the first engine come before anybody starts it. */
 export async function prepareEngine(options: EngineOptions): Promise<void> {
-  const config = normalizeEngineConfig(options)
-  await prepareEngineModule({ locateFile: fileLocator(loadAddresses(config), config.baseURL) })
+  await compileEngine(normalizeEngineConfig(options))
 }
+
+/** The code that all engines of the page share. */
+export const compileEngine = (config: EngineConfig): Promise<WebAssembly.Module> =>
+  prepareEngineModule({ locateFile: fileLocator(loadAddresses(config), config.baseURL) })
 
 function loadAddresses({ core: { baseURL } }: EngineConfig): LoadAddresses {
   return { wasmUrl: coreFileURL(wasmFile, baseURL), dataUrl: coreFileURL(dataFile, baseURL), baseURL }
@@ -55,7 +58,7 @@ const fileLocator =
 
 async function createModule(
   addresses: LoadAddresses,
-  { baseURL, logger }: EngineConfig,
+  { baseURL, compiledEngine, logger }: EngineConfig,
   maximumMegabytes: number,
   getPreloadedPackage: ModuleOptions['getPreloadedPackage'],
 ): Promise<EngineModule> {
@@ -69,6 +72,7 @@ async function createModule(
     const module = await createEngineModule({
       locateFile: fileLocator(addresses, baseURL),
       getPreloadedPackage,
+      compiled: compiledEngine,
       print: log('Info'),
       printErr: log('Error'),
       wasmMemory: memory,

@@ -42,9 +42,13 @@ export async function createEngineModule(options: ModuleOptions): Promise<Engine
   return Object.assign(new Module(kit, host), callbacks(host))
 }
 
-/** Reads what all engines share. */
-export async function prepareEngineModule(options: Pick<ModuleOptions, 'locateFile'>): Promise<void> {
-  await Promise.all([compiledModule(moduleFile('wasm', options)), readPackage(moduleFile('data', options))])
+/** Reads what all engines share, and gives the part of it that other threads can begin with. */
+export async function prepareEngineModule(options: Pick<ModuleOptions, 'locateFile'>): Promise<WebAssembly.Module> {
+  const [compiled] = await Promise.all([
+    compiledModule(moduleFile('wasm', options)),
+    readPackage(moduleFile('data', options)),
+  ])
+  return compiled
 }
 
 /** A class and no object with getters of its own: web views hold on to those, and with them to a whole engine that has gone. */

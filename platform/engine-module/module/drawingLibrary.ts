@@ -9,7 +9,7 @@ export const compiledModule = sharedByAddress(compileWasmFile)
 /** One instance of the drawing library, with memory of its own. */
 export async function startDrawingLibrary(options: ModuleOptions): Promise<CanvasKit> {
   if (inNode) return withWasmFile(options, (address) => CanvasKitInit({ locateFile: () => address }))
-  return startFrom(await compiledModule(moduleFile('wasm', options)))
+  return startFrom(options.compiled ?? (await compiledModule(moduleFile('wasm', options))))
 }
 
 /** The library takes no compiled module, only an address. What it does with that, it begins within this very call. */
