@@ -2,7 +2,7 @@ import type { Canvas } from 'canvaskit-wasm'
 import { type Block, parentOf } from '../document'
 import { onCard, type Painting, paintBlock, paintColor } from '../drawing'
 import type { Engine } from '../Engine'
-import { type Box, flat, invert, type Matrix, mapBox, multiply, overlap, union } from '../geometry'
+import { type Box, flat, invert, type Matrix, mapBox, multiply, overlap, union, wholePixelsAround } from '../geometry'
 import { DrawnBlocks } from './DrawnBlocks'
 import { Graphics, type Surfaces } from './Graphics'
 import { shownRoots } from './shownRoots'
@@ -184,11 +184,6 @@ const onWholePixels = (view: Matrix): Matrix => ({ ...view, e: Math.round(view.e
 
 /** Up to the next power of the root of 2: enough pixels for a while of zooming. */
 const inSteps = (scale: number): number => 2 ** (Math.ceil(Math.log2(scale) * 2 - 1e-3) / 2)
-
-function wholePixelsAround({ x, y, width, height }: Box): Box {
-  const [left, top] = [Math.floor(x) - 1, Math.floor(y) - 1]
-  return { x: left, y: top, width: Math.ceil(x + width) + 1 - left, height: Math.ceil(y + height) + 1 - top }
-}
 
 const sameRoots = (before: readonly Root[], after: readonly Root[]): boolean =>
   before.length === after.length &&

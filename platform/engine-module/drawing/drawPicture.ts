@@ -1,11 +1,24 @@
 import type { Canvas, Image } from 'canvaskit-wasm'
-import type { Block } from '../document'
+import { type Block, parentOf } from '../document'
 import type { Engine } from '../Engine'
-import { about, type Box, flat, multiply, type Size, scaling, translation } from '../geometry'
+import {
+  about,
+  type Box,
+  flat,
+  identity,
+  invert,
+  type Matrix,
+  mapBox,
+  multiply,
+  type Size,
+  scaling,
+  translation,
+} from '../geometry'
 import { Failure } from '../native/Failure'
 import { makeSurface } from './makeSurface'
 import type { Painting, PictureMemory } from './Painters'
-import { paintContent } from './paintBlock'
+import { paintBlock, paintContent } from './paintBlock'
+import { recordInk } from './recordInk'
 import { forMemory, onCard } from './Workshop'
 
 export interface PictureOptions {
@@ -36,27 +49,47 @@ export function drawPicture(engine: Engine, block: Block, box: Box, options: Pic
 
 /** The same on a canvas that is there already, and clear. */
 export function paintPicture(engine: Engine, canvas: Canvas, block: Block, box: Box, options: PictureOptions): void {
-  const { kit } = engine
-  const { size, ground, isOnCard, leavesOut, memory } = options
-  const scale = scaling(size.width / (box.width || 1), size.height / (box.height || 1))
+  const { ground, size } = options
   canvas.save()
-  canvas.concat(flat(multiply(scale, translation(-box.x, -box.y))))
-  const { flipHorizontal, flipVertical } = block.values
-  const { width, height } = engine.geometry.size(block)
-  const flip = scaling(flipHorizontal ? -1 : 1, flipVertical ? -1 : 1)
-  canvas.concat(flat(about({ x: width / 2, y: height / 2 }, flip)))
-  paintOnce(engine, canvas, scale.a, (plain) => {
-    const workshop = isOnCard ? onCard(engine) : plain.workshop
-    const painting = { ...plain, ...(isOnCard && { workshop, makeSurface: workshop.makeSurface }) }
-    paintContent(
-      engine,
-      { ...painting, ...(leavesOut && { leavesOut }), ...(memory && { memory: memory(painting) }) },
-      block,
-    )
-  })
+  canvas.concat(flat(mapToPicture(engine, block, box, size)))
+  paintForPicture(engine, canvas, box, options, (painting) => paintContent(engine, painting, block))
   canvas.restore()
   // Laid beneath at the end, it also shows where an area has been punched out.
-  if (ground) canvas.drawColor(ground, kit.BlendMode.DstOver)
+  if (ground) canvas.drawColor(ground, engine.kit.BlendMode.DstOver)
+}
+
+/** Where a block below `root` is seen in such a picture of it, in pixels; without bounds where it fills its surroundings. */
+export function areaInPicture(engine: Engine, root: Block, box: Box, options: PictureOptions, block: Block): Box {
+  const { blocks, geometry, kit } = engine
+  const ink = recordInk(kit, (canvas) =>
+    paintForPicture(engine, canvas, box, options, (painting) => paintBlock(engine, painting, block)),
+  )
+  ink.picture.delete()
+  const toScene = geometry.toScene(parentOf(blocks, block)!)
+  const toRoot = multiply(invert(geometry.toScene(root)) ?? identity, toScene)
+  return mapBox(multiply(mapToPicture(engine, root, box, options.size), toRoot), ink.box)
+}
+
+function mapToPicture({ geometry }: Engine, block: Block, box: Box, size: Size): Matrix {
+  const scale = scaling(size.width / (box.width || 1), size.height / (box.height || 1))
+  const { flipHorizontal, flipVertical } = block.values
+  const { width, height } = geometry.size(block)
+  const flip = scaling(flipHorizontal ? -1 : 1, flipVertical ? -1 : 1)
+  return multiply(scale, multiply(translation(-box.x, -box.y), about({ x: width / 2, y: height / 2 }, flip)))
+}
+
+function paintForPicture(
+  engine: Engine,
+  canvas: Canvas,
+  box: Box,
+  { isOnCard, leavesOut, memory, size }: PictureOptions,
+  paint: (painting: Painting) => void,
+): void {
+  paintOnce(engine, canvas, size.width / (box.width || 1), (plain) => {
+    const workshop = isOnCard ? onCard(engine) : plain.workshop
+    const painting = { ...plain, ...(isOnCard && { workshop, makeSurface: workshop.makeSurface }) }
+    paint({ ...painting, ...(leavesOut && { leavesOut }), ...(memory && { memory: memory(painting) }) })
+  })
 }
 
 /** A pass of its own, away from the canvas on the page. */

@@ -1,6 +1,6 @@
 export { addAreaPainters } from './areaPainters'
 export { cutLineOf } from './cutLine'
-export { drawPicture, paintOnce, paintPicture } from './drawPicture'
+export { areaInPicture, drawPicture, type PictureOptions, paintOnce, paintPicture } from './drawPicture'
 export { contentReady, drawReadyPicture } from './drawReadyPicture'
 export { addFillPainters, paintColor } from './fillPainters'
 export { makeSurface } from './makeSurface'

@@ -113,4 +113,17 @@ export function union(boxes: readonly Box[]): Box | undefined {
 export const overlap = (a: Box, b: Box): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
+export function intersection(a: Box, b: Box): Box | undefined {
+  const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)]
+  const width = Math.min(a.x + a.width, b.x + b.width) - x
+  const height = Math.min(a.y + a.height, b.y + b.height) - y
+  return width > 0 && height > 0 ? { x, y, width, height } : undefined
+}
+
+/** With one to spare for soft edges. */
+export function wholePixelsAround({ x, y, width, height }: Box): Box {
+  const [left, top] = [Math.floor(x) - 1, Math.floor(y) - 1]
+  return { x: left, y: top, width: Math.ceil(x + width) + 1 - left, height: Math.ceil(y + height) + 1 - top }
+}
+
 export const centerOf = ({ x, y, width, height }: Box): Vec2 => ({ x: x + width / 2, y: y + height / 2 })

@@ -27,7 +27,7 @@ async function openPage(...clips: readonly (keyof typeof samples)[]) {
   block.setColor(block.getFill(page), 'fill/color/value', { r: 1, g: 0, b: 0, a: 1 })
   const track = block.create('track')
   block.appendChild(page, track)
-  block.setPageDurationSource(page, track)
+  if (clips.length > 0) block.setPageDurationSource(page, track)
   const added = clips.map((clip) => {
     const graphic = block.create('graphic')
     block.setShape(graphic, block.createShape('rect'))
@@ -46,7 +46,6 @@ async function openPage(...clips: readonly (keyof typeof samples)[]) {
 async function read(movie: Blob) {
   const input = new Input({ source: new BlobSource(movie), formats: ALL_FORMATS })
   const pictures = new CanvasSink((await input.getPrimaryVideoTrack())!)
-  const sounds = new AudioSampleSink((await input.getPrimaryAudioTrack())!)
   return {
     duration: await input.computeDuration(),
     /** The nearest plain colors a quarter and three quarters along the picture. */
@@ -59,7 +58,8 @@ async function read(movie: Blob) {
       })
     },
     async loudnessAt(time: number) {
-      const sample = (await sounds.getSample(time))!
+      const sounds = (await input.getPrimaryAudioTrack())!
+      const sample = (await new AudioSampleSink(sounds).getSample(time))!
       const values = new Float32Array(sample.numberOfFrames)
       sample.copyTo(values, { format: 'f32-planar', planeIndex: 0 })
       sample.close()
@@ -95,6 +95,31 @@ test('a movie has the length, the pictures and the sound of its page, which show
   expect(await movie.loudnessAt(0.5)).toBeGreaterThan(0.05)
   expect(await movie.loudnessAt(movie.duration - 0.2)).toBeLessThan(0.01)
   expect(seen.at(-1)).toBe(Math.round(movie.duration * 10))
+})
+
+test('what has gone or moved on leaves nothing behind in a movie', async () => {
+  const { block, page } = await openPage()
+  block.setDuration(page, 3)
+  const [still, sliding] = [0, 32].map((x) => {
+    const shape = block.create('graphic')
+    block.setShape(shape, block.createShape('rect'))
+    block.setFill(shape, block.createFill('color'))
+    block.setColor(block.getFill(shape), 'fill/color/value', { r: 0, g: 0, b: 1, a: 1 })
+    block.appendChild(page, shape)
+    block.setWidth(shape, 32)
+    block.setHeight(shape, 36)
+    block.setPositionX(shape, x)
+    return shape
+  })
+  block.setDuration(still!, 1)
+  block.setDuration(sliding!, 2)
+  const slide = block.createAnimation('slide')
+  block.setOutAnimation(sliding!, slide)
+  block.setDuration(slide, 0.5)
+  const movie = await read(await block.exportVideo(page, { framerate: 10 }))
+  expect(await movie.colorsAt(0.5)).toEqual(['0,0,2', '0,0,2'])
+  expect(await movie.colorsAt(1.2)).toEqual(['2,0,0', '0,0,2'])
+  expect(await movie.colorsAt(2.5)).toEqual(['2,0,0', '2,0,0'])
 })
 
 test('an export that is called off says so, and leaves no worker', async () => {

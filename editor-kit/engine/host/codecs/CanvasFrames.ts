@@ -2,26 +2,33 @@ import { drawsInSoftware } from './drawsInSoftware'
 
 type Canvas = HTMLCanvasElement | OffscreenCanvas
 
+/** In pixels from the top left. */
+export interface Part {
+  readonly x: number
+  readonly y: number
+  readonly width: number
+  readonly height: number
+}
+
 interface FrameTimes {
   /** Microseconds. */
   readonly timestamp: number
   readonly duration: number
 }
 
-/** Pixels that the graphics are still writing. */
+/** Pixels that the graphics are still writing, of the part that differs from the frame before. */
 interface Reading {
   readonly graphics: WebGL2RenderingContext
   readonly buffer: WebGLBuffer
-  readonly width: number
-  readonly height: number
+  readonly part: Part
   readonly times: FrameTimes
   readonly use: (frame: VideoFrame) => void
 }
 
 /**
  * Makes video frames of what a canvas shows. Where a graphics card draws, handing over the canvas is the shortest way; where the
- * processor does, reading its pixels takes a fraction of the time. They become frames two frames later, so that drawing and
- * encoding go on side by side.
+ * processor does, reading the pixels that have changed takes a fraction of the time. They become frames two frames later, so
+ * that drawing and encoding go on side by side.
  */
 export class CanvasFrames {
   private readsPixels: boolean | undefined
@@ -29,12 +36,14 @@ export class CanvasFrames {
   /** Its bytes are in `pixels`. */
   private fetched: Reading | undefined
   private pixels = new Uint8Array()
-  private upright = new Uint8Array()
+  /** The frame that was handed over last, from its first row to its last. */
+  private picture = new Uint8Array()
 
-  /** `use` gets the frame, now or with one of the next. */
+  /** `changed` is all that may differ from the frame before. `use` gets the frame, now or with one of the next. */
   add(
     canvas: Canvas,
     graphics: WebGL2RenderingContext | undefined,
+    changed: Part,
     times: FrameTimes,
     use: (frame: VideoFrame) => void,
   ): void {
@@ -43,7 +52,7 @@ export class CanvasFrames {
       handOver(new VideoFrame(canvas, times), use)
       return
     }
-    const reading = startReading(graphics!, times, use)
+    const reading = startReading(graphics!, changed, times, use)
     // The graphics draw meanwhile.
     this.handOverFetched()
     this.fetch()
@@ -63,28 +72,31 @@ export class CanvasFrames {
     if (!reading) return
     this.reading = undefined
     this.fetched = reading
-    const { buffer, graphics, height, width } = reading
-    const size = width * height * 4
-    if (this.pixels.length !== size) {
-      this.pixels = new Uint8Array(size)
-      this.upright = new Uint8Array(size)
-    }
+    const { buffer, graphics, part } = reading
+    const size = part.width * part.height * 4
+    if (this.pixels.length < size) this.pixels = new Uint8Array(size)
     graphics.bindBuffer(graphics.PIXEL_PACK_BUFFER, buffer)
-    graphics.getBufferSubData(graphics.PIXEL_PACK_BUFFER, 0, this.pixels)
+    if (size > 0) graphics.getBufferSubData(graphics.PIXEL_PACK_BUFFER, 0, this.pixels, 0, size)
     graphics.bindBuffer(graphics.PIXEL_PACK_BUFFER, null)
     graphics.deleteBuffer(buffer)
   }
 
   private handOverFetched(): void {
-    const { fetched, pixels, upright } = this
+    const { fetched, pixels } = this
     if (!fetched) return
     this.fetched = undefined
-    const { height, times, use, width } = fetched
-    const row = width * 4
+    const { graphics, part, times, use } = fetched
+    const { drawingBufferHeight: codedHeight, drawingBufferWidth: codedWidth } = graphics
+    if (this.picture.length !== codedWidth * codedHeight * 4)
+      this.picture = new Uint8Array(codedWidth * codedHeight * 4)
+    const row = part.width * 4
     // Graphics count their rows from below.
-    for (let line = 0; line < height; line++)
-      upright.set(pixels.subarray(line * row, (line + 1) * row), (height - 1 - line) * row)
-    handOver(new VideoFrame(upright, { ...times, format: 'RGBX', codedWidth: width, codedHeight: height }), use)
+    for (let line = 0; line < part.height; line++) {
+      const below = part.height - 1 - line
+      const place = ((part.y + line) * codedWidth + part.x) * 4
+      this.picture.set(pixels.subarray(below * row, (below + 1) * row), place)
+    }
+    handOver(new VideoFrame(this.picture, { ...times, format: 'RGBX', codedWidth, codedHeight }), use)
   }
 }
 
@@ -96,18 +108,23 @@ function handOver(frame: VideoFrame, use: (frame: VideoFrame) => void): void {
   }
 }
 
-function startReading(graphics: WebGL2RenderingContext, times: FrameTimes, use: (frame: VideoFrame) => void): Reading {
-  const { drawingBufferWidth: width, drawingBufferHeight: height } = graphics
+function startReading(
+  graphics: WebGL2RenderingContext,
+  part: Part,
+  times: FrameTimes,
+  use: (frame: VideoFrame) => void,
+): Reading {
   const { FRAMEBUFFER, PIXEL_PACK_BUFFER, RGBA, UNSIGNED_BYTE } = graphics
+  const { x, y, width, height } = part
   const buffer = graphics.createBuffer()
   // The engine remembers what it has bound.
   const bound = graphics.getParameter(graphics.FRAMEBUFFER_BINDING) as WebGLFramebuffer | null
   graphics.bindFramebuffer(FRAMEBUFFER, null)
   graphics.bindBuffer(PIXEL_PACK_BUFFER, buffer)
   graphics.bufferData(PIXEL_PACK_BUFFER, width * height * 4, graphics.STREAM_READ)
-  graphics.readPixels(0, 0, width, height, RGBA, UNSIGNED_BYTE, 0)
+  graphics.readPixels(x, graphics.drawingBufferHeight - y - height, width, height, RGBA, UNSIGNED_BYTE, 0)
   graphics.bindBuffer(PIXEL_PACK_BUFFER, null)
   graphics.bindFramebuffer(FRAMEBUFFER, bound)
   graphics.flush()
-  return { graphics, buffer, width, height, times, use }
+  return { graphics, buffer, part, times, use }
 }

@@ -76,14 +76,15 @@ export function videoEncoderEntries(link: ModuleLink) {
       }
       return encoders.answer(link, create, requested)
     },
-    importEncodeVideoFrame(handle: number) {
+    importEncodeVideoFrame(handle: number, x = 0, y = 0, width?: number, height?: number) {
       const target = encoders.need(handle)
       const canvas = link.module.renderTargets.get('!canvas')
       if (!canvas) throw new Error('There is no canvas to encode')
       const index = target.submittedFrames++
       const timestamp = Math.round((1_000_000 * index) / target.frameRate)
       const duration = Math.round(1_000_000 / target.frameRate)
-      target.frames.add(canvas, link.module.graphics, { timestamp, duration }, (frame) =>
+      const changed = { x, y, width: width ?? canvas.width, height: height ?? canvas.height }
+      target.frames.add(canvas, link.module.graphics, changed, { timestamp, duration }, (frame) =>
         target.encoder.encode(frame, { keyFrame: index % groupOfPictures === 0 }),
       )
     },

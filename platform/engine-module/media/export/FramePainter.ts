@@ -1,68 +1,115 @@
+import type { Canvas } from 'canvaskit-wasm'
 import { DrawnBlocks } from '../../canvas/DrawnBlocks'
 import type { Block } from '../../document'
-import { paintPicture } from '../../drawing'
+import { areaInPicture, type PictureOptions, paintPicture } from '../../drawing'
 import type { Engine } from '../../Engine'
-import type { Box, Size } from '../../geometry'
+import { type Box, intersection, type Size, union, wholePixelsAround } from '../../geometry'
 import { Failure } from '../../native/Failure'
 import type { PicturePrint } from '../../pictures/PrintedPictures'
-import { type Moment, whatIsSeen } from '../../time'
+import { blocksInSight, type Moment } from '../../time'
 import type { VideoPrint } from '../video/VideoPrint'
 
-/** Draws frame after frame of a block on the engine's canvas. What stays the same is kept between them. */
+interface Frame {
+  readonly moment: Moment
+  readonly blocks: ReadonlyMap<Block, boolean>
+}
+
+const nothing: Box = { x: 0, y: 0, width: 0, height: 0 }
+
+/** Draws frame after frame of a block on the engine's canvas, which keeps its picture: each time only what has changed. */
 export class FramePainter {
   private readonly looks: DrawnBlocks
-  /** What the canvas shows: it keeps its picture from frame to frame. */
-  private seen: string | undefined
+  private readonly options: PictureOptions
+  private former: Frame | undefined
 
   private constructor(
     private readonly engine: Engine,
     private readonly root: Block,
     private readonly box: Box,
-    private readonly size: Size,
+    size: Size,
     private readonly pictures: PicturePrint,
     private readonly videos: VideoPrint,
   ) {
-    this.looks = new DrawnBlocks(engine)
+    const looks = new DrawnBlocks(engine)
+    this.looks = looks
+    this.options = {
+      size,
+      isOnCard: true,
+      memory: (painting) => ({ misses: () => false, pictureOf: (block) => looks.pictureOf(painting, block) }),
+    }
   }
 
   static async open(engine: Engine, root: Block, box: Box, size: Size): Promise<FramePainter> {
     const scale = size.width / (box.width || 1)
-    const pictures = await engine.pictures.openPrint(root, scale)
-    return new FramePainter(engine, root, box, size, pictures, engine.videos.print(root, scale, 'textures'))
+    const pictures = engine.pictures.openPrint(root, scale)
+    // That takes a while, too.
+    engine.screen.graphics.open()
+    return new FramePainter(engine, root, box, size, await pictures, engine.videos.print(root, scale, 'textures'))
   }
 
   isReadyAt(time: number): boolean {
     return this.videos.isReadyAt(this.moment(time), true)
   }
 
-  /** The canvas has the size of the frame by now. */
-  paint(time: number): void {
-    const { engine, looks, root } = this
+  /** The canvas has the size of the frame by now. Gives the part of it that has changed, in whole pixels. */
+  paint(time: number): Box {
+    const { engine, looks } = this
     const front = engine.screen.graphics.open()?.front
     if (!front) throw new Failure('There is no canvas to draw the video on.')
-    this.videos.draw(this.moment(time), (changed) => {
-      const seen = whatIsSeen(engine, root)
-      const isSame = seen !== undefined && seen === this.seen && changed.length === 0
-      this.seen = seen
-      if (isSame) return
+    const moment = this.moment(time)
+    const part = this.videos.draw(moment, (changed) => {
       for (const host of changed) looks.redraw(host)
-      const canvas = front.getCanvas()
-      canvas.clear(engine.kit.BLACK)
-      this.pictures.draw(() =>
-        paintPicture(engine, canvas, root, this.box, {
-          size: this.size,
-          isOnCard: true,
-          memory: (painting) => ({ misses: () => false, pictureOf: (block) => looks.pictureOf(painting, block) }),
-        }),
-      )
+      const frame = { moment, blocks: blocksInSight(engine, this.root) }
+      const part = this.pictures.draw(() => {
+        const part = this.changedPart(frame, changed)
+        if (part.width > 0) this.paintPart(front.getCanvas(), part)
+        return part
+      })
+      this.former = frame
+      return part
     })
     front.flush()
+    return part
   }
 
   close(): void {
     this.looks.clear()
     this.pictures.close()
     this.videos.close()
+  }
+
+  private paintPart(canvas: Canvas, part: Box): void {
+    const { box, engine, options, root } = this
+    const { kit } = engine
+    canvas.save()
+    canvas.clipRect(kit.XYWHRect(part.x, part.y, part.width, part.height), kit.ClipOp.Intersect, false)
+    canvas.clear(kit.BLACK)
+    paintPicture(engine, canvas, root, box, options)
+    canvas.restore()
+  }
+
+  private changedPart(frame: Frame, changedPictures: readonly Block[]): Box {
+    const { former } = this
+    const whole = { x: 0, y: 0, ...this.options.size }
+    if (!former) return whole
+    const changed = new Set(changedPictures)
+    for (const [{ blocks }, other] of [
+      [frame, former],
+      [former, frame],
+    ] as const)
+      for (const [block, isMoving] of blocks) if (isMoving || !other.blocks.has(block)) changed.add(block)
+    if (changed.has(this.root)) return whole
+    const areas = [former, frame].flatMap(({ blocks, moment }) =>
+      this.engine.times.at(moment, () =>
+        [...changed].filter((block) => blocks.has(block)).map((block) => this.areaOf(block)),
+      ),
+    )
+    const area = union(areas)
+    return (area && intersection(wholePixelsAround(area), whole)) ?? nothing
+  }
+
+  private areaOf(block: Block): Box {
+    return areaInPicture(this.engine, this.root, this.box, this.options, block)
   }
 
   private moment(time: number): Moment {

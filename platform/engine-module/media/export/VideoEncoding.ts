@@ -1,4 +1,4 @@
-import type { Size } from '../../geometry'
+import type { Box, Size } from '../../geometry'
 import type { Host } from '../../module/Host'
 import { Failure } from '../../native/Failure'
 import { takeAnswer } from '../codecAnswer'
@@ -46,8 +46,9 @@ export class VideoEncoding {
     return this.reports.isOver
   }
 
-  encode(): void {
-    this.host.call('importEncodeVideoFrame', this.encoder)
+  /** `changed` has all that differs from the frame before. */
+  encode({ x, y, width, height }: Box): void {
+    this.host.call('importEncodeVideoFrame', this.encoder, x, y, width, height)
   }
 
   /** Has the last frames come out. */

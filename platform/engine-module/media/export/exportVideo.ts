@@ -47,14 +47,15 @@ export async function exportVideo(
 
   const ends: (() => void)[] = []
   try {
-    const painter = await FramePainter.open(engine, block, box, video.size)
-    ends.push(() => painter.close())
     let encoded = 0
     const encoding = new VideoEncoding(engine.host, video, (bytes) => {
       file.addPicture(bytes)
       encoded++
     })
     ends.push(() => encoding.close())
+    // The encoder gets ready meanwhile.
+    const painter = await FramePainter.open(engine, block, box, video.size)
+    ends.push(() => painter.close())
     const track = sound && new Soundtrack(engine, block, stretch, sound, file)
     if (track) ends.push(() => track.close())
     const until = (isTrue: () => boolean) =>
@@ -69,8 +70,7 @@ export async function exportVideo(
         const isHeard = track?.encodeUpTo((frame + 1) / frameRate) ?? true
         return encoding.isReady && painter.isReadyAt(time) && isHeard
       })
-      painter.paint(time)
-      encoding.encode()
+      encoding.encode(painter.paint(time))
       report(frame + 1, encoded, frames)
     }
     encoding.finish()
