@@ -80,36 +80,14 @@ export function characterStyle(
   { emojiUri, scale, fontSize = look.fontSize, letterSpacing }: LayoutStyle,
 ): TextStyle {
   const size = fontSize * scale
-  const color = paintColor(kit, blocks, look.color)
   const backgroundColor = paintColor(kit, blocks, look.backgroundColor)
   return new kit.TextStyle({
-    color,
+    color: paintColor(kit, blocks, look.color),
     ...(backgroundColor[3]! > 0 && { backgroundColor }),
     fontFamilies: fonts.filesFor(look.font.uri, emojiUri).map((file) => fonts.familyOf(file)!),
     fontVariations: [...variationsOf(look.font)],
     fontSize: size,
     heightMultiplier: lineHeight,
     letterSpacing: letterSpacing * size,
-    ...decorationStyle(kit, blocks, look, color),
   })
-}
-
-function decorationStyle(
-  kit: CanvasKit,
-  blocks: Blocks,
-  { decoration: { lines, style, underlineColor } }: CharacterLook,
-  color: Float32Array,
-): Partial<TextStyle> {
-  const decoration =
-    (lines.includes('Underline') ? kit.UnderlineDecoration : 0) |
-    (lines.includes('Strikethrough') ? kit.LineThroughDecoration : 0) |
-    (lines.includes('Overline') ? kit.OverlineDecoration : 0)
-  if (decoration === 0) return {}
-  const styles = { Double: 'Double', Dotted: 'Dotted', Dashed: 'Dashed', Wavy: 'Wavy' } as const
-  return {
-    decoration,
-    decorationColor: underlineColor ? paintColor(kit, blocks, underlineColor) : color,
-    decorationStyle: kit.DecorationStyle[styles[style as keyof typeof styles] ?? 'Solid'],
-    decorationThickness: 1,
-  }
 }

@@ -9,6 +9,7 @@ import type { TextLayouts } from '../layout/TextLayouts'
 import { paintOnPath } from '../path/paintOnPath'
 import { type FramedText, hidesLines, textInFrame } from '../textInFrame'
 import { drawGlyphs } from './drawGlyphs'
+import { paintCharacterGrounds, paintDecorations } from './paintDecorations'
 
 type TextOutline = (framed: FramedText) => Path
 
@@ -83,8 +84,11 @@ function paintFill({ blocks }: Engine, painting: Painting, block: Block, framed:
       ? painters.fills.get(fill.type.name)?.(painting, fill, block, size)
       : undefined
   if (shader) canvas.saveLayer()
-  if (framed.bend) paintOnPath(painting, blocks, framed)
-  else paintParagraphs(painting, framed)
+  if (framed.bend) {
+    paintCharacterGrounds(painting, blocks, framed)
+    paintOnPath(painting, blocks, framed)
+  } else paintParagraphs(painting, framed)
+  paintDecorations(painting, blocks, framed)
   if (!shader) return
   const paint = painting.own(new kit.Paint())
   paint.setShader(painting.own(shader))
