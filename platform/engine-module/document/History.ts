@@ -97,6 +97,13 @@ export class History {
     }
   }
 
+  /** What has been made without a step so far becomes that state, too, if nothing has been undone or closed yet. */
+  takeAsGiven(view: CameraView | undefined): void {
+    if (this.canUndo || this.canRedo) return
+    this.pending.clear()
+    this.view = view
+  }
+
   end(): void {
     this.stopNoting()
   }

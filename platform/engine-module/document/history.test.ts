@@ -177,3 +177,15 @@ test('undoing selects what was selected when the step began', async () => {
   run.redo()
   expect(run.findAllSelected().map((id) => run.getType(id))).toEqual(['//zv.zelvan.ozm/group'])
 })
+
+test('undoing the first change leaves what has been put into the new scene at once', async () => {
+  const { run } = await startEngine()
+  const scene = run.createScene('Free')
+  const page = run.create('page')
+  run.appendChild(scene, page)
+  await Promise.resolve()
+  run.setWidth(page, 300, false)
+  run.addUndoStep()
+  run.undo()
+  expect([run.getPages(), run.getWidth(page), run.canUndo()]).toEqual([[page], 100, false])
+})

@@ -96,6 +96,20 @@ export function ancestorOfType(blocks: Blocks, block: Block, type: string): Bloc
   return undefined
 }
 
+const gathering: ReadonlySet<string> = new Set(['group', 'track', 'captionTrack'])
+
+/** What a block stands on, and is measured by in percent. Groups and tracks only gather blocks. */
+export function groundOf(blocks: Blocks, block: Block): Block | undefined {
+  for (const ancestor of ancestors(blocks, block)) if (!gathering.has(ancestor.type.name)) return ancestor
+  return undefined
+}
+
+/** The block with all that it gathers, and that stands on the same ground. */
+export function gathered(blocks: Blocks, block: Block): readonly Block[] {
+  if (!gathering.has(block.type.name)) return [block]
+  return [block, ...childrenOf(blocks, block).flatMap((child) => gathered(blocks, child))]
+}
+
 /** The child ends at `index`, counted after it has left its old place. Past the end means the end. */
 export function insertChild(blocks: Blocks, parent: Block, child: Block, index: number): void {
   if (child.type.group !== 'design') throw new Failure('Only design blocks can be put into the scene.')

@@ -1,5 +1,5 @@
 import type { BlockId, Vec2 } from 'editor-kit/module'
-import { type Block, type Blocks, type ChangeObserver, childrenOf, parentOf } from '../document'
+import { type Block, type Blocks, type ChangeObserver, childrenOf, groundOf, parentOf } from '../document'
 import type { FieldName } from '../schema'
 import {
   about,
@@ -60,7 +60,7 @@ export class Geometry implements ChangeObserver {
     const stacked = this.placeInStack(block)
     if (stacked) return stacked
     if (isLayer(block)) return origin
-    const outer = hasFraction(values.xMode, values.yMode) ? this.sizeAround(block) : unit
+    const outer = hasFraction(values.xMode, values.yMode) ? this.groundSize(block) : unit
     return {
       x: values.xMode === 'Percent' ? values.x * outer.width : values.x,
       y: values.yMode === 'Percent' ? values.y * outer.height : values.y,
@@ -70,8 +70,8 @@ export class Geometry implements ChangeObserver {
   size(block: Block): Size {
     const { values, type } = block
     if (isExtent(block)) return this.extent(block)
-    if (isLayer(block)) return this.sizeAround(block)
-    const outer = hasFraction(values.widthMode, values.heightMode) ? this.sizeAround(block) : unit
+    if (isLayer(block)) return this.groundSize(block)
+    const outer = hasFraction(values.widthMode, values.heightMode) ? this.groundSize(block) : unit
     const width = values.widthMode === 'Percent' ? values.width * outer.width : values.width
     const height = values.heightMode === 'Percent' ? values.height * outer.height : values.height
     const measure = this.measures.get(type.name)
@@ -86,10 +86,10 @@ export class Geometry implements ChangeObserver {
     }
   }
 
-  /** What the block's fractions are parts of. A scene and its stack are as large as what they hold, which is no part of them. */
-  sizeAround(block: Block): Size {
-    const parent = parentOf(this.blocks, block)
-    return !parent || isExtent(parent) ? unit : this.size(parent)
+  /** That of which places and sizes in percent are parts. A scene and its stack are as large as what stands in them. */
+  groundSize(block: Block): Size {
+    const ground = groundOf(this.blocks, block)
+    return !ground || isExtent(ground) ? unit : this.size(ground)
   }
 
   /** From the block's own coordinates, in which its frame begins at 0, 0, to its parent's. */

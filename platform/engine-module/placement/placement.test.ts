@@ -67,26 +67,38 @@ test('modes keep the frame when they change and take numbers in their own measur
   expect(boxOf(run, block)).toEqual([100, 80, 500, 200])
 })
 
-test('blocks that are a part of their parent keep their size when they get another one', async () => {
-  const { run, add } = await startPage(1000, 1000)
+test('percentages are those of the page, also within groups, and never move a block that gets another one', async () => {
+  const { run, page, add } = await startPage(1000, 1000)
   const [part, other] = [add(100, 100, 200, 100), add(500, 500, 100, 100)]
   const places = () => [boxOf(run, part), boxOf(run, other)]
   run.setWidthMode(part, 'Percent')
   run.setPositionXMode(part, 'Percent')
   const before = places()
   const group = run.group([part, other])
-  expect(places()).toEqual(before)
+  expect([run.getWidth(part).toFixed(2), ...places()]).toEqual(['0.20', ...before])
 
   run.setWidthMode(group, 'Percent')
   run.setPositionX(other, run.getPositionX(other) + 300)
   run.update()
   expect([boxOf(run, group), ...places()]).toEqual([[100, 100, 800, 500], before[0], [800, 500, 100, 100]])
   run.setWidth(group, 0.4, false)
-  run.ungroup(group)
-  expect(places()).toEqual([
+  const halved = [
     [100, 100, 100, 100],
     [450, 500, 50, 100],
+  ]
+  expect(places()).toEqual(halved)
+  run.setWidth(page, 2000, false)
+  run.update()
+  expect([boxOf(run, group), boxOf(run, part)]).toEqual([
+    [100, 100, 400, 500],
+    [100, 100, 200, 100],
   ])
+  run.setWidth(page, 1000, false)
+  run.update()
+  run.resizeContentAware([page], 2000, 2000)
+  expect(places()).toEqual(halved.map((box) => box.map((value) => value * 2)))
+  run.ungroup(group)
+  expect(places()).toEqual(halved.map((box) => box.map((value) => value * 2)))
 })
 
 test('a group that stands alone leaves its blocks when it is dissolved', async () => {

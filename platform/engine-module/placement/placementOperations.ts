@@ -36,7 +36,7 @@ export function placementOperations(engine: Engine): Omit<PlacementOperations, k
   }
   /** A number in the present mode, as a length. */
   const inUnits = (block: Block, name: keyof Size, value: number): number =>
-    block.values[`${name}Mode`] === 'Percent' ? value * geometry.sizeAround(block)[name] : value
+    block.values[`${name}Mode`] === 'Percent' ? value * geometry.groundSize(block)[name] : value
   const frame = (read: 'x' | 'y' | 'width' | 'height') => (id: BlockId) => geometry.frame(blocks.need(id))[read]
   const box = (read: 'x' | 'y' | 'width' | 'height') => (id: BlockId) => geometry.globalBox(blocks.need(id))[read]
   const stack = (where: Restacking) => (id: BlockId) => restack(blocks, blocks.need(id), where)

@@ -1,4 +1,4 @@
-import { type Block, childrenOf } from '../document'
+import { type Block, childrenOf, gathered } from '../document'
 import type { Engine } from '../Engine'
 import { centerOf, cornersOf, identity, invert, mapPoint, type Size } from '../geometry'
 import { scaleContent } from './scaleLengths'
@@ -11,7 +11,8 @@ export function resizeContentAware(engine: Engine, block: Block, size: Size): vo
   // Groups have no ground of their own and stretch what they hold.
   const content = block.type.name === 'group' ? [] : contentOf(engine, block)
   const grounds = new Set(content.filter((child) => covers(engine, child, before)))
-  keepFrames(engine, content, () => resizeTo(engine, block, size))
+  const standing = content.flatMap((child) => gathered(blocks, child))
+  keepFrames(engine, standing, () => resizeTo(engine, block, size))
   const factors = growth(before, size)
   const [least, most] = [Math.min(factors.x, factors.y), Math.max(factors.x, factors.y)]
   for (const child of content) {

@@ -1,4 +1,4 @@
-import { type Block, type Blocks, withEverything } from '../document'
+import { type Block, type Blocks, gathered, withEverything } from '../document'
 import { type BlockValues, type Field, type FieldName, fields } from '../schema'
 
 const scaledFields = (Object.keys(fields) as FieldName[]).filter((name) => fields[name].scaled)
@@ -29,7 +29,9 @@ export function scaleLengths(blocks: Blocks, block: Block, factor: number, excep
 export function scaleContent(blocks: Blocks, block: Block, factor: number): void {
   for (const member of withEverything(blocks, block))
     scaleLengths(blocks, member, factor, member === block ? ['x', 'y'] : [])
-  // What stands around the block has not grown, so that it becomes a larger part of it.
-  for (const side of ['width', 'height'] as const)
-    if (block.values[`${side}Mode`] === 'Percent') blocks.write(block, side, Math.fround(block.values[side] * factor))
+  // What they stand on has not grown, so that they become a larger part of it.
+  for (const member of gathered(blocks, block))
+    for (const part of member === block ? (['width', 'height'] as const) : (['x', 'y', 'width', 'height'] as const))
+      if (member.values[`${part}Mode`] === 'Percent')
+        blocks.write(member, part, Math.fround(member.values[part] * factor))
 }

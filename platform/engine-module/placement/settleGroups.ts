@@ -1,8 +1,8 @@
-import { ancestors, type Block, type ChangeObserver, childrenOf } from '../document'
+import { ancestors, type Block, type ChangeObserver, childrenOf, gathered } from '../document'
 import type { Engine } from '../Engine'
 import { centerOf, mapPoint, union } from '../geometry'
 import type { FieldName } from '../schema'
-import { centerAt, keepFrames, moveTo, writeFrame } from './writePlace'
+import { centerAt, moveTo, writeFrame } from './writePlace'
 
 const placing: ReadonlySet<FieldName> = new Set([
   'x',
@@ -34,6 +34,10 @@ export function settleGroups(engine: Engine): void {
     removed: (block) => void moved.delete(block),
     changed: (block, field) => {
       if (placing.has(field)) note(block)
+      // What is measured in percent grows with the page.
+      if (field === 'width' || field === 'height')
+        for (const child of childrenOf(blocks, block))
+          if (child.type.name === 'group') gathered(blocks, child).forEach(note)
     },
   }
   blocks.observe(observer)
@@ -59,7 +63,7 @@ function settle(engine: Engine, group: Block): void {
   const differs = [box.x, box.y, box.width - width, box.height - height].some((value) => Math.abs(value) > slack)
   if (!differs) return
   const center = mapPoint(geometry.toParent(group), centerOf(box))
-  keepFrames(engine, children, () => writeFrame(engine, group, { width: box.width, height: box.height }))
+  writeFrame(engine, group, { width: box.width, height: box.height })
   for (const child of children) {
     const { x, y } = geometry.frame(child)
     moveTo(engine, child, { x: x - box.x, y: y - box.y })

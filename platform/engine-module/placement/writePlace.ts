@@ -1,5 +1,5 @@
 import type { Vec2 } from 'editor-kit/module'
-import { type Block, childrenOf, parentOf } from '../document'
+import { type Block, childrenOf, gathered, parentOf } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, centerOf, invert, type Matrix, mapPoint, multiply, rotation, type Size } from '../geometry'
 import { scaleContent } from './scaleLengths'
@@ -13,21 +13,18 @@ export function writeFrame({ blocks, geometry }: Engine, block: Block, frame: Pa
     const value = frame[part]
     if (value === undefined) continue
     const isFraction = block.values[`${part}Mode`] === 'Percent'
-    const whole = isFraction ? geometry.sizeAround(block)[sideAlong[part]] || 1 : 1
+    const whole = isFraction ? geometry.groundSize(block)[sideAlong[part]] || 1 : 1
     blocks.write(block, part, Math.fround(value / whole))
   }
 }
 
-/**
- * Changes what stands around some blocks while their own frames stay as they are: fractions of what was there become
- * fractions of what is there now.
- */
+/** Changes what blocks stand on while their frames stay as they are: percentages are those of the new ground then. */
 export function keepFrames(engine: Engine, kept: readonly Block[], change: () => void): void {
   const frames = kept.map((block) => engine.geometry.frame(block))
   change()
   kept.forEach((block, index) => {
-    const fractions = frameParts.filter((part) => block.values[`${part}Mode`] === 'Percent')
-    writeFrame(engine, block, Object.fromEntries(fractions.map((part) => [part, frames[index]![part]])))
+    const inPercent = frameParts.filter((part) => block.values[`${part}Mode`] === 'Percent')
+    writeFrame(engine, block, Object.fromEntries(inPercent.map((part) => [part, frames[index]![part]])))
   })
 }
 
@@ -49,15 +46,14 @@ export function moveBy(engine: Engine, block: Block, distance: Vec2): void {
 export function resizeTo(engine: Engine, block: Block, size: Partial<Size>, maintainCrop = false): void {
   const { blocks, geometry } = engine
   const before = geometry.size(block)
-  const children = block.type.name === 'group' ? childrenOf(blocks, block) : []
-  keepFrames(engine, children, () => {
-    for (const side of ['width', 'height'] as const)
-      if (size[side] !== undefined && block.values[`${side}Mode`] === 'Auto')
-        blocks.write(block, `${side}Mode`, 'Absolute')
-    writeFrame(engine, block, { width: size.width, height: size.height })
-  })
-  const factors = growth(before, { ...before, ...size })
-  for (const child of children) stretch(engine, child, factors.x, factors.y)
+  for (const side of ['width', 'height'] as const)
+    if (size[side] !== undefined && block.values[`${side}Mode`] === 'Auto')
+      blocks.write(block, `${side}Mode`, 'Absolute')
+  writeFrame(engine, block, { width: size.width, height: size.height })
+  if (block.type.name === 'group') {
+    const factors = growth(before, { ...before, ...size })
+    for (const child of childrenOf(blocks, block)) stretch(engine, child, factors.x, factors.y)
+  }
   geometry.resized(block, before, maintainCrop)
 }
 
@@ -106,7 +102,7 @@ export function scaleAbout(engine: Engine, block: Block, factor: number, anchor:
 export function moveInPlace(engine: Engine, block: Block, toParent: () => void): void {
   const { blocks, geometry } = engine
   const map = geometry.toScene(block)
-  keepFrames(engine, [block], toParent)
+  keepFrames(engine, gathered(blocks, block), toParent)
   const parent = parentOf(blocks, block)
   placeOnMap(engine, block, parent ? multiply(invert(geometry.toScene(parent))!, map) : map)
 }
