@@ -126,6 +126,15 @@ export class Histories {
     return this.current.restartWith(makeAll, () => this.camera.read())
   }
 
+  /**
+   * What callers put into a new scene in the same run belongs to its making. Otherwise the first undo would take the page away
+   * together with what a person has changed on it.
+   */
+  beginAfterThisRun(): void {
+    const { current } = this
+    queueMicrotask(() => current.takeAsGiven(this.camera.read()))
+  }
+
   private finish(): void {
     for (const finish of this.beforeUndo) finish()
     this.closeBurst()

@@ -1,4 +1,4 @@
-import type { BlockId, NativeEngine, SceneLayout, SceneOperations } from 'editor-kit/module'
+import type { BlockId, DesignUnit, FontSizeUnit, NativeEngine, SceneLayout, SceneOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { accessors, keptValue } from '../properties'
@@ -26,6 +26,12 @@ const layouts: readonly SceneLayout[] = ['Free', 'VerticalStack', 'HorizontalSta
 
 export function sceneOperations(engine: Engine): SceneCore {
   const { answers, blocks, commands } = engine
+
+  const emptyScene = (layout: SceneLayout, designUnit?: DesignUnit, fontSizeUnit?: FontSizeUnit): BlockId => {
+    const scene = newScene(engine, layout, designUnit, fontSizeUnit)
+    engine.histories.beginAfterThisRun()
+    return scene.id
+  }
 
   commands.add({
     'ozm/scene/changeLayout': ([id, layout, spacing, inScreenSpace]: readonly [BlockId, number, number, boolean]) => {
@@ -56,8 +62,8 @@ export function sceneOperations(engine: Engine): SceneCore {
       AngleUnit: 'angleUnit',
     }),
     ...answers.results({
-      createScene: (layout) => newScene(engine, layout).id,
-      createSceneWithUnits: (designUnit, fontSizeUnit, layout) => newScene(engine, layout, designUnit, fontSizeUnit).id,
+      createScene: (layout) => emptyScene(layout),
+      createSceneWithUnits: (designUnit, fontSizeUnit, layout) => emptyScene(layout, designUnit, fontSizeUnit),
       getSceneLayout: (id) => needScene(engine, id).values['scene/layout'],
       setSceneLayout: (id, layout) => layOutPages(engine, needScene(engine, id), keptValue('scene/layout', layout)),
       getDesignUnit: (id) => needScene(engine, id).values.designUnit,
