@@ -94,6 +94,13 @@ test('`Cover` and `Contain` follow the alignments, and become a crop that looks 
     rotation: 0.5,
     translation: [0, 0.25],
   })
+
+  // Lying on its side, the picture would leave a part of this frame empty.
+  run.resetCrop(frame)
+  run.setHeight(frame, 50, false)
+  run.setContentFillMode(frame, 'Cover')
+  run.setCropRotation(frame, Math.PI / 2)
+  expect(cropOf(engine, frame)).toMatchObject({ mode: 'Crop', ratio: 2 })
 })
 
 test('a frame may move over a picture that stays where it is', async () => {

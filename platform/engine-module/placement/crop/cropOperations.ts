@@ -12,6 +12,7 @@ import {
   pictureSize,
   resetCrop,
   scalesOf,
+  writeCoveringCrop,
   writeCrop,
   writeScale,
 } from './blockCrop'
@@ -68,7 +69,13 @@ export function cropOperations(engine: Engine): CropOperations {
       getCropScaleRatio: read('ratio'),
       setCropScaleRatio: write('ratio'),
       getCropRotation: read('rotation'),
-      setCropRotation: write('rotation'),
+      setCropRotation: (id, radians) => {
+        const block = need(id)
+        const rotation = keptValue('cropRotation', radians)
+        // A picture that covers its frame by itself goes on doing so, while one that is cropped is left to its callers.
+        if (block.values.contentFillMode === 'Cover') writeCoveringCrop(engine, block, { rotation })
+        else writeCrop(engine, block, { rotation })
+      },
       getCropTranslationX: read('translationX'),
       setCropTranslationX: write('translationX'),
       getCropTranslationY: read('translationY'),
