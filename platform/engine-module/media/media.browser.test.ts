@@ -1,5 +1,13 @@
 import { TrelvoEngine } from 'editor-kit/engine'
-import { ALL_FORMATS, AudioSampleSink, BlobSource, CanvasSink, Input } from 'mediabunny'
+import {
+  ALL_FORMATS,
+  AudioSampleSink,
+  BlobSource,
+  BufferSource,
+  CanvasSink,
+  EncodedPacketSink,
+  Input,
+} from 'mediabunny'
 import { afterEach, expect, test, vi } from 'vitest'
 
 const engines: TrelvoEngine[] = []
@@ -19,7 +27,7 @@ async function openPage(...clips: readonly (keyof typeof samples)[]) {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   const engine = await TrelvoEngine.init({ baseURL: '/assets/' })
   engines.push(engine)
-  const { block, scene } = engine
+  const { block, editor, scene } = engine
   const page = block.create('page')
   block.appendChild(scene.createVideo(), page)
   block.setWidth(page, 64)
@@ -40,7 +48,7 @@ async function openPage(...clips: readonly (keyof typeof samples)[]) {
     block.setDuration(graphic, 2)
     return graphic
   })
-  return { block, page, clips: added }
+  return { block, editor, page, clips: added }
 }
 
 async function read(movie: Blob) {
@@ -80,6 +88,32 @@ test('a page plays on, goes where it is sent, and begins anew when it loops', as
   expect(block.isPlaying(page)).toBe(true)
   block.setLooping(page, false)
   await vi.waitFor(() => expect(block.isPlaying(page)).toBe(false), 10_000)
+})
+
+/** The file with all that its tracks hold from a time on made unreadable. */
+async function damaged(address: string, from: number): Promise<Uint8Array> {
+  const bytes = new Uint8Array(await (await fetch(address)).arrayBuffer())
+  const input = new Input({ source: new BufferSource(bytes), formats: ALL_FORMATS })
+  for (const track of await input.getTracks())
+    for await (const { data, timestamp } of new EncodedPacketSink(track).packets())
+      if (timestamp >= from) data.fill(0x55)
+  return bytes
+}
+
+test('a damaged clip holds up neither its page nor its thumbnails', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { block, editor, page, clips } = await openPage('blue')
+  const address = editor.createBuffer()
+  editor.setBufferData(address, 0, await damaged(samples.blue, 1))
+  const fill = block.getFill(clips[0]!)
+  block.setString(fill, 'fill/video/fileURI', address)
+  await block.forceLoadAVResource(fill)
+  const frames: number[] = []
+  block.generateVideoThumbnailSequence(fill, 20, 0, 2, 4, (index) => void frames.push(index))
+  await vi.waitFor(() => expect(frames).toEqual([0, 1, 2, 3]))
+  block.setPlaying(page, true)
+  await vi.waitFor(() => expect(block.getPlaybackTime(page)).toBe(2))
+  expect(block.getState(fill).type).toBe('Ready')
 })
 
 test('a movie has the length, the pictures and the sound of its page, which shows through what is clear', async () => {

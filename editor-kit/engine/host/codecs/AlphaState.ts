@@ -30,6 +30,7 @@ export class AlphaState {
       error: (error) => {
         this.failed = true
         console.error('Alpha decoder error:', error)
+        this.releaseAll()
       },
     })
     this.decoder.configure(config)
@@ -90,6 +91,16 @@ export class AlphaState {
     this.pairs.clear()
     this.merger?.dispose()
     this.merger = undefined
+  }
+
+  /** No more alpha frames come, and the colour decoder needs those that wait for them: it has only a few. */
+  private releaseAll(): void {
+    const pairs = [...this.pairs.values()]
+    this.pairs.clear()
+    for (const { alpha, main } of pairs) {
+      alpha?.close()
+      main?.present(main.frame, undefined)
+    }
   }
 
   private receiveAlpha(frame: VideoFrame): void {

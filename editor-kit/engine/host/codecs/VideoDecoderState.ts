@@ -35,6 +35,8 @@ export class VideoDecoderState {
   private failure: DOMException | undefined
   /** Set while the pixels of a frame are copied: those after it wait, so that all of them keep their order. */
   private copying: Promise<void> | undefined
+  /** Its textures may be gone from then on, and nobody wants to hear of it any more. */
+  private isEnded = false
 
   /** Throws when the web view can't decode the stream. */
   constructor(
@@ -92,6 +94,7 @@ export class VideoDecoderState {
   }
 
   close(): void {
+    this.isEnded = true
     if (!this.closed) this.decoder.close()
     this.alpha?.dispose()
     this.alpha = undefined
@@ -129,13 +132,14 @@ export class VideoDecoderState {
 
   private async showCopy(frame: VideoFrame, copy: Promise<Uint8Array>): Promise<void> {
     const pixels = await copy.catch((error) => console.error(error))
-    const isWanted = pixels && !this.dropping.everything
+    const isWanted = pixels && !this.dropping.everything && !this.isEnded
     if (isWanted) this.ring?.uploadPixels(this.decodedFrames, pixels)
     this.finish(frame, !isWanted)
   }
 
   /** False when the frame couldn't reach its texture. */
   private show(frame: VideoFrame, merged?: HTMLCanvasElement | OffscreenCanvas): boolean {
+    if (this.isEnded) return false
     try {
       const picture = merged ?? (this.stream.isHdr ? this.hdrCanvas.toneMap(frame) : frame)
       this.ring?.upload(this.decodedFrames, picture, frame.displayWidth, frame.displayHeight)
@@ -150,6 +154,7 @@ export class VideoDecoderState {
   private finish(frame: VideoFrame, dropped: boolean): void {
     const timestamp = frame.timestamp ?? 0
     frame.close()
+    if (this.isEnded) return
     this.decodedFrames++
     const { handle, codecService } = this.stream
     this.link.module.ozm_codec_onOutputDecodedVideoFrame(handle, this.decodedFrames, dropped, timestamp, codecService)

@@ -152,6 +152,23 @@ test('a transparent video has its colours and its clear parts in one picture', a
   entries.importCloseVideoDecoder(handle)
 })
 
+test('a video whose transparency is damaged goes on without it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const setting = setUp()
+  const chunks = await encodeVideo(setting, ['red', 'lime', 'blue'])
+  const { entries, handle, decode, pixel } = startDecoder(setting, 4)
+  const damaged = { bytes: chunks[0]!.bytes.slice(0, 12) }
+  decode(0, chunks[0]!, damaged)
+  await vi.waitFor(() => expect(setting.shown).toHaveLength(1))
+  for (const index of [1, 2]) decode(index, chunks[index]!, damaged)
+  entries.importFlushVideoDecoder(handle, 3, 0, 0)
+  await vi.waitFor(() => expect(setting.shown).toHaveLength(3))
+  expect([pixel(1), pixel(2)]).toEqual([
+    [0, 4, 0, 4],
+    [0, 0, 4, 4],
+  ])
+})
+
 test('what can not be coded is refused with a sentence that names it', async () => {
   const setting = setUp()
   const { link, text, result, reports } = setting

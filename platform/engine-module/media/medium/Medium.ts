@@ -26,6 +26,8 @@ export interface VideoTrack extends Track {
   /** Clockwise, from the coded pictures to what is seen: phones film like that. */
   readonly quarterTurns: number
   readonly isHdr: boolean
+  /** Set with the first picture that is decoded: what fails later is damaged. */
+  isPlayable?: boolean
 }
 
 export interface SoundTrack extends Track {

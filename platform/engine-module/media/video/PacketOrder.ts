@@ -15,10 +15,14 @@ const tolerance = 1000
 /** The packets of a video in both of their orders. */
 export class PacketOrder {
   private readonly seen: readonly number[]
+  /** Where each packet stands in `seen`. */
+  private readonly places: Uint32Array
 
   /** In the order of decoding. */
   constructor(readonly packets: readonly Packet[]) {
     this.seen = packets.map((_, index) => index).sort((a, b) => packets[a]!.timestamp - packets[b]!.timestamp)
+    this.places = new Uint32Array(packets.length)
+    for (const [place, index] of this.seen.entries()) this.places[index] = place
   }
 
   /** The picture that is seen at a time in seconds. */
@@ -30,17 +34,17 @@ export class PacketOrder {
       if (this.packets[this.seen[middle]!]!.timestamp <= wanted) low = middle
       else high = middle - 1
     }
-    return this.picture(this.seen[low]!, low)
+    return this.picture(this.seen[low]!)
   }
 
   /** The picture with which decoding has to begin, to get to another one. */
   keyBefore({ index }: Picture): Picture {
     let key = index
     while (key > 0 && !this.packets[key]!.isKey) key--
-    return this.picture(key, this.seen.indexOf(key))
+    return this.picture(key)
   }
 
-  private picture(index: number, place: number): Picture {
-    return { packet: this.packets[index]!, index, place }
+  private picture(index: number): Picture {
+    return { packet: this.packets[index]!, index, place: this.places[index]! }
   }
 }

@@ -61,7 +61,8 @@ export class VideoPrint {
     const loops: Image[] = []
     const images = new Map<Block, Image>()
     const changed: Block[] = []
-    for (const { host, fill, run, source } of this.wantedAt(moment)) {
+    const wanted = this.wantedAt(moment)
+    for (const { host, fill, run, source } of wanted) {
       const isLoop = 'placeAt' in source
       const image = isLoop ? source.imageOf(source.placeAt(run.time)) : this.imageOf(source, run.time)
       if (!image) continue
@@ -69,7 +70,12 @@ export class VideoPrint {
       if (isLoop) loops.push(image)
       if (isLoop || this.drawn.get(fill) !== image) changed.push(host)
     }
+    for (const fill of this.drawn.keys()) {
+      const host = images.has(fill) ? undefined : this.engine.blocks.get(fill.values.host)
+      if (host) changed.push(host)
+    }
     this.drawn = images
+    this.closeOthers(wanted)
     this.hand(images)
     try {
       return this.engine.times.at(moment, () => draw(changed))
@@ -80,9 +86,19 @@ export class VideoPrint {
   }
 
   close(): void {
-    for (const { image } of this.pixels.values()) image.delete()
-    for (const reader of this.readers.values()) reader.close()
-    this.readers.clear()
+    this.closeOthers([])
+  }
+
+  /** Each reader holds a decoder and many pictures: a film of a hundred clips must not keep them all. */
+  private closeOthers(wanted: readonly Wanted[]): void {
+    const sources = new Set(wanted.map(({ source }) => source))
+    for (const [key, reader] of this.readers) {
+      if (sources.has(reader)) continue
+      this.pixels.get(reader)?.image.delete()
+      this.pixels.delete(reader)
+      reader.close()
+      this.readers.delete(key)
+    }
   }
 
   private wantedAt(moment: Moment | undefined): readonly Wanted[] {

@@ -3,9 +3,9 @@ import type { Size } from '../../geometry'
 import type { Host } from '../../module/Host'
 import { asFailure, Failure } from '../../native/Failure'
 import type { Polling } from '../../resources/Polling'
-import { codecCodes, takeAnswer } from '../codecAnswer'
 import type { VideoTrack } from '../medium/Medium'
 import { PacketOrder, type Picture } from './PacketOrder'
+import { TextureDecoder } from './TextureDecoder'
 
 /** What readers need of the engine around them. */
 export interface VideoContext {
@@ -27,20 +27,23 @@ type Slot = Omit<Frame, 'timestamp'> & { readonly name: number; timestamp: numbe
 
 /** Enough for decoders that hold back several pictures to bring them into order. */
 const ringLength = 8
-const reorderWindow = 4
 
 /** Jumps to one and the same picture before nobody believes in it any more. */
 const attempts = 3
+
+/** Milliseconds without news after which a decoder is asked whether it still works. */
+const patience = 1000
 
 /**
  * Reads one video from wherever it is asked to, a few pictures ahead. Packets go to the host's decoder, which puts each picture
  * into the next of a ring of textures; so many are under way that none is overwritten before it has been seen.
  */
 export class VideoReader {
+  /** Set when the video can't be played at all. */
   failure: Failure | undefined
   private readonly service: number
   private readonly ring: readonly Slot[]
-  private decoder = 0
+  private decoder: TextureDecoder | undefined
   private order: PacketOrder | undefined
   private wantedTime = 0
   private goesOn = false
@@ -49,11 +52,14 @@ export class VideoReader {
   private next: number | undefined
   /** Times of pictures that the decoder still owes. */
   private owed: readonly number[] = []
+  /** Packets with which damaged stretches begin. The picture before them stays until they are over. */
+  private readonly damaged = new Set<number>()
   private isJumping = false
   private isDrained = false
   private jumps = 0
   private isClosed = false
   private shown: Slot | undefined
+  private watch: ReturnType<typeof setTimeout> | undefined
 
   constructor(
     private readonly context: VideoContext,
@@ -89,14 +95,15 @@ export class VideoReader {
   isReadyAt(time: number, goesOn = true): boolean {
     this.goesOn = goesOn
     this.seek(time)
-    return this.failure !== undefined || this.slotOf(this.target) !== undefined
+    return this.failure !== undefined || this.isSettled
   }
 
   close(): void {
     if (this.isClosed) return
     this.isClosed = true
+    this.endWatch()
     const { host } = this.context
-    if (this.decoder) host.call('importCloseVideoDecoder', this.decoder)
+    this.decoder?.close()
     host.services.delete(this.service)
     for (const { name, image } of this.ring) {
       host.textures.delete(name)
@@ -117,75 +124,71 @@ export class VideoReader {
     }
   }
 
-  private createDecoder(): number {
-    const { host } = this.context
-    const { codec, codedSize, isHdr, description } = this.track
-    const { width, height } = codedSize
-    const answer = host.memory.lendText(codec, (...name) =>
-      host.memory.lend(description, (...bytes) =>
-        host.call('importCreateVideoDecoder', ...name, width, height, isHdr, ...bytes, this.service),
-      ),
-    )
-    const { value, error } = takeAnswer(host, answer)
-    if (!value) throw new Failure(`The video cannot be played: ${error}`)
-    const names = new Uint8Array(Uint32Array.from(this.ring, ({ name }) => name).buffer)
-    host.memory.lend(names, (address) =>
-      host.call('importSetVideoTextures', value, address, this.ring.length, this.size.width, this.size.height),
-    )
-    host.call('importSetReorderWindow', value, reorderWindow)
-    return value
+  private createDecoder(): TextureDecoder {
+    const textures = this.ring.map(({ name }) => name)
+    return new TextureDecoder(this.context.host, this.track, this.service, textures, this.size)
   }
 
   private seek(time: number): void {
     this.wantedTime = time
-    const { order } = this
-    if (!order || !this.decoder || this.failure) return
+    const { decoder, order } = this
+    if (!order || !decoder || this.failure) return
     const target = order.at(time)
     if (target.index !== this.target?.index) {
       this.target = target
       this.jumps = 0
-      const { place, index, packet } = target
-      this.context.host.call('importRequestVideoFrame', this.decoder, place, index, packet.timestamp)
+      decoder.request(target)
     }
-    this.goOn(order, target)
+    this.goOn()
+  }
+
+  private get isSettled(): boolean {
+    const { order, target } = this
+    if (!order || !target) return false
+    if (this.slotOf(target)) return true
+    return this.damaged.size > 0 && this.damaged.has(order.keyBefore(target).index)
   }
 
   /** Decodes towards the target: from where decoding stands, or from the nearest place where it can begin. */
-  private goOn(order: PacketOrder, target: Picture): void {
-    if (this.isJumping || this.failure || this.isClosed) return
-    if (!this.slotOf(target)) {
+  private goOn(): void {
+    const { decoder, order, target } = this
+    if (!order || !decoder || !target || this.isJumping || this.failure || this.isClosed) return
+    if (!this.isSettled) {
+      this.watchDecoder()
       const key = order.keyBefore(target)
       const isPassed = (next: number) => target.index < next && !this.owed.includes(target.packet.timestamp)
       if (this.next === undefined || isPassed(this.next) || key.index > this.next) {
-        void this.jump(order, target, key)
+        void this.jump(target, key)
         return
       }
     }
-    while (this.mayDecode(order, target)) if (!this.decode(order, target)) return
-    if (this.next !== order.packets.length || this.owed.length === 0 || this.isDrained) return
+    while (this.mayDecode(order, target)) if (!this.decodeNext(order, target)) return
+    const isAtEnd = this.next === order.packets.length || this.damaged.has(this.next!)
+    if (!isAtEnd || this.owed.length === 0 || this.isDrained) return
     // Nothing more will push out what the decoder holds back.
     this.isDrained = true
-    this.context.host.call('importFlushVideoDecoder', this.decoder, order.packets.length, 0, 0)
+    decoder.drain()
   }
 
   /** A picture that comes too early would take the place of one that is still to be seen. */
   private mayDecode({ packets }: PacketOrder, target: Picture): boolean {
+    const { next } = this
+    if (next === undefined || next >= packets.length || this.damaged.has(next)) return false
     if (!this.goesOn && this.slotOf(target)) return false
-    const { packet } = target
-    const isLater = (time: number | undefined) => time !== undefined && time > packet.timestamp
+    const isLater = (time: number | undefined) => time !== undefined && time > target.packet.timestamp
     const ahead = this.owed.filter(isLater).length + this.ring.filter((slot) => isLater(slot.timestamp)).length
-    return this.next! < packets.length && this.owed.length < ringLength && ahead < ringLength - 2
+    return this.owed.length < ringLength && ahead < ringLength - 2
   }
 
-  private async jump(order: PacketOrder, target: Picture, key: Picture): Promise<void> {
+  private async jump(target: Picture, key: Picture): Promise<void> {
     if (++this.jumps > attempts) {
-      this.fail(new Failure('The video cannot be played: some of its pictures are damaged.'))
+      this.passOver(key, 'some of its pictures are damaged.')
       return
     }
-    const { host, polling } = this.context
+    const decoder = this.decoder!
     this.isJumping = true
-    host.call('importFlushVideoDecoder', this.decoder, key.place, 1, target.packet.timestamp)
-    await polling.until(() => this.isClosed || !host.call('importVideoDecoderFlushing', this.decoder) || undefined)
+    decoder.restart(key, target)
+    await this.context.polling.until(() => !decoder.isFlushing || undefined)
     if (this.isClosed) return
     for (const slot of this.ring) if (slot !== this.shown) slot.timestamp = undefined
     this.next = key.index
@@ -193,43 +196,62 @@ export class VideoReader {
     this.isJumping = false
     this.isDrained = false
     // Somebody may want another picture by now; this one is on the way to it, or else there is another jump.
-    this.goOn(order, this.target ?? target)
+    this.goOn()
   }
 
   /** False when decoding can't go on from here. */
-  private decode(order: PacketOrder, target: Picture): boolean {
-    const { host } = this.context
-    const { data, alpha = noBytes, timestamp, duration, isKey } = order.packets[this.next!]!
-    this.next!++
-    this.owed = [...this.owed, timestamp]
-    const answer = host.memory.lend(data, (...bytes) =>
-      host.memory.lend(alpha, (address, length) =>
-        host.call(
-          'importDecodeVideoChunk',
-          this.decoder,
-          isKey,
-          timestamp,
-          duration,
-          ...bytes,
-          length > 0 ? address : 0,
-          length,
-        ),
-      ),
-    )
-    const { value, error } = takeAnswer(host, answer)
-    if (value === codecCodes.done) return true
-    if (value === codecCodes.failed) this.fail(new Failure(`The video cannot be played: ${error}`))
+  private decodeNext(order: PacketOrder, target: Picture): boolean {
+    const packet = order.packets[this.next!++]!
+    this.owed = [...this.owed, packet.timestamp]
+    const { outcome, error } = this.decoder!.decode(packet)
+    if (outcome === 'done') return true
     // The decoder has been made anew, or wants to begin elsewhere.
-    else void this.jump(order, target, order.keyBefore(target))
+    if (outcome === 'refused') void this.jump(target, order.keyBefore(target))
+    else {
+      this.decoder!.close()
+      this.decoder = this.createDecoder()
+      this.passOver(order.keyBefore(order.at(Math.max(...this.owed) / 1e6)), error)
+    }
     return false
+  }
+
+  /** Goes on behind a stretch that can't be decoded. A video of which nothing can has failed. */
+  private passOver(key: Picture, reason: string): void {
+    if (!this.track.isPlayable) {
+      this.fail(new Failure(`The video cannot be played: ${reason}`))
+      return
+    }
+    this.damaged.add(key.index)
+    this.next = undefined
+    this.owed = []
+    this.onFrame()
+    this.goOn()
+  }
+
+  /** A decoder that has failed says so only when it gets more to decode. */
+  private watchDecoder(): void {
+    this.watch ??= setTimeout(() => {
+      this.watch = undefined
+      const { order, target } = this
+      if (!order || !target || this.isSettled || this.isJumping || this.failure || this.isClosed) return
+      if (this.next !== undefined && this.next < order.packets.length) this.decodeNext(order, target)
+      else void this.jump(target, order.keyBefore(target))
+    }, patience)
+  }
+
+  private endWatch(): void {
+    clearTimeout(this.watch)
+    this.watch = undefined
   }
 
   private receive(count: number, isDropped: boolean, timestamp: number): void {
     if (this.isClosed || this.isJumping) return
+    this.endWatch()
+    this.track.isPlayable = true
     if (!isDropped) this.ring[(count - 1) % ringLength]!.timestamp = timestamp
     // Pictures come in the order in which they are seen: those before this one won't come any more.
     this.owed = this.owed.filter((owed) => owed > timestamp)
-    if (this.order && this.target) this.goOn(this.order, this.target)
+    this.goOn()
     if (timestamp === this.target?.packet.timestamp) this.onFrame()
   }
 
@@ -249,5 +271,3 @@ export class VideoReader {
     this.onFrame()
   }
 }
-
-const noBytes = new Uint8Array()
