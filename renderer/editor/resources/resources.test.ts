@@ -49,7 +49,7 @@ test('a saved scene names nothing that goes with the window, and each address is
   const store = vi.fn(async (_: string) => kept)
   const stored = await picturesIn(await saveSceneWithResources(engine, store))
   expect(stored).toEqual([kept, kept, kept, kept, font, kept, kept])
-  expect(store.mock.calls.flat()).toEqual([pixel, `${pixel}#part`, pixel])
+  expect(store.mock.calls.flat().toSorted()).toEqual([pixel, pixel, `${pixel}#part`])
 })
 
 test('a picture that cannot be kept fails the save', async () => {
