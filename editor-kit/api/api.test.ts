@@ -154,6 +154,8 @@ test('settings are taken by their type, and insets side by side', async () => {
     false,
   ])
   expect(logger).toHaveBeenCalledTimes(1)
+  await editor.checkCapabilities()
+  expect(editor.getCapabilityState('h264Encode')).toBe('unsupported')
 })
 
 test('a listener that throws hears the next events too, and none after it has left', async () => {
