@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { configForSetup } from 'configurations'
 import { projectRoot } from 'tools/typescript/areas.mjs'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { startHost } from '.'
 import { TestWindow } from './testing/TestWindow'
 import { emptyPages, startTestHost, testFolder } from './testing/testHost'
@@ -25,10 +25,15 @@ async function startProgram(folder: string) {
     },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
-  const [output] = (await once(program.stdout, 'data')) as [Buffer]
-  const address = output.toString().trim()
+  const ended = once(program, 'exit')
+  onTestFinished(async () => {
+    program.kill('SIGKILL')
+    await ended
+  })
+  await once(program.stdout, 'readable')
+  const address = String(program.stdout.read() ?? 'It ended without an address.').trim()
   const [, token = ''] = /content="([\da-f]+)"/.exec(await (await fetch(address)).text()) ?? []
-  return { program, window: await TestWindow.open({ address, token }) }
+  return { program, ended, window: await TestWindow.open({ address, token }) }
 }
 
 test('a host that is killed again and again while it stores loses nothing that it had answered', async () => {
@@ -39,13 +44,14 @@ test('a host that is killed again and again while it stores loses nothing that i
   const answered = new Map<string, { readonly revision: number; readonly scene: string }>()
 
   for (let round = 0; round < 4; round++) {
-    const { program, window } = await startProgram(folder)
+    const { program, ended, window } = await startProgram(folder)
     for (const [id, { revision, scene }] of answered) {
       const design = await window.invoke('open', { id })
       // A change whose answer was lost may be there too.
       expect(design.revision).toBeGreaterThanOrEqual(revision)
       if (design.revision === revision) expect(design.scene).toBe(scene)
     }
+    let saves = 0
     const workers = Array.from({ length: 4 }, async (_, worker) => {
       for (;;) {
         const { id, workingTabId } = await window.invoke('create', { title: `Design of ${worker}` })
@@ -61,16 +67,16 @@ test('a host that is killed again and again while it stores loses nothing that i
             scene,
           } as const
           answered.set(id, { scene, revision: (await window.invoke('save', saved)).revision })
+          // The other workers' changes are under way then, each time at another point.
+          if (++saves === 16) setTimeout(() => program.kill('SIGKILL'), 3 * round)
         }
       }
     })
-    const stopped = Promise.allSettled(workers)
-    setTimeout(() => program.kill('SIGKILL'), 500 + round * 90)
-    await once(program, 'exit')
-    await stopped
+    await Promise.allSettled(workers)
+    expect(saves).toBeGreaterThanOrEqual(16)
+    await ended
   }
-  expect(answered.size).toBeGreaterThan(10)
-}, 60_000)
+}, 180_000)
 
 test('a start that can’t be is refused in one sentence', async () => {
   const dataFolder = await testFolder()
@@ -80,9 +86,10 @@ test('a start that can’t be is refused in one sentence', async () => {
   const port = Number(new URL(address).port)
   await expect(startHost({ ...settings, port })).rejects.toThrow(`Port ${port} is taken. Choose another one`)
   await writeFile(join(dataFolder, 'file'), '')
-  await expect(startHost({ ...settings, dataFolder: join(dataFolder, 'file') })).rejects.toThrow(
-    /^The folder .+ can't be used\.$/,
-  )
+  for (const unusable of [join(dataFolder, 'file'), '/proc/brisel'])
+    await expect(startHost({ ...settings, dataFolder: unusable })).rejects.toThrow(
+      /^(The folder .+ can't be used|Brisel may not write to its data folder)\.$/,
+    )
 })
 
 test('whoever calls while the host still opens its folder is answered as soon as it can', async () => {

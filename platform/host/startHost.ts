@@ -1,5 +1,4 @@
 import { randomBytes } from 'node:crypto'
-import { mkdir } from 'node:fs/promises'
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
@@ -15,6 +14,7 @@ import { openLines } from './server/openLines'
 import type { Run } from './server/withRun'
 import type { HostSettings } from './settings'
 import { claimFolder } from './store/claimFolder'
+import { makeFolder } from './store/durableFiles'
 import { removeUnnamedFiles } from './store/removeUnnamedFiles'
 import { removeDrafts } from './store/Store'
 
@@ -36,7 +36,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
   const answerHeldCalls = holdCalls(server)
   const port = await listen(server, settings.port)
   try {
-    await mkdir(run.inbox, { recursive: true })
+    await makeFolder(run.inbox)
     const claim = await claimFolder(folder, port)
     await removeDrafts(folder)
     const store = await openDataFolder(folder, run.inbox, settings)

@@ -250,8 +250,15 @@ function readRecord<Kind>(path: string, isWhole: (record: Kind) => boolean): Kin
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Drafts of a killed host stand beside the files that they were meant for. */
+/**
+ * Drafts of a killed host stand beside the files that they were meant for. The person may have given a folder with other things
+ * in it: those are neither read nor touched.
+ */
 export async function removeDrafts(folder: string): Promise<void> {
-  const names = await readdir(folder, { recursive: true }).catch(() => [])
-  await Promise.all(names.filter(isDraft).map((name) => rm(join(folder, name), { force: true })))
+  const removeFrom = async (place: string, recursive: boolean) => {
+    const names = await readdir(place, { recursive }).catch(() => [])
+    await Promise.all(names.filter(isDraft).map((name) => rm(join(place, name), { force: true })))
+  }
+  const own = [...Object.values(shelfFolders), 'exports', 'trash']
+  await Promise.all([removeFrom(folder, false), ...own.map((name) => removeFrom(join(folder, name), true))])
 }

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises'
+import { link, readFile, rename, rm, writeFile } from 'node:fs/promises'
 import { get } from 'node:http'
 import { join } from 'node:path'
 import { Refusal, systemCode } from '../Refusal'
@@ -22,7 +22,6 @@ export async function claimFolder(folder: string, port: number): Promise<FolderC
   const lock = join(folder, lockName)
   const mine = `${lock}.${process.pid}.${port}`
   const content = `http://127.0.0.1:${port}${path}`
-  await mkdir(folder, { recursive: true })
   await writeFile(mine, content, { mode: 0o600 })
   try {
     // A link is made whole or not at all, so no one ever reads half a lock.

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import { copyFile, mkdir, open, rename, rm } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
+import { systemCode } from '../Refusal'
 
-const draftEnding = '.draft'
+const draftOf = (path: string) => `${path}.${randomUUID().slice(0, 8)}.draft`
 
 /** Drafts that a killed process left behind. */
-export const isDraft = (name: string) => name.endsWith(draftEnding)
+export const isDraft = (name: string) => /\.[\da-f]{8}\.draft$/.test(name)
 
 export interface DraftFile {
   /** Puts the new content in the file's place. */
@@ -15,7 +16,7 @@ export interface DraftFile {
 
 /** Writes the new content beside the file, safe on the disk; the file itself is untouched until it is published. */
 export async function draftFile(path: string, content: string | Uint8Array, mode = 0o600): Promise<DraftFile> {
-  const draft = `${path}.${randomUUID().slice(0, 8)}${draftEnding}`
+  const draft = draftOf(path)
   await mkdir(dirname(path), { recursive: true })
   const discard = () => rm(draft, { force: true })
   try {
@@ -45,7 +46,7 @@ export async function writeDurably(path: string, content: string | Uint8Array): 
 }
 
 export async function copyDurably(from: string, to: string): Promise<void> {
-  const draft = `${to}.${randomUUID().slice(0, 8)}${draftEnding}`
+  const draft = draftOf(to)
   await mkdir(dirname(to), { recursive: true })
   try {
     await copyFile(from, draft)
@@ -56,6 +57,24 @@ export async function copyDurably(from: string, to: string): Promise<void> {
   } catch (error) {
     await rm(draft, { force: true })
     throw error
+  }
+}
+
+/**
+ * Makes a folder with all those above it. Places that take no folders, such as `/proc`, say that something above is missing,
+ * over which Node's own recursive way never ends.
+ */
+export async function makeFolder(path: string): Promise<void> {
+  const make = () =>
+    mkdir(path).catch((error: unknown) => {
+      if (systemCode(error) !== 'EEXIST') throw error
+    })
+  try {
+    await make()
+  } catch (error) {
+    if (systemCode(error) !== 'ENOENT') throw error
+    await makeFolder(dirname(path))
+    await make()
   }
 }
 

@@ -15,7 +15,8 @@ export async function removeUnnamedFiles(store: Store): Promise<void> {
     const names = await readdir(folder).catch(() => [])
     const old = await Promise.all(
       names.map(async (name) => {
-        const { mtimeMs } = await stat(join(folder, name))
+        // The person may delete the design meanwhile.
+        const { mtimeMs } = await stat(join(folder, name)).catch(() => ({ mtimeMs: Date.now() }))
         return Date.now() - mtimeMs > (name.endsWith('.scene') ? hourMs : keptPicturesMs) ? name : undefined
       }),
     )

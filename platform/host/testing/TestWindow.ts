@@ -40,6 +40,7 @@ export class TestWindow {
     channel: Name,
     payload?: Payload,
   ): Promise<AnswerOf<Name, Payload>> {
+    if (this.socket.readyState !== WebSocket.OPEN) throw new Error('The line was lost.')
     const id = ++this.lastId
     const answer = new Promise((resolve, reject) => this.waiting.set(id, { resolve, reject }))
     this.send({ kind: 'request', id, channel, payload })
