@@ -77,6 +77,21 @@ test('the canvas follows every change, and draws it where it was and where it is
   expect(await colorAt(125, 100)).toEqual(white)
 })
 
+test('a picture is on the canvas as soon as its resources are loaded', async () => {
+  const { block } = engine
+  const painted = new OffscreenCanvas(50, 50)
+  const context = painted.getContext('2d')!
+  context.fillStyle = '#f00'
+  context.fillRect(0, 0, 50, 50)
+  const photo = block.createFill('image')
+  block.setString(photo, 'fill/image/imageFileURI', URL.createObjectURL(await painted.convertToBlob()))
+  const frame = block.duplicate(shape)
+  block.setFill(frame, photo)
+  block.setPositionX(frame, 200)
+  await block.forceLoadResources([page])
+  expect(await colorAt(225, 25)).toEqual(red)
+})
+
 test('a lost graphics context comes back with the same picture', async () => {
   expect(await colorAt(25, 25)).toEqual(red)
   const canvas = engine.element!.getInternalCanvas()

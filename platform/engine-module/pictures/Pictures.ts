@@ -40,10 +40,11 @@ export class Pictures {
     for (const path of pictureAddresses) properties.onWrite(path, (fill) => this.retryFill(fill))
     const { resourcesReady } = engine
     engine.resourcesReady = async (block) => {
-      const uris = [...picturesBelow(engine, block)].map(
-        ({ fill }) => filesOfFill(fill).at(-1)?.uri ?? previewOfFill(fill),
-      )
-      await Promise.all([resourcesReady(block), ...uris.filter(Boolean).map((uri) => this.files.settled(uri))])
+      const uris = [...picturesBelow(engine, block)]
+        .map(({ fill }) => filesOfFill(fill).at(-1)?.uri ?? previewOfFill(fill))
+        .filter(Boolean)
+      await Promise.all([resourcesReady(block), ...uris.map((uri) => this.files.settled(uri))])
+      await this.screen.drawable(uris)
     }
   }
 

@@ -21,7 +21,7 @@ interface Decoded {
  */
 export class ScreenPictures {
   private readonly decoded = new Map<string, Decoded>()
-  private readonly decoding = new Set<string>()
+  private readonly decoding = new Map<string, Promise<void>>()
   /** As found by the last update. */
   private needed: ReadonlyMap<string, Size> = new Map()
   private isStale = true
@@ -59,6 +59,12 @@ export class ScreenPictures {
     return pixelsIn([...this.decoded.values()].map(({ size }) => size))
   }
 
+  /** Resolves when those of these files that are in sight can be drawn. */
+  async drawable(uris: readonly string[]): Promise<void> {
+    this.follow()
+    await Promise.all(uris.map((uri) => this.decoding.get(uri)))
+  }
+
   refresh(): void {
     this.isStale = true
   }
@@ -84,7 +90,11 @@ export class ScreenPictures {
       if (this.decoding.has(uri) || sameValue(present?.size, size)) continue
       // While the view is on the move, what is there will do.
       if (present && !sameValue(former.get(uri), size)) this.refresh()
-      else void this.decode(uri, size)
+      else
+        this.decoding.set(
+          uri,
+          this.decode(uri, size).finally(() => this.decodingEnded(uri)),
+        )
     }
   }
 
@@ -116,7 +126,6 @@ export class ScreenPictures {
     const { engine, files } = this
     const state = files.peek(uri)
     if (state?.type !== 'Ready') return
-    this.decoding.add(uri)
     try {
       const bytes = await engine.resources.read(uri)
       const image = await decodePicture(engine, { bytes, mimeType: state.mimeType }, size, 'screen')
@@ -125,6 +134,9 @@ export class ScreenPictures {
     } catch (error) {
       if (files.peek(uri) === state) files.fail(uri, asFailure(error))
     }
+  }
+
+  private decodingEnded(uri: string): void {
     this.decoding.delete(uri)
     this.refresh()
   }
