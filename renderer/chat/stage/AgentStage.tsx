@@ -12,10 +12,11 @@ const closingTime = 240
 
 /** The cover over the canvas on which the agent's work appears. Closed, it holds nothing that could go on moving. */
 export function AgentStage({ open, children }: AgentStageProps) {
-  const isThere = useLingering(open || undefined, closingTime)
+  // What comes after the work is not for the stage: it would jump while it fades.
+  const shown = useLingering(open ? children : undefined, closingTime)
   return (
     <div className="agent-stage creating-status" role="status" data-open={open} aria-hidden={!open} inert={!open}>
-      {isThere && children}
+      {shown}
     </div>
   )
 }

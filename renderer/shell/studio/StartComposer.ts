@@ -9,6 +9,9 @@ import type { UnsentTexts } from './UnsentTexts'
 import { Watched } from './Watched'
 import type { Workspace } from './Workspace'
 
+/** Milliseconds that the start page waits for a brief to arrive, before the person sees the conversation without it. */
+const sendingPatience = 400
+
 /** The start page's composer: what the next design or style begins with. */
 export class StartComposer {
   readonly createMode = new Watched<CreateMode>('Design')
@@ -100,26 +103,32 @@ export class StartComposer {
 
     const { rows, failed } = await attachPicked(design.id, picks)
     this.picks.set(this.picks.current.filter((pick) => !picks.includes(pick)))
-    this.texts.take(undefined, text)
     this.workspace.receive(design, true)
+    const goThere = () => {
+      this.texts.take(undefined, text)
+      if (isLatest()) this.opening.showWorkspace(design)
+    }
     if (failed.length > 0) {
       this.texts.keep(design.id, text)
-      if (isLatest()) this.opening.showWorkspace(design)
+      goThere()
       throw new Error(`${attachFailureMessage(failed)} ${attachAgain(failed.length)}`)
     }
-    if (isLatest()) this.opening.showWorkspace(design)
 
+    const sending = this.submissions.during(design.id, () =>
+      this.requests.invokeShowingError('send', {
+        id: design.id,
+        tabId: design.workingTabId,
+        revision: design.revision,
+        text,
+        modelKey: this.modelKey(),
+        ...(rows?.length && { attachments: rows.map(({ id, intent }) => ({ id, intent: intent ?? 'reference' })) }),
+      }),
+    )
+    // The workspace of an empty conversation looks different: it would only flash.
+    await Promise.race([sending.catch(() => {}), new Promise((resolve) => setTimeout(resolve, sendingPatience))])
+    goThere()
     try {
-      await this.submissions.during(design.id, () =>
-        this.requests.invokeShowingError('send', {
-          id: design.id,
-          tabId: design.workingTabId,
-          revision: design.revision,
-          text,
-          modelKey: this.modelKey(),
-          ...(rows?.length && { attachments: rows.map(({ id, intent }) => ({ id, intent: intent ?? 'reference' })) }),
-        }),
-      )
+      await sending
     } catch (error) {
       this.texts.giveBack(design.id, text)
       throw error

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import {
   AgentStage,
   DraftingField,
@@ -33,7 +33,7 @@ export function AgentWork({ view }: { readonly view: WorkspaceView }) {
   const activity = agentActivityOf(active, snapshot, view.covered)
   const planned = plannedPagesOf(active, snapshot)
   const pages = useMemo(() => stageTiles(pageStage, activity, planned), [pageStage, activity, planned])
-  const generation = active.scene ? snapshot.generation : withoutApprovedItems(snapshot.generation, approvedKeys)
+  const generation = view.sceneShown ? snapshot.generation : withoutApprovedItems(snapshot.generation, approvedKeys)
 
   const blank = isDesignBlank(shown, pageStage)
   const key = sessionKey(active)
@@ -42,7 +42,7 @@ export function AgentWork({ view }: { readonly view: WorkspaceView }) {
     brief: latestBrief(active.messages ?? [], active.workingTabId),
     wanted: stageOpen && !trashed && !emptyTab && !isApproved && (snapshot.busy || !!active.questionnaire),
     blank,
-    pictured: pages.tiles.some(({ url }) => url),
+    pictured: useHasLoaded(pages.tiles.find(({ url }) => url)?.url),
   })
   const page = shown.config?.page
   const shownPages = stageOpen && !brief ? pages : noPages
@@ -86,4 +86,21 @@ function useKeptBrief(facts: Parameters<typeof nextKeptBrief>[1]): KeptBrief | n
   const next = nextKeptBrief(kept, facts, Date.now())
   if (next !== kept) setKept(next)
   return next
+}
+
+/** Whether a picture has come, so that what stood in its place can go without leaving a gap. One that fails has come, too. */
+function useHasLoaded(address: string | undefined): boolean {
+  const [hasLoaded, setHasLoaded] = useState(false)
+  useEffect(() => {
+    if (!address) return setHasLoaded(false)
+    let isWanted = true
+    const picture = new Image()
+    picture.src = address
+    const done = () => isWanted && setHasLoaded(true)
+    picture.decode().then(done, done)
+    return () => {
+      isWanted = false
+    }
+  }, [address])
+  return hasLoaded
 }
