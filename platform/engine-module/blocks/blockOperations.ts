@@ -1,6 +1,5 @@
 import type { BlockId, BlockOperations } from 'editor-kit/module'
 import {
-  appendChild,
   attach,
   type Block,
   childrenOf,
@@ -15,6 +14,7 @@ import type { Engine } from '../Engine'
 import { checkScope } from '../editor'
 import { overlap } from '../geometry'
 import { Failure } from '../native/Failure'
+import { insertOnGround } from '../placement'
 import { accessors, supporting } from '../properties'
 import { findBlockType, longTypeName, noBlock } from '../schema'
 import { readState, ready, writeState } from './blockState'
@@ -66,11 +66,11 @@ export function blockOperations(engine: Engine): Omit<BlockOperations, 'isCombin
       },
       insertChild: (parent, child, index) => {
         const block = blocks.need(child)
-        insertChild(blocks, placeFor(block, blocks.need(parent)), block, index)
+        insertOnGround(engine, placeFor(block, blocks.need(parent)), block, index)
       },
       appendChild: (parent, child) => {
         const block = blocks.need(child)
-        appendChild(blocks, placeFor(block, blocks.need(parent)), block)
+        insertOnGround(engine, placeFor(block, blocks.need(parent)), block, Number.POSITIVE_INFINITY)
       },
       setTransformParent: (id, parent) =>
         blocks.write(blocks.need(id), 'transformParent', parent === null ? noBlock : blocks.need(parent).id),

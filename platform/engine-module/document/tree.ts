@@ -96,17 +96,18 @@ export function ancestorOfType(blocks: Blocks, block: Block, type: string): Bloc
   return undefined
 }
 
-const gathering: ReadonlySet<string> = new Set(['group', 'track', 'captionTrack'])
+/** Groups and tracks only gather blocks, which stand on what lies below these. */
+export const isGathering = ({ type }: Block): boolean => ['group', 'track', 'captionTrack'].includes(type.name)
 
-/** What a block stands on, and is measured by in percent. Groups and tracks only gather blocks. */
+/** What a block stands on, and is measured by in percent. */
 export function groundOf(blocks: Blocks, block: Block): Block | undefined {
-  for (const ancestor of ancestors(blocks, block)) if (!gathering.has(ancestor.type.name)) return ancestor
+  for (const ancestor of ancestors(blocks, block)) if (!isGathering(ancestor)) return ancestor
   return undefined
 }
 
 /** The block with all that it gathers, and that stands on the same ground. */
 export function gathered(blocks: Blocks, block: Block): readonly Block[] {
-  if (!gathering.has(block.type.name)) return [block]
+  if (!isGathering(block)) return [block]
   return [block, ...childrenOf(blocks, block).flatMap((child) => gathered(blocks, child))]
 }
 

@@ -1,9 +1,10 @@
 import type { BlockId, Vec2 } from 'editor-kit/module'
-import { type Block, type Blocks, type ChangeObserver, childrenOf, groundOf, parentOf } from '../document'
+import { type Block, type Blocks, type ChangeObserver, childrenOf, groundOf, isGathering, parentOf } from '../document'
 import type { FieldName } from '../schema'
 import {
   about,
   type Box,
+  identity,
   type Matrix,
   mapBox,
   multiply,
@@ -110,6 +111,14 @@ export class Geometry implements ChangeObserver {
     const parent = parentOf(this.blocks, block)
     const own = this.toParent(block)
     return parent ? multiply(this.toScene(parent), own) : own
+  }
+
+  /** From the coordinates of a block's children to those of the ground on which they stand. */
+  toGround(parent: Block): Matrix {
+    if (!isGathering(parent)) return identity
+    const above = parentOf(this.blocks, parent)
+    const own = this.toParent(parent)
+    return above ? multiply(this.toGround(above), own) : own
   }
 
   /** The upright box around the block's rotated frame, in scene coordinates. */

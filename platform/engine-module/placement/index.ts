@@ -5,4 +5,14 @@ export { resizeContentAware } from './resizeContentAware'
 export { scaleContent, scaleLengths } from './scaleLengths'
 export { settleGroups } from './settleGroups'
 export { drawnChildren, type Restacking, restack } from './stacking'
-export { centerAt, moveBy, moveInPlace, moveTo, placeOnMap, resizeTo, stretch, writeFrame } from './writePlace'
+export {
+  centerAt,
+  insertOnGround,
+  moveBy,
+  moveInPlace,
+  moveTo,
+  placeOnMap,
+  resizeTo,
+  stretch,
+  writeFrame,
+} from './writePlace'

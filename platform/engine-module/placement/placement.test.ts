@@ -101,6 +101,24 @@ test('percentages are those of the page, also within groups, and never move a bl
   expect(places()).toEqual(halved.map((box) => box.map((value) => value * 2)))
 })
 
+test('blocks that are put into a group or taken out of it stay where they are', async () => {
+  const { run, page, add } = await startPage()
+  const [moved, inner] = [add(100, 100, 50, 80), add(300, 200, 60, 60)]
+  const group = run.group([inner, add(400, 200, 60, 60)])
+  run.setRotation(group, 0.5)
+  const place = boxOf(run, moved)
+  for (const parent of [group, page]) {
+    run.insertChild(parent, moved, 0)
+    run.update()
+    expect(boxOf(run, moved)).toEqual(place)
+  }
+  // What comes from nowhere has been placed for where it goes.
+  const made = run.create('graphic')
+  run.setPositionX(made, 10)
+  run.appendChild(group, made)
+  expect(run.getPositionX(made)).toBe(10)
+})
+
 test('a group that stands alone leaves its blocks when it is dissolved', async () => {
   const { run, add } = await startPage()
   const group = run.duplicate(run.group([add(100, 0, 50, 50), add(300, 0, 50, 50)]), false)

@@ -1,5 +1,5 @@
 import type { Vec2 } from 'editor-kit/module'
-import { type Block, childrenOf, gathered, parentOf } from '../document'
+import { type Block, childrenOf, gathered, insertChild, parentOf, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, centerOf, invert, type Matrix, mapPoint, multiply, rotation, type Size } from '../geometry'
 import { scaleContent } from './scaleLengths'
@@ -105,6 +105,19 @@ export function moveInPlace(engine: Engine, block: Block, toParent: () => void):
   keepFrames(engine, gathered(blocks, block), toParent)
   const parent = parentOf(blocks, block)
   placeOnMap(engine, block, parent ? multiply(invert(geometry.toScene(parent))!, map) : map)
+}
+
+/**
+ * Puts a block among the children of another one. Into groups and out of them it stays where it is on its page, and on another
+ * page it comes to the same place.
+ */
+export function insertOnGround(engine: Engine, parent: Block, block: Block, index: number): void {
+  const { blocks, geometry } = engine
+  const former = parentOf(blocks, block)
+  const [from, to] = [former ?? parent, parent].map((holder) => geometry.toGround(holder)) as [Matrix, Matrix]
+  const map = multiply(invert(to)!, multiply(from, geometry.toParent(block)))
+  insertChild(blocks, parent, block, index)
+  if (!sameValue(from, to)) placeOnMap(engine, block, map)
 }
 
 /** Turns and moves a block so that its own coordinates map to its parent's in this way, which must keep sizes. */
