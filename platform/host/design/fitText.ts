@@ -15,11 +15,15 @@ export interface TextRoom {
   readonly mostLines?: number
 }
 
+/** Part of a room that is filled. The editor sets letters a little wider than they are measured here, and would break a full line. */
+const fullLine = 0.985
+
 /** The largest size at which a text fits into its room, with lines of about the same length. */
 export function fitText(text: string, face: Face, room: TextRoom): FittedText {
+  const width = room.width * fullLine
   const fits = (size: number) => {
-    const lines = wrapped(text, face, size, room.width)
-    const isWithin = lines.every((line) => textWidth(line, face, size) <= room.width)
+    const lines = wrapped(text, face, size, width)
+    const isWithin = lines.every((line) => textWidth(line, face, size) <= width)
     return isWithin && lines.length <= (room.mostLines ?? 99) && lines.length * size * room.lineHeight <= room.height
   }
   let [low, high] = [room.smallest, room.largest]
@@ -29,7 +33,7 @@ export function fitText(text: string, face: Face, room: TextRoom): FittedText {
     else high = middle
   }
   const size = fits(room.largest) ? room.largest : Math.floor(low * 2) / 2
-  return { size, lines: balanced(text, face, size, room.width) }
+  return { size, lines: balanced(text, face, size, width) }
 }
 
 /** Breaks where the text does, and where the next word has no room. */
