@@ -14,7 +14,12 @@ export function makeSurface(kit: CanvasKit, { width, height }: Size): Surface | 
     alphaType: kit.AlphaType.Premul,
     colorSpace: kit.ColorSpace.SRGB,
   }
-  const surface = seed?.makeSurface(info) ?? null
-  seed?.delete()
-  return surface
+  try {
+    return seed?.makeSurface(info) ?? null
+  } catch {
+    // The library stumbles over the surface that it didn't get.
+    return null
+  } finally {
+    seed?.delete()
+  }
 }

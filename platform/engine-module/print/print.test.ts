@@ -54,6 +54,18 @@ test('a printed page has its bleed, its cut and room for the marks', async () =>
   ])
 })
 
+test('whatever its size, a block is printed on a page that programs can show, or refused in a sentence', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  const block = run.create('graphic')
+  run.appendChild(page, block)
+  run.setSize(block, 50, 0, undefined, false)
+  const line = await PDFDocument.load(await exportPicture(native, block, 'application/pdf'))
+  expect(line.getPage(0).getHeight()).toBe(1)
+  run.setSize(block, 1e5, 1e5, undefined, false)
+  await expect(exportPicture(native, block)).rejects.toThrow(/ pixels is too large\.$/)
+})
+
 test('cut lines and grounds are printed in inks of their own', async () => {
   const { native, run } = engine
   const { page } = buildCard(engine)

@@ -31,6 +31,9 @@ export function pointsPerUnit(scene: Block | undefined): number {
   return scene?.values.designUnit === 'Inch' ? pointsPerInch : pointsPerInch / (scene?.values['scene/dpi'] || 72)
 }
 
+/** In points. Programs take a page without a height, such as that of a line, for damaged. */
+const leastSide = 1
+
 /** `picture` is what is drawn, `frame` the block's own size, both in its coordinates. */
 export function sheetOf(picture: Box, frame: Size, scale: number, options: NativeExportOptions): Sheet {
   const marks = marksOf(scale, options)
@@ -42,7 +45,10 @@ export function sheetOf(picture: Box, frame: Size, scale: number, options: Nativ
   const room = (bleed: number) => (marks ? Math.max(bleed, marks.offset) + marks.length : bleed)
   const trim = { x: room(left), y: room(bottom), width: frame.width * scale, height: frame.height * scale }
   return {
-    media: { width: trim.x + trim.width + room(right), height: trim.y + trim.height + room(top) },
+    media: {
+      width: Math.max(leastSide, trim.x + trim.width + room(right)),
+      height: Math.max(leastSide, trim.y + trim.height + room(top)),
+    },
     bleed: {
       x: trim.x - left,
       y: trim.y - bottom,

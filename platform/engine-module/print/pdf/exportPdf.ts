@@ -15,6 +15,9 @@ import { drawUnderlayer } from './underlayer'
 /** Pixels to the inch below which prints look coarse. */
 const leastResolution = 144
 
+/** As many as a poster of A0 has at 300 to the inch. For more there may be no memory; larger prints are seen from farther away. */
+const mostPixels = 1.4e8
+
 /**
  * A PDF with one page for each page block, else one for the block itself. A page is one picture; what is printed in inks of
  * its own is drawn beside it. Its form is simple on purpose, since other programs go on with it: a plain object table, and one
@@ -46,7 +49,11 @@ async function addPage(engine: Engine, file: PDFDocument, block: Block, options:
   const { geometry, kit, scene } = engine
   const box = pictureBox(engine, block, options.allowTextOverhang)
   const sheet = sheetOf(box, geometry.size(block), pointsPerUnit(scene), options)
-  const resolution = Math.max(leastResolution, printResolution(scene))
+  const squareInches = (sheet.bleed.width * sheet.bleed.height) / pointsPerInch ** 2
+  const resolution = Math.min(
+    Math.max(leastResolution, printResolution(scene)),
+    Math.sqrt(mostPixels / (squareInches || 1)),
+  )
   // Flattened onto white, as every program and printer takes it, unless something is to show through.
   const isFlat = options.exportPdfWithHighCompatibility && !options.exportPdfWithUnderlayer
   const picture = await drawReadyPicture(engine, block, box, {
