@@ -11,7 +11,8 @@ const keyframesForm = array(
     time: finite,
     value: union([
       type({ type: literal('Color'), value: colorForm }),
-      refine(type({ type: string() }), 'other kinds', ({ type }) => type !== 'Color'),
+      type({ type: literal('Float'), value: finite }),
+      refine(type({ type: string() }), 'other kinds', ({ type }) => type !== 'Color' && type !== 'Float'),
     ]),
   }),
 )
