@@ -33,6 +33,7 @@ export { applyScrollFade, isNearBottom, scrollFadeEdges } from './scrolling/scro
 export { useFollowLatest } from './scrolling/useFollowLatest'
 export { createJobFinishedSound, useJobFinishedSound } from './sound/jobFinishedSound'
 export { readStored, writeStored } from './stored'
+export { useHeldFocus } from './useHeldFocus'
 export { useSteadyCallback } from './useSteadyCallback'
 export { installFrameFallback } from './window/frameFallback'
 export { WindowDragStrip } from './window/WindowDragStrip'

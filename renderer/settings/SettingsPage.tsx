@@ -1,4 +1,5 @@
 import type { Account, AccountAction, UserServer, UserServerRequest } from 'renderer/bridge'
+import { useHeldFocus } from 'renderer/interface'
 import { AccountSettings } from './account/AccountSettings'
 import { type ExperimentsCall, ExperimentsSection } from './advanced/ExperimentsSection'
 import type { UpdateChannelCall } from './advanced/UpdateChannelRow'
@@ -7,7 +8,6 @@ import { ConnectorsSection } from './connectors/ConnectorsSection'
 import { GeneralSettings, type PreferencesProperties } from './general/GeneralSettings'
 import { InterestSettings } from './general/InterestSettings'
 import { Group, Section, SwitchRow } from './parts/SettingsParts'
-import { useHeldFocus } from './parts/useHeldFocus'
 import { AnalyticsStatusRow, type LoadAnalyticsStatus } from './privacy/AnalyticsStatusRow'
 import { PrivacySection } from './privacy/PrivacySection'
 import './settings.css'
@@ -32,7 +32,7 @@ export interface SettingsPageProperties extends AgentsProperties, PreferencesPro
 export function SettingsPage(properties: SettingsPageProperties) {
   const { preferences, onPreferences } = properties
   return (
-    <section ref={useHeldFocus()} className="collection settings" aria-label="Settings">
+    <section ref={useHeldFocus('.settings-group')} className="collection settings" aria-label="Settings">
       <h1>Make yourself at home.</h1>
       <p className="settings-lead">Every change applies at once.</p>
       <Section

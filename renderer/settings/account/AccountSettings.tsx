@@ -27,10 +27,13 @@ function SignedIn({ account, onAccount }: Properties) {
       }
       title={name || email || 'Your Brisel account'}
       description={
-        <>
-          {name && email && `${email} · `}
-          <SettingsStatus ok>Brisel AI Gateway available</SettingsStatus>
-        </>
+        <span className="settings-account-facts">
+          {name && email && <span>{email}</span>}
+          <span>
+            {name && email && <span className="settings-account-separator"> · </span>}
+            <SettingsStatus ok>Brisel AI Gateway available</SettingsStatus>
+          </span>
+        </span>
       }
     >
       <button

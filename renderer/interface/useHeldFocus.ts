@@ -10,9 +10,9 @@ interface Place {
 
 /**
  * A control that was used may be disabled for a moment, or be gone once it has worked, and the keyboard would be nowhere. The
- * focus then comes back to it, or goes to what took its place.
+ * focus then comes back to it, or goes to what took its place in its group.
  */
-export function useHeldFocus<Page extends HTMLElement>() {
+export function useHeldFocus<Page extends HTMLElement>(groupSelector: string) {
   const element = useRef<Page>(null)
   useEffect(() => {
     const page = element.current!
@@ -20,7 +20,7 @@ export function useHeldFocus<Page extends HTMLElement>() {
 
     const remember = () => {
       const control = document.activeElement
-      const group = control?.closest('.settings-group')
+      const group = control?.closest(groupSelector)
       place =
         group && control instanceof HTMLElement && page.contains(group)
           ? { control, group, index: controlsOf(group).indexOf(control) }
