@@ -1,6 +1,7 @@
 import { DotsThreeIcon } from '@phosphor-icons/react/dist/csr/DotsThree'
 import { PushPinIcon } from '@phosphor-icons/react/dist/csr/PushPin'
-import { Fragment, type KeyboardEvent, type ReactNode, type RefObject, useId, useRef } from 'react'
+import { type KeyboardEvent, type ReactNode, type RefObject, useId, useRef } from 'react'
+import { Facts } from 'renderer/interface'
 import { TileMenu, type TileMenuEntry } from './TileMenu'
 import './library-tile.css'
 
@@ -57,17 +58,11 @@ export function LibraryTile(properties: LibraryTileProperties) {
           <h3 className="library-tile-title" title={title}>
             {title}
           </h3>
-          <span className="library-tile-meta" id={metaId}>
-            {meta.map((content, index) => (
-              <Fragment key={index}>
-                {index > 0 && <span aria-hidden="true"> · </span>}
-                {content}
-              </Fragment>
-            ))}
+          <Facts className="library-tile-meta" id={metaId} facts={meta}>
             {pinned && (
               <PushPinIcon className="library-tile-pin" size={14} weight="fill" role="img" aria-label="Pinned" />
             )}
-          </span>
+          </Facts>
         </span>
       </button>
       <button

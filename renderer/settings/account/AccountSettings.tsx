@@ -2,7 +2,7 @@ import { DotsThreeVerticalIcon } from '@phosphor-icons/react/dist/csr/DotsThreeV
 import { GaugeIcon } from '@phosphor-icons/react/dist/csr/Gauge'
 import type { Account, AccountAction } from 'renderer/bridge'
 import { formatCredits, formatCreditsShort } from 'renderer/conversation'
-import { Picker, SettingsStatus } from 'renderer/interface'
+import { Facts, Picker, SettingsStatus } from 'renderer/interface'
 import { Row } from '../parts/SettingsParts'
 import { accountInitials } from './accountInitials'
 import './account.css'
@@ -27,13 +27,14 @@ function SignedIn({ account, onAccount }: Properties) {
       }
       title={name || email || 'Your Brisel account'}
       description={
-        <span className="settings-account-facts">
-          {name && email && <span>{email}</span>}
-          <span>
-            {name && email && <span className="settings-account-separator"> · </span>}
-            <SettingsStatus ok>Brisel AI Gateway available</SettingsStatus>
-          </span>
-        </span>
+        <Facts
+          facts={[
+            ...(name && email ? [email] : []),
+            <SettingsStatus key="gateway" ok>
+              Brisel AI Gateway available
+            </SettingsStatus>,
+          ]}
+        />
       }
     >
       <button
