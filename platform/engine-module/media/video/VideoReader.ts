@@ -31,6 +31,12 @@ const ringLength = 8
 /** Jumps to one and the same picture before nobody believes in it any more. */
 const attempts = 3
 
+/**
+ * Packets that are under way at most. With more than a ring of them waiting, pictures are dropped as soon as they are decoded:
+ * a slow decoder gets to the target sooner, and none that is still wanted has so many behind it.
+ */
+const longestQueue = 2 * ringLength
+
 /** Milliseconds without news after which a decoder is asked whether it still works. */
 const patience = 1000
 
@@ -177,7 +183,7 @@ export class VideoReader {
     if (!this.goesOn && this.slotOf(target)) return false
     const isLater = (time: number | undefined) => time !== undefined && time > target.packet.timestamp
     const ahead = this.owed.filter(isLater).length + this.ring.filter((slot) => isLater(slot.timestamp)).length
-    return this.owed.length < ringLength && ahead < ringLength - 2
+    return this.owed.length < longestQueue && ahead < ringLength - 2
   }
 
   private async jump(target: Picture, key: Picture): Promise<void> {
