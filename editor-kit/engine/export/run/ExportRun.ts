@@ -1,4 +1,12 @@
-import { type AbortSignalLike, BlockAPI, EditorAPI, type Logger, runAbortable, SceneAPI } from 'editor-kit/api'
+import {
+  type AbortSignalLike,
+  abortError,
+  BlockAPI,
+  EditorAPI,
+  type Logger,
+  runAbortable,
+  SceneAPI,
+} from 'editor-kit/api'
 import type { NativeEngine } from 'editor-kit/module'
 import { loadEngine } from '../../loading/loadEngine'
 import type { ReadableValue } from '../../observables'
@@ -46,9 +54,15 @@ export class ExportRun {
   ): Promise<Result> {
     const activity = new ActivityWatch(visibility, job.inactivityTimeout)
     let native: NativeEngine | undefined
+    // Nobody should wait for an engine that nobody needs any more.
+    const goOn = () => {
+      if (abortSignal?.aborted) throw abortError()
+    }
     try {
+      goOn()
       const config = { ...job.config, logger, audioOutput: 'none' }
       native = await loadEngine(new OffscreenCanvas(64, 64), config, config.wasmMemoryMaximumMegabytes)
+      goOn()
       const editor = new EditorAPI(native, { logger })
       await applyWorkerOptions(editor, job.workerOptions, logger)
       await new SceneAPI(native).loadFromString(job.sceneString, { overrideEditorConfig: true })

@@ -21,6 +21,7 @@ beforeEach(() => {
   vi.stubGlobal('OffscreenCanvas', class {})
 })
 afterEach(() => {
+  vi.mocked(loadEngine).mockReset()
   vi.unstubAllGlobals()
   vi.restoreAllMocks()
 })
@@ -82,6 +83,13 @@ test('an export that stands still is ended, but never while the page is hidden',
   now = 7000
   await expect(result).rejects.toThrow('Video export timed out due to inactivity.')
   expect(native.isDeleted()).toBe(true)
+})
+
+test('an export that is called off before it begins makes no engine', async () => {
+  const { result } = await startExport('video', 1000, AbortSignal.abort())
+  await expect(result).rejects.toThrow('AbortSignal received')
+  // The window's own.
+  expect(loadEngine).toHaveBeenCalledTimes(1)
 })
 
 test('sound waits for its encoder, and an abort ends it', async () => {
