@@ -37,6 +37,9 @@ test('a printed page has its bleed, its cut and room for the marks', async () =>
   const second = run.create('page')
   run.appendChild(scene, second)
   run.setSize(second, 60, 60, undefined, false)
+  const hidden = run.create('page')
+  run.appendChild(scene, hidden)
+  run.setVisible(hidden, false)
   const marks = { exportPdfWithCropMarks: true, printMarkOffset: 2, cropMarkLength: 5 }
   const marked = await PDFDocument.load(await exportPicture(native, scene, 'application/pdf', marks))
   // Marks begin behind the bleed, and at their offset where there is none.

@@ -34,12 +34,14 @@ export async function exportPdf(
   const file = await PDFDocument.create({ updateMetadata: false })
   file.setTitle(block.values.name || engine.scene?.values.name || 'Untitled')
   await contentReady(engine, block)
-  const pages = [...subtree(engine.blocks, block)].filter(({ type }) => type.name === 'page')
+  const isPrinted = (page: Block) => page === block || (page.values.visible && page.values.includedInExport)
+  const pages = [...subtree(engine.blocks, block)].filter((page) => page.type.name === 'page' && isPrinted(page))
   const printed = pages.length > 0 ? pages : [block]
   for (const [index, page] of printed.entries()) {
     onPage(index, printed.length)
     signal.throwIfAborted()
-    await addPage(engine, file, page, options)
+    // It may have been deleted while others were written.
+    if (engine.blocks.get(page.id)) await addPage(engine, file, page, options)
   }
   onPage(printed.length, printed.length)
   return file.save({ useObjectStreams: false })
