@@ -24,6 +24,7 @@ const words = new Intl.Segmenter(undefined, { granularity: 'word' })
 
 /** Where the character that a person sees at a position ends: an emoji is one, whatever it is made of. */
 export function characterEnd(text: string, position: number): number {
+  if (position >= text.length) return text.length
   if (isSimple(text, position) && isSimple(text, position + 1)) return position + 1
   const character = characters.segment(text).containing(position)
   return character ? character.index + character.segment.length : text.length

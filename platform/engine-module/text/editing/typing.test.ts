@@ -56,6 +56,7 @@ test('keys move, select, type and delete as in a text editor', () => {
     ['shift+option+right', 'Fly[ me]\nto the moon'],
     ['!', 'Fly!|\nto the moon'],
     ['command+down', 'Fly!\nto the moon|'],
+    ['right', 'Fly!\nto the moon|'],
     ['command+left', 'Fly!\n|to the moon'],
     ['up', '|Fly!\nto the moon'],
     ['down', 'Fly!\n|to the moon'],
