@@ -97,6 +97,11 @@ export class TypingSession {
       void this.host.internal.execute('ozm/text/selectAllText')
       return
     }
+    if (keyCode === inputMethodKeyCode && (this.composing || key === 'Enter')) {
+      // Its keys are its own: Enter takes what it offers, Backspace and Escape give that up.
+      if (key === 'Tab') event.preventDefault()
+      return
+    }
     if (key === 'Escape') {
       this.host.editor.setEditMode('Transform')
       return

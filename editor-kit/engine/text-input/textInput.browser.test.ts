@@ -95,6 +95,17 @@ test('a composed character is shown while it grows and stays at its end', async 
   expect(commands).toEqual(['a'])
 })
 
+test('the keys of an input method are its own while it is at work', async () => {
+  await session().send('Input.imeSetComposition', { text: 'にほ', selectionStart: 2, selectionEnd: 2 })
+  commands.length = 0
+  for (const key of ['Backspace', 'ArrowLeft', 'Escape', 'Enter'])
+    await session().send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key, windowsVirtualKeyCode: 229 })
+  expect([mode, commands]).toEqual(['Text', []])
+  await session().send('Input.insertText', { text: '日本' })
+  await userEvent.keyboard('{Enter}')
+  expect(commands.slice(-2)).toEqual(['compositionEnd', '\n'])
+})
+
 test('copying takes the text that is selected on the canvas, cutting removes it there', () => {
   const fire = (type: string) => {
     const event = new ClipboardEvent(type, { clipboardData: new DataTransfer(), cancelable: true })
