@@ -1,4 +1,5 @@
 import type { Account, AccountAction } from 'renderer/bridge'
+import { useHeldFocus } from 'renderer/interface'
 import './gate.css'
 
 type SignInAction = Extract<AccountAction, 'login' | 'cancel' | 'retry'>
@@ -41,7 +42,7 @@ function signInState({ pending, error, checked }: Account): SignInState {
 export function SignInStatus({ account, onAccount }: SignInProperties) {
   const { line, actions } = signInState(account)
   return (
-    <>
+    <div ref={useHeldFocus('.signin')} className="signin">
       {line && (
         <p className="signin-status" role={line.role}>
           {line.spins && <span className="connection-spinner" aria-hidden="true" />}
@@ -63,6 +64,6 @@ export function SignInStatus({ account, onAccount }: SignInProperties) {
           ))}
         </div>
       )}
-    </>
+    </div>
   )
 }

@@ -40,9 +40,7 @@ export function SignInScreen({ account, onAccount, ...gate }: GateProperties & S
         <h1>Sign in to start</h1>
         <p>Sign in to your Brisel account once, then everything is ready for you.</p>
       </div>
-      <div className="signin">
-        <SignInStatus account={account} onAccount={onAccount} />
-      </div>
+      <SignInStatus account={account} onAccount={onAccount} />
     </WelcomeGate>
   )
 }

@@ -31,6 +31,22 @@ test.each<[Partial<Account>, string | undefined, Record<string, string>]>([
   expect(onAccount.mock.calls.flat()).toEqual(Object.values(actions))
 })
 
+test('the keyboard stays at the sign-in while that changes', async () => {
+  const screen = (account: Partial<Account>) => (
+    <SignInScreen
+      flag="off"
+      dark={false}
+      account={{ signedIn: false, checked: true, ...account }}
+      onAccount={vi.fn()}
+    />
+  )
+  const draw = show(screen({ error: 'ECONNREFUSED' }))
+  await page.getByRole('button', { name: 'Try again' }).click()
+  draw(screen({ checked: false }))
+  draw(screen({}))
+  await expect.element(page.getByRole('button', { name: 'Sign in to Brisel' })).toHaveFocus()
+})
+
 test('while the workspace is prepared there is nothing to press, at rest and without a drawn intro', () => {
   show(<PreparingWorkspaceGate flag="off" dark />)
   const stage = document.querySelector('main')!

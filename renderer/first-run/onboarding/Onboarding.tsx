@@ -70,9 +70,7 @@ export function Onboarding(properties: OnboardingProperties) {
                 </button>
               </div>
             ) : (
-              <div className="signin">
-                <SignInStatus account={account} onAccount={onAccount} />
-              </div>
+              <SignInStatus account={account} onAccount={onAccount} />
             )}
             <PrivacyLine />
           </>
