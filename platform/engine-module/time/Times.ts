@@ -20,8 +20,19 @@ export const startOf = ({ values }: Block): number => Math.max(0, values.timeOff
 /** What time it is on each page and in each clip. */
 export class Times {
   private moment: Moment | undefined
+  /** Media that are being trimmed. */
+  private readonly soloists = new Set<Block>()
 
-  constructor(private readonly engine: Pick<Engine, 'blocks' | 'settings'>) {}
+  constructor(private readonly engine: Pick<Engine, 'blocks' | 'settings'>) {
+    engine.blocks.observe({
+      removed: (block) => void this.soloists.delete(block),
+      changed: (block, field) => {
+        if (field !== 'soloPlaybackEnabled') return
+        if (block.values.soloPlaybackEnabled) this.soloists.add(block)
+        else this.soloists.delete(block)
+      },
+    })
+  }
 
   /** A page or clip as it stands now, seen by itself. A clip that isn't there at present shows its beginning or its end. */
   present(block: Block): Moment | undefined {
@@ -79,6 +90,7 @@ export class Times {
   /** Whether a block's own time has come. What stands in a group needs the group's, too. */
   isNow(block: Block): boolean {
     if (!block.type.supports.has('TimeOffset') || block === this.moment?.root || this.isKeptInSight(block)) return true
+    if (this.givesWay(block)) return false
     const clock = this.around(block)
     if (clock === undefined) return true
     const start = startOf(block)
@@ -102,6 +114,17 @@ export class Times {
     const { blocks, settings } = this.engine
     const fill = blocks.get(values.fill)
     return !this.moment && (settings.get('playback/showAllBlocks') || (fill !== undefined && this.playsAlone(fill)))
+  }
+
+  /** Clips of a track lie in one place: the one that is trimmed is seen instead of the others. */
+  private givesWay(block: Block): boolean {
+    if (this.moment || this.soloists.size === 0) return false
+    const { blocks } = this.engine
+    const track = parentOf(blocks, block)
+    return (
+      track?.type.name === 'track' &&
+      [...this.soloists].some((medium) => parentOf(blocks, blocks.get(medium.values.host) ?? medium) === track)
+    )
   }
 
   private pageOf(block: Block): Block | undefined {

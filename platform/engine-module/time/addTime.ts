@@ -21,6 +21,8 @@ export function addTime(engine: Engine): void {
     removed: (block) => void seen.delete(block),
     changed: (block, field) => {
       if (field === 'playbackTime' || field === 'playing') touched.add(block)
+      // It is seen instead of others.
+      if (field === 'soloPlaybackEnabled') screen.repaint()
     },
   })
   frame.on('layout', () => {

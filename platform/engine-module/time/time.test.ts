@@ -154,3 +154,19 @@ test('a clip is cut in two that go on from each other', async () => {
   expect(await saveScene(other)).toBe(text)
   other.native.delete()
 })
+
+test('a clip that is trimmed is seen instead of the one whose time it is', () => {
+  const { run } = engine
+  const track = addTrack(false)
+  const clips = [addClip(track, red, 2), addClip(track, lime, 2, 2)]
+  const seen = () => clips.map((clip) => run.isVisibleAtCurrentPlaybackTime(clip))
+  const medium = run.createFill('video')
+  run.setFill(clips[0]!, medium)
+  run.setDuration(page, 4)
+  run.setPlaybackTime(page, 3)
+  expect(seen()).toEqual([false, true])
+  run.setSoloPlaybackEnabled(medium, true)
+  expect(seen()).toEqual([true, false])
+  run.setSoloPlaybackEnabled(medium, false)
+  expect(seen()).toEqual([false, true])
+})

@@ -5,6 +5,9 @@ import { codecCodes, takeAnswer } from '../codecAnswer'
 import type { Packet, VideoTrack } from '../medium/Medium'
 import type { Picture } from './PacketOrder'
 
+/** What exactly is wrong, the host writes to the console. */
+export const noPictures = 'The video cannot be played: it is damaged, or there is no decoder for it here.'
+
 /** The most pictures that decoders hold back to bring them into order. */
 const reorderWindow = 4
 
@@ -27,13 +30,12 @@ export class TextureDecoder {
         host.call('importCreateVideoDecoder', ...name, codedSize.width, codedSize.height, isHdr, ...bytes, service),
       ),
     )
-    const { value, error } = takeAnswer(host, answer)
-    if (!value) throw new Failure(`The video cannot be played: ${error}`)
-    this.handle = value
+    this.handle = takeAnswer(host, answer).value
+    if (!this.handle) throw new Failure(noPictures)
     host.memory.lend(new Uint8Array(Uint32Array.from(textures).buffer), (address) =>
-      host.call('importSetVideoTextures', value, address, textures.length, width, height),
+      host.call('importSetVideoTextures', this.handle, address, textures.length, width, height),
     )
-    host.call('importSetReorderWindow', value, reorderWindow)
+    host.call('importSetReorderWindow', this.handle, reorderWindow)
   }
 
   /** The picture that will be seen next: those before it may be dropped. */
@@ -42,10 +44,7 @@ export class TextureDecoder {
   }
 
   /** `refused`: it wants to begin with a picture that needs no others. `failed`: it won't decode anything any more. */
-  decode({ data, alpha = noBytes, timestamp, duration, isKey }: Packet): {
-    readonly outcome: 'done' | 'refused' | 'failed'
-    readonly error: string
-  } {
+  decode({ data, alpha = noBytes, timestamp, duration, isKey }: Packet): 'done' | 'refused' | 'failed' {
     const { handle, host } = this
     const answer = host.memory.lend(data, (...bytes) =>
       host.memory.lend(alpha, (address, length) => {
@@ -53,9 +52,9 @@ export class TextureDecoder {
         return host.call('importDecodeVideoChunk', handle, isKey, timestamp, duration, ...bytes, place, length)
       }),
     )
-    const { value, error } = takeAnswer(host, answer)
+    const { value } = takeAnswer(host, answer)
     const { done, refused } = codecCodes
-    return { outcome: value === done ? 'done' : value === refused ? 'refused' : 'failed', error }
+    return value === done ? 'done' : value === refused ? 'refused' : 'failed'
   }
 
   /** Pushes out what is held back. */

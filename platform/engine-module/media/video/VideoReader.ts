@@ -5,7 +5,7 @@ import { asFailure, Failure } from '../../native/Failure'
 import type { Polling } from '../../resources/Polling'
 import type { VideoTrack } from '../medium/Medium'
 import { PacketOrder, type Picture } from './PacketOrder'
-import { TextureDecoder } from './TextureDecoder'
+import { noPictures, TextureDecoder } from './TextureDecoder'
 
 /** What readers need of the engine around them. */
 export interface VideoContext {
@@ -188,7 +188,7 @@ export class VideoReader {
 
   private async jump(target: Picture, key: Picture): Promise<void> {
     if (++this.jumps > attempts) {
-      this.passOver(key, 'some of its pictures are damaged.')
+      this.passOver(key)
       return
     }
     const decoder = this.decoder!
@@ -209,22 +209,22 @@ export class VideoReader {
   private decodeNext(order: PacketOrder, target: Picture): boolean {
     const packet = order.packets[this.next!++]!
     this.owed = [...this.owed, packet.timestamp]
-    const { outcome, error } = this.decoder!.decode(packet)
+    const outcome = this.decoder!.decode(packet)
     if (outcome === 'done') return true
     // The decoder has been made anew, or wants to begin elsewhere.
     if (outcome === 'refused') void this.jump(target, order.keyBefore(target))
     else {
       this.decoder!.close()
       this.decoder = this.createDecoder()
-      this.passOver(order.keyBefore(order.at(Math.max(...this.owed) / 1e6)), error)
+      this.passOver(order.keyBefore(order.at(Math.max(...this.owed) / 1e6)))
     }
     return false
   }
 
   /** Goes on behind a stretch that can't be decoded. A video of which nothing can has failed. */
-  private passOver(key: Picture, reason: string): void {
+  private passOver(key: Picture): void {
     if (!this.track.isPlayable) {
-      this.fail(new Failure(`The video cannot be played: ${reason}`))
+      this.fail(new Failure(noPictures))
       return
     }
     this.damaged.add(key.index)
