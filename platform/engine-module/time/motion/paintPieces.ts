@@ -10,6 +10,7 @@ import {
   invert,
   type Matrix,
   mapBox,
+  mapPoint,
   multiply,
   rotation,
   type Size,
@@ -66,7 +67,10 @@ function pathOf({ kit, own }: Painting, polygons: readonly Polygon[], { width, h
   return own(builder.detachAndDelete())
 }
 
-/** Pieces move along the page and not along their own sides, but they are scaled and turned about a point of their own. */
+/**
+ * Whole blocks move along the page, also when they stand askew. Parts, and what is seen within the frame only, stay in line with
+ * the block. All are scaled and turned about a point of their own.
+ */
 function mapOf(engine: Engine, block: Block, piece: Piece, size: Size, toParent: Matrix): Matrix {
   const { x = 0, y = 0, scaleX = 1, scaleY = 1, turn = 0, pivot = { x: 0.5, y: 0.5 }, leave } = piece
   const own = about(
@@ -75,7 +79,9 @@ function mapOf(engine: Engine, block: Block, piece: Piece, size: Size, toParent:
   )
   const back = invert(toParent) ?? identity
   const far = leave ? wayOut(engine, block, leave) : { x: 0, y: 0 }
-  const moved = translation(x * size.width + far.x, y * size.height + far.y)
+  const way = { x: x * size.width, y: y * size.height }
+  const near = piece.part || piece.window ? mapPoint(rotation(block.values.rotation), way) : way
+  const moved = translation(near.x + far.x, near.y + far.y)
   return multiply(moved, multiply(toParent, multiply(own, back)))
 }
 
