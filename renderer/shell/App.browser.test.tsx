@@ -58,6 +58,7 @@ test.each<[string, Partial<Snapshot>, string]>([
   push({})
   await expect.element(page.getByRole('heading', { name: 'What’s your next design?' })).toBeVisible()
   expect(document.querySelector('.main:not([inert])')).not.toBeNull()
+  await expect.element(page.getByRole('textbox', { name: 'Design brief' })).toHaveFocus()
 })
 
 test('the question for usage data is asked once, even while its answer is not stored', async () => {
