@@ -27,10 +27,12 @@ export function paintDecorations(painting: Painting, blocks: Blocks, framed: Fra
     setDashes(painting, paint, style, thickness)
     const wave = (x: number) => thickness * Math.sin((x * Math.PI) / (thickness * 2))
     for (const { x, y, width, height } of layout.boxesOf(from, to)) {
-      const baseline = layout.lines.findLast((line) => line.y <= y + height / 2)?.baseline ?? 0
+      const row = layout.lines.findLast((line) => line.y <= y + height / 2) ?? layout.lines[0]!
+      // Without the space at which the row was broken.
+      const ends = [Math.max(x, row.x), Math.min(x + width, row.x + row.width)] as const
       for (const depth of lines.flatMap((line) => depths[line] ?? [])) {
-        const middle = baseline + depth * fontSize
-        const draw = (heightAt: (x: number) => number) => drawLine(painting, framed, [x, x + width], heightAt, paint)
+        const middle = row.baseline + depth * fontSize
+        const draw = (heightAt: (x: number) => number) => drawLine(painting, framed, ends, heightAt, paint)
         if (style === 'Double') for (const aside of [-thickness, thickness]) draw(() => middle + aside)
         else draw(style === 'Wavy' ? (x) => middle + wave(x) : () => middle)
       }
