@@ -22,8 +22,9 @@ export class PrintedPage {
     this.draw(this.register(pixels, pixels.inks, mask && { SMask: mask }), place)
   }
 
-  fillArea(ink: SpotInk, operators: string): void {
-    this.operators.push(`q /Over gs /${this.keyOf(ink)} cs 1 scn\n${operators} f*\nQ`)
+  fillArea(ink: SpotInk, operators: string, { x, y, width, height }: Box): void {
+    const within = `${numbers(x, y, width, height)} re W n`
+    this.operators.push(`q ${within} /Over gs /${this.keyOf(ink)} cs 1 scn\n${operators} f*\nQ`)
   }
 
   drawLines(ink: SpotInk, operators: string): void {

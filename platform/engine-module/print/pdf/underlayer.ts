@@ -27,7 +27,7 @@ export function drawUnderlayer(
     scaling(bleed.width / picture.width(), -bleed.height / picture.height()),
   )
   const ground = grown(kit, transformed(kit, outline, toSheet), underlayerOffset * scale)
-  page.fillArea(spotInk(blocks, underlayerSpotColorName), pathOperators(kit, ground))
+  page.fillArea(spotInk(blocks, underlayerSpotColorName), pathOperators(kit, ground), bleed)
   ground.delete()
 }
 
