@@ -24,13 +24,28 @@ async function openPage(featureFlags?: EngineFeatureFlags) {
   return { engine, page }
 }
 
-test('a picture exported by the worker shows the scene of the window', async () => {
-  const { engine, page } = await openPage({ exportWorker: true })
-  const picture = await engine.block.export(page, { mimeType: 'image/png' })
+async function middleOf(picture: Blob) {
   const bitmap = await createImageBitmap(picture)
   const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!
   context.drawImage(bitmap, 0, 0)
-  expect([bitmap.width, bitmap.height, ...context.getImageData(20, 15, 1, 1).data]).toEqual([40, 30, 255, 0, 0, 255])
+  return [bitmap.width, bitmap.height, ...context.getImageData(20, 15, 1, 1).data]
+}
+
+test('a picture exported by the worker shows the scene of the window, with what only the window can find', async () => {
+  const { engine, page } = await openPage({ exportWorker: true })
+  const { block, editor } = engine
+  expect(await middleOf(await block.export(page, { mimeType: 'image/png' }))).toEqual([40, 30, 255, 0, 0, 255])
+
+  editor.setURIResolverAsync(async (uri, resolve) => {
+    if (uri !== 'shelf://blue') return resolve(uri)
+    const drawing =
+      '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path fill="blue" d="M0 0h1v1H0z"/></svg>'
+    return `data:image/svg+xml,${encodeURIComponent(drawing)}`
+  })
+  const fill = block.createFill('image')
+  block.setString(fill, 'fill/image/imageFileURI', 'shelf://blue')
+  block.setFill(page, fill)
+  expect(await middleOf(await block.export(page))).toEqual([40, 30, 0, 0, 255, 255])
 })
 
 test('whatever ends an export, its caller hears why and no worker is left', async () => {
