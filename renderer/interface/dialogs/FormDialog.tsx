@@ -1,4 +1,5 @@
 import { type PointerEvent, type ReactNode, useId, useLayoutEffect, useRef } from 'react'
+import { useHeldFocus } from '../useHeldFocus'
 import './form-dialog.css'
 
 interface Properties {
@@ -24,7 +25,7 @@ export function FormDialog({
   footer,
   children,
 }: Properties) {
-  const dialog = useRef<HTMLDialogElement>(null)
+  const dialog = useHeldFocus<HTMLDialogElement>('dialog')
   const headingId = useId()
   const pressedBeside = useRef(false)
   useLayoutEffect(() => {

@@ -146,3 +146,15 @@ test('design and pack files open wherever they are dropped, unless something els
   await vi.waitFor(() => expect(requests).toEqual([['openDroppedFiles', { paths: ['a.BRSL', 'b.zelvanpack'] }]]))
   await expect.element(page.getByRole('alert')).toHaveTextContent('“a.BRSL” is damaged.')
 })
+
+test('the keyboard stays in the dialog while a pack is installed', async () => {
+  const { push } = host()
+  show(<PackInstallSheet />)
+  const become = (phase: PackSheet['phase']) => push({ packSheets: [{ id: 'p', name: 'quiet.brslpack', phase, plan }] })
+  become('ready')
+  await expect.element(page.getByRole('button', { name: 'Install' })).toHaveFocus()
+  become('installing')
+  await expect.element(page.getByRole('button', { name: 'Installing…' })).toBeDisabled()
+  become('done')
+  await expect.element(page.getByRole('button', { name: 'Close' })).toHaveFocus()
+})
