@@ -14,8 +14,8 @@ export interface Stereo {
   readonly right: Float32Array
 }
 
-/** Frames that are read at once, at most: a medium may run three times as fast as it is heard. */
-const longestBlock = 4096
+/** Frames that are put together at once. Readers go back a little only, and a medium may run much faster than it is heard. */
+const sliceFrames = 256
 
 /** Seconds that a sound gets to be ready when its time comes. */
 const preparation = 1
@@ -26,6 +26,8 @@ const mute = new Failure('The sound cannot be played: it is damaged, or there is
 
 /** Puts together what a page or a clip sounds like. */
 export class Mixer {
+  /** A block of which some is still to be decoded. */
+  private begun: (Stereo & { readonly from: number; filled: number }) | undefined
   private readonly readers = new Map<Block, { readonly track: SoundTrack; readonly reader: SoundReader | undefined }>()
 
   constructor(
@@ -36,23 +38,45 @@ export class Mixer {
     private readonly voices: () => readonly Voice[],
   ) {}
 
-  /** The sound from a time on, as far as everything has been decoded. Nothing while something hasn't: ask again. */
+  /** The sound from a time on. Nothing while some of it is still to be decoded: ask again. */
   mix(from: number, frames: number): Stereo | undefined {
-    const mixed = { left: new Float32Array(frames), right: new Float32Array(frames) }
-    const to = from + frames / this.sampleRate
-    let isReady = true
-    for (const voice of audible(this.engine, this.voices())) {
-      if (voice.to <= from) this.release(voice.medium)
-      else if (voice.from < to) isReady = this.add(voice, from, mixed) && isReady
-      else if (voice.from < to + preparation) this.prepare(voice)
+    if (this.begun?.from !== from || this.begun.left.length !== frames)
+      this.begun = { from, left: new Float32Array(frames), right: new Float32Array(frames), filled: 0 }
+    const { begun } = this
+    const voices = this.voicesFrom(from, from + frames / this.sampleRate)
+    while (begun.filled < frames) {
+      const end = Math.min(frames, begun.filled + sliceFrames)
+      const slice = this.mixSlice(voices, from + begun.filled / this.sampleRate, end - begun.filled)
+      if (!slice) return undefined
+      begun.left.set(slice.left, begun.filled)
+      begun.right.set(slice.right, begun.filled)
+      begun.filled = end
     }
-    this.tellOfMuteSounds()
-    return isReady ? mixed : undefined
+    this.begun = undefined
+    return begun
   }
 
   close(): void {
     for (const { reader } of this.readers.values()) reader?.close()
     this.readers.clear()
+  }
+
+  /** Those that are heard within a time. The ones before it are let go, and the next are made ready. */
+  private voicesFrom(from: number, to: number): readonly Voice[] {
+    this.tellOfMuteSounds()
+    const voices = audible(this.engine, this.voices())
+    for (const voice of voices) {
+      if (voice.to <= from) this.release(voice.medium)
+      else if (voice.from >= to && voice.from < to + preparation) this.prepare(voice)
+    }
+    return voices.filter((voice) => voice.from < to && voice.to > from)
+  }
+
+  private mixSlice(voices: readonly Voice[], from: number, frames: number): Stereo | undefined {
+    const mixed = { left: new Float32Array(frames), right: new Float32Array(frames) }
+    // All of them go on decoding, also when one isn't ready.
+    const areReady = voices.map((voice) => this.add(voice, from, mixed))
+    return areReady.every(Boolean) ? mixed : undefined
   }
 
   private readerOf(medium: Block): SoundReader | undefined {
@@ -100,7 +124,7 @@ export class Mixer {
     const end = Math.min(mixed.left.length, Math.ceil((voice.to - from) * sampleRate))
     for (let begin = first; begin < end; ) {
       const played = playedAt(voice, from + begin / sampleRate)
-      const frames = Math.min(end - begin, longestBlock, this.framesToTurn(voice, played))
+      const frames = Math.min(end - begin, this.framesToTurn(voice, played))
       if (!this.addPart(voice, reader, played, mixed, begin, frames)) return false
       begin += frames
     }
@@ -110,7 +134,7 @@ export class Mixer {
   /** Until the medium has been played to the end of its stretch, and begins again or falls silent. */
   private framesToTurn({ medium, pace }: Voice, played: number): number {
     const { length } = stretchOf(medium, this.engine.media.of(medium)!.duration)
-    if (!medium.values.looping && played >= length) return longestBlock
+    if (!medium.values.looping && played >= length) return Number.POSITIVE_INFINITY
     const left = length > 0 ? length - (played % length) : Number.POSITIVE_INFINITY
     return Math.max(1, Math.ceil((left / pace) * this.sampleRate))
   }
