@@ -19,6 +19,7 @@ test('a window whose host has gone says so, and goes on with the next one', asyn
   await page.getByText(notRunning).waitFor({ timeout: 20_000 })
 
   await studio.restart()
+  await page.getByText(notRunning).waitFor({ state: 'hidden', timeout: 20_000 })
   // The brief is still there, and the same button works.
   await expect
     .poll(

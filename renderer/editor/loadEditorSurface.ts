@@ -3,7 +3,9 @@
  * so that they come while the host still looks for the design.
  */
 export async function loadEditorSurface() {
-  const surface = await import('./surface')
+  const surface = await import('./surface').catch((cause) => {
+    throw new Error('The editor could not be loaded. Reload this window to try again.', { cause })
+  })
   surface.prepareEditor()
   return surface
 }

@@ -1,7 +1,7 @@
 import type { Design } from 'renderer/bridge'
 import { describe, expect, test, vi } from 'vitest'
 import type { EditorSaveEnvelope, EditorSurfaceHandle } from '../EditorSurface'
-import { conflictNotice, type EditorSession, hasConflict } from './EditorSession'
+import { conflictNotice, type EditorSession, hasConflict, sceneShown } from './EditorSession'
 import { EditorSessions } from './EditorSessions'
 import { saveWithConflictCheck, thumbnailAfterSave } from './saving'
 
@@ -60,6 +60,14 @@ describe('a pushed revision', () => {
     expect([session.source.scene, session.dirty]).toEqual(['second', true])
     sessions.revisionShown(session)
     expect([session.dirty, hasConflict(session)]).toEqual([false, false])
+  })
+
+  test('is in sight when its editor could not be built, to say why', () => {
+    const sessions = new EditorSessions()
+    const session = sessions.receive(design({ scene: null }))
+    sessions.buildFailed(session)
+    sessions.receive(design({ revision: 2 }), true)
+    expect(sceneShown(session)).toBe(true)
   })
 
   test('that could not be shown is not tried again', () => {

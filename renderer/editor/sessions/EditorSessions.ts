@@ -66,6 +66,13 @@ export class EditorSessions {
     return true
   }
 
+  /** An editor that could not be built says why in its own place, which is out of sight while it is warming. */
+  buildFailed(session: EditorSession): boolean {
+    if (!session.warming) return false
+    session.warming = false
+    return true
+  }
+
   /** Remembers a scene that could not be shown, and what is on screen in its place. */
   rejectRevision(session: EditorSession, shown: ShownRevision): void {
     session.rejected = session.source.scene ?? null

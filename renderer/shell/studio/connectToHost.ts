@@ -1,4 +1,4 @@
-import { hostEvents, reportHardware } from 'renderer/bridge'
+import { hostEvents, hostMissingMessage, reportHardware } from 'renderer/bridge'
 import { hardwareInfo, probeWebGl2 } from 'renderer/interface'
 import type { Studio } from './createStudio'
 
@@ -8,7 +8,11 @@ export function connectToHost({ requests, navigation, workspace, saving, opening
   experiments.load()
   runShowingError(async () => workspace.takeSnapshot(await invokeShowingError('snapshot')))
   const endings = [
-    hostEvents.subscribe(workspace.takeSnapshot),
+    hostEvents.subscribe((snapshot) => {
+      workspace.takeSnapshot(snapshot)
+      // Whoever reports is running again.
+      if (requests.error.current === hostMissingMessage) requests.error.set('')
+    }),
     hostEvents.onSaveBeforeClose(() => void saving.saveBeforeClosing()),
     hostEvents.onOpenDesign((design) => runShowingError(() => opening.openDesign(design))),
     navigation.view.follow(experiments.load),

@@ -54,7 +54,10 @@ export function MountedEditors() {
       <div ref={holder} hidden aria-hidden="true" />
       {sessions.map((session) =>
         createPortal(
-          <EditorErrorBoundary resetKey={String(session.generation)}>
+          <EditorErrorBoundary
+            resetKey={String(session.generation)}
+            onCrash={() => workspace.sessions.buildFailed(session) && workspace.touch()}
+          >
             <Suspense>
               <SessionEditor
                 key={session.generation}
@@ -139,6 +142,7 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       onUnchanged={() => touchWhen(sessions.unchanged(session))}
       onError={(message) => {
         if (workspace.active?.id === design.id) requests.error.set(message)
+        if (!session.ready) touchWhen(sessions.buildFailed(session))
       }}
       onRevisionShown={() => touchWhen(sessions.revisionShown(session))}
       onRevisionFailed={(shown) => {
