@@ -15,6 +15,11 @@ export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm', from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
   { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
   { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },
+  // Each is a hundred small files with a few letters, and the list of who has which.
+  ...['jp', 'kr', 'sc'].map((language) => ({
+    address: `assets/core/letters/noto-sans-${language}`,
+    from: `node_modules/@fontsource-variable/noto-sans-${language}`,
+  })),
   // Named as the editors ask for it; the drawing library tells the kind of font by its content.
   { address: 'assets/emoji/NotoColorEmoji.ttf', from: 'node_modules/twemoji-colr-font/twemoji.woff2' },
   ...['wide', 'square', 'tall'].map((name) => ({

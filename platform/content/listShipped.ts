@@ -1,5 +1,6 @@
 import { readdir, readFile, stat } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
 import { contentFolder, fontFiles } from './addresses'
 import { shippedTypefaces } from './typefaces'
 
@@ -15,9 +16,22 @@ const otherFonts = [
     what: 'Inter, Noto Sans Hebrew, Noto Sans Arabic',
     terms: 'SIL Open Font License 1.1, with the licences in the same file',
   },
+  ...['SC', 'JP', 'KR'].map((language) => ({
+    file: `node_modules/@fontsource-variable/noto-sans-${language.toLowerCase()}`,
+    what: `Noto Sans ${language}, of which a text loads what it needs`,
+    terms: 'SIL Open Font License 1.1, with the licence in the same folder',
+  })),
 ]
 
 const kilobytes = (bytes: number) => `${Math.max(1, Math.round(bytes / 1000))} kB`
+
+/** The sizes of the files in a folder, or of the one file. */
+async function sizesIn(path: string): Promise<readonly number[]> {
+  if ((await stat(path)).isFile()) return [(await stat(path)).size]
+  return (await Promise.all((await readdir(path)).map((name) => sizesIn(join(path, name))))).flat()
+}
+
+const sumOf = (sizes: readonly number[]) => sizes.reduce((sum, size) => sum + size, 0)
 
 /** A table of everything that is served, with its size and licence. */
 export async function listShipped(): Promise<string> {
@@ -28,27 +42,24 @@ export async function listShipped(): Promise<string> {
       const sizes = await Promise.all(own.map(async ([, path]) => (await stat(path)).size))
       const licence = await readFile(join(dirname(own[0]![1]), '../LICENSE'), 'utf8')
       const [copyright = ''] = /^Copyright [^\n(]*/.exec(licence) ?? []
-      const total = sizes.reduce((sum, size) => sum + size, 0)
+      const total = sumOf(sizes)
       return { total, row: `| ${typeface.name} | ${own.length} | ${kilobytes(total)} | ${copyright.trim()} |` }
     }),
   )
   const folders = await Promise.all(
     (await readdir(contentFolder)).toSorted().map(async (id) => {
-      const names = await readdir(join(contentFolder, id), { recursive: true, withFileTypes: true })
-      const paths = names.filter((entry) => entry.isFile()).map((entry) => join(entry.parentPath, entry.name))
-      const sizes = await Promise.all(paths.map(async (path) => (await stat(path)).size))
-      const total = sizes.reduce((sum, size) => sum + size, 0)
-      return { total, row: `| \`${id}\` | ${paths.length} | ${kilobytes(total)} |` }
+      const sizes = await sizesIn(join(contentFolder, id))
+      const total = sumOf(sizes)
+      return { total, row: `| \`${id}\` | ${sizes.length} | ${kilobytes(total)} |` }
     }),
   )
   const others = await Promise.all(
     otherFonts.map(async ({ file, what, terms }) => {
-      const total = (await stat(new URL(`../../${file}`, import.meta.url))).size
+      const total = sumOf(await sizesIn(fileURLToPath(new URL(`../../${file}`, import.meta.url))))
       return { total, row: `| ${what} | \`${file}\` | ${kilobytes(total)} | ${terms} |` }
     }),
   )
-  const sum = (entries: readonly { readonly total: number }[]) =>
-    kilobytes(entries.reduce((total, entry) => total + entry.total, 0))
+  const sum = (entries: readonly { readonly total: number }[]) => kilobytes(sumOf(entries.map(({ total }) => total)))
   return `# What the editor's content consists of
 
 Written by \`make.ts\`.

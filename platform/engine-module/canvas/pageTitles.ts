@@ -4,7 +4,6 @@ import type { Block } from '../document'
 import { paintColor, pictureBox } from '../drawing'
 import type { Engine } from '../Engine'
 import { mapBox, mapPoint } from '../geometry'
-import { builtInFontUri } from '../schema'
 import { isPage, shownRoots } from './shownRoots'
 
 export interface PageTitle {
@@ -60,7 +59,7 @@ export function layOutTitle({ blocks, kit, settings, texts, viewpoint }: Engine,
     maxLines: 1,
     textStyle: {
       color: paintColor(kit, blocks, settings.get('page/title/color')),
-      fontFamilies: texts.fonts.filesFor(builtInFontUri).map((file) => texts.fonts.familyOf(file)!),
+      ...texts.fontsFor(text),
       fontSize: titleSize.font * viewpoint.pixelRatio,
     },
   })

@@ -15,22 +15,32 @@ const inCheckout = {
   drawings: '../../../node_modules/@resvg/resvg-wasm/index_bg.wasm',
 }
 
-export type ModuleFile = keyof typeof inCheckout
+/** A file in one of the packages of fonts that are read little by little. */
+export type LetterFile = `letters/${string}`
+export type ModuleFile = keyof typeof inCheckout | LetterFile
+
+const isLetterFile = (file: ModuleFile): file is LetterFile => file.startsWith('letters/')
 
 /** Hosts know the first two files; others lie beside them. */
-const besideTheModule: Partial<Record<ModuleFile, string>> = { drawings: 'drawings.wasm' }
+function besideTheModule(file: ModuleFile): string | undefined {
+  if (isLetterFile(file)) return file
+  return file === 'drawings' ? 'drawings.wasm' : undefined
+}
+
+const placeInCheckout = (file: ModuleFile): string =>
+  isLetterFile(file) ? file.replace('letters', '../../../node_modules/@fontsource-variable') : inCheckout[file]
 
 /** The first four bytes of every WebAssembly module. */
 const wasmMagic = 0x00_61_73_6d
 
 /** Where a file of the module is fetched or read. */
 export function moduleFile(kind: ModuleFile, options: Pick<ModuleOptions, 'locateFile'>): string {
-  const beside = besideTheModule[kind]
+  const beside = besideTheModule(kind)
   const located = beside
     ? options.locateFile('trelvo.wasm', '').replace(/[^/]*$/, beside)
     : options.locateFile(`trelvo.${kind}`, '')
   if (!inNode || /^([a-z][a-z\d+.-]+:|\/)/i.test(located)) return located
-  return `${import.meta.dirname}/${inCheckout[kind]}`
+  return `${import.meta.dirname}/${placeInCheckout(kind)}`
 }
 
 export async function compileWasmFile(address: string): Promise<WebAssembly.Module> {

@@ -4,9 +4,9 @@ import type { Size } from '../geometry'
 import type { BlockState, FieldName } from '../schema'
 import { hasEmoji } from './content/positions'
 import { blockLook, contentOf } from './content/TextContent'
-import { type Fonts, fileOf } from './fonts/Fonts'
+import { fileOf } from './fonts/Fonts'
 import { layingFields } from './layout/layingFields'
-import type { TextLayouts } from './layout/TextLayouts'
+import type { Texts } from './Texts'
 import { isText, wantedSize } from './textInFrame'
 
 const ready: BlockState = { type: 'Ready' }
@@ -26,23 +26,27 @@ export class TextUpkeep implements ChangeObserver {
 
   constructor(
     private readonly engine: Engine,
-    private readonly fonts: Fonts,
-    private readonly layouts: TextLayouts,
-    private readonly emojiUri: () => string | undefined,
+    private readonly texts: Texts,
   ) {
+    const { fonts, eastAsian } = texts
     engine.blocks.observe(this)
     engine.frame.on('layout', () => this.follow())
-    let former = emojiUri()
+    let former = texts.emojiUri
     engine.events.settings.listen(() => {
-      if (emojiUri() !== former) this.lookAgain(({ values }) => hasEmoji(values['text/text']))
-      former = emojiUri()
+      if (texts.emojiUri !== former) this.lookAgain((text) => hasEmoji(texts.signsIn(text)))
+      former = texts.emojiUri
     })
+    eastAsian.onKnown = () => {
+      this.lookAgain((text) => eastAsian.isNeededFor(texts.signsIn(text)))
+      engine.screen.refreshOverlays()
+    }
     fonts.onSettled = (uri) => {
       for (const block of this.users.get(uri) ?? []) {
         this.changedTexts.add(block)
         engine.screen.redraw(block)
       }
       this.users.delete(uri)
+      engine.screen.refreshOverlays()
     }
   }
 
@@ -62,17 +66,16 @@ export class TextUpkeep implements ChangeObserver {
 
   /** The size that a text wants; whoever has read it is told of the next one. */
   measure(block: Block, frame: Partial<Size>): Size {
-    const size = wantedSize(this.layouts, block, frame)
+    const size = wantedSize(this.texts.layouts, block, frame)
     if (!this.sizes.has(block)) this.sizes.set(block, size)
     return size
   }
 
   /** Ends when the fonts of a text are there or have failed. */
   async fontsReady(block: Block): Promise<void> {
-    for (const uri of this.fontsOf(block)) {
-      const state = this.fonts.request(uri)
-      if (state.type === 'Pending') await state.settled
-    }
+    await this.texts.eastAsian.prepare(this.texts.signsIn(block))
+    const fonts = [...this.ownFonts(block), ...this.gapFonts(block)].map((uri) => this.texts.fonts.request(uri))
+    await Promise.all(fonts.map((font) => font.type === 'Pending' && font.settled))
   }
 
   private follow(): void {
@@ -87,13 +90,16 @@ export class TextUpkeep implements ChangeObserver {
 
   private tellFonts(block: Block): void {
     const { blocks } = this.engine
-    const emojiUri = this.emojiUri()
-    let state = ready
-    for (const uri of this.fontsOf(block)) {
-      const font = this.fonts.request(uri)
+    const request = (uri: string) => {
+      const font = this.texts.fonts.request(uri)
       if (font.type === 'Pending') this.users.set(uri, (this.users.get(uri) ?? new Set()).add(block))
-      // Without its emoji font a text is as good as ever.
-      if (uri === emojiUri || font.type === 'Ready') continue
+      return font
+    }
+    // A text is as good as ever without them.
+    this.gapFonts(block).forEach(request)
+    let state = ready
+    for (const font of [...this.ownFonts(block)].map(request)) {
+      if (font.type === 'Ready') continue
       if (font.type === 'Error') state = { type: 'Error', error: 'Unknown', engineError: font.failure }
       else if (state.type === 'Ready') state = { type: 'Pending', progress: 0 }
     }
@@ -115,11 +121,15 @@ export class TextUpkeep implements ChangeObserver {
     if (isWider || isHigher) blocks.retell(block, 'width')
   }
 
-  private fontsOf(block: Block): ReadonlySet<string> {
-    const content = contentOf(block)
-    const emojiUri = this.emojiUri()
-    const uris = content.runs.map(({ look }) => look.font?.uri ?? blockLook(block).font.uri)
-    return new Set([...uris, ...(emojiUri && hasEmoji(content.text) ? [emojiUri] : [])].map(fileOf))
+  private ownFonts(block: Block): ReadonlySet<string> {
+    return new Set(contentOf(block).runs.map(({ look }) => fileOf(look.font?.uri ?? blockLook(block).font.uri)))
+  }
+
+  /** Those with the signs that its own fonts lack. */
+  private gapFonts(block: Block): readonly string[] {
+    const signs = this.texts.signsIn(block)
+    const { emojiUri } = this.texts
+    return [...(emojiUri && hasEmoji(signs) ? [fileOf(emojiUri)] : []), ...this.texts.eastAsian.filesFor(signs)]
   }
 
   private lookAgain(concerns: (text: Block) => boolean): void {

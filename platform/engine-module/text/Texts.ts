@@ -1,16 +1,20 @@
+import type { TextStyle } from 'canvaskit-wasm'
 import type { BlockId } from 'editor-kit/module'
 import { type Block, sameValue, subtree } from '../document'
 import type { Engine } from '../Engine'
 import { type Size, unitsPerPixel } from '../geometry'
 import { Failure } from '../native/Failure'
-import type { CharacterLook } from '../schema'
+import { builtInFontUri, type CharacterLook } from '../schema'
 import { restyleRuns } from './content/edit'
 import type { Stretch } from './content/paragraphs'
-import { unitsOf } from './content/positions'
+import { hasEmoji, unitsOf } from './content/positions'
+import { signsIn } from './content/references'
 import { sliceRuns } from './content/runs'
-import { blockLook, contentOf, writeBlockLook, writeContent } from './content/TextContent'
+import { blockLook, builtInFont, contentOf, writeBlockLook, writeContent } from './content/TextContent'
+import { EastAsianFonts } from './fonts/EastAsianFonts'
 import { Fonts } from './fonts/Fonts'
 import { OpenFonts } from './fonts/OpenFonts'
+import { variationsOf } from './layout/buildParagraph'
 import { TextLayouts } from './layout/TextLayouts'
 import { textOutline } from './painting/textOutline'
 import { textPainter } from './painting/textPainter'
@@ -20,6 +24,7 @@ import { type FramedText, isText, textInFrame } from './textInFrame'
 /** The texts of one engine: what the operations on them, their drawing and the typing share. */
 export class Texts {
   readonly fonts: Fonts
+  readonly eastAsian: EastAsianFonts
   readonly openFonts: OpenFonts
   readonly layouts: TextLayouts
   /** The selection in a text while it is edited: a range that nobody has named means it. */
@@ -28,21 +33,21 @@ export class Texts {
 
   constructor(engine: Engine) {
     this.engine = engine
-    const { kit, host, blocks, geometry, painters, settings } = engine
-    const emojiUri = () => (settings.get('forceSystemEmojis') && settings.get('defaultEmojiFontFileUri')) || undefined
-    this.fonts = new Fonts(kit, host.files, (uri) => engine.resources.read(uri))
-    this.openFonts = new OpenFonts(
-      (uri) => engine.resources.read(uri),
-      (uri) => engine.resources.peek(uri),
-    )
-    this.layouts = new TextLayouts(kit, blocks, this.fonts, () => ({
-      unit: unitsPerPixel(engine.scene),
-      emojiUri: emojiUri(),
-    }))
-    const upkeep = new TextUpkeep(engine, this.fonts, this.layouts, emojiUri)
-    // Without the emoji font: its signs are pictures.
-    const fontsOf = ({ font }: CharacterLook) => this.fonts.filesFor(font.uri)
-    const painter = textPainter(engine, this.layouts, (framed) => textOutline(kit, this.openFonts, fontsOf, framed))
+    const { kit, host, blocks, geometry, painters } = engine
+    this.eastAsian = new EastAsianFonts((file) => host.readModuleFile(file))
+    const read = (uri: string) => (this.eastAsian.has(uri) ? host.readModuleFile(uri) : engine.resources.read(uri))
+    this.fonts = new Fonts(kit, host.files, read)
+    this.openFonts = new OpenFonts(read, (uri) => engine.resources.peek(uri))
+    const surroundings = () => ({ unit: unitsPerPixel(engine.scene), emojiUri: this.emojiUri })
+    const letterFilesOf = (block: Block) => this.eastAsian.filesFor(this.signsIn(block))
+    this.layouts = new TextLayouts(kit, blocks, this.fonts, surroundings, letterFilesOf)
+    const upkeep = new TextUpkeep(engine, this)
+    const painter = textPainter(engine, this.layouts, (block, framed) => {
+      const letterFiles = letterFilesOf(block)
+      // Without the emoji font: its signs are pictures.
+      const filesOf = ({ font }: CharacterLook) => this.fonts.filesFor(font.uri, undefined, letterFiles)
+      return textOutline(kit, { opened: this.openFonts, filesOf, letterFiles }, framed)
+    })
     for (const type of ['text', 'caption']) {
       geometry.measures.set(type, (block, frame) => upkeep.measure(block, frame))
       painters.contents.set(type, painter)
@@ -63,6 +68,12 @@ export class Texts {
     })
   }
 
+  /** The font that has the emoji, if there is to be one. */
+  get emojiUri(): string | undefined {
+    const { settings } = this.engine
+    return (settings.get('forceSystemEmojis') && settings.get('defaultEmojiFontFileUri')) || undefined
+  }
+
   need(id: BlockId): Block {
     const block = this.engine.blocks.need(id)
     if (!isText(block)) throw new Failure('This block is no text.')
@@ -71,6 +82,23 @@ export class Texts {
 
   inFrame(block: Block, size?: Size): FramedText {
     return textInFrame(this.engine, this.layouts, block, size)
+  }
+
+  /** For a line in the built-in font that is no part of the design. What isn't there yet is fetched. */
+  fontsFor(line: string): Pick<TextStyle, 'fontFamilies' | 'fontVariations'> {
+    const emojiUri = hasEmoji(line) ? this.emojiUri : undefined
+    const letterFiles = this.eastAsian.filesFor(line)
+    for (const file of [...(emojiUri ? [emojiUri] : []), ...letterFiles]) this.fonts.request(file)
+    const files = this.fonts.filesFor(builtInFontUri, emojiUri, letterFiles)
+    return {
+      fontFamilies: files.map((file) => this.fonts.familyOf(file)!),
+      fontVariations: [...variationsOf(builtInFont, letterFiles)],
+    }
+  }
+
+  /** Every letter and sign that a person reads in a text, also in the values of its variables. */
+  signsIn({ values }: Block): string {
+    return signsIn(values['text/text'], this.engine.blocks.document.values.variables)
   }
 
   /** A range from outside, in code points. From −1 to −1 is the selection in an edited text, else the whole of any. */
@@ -112,8 +140,10 @@ export class Texts {
     const { blocks } = this.engine
     const selected = blocks.document.values.selection.flatMap((id) => blocks.get(id) ?? [])
     if (selected.length < 2) return
-    for (const block of selected.filter(isText))
-      for (const { font } of this.looksIn(block, { from: 0, to: block.values['text/text'].length }))
-        this.openFonts.prepare(font.uri)
+    for (const block of selected.filter(isText)) {
+      const looks = this.looksIn(block, { from: 0, to: block.values['text/text'].length })
+      const files = [...looks.map(({ font }) => font.uri), ...this.eastAsian.filesFor(this.signsIn(block))]
+      for (const file of files) this.openFonts.prepare(file)
+    }
   }
 }

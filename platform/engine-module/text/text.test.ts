@@ -121,6 +121,20 @@ test('Hebrew and Arabic are set from the right, in letters that the chosen font 
   }
 })
 
+test('Chinese, Japanese and Korean letters come when a text or a variable in it has them', async () => {
+  const { native, run, page, add } = await startWithPage()
+  run.setVariableString('city', '東京都')
+  const texts = ['日本語', '한국어', '中文字', '{{city}}'].map(add)
+  for (const text of texts) run.setTextFontSize(text, 100, -1, -1)
+  await exportPicture(native, page)
+  for (const text of texts) {
+    const signs = run.getTextCharacterInkBoxes(text, -1, -1).map(({ width, height }) => `${width} ${height}`)
+    expect(signs).toHaveLength(3)
+    // Signs for missing letters are all alike.
+    expect(new Set(signs).size).toBeGreaterThan(1)
+  }
+})
+
 test('groups hug a text that grows, and font sizes are read in the unit of the scene', async () => {
   const { run, add } = await startWithPage()
   const [text, other] = [add('Short'), add('Other')]

@@ -16,5 +16,9 @@ export function referencesIn(text: string, variables: Readonly<Record<string, Va
   }))
 }
 
+/** The text and the values of its variables, for whoever asks which letters and signs it has. */
+export const signsIn = (text: string, variables: Readonly<Record<string, Variable>>): string =>
+  [text, ...referencesIn(text, variables).map(({ value = '' }) => value)].join('')
+
 const textOf = ({ type, value }: Variable): string | undefined =>
   type === 'String' || type === 'Number' || type === 'Image' ? String(value) : undefined

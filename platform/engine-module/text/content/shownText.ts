@@ -38,6 +38,13 @@ export class ShownText {
     if (isLiteral(piece)) return piece.from + (shown - piece.at)
     return shown - piece.at < piece.text.length / 2 ? piece.from : piece.to
   }
+
+  /** Where the kept character begins that a shown one belongs to. All of a variable's value belongs to its reference. */
+  keptCharacterAt(shown: number): number {
+    const piece = this.pieces.find(({ at, text }) => shown < at + text.length)
+    if (!piece) return this.start
+    return isLiteral(piece) ? piece.from + (shown - piece.at) : piece.from
+  }
 }
 
 const isLiteral = ({ from, to, text }: ShownPiece) => text.length === to - from

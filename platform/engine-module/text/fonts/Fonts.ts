@@ -64,12 +64,16 @@ export class Fonts {
     if (this.files.get(fileOf(uri))?.type === 'Error') this.files.delete(fileOf(uri))
   }
 
-  /** The files for a text in this font: the font's, then those that fill its gaps. Only what is there is named. */
-  filesFor(uri: string, emojiUri?: string): string[] {
+  /**
+   * The files for a text in this font: the font's, then those that fill its gaps, of which `letterFiles` come last. Only what is
+   * there is named.
+   */
+  filesFor(uri: string, emojiUri?: string, letterFiles: readonly string[] = []): string[] {
     const [first, ...others] = this.builtIn
-    const own = this.familyOf(uri) ? fileOf(uri) : first
-    const emoji = emojiUri && this.familyOf(emojiUri) ? [fileOf(emojiUri)] : []
-    return [own, ...emoji, first, ...others].filter(
+    const isThere = (file: string) => this.familyOf(file) !== undefined
+    const own = isThere(uri) ? fileOf(uri) : first
+    const emoji = emojiUri && isThere(emojiUri) ? [fileOf(emojiUri)] : []
+    return [own, ...emoji, first, ...others, ...letterFiles.filter(isThere)].filter(
       (file, index, all): file is string => file !== undefined && all.indexOf(file) === index,
     )
   }

@@ -34,6 +34,7 @@ export class TextLayouts implements ChangeObserver {
     private readonly blocks: Blocks,
     private readonly fonts: Fonts,
     private readonly surroundings: () => { readonly unit: number; readonly emojiUri: string | undefined },
+    private readonly letterFilesOf: (block: Block) => readonly string[],
   ) {
     blocks.observe(this)
   }
@@ -80,7 +81,8 @@ export class TextLayouts implements ChangeObserver {
     const { textOnPath } = block.values
     const track = textOnPath === null ? undefined : trackOf(kit, textOnPath)
     const content = textOnPath === null ? contentOf(block) : inOneLine(contentOf(block))
-    const task = { kit, blocks, fonts, block, content, width, unit, emojiUri, track }
+    const letterFiles = this.letterFilesOf(block)
+    const task = { kit, blocks, fonts, block, content, width, unit, emojiUri, letterFiles, track }
     if (height === undefined) return layOutText(task, former)
     let largest = block.values['text/minAutomaticFontSize']
     let tooLarge = block.values['text/maxAutomaticFontSize']

@@ -8,6 +8,8 @@ import { axesOf, type FontAxis, type Fonts } from '../fonts/Fonts'
 /** What all paragraphs of one layout have in common. */
 export interface LayoutStyle {
   readonly emojiUri: string | undefined
+  /** Files with letters that other fonts lack. */
+  readonly letterFiles: readonly string[]
   /** Lengths of the layout for one of the design. */
   readonly scale: number
   /** Instead of the characters' own, while it is fitted to the frame. */
@@ -64,10 +66,16 @@ const weightNumbers = {
   heavy: 900,
 } as const
 
-/** One file for several weights is a variable font, which has an axis for them. */
-export function variationsOf({ uri, weight, typeface }: CharacterLook['font']): readonly FontAxis[] {
+/**
+ * One file for several weights is a variable font, which has an axis for them. So have the files with letters that other fonts
+ * lack.
+ */
+export function variationsOf(
+  { uri, weight, typeface }: CharacterLook['font'],
+  letterFiles: readonly string[],
+): readonly FontAxis[] {
   const axes = axesOf(uri)
-  const isShared = typeface.fonts.some((font) => font.uri === uri && font.weight !== weight)
+  const isShared = letterFiles.length > 0 || typeface.fonts.some((font) => font.uri === uri && font.weight !== weight)
   return axes.length > 0 || !isShared ? axes : [{ axis: 'wght', value: weightNumbers[weight] }]
 }
 
@@ -77,15 +85,15 @@ export function characterStyle(
   fonts: Fonts,
   look: CharacterLook,
   lineHeight: number,
-  { emojiUri, scale, fontSize = look.fontSize, letterSpacing }: LayoutStyle,
+  { emojiUri, letterFiles, scale, fontSize = look.fontSize, letterSpacing }: LayoutStyle,
 ): TextStyle {
   const size = fontSize * scale
   const backgroundColor = paintColor(kit, blocks, look.backgroundColor)
   return new kit.TextStyle({
     color: paintColor(kit, blocks, look.color),
     ...(backgroundColor[3]! > 0 && { backgroundColor }),
-    fontFamilies: fonts.filesFor(look.font.uri, emojiUri).map((file) => fonts.familyOf(file)!),
-    fontVariations: [...variationsOf(look.font)],
+    fontFamilies: fonts.filesFor(look.font.uri, emojiUri, letterFiles).map((file) => fonts.familyOf(file)!),
+    fontVariations: [...variationsOf(look.font, letterFiles)],
     fontSize: size,
     heightMultiplier: lineHeight,
     letterSpacing: letterSpacing * size,

@@ -19,6 +19,7 @@ export interface LayoutTask {
   /** Design units for one pixel of the layout. */
   readonly unit: number
   readonly emojiUri: string | undefined
+  readonly letterFiles: readonly string[]
   readonly fontSize?: number | undefined
   readonly track?: Track | undefined
 }

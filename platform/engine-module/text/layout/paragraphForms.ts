@@ -58,9 +58,10 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
 }
 
 /** Makes the library's style of each look once. */
-function styles({ kit, blocks, fonts, block, emojiUri, fontSize, unit }: LayoutTask) {
+function styles({ kit, blocks, fonts, block, emojiUri, letterFiles, fontSize, unit }: LayoutTask) {
   const shared: LayoutStyle = {
     emojiUri,
+    letterFiles,
     fontSize,
     scale: 1 / unit,
     letterSpacing: block.values['text/letterSpacing'],

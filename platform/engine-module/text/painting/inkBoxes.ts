@@ -13,7 +13,7 @@ export function inkBoxes({ kit }: Engine, framed: FramedText, { from, to }: Stre
     eachRun({ kit }, paragraph, ({ glyphs, positions, offsets, font }) => {
       const bounds = font.getGlyphBounds(glyphs)
       glyphs.forEach((_, index) => {
-        const position = shown.toKept(positionOf[offsets[index]!] ?? 0)
+        const position = shown.keptCharacterAt(positionOf[offsets[index]!] ?? 0)
         const [left = 0, above = 0, right = 0, below = 0] = bounds.subarray(index * 4, index * 4 + 4)
         if (right <= left || position < from || position >= to) return
         const box = boxInBlock(framed, {

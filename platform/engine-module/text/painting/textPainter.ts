@@ -11,11 +11,11 @@ import { type FramedText, hidesLines, textInFrame } from '../textInFrame'
 import { drawGlyphs } from './drawGlyphs'
 import { paintCharacterGrounds, paintDecorations } from './paintDecorations'
 
-type TextOutline = (framed: FramedText) => Path
+type TextOutline = (block: Block, framed: FramedText) => Path
 
 /** Draws a text: the box behind it, its characters, and the stroke along them. */
 export const textPainter = (engine: Engine, layouts: TextLayouts, outline: TextOutline): ContentPainter => ({
-  outline: (_kit, block, size) => outline(textInFrame(engine, layouts, block, size)),
+  outline: (_kit, block, size) => outline(block, textInFrame(engine, layouts, block, size)),
   paint(painting, block, size, paint) {
     const { canvas } = painting
     const framed = textInFrame(engine, layouts, block, size)
