@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
-import { fontFileName, shippedTypefaces, typefaceSource } from './typefaces'
+import { fontFileName, installedFont, shippedTypefaces, typefaceSource } from './typefaces'
 
 export const contentFolder = fileURLToPath(new URL('assets', import.meta.url))
 
@@ -9,11 +9,9 @@ const { resolve } = createRequire(import.meta.url)
 
 /** Fonts stay in their packages: the name that they are served under, and where they lie. */
 export const fontFiles = (): readonly (readonly [name: string, path: string])[] =>
-  shippedTypefaces.flatMap((typeface) =>
-    [...new Set(typeface.files.map((file) => fontFileName(typeface, file)))].map(
-      (name) => [name, resolve(`${typeface.package}/files/${name}`)] as const,
-    ),
-  )
+  shippedTypefaces.flatMap((typeface) => [
+    ...new Map(typeface.files.map((file) => [fontFileName(typeface, file), resolve(installedFont(typeface, file))])),
+  ])
 
 /** The file in the checkout that an address of the content means. */
 export function fileBehind(uri: string): string | undefined {

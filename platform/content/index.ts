@@ -1,2 +1,2 @@
 export { servedContent } from './servedContent'
-export { fontFileName, type ShippedTypeface, shippedTypefaces, typefaceNamed } from './typefaces'
+export { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces, typefaceNamed } from './typefaces'

@@ -1,8 +1,11 @@
 import { readdir, readFile, stat } from 'node:fs/promises'
-import { dirname, join } from 'node:path'
+import { createRequire } from 'node:module'
+import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { contentFolder, fontFiles } from './addresses'
-import { shippedTypefaces } from './typefaces'
+import { installedLicence, shippedTypefaces } from './typefaces'
+
+const { resolve } = createRequire(import.meta.url)
 
 /** Fonts that no typeface of the library is, for the signs that those lack. */
 const otherFonts = [
@@ -40,8 +43,8 @@ export async function listShipped(): Promise<string> {
     shippedTypefaces.map(async (typeface) => {
       const own = files.filter(([, path]) => path.includes(`/${typeface.package}/`))
       const sizes = await Promise.all(own.map(async ([, path]) => (await stat(path)).size))
-      const licence = await readFile(join(dirname(own[0]![1]), '../LICENSE'), 'utf8')
-      const [copyright = ''] = /^Copyright [^\n(]*/.exec(licence) ?? []
+      const licence = await readFile(resolve(installedLicence(typeface)), 'utf8')
+      const [copyright = ''] = /^Copyright (?:\(c\) )?[^\n(]*/.exec(licence) ?? []
       const total = sumOf(sizes)
       return { total, row: `| ${typeface.name} | ${own.length} | ${kilobytes(total)} | ${copyright.trim()} |` }
     }),

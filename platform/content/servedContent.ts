@@ -1,5 +1,5 @@
 import { motionCards } from './drawings/motion'
-import { fontFileName, shippedTypefaces, typefaceSource } from './typefaces'
+import { fontFileName, installedFont, installedLicence, shippedTypefaces, typefaceSource } from './typefaces'
 
 /** The folder below the page in which the editor looks for content. */
 const folder = 'content/packages/zelvan/trelvo-js/1.85.3/assets'
@@ -7,14 +7,14 @@ const folder = 'content/packages/zelvan/trelvo-js/1.85.3/assets'
 /** The content files, with the fonts and their licences out of their packages. Paths are those of the checkout. */
 export const servedContent: readonly { readonly address: string; readonly from: string }[] = [
   ...shippedTypefaces.flatMap((typeface) => {
-    const { files, name, package: source } = typeface
+    const { files, name } = typeface
     const fonts = `${folder}/${typefaceSource}/fonts`
-    const names = new Set(files.map((file) => fontFileName(typeface, file)))
+    const places = new Map(files.map((file) => [fontFileName(typeface, file), installedFont(typeface, file)]))
     return [
-      ...[...names].map((file) => ({ address: `${fonts}/${file}`, from: `node_modules/${source}/files/${file}` })),
+      ...[...places].map(([file, place]) => ({ address: `${fonts}/${file}`, from: `node_modules/${place}` })),
       {
         address: `${fonts}/licences/${name.toLowerCase().replaceAll(' ', '-')}.txt`,
-        from: `node_modules/${source}/LICENSE`,
+        from: `node_modules/${installedLicence(typeface)}`,
       },
     ]
   }),

@@ -1,6 +1,6 @@
 import type { FontStyle, FontWeight, Typeface } from 'editor-kit/module'
 
-/** One file of a typeface, named like those of its font package. */
+/** One file of a typeface. */
 interface FontFile {
   readonly weight: 400 | 500 | 600 | 700 | 800
   readonly style: FontStyle
@@ -17,22 +17,30 @@ const italic = (...weights: FontFile['weight'][]): FontFile[] => weights.map((we
 
 /** The typefaces that every editor offers. All are under the Open Font License. */
 export const shippedTypefaces: readonly ShippedTypeface[] = [
-  { name: 'Bebas Neue', package: '@fontsource/bebas-neue', files: upright(400) },
+  { name: 'Bebas Neue', package: '@expo-google-fonts/bebas-neue', files: upright(400) },
   {
     name: 'Bricolage Grotesque',
-    package: '@fontsource/bricolage-grotesque',
+    package: '@expo-google-fonts/bricolage-grotesque',
     files: upright(400, 600, 800),
   },
-  { name: 'Caveat', package: '@fontsource/caveat', files: upright(400, 700) },
-  { name: 'DM Sans', package: '@fontsource/dm-sans', files: [...upright(400, 500, 700), ...italic(400, 700)] },
-  { name: 'Fraunces', package: '@fontsource/fraunces', files: [...upright(400, 600, 800), ...italic(400, 600)] },
-  { name: 'Instrument Serif', package: '@fontsource/instrument-serif', files: [...upright(400), ...italic(400)] },
+  { name: 'Caveat', package: '@expo-google-fonts/caveat', files: upright(400, 700) },
+  { name: 'DM Sans', package: '@expo-google-fonts/dm-sans', files: [...upright(400, 500, 700), ...italic(400, 700)] },
+  { name: 'Fraunces', package: '@expo-google-fonts/fraunces', files: [...upright(400, 600, 800), ...italic(400, 600)] },
+  {
+    name: 'Instrument Serif',
+    package: '@expo-google-fonts/instrument-serif',
+    files: [...upright(400), ...italic(400)],
+  },
   {
     name: 'Inter',
-    package: '@fontsource-variable/inter',
+    package: 'inter-ui',
     files: [...upright(400, 500, 600, 700, 800), ...italic(400, 700)],
   },
-  { name: 'JetBrains Mono', package: '@fontsource/jetbrains-mono', files: [...upright(400, 700), ...italic(400)] },
+  {
+    name: 'JetBrains Mono',
+    package: '@expo-google-fonts/jetbrains-mono',
+    files: [...upright(400, 700), ...italic(400)],
+  },
 ]
 
 const weights: Readonly<Record<FontFile['weight'], readonly [name: FontWeight, subFamily: string]>> = {
@@ -44,12 +52,23 @@ const weights: Readonly<Record<FontFile['weight'], readonly [name: FontWeight, s
 }
 
 /** Variable fonts have all weights in one file. */
-const isVariable = (typeface: ShippedTypeface) => typeface.package.startsWith('@fontsource-variable/')
+const isVariable = (typeface: ShippedTypeface) => typeface.name === 'Inter'
 
+/** Saved designs know a font by this name, which says neither all that is in the file nor of which kind it is. */
 export function fontFileName(typeface: ShippedTypeface, { weight, style }: FontFile): string {
   const family = typeface.name.toLowerCase().replaceAll(' ', '-')
   return `${family}-latin-${isVariable(typeface) ? 'wght' : weight}-${style}.woff2`
 }
+
+/** Where the file lies among the installed packages. */
+export function installedFont(typeface: ShippedTypeface, { weight, style }: FontFile): string {
+  if (isVariable(typeface)) return `inter-ui/variable/InterVariable${style === 'italic' ? '-Italic' : ''}.woff2`
+  const kind = `${weight}${weights[weight][1]}${style === 'italic' ? '_Italic' : ''}`.replace(' ', '')
+  return `${typeface.package}/${kind}/${typeface.name.replaceAll(' ', '')}_${kind}.ttf`
+}
+
+export const installedLicence = (typeface: ShippedTypeface): string =>
+  `${typeface.package}/${isVariable(typeface) ? 'LICENSE.txt' : 'LICENSE_FONT'}`
 
 export const typefaceSource = 'zv.zelvan.typeface'
 

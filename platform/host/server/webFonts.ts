@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { createRequire } from 'node:module'
-import { fontFileName, type ShippedTypeface, shippedTypefaces } from 'platform/content'
+import { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces } from 'platform/content'
 import { fontService } from 'renderer/conversation'
 import { sendFile } from './sendFile'
 
@@ -26,10 +26,7 @@ const { resolve } = createRequire(import.meta.url)
 
 const fontFiles: ReadonlyMap<string, string> = new Map(
   shippedTypefaces.flatMap((typeface) =>
-    typeface.files.map((file) => {
-      const name = fontFileName(typeface, file)
-      return [name, resolve(`${typeface.package}/files/${name}`)] as const
-    }),
+    typeface.files.map((file) => [fontFileName(typeface, file), resolve(installedFont(typeface, file))] as const),
   ),
 )
 
@@ -44,7 +41,7 @@ function styleSheetOf(wanted: string): string | undefined {
   font-family: '${name}';
   font-style: ${file.style};
   font-weight: ${file.weight};
-  src: url(${source}) format('woff2');
+  src: url(${source});
 }
 `
 }
