@@ -71,6 +71,7 @@ test('on its own: the agent shows its work, then the design, and goes on with wh
   await page.getByLabel('Design brief').fill('A poster called Summer Jazz Night')
   await page.keyboard.press('Enter')
   await page.locator('.live-draft').getByText('Summer Jazz Night').waitFor()
+  expect(await page.getByLabel('Message your agent').evaluate((field) => field === document.activeElement)).toBe(true)
   await workUntil(studio, page, page.getByText('Generating 3 images…'))
   await workUntil(studio, page, page.locator('.generation-item.is-page img'))
   await page.locator('.generation-item.is-page.is-loaded').waitFor()

@@ -1,4 +1,4 @@
-import type { RefObject } from 'react'
+import { type RefObject, useEffect } from 'react'
 import type { AttachmentRow } from 'renderer/bridge'
 import { ChatComposer, PermissionCard, QuestionnaireCard } from 'renderer/chat'
 import { styleTabOf } from 'renderer/conversation'
@@ -24,6 +24,8 @@ export function ChatInput({ view, composer, onSend, onStopQuestions }: Propertie
   const { key: modelKey } = useWatched(model)
   const hasModel = !!(modelKey || active.modelKey)
   const [permission, ...more] = snapshot.permissions?.[active.id] ?? []
+  // What the person came by is gone, and the keyboard would be nowhere.
+  useEffect(() => composer.current?.focus({ preventScroll: true }), [active.id])
 
   const stopQuestions = () => {
     if (questions) onStopQuestions(questions.id)
