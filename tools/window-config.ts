@@ -16,6 +16,8 @@ export function windowConfig(): InlineConfig {
     logLevel: 'warn',
     build: {
       rolldownOptions: {
+        // On a busy machine it would tell whoever starts the studio how slow it is.
+        checks: { bundlerTimings: false },
         onLog: (level, log, tell) => {
           if (!isKnownRemark(log.message)) tell(level, log)
         },
