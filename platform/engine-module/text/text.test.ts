@@ -119,6 +119,10 @@ test('Hebrew and Arabic are set from the right, in letters that the chosen font 
     // Signs for missing letters are all alike.
     expect(new Set(letters.map(({ width }) => width)).size).toBeGreaterThan(2)
   }
+  // Nor does another font move the lines apart.
+  const [plain, mixed] = ['peace', 'peace سلام'].map(add) as [number, number]
+  for (const text of [plain, mixed]) run.setTextFontSize(text, 30, -1, -1)
+  expect(run.getLastFrameHeight(mixed)).toBe(run.getLastFrameHeight(plain))
 })
 
 test('Chinese, Japanese and Korean letters come when a text or a variable in it has them', async () => {

@@ -1,4 +1,4 @@
-import type { CanvasKit, Paragraph, ParagraphStyle, TextStyle } from 'canvaskit-wasm'
+import type { CanvasKit, Paragraph, ParagraphStyle, StrutStyle, TextStyle } from 'canvaskit-wasm'
 import type { TextHorizontalAlignment } from 'editor-kit/module'
 import type { Blocks } from '../../document'
 import { paintColor } from '../../drawing/fillPainters'
@@ -37,7 +37,7 @@ export function buildParagraph(kit: CanvasKit, fonts: Fonts, form: ParagraphForm
     textAlign: kit.TextAlign[alignment],
     textDirection: isRightToLeft ? kit.TextDirection.RTL : kit.TextDirection.LTR,
     // The library writes into the styles that it is given, which would make equal forms differ.
-    ...(first && { textStyle: { ...first.style } }),
+    ...(first && { textStyle: { ...first.style }, strutStyle: evenLines(pieces) }),
     disableHinting: true,
     applyRoundingHack: false,
   }
@@ -52,6 +52,16 @@ export function buildParagraph(kit: CanvasKit, fonts: Fonts, form: ParagraphForm
   const paragraph = builder.build()
   builder.delete()
   return paragraph
+}
+
+/**
+ * A letter or emoji from another font would make its line higher. Lines of one font size are all as high as the first font
+ * makes them.
+ */
+function evenLines([first, ...others]: readonly StyledPiece[]): StrutStyle | undefined {
+  const { fontFamilies, fontSize, heightMultiplier } = first!.style
+  if (others.some(({ style }) => style.fontSize !== fontSize)) return undefined
+  return { strutEnabled: true, forceStrutHeight: true, fontFamilies, fontSize, heightMultiplier }
 }
 
 const weightNumbers = {

@@ -3,7 +3,7 @@ import { type Block, type Blocks, sameValue } from '../../document'
 import type { TextContent } from '../content/TextContent'
 import type { Fonts } from '../fonts/Fonts'
 import type { Track } from '../path/Track'
-import { buildParagraph, type StyledPiece } from './buildParagraph'
+import { buildParagraph, type ParagraphForm, type StyledPiece } from './buildParagraph'
 import { LaidParagraph, type Marker } from './LaidParagraph'
 import { paragraphForms, type UnlaidParagraph } from './paragraphForms'
 import { TextLayout } from './TextLayout'
@@ -87,16 +87,16 @@ function layOutParagraph(
   const width = limit === undefined ? Number.POSITIVE_INFINITY : Math.fround(Math.max(0, limit - indent) + slack)
   if (!known || paragraph.getMaxWidth() !== width) paragraph.layout(width)
   const lift = Math.max(...form.pieces.map(({ style }) => liftOf(kit, fonts, style)))
-  return new LaidParagraph(kit, unlaid, paragraph, marker && layOutMarker(task, marker), lift)
+  return new LaidParagraph(kit, unlaid, paragraph, marker && layOutMarker(task, marker, form), lift)
 }
 
-function layOutMarker({ kit, fonts }: LayoutTask, piece: StyledPiece): Marker {
-  const paragraph = layOutLine(kit, fonts, piece)
+function layOutMarker({ kit, fonts }: LayoutTask, piece: StyledPiece, { isRightToLeft }: ParagraphForm): Marker {
+  const paragraph = layOutLine(kit, fonts, piece, isRightToLeft)
   return { paragraph, width: paragraph.getMaxIntrinsicWidth(), gap: (piece.style.fontSize ?? 0) / 2 }
 }
 
-function layOutLine(kit: CanvasKit, fonts: Fonts, piece: StyledPiece) {
-  const paragraph = buildParagraph(kit, fonts, { pieces: [piece], alignment: 'Left', isRightToLeft: false })
+function layOutLine(kit: CanvasKit, fonts: Fonts, piece: StyledPiece, isRightToLeft = false) {
+  const paragraph = buildParagraph(kit, fonts, { pieces: [piece], alignment: 'Left', isRightToLeft })
   paragraph.layout(Number.POSITIVE_INFINITY)
   return paragraph
 }
