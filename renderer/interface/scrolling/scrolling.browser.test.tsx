@@ -48,3 +48,16 @@ test('an entry that grows late, as a picture does, keeps the list at its end', a
   await expect.poll(() => list().scrollHeight).toBe(1450)
   await expect.poll(below).toBe(0)
 })
+
+test('what the reader opens stays where it is', async () => {
+  show(<Messages of="a" count={20} />)
+  const entry = list().querySelector<HTMLElement>('p:last-child')!
+  entry.ariaExpanded = 'false'
+  const { scrollTop } = list()
+  entry.addEventListener('click', () => {
+    entry.style.height = '500px'
+  })
+  entry.click()
+  await expect.poll(() => list().style.getPropertyValue('--fade-bottom')).toBe('32px')
+  expect(list().scrollTop).toBe(scrollTop)
+})

@@ -20,7 +20,14 @@ export function useFollowLatest(key: string, shown: unknown) {
     if (!box) return
     following.current = true
     let lastTop = 0
+    let isUnfolding = false
+    // What the reader opens stays under their pointer. The list grows before the next frame is over.
+    const pressed = ({ target }: MouseEvent) => {
+      isUnfolding = (target as Element).closest('[aria-expanded]') !== null
+      requestAnimationFrame(() => setTimeout(() => (isUnfolding = false)))
+    }
     const resized = () => {
+      if (isUnfolding) following.current = isNearBottom(box)
       if (following.current) scrollToEnd()
       applyScrollFade(box)
     }
@@ -37,9 +44,11 @@ export function useFollowLatest(key: string, shown: unknown) {
     observer.observe(box)
     if (content.current) observer.observe(content.current)
     box.addEventListener('scroll', scrolled, { passive: true })
+    box.addEventListener('click', pressed)
     return () => {
       observer.disconnect()
       box.removeEventListener('scroll', scrolled)
+      box.removeEventListener('click', pressed)
     }
   }, [key])
 
