@@ -2,6 +2,7 @@ import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import { KnownFiles } from '../resources'
+import type { Purpose } from './decode/decodePicture'
 import { filesOfFill, previewOfFill } from './filesOfFill'
 import { isPictureFill, picturesBelow } from './neededPixels'
 import { examinePicture, type PictureFiles } from './PictureFiles'
@@ -84,9 +85,9 @@ export class Pictures {
     }
   }
 
-  /** The same for many drawings, such as the frames of a video. */
-  openPrint(block: Block, scale: number): Promise<PicturePrint> {
-    return this.printed.open(block, scale)
+  /** The same for many drawings, such as the frames of a video, which are drawn on the canvas. */
+  openPrint(block: Block, scale: number, purpose: Purpose = 'picture'): Promise<PicturePrint> {
+    return this.printed.open(block, scale, purpose)
   }
 
   /** Reads files again that could not be read before. */

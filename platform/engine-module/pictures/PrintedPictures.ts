@@ -3,7 +3,7 @@ import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Size } from '../geometry'
 import { asFailure, Failure } from '../native/Failure'
-import { decodeAtOnce, decodePicture, drawingType } from './decode/decodePicture'
+import { decodeAtOnce, decodePicture, drawingType, type Purpose } from './decode/decodePicture'
 import { filesOfFill, previewOfFill } from './filesOfFill'
 import { decodedSize, picturesBelow, pixelsIn, widthInPixels, withinCeiling } from './neededPixels'
 import type { PictureFiles } from './PictureFiles'
@@ -37,10 +37,10 @@ export class PrintedPictures {
   }
 
   /** Decodes every picture below a block in the size that it will have. `scale` is pixels for one design unit. */
-  async open(block: Block, scale: number): Promise<PicturePrint> {
+  async open(block: Block, scale: number, purpose: Purpose): Promise<PicturePrint> {
     const images = new Map<string, Image>()
     const print = this.hold(images)
-    await Promise.all([...this.findNeeded(block, scale)].map(([uri, size]) => this.decode(uri, size, images)))
+    await Promise.all([...this.findNeeded(block, scale)].map(([uri, size]) => this.decode(uri, size, purpose, images)))
     return print
   }
 
@@ -95,13 +95,13 @@ export class PrintedPictures {
     return withinCeiling(needed, engine.settings.get('maxDecodedPixels'))
   }
 
-  private async decode(uri: string, size: Size, images: Map<string, Image>): Promise<void> {
+  private async decode(uri: string, size: Size, purpose: Purpose, images: Map<string, Image>): Promise<void> {
     const { engine, files } = this
     const state = files.peek(uri)
     if (state?.type !== 'Ready') return
     try {
       const bytes = await engine.resources.read(uri)
-      images.set(uri, await decodePicture(engine, { bytes, mimeType: state.mimeType }, size, 'picture'))
+      images.set(uri, await decodePicture(engine, { bytes, mimeType: state.mimeType }, size, purpose))
     } catch (error) {
       files.fail(uri, asFailure(error))
     }

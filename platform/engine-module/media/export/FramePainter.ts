@@ -41,8 +41,9 @@ export class FramePainter {
 
   static async open(engine: Engine, root: Block, box: Box, size: Size): Promise<FramePainter> {
     const scale = size.width / (box.width || 1)
-    const pictures = engine.pictures.openPrint(root, scale)
-    // That takes a while, too.
+    const pictures = engine.pictures.openPrint(root, scale, 'screen')
+    // The web view decodes them while the canvas opens.
+    await new Promise((resolve) => setTimeout(resolve))
     engine.screen.graphics.open()
     return new FramePainter(engine, root, box, size, await pictures, engine.videos.print(root, scale, 'textures'))
   }

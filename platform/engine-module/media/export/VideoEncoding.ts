@@ -13,8 +13,8 @@ export interface VideoFormat {
   readonly bitrate: number
 }
 
-/** Frames that may wait for the encoder: enough that it never waits for them. */
-const longestQueue = 10
+/** Frames that may wait for the encoder: enough that it never waits for them, and few, since each takes new memory at first. */
+const longestQueue = 3
 
 /** Encodes what is on the engine's canvas, frame by frame. The host gives the canvas the size of the video first. */
 export class VideoEncoding {
