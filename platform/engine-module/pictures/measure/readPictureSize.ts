@@ -13,7 +13,7 @@ const textAt = (bytes: Uint8Array, start: number, length: number) =>
 
 function measure(data: DataView, start: string): Size | undefined {
   try {
-    if (start.startsWith('\x89PNG')) return { width: data.getUint32(16), height: data.getUint32(20) }
+    if (start.startsWith('\x89PNG')) return pngSize(data)
     if (start.startsWith('\xff\xd8')) return jpegSize(data)
     if (start.startsWith('GIF8')) return { width: data.getUint16(6, true), height: data.getUint16(8, true) }
     if (start.startsWith('BM')) return { width: data.getInt32(18, true), height: Math.abs(data.getInt32(22, true)) }
@@ -29,28 +29,46 @@ function measure(data: DataView, start: string): Size | undefined {
 function jpegSize(data: DataView): Size | undefined {
   let isTurned = false
   for (let at = 2; data.getUint8(at) === 0xff; at += 2 + data.getUint16(at + 2)) {
+    // Any number of these bytes may stand before a marker.
+    while (data.getUint8(at + 1) === 0xff) at++
     const marker = data.getUint8(at + 1)
-    if (marker === 0xe1) isTurned = liesOnItsSide(data, at + 4)
+    // Notes of other kinds share the marker, and say nothing about this.
+    if (marker === 0xe1 && data.getUint32(at + 4) === jpegNote) isTurned ||= liesOnItsSide(data, at + 10)
     if (marker < 0xc0 || marker > 0xcf || [0xc4, 0xc8, 0xcc].includes(marker)) continue
     const [width, height] = [data.getUint16(at + 7), data.getUint16(at + 5)]
-    return isTurned ? { width: height, height: width } : { width, height }
+    return upright({ width, height }, isTurned)
   }
   return undefined
 }
 
-const exif = 0x45_78_69_66
+/** The note may stand anywhere before the pixels. */
+function pngSize(data: DataView): Size {
+  const size = { width: data.getUint32(16), height: data.getUint32(20) }
+  for (let at = 8; at + 12 < data.byteLength; at += 12 + data.getUint32(at)) {
+    const kind = data.getUint32(at + 4)
+    if (kind === pngNote) return upright(size, liesOnItsSide(data, at + 8))
+    if (kind === pngPixels) break
+  }
+  return size
+}
+
+const jpegNote = 0x45_78_69_66
+const pngNote = 0x65_58_49_66
+const pngPixels = 0x49_44_41_54
 const orientation = 0x0112
 
+const upright = ({ width, height }: Size, isTurned: boolean): Size =>
+  isTurned ? { width: height, height: width } : { width, height }
+
 /** Cameras note how they were held. Decoders turn the picture upright by that note. */
-function liesOnItsSide(data: DataView, at: number): boolean {
-  if (data.getUint32(at) !== exif) return false
-  const start = at + 6
+function liesOnItsSide(data: DataView, start: number): boolean {
   const isLittle = data.getUint16(start) === 0x4949
   const directory = start + data.getUint32(start + 4, isLittle)
-  for (let entry = 0; entry < data.getUint16(directory, isLittle); entry++) {
-    const place = directory + 2 + entry * 12
-    if (data.getUint16(place, isLittle) === orientation) return data.getUint16(place + 8, isLittle) > 4
-  }
+  // A damaged note leaves the picture as it is.
+  if (directory + 2 > data.byteLength) return false
+  const end = Math.min(directory + 2 + data.getUint16(directory, isLittle) * 12, data.byteLength - 11)
+  for (let entry = directory + 2; entry < end; entry += 12)
+    if (data.getUint16(entry, isLittle) === orientation) return data.getUint16(entry + 8, isLittle) > 4
   return false
 }
 
