@@ -25,8 +25,11 @@ const endings: Readonly<Record<string, string>> = {
   'font/otf': 'otf',
 }
 
-/** What a variable font is set to stands behind its address, and is no part of the file. */
-const withoutSettings = (uri: string): string => uri.replace(/#.*$/s, '')
+/**
+ * What a variable font is set to stands behind its address, as in `…#wght=600`, and is no part of the file. Drawings in `data:`
+ * addresses have number signs of their own.
+ */
+const withoutSettings = (uri: string): string => uri.replace(/#[a-z]{4}=[^#]*$/i, '')
 const settingsOf = (uri: string): string => uri.slice(withoutSettings(uri).length)
 
 /** Packs a text with every file that it needs. `write` makes the text with the addresses that the files have in the archive. */

@@ -7,16 +7,16 @@ beforeAll(async () => {
   engine = await startEngine()
 })
 
-const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 10 10"><circle fill="teal" cx="5" cy="5" r="4"/></svg>`
+const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 10 10"><circle fill="#088" cx="5" cy="5" r="4"/></svg>`
 
 /** A page that shows the same picture twice, and one that is missing. */
-function buildScene({ run }: TestEngine) {
+function buildScene({ run }: TestEngine, ...others: readonly string[]) {
   const scene = run.createScene('Free')
   const page = run.create('page')
   run.appendChild(scene, page)
   const picture = run.createBuffer()
   run.setBufferData(picture, 0, new TextEncoder().encode(drawing))
-  for (const [index, uri] of [picture, picture, 'buffer://gone'].entries()) {
+  for (const [index, uri] of [picture, picture, 'buffer://gone', ...others].entries()) {
     const frame = run.create('graphic')
     const fill = run.createFill('image')
     run.setShape(frame, run.createShape('rect'))
@@ -40,7 +40,7 @@ const archive = ({ native }: TestEngine, scene: number): Promise<Uint8Array> =>
   )
 
 test('an archive carries its pictures into another engine, also when one of them is missing', async () => {
-  const { scene, page } = buildScene(engine)
+  const { scene, page } = buildScene(engine, `data:image/svg+xml;utf8,${drawing}`)
   const before = await exportPicture(engine.native, page)
   const bytes = await archive(engine, scene)
   expect(Object.keys(unzipSync(bytes))).toEqual(['scene.ozm', expect.stringMatching(/^resources\/[\da-f]{32}\.svg$/)])
