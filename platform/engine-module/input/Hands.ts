@@ -103,11 +103,11 @@ export class Hands {
     this.hasMoved = true
     if (!press) return
     const stopFollowingKeys = followKeys({
-      hold: (key, isHeld) => {
-        if (this.pointer) this.pointer = { ...this.pointer, keys: { ...this.pointer.keys, [key]: isHeld } }
+      hold: (keys) => {
+        if (this.pointer) this.pointer = { ...this.pointer, keys: { ...this.pointer.keys, ...keys } }
         this.hasMoved = true
       },
-      escape: () => {
+      takeBack: () => {
         const isUsed = this.held?.drag !== undefined
         if (isUsed) this.cancel()
         return isUsed

@@ -103,6 +103,59 @@ test('handles scale, resize and turn about what stands still', () => {
   expect(boxOf(shape)).toEqual([200, 200, 200, 100])
 })
 
+test('what several blocks are pulled by stays under the pointer, and the opposite side where it is', () => {
+  const { run } = engine
+  const [turned, other, text] = [addShape(100, 100, 200, 100), addShape(500, 300, 100, 100), run.create('text')]
+  run.setRotation(turned, 0.5)
+  run.replaceText(text, 'So many words that they need more than two lines, and one more when there is less room', -1, -1)
+  run.appendChild(page, text)
+  run.setPositionX(text, 300)
+  run.setPositionY(text, 100)
+  run.setWidth(text, 250, false)
+  run.setHeightMode(text, 'Auto')
+  const group = run.group([turned, other, text])
+  run.update()
+  const [x, y, width, height] = boxOf(group) as [number, number, number, number]
+  const [textTop, textHeight] = [boxOf(text)[1]!, run.getHeight(text)]
+  run.addUndoStep()
+  const pull = () => {
+    drag({ x: x + width, y: y + height / 2 }, { x: x + width - 200, y }, { commandIsHeld: true })
+    const [left, , across] = boxOf(group) as [number, number, number]
+    expect([left, left + across].map(Math.round)).toEqual([x, x + width - 200].map(Math.round))
+    expect(boxOf(text)[1]).toBeCloseTo(textTop, 1)
+    expect(run.getHeight(text)).toBeGreaterThan(textHeight)
+    run.undo()
+  }
+  run.select(group)
+  pull()
+  run.setSelected(group, false)
+  for (const block of [turned, other, text]) run.setSelected(block, true)
+  pull()
+})
+
+test('a small block can be moved by its middle, and a drag that comes back to where it began is no step', () => {
+  const { run } = engine
+  const shape = addShape(200, 200, 22, 44)
+  run.setRotation(shape, 0.3)
+  run.select(shape)
+  run.addUndoStep()
+  const middle = middleOf(engine, shape)
+  drag(middle, { x: middle.x + 60, y: middle.y }, { commandIsHeld: true })
+  expect([run.getPositionX(shape), run.getWidth(shape)]).toEqual([260, 22])
+  run.undo()
+  const corner = {
+    x: middle.x - 11 * Math.cos(0.3) + 22 * Math.sin(0.3),
+    y: middle.y - 11 * Math.sin(0.3) - 22 * Math.cos(0.3),
+  }
+  press(engine, corner, { timestamp: (clock += 1000), commandIsHeld: true })
+  movePointer(engine, { x: 100, y: 100 })
+  expect(run.getWidth(shape)).toBeGreaterThan(22)
+  release(engine, corner)
+  // The newest step is still the one that made it.
+  run.undo()
+  expect(run.isValid(shape)).toBe(false)
+})
+
 test('edges and middles snap to what stands around them, and rotations to eighths of a turn', () => {
   const { run } = engine
   const [shape] = [addShape(100, 100), addShape(400, 300)]

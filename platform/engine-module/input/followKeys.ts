@@ -8,9 +8,9 @@ const keyOf: Readonly<Record<string, keyof HeldKeys>> = {
 }
 
 interface Keys {
-  hold(key: keyof HeldKeys, isHeld: boolean): void
-  /** True when nobody else is to have it. */
-  escape(): boolean
+  hold(keys: Partial<HeldKeys>): void
+  /** Escape, or the key that undoes. True when nobody else is to have it. */
+  takeBack(): boolean
 }
 
 /**
@@ -22,14 +22,19 @@ export function followKeys(keys: Keys): () => void {
   const follow = (event: KeyboardEvent) => {
     const { key, type } = event
     const held = keyOf[key]
-    if (held) keys.hold(held, type === 'keydown')
-    if (key !== 'Escape' || type !== 'keydown' || !keys.escape()) return
+    if (held) keys.hold({ [held]: type === 'keydown' })
+    const takesBack = key === 'Escape' || ((event.ctrlKey || event.metaKey) && key.toLowerCase() === 'z')
+    if (!takesBack || type !== 'keydown' || !keys.takeBack()) return
     event.preventDefault()
     event.stopImmediatePropagation()
   }
+  // Another window hears of it when they are let go.
+  const forget = () => keys.hold({ shift: false, command: false, alt: false })
+  window.addEventListener('blur', forget)
   window.addEventListener('keydown', follow, true)
   window.addEventListener('keyup', follow, true)
   return () => {
+    window.removeEventListener('blur', forget)
     window.removeEventListener('keydown', follow, true)
     window.removeEventListener('keyup', follow, true)
   }

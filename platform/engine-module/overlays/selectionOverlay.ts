@@ -28,7 +28,7 @@ export function drawSelection(engine: Engine, pen: Pen): void {
   for (const block of selected) outline(block, selected.length > 1 ? 1 : 1.5)
   if (dropTarget) outline(dropTarget, 3)
 
-  const frame = frameOf(engine, selected)
+  const frame = feedback.turnedFrame ?? frameOf(engine, selected)
   // Nobody reaches for a handle while the blocks themselves follow the pointer, or while they are still being chosen.
   const hasHandles = modes.canvas === 'Transform' && feedback.action !== 'move' && !feedback.marquee
   if (frame && hasHandles) {

@@ -13,6 +13,6 @@ export {
   moveTo,
   placeOnMap,
   resizeTo,
-  stretch,
+  stretchContent,
   writeFrame,
 } from './writePlace'

@@ -62,22 +62,43 @@ export const growth = (from: Size, to: Size): Vec2 => ({
   y: from.height > 0 ? to.height / from.height : 1,
 })
 
-/** Stretches a block with the space it stands in. Only an even stretch reaches fonts, strokes and radii. */
+/** Stretches a block with the space it stands in. */
 export function stretch(engine: Engine, block: Block, factorX: number, factorY: number): void {
-  const center = centerOf(engine.geometry.frame(block))
+  const { x, y } = centerOf(engine.geometry.frame(block))
+  const shift = stretchContent(engine, block, factorX, factorY)
+  centerAt(engine, block, { x: x * factorX + shift.x, y: y * factorY + shift.y })
+}
+
+/**
+ * Only an even stretch reaches fonts, strokes and radii. Tells how far the block's middle is to lie from where the space takes
+ * it, in its parent's coordinates: a text that has more lines now grows downwards.
+ */
+export function stretchContent(engine: Engine, block: Block, factorX: number, factorY: number): Vec2 {
   const isEven = Math.abs(factorX - factorY) < 1e-6 * Math.max(factorX, factorY)
+  if (!isEven && block.values.heightMode === 'Auto') {
+    const grown = widen(engine, block, isOnSide(block) ? factorY : factorX)
+    return mapPoint(rotation(block.values.rotation), { x: 0, y: grown / 2 })
+  }
   if (isEven) scaleContent(engine.blocks, block, factorX)
   else stretchFrame(engine, block, factorX, factorY)
-  centerAt(engine, block, { x: center.x * factorX, y: center.y * factorY })
+  return { x: 0, y: 0 }
+}
+
+/** Wraps a text anew, and tells how much taller its lines have made it. */
+function widen(engine: Engine, block: Block, factor: number): number {
+  const { width, height } = engine.geometry.size(block)
+  if (factor !== 1) resizeTo(engine, block, { width: width * factor })
+  return engine.geometry.size(block).height - height
 }
 
 /** A frame that stands on its side grows the other way. */
 export function stretchFrame(engine: Engine, block: Block, factorX: number, factorY: number): void {
   const { width, height } = engine.geometry.size(block)
-  const isOnSide = Math.abs(Math.sin(block.values.rotation)) > Math.SQRT1_2
-  const [along, across] = isOnSide ? [factorY, factorX] : [factorX, factorY]
+  const [along, across] = isOnSide(block) ? [factorY, factorX] : [factorX, factorY]
   resizeTo(engine, block, { width: width * along, height: height * across })
 }
+
+const isOnSide = ({ values }: Block): boolean => Math.abs(Math.sin(values.rotation)) > Math.SQRT1_2
 
 export function centerAt(engine: Engine, block: Block, center: Vec2): void {
   const { width, height } = engine.geometry.size(block)

@@ -126,7 +126,10 @@ export function belowFrame({ a, b }: Matrix, { x, y }: Vec2, pixelRatio: number)
   }
 }
 
-/** The handle that a pointer means. A side can be grabbed everywhere along it. */
+/**
+ * The handle that a pointer means. A side can be grabbed everywhere along it, and the middle of a frame always means the blocks
+ * themselves, however small they are.
+ */
 export function handleAt(
   handles: readonly Handle[],
   corners: readonly Vec2[],
@@ -135,13 +138,32 @@ export function handleAt(
 ): Handle | undefined {
   const away = ({ place }: Handle) => Math.hypot(place.x - point.x, place.y - point.y) / pixelRatio
   const [nearest] = handles.toSorted((a, b) => away(a) - away(b))
-  if (nearest && away(nearest) <= (isTouch ? reaches.finger : reaches.mouse)) return nearest
+  const room = roomInside(corners, point) / pixelRatio
+  if (nearest && away(nearest) <= Math.min(room, isTouch ? reaches.finger : reaches.mouse)) return nearest
   if (isTouch) return undefined
   return handles.find(({ action, side }) => {
     const first = sides.findIndex(({ x, y }) => x === side.x && y === side.y)
     if (action !== 'resize' || first < 0) return false
-    return distanceToLine(point, corners[first]!, corners[(first + 1) % 4]!) / pixelRatio <= reaches.side
+    return (
+      distanceToLine(point, corners[first]!, corners[(first + 1) % 4]!) / pixelRatio <= Math.min(room, reaches.side)
+    )
   })
+}
+
+/** How far handles reach at a point: within a frame for a third of its shorter side, and anywhere outside. */
+function roomInside([corner, next, , last]: readonly Vec2[], point: Vec2): number {
+  const [across, down] = [next!, last!].map((end) => {
+    const [x, y] = [end.x - corner!.x, end.y - corner!.y]
+    const length = Math.hypot(x, y)
+    return { length, place: ((point.x - corner!.x) * x + (point.y - corner!.y) * y) / length }
+  }) as [Along, Along]
+  const isInside = [across, down].every(({ length, place }) => place >= 0 && place <= length)
+  return isInside ? Math.min(across.length, down.length) / 3 : Number.POSITIVE_INFINITY
+}
+
+interface Along {
+  readonly length: number
+  readonly place: number
 }
 
 function distanceToLine(point: Vec2, start: Vec2, end: Vec2): number {

@@ -37,7 +37,8 @@ export function moveSelection(
         : add(free, snapBox(shifted(box, free), targets, settings.get('positionSnappingThreshold') * pixel))
       const wanted = keys.shift ? { x: free.x && snapped.x, y: free.y && snapped.y } : snapped
       const allowed = rules.allowed(moving, wanted)
-      for (const { block, frame, turn } of places) moveTo(engine, block, add(frame, mapPoint(turn, allowed)))
+      if (allowed.x !== 0 || allowed.y !== 0)
+        for (const { block, frame, turn } of places) moveTo(engine, block, add(frame, mapPoint(turn, allowed)))
       feedback.action = 'move'
       feedback.guides = keys.command ? [] : guidesAt(shifted(box, allowed), targets, pixel / 10)
     },

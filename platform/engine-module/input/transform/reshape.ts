@@ -2,9 +2,12 @@ import type { Vec2 } from 'editor-kit/module'
 import { type Block, parentOf } from '../../document'
 import type { Engine } from '../../Engine'
 import { type Box, centerOf, identity, invert, mapPoint, multiply, type Size } from '../../geometry'
-import { centerAt, hasPicture, reframe, resizeTo, scaleContent, stretch } from '../../placement'
+import { centerAt, hasPicture, moveBy, reframe, resizeTo, scaleContent, stretchContent } from '../../placement'
 import { grown, type Pull } from './resizedBox'
-import type { SelectionFrame } from './SelectionFrame'
+import { frameOf, placeIn, type SelectionFrame } from './SelectionFrame'
+
+/** Less is only the rounding of numbers. */
+const leastGrowth = 1e-9
 
 /** Gives blocks the size and place that follow when the frame around them grows by these factors. */
 export function reshape(
@@ -14,6 +17,40 @@ export function reshape(
   factors: Vec2,
   pull: Pull,
 ): void {
+  if (Math.max(Math.abs(factors.x - 1), Math.abs(factors.y - 1)) < leastGrowth) return
+  grow(engine, selected, frame, factors, pull)
+  const isAround = selected.length > 1 || selected[0]?.type.name === 'group'
+  if (isAround && !pull.keepsRatio) fitAround(engine, selected, frame, factors, pull)
+}
+
+/**
+ * Turned blocks can't be slanted: pulled by a side, the frame around them comes out otherwise than the pointer asks. It is
+ * corrected once, since it grows evenly with them, and brought back to what stands still.
+ */
+function fitAround(engine: Engine, selected: readonly Block[], frame: SelectionFrame, factors: Vec2, pull: Pull): void {
+  const [axis, length] = pull.side.x === 0 ? (['y', 'height'] as const) : (['x', 'width'] as const)
+  const measure = () => {
+    // Groups are as large as what they hold once that is laid out.
+    engine.frame.layOut()
+    return frameOf(engine, selected) ?? frame
+  }
+  const before = frame.size[length]
+  const wanted = before * factors[axis]
+  const first = measure()
+  const rate = (first.size[length] - before) / (factors[axis] - 1)
+  if (Math.abs(first.size[length] - wanted) > 1e-4 * wanted && rate > 0) {
+    const factor = Math.max(pull.smallest / before, 1 + (wanted - before) / rate)
+    grow(engine, selected, first, { x: 1, y: 1, [axis]: factor / factors[axis] }, pull)
+  }
+  const toFrame = invert(frame.toScene) ?? identity
+  const still = { x: 0, y: 0, [axis]: pull.fromMiddle ? 0 : -pull.side[axis] }
+  const placeOf = ({ size, toScene }: SelectionFrame) =>
+    mapPoint(multiply(toFrame, toScene), placeIn(size, still))[axis]
+  const way = { x: 0, y: 0, [axis]: placeOf(frame) - placeOf(measure()) }
+  for (const block of selected) moveBy(engine, block, mapPoint({ ...frame.toScene, e: 0, f: 0 }, way))
+}
+
+function grow(engine: Engine, selected: readonly Block[], frame: SelectionFrame, factors: Vec2, pull: Pull): void {
   const { blocks, geometry } = engine
   const box = grown(frame.size, factors, pull)
   const toFrame = invert(frame.toScene) ?? identity
@@ -23,8 +60,9 @@ export function reshape(
       multiply(toFrame, geometry.toScene(block)),
       centerOf({ x: 0, y: 0, ...geometry.size(block) }),
     )
+    let shift: Vec2 = { x: 0, y: 0 }
     if (pull.scalesContent) scaleContent(blocks, block, factors.x)
-    else if (!alone) stretch(engine, block, factors.x, factors.y)
+    else if (!alone) shift = stretchContent(engine, block, factors.x, factors.y)
     else {
       const { width, height } = box
       const grows = (side: number) => side !== 0 || pull.keepsRatio
@@ -33,7 +71,7 @@ export function reshape(
     const center = alone
       ? heldBy(box, geometry.size(block), pull.side)
       : { x: box.x + x * factors.x, y: box.y + y * factors.y }
-    putCenter(engine, block, mapPoint(frame.toScene, center))
+    putCenter(engine, block, mapPoint(frame.toScene, center), shift)
   }
   if (alone && !pull.scalesContent && isCropped(engine, alone)) reframe(engine, alone, () => change(alone))
   else selected.forEach(change)
@@ -52,8 +90,10 @@ const heldBy = (box: Box, { width, height }: Size, side: Vec2): Vec2 => ({
   y: box.y + (side.y < 0 ? box.height - height / 2 : height / 2),
 })
 
-function putCenter(engine: Engine, block: Block, center: Vec2): void {
+/** Beside a place of the scene, by a way in the coordinates of the block's parent. */
+function putCenter(engine: Engine, block: Block, center: Vec2, shift: Vec2): void {
   const parent = parentOf(engine.blocks, block)
-  const toParent = parent && invert(engine.geometry.toScene(parent))
-  centerAt(engine, block, toParent ? mapPoint(toParent, center) : center)
+  const toParent = (parent && invert(engine.geometry.toScene(parent))) ?? identity
+  const { x, y } = mapPoint(toParent, center)
+  centerAt(engine, block, { x: x + shift.x, y: y + shift.y })
 }

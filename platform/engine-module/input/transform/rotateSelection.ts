@@ -10,6 +10,9 @@ import { angleOf, placeIn, type SelectionFrame } from './SelectionFrame'
 
 const degree = Math.PI / 180
 
+/** Radians that are no more than the rounding of numbers. */
+const leastTurn = 1e-9
+
 /** Turns the selection about its middle. */
 export function rotateSelection(
   engine: Engine,
@@ -25,11 +28,15 @@ export function rotateSelection(
     move({ scene, keys }) {
       const turned = before + angleFrom(center, scene) - angleFrom(center, start.scene)
       const by = settledAngle(turned, keys, engine.settings.get('rotationSnappingThreshold')) - before
-      for (const block of turning) turn(engine, block, center, by)
       feedback.action = 'rotate'
+      // The handle stays under the pointer: only afterwards is the frame around several blocks upright again.
+      if (selected.length > 1)
+        feedback.turnedFrame = { ...frame, toScene: multiply(about(center, rotation(by)), frame.toScene) }
+      if (Math.abs(by) > leastTurn) for (const block of turning) turn(engine, block, center, by)
     },
     end() {
       feedback.action = undefined
+      feedback.turnedFrame = undefined
     },
   })
 }
