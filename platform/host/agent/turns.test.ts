@@ -1,8 +1,10 @@
+import { writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import type { HostSettings } from '..'
 import { TestWindow } from '../testing/TestWindow'
-import { openTestWindow, startTestHost } from '../testing/testHost'
+import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
 
 const modelKey = 'claude:sonnet'
 
@@ -184,6 +186,27 @@ test('questions are asked before a brief of few words, and what the person chose
   const done = await window.until(({ active, busy }) => !busy && active?.scene)
   const said = done.active!.messages!.find(({ internal }) => internal)!
   expect(said.choices).toEqual([{ label: 'Vessels', url: questions[2].images![1]!.url }])
+})
+
+test('a picture that comes with a later message takes the place of the one in the design', async () => {
+  const filesFolder = await testFolder()
+  const window = await windowWithAgent({ filesFolder })
+  const { id, tabId } = await begin(window, 'A poster for the harbour run')
+  const pictures = ({ active }: Snapshot) => atob(active?.scene?.slice(4) ?? '').match(/workspace:[^"]*\.(?:png|svg)/g)
+  const { active } = await window.until((snapshot) => !snapshot.busy && pictures(snapshot))
+  const [before] = pictures(window.snapshot)!
+
+  const file = join(filesFolder, 'pier.svg')
+  await writeFile(
+    file,
+    '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="6"><rect width="9" height="6"/></svg>',
+  )
+  const rows = await window.invoke('attachments', { id, operation: 'add', paths: [file] })
+  const attachments = rows.map(({ id }) => ({ id, intent: 'reference' as const }))
+  const text = 'Use this one instead'
+  await window.invoke('send', { id, tabId, revision: active!.revision, text, modelKey, attachments })
+  await window.until((snapshot) => !snapshot.busy && pictures(snapshot)?.[0].endsWith('.svg'))
+  expect(pictures(window.snapshot)).not.toContain(before)
 })
 
 test('a preview is asked of the editor, in the place that the page is made for', async () => {

@@ -10,13 +10,13 @@ import { answering } from './small'
 import { buildVariants } from './variants'
 
 /** Small real changes of a design that exists. What the scripted agent doesn't understand, it says so and changes nothing. */
-export function editExisting({ text, plays }: Situation, plan: DesignPlan): Script {
+export function editExisting({ text, pictures, plays }: Situation, plan: DesignPlan): Script {
   const format = otherFormat(text, plan) ?? (plays('newTab') ? inFormatOf('as a story', plan) : undefined)
   if (format) return inNewTab(format, !/\bquietly\b/i.test(text))
   if (plays('variants', /\b(?:variations?|variants?|options|varianten)\b/i))
     return buildVariants(plan, /\bfail\b/i.test(text))
   if (plays('preview', /\b(?:show me|preview|vorschau|zeig)\b/i)) return { script: previewing(plan) }
-  const edit = planEdit(text, plan)
+  const edit = pictures.length > 0 ? withPictures(pictures, text, plan) : planEdit(text, plan)
   if (!edit) return { script: answering(whatItCanDo) }
   return {
     plan: edit.plan,
@@ -92,6 +92,17 @@ const newPage: Edit = (message, plan) => {
   const last = plan.pages.at(-1)!
   const name = last.name.replace(/\d+$/, String(plan.pages.length + 1))
   return { plan: { ...plan, pages: [...plan.pages, { ...last, name }] }, said: 'I added a page at the end.' }
+}
+
+/** What the person sends along takes the place of the pictures that are there, whatever else the message asks for. */
+function withPictures(pictures: readonly string[], message: string, plan: DesignPlan): PlanEdit {
+  const edit = planEdit(message, plan)
+  const before = edit?.plan ?? plan
+  const sent = pictures.length > 1 ? 'pictures' : 'picture'
+  return {
+    plan: { ...before, pictures: [...pictures, ...before.pictures.slice(pictures.length)] },
+    said: `I ${edit ? 'made the change and ' : ''}put your ${sent} into the design.`,
+  }
 }
 
 export function planEdit(message: string, plan: DesignPlan): PlanEdit | undefined {
