@@ -45,9 +45,19 @@ function moveAcrossLines(
   if (reach === 'end') return { place: edge }
   const caret = layout.caretAt(from)
   const x = wantedX ?? caret.x
-  const index = layout.lineAt((caret.top + caret.bottom) / 2)
-  const next = layout.lines[direction === 'up' ? index - 1 : index + 1]
-  return { place: next ? layout.placeAt(x, next.y + next.height / 2) : edge, wantedX: x }
+  const lineOf = (place: Place) => {
+    const { top, bottom } = layout.caretAt(place)
+    return layout.lineAt((top + bottom) / 2)
+  }
+  const index = lineOf(from)
+  const others = direction === 'up' ? layout.lines.slice(0, index).reverse() : layout.lines.slice(index + 1)
+  for (const line of others) {
+    const place = layout.placeAt(x, line.y + line.height / 2)
+    // The value of a variable may go on over several lines: the caret passes all of it.
+    const isFarther = direction === 'up' ? lineOf(place) < index : lineOf(place) > index
+    if (isFarther) return { place, wantedX: x }
+  }
+  return { place: edge, wantedX: x }
 }
 
 /** As far as the line goes to one side. */

@@ -74,6 +74,19 @@ test('keys move, select, type and delete as in a text editor', () => {
   }
   send(engine, 'ozm/text/selectAllText')
   expect(seen()).toBe('[Fly!\n the moon]')
+  // The caret is seen in an empty last line, too.
+  press('down', 'enter')
+  expect(engine.run.getTextCursorPositionInScreenSpaceX()).toBe(0)
+})
+
+test('the caret passes the value of a variable that goes on over several lines', () => {
+  const { run } = engine
+  run.setVariableString('who', 'the first engineer of Houston')
+  run.replaceText(text, 'Fly {{who}} to the moon', -1, -1)
+  run.setWidth(text, 90, false)
+  run.setTextCursorRange({ from: 0, to: 0 })
+  press('down')
+  expect(seen()).toBe('Fly {{who}}| to the moon')
 })
 
 test('the pointer sets the caret, drags a selection, and takes words and paragraphs by several clicks', () => {

@@ -78,9 +78,11 @@ export class LaidParagraph implements Stretch {
 
   caretAt(place: Place): Caret {
     const { shown, paragraph } = this
-    const at = shown.toShown(place.position)
     const length = shown.text.length
     if (length === 0) return this.emptyCaret()
+    const asked = shown.toShown(place.position)
+    // Within an emoji there is no place for it.
+    const at = asked < length ? Math.min(asked, characterStart(shown.text, asked + 1)) : asked
     const isBehind = at > 0 && (place.isBehind || at === length)
     if (isBehind && at === length && shown.text.endsWith(lineSeparator)) {
       const line = paragraph.getLineMetricsAt(paragraph.getNumberOfLines() - 1)
@@ -178,7 +180,8 @@ export class LaidParagraph implements Stretch {
     const { alignment, isRightToLeft } = this.form
     const width = this.paragraph.getMaxWidth()
     const part = { Left: 0, Center: 0.5, Right: 1, Justify: isRightToLeft ? 1 : 0 }[alignment]
-    return this.placed(width * part, 0, this.height)
+    // Without an end where the text sets its width itself and stands on the left.
+    return this.placed(Number.isFinite(width) ? width * part : 0, 0, this.height)
   }
 
   private placed(x: number, top: number, bottom: number): Caret {
