@@ -1,4 +1,4 @@
-import { writeFile } from 'node:fs/promises'
+import { readdir, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { configForSetup } from 'configurations'
 import type { Snapshot } from 'renderer/bridge'
@@ -137,6 +137,15 @@ test('settings keep what they take and refuse the rest', async () => {
   )
 })
 
+test('a design is found in the trash, however long its title', async () => {
+  const dataFolder = await testFolder()
+  const window = await openTestWindow({ dataFolder })
+  await (await newDesign(window)).save(0, 'scene')
+  const [{ uri }] = await window.invoke('libraryDesigns')
+  await window.invoke('libraryDesignDelete', { uri, title: '秋'.repeat(200) })
+  expect(await readdir(join(dataFolder, 'trash'))).toEqual([expect.stringMatching(/ 秋+\.scene$/)])
+})
+
 test('what is deleted leaves every place that named it', async () => {
   const window = await openTestWindow({ profile: 'ready' })
   const style = window.snapshot.brands!.find(({ name }) => name === 'Tidewater')!
@@ -150,4 +159,4 @@ test('what is deleted leaves every place that named it', async () => {
   await window.invoke('libraryDesignDelete', file)
   expect(window.snapshot.active).toMatchObject({ id: opened!.id, scene: null, designTrashedAt: expect.any(Number) })
   expect((await window.invoke('libraryDesigns')).map(({ uri }) => uri)).not.toContain(file.uri)
-}, 40_000)
+})

@@ -58,7 +58,7 @@ test('a window finds its way back to a restarted host without reloading', async 
   })
   expect(pushes).toEqual({ more: true, titles: ['Unsaved work'], theme: 'dark' })
   await page.close()
-}, 40_000)
+})
 
 test('product addresses reach the host by every door, and read back as they were written', async () => {
   const { address } = await startTestHost({ profile: 'ready', pages: await pagesWithScript() })
@@ -95,7 +95,7 @@ test('product addresses reach the host by every door, and read back as they were
     inked: false,
   })
   await page.close()
-}, 40_000)
+})
 
 test('the web font service gives the faces that are there, and no others', async () => {
   const { address } = await startTestHost({ pages: await pagesWithScript() })
@@ -113,28 +113,30 @@ test('the web font service gives the faces that are there, and no others', async
   }, fontService.styleSheets)
   expect(faces).toEqual(['loaded', 'loaded', 404])
   await page.close()
-}, 40_000)
+})
 
 test('a file that the person hands over is there when its path is used', async () => {
   const { address } = await startTestHost({ pages: await pagesWithScript() })
   const page = await browser.newPage()
   await page.goto(address)
-  const outcome = await page.evaluate(async () => {
+  // As long as a name can be.
+  const name = `my ${'notes'.repeat(49)}.txt`
+  const outcome = await page.evaluate(async (name) => {
     const bridge = window.brisel!
     const { id } = (await bridge.invoke('create', { title: 'With notes' })) as { id: string }
-    const [path] = bridge.filePaths([new File(['first\nsecond'], 'my notes.txt')])
+    const [path] = bridge.filePaths([new File(['first\nsecond'], name)])
     const rows = (await bridge.invoke('attachments', { id, operation: 'add', paths: [path] })) as { id: string }[]
     const preview = await bridge.invoke('attachmentPreview', { id, attachmentId: rows[0].id, ext: 'txt' })
     const outside = await bridge
       .invoke('attachments', { id, operation: 'add', paths: ['/etc/hostname'] })
       .catch((error: Error) => error.message)
     return { name: path.split('/').at(-1), rows, preview, outside }
-  })
+  }, name)
   expect(outcome).toMatchObject({
-    name: 'my notes.txt',
-    rows: [{ name: 'my notes.txt', ext: 'txt', kind: 'file', intent: 'reference', readable: true }],
+    name,
+    rows: [{ name, ext: 'txt', kind: 'file', intent: 'reference', readable: true }],
     preview: { kind: 'text', lines: ['first', 'second'] },
     outside: "hostname can't be read.",
   })
   await page.close()
-}, 40_000)
+})

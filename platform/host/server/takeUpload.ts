@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { createWriteStream } from 'node:fs'
 import { mkdir, rename, rm } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
@@ -21,7 +22,8 @@ export async function takeUpload(
     return void response.writeHead(400).end()
   const file = join(inbox, ...segments)
   const name = segments.at(-1)!
-  const draft = `${file}.part`
+  // Not named after the file, whose own name may be as long as a name can be.
+  const draft = join(dirname(file), `.${randomUUID()}.part`)
   try {
     await mkdir(dirname(file), { recursive: true })
     await pipeline(request, upTo(largestFile, name), createWriteStream(draft))

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import { createReadStream, readFileSync, renameSync } from 'node:fs'
 import { cp, mkdir, readdir, rm, stat, utimes } from 'node:fs/promises'
-import { join } from 'node:path'
+import { extname, join } from 'node:path'
 import { systemCode } from '../Refusal'
 import { summaryOf } from '../snapshot/designViews'
 import { styleSummaryOf } from '../snapshot/styleSummary'
@@ -132,10 +132,7 @@ export class Store {
 
   /** Where the person finds what was deleted. */
   async trashFile(shelf: Shelf, name: string, title: string): Promise<void> {
-    await copyDurably(
-      this.filePath(shelf, name),
-      join(this.folder, 'trash', trashName(`${title}.${name.split('.').at(-1)}`)),
-    )
+    await copyDurably(this.filePath(shelf, name), join(this.folder, 'trash', trashName(title, extname(name))))
   }
 
   async trashShelf(shelf: Shelf, title: string): Promise<void> {

@@ -98,6 +98,6 @@ export async function moveToTrash(path: string, trash: string, name: string): Pr
   await Promise.all([syncFolder(trash), syncFolder(dirname(path))])
 }
 
-/** Says when it was deleted, and can stand beside another of the same name. */
-export const trashName = (name: string) =>
-  `${new Date().toISOString().replace(/[:.]/g, '-')} ${name.replace(/[^\p{L}\p{N} ._-]/gu, '').slice(0, 80)}`
+/** Says when it was deleted, and can stand beside another of the same name. The longest title leaves room for its ending. */
+export const trashName = (title: string, ending = '') =>
+  `${new Date().toISOString().replace(/[:.]/g, '-')} ${title.replace(/[^\p{L}\p{N} ._-]/gu, '').slice(0, 60)}${ending}`
