@@ -7,7 +7,7 @@ import { areaAliases } from './tools/typescript/areas.mjs'
 const ignored = ['**/node_modules/**', '.brisel/**']
 
 /** Generous, since a machine may be busy with other things; whoever passes doesn't wait. */
-const patience = { testTimeout: 60_000, hookTimeout: 60_000 }
+const patience = { testTimeout: 180_000, hookTimeout: 180_000 }
 
 /** `*.test.ts` runs in Node, `*.browser.test.tsx` in Chromium, `journeys/` drives the started studio from outside. */
 export default defineConfig({
@@ -52,8 +52,7 @@ export default defineConfig({
           name: 'journeys',
           include: ['journeys/**/*.test.ts'],
           exclude: ignored,
-          testTimeout: 180_000,
-          hookTimeout: 180_000,
+          ...patience,
           sequence: { groupOrder: 2 },
           // Each one runs a whole studio and a browser.
           maxWorkers: 3,

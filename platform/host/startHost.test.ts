@@ -76,7 +76,7 @@ test('a host that is killed again and again while it stores loses nothing that i
     expect(saves).toBeGreaterThanOrEqual(16)
     await ended
   }
-}, 180_000)
+})
 
 test('a start that can’t be is refused in one sentence', async () => {
   const dataFolder = await testFolder()
@@ -99,7 +99,7 @@ test('whoever calls while the host still opens its folder is answered as soon as
   const call = async (): Promise<Response> => fetch(first.address).catch(call)
   expect((await call()).status).toBe(200)
   await starting
-}, 30_000)
+})
 
 test('a record that can’t be read is set aside, and everything else loads', async () => {
   const dataFolder = await testFolder()

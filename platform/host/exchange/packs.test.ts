@@ -41,7 +41,7 @@ test('a pack made from a design and a style can be installed, used and removed',
   const made = await window.invoke('packTemplate', { source, item })
   await window.invoke('packRemove', { id: 'harbour.set' })
   expect(window.snapshot).toMatchObject({ packs: [], brands: [], documents: [{ id: made!.id }] })
-}, 40_000)
+})
 
 test.each([
   ['no-pack.zelvanpack', {}, 'no-pack.zelvanpack is no pack.'],

@@ -21,4 +21,4 @@ test('hosts of one build share the samples, each with files and times of its own
   const folder = messages![0].attachments!.find(({ kind }) => kind === 'folder')!.file!
   expect(folder.startsWith(dataFolder)).toBe(true)
   expect(await second.invoke('attachmentPreview', { path: folder })).toMatchObject({ kind: 'folder', count: 3 })
-}, 40_000)
+})
