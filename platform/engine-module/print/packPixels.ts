@@ -1,4 +1,4 @@
-import { zlibSync } from 'fflate'
+import { Zlib } from 'fflate'
 import { joinBytes } from '../resources/joinBytes'
 import type { PlainPixels } from './plainPixels'
 
@@ -46,30 +46,34 @@ const usualLevel = 5
 const forms = [fromAbove, plain, fromNearest, fromLeft]
 
 /**
- * Packs pixels as PNG and PDF want them: rows, each after the number of its form, deflated. The platform's own deflate knows no
- * levels. So low ones use a quicker one, and high ones choose among more forms, which gains more than a slower deflate would.
+ * Packs pixels as PNG and PDF want them: rows, each after the number of its form, deflated. The platform's deflate knows no
+ * levels, but the form makes more of a difference: low levels take the quickest, the usual one guesses, and high ones try.
  */
 export async function packPixels(pixels: PlainPixels, level = usualLevel): Promise<Uint8Array<ArrayBuffer>> {
-  if (level < usualLevel) {
-    return zlibSync(joinBytes(written(pixels, level === 0 ? plain : fromAbove)), { level: level as 0 | 1 })
+  if (level === 0) return stored(written(pixels, plain))
+  if (level < usualLevel) return deflated(written(pixels, plain))
+  const candidates = forms.slice(0, level - 3)
+  const pack = (isWanted?: (y: number) => boolean) =>
+    Promise.all(candidates.map((form) => deflated(written(pixels, form, isWanted))))
+  if (level > usualLevel) {
+    const packed = await pack()
+    return packed[smallestOf(packed)]!
   }
-  return deflated(written(pixels, await bestForm(pixels, forms.slice(0, level - 3))))
+  // A few bands from all over the picture.
+  const distance = Math.ceil(pixels.height / 64)
+  const samples = await pack((y) => (y >> 3) % distance === 0)
+  return deflated(written(pixels, candidates[smallestOf(samples)]!))
 }
 
-/** Tried out on a few bands from all over the picture. */
-async function bestForm(pixels: PlainPixels, candidates: readonly Form[]): Promise<Form> {
-  const bandHeight = 16
-  const distance = Math.ceil(pixels.height / 256)
-  const isSample = (y: number) => Math.floor(y / bandHeight) % distance === 0
-  const packed = candidates.map((form) => deflated(written(pixels, form, isSample)))
-  const sizes = (await Promise.all(packed)).map(({ length }) => length)
-  return candidates[sizes.indexOf(Math.min(...sizes))]!
+function smallestOf(packed: readonly Uint8Array[]): number {
+  const sizes = packed.map(({ length }) => length)
+  return sizes.indexOf(Math.min(...sizes))
 }
 
 /** Enough at a time to be worth the call, and not so much that it would have to be found room for. */
 const bytesAtATime = 2 ** 18
 
-/** The rows in their form, many at a time. */
+/** The rows in their form, many at a time. All pieces lie in the same memory: each must have been used before the next. */
 function* written(
   { bytes, width, height, depth }: PlainPixels,
   { number, write }: Form,
@@ -80,16 +84,24 @@ function* written(
   const rowAt = (y: number) => bytes.subarray(y * length, (y + 1) * length)
   const clear = new Uint8Array(length)
   const wanted = Array.from({ length: height }, (_, y) => y).filter(isWanted)
+  const piece = new Uint8Array(Math.min(rowsAtATime, wanted.length) * (length + 1))
   for (let first = 0; first < wanted.length; first += rowsAtATime) {
     const rows = wanted.slice(first, first + rowsAtATime)
-    const piece = new Uint8Array(rows.length * (length + 1))
     for (const [index, y] of rows.entries()) {
       const start = index * (length + 1)
       piece[start] = number
       write(rowAt(y), y > 0 ? rowAt(y - 1) : clear, depth, piece.subarray(start + 1, start + 1 + length))
     }
-    yield piece
+    yield piece.subarray(0, rows.length * (length + 1))
   }
+}
+
+function stored(pieces: Iterable<Uint8Array>): Uint8Array<ArrayBuffer> {
+  const parts: Uint8Array[] = []
+  const file = new Zlib({ level: 0 }, (part) => parts.push(part))
+  for (const piece of pieces) file.push(piece)
+  file.push(new Uint8Array(), true)
+  return joinBytes(parts)
 }
 
 async function deflated(pieces: Iterable<Uint8Array<ArrayBuffer>>): Promise<Uint8Array<ArrayBuffer>> {
