@@ -24,11 +24,15 @@ async function openDesign(page: Page): Promise<void> {
   await editorIsFree(page)
 }
 
-/** Types into the headline, which lies in the middle of a poster's lower half. */
-async function writeOnCanvas(page: Page, text: string): Promise<void> {
+/** Types into the headline, which lies in the middle of a poster's lower half, and stays in the text. */
+async function typeOnCanvas(page: Page, text: string): Promise<void> {
   const box = (await page.locator('trelvo-canvas').boundingBox())!
   await page.mouse.dblclick(box.x + box.width * 0.45, box.y + box.height * 0.605)
   await page.keyboard.type(text)
+}
+
+async function writeOnCanvas(page: Page, text: string): Promise<void> {
+  await typeOnCanvas(page, text)
   await page.keyboard.press('Escape')
   await page.locator(`${editor}[data-save-state="dirty"]`).waitFor()
 }
@@ -50,9 +54,9 @@ test('a design is made, changed by hand, and found again after a restart', async
   const studio = await startStudio()
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')
-  await writeOnCanvas(page, 'Grand ')
   const { picture } = await stored(page)
-  // Leaving the workspace stores what was edited, with a new picture for the lists.
+  await typeOnCanvas(page, 'Grand ')
+  // Leaving the workspace stores what was edited up to the last letter, with a new picture for the lists.
   await page.getByRole('button', { name: /^Back to/ }).click()
   await expect.poll(async () => (await stored(page)).picture, { timeout: 20_000 }).not.toBe(picture)
   await page.close()

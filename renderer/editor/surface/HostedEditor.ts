@@ -33,6 +33,8 @@ export class HostedEditor {
   /** The editor went back to edits that are stored nowhere, after another revision could not be shown. */
   private hasFailedOverEdits = false
   private keepReloading = () => {}
+  /** What was typed is known as an edit, and the history doesn't have it yet. */
+  private hasTyped = false
 
   constructor(
     host: HTMLElement,
@@ -143,6 +145,7 @@ export class HostedEditor {
     this.endings.push(
       engine.editor.onHistoryUpdatedWithKind(this.takeHistoryUpdate),
       engine.block.onSelectionChanged(() => editor.reloading || pages.refresh()),
+      engine.event.subscribe([], this.takeTyping),
     )
     engine.actions.register('saveScene', this.saveByKey)
     this.reports.onEditor(editor)
@@ -157,10 +160,13 @@ export class HostedEditor {
     if (!reloading) editor.pages.refresh()
     const heldFor = heldSince === undefined ? undefined : Date.now() - heldSince
     const change = classifyHistoryUpdate(kind, { reloading, rendering, heldFor })
+    const isKnown = this.hasTyped && !engine.editor.canRedo()
+    this.hasTyped = false
     if (change === 'none') {
       if (reloading && kind !== 'Activated') counter.reset(!this.hasFailedOverEdits)
       return
     }
+    if (isKnown) return
     const { onChange, onUnchanged, resourceScope } = this.properties()
     if (change === 'edit') {
       editor.source = null
@@ -168,6 +174,16 @@ export class HostedEditor {
     }
     if (counter.countsAsUnchanged(engine.editor.canUndo())) onUnchanged?.()
     else onChange?.()
+  }
+
+  /** A text becomes a step of the history after a pause. Whoever leaves or sends a message before that must not lose it. */
+  private readonly takeTyping = (): void => {
+    const { engine, reloading } = this.need()
+    const { saveState } = this.properties()
+    if (reloading || engine.editor.getEditMode() !== 'Text' || !engine.editor.canUndo()) return
+    this.hasTyped = false
+    if (saveState !== 'dirty') this.takeHistoryUpdate('Updated')
+    this.hasTyped = true
   }
 
   private readonly saveByKey = async (): Promise<void> => {
