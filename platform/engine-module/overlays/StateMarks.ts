@@ -3,11 +3,14 @@ import { paintColor } from '../drawing'
 import type { Engine } from '../Engine'
 import { cornersOf, mapPoint, multiply } from '../geometry'
 import type { BlockState } from '../schema'
+import { isText } from '../text'
 import type { Pen } from './Pen'
 import { isSeen } from './placeholderOverlay'
 
 /** Screen pixels: smaller blocks have no room for a mark. */
 const smallest = 36
+
+const markRadius = 14
 
 const emptyFrame = [0.45, 0.5, 0.6, 0.16]
 
@@ -45,13 +48,15 @@ export class StateMarks {
     const toCanvas = multiply(sceneToCanvas, geometry.toScene(block))
     const pixels = Math.hypot(toCanvas.a, toCanvas.b) / pen.pixelRatio
     if (Math.min(width, height) * pixels < smallest) return
-    const center = mapPoint(toCanvas, { x: width / 2, y: height / 2 })
+    // A text is read in another font meanwhile: its mark stands beside it.
+    const across = isText(block) ? width + (markRadius + 4) / pixels : width / 2
+    const center = mapPoint(toCanvas, { x: across, y: height / 2 })
     const ink = (key: 'progressColor' | 'errorStateColor') => paintColor(kit, blocks, settings.get(key))
     if (pictures.isMissing(block)) {
       const corners = cornersOf({ x: 0, y: 0, width, height }).map((corner) => mapPoint(toCanvas, corner))
       pen.shade(corners, emptyFrame)
     }
-    pen.disc(center, 14, [0, 0, 0, 0.45])
+    pen.disc(center, markRadius, [0, 0, 0, 0.45])
     if (state.type === 'Pending') pen.arc(center, 9, Math.max(0.04, state.progress), ink('progressColor'))
     else pen.icon(center, warningIcon, ink('errorStateColor'))
   }
