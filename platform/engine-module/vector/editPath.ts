@@ -147,20 +147,41 @@ function pointOn(start: Vec2, first: Vec2, second: Vec2, end: Vec2, part: number
   return between(between(a, b, part), between(b, c, part), part)
 }
 
+/** Coarse steps along a segment find the stretch in which it comes nearest, halving that one the place itself. */
 const steps = 32
+const halvings = 16
 
 /** Where a path comes nearest to a point, and how near that is. */
-export function nearestOn(path: VectorPath, point: Vec2): { readonly place: SegmentPlace; readonly distance: number } {
-  let nearest = { place: { contour: 0, index: 0, part: 0 }, distance: Number.POSITIVE_INFINITY }
+export function nearestOn(path: VectorPath, point: Vec2): NearestPlace {
+  let nearest: NearestPlace = {
+    place: { contour: 0, index: 0, part: 0 },
+    on: point,
+    distance: Number.POSITIVE_INFINITY,
+  }
   path.forEach(({ nodes, isClosed }, contour) => {
     for (let index = 0; index < nodes.length - (isClosed ? 0 : 1); index++) {
       const [start, end] = [nodes[index]!, nodes[(index + 1) % nodes.length]!]
-      for (let step = 0; step <= steps; step++) {
-        const part = step / steps
-        const distance = length(minus(pointOn(start.point, start.after, end.before, end.point, part), point))
-        if (distance < nearest.distance) nearest = { place: { contour, index, part }, distance }
+      const at = (part: number): NearestPlace => {
+        const on = pointOn(start.point, start.after, end.before, end.point, part)
+        return { place: { contour, index, part }, on, distance: length(minus(on, point)) }
       }
+      let best = at(0)
+      for (let step = 1; step <= steps; step++) best = nearer(best, at(step / steps))
+      for (let half = 0.5 / steps, count = 0; count < halvings; half /= 2, count++) {
+        const { part } = best.place
+        best = nearer(best, nearer(at(Math.max(0, part - half)), at(Math.min(1, part + half))))
+      }
+      nearest = nearer(nearest, best)
     }
   })
   return nearest
 }
+
+export interface NearestPlace {
+  readonly place: SegmentPlace
+  /** The point of the path there. */
+  readonly on: Vec2
+  readonly distance: number
+}
+
+const nearer = (a: NearestPlace, b: NearestPlace): NearestPlace => (b.distance < a.distance ? b : a)

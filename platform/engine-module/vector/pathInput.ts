@@ -1,6 +1,6 @@
 import type { Vec2 } from 'editor-kit/module'
 import type { Engine } from '../Engine'
-import { invert, mapPoint, multiply } from '../geometry'
+import { identity, invert, mapPoint, multiply } from '../geometry'
 import { changingDrag, cursor, type Drag, type ModeInput, type Pointer, type Press } from '../input'
 import { type EditedPath, findEditedPath, writePath } from './editedPath'
 import { bendSegment, moveHandle, moveNode, nearestOn, splitSegment } from './editPath'
@@ -37,8 +37,8 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
     const toCanvas = multiply(engine.sceneToCanvas, toScene)
     const inverse = invert(toCanvas)
     if (!inverse) return undefined
-    const { place, distance } = nearestOn(path, mapPoint(inverse, pointer.place))
-    return distance * Math.hypot(toCanvas.a, toCanvas.b) <= reachOf(pointer) ? place : undefined
+    const nearest = nearestOn(path, mapPoint(inverse, pointer.place))
+    return nearest.distance * Math.hypot(toCanvas.a, toCanvas.b) <= reachOf(pointer) ? nearest : undefined
   }
 
   const isInFrame = ({ block, toScene }: EditedPath, { scene }: Pointer): boolean => {
@@ -48,15 +48,22 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
     return place !== undefined && place.x >= 0 && place.y >= 0 && place.x <= width && place.y <= height
   }
 
-  /** Follows the pointer from the path as it was at the beginning. */
-  const dragging = (edited: EditedPath, change: (path: VectorPath, to: Vec2) => VectorPath): Drag => {
-    const { block, path, toScene } = edited
+  /** Takes a point of the path along with the pointer, which may have taken hold of it a little beside. */
+  const dragging = (
+    { block, path, toScene }: EditedPath,
+    start: Pointer,
+    held: Vec2,
+    change: (path: VectorPath, to: Vec2) => VectorPath,
+  ): Drag => {
     const toParent = engine.geometry.toParent(block)
-    const inverse = invert(toScene)
+    const turn = { ...(invert(toScene) ?? identity), e: 0, f: 0 }
     return changingDrag(engine, {
       cursor: cursor('Move'),
       move: ({ scene }) => {
-        if (inverse) writePath(engine, block, change(path, mapPoint(inverse, scene)), toParent)
+        const way = mapPoint(turn, { x: scene.x - start.scene.x, y: scene.y - start.scene.y })
+        // Back where it began nothing has changed, but for a node that is made by it.
+        if (way.x === 0 && way.y === 0 && editing.tool !== 'add') return
+        writePath(engine, block, change(path, { x: held.x + way.x, y: held.y + way.y }), toParent)
       },
     })
   }
@@ -73,9 +80,10 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
       }
     editing.select(found)
     const mode = editing.modeOf(edited.path, found)
+    const held = nodeAt(edited.path, found)![handle ?? 'point']
     return {
-      drag: () =>
-        dragging(edited, (path, to) =>
+      drag: (start) =>
+        dragging(edited, start, held, (path, to) =>
           handle ? moveHandle(path, found, handle, to, mode) : moveNode(path, found, to),
         ),
     }
@@ -90,15 +98,17 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
       const line = lineAt(edited, pointer)
       // Beside the path, but not beside the block, a click only lets go of the node.
       if (!line) return isInFrame(edited, pointer) ? { click: () => editing.select(undefined) } : undefined
-      if (editing.tool === 'bend') return { drag: () => dragging(edited, (path, to) => bendSegment(path, line, to)) }
+      const { on, place } = line
+      if (editing.tool === 'bend')
+        return { drag: (start) => dragging(edited, start, on, (path, to) => bendSegment(path, place, to)) }
       if (editing.tool !== 'add') return { click: () => editing.select(undefined) }
-      const made = { contour: line.contour, index: line.index + 1 }
+      const made = { contour: place.contour, index: place.index + 1 }
       return {
-        click: () => editing.insert(line),
-        drag: () => {
+        click: () => editing.insert(place),
+        drag: (start) => {
           editing.forgetModes()
           editing.select(made)
-          return dragging(edited, (path, to) => moveNode(splitSegment(path, line), made, to))
+          return dragging(edited, start, on, (path, to) => moveNode(splitSegment(path, place), made, to))
         },
       }
     },

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { startEngine, type TestEngine } from '../testing/startEngine'
+import { nearestOn } from './editPath'
+import { corner } from './VectorPath'
 
 /** A triangle of 100 × 100 at 50, 50 under a view in which the scene's origin is the middle of the canvas. */
 async function openTriangle() {
@@ -64,6 +66,16 @@ test('a node that is pulled takes the frame with it, and the rest of the path st
   expect(run.getString(shape, 'shape/vector_path/path')).toBe('M0 20L120 0L20 100L0 20Z')
   run.undo()
   expect(frame()).toEqual([50, 50, 100, 100])
+})
+
+test('a node that is taken hold of a little beside does not jump, and long lines are met everywhere', async () => {
+  const { engine, block } = await openTriangle()
+  const { run } = engine
+  drag(engine, [54, 47], [34, 67])
+  expect([run.getPositionX(block), run.getPositionY(block), run.getWidth(block)]).toEqual([30, 50, 120])
+  const line = [{ nodes: [corner({ x: 0, y: 0 }), corner({ x: 1000, y: 0 })], isClosed: false }]
+  const { distance, place } = nearestOn(line, { x: 515, y: 3 })
+  expect([distance.toFixed(2), place.part.toFixed(3)]).toEqual(['3.00', '0.515'])
 })
 
 test('other shapes become paths with their first change, and their corners nodes', async () => {

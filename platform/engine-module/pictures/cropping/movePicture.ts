@@ -1,6 +1,6 @@
 import type { Vec2 } from 'editor-kit/module'
 import { isPage } from '../../canvas'
-import { type Block, childrenOf } from '../../document'
+import { type Block, childrenOf, sameValue } from '../../document'
 import type { Engine } from '../../Engine'
 import { identity, invert, mapPoint, rotation } from '../../geometry'
 import { changingDrag, cursor, type Drag, type HeldKeys, placeIn, settledAngle } from '../../input'
@@ -21,8 +21,11 @@ const dragging =
     const toFrame = invert(engine.geometry.toScene(block)) ?? identity
     return changingDrag(engine, {
       cursor: cursor(type),
-      move: ({ scene, keys }) =>
-        change(engine, block, { from: mapPoint(toFrame, from), to: mapPoint(toFrame, scene) }, keys),
+      move({ scene, keys }) {
+        // Back where it was taken hold of, the picture lies to the last digit as it did.
+        if (sameValue(scene, from)) return
+        change(engine, block, { from: mapPoint(toFrame, from), to: mapPoint(toFrame, scene) }, keys)
+      },
     })
   }
 
