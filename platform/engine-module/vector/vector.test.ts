@@ -74,8 +74,8 @@ test('a node that is taken hold of a little beside does not jump, and long lines
   drag(engine, [54, 47], [34, 67])
   expect([run.getPositionX(block), run.getPositionY(block), run.getWidth(block)]).toEqual([30, 50, 120])
   const line = [{ nodes: [corner({ x: 0, y: 0 }), corner({ x: 1000, y: 0 })], isClosed: false }]
-  const { distance, place } = nearestOn(line, { x: 515, y: 3 })
-  expect([distance.toFixed(2), place.part.toFixed(3)]).toEqual(['3.00', '0.515'])
+  const { distance, on } = nearestOn(line, { x: 515, y: 3 })
+  expect([distance.toFixed(2), on.x.toFixed(0)]).toEqual(['3.00', '515'])
 })
 
 test('other shapes become paths with their first change, and their corners nodes', async () => {
