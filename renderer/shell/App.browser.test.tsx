@@ -1,6 +1,6 @@
 import type { Account, Design, Snapshot } from 'renderer/bridge'
 import { recordBridge, show } from 'renderer/interface/testing'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { App } from './index'
 
@@ -59,6 +59,15 @@ test.each<[string, Partial<Snapshot>, string]>([
   await expect.element(page.getByRole('heading', { name: 'What’s your next design?' })).toBeVisible()
   expect(document.querySelector('.main:not([inert])')).not.toBeNull()
   await expect.element(page.getByRole('textbox', { name: 'Design brief' })).toHaveFocus()
+})
+
+test('in half a screen the sidebar gives way, and nothing is cut off', async () => {
+  onTestFinished(() => page.viewport(1200, 800))
+  await page.viewport(720, 800)
+  openWindow()
+  await expect.element(page.getByRole('button', { name: 'Launch something good' })).toBeVisible()
+  const ends = [...document.querySelectorAll('.idea')].map((idea) => idea.getBoundingClientRect().right)
+  expect(Math.max(...ends)).toBeLessThan(720)
 })
 
 test('the question for usage data is asked once, even while its answer is not stored', async () => {
