@@ -1,7 +1,7 @@
 import type { SetupId } from 'configurations'
 
 /** Screen pixels that stay free around what is fitted. */
-interface Padding {
+export interface Padding {
   readonly left: number
   readonly top: number
   readonly right: number
@@ -14,6 +14,8 @@ interface SetupView {
   readonly padding: Padding
   /** What reaches outside the pages can be hidden. */
   readonly clipsOutsidePage: boolean
+  /** The pages lie so far apart that whoever moves away from one would find nothing. */
+  readonly staysAtPage?: true
 }
 
 const around = (left: number, top: number, right = left, bottom = top): Padding => ({ left, top, right, bottom })
@@ -25,8 +27,8 @@ const row = { shows: 'stack', padding: around(60, 70) } as const
 
 export const setupViews: Readonly<Record<SetupId, SetupView>> = {
   'vertical-stack': { ...onePage, clipsOutsidePage: true },
-  filmstrip: { shows: 'page', padding: around(60, 70), clipsOutsidePage: true },
-  'slide-deck': { ...onePage, clipsOutsidePage: true },
+  filmstrip: { shows: 'page', padding: around(60, 70), clipsOutsidePage: true, staysAtPage: true },
+  'slide-deck': { ...onePage, clipsOutsidePage: true, staysAtPage: true },
   'store-listing': { ...row, clipsOutsidePage: false },
   'horizontal-stack': { ...row, clipsOutsidePage: true },
   'two-sides': { ...row, clipsOutsidePage: true },

@@ -196,6 +196,7 @@ export class CanvasEditor {
     if (!isStored) this.makeEmptyPage()
     await loadEmojiFont(editor)
     await prepare()
+    this.view.stayAtPage()
     this.pages.refresh()
     resetHistory(editor)
     this.startsEmpty = !isStored

@@ -1,10 +1,13 @@
 import type { SetupId } from 'configurations'
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
 import { captureCamera, currentView, type View } from '../canvas/camera'
+import { clampCameraToPage } from '../canvas/clampCamera'
 import { fitSetup } from '../canvas/fitSetup'
 import { redrawAtZoom } from '../canvas/frozenFrame'
 import type { ShownPages } from '../canvas/ShownPages'
+import { setupViews } from '../canvas/setupViews'
 import { waitForStableValue } from '../canvas/waitForStableValue'
 import { afterNextEngineUpdate } from '../revisions/sceneSource'
 
@@ -18,7 +21,11 @@ export class CanvasView {
   /** Where the last fit has led. A person who has not moved since then sees the design fitted in every size of the window. */
   private fitted: View | undefined
   private uncover: (() => boolean) | undefined
+  /** How the view is kept at its page by now. */
+  private clamp = ''
+  private readonly endFollowingZoom: () => void
   private readonly observer = new ResizeObserver(() => {
+    this.stayAtPage()
     if (this.isAsFitted()) this.fitAgain()
     else this.settle()
   })
@@ -30,16 +37,24 @@ export class CanvasView {
   ) {
     if (engine.element) this.observer.observe(engine.element)
     document.addEventListener('visibilitychange', this.seeAgain)
+    this.endFollowingZoom = engine.scene.onZoomLevelChanged(() => this.stayAtPage())
   }
 
   async fit(): Promise<void> {
     const { engine, setup, pages } = this
     this.isFitOwed = !this.hasExtent() || document.hidden
     if (!this.hasExtent() || engine.scene.get() === null) return
-    const page = engine.scene.getCurrentPage() ?? engine.scene.getPages()[0]
+    const page = this.currentPage
     if (page === undefined) return
     await fitSetup(engine, setup, page, pages.shown.firstPageOnly)
+    this.stayAtPage(page)
     this.fitted = currentView(engine)
+  }
+
+  /** Nobody scrolls a slide out of sight. */
+  stayAtPage(page = this.currentPage): void {
+    if (page !== undefined && setupViews[this.setup].staysAtPage)
+      this.clamp = clampCameraToPage(this.engine, page, this.setup, this.clamp)
   }
 
   /** The agent's stage covers the canvas for a while, and the person finds the design as they left it. */
@@ -54,6 +69,7 @@ export class CanvasView {
 
   dispose(): void {
     this.observer.disconnect()
+    this.endFollowingZoom()
     document.removeEventListener('visibilitychange', this.seeAgain)
   }
 
@@ -86,6 +102,11 @@ export class CanvasView {
     afterNextEngineUpdate(this.engine, () => {
       if (this.isAsFitted()) this.fit().catch(warnOfView)
     })
+  }
+
+  private get currentPage(): BlockId | undefined {
+    const { scene } = this.engine
+    return scene.get() === null ? undefined : (scene.getCurrentPage() ?? scene.getPages()[0])
   }
 
   private get extent(): readonly [number, number] {
