@@ -1,11 +1,12 @@
 import { spawn } from 'node:child_process'
+import { randomUUID } from 'node:crypto'
 import { once } from 'node:events'
-import { mkdir, readdir, writeFile } from 'node:fs/promises'
+import { mkdir, readdir, utimes, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { configForSetup } from 'configurations'
 import { projectRoot } from 'tools/typescript/areas.mjs'
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { startHost } from '.'
 import { TestWindow } from './testing/TestWindow'
 import { emptyPages, startTestHost, testFolder } from './testing/testHost'
@@ -118,4 +119,21 @@ test('a record that can’t be read is set aside, and everything else loads', as
   expect(await readdir(join(dataFolder, 'designs', damaged.id))).toEqual([
     expect.stringMatching(/^design\.json\.unreadable-/),
   ])
+})
+
+test('uploads that nothing names any more go after a week', async () => {
+  const dataFolder = await testFolder()
+  const inbox = join(dataFolder, 'inbox')
+  const first = await startHost({ port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages })
+  const [named, used, fresh] = Array.from({ length: 3 }, () => randomUUID())
+  for (const name of [named, used, fresh]) await mkdir(join(inbox, name, 'photos'), { recursive: true })
+  const window = await TestWindow.open(first)
+  const { id } = await window.invoke('create', { title: 'With photos' })
+  await window.invoke('attachments', { id, operation: 'addFolder', path: join(inbox, named, 'photos') })
+  const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000)
+  for (const name of [named, used]) await utimes(join(inbox, name), daysAgo(8), daysAgo(8))
+  await first.close()
+
+  await startTestHost({ dataFolder })
+  await vi.waitFor(async () => expect((await readdir(inbox)).sort()).toEqual([named, fresh].sort()))
 })

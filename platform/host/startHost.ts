@@ -44,7 +44,9 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     const host = new Host(store, run, settings)
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)
-    removeUnnamedFiles(store).catch((error: unknown) => console.error('Old files could not be removed:', error))
+    removeUnnamedFiles(store, run.inbox).catch((error: unknown) =>
+      console.error('Old files could not be removed:', error),
+    )
     const endLines = openLines(server, port, run.token, host, settings.pages)
     server.on('request', (request, response) => {
       if (!isOwnRequest(request, port)) response.writeHead(403).end()

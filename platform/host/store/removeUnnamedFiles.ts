@@ -5,19 +5,19 @@ import type { StoredDesign } from './records'
 import type { Store } from './Store'
 
 const hourMs = 3_600_000
-/** A window may hold edits that name a picture and were not saved when the host stopped. */
-const keptPicturesMs = 7 * 24 * hourMs
+/** A window may hold what names a file and was not stored when the host stopped: edits with a picture, picks for a message. */
+const keptMs = 7 * 24 * hourMs
 
-/** Scenes of earlier revisions, and pictures that no scene shows any more, go some time after a start. */
-export async function removeUnnamedFiles(store: Store): Promise<void> {
+/** Scenes of earlier revisions, pictures that no scene shows any more and uploads without a use go some time after a start. */
+export async function removeUnnamedFiles(store: Store, inbox: string): Promise<void> {
+  await removeUsedUploads(store, inbox)
   for (const { id } of store.records.designs.values()) {
     const folder = store.filesFolder({ design: id })
     const names = await readdir(folder).catch(() => [])
     const old = await Promise.all(
       names.map(async (name) => {
-        // The person may delete the design meanwhile.
-        const { mtimeMs } = await stat(join(folder, name)).catch(() => ({ mtimeMs: Date.now() }))
-        return Date.now() - mtimeMs > (name.endsWith('.scene') ? hourMs : keptPicturesMs) ? name : undefined
+        const isOld = (await ageOf(join(folder, name))) > (name.endsWith('.scene') ? hourMs : keptMs)
+        return isOld ? name : undefined
       }),
     )
     const design = store.records.designs.get(id)
@@ -30,6 +30,26 @@ export async function removeUnnamedFiles(store: Store): Promise<void> {
       : []
     await Promise.all(unnamed.map((name) => rm(join(folder, name), { force: true })))
   }
+}
+
+/** The person may delete the file meanwhile. */
+const ageOf = (path: string): Promise<number> =>
+  stat(path).then(
+    ({ mtimeMs }) => Date.now() - mtimeMs,
+    () => 0,
+  )
+
+/** A file that was handed over is copied to its design. Only folders are read where they lie, and their designs name them. */
+async function removeUsedUploads({ records }: Store, inbox: string): Promise<void> {
+  const left = new Set<string>()
+  for (const name of await readdir(inbox))
+    if (/^[\da-f-]{36}$/.test(name) && (await ageOf(join(inbox, name))) > keptMs) left.add(name)
+  for (const record of [records.settings, records.library, ...records.designs.values(), ...records.styles.values()]) {
+    if (left.size === 0) return
+    const text = JSON.stringify(record)
+    for (const name of left) if (text.includes(name)) left.delete(name)
+  }
+  await Promise.all([...left].map((name) => rm(join(inbox, name), { recursive: true, force: true })))
 }
 
 function unnamedOf(store: Store, design: StoredDesign, names: readonly string[]): readonly string[] {
