@@ -10,15 +10,23 @@ export type ServedFile =
   | { readonly address: string; readonly make: () => Promise<Uint8Array> }
   | { readonly address: string; readonly bundle: string }
 
+/** For letters that most typefaces lack. */
+const letterPackages = [
+  'inter',
+  ...['arabic', 'bengali', 'devanagari', 'hebrew', 'jp', 'kr', 'sc', 'tamil', 'thai'].map(
+    (script) => `noto-sans-${script}`,
+  ),
+]
+
 export const staticFiles: readonly ServedFile[] = [
   ...servedContent,
   { address: 'assets/core/trelvo-v1.85.3-GJHMXOQX.wasm', from: 'node_modules/canvaskit-wasm/bin/full/canvaskit.wasm' },
   { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
   { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },
-  // Each is a hundred small files with a few letters, and the list of who has which.
-  ...['jp', 'kr', 'sc'].map((language) => ({
-    address: `assets/core/letters/noto-sans-${language}`,
-    from: `node_modules/@fontsource-variable/noto-sans-${language}`,
+  // Fonts in small files with some letters each, and the lists of who has which.
+  ...letterPackages.map((name) => ({
+    address: `assets/core/letters/${name}`,
+    from: `node_modules/@fontsource-variable/${name}`,
   })),
   // Named as the editors ask for it; the drawing library tells the kind of font by its content.
   { address: 'assets/emoji/NotoColorEmoji.ttf', from: 'node_modules/twemoji-colr-font/twemoji.woff2' },

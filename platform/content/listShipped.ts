@@ -19,7 +19,7 @@ const otherFonts = [
     what: 'Inter, Noto Sans Hebrew, Noto Sans Arabic',
     terms: 'SIL Open Font License 1.1, with the licences in the same file',
   },
-  ...['SC', 'JP', 'KR'].map((language) => ({
+  ...['SC', 'JP', 'KR', 'Devanagari', 'Bengali', 'Tamil', 'Thai', 'Hebrew', 'Arabic'].map((language) => ({
     file: `node_modules/@fontsource-variable/noto-sans-${language.toLowerCase()}`,
     what: `Noto Sans ${language}, of which a text loads what it needs`,
     terms: 'SIL Open Font License 1.1, with the licence in the same folder',

@@ -28,7 +28,7 @@ export class TextUpkeep implements ChangeObserver {
     private readonly engine: Engine,
     private readonly texts: Texts,
   ) {
-    const { fonts, eastAsian } = texts
+    const { fonts, letterFonts } = texts
     engine.blocks.observe(this)
     engine.frame.on('layout', () => this.follow())
     let former = texts.emojiUri
@@ -36,8 +36,8 @@ export class TextUpkeep implements ChangeObserver {
       if (texts.emojiUri !== former) this.lookAgain((text) => hasEmoji(texts.signsIn(text)))
       former = texts.emojiUri
     })
-    eastAsian.onKnown = () => {
-      this.lookAgain((text) => eastAsian.isNeededFor(texts.signsIn(text)))
+    letterFonts.onKnown = () => {
+      this.lookAgain((text) => letterFonts.isNeededFor(texts.signsIn(text)))
       engine.screen.refreshOverlays()
     }
     fonts.onSettled = (uri) => {
@@ -73,7 +73,7 @@ export class TextUpkeep implements ChangeObserver {
 
   /** Ends when the fonts of a text are there or have failed. */
   async fontsReady(block: Block): Promise<void> {
-    await this.texts.eastAsian.prepare(this.texts.signsIn(block))
+    await this.texts.letterFonts.prepare(this.texts.signsIn(block))
     const fonts = [...this.ownFonts(block), ...this.gapFonts(block)].map((uri) => this.texts.fonts.request(uri))
     await Promise.all(fonts.map((font) => font.type === 'Pending' && font.settled))
   }
@@ -129,7 +129,7 @@ export class TextUpkeep implements ChangeObserver {
   private gapFonts(block: Block): readonly string[] {
     const signs = this.texts.signsIn(block)
     const { emojiUri } = this.texts
-    return [...(emojiUri && hasEmoji(signs) ? [fileOf(emojiUri)] : []), ...this.texts.eastAsian.filesFor(signs)]
+    return [...(emojiUri && hasEmoji(signs) ? [fileOf(emojiUri)] : []), ...this.texts.letterFonts.filesFor(signs)]
   }
 
   private lookAgain(concerns: (text: Block) => boolean): void {

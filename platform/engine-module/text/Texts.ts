@@ -11,8 +11,8 @@ import { hasEmoji, unitsOf } from './content/positions'
 import { signsIn } from './content/references'
 import { sliceRuns } from './content/runs'
 import { blockLook, builtInFont, contentOf, writeBlockLook, writeContent } from './content/TextContent'
-import { EastAsianFonts } from './fonts/EastAsianFonts'
 import { Fonts } from './fonts/Fonts'
+import { LetterFonts } from './fonts/LetterFonts'
 import { OpenFonts } from './fonts/OpenFonts'
 import { variationsOf } from './layout/buildParagraph'
 import { TextLayouts } from './layout/TextLayouts'
@@ -24,7 +24,7 @@ import { type FramedText, isText, textInFrame } from './textInFrame'
 /** The texts of one engine: what the operations on them, their drawing and the typing share. */
 export class Texts {
   readonly fonts: Fonts
-  readonly eastAsian: EastAsianFonts
+  readonly letterFonts: LetterFonts
   readonly openFonts: OpenFonts
   readonly layouts: TextLayouts
   /** The selection in a text while it is edited: a range that nobody has named means it. */
@@ -34,12 +34,12 @@ export class Texts {
   constructor(engine: Engine) {
     this.engine = engine
     const { kit, host, blocks, geometry, painters } = engine
-    this.eastAsian = new EastAsianFonts((file) => host.readModuleFile(file))
-    const read = (uri: string) => (this.eastAsian.has(uri) ? host.readModuleFile(uri) : engine.resources.read(uri))
+    this.letterFonts = new LetterFonts((file) => host.readModuleFile(file))
+    const read = (uri: string) => (this.letterFonts.has(uri) ? host.readModuleFile(uri) : engine.resources.read(uri))
     this.fonts = new Fonts(kit, host.files, read)
     this.openFonts = new OpenFonts(read, (uri) => engine.resources.peek(uri))
     const surroundings = () => ({ unit: unitsPerPixel(engine.scene), emojiUri: this.emojiUri })
-    const letterFilesOf = (block: Block) => this.eastAsian.filesFor(this.signsIn(block))
+    const letterFilesOf = (block: Block) => this.letterFonts.filesFor(this.signsIn(block))
     this.layouts = new TextLayouts(kit, blocks, this.fonts, surroundings, letterFilesOf)
     const upkeep = new TextUpkeep(engine, this)
     const painter = textPainter(engine, this.layouts, (block, framed) => {
@@ -87,7 +87,7 @@ export class Texts {
   /** For a line in the built-in font that is no part of the design. What isn't there yet is fetched. */
   fontsFor(line: string): Pick<TextStyle, 'fontFamilies' | 'fontVariations'> {
     const emojiUri = hasEmoji(line) ? this.emojiUri : undefined
-    const letterFiles = this.eastAsian.filesFor(line)
+    const letterFiles = this.letterFonts.filesFor(line)
     for (const file of [...(emojiUri ? [emojiUri] : []), ...letterFiles]) this.fonts.request(file)
     const files = this.fonts.filesFor(builtInFontUri, emojiUri, letterFiles)
     return {
@@ -142,7 +142,7 @@ export class Texts {
     if (selected.length < 2) return
     for (const block of selected.filter(isText)) {
       const looks = this.looksIn(block, { from: 0, to: block.values['text/text'].length })
-      const files = [...looks.map(({ font }) => font.uri), ...this.eastAsian.filesFor(this.signsIn(block))]
+      const files = [...looks.map(({ font }) => font.uri), ...this.letterFonts.filesFor(this.signsIn(block))]
       for (const file of files) this.openFonts.prepare(file)
     }
   }

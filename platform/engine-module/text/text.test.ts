@@ -125,10 +125,10 @@ test('Hebrew and Arabic are set from the right, in letters that the chosen font 
   expect(run.getLastFrameHeight(mixed)).toBe(run.getLastFrameHeight(plain))
 })
 
-test('Chinese, Japanese and Korean letters come when a text or a variable in it has them', async () => {
+test('letters of other scripts come when a text or a variable in it has them', async () => {
   const { native, run, page, add } = await startWithPage()
   run.setVariableString('city', '東京都')
-  const texts = ['日本語', '한국어', '中文字', '{{city}}'].map(add)
+  const texts = ['日本語', '한국어', '中文字', 'ไทย', '{{city}}'].map(add)
   for (const text of texts) run.setTextFontSize(text, 100, -1, -1)
   await exportPicture(native, page)
   for (const text of texts) {

@@ -65,15 +65,15 @@ export class Fonts {
   }
 
   /**
-   * The files for a text in this font: the font's, then those that fill its gaps, of which `letterFiles` come last. Only what is
-   * there is named.
+   * The files for a text in this font: the font's, then those that fill its gaps. `letterFiles` have every weight, and come
+   * before what the engine brings along. Only what is there is named.
    */
   filesFor(uri: string, emojiUri?: string, letterFiles: readonly string[] = []): string[] {
     const [first, ...others] = this.builtIn
     const isThere = (file: string) => this.familyOf(file) !== undefined
     const own = isThere(uri) ? fileOf(uri) : first
     const emoji = emojiUri && isThere(emojiUri) ? [fileOf(emojiUri)] : []
-    return [own, ...emoji, first, ...others, ...letterFiles.filter(isThere)].filter(
+    return [own, ...emoji, ...letterFiles.filter(isThere), first, ...others].filter(
       (file, index, all): file is string => file !== undefined && all.indexOf(file) === index,
     )
   }
