@@ -85,6 +85,8 @@ export class HostLine {
       this.unsent.clear()
       // Whoever shows the state of before hears how it is now.
       if (!isFirst && this.subscribers.size > 0) void this.request('snapshot', undefined).catch(() => {})
+      // The files come from the host, too: to the page it is a network that has returned.
+      if (!isFirst) window.dispatchEvent(new Event('online'))
     }
     socket.onmessage = ({ data }) => this.receive(JSON.parse(data) as FromHost)
     socket.onclose = () => {

@@ -63,6 +63,7 @@ export class CanvasEditor {
   ) {
     this.pages = new ShownPages(engine, config.setup)
     this.view = new CanvasView(engine, config.setup, this.pages)
+    window.addEventListener('online', this.readMissingFiles)
   }
 
   static async open(host: HTMLElement, revision: ShownRevision, design: OpenedDesign): Promise<CanvasEditor> {
@@ -185,8 +186,15 @@ export class CanvasEditor {
   }
 
   dispose(): void {
+    window.removeEventListener('online', this.readMissingFiles)
     this.view.dispose()
     this.engine.dispose()
+  }
+
+  /** Typefaces and pictures that could not be read while the connection was gone. */
+  private readonly readMissingFiles = (): void => {
+    const { block } = this.engine
+    block.forceLoadResources(block.findAll()).catch(() => {})
   }
 
   /** Loads a revision, and lets nobody undo what was before it. */
