@@ -1,5 +1,4 @@
 import type { Account, AccountAction } from 'renderer/bridge'
-import { useHeldFocus } from 'renderer/interface'
 import './gate.css'
 
 type SignInAction = Extract<AccountAction, 'login' | 'cancel' | 'retry'>
@@ -42,7 +41,7 @@ function signInState({ pending, error, checked }: Account): SignInState {
 export function SignInStatus({ account, onAccount }: SignInProperties) {
   const { line, actions } = signInState(account)
   return (
-    <div ref={useHeldFocus('.signin')} className="signin">
+    <div className="signin">
       {line && (
         <p className="signin-status" role={line.role}>
           {line.spins && <span className="connection-spinner" aria-hidden="true" />}

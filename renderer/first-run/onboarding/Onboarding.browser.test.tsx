@@ -97,6 +97,7 @@ test('a refused consent keeps its step, unanswered questions are skipped, and a 
   await press('Get started')
   onConsent.mockImplementationOnce(refused)
   await press('Yes')
+  await expect.element(page.getByRole('button', { name: 'Yes' })).toHaveFocus()
   await press('Yes')
   await press('Continue')
   await expect.element(heading('How did you hear about Brisel?')).toBeVisible()

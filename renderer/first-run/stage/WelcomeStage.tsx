@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react'
 import type { WelcomeIntro } from 'renderer/bridge'
+import { useHeldFocus } from 'renderer/interface'
 import { InkRings } from './InkRings'
 import { introCapabilities, introFallBackReason } from './introDecision'
 import { runIntro } from './runIntro'
@@ -33,7 +34,7 @@ export function WelcomeStage({
   const [backdrop, setBackdrop] = useState<Backdrop>(plays ? 'drawing' : 'rings')
   // Milliseconds that the entrance rests after the letters; nothing while the intro still holds it back.
   const [rest, setRest] = useState(plays ? undefined : 0)
-  const stage = useRef<HTMLElement>(null)
+  const stage = useHeldFocus<HTMLElement>('.welcome > *')
   const canvasPlace = useRef<HTMLDivElement>(null)
   const screen = useRef({ step, eggs })
   screen.current = { step, eggs }

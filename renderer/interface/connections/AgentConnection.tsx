@@ -2,7 +2,6 @@ import { type FormEvent, useState } from 'react'
 import type { Channel, PayloadOf, ProviderConnection, RequestArguments } from 'renderer/bridge'
 import { agentProviders, providerName } from 'renderer/conversation'
 import { providerPictures } from '../marks/ProviderMark'
-import { useHeldFocus } from '../useHeldFocus'
 import './connections.css'
 
 /** Sends a request and shows its failure where the person sees it. */
@@ -18,7 +17,7 @@ interface ConnectionsProperties {
 
 /** The agents that can be connected, each with its state and what can be done about it. */
 export const AgentConnections = ({ connections, onRequest }: ConnectionsProperties) => (
-  <div ref={useHeldFocus('.connection')} className="connections">
+  <div className="connections">
     {agentProviders.map((provider) => (
       <AgentConnection
         key={provider}

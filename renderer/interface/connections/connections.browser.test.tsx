@@ -50,13 +50,3 @@ test('a code belongs to the sign-in page that it was typed for', async () => {
   expect(onRequest).toHaveBeenCalledExactlyOnceWith('auth', { provider: 'claude', action: 'code', code: '43-B' })
   await expect.element(field).toHaveValue('')
 })
-
-test('the keyboard stays with the agent that it has connected', async () => {
-  const connections = (codex: ProviderConnection) => <AgentConnections connections={{ codex }} onRequest={() => {}} />
-  const draw = show(connections({ phase: 'idle' }))
-  await page.getByRole('button', { name: 'Connect' }).first().click()
-  draw(connections({ phase: 'starting' }))
-  await expect.element(page.getByRole('button', { name: 'Connect' }).first()).toBeDisabled()
-  draw(connections({ phase: 'waiting', url }))
-  await expect.element(page.getByRole('button', { name: 'Cancel' })).toHaveFocus()
-})
