@@ -92,7 +92,8 @@ export class TypingSession {
     const isCharacter = key.length === 1
     if (keyCode !== inputMethodKeyCode && (!isCharacter || command)) this.area.value = ''
     if (isCharacter) this.lastKey = key
-    if (command && key === 'a') {
+    // A capital with Caps Lock on.
+    if (command && key.toLowerCase() === 'a') {
       this.endComposition()
       void this.host.internal.execute('ozm/text/selectAllText')
       return
