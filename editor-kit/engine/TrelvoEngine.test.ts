@@ -62,11 +62,13 @@ test('copied blocks can be pasted again and again; cutting nothing deletes nothi
   expect(block.findAllSelected()).toEqual([block.getChildren(page)[2]])
 })
 
-test('rotation steps follow the unit of the scene and leave bound blocks alone', async () => {
+test('rotation steps follow the unit of the scene and leave bound and locked blocks and pages alone', async () => {
   const { engine, page } = await startEngine()
   const { actions, block, scene } = engine
-  const [free, bound] = [block.create('graphic'), block.create('graphic')]
-  for (const shape of [free, bound]) {
+  const [free, bound, locked] = [block.create('graphic'), block.create('graphic'), block.create('graphic')]
+  block.setTransformLocked(locked, true)
+  block.setSelected(page, true)
+  for (const shape of [free, bound, locked]) {
     block.appendChild(page, shape)
     block.setSelected(shape, true)
   }
@@ -74,6 +76,7 @@ test('rotation steps follow the unit of the scene and leave bound blocks alone',
   block.setVariableBinding(bound, 'rotation', 'turn')
   await actions.run('selection.rotateCWExtended')
   expect(block.getRotation(free)).toBeCloseTo(Math.PI / 12)
+  expect([page, locked].map((still) => block.getRotation(still))).toEqual([0, 0])
   scene.setAngleUnit('Degree')
   await actions.run('selection.rotateCCW')
   expect(block.getRotation(free)).toBeCloseTo(Math.PI / 12 - 1)

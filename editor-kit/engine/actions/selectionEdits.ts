@@ -1,7 +1,9 @@
 import { isEngineError } from 'editor-kit/api'
+import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEngine } from '../TrelvoEngine'
 
 const textType = '//zv.zelvan.ozm/text'
+const pageType = '//zv.zelvan.ozm/page'
 
 export function nudgeCrop({ block, _legacyApi }: TrelvoEngine, { dx, dy }: { dx: number; dy: number }): void {
   const [selected] = block.findAllSelected()
@@ -11,10 +13,15 @@ export function nudgeCrop({ block, _legacyApi }: TrelvoEngine, { dx, dy }: { dx:
   void _legacyApi.execute('ozm/editor/setAbsoluteCropTranslation', { value: { x, y } })
 }
 
-export function rotateSelection({ block, scene }: TrelvoEngine, degrees: number): void {
+/** Locks, scopes and the rule for pages hold here as they do for the handle that turns. */
+export function rotateSelection({ block, editor, scene }: TrelvoEngine, degrees: number): void {
   const inDegrees = scene.get() !== null && scene.getAngleUnit() === 'Degree'
   const step = inDegrees ? degrees : (degrees / 180) * Math.PI
-  for (const selected of block.findAllSelected()) {
+  const isFree = (id: BlockId) =>
+    !block.isTransformLocked(id) &&
+    block.isAllowedByScope(id, 'layer/rotate') &&
+    (block.getType(id) !== pageType || editor.getSettingBool('page/allowRotateInteraction'))
+  for (const selected of block.findAllSelected().filter(isFree)) {
     try {
       block.setRotation(selected, block.getRotation(selected) + step)
     } catch (error) {

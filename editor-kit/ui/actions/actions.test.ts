@@ -123,3 +123,25 @@ test('only what may be deleted is', async () => {
   await run('selection.delete')
   expect([block.isValid(one), events]).toEqual([false, [`action.block.delete${one},${two}`]])
 })
+
+test('what the engine itself changes for a person is a step, and copies lie beside what they were made of', async () => {
+  const { block } = engine
+  block.setSize(page, 1000, 500)
+  const shape = addShape()
+  block.select(shape)
+  await run('selection.rotateCWExtended')
+  expect([block.getRotation(shape).toFixed(3), events]).toEqual([(Math.PI / 12).toFixed(3), ['action.block.rotate']])
+  expect(await run('paste')).toBe(false)
+  await run('copy')
+  const places = []
+  for (let paste = 0; paste < 2; paste++) {
+    await run('paste')
+    const [pasted] = block.findAllSelected() as [number]
+    places.push([block.getPositionX(pasted), block.getPositionY(pasted)])
+  }
+  expect(places).toEqual([
+    [10, 10],
+    [20, 20],
+  ])
+  expect(events.slice(1)).toEqual(['action.block.paste', 'action.block.paste'])
+})

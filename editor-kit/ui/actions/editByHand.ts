@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { placeBeside } from './placeBeside'
 import { registerEditingActions } from './registerEditingActions'
 
 /** Lets the default shortcuts work on a canvas that has no editor around it. */
@@ -15,8 +16,7 @@ export function editByHand(engine: TrelvoEngine): void {
       const copies = originals.map((id) => block.duplicate(id))
       for (const id of originals) block.setSelected(id, false)
       for (const copy of copies) {
-        block.setPositionX(copy, block.getPositionX(copy) + 16)
-        block.setPositionY(copy, block.getPositionY(copy) + 16)
+        placeBeside(engine, copy)
         block.setSelected(copy, true)
       }
       emit('action.block.duplicate')

@@ -2,7 +2,8 @@ import { enteredGroup, enterGroup, select, selectedBlocks } from '../blocks'
 import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Scope } from '../editor'
-import { moveTo, resizeTo } from '../placement'
+import { isAllowed } from '../input'
+import { moveBy, moveTo, resizeTo } from '../placement'
 import { ownAction } from './actionOperations'
 
 interface Distance {
@@ -29,12 +30,11 @@ export function addOwnActions(engine: Engine): void {
 
   actions.set(
     'nudge',
-    ownAction(({ dx = 0, dy = 0 }: Distance) =>
-      change(free('layer/move'), (block) => {
-        const { x, y } = geometry.frame(block)
-        moveTo(engine, block, { x: x + dx, y: y + dy })
-      }),
-    ),
+    ownAction(({ dx = 0, dy = 0 }: Distance) => {
+      const movable = selectedBlocks(blocks).filter((block) => isAllowed(engine, block, 'move'))
+      // As a person sees it, however the groups around are turned.
+      change(movable, (block) => moveBy(engine, block, { x: dx, y: dy }))
+    }),
   )
   actions.set(
     'resize',

@@ -6,7 +6,7 @@ import { invert, mapPoint } from '../geometry'
 import { Rehearsal } from './Rehearsal'
 import { type HandleAction, isAllowed } from './transform/handles'
 import { reshape } from './transform/reshape'
-import { settledAngle, turn } from './transform/rotateSelection'
+import { settledAngle, turn, turnsByHand } from './transform/rotateSelection'
 import { frameOf, placeIn, type SelectionFrame } from './transform/SelectionFrame'
 
 /** Places and distances are device pixels, and count from where the gesture began. */
@@ -52,7 +52,11 @@ export class TouchGestures {
     const { x, y } = record.panDistance
     if (record.state === start) hands.touch(1)
     const way = this.follow('pan', record.state, { x, y })
-    if (record.state === end && way) hands.touch(-1)
+    if (record.state === end) {
+      // What a cancelled pan measures at its end is no movement.
+      if (way) hands.touch(-1)
+      return
+    }
     if (way?.last && !this.grip) viewpoint.scroll({ x: way.last.x - x, y: way.last.y - y })
   }
 
@@ -118,7 +122,7 @@ export class TouchGestures {
         const before = Math.atan2(frame.toScene.b, frame.toScene.a)
         const keys = { shift: false, command: false, alt: false }
         const after = settledAngle(before + grip.rotation, keys, settings.get('rotationSnappingThreshold') / 2)
-        for (const block of selected) turn(engine, block, center, after - before)
+        for (const block of selected.filter(turnsByHand)) turn(engine, block, center, after - before)
       }
     })
   }

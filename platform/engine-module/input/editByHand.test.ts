@@ -107,7 +107,12 @@ test('what several blocks are pulled by stays under the pointer, and the opposit
   const { run } = engine
   const [turned, other, text] = [addShape(100, 100, 200, 100), addShape(500, 300, 100, 100), run.create('text')]
   run.setRotation(turned, 0.5)
-  run.replaceText(text, 'So many words that they need more than two lines, and one more when there is less room', -1, -1)
+  run.replaceText(
+    text,
+    'So many words that they need more than two lines, and one more when there is less room',
+    -1,
+    -1,
+  )
   run.appendChild(page, text)
   run.setPositionX(text, 300)
   run.setPositionY(text, 100)
@@ -131,6 +136,25 @@ test('what several blocks are pulled by stays under the pointer, and the opposit
   run.setSelected(group, false)
   for (const block of [turned, other, text]) run.setSelected(block, true)
   pull()
+})
+
+test('arrow keys move blocks as they are seen, and pages only where they may be moved', async () => {
+  const { run } = engine
+  const [one, two] = [addShape(100, 100), addShape(400, 300)]
+  run.setRotation(run.group([one, two]), 1)
+  run.update()
+  const nudge = () =>
+    new Promise<string>((resolve, reject) => run.actionsRun('nudge', '[{"dx":5,"dy":0}]', resolve, reject))
+  const before = boxOf(one)
+  run.select(one)
+  await nudge()
+  expect(boxOf(one)).toEqual([before[0]! + 5, ...before.slice(1)])
+  run.select(page)
+  await nudge()
+  expect(run.getPositionX(page)).toBe(0)
+  run.setSettingBool('page/allowMoveInteraction', true)
+  await nudge()
+  expect(run.getPositionX(page)).toBe(5)
 })
 
 test('a small block can be moved by its middle, and a drag that comes back to where it began is no step', () => {

@@ -5,7 +5,7 @@ export { type Cursor, cursor, type Drag, type HeldKeys, type ModeInput, type Poi
 export { blocksAt } from './pick'
 export { changingDrag, Rehearsal } from './Rehearsal'
 export { pageAt } from './targets'
-export { belowFrame, corners, cursorOf, type Handle, handleAt, handlesOf, sides } from './transform/handles'
+export { belowFrame, corners, cursorOf, type Handle, handleAt, handlesOf, isAllowed, sides } from './transform/handles'
 export { resizeSelection } from './transform/resizeSelection'
 export { settledAngle } from './transform/rotateSelection'
 export { cornersIn, frameOf, placeIn, type SelectionFrame } from './transform/SelectionFrame'

@@ -21,8 +21,7 @@ export function rotateSelection(
 ): Drag {
   const center = mapPoint(frame.toScene, placeIn(frame.size, { x: 0, y: 0 }))
   const before = angleOf(frame)
-  // A variable turns the others.
-  const turning = selected.filter(({ values }) => !Object.hasOwn(values.variableBindings, 'rotation'))
+  const turning = selected.filter(turnsByHand)
   return changingDrag(engine, {
     cursor: cursor('Rotate'),
     move({ scene, keys }) {
@@ -40,6 +39,9 @@ export function rotateSelection(
     },
   })
 }
+
+/** A variable turns the others. */
+export const turnsByHand = ({ values }: Block): boolean => !Object.hasOwn(values.variableBindings, 'rotation')
 
 export function turn(engine: Engine, block: Block, center: Vec2, radians: number): void {
   const { blocks, geometry } = engine
