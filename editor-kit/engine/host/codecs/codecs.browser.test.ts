@@ -220,4 +220,11 @@ test('a tone survives encoding and decoding, and wraps around in the rings', asy
   const loudness = (values: Float32Array) => Math.sqrt(values.reduce((sum, value) => sum + value ** 2, 0) / length)
   expect(loudness(ring(left))).toBeCloseTo(0.354, 1)
   expect(ring(left)[2000]! + ring(right)[2000]!).toBeCloseTo(0, 1)
+
+  const before = ring(left).slice()
+  for (const { bytes } of chunks) decoder.importDecodeAudioChunk(code!, 1, 0, 20_000, link.copyIn(bytes), bytes.length)
+  decoder.importFlushAudioDecoder(code!, 7)
+  await vi.waitFor(() => expect(decoder.importAudioDecoderFlushing(code!)).toBe(false))
+  expect(decoder.importAudioDecoderWrittenFrames(code!)).toBe(7)
+  expect(ring(left)).toEqual(before)
 })
