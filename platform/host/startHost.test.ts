@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { randomUUID } from 'node:crypto'
 import { once } from 'node:events'
-import { mkdir, readdir, utimes, writeFile } from 'node:fs/promises'
+import { mkdir, readdir, readFile, utimes, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { configForSetup } from 'configurations'
@@ -136,4 +136,23 @@ test('uploads that nothing names any more go after a week', async () => {
 
   await startTestHost({ dataFolder })
   await vi.waitFor(async () => expect((await readdir(inbox)).sort()).toEqual([named, fresh].sort()))
+})
+
+test('what the host did for the person when it was killed can be begun again', async () => {
+  const dataFolder = await testFolder()
+  const first = await startHost({ port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages })
+  await first.close()
+  const file = join(dataFolder, 'settings.json')
+  const settings = JSON.parse(await readFile(file, 'utf8'))
+  const underWay = {
+    account: { ...settings.account, signedIn: true, pending: true },
+    seed: { round: 1, generation: 1, seeding: true },
+    connections: { codex: { phase: 'opening', detail: '' }, claude: { phase: 'ready', detail: '' } },
+  }
+  await writeFile(file, JSON.stringify({ ...settings, ...underWay }))
+
+  const window = await TestWindow.open(await startTestHost({ dataFolder }))
+  const { account, seed, providers } = await window.invoke('snapshot')
+  const { codex, claude } = providers.connections
+  expect([account.pending, seed!.seeding, codex.phase, claude.phase]).toEqual([false, false, 'idle', 'ready'])
 })

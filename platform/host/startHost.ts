@@ -3,6 +3,7 @@ import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
 import { interruptTurns } from './agent/interruptTurns'
+import { interruptSignIns } from './channels/account'
 import { installFrom } from './channels/packs'
 import { Host } from './Host'
 import { Refusal, sentenceFor, systemCode } from './Refusal'
@@ -40,7 +41,10 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     const claim = await claimFolder(folder, port)
     await removeDrafts(folder)
     const store = await openDataFolder(folder, run.inbox, settings)
-    await store.change(interruptTurns)
+    await store.change((draft) => {
+      interruptTurns(draft)
+      interruptSignIns(draft)
+    })
     const host = new Host(store, run, settings)
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)

@@ -82,11 +82,22 @@ async function signIn(host: HostFace): Promise<void> {
   })
   if (!isSeeding) return
   await host.pause(seedMs)
-  await host.change((draft) => {
-    const { seed } = draft.settings
-    const style = draft.allStyles().find(({ document }) => document.swatches.length > 0)?.id
-    if (seed) draft.changeSettings({ seed: { ...seed, seeding: false, style } })
-  })
+  await host.change(finishSeeding)
+}
+
+function finishSeeding(draft: Draft): void {
+  const { seed } = draft.settings
+  const style = draft.allStyles().find(({ document }) => document.swatches.length > 0)?.id
+  if (seed?.seeding) draft.changeSettings({ seed: { ...seed, seeding: false, style } })
+}
+
+/** After a restart nobody signs in or connects any more: it can be begun again, and nothing stands before the workspace. */
+export function interruptSignIns(draft: Draft): void {
+  const { account, connections } = draft.settings
+  if (account.pending) draft.changeSettings({ account: { ...account, pending: false } })
+  for (const [provider, { phase }] of Object.entries(connections))
+    if (phase !== 'ready' && phase !== 'error') putConnection(draft, provider, { phase: 'idle', detail: '' })
+  finishSeeding(draft)
 }
 
 function goOnWithoutAccount(draft: Draft): void {
