@@ -81,10 +81,7 @@ export class Playback {
   private goOnWith(block: Block): void {
     const { blocks } = this.engine
     const { isLooping, length } = this.playedOf(block)
-    const player = this.players.get(block)!
-    const time = this.timeOf(block, player)
-    // A picture that comes a moment later is seen by nobody; a gap in the sound is heard by everybody.
-    if (player.speaker?.isShort) return
+    const time = this.timeOf(block, this.players.get(block)!)
     // Sound is mixed ahead: it may have turned back to the start when somebody has ended the loop since.
     const isOver = time >= length || (time < block.values.playbackTime && !isLooping)
     if (!isOver) blocks.write(block, 'playbackTime', time)

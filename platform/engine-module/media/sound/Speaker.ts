@@ -27,9 +27,6 @@ const ahead = 0.5
 /** Seconds without which sound doesn't begin: one longer wait is better than many short ones. */
 const reserve = 0.25
 
-/** Seconds below which it may soon fall silent. */
-const scarce = 0.2
-
 /** Seconds until the first part, in which everything is put in place. */
 const delay = 0.04
 
@@ -60,13 +57,6 @@ export class Speaker {
     const now = this.context.currentTime + instant
     const part = this.heard.findLast(({ at }) => at <= now)
     return part ? part.from + Math.min(part.buffer.duration, now - part.at) : (this.heard[0]?.from ?? this.from)
-  }
-
-  /** Whether decoders need all the time that the window has. */
-  get isShort(): boolean {
-    const last = this.heard.at(-1)
-    const left = last ? endOf(last) - this.context.currentTime : 0
-    return left > 0 && left < scarce && !this.isMixed
   }
 
   /** Hands over more, as long as there is less than enough. */
