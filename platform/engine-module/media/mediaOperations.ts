@@ -118,6 +118,7 @@ export function mediaOperations(engine: Engine) {
             .map((id) => blocks.need(id))
             .map((block) => {
               engine.pictures.retry(block)
+              engine.texts.retry(block)
               media.retryBelow(block)
               return engine.resourcesReady(block)
             }),

@@ -1,4 +1,6 @@
+import { readFile } from 'node:fs/promises'
 import { createServer, type Server } from 'node:http'
+import { createRequire } from 'node:module'
 import type { AddressInfo } from 'node:net'
 import { TrelvoEngine } from 'editor-kit/engine'
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest'
@@ -8,7 +10,8 @@ let base: string
 let open = 0
 let mostOpen = 0
 const asked: string[] = []
-const missing = new Set(['/missing', '/late.svg'])
+const missing = new Set(['/missing', '/late.svg', '/late.woff2'])
+const font = createRequire(import.meta.url).resolve('@fontsource/dm-sans/files/dm-sans-latin-400-normal.woff2')
 
 beforeAll(async () => {
   server = createServer(async ({ url = '' }, response) => {
@@ -18,6 +21,7 @@ beforeAll(async () => {
     await new Promise((resolve) => setTimeout(resolve, 5))
     open--
     if (missing.has(url)) response.writeHead(404)
+    else if (url.endsWith('.woff2')) return response.end(await readFile(font))
     response.end(url.endsWith('.svg') ? '<?xml version="1.0"?>\n<svg xmlns="http://www.w3.org/2000/svg"/>' : url)
   }).listen(0)
   await new Promise((resolve) => server.once('listening', resolve))
@@ -83,4 +87,20 @@ test('a picture that was missing is read again when somebody names it again', as
   missing.delete('/late.svg')
   name()
   await expect.poll(() => block.getState(picture).type).toBe('Ready')
+})
+
+test('a font that was missing is read again when all resources are asked for', async () => {
+  const { block, editor } = await startEngine()
+  const text = block.create('text')
+  block.replaceText(text, 'Late')
+  const uri = `${base}/late.woff2`
+  block.setFont(text, uri, { name: 'Late', fonts: [{ uri, subFamily: 'Regular', weight: 'normal', style: 'normal' }] })
+  const state = () => {
+    editor._update?.()
+    return block.getState(text).type
+  }
+  await expect.poll(state).toBe('Error')
+  missing.delete('/late.woff2')
+  await block.forceLoadResources([text])
+  expect(state()).toBe('Ready')
 })

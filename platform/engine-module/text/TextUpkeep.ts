@@ -78,6 +78,12 @@ export class TextUpkeep implements ChangeObserver {
     await Promise.all(fonts.map((font) => font.type === 'Pending' && font.settled))
   }
 
+  /** Asks again for fonts that could not be read. */
+  retry(block: Block): void {
+    for (const uri of [...this.ownFonts(block), ...this.gapFonts(block)]) this.texts.fonts.retry(uri)
+    this.tellFonts(block)
+  }
+
   private follow(): void {
     if (this.changedTexts.size === 0) return
     const texts = [...this.changedTexts]

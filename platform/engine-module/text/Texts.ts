@@ -30,6 +30,7 @@ export class Texts {
   /** The selection in a text while it is edited: a range that nobody has named means it. */
   selectionIn: (block: Block) => Stretch | undefined = () => undefined
   private readonly engine: Engine
+  private readonly upkeep: TextUpkeep
 
   constructor(engine: Engine) {
     this.engine = engine
@@ -42,11 +43,12 @@ export class Texts {
     const letterFilesOf = (block: Block) => this.letterFonts.filesFor(this.signsIn(block))
     this.layouts = new TextLayouts(kit, blocks, this.fonts, surroundings, letterFilesOf)
     const upkeep = new TextUpkeep(engine, this)
+    this.upkeep = upkeep
     const painter = textPainter(engine, this.layouts, (block, framed) => {
       const letterFiles = letterFilesOf(block)
       // Without the emoji font: its signs are pictures.
       const filesOf = ({ font }: CharacterLook) => this.fonts.filesFor(font.uri, undefined, letterFiles)
-      return textOutline(kit, { opened: this.openFonts, filesOf, letterFiles }, framed)
+      return textOutline(kit, this.openFonts, filesOf, framed)
     })
     for (const type of ['text', 'caption']) {
       geometry.measures.set(type, (block, frame) => upkeep.measure(block, frame))
@@ -66,6 +68,11 @@ export class Texts {
       this.layouts.delete()
       this.fonts.delete()
     })
+  }
+
+  /** Reads fonts again that could not be read before. */
+  retry(block: Block): void {
+    for (const text of subtree(this.engine.blocks, block)) if (isText(text)) this.upkeep.retry(text)
   }
 
   /** The font that has the emoji, if there is to be one. */
@@ -92,7 +99,7 @@ export class Texts {
     const files = this.fonts.filesFor(builtInFontUri, emojiUri, letterFiles)
     return {
       fontFamilies: files.map((file) => this.fonts.familyOf(file)!),
-      fontVariations: [...variationsOf(builtInFont, letterFiles)],
+      fontVariations: [...variationsOf(builtInFont)],
     }
   }
 
