@@ -76,17 +76,10 @@ const weightNumbers = {
   heavy: 900,
 } as const
 
-/**
- * One file for several weights is a variable font, which has an axis for them. So have the files with letters that other fonts
- * lack.
- */
-export function variationsOf(
-  { uri, weight, typeface }: CharacterLook['font'],
-  letterFiles: readonly string[],
-): readonly FontAxis[] {
+/** Variable fonts have an axis for the weight: they are set to the one that the text has. All other fonts let it be. */
+export function variationsOf({ uri, weight }: CharacterLook['font']): readonly FontAxis[] {
   const axes = axesOf(uri)
-  const isShared = letterFiles.length > 0 || typeface.fonts.some((font) => font.uri === uri && font.weight !== weight)
-  return axes.length > 0 || !isShared ? axes : [{ axis: 'wght', value: weightNumbers[weight] }]
+  return axes.length > 0 ? axes : [{ axis: 'wght', value: weightNumbers[weight] }]
 }
 
 export function characterStyle(
@@ -103,7 +96,7 @@ export function characterStyle(
     color: paintColor(kit, blocks, look.color),
     ...(backgroundColor[3]! > 0 && { backgroundColor }),
     fontFamilies: fonts.filesFor(look.font.uri, emojiUri, letterFiles).map((file) => fonts.familyOf(file)!),
-    fontVariations: [...variationsOf(look.font, letterFiles)],
+    fontVariations: [...variationsOf(look.font)],
     fontSize: size,
     heightMultiplier: lineHeight,
     letterSpacing: letterSpacing * size,

@@ -8,16 +8,11 @@ import { type FramedText, placeGlyph } from '../textInFrame'
 import { eachRun } from './drawGlyphs'
 import { positionsByByte } from './inkBoxes'
 
-/** The fonts in which the glyphs of a text are looked for. */
-export interface OutlineFonts {
-  readonly opened: OpenFonts
-  /** One after the other. */
-  readonly filesOf: (look: CharacterLook) => readonly string[]
-  readonly letterFiles: readonly string[]
-}
+/** The files in which the glyphs of a text are looked for, one after the other. */
+type FilesOf = (look: CharacterLook) => readonly string[]
 
 /** The outlines of all letters as one path. Emoji are pictures and have none. The caller deletes it. */
-export function textOutline(kit: CanvasKit, fonts: OutlineFonts, framed: FramedText): Path {
+export function textOutline(kit: CanvasKit, fonts: OpenFonts, filesOf: FilesOf, framed: FramedText): Path {
   const { unit, paragraphs } = framed.layout
   const builder = new kit.PathBuilder()
   for (const { paragraph, shown, x, drawnTop } of paragraphs) {
@@ -28,11 +23,9 @@ export function textOutline(kit: CanvasKit, fonts: OutlineFonts, framed: FramedT
       const first = positionOf[offsets[0]!] ?? 0
       const look = shown.pieces.findLast(({ at }) => at <= first)?.look
       const letter = String.fromCodePoint(shown.text.codePointAt(first) ?? 32)
-      const font = look && fontWith(fonts.opened, fonts.filesOf(look), letter)
+      const font = look && fontWith(fonts, filesOf(look), letter)
       if (!font) return
-      const variation = Object.fromEntries(
-        variationsOf(look.font, fonts.letterFiles).map(({ axis, value }) => [axis, value]),
-      )
+      const variation = Object.fromEntries(variationsOf(look.font).map(({ axis, value }) => [axis, value]))
       glyphs.forEach((glyph, index) => {
         const origin = { x: (x + positions[index * 2]!) * unit, y: (drawnTop + positions[index * 2 + 1]!) * unit }
         const place = placeGlyph(framed, origin, widths[index]! * unit)
