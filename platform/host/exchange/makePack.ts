@@ -97,6 +97,8 @@ const isPicture = (name: string) => /^[\da-f]{64}\.(?:png|jpe?g|webp|svg|gif|avi
 function partsOf(records: Records, request: PackRequest) {
   if (!/^[a-z\d]+(?:[-.][a-z\d]+)*$/.test(request.id))
     throw new Refusal('The pack id takes small letters, digits, "-" and ".".')
+  // Its file and its folder are named after it.
+  if (request.id.length > 100) throw new Refusal('The pack id has more than 100 characters. Choose a shorter one.')
   if (!/^\d+\.\d+\.\d+$/.test(request.version)) throw new Refusal('The version needs three numbers, such as 1.0.0.')
   const styles = request.styles.map((id) => found(records.styles.get(id), 'style'))
   const fromPack = styles.find(({ pack }) => pack)

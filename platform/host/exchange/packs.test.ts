@@ -16,9 +16,11 @@ test('a pack made from a design and a style can be installed, used and removed',
     used: [expect.stringMatching(/\.png$/)],
   })
   const saved = await maker.invoke('packCreate', { op: 'save', ...request, images: plan.used })
-  await expect(maker.invoke('packCreate', { op: 'save', ...request, version: '1' })).rejects.toThrow(
-    'The version needs three numbers',
-  )
+  for (const [change, refusal] of [
+    [{ version: '1' }, 'The version needs three numbers'],
+    [{ id: 'harbour'.repeat(40) }, 'more than 100 characters'],
+  ] as const)
+    await expect(maker.invoke('packCreate', { op: 'save', ...request, ...change })).rejects.toThrow(refusal)
 
   const window = await openTestWindow({ filesFolder: join(saved.path, '..') })
   await window.invoke('openDroppedFiles', { paths: [saved.path] })
