@@ -67,6 +67,11 @@ export class Hands {
   constructor(engine: Engine) {
     this.engine = engine
     engine.frame.on('work', () => this.catchUp())
+    // Blocks come and go under a pointer that rests, and the view moves by keys. A drag sees to that itself.
+    const lookAgain = () => {
+      if (this.pointer && !this.held) this.hasMoved = true
+    }
+    engine.blocks.observe({ changed: lookAgain, removed: lookAgain })
     engine.onEnd(() => this.held?.stopFollowingKeys())
   }
 

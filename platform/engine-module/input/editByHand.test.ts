@@ -157,6 +157,20 @@ test('arrow keys move blocks as they are seen, and pages only where they may be 
   expect(run.getPositionX(page)).toBe(5)
 })
 
+test('a pointer that rests shows what lies under it now', () => {
+  const { run } = engine
+  const shape = addShape(100, 100)
+  const cursorAfter = (change: () => void) => {
+    change()
+    run.update()
+    return run.getCursorType()
+  }
+  movePointer(engine, { x: 150, y: 125 })
+  expect(run.getCursorType()).toBe('Arrow')
+  expect(cursorAfter(() => run.select(shape))).toBe('Move')
+  expect(cursorAfter(() => run.setPositionX(shape, 400))).toBe('Arrow')
+})
+
 test('a small block can be moved by its middle, and a drag that comes back to where it began is no step', () => {
   const { run } = engine
   const shape = addShape(200, 200, 22, 44)
