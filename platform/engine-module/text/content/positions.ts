@@ -40,6 +40,7 @@ const isSimple = (text: string, position: number) => !(text.charCodeAt(position)
 
 /** How far back one press of the backspace key deletes: an accent before its letter, but an emoji as a whole. */
 export function deletionStart(text: string, position: number): number {
+  if (position <= 0) return 0
   const start = characterStart(text, position)
   if (/\p{Extended_Pictographic}|\p{Regional_Indicator}|\u20e3/u.test(text.slice(start, position))) return start
   const isPair = position - start > 1 && isLowHalf(text.charCodeAt(position - 1))

@@ -52,6 +52,7 @@ afterEach(() => {
 test('keys move, select, type and delete as in a text editor', () => {
   const steps: readonly (readonly [key: string, seen: string])[] = [
     ['left', '|Fly me\nto the moon'],
+    ['backspace', '|Fly me\nto the moon'],
     ['option+right', 'Fly| me\nto the moon'],
     ['shift+option+right', 'Fly[ me]\nto the moon'],
     ['!', 'Fly!|\nto the moon'],
