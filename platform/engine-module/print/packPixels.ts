@@ -70,10 +70,10 @@ function smallestOf(packed: readonly Uint8Array[]): number {
   return sizes.indexOf(Math.min(...sizes))
 }
 
-/** Enough at a time to be worth the call, and not so much that it would have to be found room for. */
+/** More than any stream holds back: a piece has been taken in when its writing has ended, and its memory can serve again. */
 const bytesAtATime = 2 ** 18
 
-/** The rows in their form, many at a time. All pieces lie in the same memory: each must have been used before the next. */
+/** The rows in their form, many at a time. All pieces lie in the same memory, one after the other. */
 function* written(
   { bytes, width, height, depth }: PlainPixels,
   { number, write }: Form,
