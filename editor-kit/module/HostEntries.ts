@@ -154,8 +154,19 @@ export interface EncoderEntries {
     bitrate: number,
     codecService: number,
   ): OutcomeAddress
-  /** What the render target `!canvas` shows. The box, in pixels, has all that may differ from the frame before. */
-  importEncodeVideoFrame(encoder: number, x?: number, y?: number, width?: number, height?: number): void
+  /**
+   * What the render target `!canvas` shows. Modules may pass two values that nobody reads, and then the box in pixels which has
+   * all that differs from the frame before.
+   */
+  importEncodeVideoFrame(
+    encoder: number,
+    first?: number,
+    second?: number,
+    x?: number,
+    y?: number,
+    width?: number,
+    height?: number,
+  ): void
   importFlushVideoEncoder(encoder: number, codecService: number): void
   importCloseVideoEncoder(encoder: number): void
   importVideoEncoderQueueSize(encoder: number): number

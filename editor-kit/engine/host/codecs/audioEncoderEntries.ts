@@ -49,7 +49,8 @@ export function audioEncoderEntries(link: ModuleLink) {
           link.lend(bytes, (address, length) =>
             module.ozm_codec_onOutputEncodedAudioChunk(handle, address, length, codecService),
           )
-        if (!given) report(new Error('No memory for encoded sound'))
+        // A flush doesn't know of it.
+        if (!given) fail(handle, new Error('No memory for encoded sound'), codecService)
       },
       error: report,
     })

@@ -76,7 +76,15 @@ export function videoEncoderEntries(link: ModuleLink) {
       }
       return encoders.answer(link, create, requested)
     },
-    importEncodeVideoFrame(handle: number, x = 0, y = 0, width?: number, height?: number) {
+    importEncodeVideoFrame(
+      handle: number,
+      _first?: number,
+      _second?: number,
+      x = 0,
+      y = 0,
+      width?: number,
+      height?: number,
+    ) {
       const target = encoders.need(handle)
       const canvas = link.module.renderTargets.get('!canvas')
       if (!canvas) throw new Error('There is no canvas to encode')

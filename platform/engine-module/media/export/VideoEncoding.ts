@@ -48,7 +48,7 @@ export class VideoEncoding {
 
   /** `changed` has all that differs from the frame before. */
   encode({ x, y, width, height }: Box): void {
-    this.host.call('importEncodeVideoFrame', this.encoder, x, y, width, height)
+    this.host.call('importEncodeVideoFrame', this.encoder, 0, 0, x, y, width, height)
   }
 
   /** Has the last frames come out. */
