@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { fontFile } from '../design/typefaces'
+import { styleSummaryOf } from '../snapshot/styleSummary'
 import { newStyleTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import { writeDurably } from '../store/durableFiles'
@@ -11,6 +12,7 @@ import { sampleChats, styleIds } from './chats'
 import { daysAgo, playedDesign } from './playedDesign'
 import { looseFiles, samplePack } from './savedFiles'
 import { finishedProgress, styleConversation } from './styleConversation'
+import { colourCard } from './styles/drawings'
 import { type SampleStyle, sampleStyles } from './styles/sampleStyles'
 
 /** What a new person's studio would hold after some weeks, made by the host itself. */
@@ -25,7 +27,7 @@ export async function addSampleContent(store: Store, draft: Draft, inbox: string
   )
   const [first, ...others] = designs
   const all = [
-    withStyleTab(first, draft.style(styleIds.tidewater)),
+    await withStyleTab(store, first, draft.style(styleIds.tidewater)),
     ...others,
     daysAgo(styleConversation(draft.style(styleIds.tidewater)), 5),
   ]
@@ -51,13 +53,15 @@ export async function addStyle(store: Store, draft: Draft, style: SampleStyle, d
 }
 
 /** The style that a design applies, opened beside it. */
-function withStyleTab(design: StoredDesign, style: StoredStyle): StoredDesign {
+async function withStyleTab(store: Store, design: StoredDesign, style: StoredStyle): Promise<StoredDesign> {
   const [first] = design.tabs
+  const colours = styleSummaryOf(style).swatches?.slice(0, 4) ?? []
   const tab = newStyleTab(style, {
     id: `${design.id.slice(0, -1)}e`,
     styleProgress: finishedProgress,
     from: { tabId: first.id, name: first.documentName ?? '' },
     updatedAt: first.updatedAt,
+    thumbnail: { file: await store.keepFile({ design: design.id }, colourCard(colours), 'svg'), revision: 0 },
   })
   return { ...design, tabs: [...design.tabs, tab] }
 }

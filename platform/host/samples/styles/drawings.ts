@@ -5,6 +5,19 @@ import { capHeight, type Face, textOutline, textWidth } from '../../design/typef
 const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`
 
+/** Colours one below the other, whole in whatever part of the card is shown. */
+export const colourCard = (colours: readonly string[]) =>
+  svg(
+    100,
+    200,
+    colours
+      .map((colour, index) => {
+        const height = 200 / colours.length
+        return `<rect y="${index * height}" width="100" height="${height}" fill="${colour}"/>`
+      })
+      .join(''),
+  )
+
 /** A symbol on a grid of 100, and the name beside it. */
 export function logoWithName(symbol: string, name: string, face: Face, colour: string): string {
   const size = 74
