@@ -152,13 +152,15 @@ export class Store {
 
   private async write(draft: Draft): Promise<boolean> {
     const files: [path: string, content: unknown][] = []
-    if (draft.settings !== this.settings) files.push([join(this.folder, 'settings.json'), draft.settings])
-    if (draft.library !== this.library) files.push([join(this.folder, 'library.json'), draft.library])
     const designs = [...draft.designs].filter(([id, design]) => design !== this.designs.get(id))
     const styles = [...draft.styles].filter(([id, style]) => style !== this.styles.get(id))
     for (const [id, design] of designs)
       if (design) files.push([join(this.folder, 'designs', id, 'design.json'), design])
     for (const [id, style] of styles) if (style) files.push([join(this.folder, 'styles', id, 'style.json'), style])
+    // A host may be killed between two files: what moves from the library to a design is rather in both than in neither, and a
+    // folder counts as begun once everything else is there.
+    if (draft.library !== this.library) files.push([join(this.folder, 'library.json'), draft.library])
+    if (draft.settings !== this.settings) files.push([join(this.folder, 'settings.json'), draft.settings])
     const gone = [
       ...designs
         .filter(([, design]) => !design)
