@@ -1,4 +1,4 @@
-import { mkdir } from 'node:fs/promises'
+import { mkdir, readdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { initialSettings } from '../samples/initialSettings'
@@ -24,4 +24,12 @@ test('a file that moves into a conversation is never lost between the two', asyn
   })
   await expect(moving).rejects.toThrow()
   expect((await open()).records.library.files).toEqual([file])
+})
+
+test('what is in the trash already can be deleted again', async () => {
+  const folder = await testFolder()
+  const store = await Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
+  await store.keepFile({ saved: '1' }, 'scene', 'scene')
+  for (let time = 0; time < 2; time++) await store.trashShelf({ saved: '1' }, 'Poster')
+  expect(await readdir(join(folder, 'trash'))).toEqual([expect.stringMatching(/ Poster$/)])
 })

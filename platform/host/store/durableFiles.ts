@@ -91,10 +91,15 @@ export async function syncFolder(path: string): Promise<void> {
   }
 }
 
-/** Moves a file or folder whole into the trash folder, where the person can still find it. */
+/**
+ * Moves a file or folder whole into the trash folder, where the person can still find it. It may be there already: a host that
+ * was killed in the middle leaves its name behind, which has to go as well.
+ */
 export async function moveToTrash(path: string, trash: string, name: string): Promise<void> {
   await mkdir(trash, { recursive: true })
-  await rename(path, join(trash, trashName(name)))
+  await rename(path, join(trash, trashName(name))).catch((error: unknown) => {
+    if (systemCode(error) !== 'ENOENT') throw error
+  })
   await Promise.all([syncFolder(trash), syncFolder(dirname(path))])
 }
 
