@@ -107,15 +107,18 @@ export class Engine {
     return (this.camera?.values.zoomLevel ?? 1) / unitsPerPixel(this.scene)
   }
 
-  /** From scene coordinates to device pixels of the canvas, whose middle shows the camera's place. */
+  /**
+   * From scene coordinates to device pixels of the canvas, whose middle shows the camera's place. A design that moves under the
+   * hand looks the same everywhere only when it moves by whole pixels, and what is drawn over it or pointed at goes along.
+   */
   get sceneToCanvas(): Matrix {
     const { zoomPerUnit: zoom, camera } = this
     if (!camera) return scaling(zoom)
     const { values } = camera
     return {
       ...scaling(zoom),
-      e: values['camera/resolution/width'] / 2 - values.x * zoom,
-      f: values['camera/resolution/height'] / 2 - values.y * zoom,
+      e: Math.round(values['camera/resolution/width'] / 2 - values.x * zoom),
+      f: Math.round(values['camera/resolution/height'] / 2 - values.y * zoom),
     }
   }
 

@@ -161,9 +161,8 @@ export class Screen {
   private roots(): Root[] {
     const { engine } = this
     const { blocks, geometry } = engine
-    const view = onWholePixels(engine.sceneToCanvas)
     return shownRoots(engine).map((block) => {
-      const aroundToCanvas = multiply(view, geometry.toScene(parentOf(blocks, block)!))
+      const aroundToCanvas = multiply(engine.sceneToCanvas, geometry.toScene(parentOf(blocks, block)!))
       return { block, aroundToCanvas, toCanvas: multiply(aroundToCanvas, geometry.toParent(block)) }
     })
   }
@@ -178,9 +177,6 @@ export class Screen {
     return part && overlap(part, whole) ? part : undefined
   }
 }
-
-/** A design that moves under the hand looks the same at every place only when it moves by whole device pixels. */
-const onWholePixels = (view: Matrix): Matrix => ({ ...view, e: Math.round(view.e), f: Math.round(view.f) })
 
 /** Up to the next power of the root of 2: enough pixels for a while of zooming. */
 const inSteps = (scale: number): number => 2 ** (Math.ceil(Math.log2(scale) * 2 - 1e-3) / 2)
