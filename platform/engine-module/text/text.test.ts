@@ -73,6 +73,8 @@ test('a text of mixed looks reads, saves, loads and is drawn the same', async ()
   expect(second.run.getTextListLevel(text, 1)).toBe(1)
   expect(await saveScene(second)).toBe(saved)
   expect(Buffer.compare(await exportPicture(second.native, page), await exportPicture(native, page))).toBe(0)
+  run.setString(text, 'text/text', 'Line ends\r\nof other systems')
+  expect(run.getString(text, 'text/text')).toBe('Line ends\nof other systems')
   expect(engine.undeleted()).toEqual({})
 })
 

@@ -2,7 +2,7 @@ import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Computed } from '../properties'
 import type { CharacterLook, PropertyPath } from '../schema'
-import { replaceStretch, restyleParagraphs } from './content/edit'
+import { plainBreaks, replaceStretch, restyleParagraphs } from './content/edit'
 import { countBreaks } from './content/paragraphs'
 import { contentOf, writeContent } from './content/TextContent'
 import { fontSizeUnit } from './fontSizeUnit'
@@ -14,7 +14,8 @@ export function addTextProperties(engine: Engine): void {
   const restyle = (block: Block, change: (look: CharacterLook) => Partial<CharacterLook>) =>
     texts.restyle(block, { from: 0, to: block.values['text/text'].length }, change)
 
-  override('text/text', (block, text) => {
+  override('text/text', (block, written) => {
+    const text = plainBreaks(written)
     const content = contentOf(block)
     if (text !== content.text) writeContent(blocks, block, replaceStretch(content, 0, content.text.length, text))
   })
