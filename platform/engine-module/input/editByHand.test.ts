@@ -227,6 +227,20 @@ test('edges and middles snap to what stands around them, and rotations to eighth
   ])
 })
 
+test('the edge that is pulled snaps, whichever way the block is turned', () => {
+  const { run } = engine
+  const shape = addShape(100, 100, 60, 60)
+  addShape(400, 300)
+  run.select(shape)
+  for (const quarters of [0, 1, 2, 3]) {
+    run.setRotation(shape, (quarters * Math.PI) / 2)
+    run.addUndoStep()
+    drag({ x: 160, y: 130 }, { x: 397, y: 130 })
+    expect(boxOf(shape), `${quarters} quarter turns`).toEqual([100, 100, 300, 60])
+    run.undo()
+  }
+})
+
 test('what is selected by a click, with keys, in groups and by a marquee', () => {
   const { run } = engine
   const [one, two, three] = [addShape(100, 100), addShape(300, 100), addShape(500, 400)]
@@ -302,6 +316,16 @@ test('a block goes over to the page on which it is dropped, and keeps to its con
   run.setPositionX(second, 450)
   run.appendChild(run.getParent(page), second)
   const shape = addShape(100, 100)
+  // Its former page would cut it off.
+  press(engine, { x: 150, y: 125 }, { timestamp: (clock += 1000) })
+  for (const [x, parent] of [
+    [651, second],
+    [151, page],
+  ]) {
+    movePointer(engine, { x, y: 313 })
+    expect(run.getParent(shape)).toBe(parent)
+  }
+  release(engine, { x: 150, y: 125 }, { cancelled: true })
   drag({ x: 150, y: 125 }, { x: 651, y: 313 })
   expect([run.getParent(shape), boxOf(shape)]).toEqual([second, [601, 288, 100, 50]])
 

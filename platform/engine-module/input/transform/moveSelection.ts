@@ -39,11 +39,9 @@ export function moveSelection(
       const allowed = rules.allowed(moving, wanted)
       if (allowed.x !== 0 || allowed.y !== 0)
         for (const { block, frame, turn } of places) moveTo(engine, block, add(frame, mapPoint(turn, allowed)))
+      for (const block of moving) adoptByPage(engine, block)
       feedback.action = 'move'
       feedback.guides = keys.command ? [] : guidesAt(shifted(box, allowed), targets, pixel / 10)
-    },
-    drop() {
-      for (const block of moving) adoptByPage(engine, block)
     },
     end() {
       feedback.action = undefined
@@ -58,7 +56,7 @@ function turnInto({ blocks, geometry }: Engine, block: Block): Matrix {
   return { ...((parent && invert(geometry.toScene(parent))) ?? identity), e: 0, f: 0 }
 }
 
-/** A block whose middle lies on another page belongs to that page now: its own one would cut it off. */
+/** A block whose middle lies on another page belongs to that page: its own one would cut it off, also on the way there. */
 function adoptByPage(engine: Engine, block: Block): void {
   const { blocks, geometry } = engine
   const parent = parentOf(blocks, block)

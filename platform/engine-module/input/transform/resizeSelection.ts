@@ -31,7 +31,9 @@ export function resizeSelection(
   const { size, toScene } = frame
   const toFrame = invert(toScene) ?? identity
   const grabbed = mapPoint(toFrame, start.scene)
-  const targets = Math.abs(Math.sin(angleOf(frame))) < 1e-3 ? snapTargetsOf(engine, selected) : targetsOf([])
+  const isSquare = Math.abs(Math.sin(2 * angleOf(frame))) < 1e-3
+  const targets = isSquare ? snapTargetsOf(engine, selected) : targetsOf([])
+  const pulledSide = sideInScene(frame, handle.side)
 
   return changingDrag(engine, {
     cursor: cursorOf(handle, frame),
@@ -52,7 +54,7 @@ export function resizeSelection(
       reshape(engine, selected, frame, factors, pull)
       feedback.action = handle.action
       const pulled = (side: number) => (side === 0 ? [] : [side > 0 ? 1 : 0])
-      const moving = { x: pulled(handle.side.x), y: pulled(handle.side.y) }
+      const moving = { x: pulled(pulledSide.x), y: pulled(pulledSide.y) }
       feedback.guides = keys.command
         ? []
         : guidesAt(mapBox(toScene, grown(size, factors, pull)), targets, pixel / 10, moving)
@@ -64,16 +66,24 @@ export function resizeSelection(
   })
 }
 
+/** Where a side of a frame that stands in quarter turns is seen. */
+function sideInScene({ toScene: { a, b, c, d } }: SelectionFrame, { x, y }: Vec2): Vec2 {
+  return { x: Math.round(a * x + c * y), y: Math.round(b * x + d * y) }
+}
+
 /** The way of the pointer, corrected so that a pulled edge comes to lie on a line nearby. */
 function snappedWay(frame: SelectionFrame, way: Vec2, pull: Pull, targets: SnapTargets, threshold: number): Vec2 {
   const { size, toScene } = frame
   const factors = growth(size, way, pull)
   const there = mapBox(toScene, grown(size, factors, pull))
-  const edge = (axis: Axis, length: keyof Size) => there[axis] + (pull.side[axis] > 0 ? there[length] : 0)
-  const by = {
-    x: pull.side.x === 0 ? 0 : snap([edge('x', 'width')], targets, 'x', threshold),
-    y: pull.side.y === 0 ? 0 : snap([edge('y', 'height')], targets, 'y', threshold),
-  }
+  const side = sideInScene(frame, pull.side)
+  const edge = (axis: Axis, length: keyof Size) => there[axis] + (side[axis] > 0 ? there[length] : 0)
+  const x = side.x === 0 ? 0 : snap([edge('x', 'width')], targets, 'x', threshold)
+  const y = side.y === 0 ? 0 : snap([edge('y', 'height')], targets, 'y', threshold)
+  // Frames only turn here, so that the way back is the same map the other way round.
+  const { a, b, c, d } = toScene
+  const exact = (length: number) => (Math.abs(length) < 1e-6 * threshold ? 0 : length)
+  const by = { x: exact(a * x + b * y), y: exact(c * x + d * y) }
   if (!pull.keepsRatio) return { x: way.x + by.x, y: way.y + by.y }
   // With a fixed ratio one edge decides; the way then leads along the diagonal to it.
   const arm = { x: pull.side.x * size.width, y: pull.side.y * size.height }
