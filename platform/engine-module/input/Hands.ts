@@ -67,9 +67,9 @@ export class Hands {
   constructor(engine: Engine) {
     this.engine = engine
     engine.frame.on('work', () => this.catchUp())
-    // Blocks come and go under a pointer that rests, and the view moves by keys. A drag sees to that itself.
-    const lookAgain = () => {
-      if (this.pointer && !this.held) this.hasMoved = true
+    // Under a pointer that rests blocks come and go, and the view moves by keys. What a drag itself changes is no news to it.
+    const lookAgain = ({ type }: Block) => {
+      if (this.pointer && (!this.held || type.name === 'camera')) this.hasMoved = true
     }
     engine.blocks.observe({ changed: lookAgain, removed: lookAgain })
     engine.onEnd(() => this.held?.stopFollowingKeys())

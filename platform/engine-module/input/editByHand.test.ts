@@ -157,7 +157,7 @@ test('arrow keys move blocks as they are seen, and pages only where they may be 
   expect(run.getPositionX(page)).toBe(5)
 })
 
-test('a pointer that rests shows what lies under it now', () => {
+test('a pointer that rests shows what lies under it now, and keeps its hold while the view moves', () => {
   const { run } = engine
   const shape = addShape(100, 100)
   const cursorAfter = (change: () => void) => {
@@ -169,6 +169,13 @@ test('a pointer that rests shows what lies under it now', () => {
   expect(run.getCursorType()).toBe('Arrow')
   expect(cursorAfter(() => run.select(shape))).toBe('Move')
   expect(cursorAfter(() => run.setPositionX(shape, 400))).toBe('Arrow')
+
+  press(engine, middleOf(engine, shape), { timestamp: (clock += 1000), commandIsHeld: true })
+  movePointer(engine, { x: 500, y: 300 })
+  run.setPositionX(run.findByType('camera')[0]!, 570)
+  run.update()
+  expect(middleOf(engine, shape)).toEqual({ x: 500, y: 300 })
+  release(engine, { x: 500, y: 300 }, { cancelled: true })
 })
 
 test('a small block can be moved by its middle, and a drag that comes back to where it began is no step', () => {
