@@ -75,6 +75,13 @@ test('a text of mixed looks reads, saves, loads and is drawn the same', async ()
   expect(Buffer.compare(await exportPicture(second.native, page), await exportPicture(native, page))).toBe(0)
   run.setString(text, 'text/text', 'Line ends\r\nof other systems')
   expect(run.getString(text, 'text/text')).toBe('Line ends\nof other systems')
+
+  // What is typed into an emptied text has the look that was chosen meanwhile.
+  run.setTextFontSize(text, 30, 0, 4)
+  run.removeText(text, -1, -1)
+  run.setTextFontSize(text, 40, -1, -1)
+  run.replaceText(text, 'New', -1, -1)
+  expect(run.getTextFontSizes(text, -1, -1)).toEqual([40])
   expect(engine.undeleted()).toEqual({})
 })
 

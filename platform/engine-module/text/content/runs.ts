@@ -41,7 +41,8 @@ export function mapRuns(
 ): readonly TextRun[] {
   const length = runs.reduce((sum, run) => sum + run.length, 0)
   const changed = sliceRuns(runs, from, to).map((run) => ({ ...run, look: change(run.look) }))
-  return [...sliceRuns(runs, 0, from), ...changed, ...sliceRuns(runs, to, length)]
+  // An empty text has a look, too: that of what is typed next.
+  return length === 0 ? changed : [...sliceRuns(runs, 0, from), ...changed, ...sliceRuns(runs, to, length)]
 }
 
 /** Neighbours of equal look are one run, and only an empty text has one of no length. */
