@@ -115,6 +115,13 @@ test('a frame follows its text, wraps it, hides what does not fit or fits the te
   expect(lines().join(' ')).toBe('One line more')
   run.setHeight(text, 100, false)
   expect(run.getTextFontSizes(text, -1, -1)[0]).toBeGreaterThan(fitted)
+
+  // However high the frame is, no word is broken.
+  run.replaceText(text, 'Sale', -1, -1)
+  for (const width of [66, 109, 135, 157]) {
+    run.setSize(text, width, 2 * width, undefined, false)
+    expect(lines()).toEqual(['Sale'])
+  }
 })
 
 test('Hebrew and Arabic are set from the right, in letters that the chosen font lacks', async () => {

@@ -1,4 +1,4 @@
-import type { CanvasKit } from 'canvaskit-wasm'
+import type { CanvasKit, Paragraph } from 'canvaskit-wasm'
 import type { Block, Blocks, ChangeObserver } from '../../document'
 import type { Size } from '../../geometry'
 import type { FieldName } from '../../schema'
@@ -101,7 +101,16 @@ export class TextLayouts implements ChangeObserver {
 
 /** In height, and without a word that had to be broken. */
 const fitsInto = ({ height, paragraphs }: TextLayout, limit: number): boolean =>
-  height <= limit && paragraphs.every(({ paragraph }) => paragraph.getMinIntrinsicWidth() <= paragraph.getMaxWidth())
+  height <= limit && paragraphs.every(({ paragraph }) => paragraph.getNumberOfLines() < 2 || keepsWords(paragraph))
+
+/** The library tells the width of the longest word only while it has room. */
+function keepsWords(paragraph: Paragraph): boolean {
+  const width = paragraph.getMaxWidth()
+  paragraph.layout(Number.POSITIVE_INFINITY)
+  const longest = paragraph.getMinIntrinsicWidth()
+  paragraph.layout(width)
+  return longest <= width
+}
 
 const isSame = (one: Conditions, other: Conditions): boolean =>
   one.width === other.width &&
