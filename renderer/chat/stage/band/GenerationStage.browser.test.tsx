@@ -67,17 +67,19 @@ async function recordClip(): Promise<string> {
   const canvas = document.createElement('canvas')
   const context = canvas.getContext('2d')!
   const recorder = new MediaRecorder(canvas.captureStream(30), { mimeType: 'video/webm' })
-  const recorded = new Promise<Blob>((resolve) => {
-    recorder.ondataavailable = ({ data }) => resolve(data)
-  })
-  recorder.start()
-  for (let frame = 0; frame < 10; frame++) {
+  const parts: Blob[] = []
+  recorder.ondataavailable = ({ data }) => void (data.size > 0 && parts.push(data))
+  const stopped = new Promise((resolve) => recorder.addEventListener('stop', resolve))
+  recorder.start(50)
+  // A busy machine begins to record late.
+  for (let frame = 0; frame < 10 || parts.length === 0; frame++) {
     context.fillStyle = `hsl(${frame * 30} 80% 50%)`
     context.fillRect(0, 0, canvas.width, canvas.height)
     await new Promise(requestAnimationFrame)
   }
   recorder.stop()
-  return URL.createObjectURL(await recorded)
+  await stopped
+  return URL.createObjectURL(new Blob(parts, { type: 'video/webm' }))
 }
 
 test('a closing stage keeps what it showed until it is closed', async () => {
