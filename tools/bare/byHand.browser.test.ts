@@ -28,15 +28,22 @@ async function updates(count = 2): Promise<void> {
   for (let index = 0; index < count; index++) await new Promise(requestAnimationFrame)
 }
 
+type Place = readonly [number, number]
+
+const pointer = (type: string, [clientX, clientY]: Place) =>
+  element.dispatchEvent(new PointerEvent(type, { pointerType: 'mouse', pointerId: 1, clientX, clientY }))
+
 /** From one place of the window to another. A press gives the canvas the keyboard. */
-async function drag(from: readonly [number, number], to: readonly [number, number]): Promise<void> {
-  const pointer = (type: string, [clientX, clientY]: readonly [number, number]) =>
-    element.dispatchEvent(new PointerEvent(type, { pointerType: 'mouse', pointerId: 1, clientX, clientY }))
+async function beginDrag(from: Place, to: Place): Promise<void> {
   vi.spyOn(element, 'setPointerCapture').mockImplementation(() => {})
   pointer('pointerdown', from)
   element.focus()
   pointer('pointermove', to)
   await updates()
+}
+
+async function drag(from: Place, to: Place): Promise<void> {
+  await beginDrag(from, to)
   pointer('pointerup', to)
 }
 
@@ -88,6 +95,32 @@ test('three shapes are grouped, turned and nudged by hand, and every step is und
     await userEvent.keyboard('{Control>}{Shift>}z{/Shift}{/Control}')
     expect(state()).toEqual(later)
   }
+})
+
+test('undoing takes back a drag that still runs, and keys are let go with the window', async () => {
+  const [shape] = engine.block.findByType('graphic') as [number]
+  const [x, y, width, height] = boxOf([shape]) as [number, number, number, number]
+  const middle = [x + width / 2, y + height / 2] as const
+  await drag(middle, [middle[0] + 60, middle[1] + 50])
+  const moved = state()
+  await beginDrag([middle[0] + 60, middle[1] + 50], middle)
+  expect(state()).not.toEqual(moved)
+  await userEvent.keyboard('{Control>}z{/Control}')
+  pointer('pointerup', middle)
+  await updates()
+  expect([state(), engine.editor.canUndo()]).toEqual([moved, true])
+
+  const [left, top] = boxOf([shape])
+  await beginDrag([left + width, top + height / 2], [left + width + 40, top + height / 2])
+  const edge = () => Math.round(boxOf([shape])[0]!)
+  await userEvent.keyboard('{Alt>}')
+  await updates()
+  expect(edge()).toBe(Math.round(left - 40))
+  window.dispatchEvent(new Event('blur'))
+  await updates()
+  expect(edge()).toBe(Math.round(left))
+  await userEvent.keyboard('{/Alt}')
+  pointer('pointerup', [left + width + 40, top + height / 2])
 })
 
 test('the shortcuts leave the design alone while a person types elsewhere', async () => {

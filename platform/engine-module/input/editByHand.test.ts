@@ -345,6 +345,19 @@ test('a block goes over to the page on which it is dropped, and keeps to its con
   expect(boxOf(shape)).toEqual([601, 0, 100, 50])
 })
 
+test('a finger moves blocks, and scrolls on those that are locked', () => {
+  const { run } = engine
+  const shape = addShape(300, 300)
+  const swipe = () => {
+    drag(middleOf(engine, shape), { x: 450, y: 325 }, { isTouch: true, commandIsHeld: true })
+    return [boxOf(shape)[0], run.getPositionX(shape)]
+  }
+  expect(swipe()).toEqual([400, 400])
+  run.setTransformLocked(shape, true)
+  run.setPositionX(shape, 300)
+  expect(swipe()).toEqual([400, 300])
+})
+
 test('two fingers scale and turn what lies between them, and else zoom the view', () => {
   const { run } = engine
   const shape = addShape(300, 300)

@@ -95,7 +95,12 @@ export class TransformInput implements ModeInput {
     }
     // A mouse shows at once what it has taken hold of; a finger may still want to scroll.
     if (!isTouch) choose()
-    const mayDrag = !isTouch || wasSelected || engine.settings.get('touch/dragStartCanSelect')
+    const meant = wasSelected ? this.selected : [target]
+    // A finger on what can't be moved scrolls: the ground of a design is often a locked picture.
+    const mayDrag =
+      !isTouch ||
+      ((wasSelected || engine.settings.get('touch/dragStartCanSelect')) &&
+        meant.some((block) => isAllowed(engine, block, 'move')))
     return {
       drag: (start) => {
         if (!mayDrag) return this.dragGround(start)
