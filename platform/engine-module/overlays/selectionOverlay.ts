@@ -25,7 +25,8 @@ export function drawSelection(engine: Engine, pen: Pen): void {
 
   const { hovered, dropTarget } = feedback
   if (hovered && !selected.includes(hovered)) outline(hovered, 2)
-  for (const block of selected) outline(block, selected.length > 1 ? 1 : 1.5)
+  // A path that is edited has its own line and nodes.
+  if (modes.canvas !== 'Vector') for (const block of selected) outline(block, selected.length > 1 ? 1 : 1.5)
   if (dropTarget) outline(dropTarget, 3)
 
   const frame = feedback.turnedFrame ?? frameOf(engine, selected)
