@@ -178,6 +178,21 @@ test('a pointer that rests shows what lies under it now, and keeps its hold whil
   release(engine, { x: 500, y: 300 }, { cancelled: true })
 })
 
+test('a single line of text is wrapped by its side', () => {
+  const { run } = engine
+  const text = run.create('text')
+  run.replaceText(text, 'Several words', -1, -1)
+  run.setTextFontSize(text, 24, -1, -1)
+  run.appendChild(page, text)
+  run.setWidth(text, 300, false)
+  run.setHeightMode(text, 'Auto')
+  run.select(text)
+  const line = run.getHeight(text)
+  expect(line).toBeLessThan(40)
+  drag({ x: 300, y: line / 2 }, { x: 120, y: line / 2 }, { commandIsHeld: true })
+  expect([run.getWidth(text), run.getHeight(text) / line]).toEqual([120, 2])
+})
+
 test('a small block can be moved by its middle, and a drag that comes back to where it began is no step', () => {
   const { run } = engine
   const shape = addShape(200, 200, 22, 44)

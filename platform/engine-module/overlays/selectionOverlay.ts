@@ -42,24 +42,30 @@ export function drawSelection(engine: Engine, pen: Pen): void {
 export function drawHandle(
   pen: Pen,
   { action, place, side }: Handle,
-  { toScene }: SelectionFrame,
+  { size, toScene }: SelectionFrame,
   view: Matrix,
   rim: Ink,
 ) {
   const turned = Math.atan2(toScene.b, toScene.a) + Math.atan2(view.b, view.a)
+  const scale = Math.hypot(view.a, view.b) / pen.pixelRatio
   switch (action) {
     case 'scale':
       return pen.knob(place, { width: 11, height: 11 }, rim)
     case 'resize':
       // Only the frame of a picture has corners that are pulled by themselves.
       if (side.x !== 0 && side.y !== 0) return pen.knob(place, { width: 11, height: 11 }, rim, turned)
-      return pen.knob(place, side.x === 0 ? { width: 18, height: 7 } : { width: 7, height: 18 }, rim, turned)
+      return side.x === 0
+        ? pen.knob(place, { width: barWithin(size.width * scale), height: 7 }, rim, turned)
+        : pen.knob(place, { width: 7, height: barWithin(size.height * scale) }, rim, turned)
     case 'rotate':
     case 'move':
       pen.knob(place, { width: 22, height: 22 }, rim)
       pen.icon(place, action === 'rotate' ? rotateIcon : moveIcon, rim)
   }
 }
+
+/** Bars on short sides keep clear of the corners. Screen pixels. */
+const barWithin = (side: number): number => Math.max(8, Math.min(18, side - 16))
 
 function drawFeedback({ hands, sceneToCanvas }: Engine, pen: Pen, color: Ink): void {
   const { guides, marquee } = hands.feedback

@@ -22,8 +22,9 @@ const sizes = {
   /** A frame with shorter sides gives its corners no room, and one that is smaller altogether can hardly be grabbed. */
   roomForCorner: 10,
   roomForGrabbing: 24,
-  /** Between two corners. */
+  /** Between two corners. Sides are what gives even a single line of text its width. */
   roomForSide: 40,
+  roomForSideOfText: 24,
   /** From the lower side of the frame to the handles below it. */
   below: 26,
   /** From one handle below the frame to the next. */
@@ -100,7 +101,8 @@ export function handlesOf(engine: Engine, selected: readonly Block[], frame: Sel
     const [length, along] = x === 0 ? [width, height] : [height, width]
     // The height of a text follows its lines.
     if (x === 0 && hangsOnText) return false
-    return hasCorners ? length >= sizes.roomForSide : along >= sizes.roomForGrabbing
+    if (!hasCorners) return along >= sizes.roomForGrabbing
+    return length >= (hangsOnText ? sizes.roomForSideOfText : sizes.roomForSide)
   }
   const below = belowFrame(toCanvas, at({ x: 0, y: 1 }), pixelRatio)
   const hasRotation = shows('rotate', long >= sizes.roomForGrabbing)
