@@ -78,6 +78,10 @@ test('keys move, select, type and delete as in a text editor', () => {
   // The caret is seen in an empty last line, too.
   press('down', 'enter')
   expect(engine.run.getTextCursorPositionInScreenSpaceX()).toBe(0)
+  // Spaces that have no room on their line don't take it out of the frame.
+  engine.run.setWidth(text, 40, false)
+  press('Fly', ' ', ' ', ' ', ' ', ' ', ' ')
+  expect(engine.run.getTextCursorPositionInScreenSpaceX()).toBeCloseTo(40, 0)
 })
 
 test('the caret passes the value of a variable that goes on over several lines', () => {

@@ -184,8 +184,10 @@ export class LaidParagraph implements Stretch {
     return this.placed(Number.isFinite(width) ? width * part : 0, 0, this.height)
   }
 
+  /** Spaces at the end of a full line hang out of the frame, but the caret stays in it. */
   private placed(x: number, top: number, bottom: number): Caret {
-    return { x: this.x + x, top: this.top + top, bottom: this.top + bottom }
+    const inside = Math.min(Math.max(0, x), this.paragraph.getMaxWidth())
+    return { x: this.x + inside, top: this.top + top, bottom: this.top + bottom }
   }
 }
 
