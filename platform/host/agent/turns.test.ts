@@ -1,10 +1,13 @@
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Snapshot } from 'renderer/bridge'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { HostSettings } from '..'
+import type { StoredDesign } from '../store/records'
 import { TestWindow } from '../testing/TestWindow'
 import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
+import type { Turn } from './Turn'
+import { goOn } from './turns'
 
 const modelKey = 'claude:sonnet'
 
@@ -106,6 +109,17 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
   // An approval without a word continues the same turn; one with a note begins another.
   expect(done.active!.messages!.filter(({ relay }) => relay)).toHaveLength(1)
   expect(done.active!.messages!.filter(({ internal }) => internal)).toHaveLength(2)
+})
+
+test('the clock of a turn stands while the person decides', () => {
+  const message = {
+    progress: { label: 'Waiting for your review', startedAt: 1000, finishedAt: 5000 },
+    timeline: [{ type: 'activity', label: 'Generating images', at: 2000 }],
+  }
+  vi.spyOn(Date, 'now').mockReturnValueOnce(90_000)
+  const { messages } = goOn({ messages: [message] } as unknown as StoredDesign, {} as Turn)
+  expect(messages[0]).toMatchObject({ progress: { startedAt: 86_000, finishedAt: 90_000 }, timeline: [{ at: 87_000 }] })
+  expect(messages.at(-1)!.progress!.startedAt).toBe(86_000)
 })
 
 test.each([

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { Generation, Message, MessageProgress } from 'renderer/bridge'
+import type { Generation, Message, MessageProgress, Time } from 'renderer/bridge'
 import { withTab } from '../store/changes'
 import type { StoredDesign } from '../store/records'
 import type { Awaited, Step, Turn } from './Turn'
@@ -13,11 +13,29 @@ export function begin(design: StoredDesign, message: Message, turn: TurnFields):
   return agentStarts({ ...design, messages: [...design.messages, message], error: undefined }, turn)
 }
 
-/** The agent goes on without anything said: its two messages read as one turn. */
+/** The agent goes on without anything said: its two messages read as one turn, whose clock stood while the person thought. */
 export function goOn(design: StoredDesign, turn: Turn): StoredDesign {
   const relay: Message = { role: 'assistant', content: '', relay: true }
-  const begun = design.messages.findLast(({ progress }) => progress)?.progress?.startedAt
-  return agentStarts({ ...design, messages: [...design.messages, relay] }, turn, begun ?? undefined)
+  const { startedAt, finishedAt } = design.messages.findLast(({ progress }) => progress)?.progress ?? {}
+  const waited = finishedAt ? Date.now() - finishedAt : 0
+  const messages = design.messages.map((message) =>
+    startedAt && message.progress?.startedAt === startedAt ? laterBy(waited, message) : message,
+  )
+  return agentStarts({ ...design, messages: [...messages, relay] }, turn, startedAt ? startedAt + waited : undefined)
+}
+
+/** A message of the agent as if all of it had happened later. */
+function laterBy(milliseconds: number, { progress, timeline, ...message }: Message): Message {
+  const later = (time: Time) => time + milliseconds
+  return {
+    ...message,
+    timeline: timeline?.map((item) => (item.type === 'activity' && item.at ? { ...item, at: later(item.at) } : item)),
+    progress: progress && {
+      ...progress,
+      startedAt: progress.startedAt && later(progress.startedAt),
+      finishedAt: progress.finishedAt && later(progress.finishedAt),
+    },
+  }
 }
 
 function agentStarts(
