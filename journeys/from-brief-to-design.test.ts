@@ -5,6 +5,10 @@ import { startStudio, workUntil } from './startStudio'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
+/** The keyboard is where the next message is written. */
+const canWrite = (page: Page) =>
+  page.getByLabel('Message your agent').evaluate((field) => field === document.activeElement)
+
 const notes = { name: 'notes.md', mimeType: 'text/markdown', buffer: Buffer.from('# Clay days\n\nDoors 10 am') }
 const logo = {
   name: 'logo.svg',
@@ -36,6 +40,7 @@ test('by hand: a brief with two files, a question, pictures with one changed, th
   await button(page, 'Submit').click()
 
   await page.getByText('3 images ready for your review').waitFor()
+  expect(await canWrite(page)).toBe(true)
   const second = button(page, 'Open image 2 of 3').locator('img')
   const before = await second.getAttribute('src')
   await page.getByPlaceholder('Ask for changes to the images…').fill('Make the second one calmer')
@@ -71,7 +76,7 @@ test('on its own: the agent shows its work, then the design, and goes on with wh
   await page.getByLabel('Design brief').fill('A poster called Summer Jazz Night')
   await page.keyboard.press('Enter')
   await page.locator('.live-draft').getByText('Summer Jazz Night').waitFor()
-  expect(await page.getByLabel('Message your agent').evaluate((field) => field === document.activeElement)).toBe(true)
+  expect(await canWrite(page)).toBe(true)
   await workUntil(studio, page, page.getByText('Generating 3 images…'))
   await workUntil(studio, page, page.locator('.generation-item.is-page img'))
   await page.locator('.generation-item.is-page.is-loaded').waitFor()

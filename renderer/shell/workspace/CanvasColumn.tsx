@@ -16,6 +16,7 @@ import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { TabBar } from '../tabs'
 import { AgentWork } from './AgentWork'
+import { returnToComposer } from './returnToComposer'
 import { useUnseenTabs } from './useUnseenTabs'
 import type { WorkspaceView } from './workspaceView'
 
@@ -33,7 +34,7 @@ export function CanvasColumn({ view, composer }: Properties) {
   return (
     <div className={`canvas-column${hasTabs}`} data-review={panels.style ? undefined : review}>
       {tabBar}
-      {style || <ShownEditor view={view} />}
+      {style || <ShownEditor view={view} composer={composer} />}
     </div>
   )
 }
@@ -116,9 +117,14 @@ function DocumentPanel({ view: { severalTabs, shown }, label, body, children }: 
   )
 }
 
-function ShownEditor({ view }: { readonly view: WorkspaceView }) {
+function ShownEditor({ view, composer }: Properties) {
   const { snapshot, shown, session, review, submitting } = view
   const { workspace, conversation, opening } = useStudio()
+  const approve = async (note: string) => {
+    const sent = await conversation.approveReview(note)
+    if (sent) returnToComposer(composer)
+    return sent
+  }
   return (
     <>
       <DocumentPanel view={view} label="Editor panel" body={workspace.placeEditor}>
@@ -134,7 +140,7 @@ function ShownEditor({ view }: { readonly view: WorkspaceView }) {
       <ApprovalBar
         status={review && reviewStatusText(shown.review)}
         disabled={snapshot.busy || session.saving || submitting}
-        onApprove={conversation.approveReview}
+        onApprove={approve}
       />
     </>
   )

@@ -12,6 +12,7 @@ import { ChatTitle } from '../window/ChatTitle'
 import { PanelResizer, usePanelWidths } from '../window/PanelResizer'
 import { ChatInput } from './ChatInput'
 import { ChatMessages } from './ChatMessages'
+import { returnToComposer } from './returnToComposer'
 import type { WorkspaceView } from './workspaceView'
 
 interface Properties {
@@ -30,6 +31,7 @@ export function ChatColumn({ view, composer, onStopQuestions }: Properties) {
   const send = async (text: string, attachments: readonly AttachmentRow[] = []) => {
     followLatest()
     await conversation.sendMessage(text, attachments)
+    returnToComposer(composer)
   }
   return (
     <aside className="chat">

@@ -7,6 +7,7 @@ import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { StudioAgentPicker } from '../window/StudioAgentPicker'
 import { chatPlaceholder } from './chatPlaceholder'
+import { returnToComposer } from './returnToComposer'
 import type { WorkspaceView } from './workspaceView'
 
 interface Properties {
@@ -49,7 +50,10 @@ export function ChatInput({ view, composer, onSend, onStopQuestions }: Propertie
             disabled={session.saving || submitting}
             waiting={snapshot.busy}
             drafts={conversation.questionnaireDrafts}
-            onSubmit={(answers, skipped) => conversation.answerQuestionnaire(questions.id, answers, skipped)}
+            onSubmit={async (answers, skipped) => {
+              await conversation.answerQuestionnaire(questions.id, answers, skipped)
+              returnToComposer(composer)
+            }}
           />
         </RegionErrorBoundary>
       )}
