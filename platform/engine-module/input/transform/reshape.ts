@@ -9,6 +9,8 @@ import { frameOf, placeIn, type SelectionFrame } from './SelectionFrame'
 /** Less is only the rounding of numbers. */
 const leastGrowth = 1e-9
 
+const mostCorrections = 3
+
 /** Gives blocks the size and place that follow when the frame around them grows by these factors. */
 export function reshape(
   engine: Engine,
@@ -24,8 +26,8 @@ export function reshape(
 }
 
 /**
- * Turned blocks can't be slanted: pulled by a side, the frame around them comes out otherwise than the pointer asks. It is
- * corrected once, since it grows evenly with them, and brought back to what stands still.
+ * Turned blocks can't be slanted: pulled by a side, the frame around them comes out otherwise than the pointer asks. How much
+ * it has grown tells what is still missing; then it is brought back to what stands still.
  */
 function fitAround(engine: Engine, selected: readonly Block[], frame: SelectionFrame, factors: Vec2, pull: Pull): void {
   const [axis, length] = pull.side.x === 0 ? (['y', 'height'] as const) : (['x', 'width'] as const)
@@ -36,17 +38,21 @@ function fitAround(engine: Engine, selected: readonly Block[], frame: SelectionF
   }
   const before = frame.size[length]
   const wanted = before * factors[axis]
-  const first = measure()
-  const rate = (first.size[length] - before) / (factors[axis] - 1)
-  if (Math.abs(first.size[length] - wanted) > 1e-4 * wanted && rate > 0) {
-    const factor = Math.max(pull.smallest / before, 1 + (wanted - before) / rate)
-    grow(engine, selected, first, { x: 1, y: 1, [axis]: factor / factors[axis] }, pull)
+  let factor = factors[axis]
+  let present = measure()
+  for (let round = 0; round < mostCorrections; round++) {
+    const rate = (present.size[length] - before) / (factor - 1)
+    const next = Math.max(pull.smallest / before, 1 + (wanted - before) / rate)
+    if (!(rate > 0) || Math.abs(next - factor) < 1e-4 * factor) break
+    grow(engine, selected, present, { x: 1, y: 1, [axis]: next / factor }, pull)
+    factor = next
+    present = measure()
   }
   const toFrame = invert(frame.toScene) ?? identity
   const still = { x: 0, y: 0, [axis]: pull.fromMiddle ? 0 : -pull.side[axis] }
   const placeOf = ({ size, toScene }: SelectionFrame) =>
     mapPoint(multiply(toFrame, toScene), placeIn(size, still))[axis]
-  const way = { x: 0, y: 0, [axis]: placeOf(frame) - placeOf(measure()) }
+  const way = { x: 0, y: 0, [axis]: placeOf(frame) - placeOf(present) }
   for (const block of selected) moveBy(engine, block, mapPoint({ ...frame.toScene, e: 0, f: 0 }, way))
 }
 
