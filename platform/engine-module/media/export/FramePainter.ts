@@ -11,6 +11,7 @@ import type { VideoPrint } from '../video/VideoPrint'
 
 interface Frame {
   readonly moment: Moment
+  /** Those in sight, and whether each is on its way. */
   readonly blocks: ReadonlyMap<Block, boolean>
 }
 
@@ -93,12 +94,7 @@ export class FramePainter {
     const { former } = this
     const whole = { x: 0, y: 0, ...this.options.size }
     if (!former) return whole
-    const changed = new Set(changedPictures)
-    for (const [{ blocks }, other] of [
-      [frame, former],
-      [former, frame],
-    ] as const)
-      for (const [block, isMoving] of blocks) if (isMoving || !other.blocks.has(block)) changed.add(block)
+    const changed = new Set([...changedPictures, ...onlyIn(frame, former), ...onlyIn(former, frame)])
     if (changed.has(this.root)) return whole
     const areas = [former, frame].flatMap(({ blocks, moment }) =>
       this.engine.times.at(moment, () =>
@@ -117,3 +113,7 @@ export class FramePainter {
     return { root: this.root, time, isMoving: true }
   }
 }
+
+/** What looks otherwise in the other frame, or isn't there. */
+const onlyIn = ({ blocks }: Frame, other: Frame): Block[] =>
+  [...blocks.keys()].filter((block) => blocks.get(block) || !other.blocks.has(block))
