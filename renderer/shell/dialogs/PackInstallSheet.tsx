@@ -30,18 +30,24 @@ export function PackInstallSheet() {
   )
 }
 
-/** Listens behind everything in the window: a composer that takes a drop has prevented its default by then. */
+/**
+ * Listens behind everything in the window: a composer that takes a drop has prevented its default by then. Of itself the
+ * browser would open a dropped file in place of the studio; text that is dragged is left to the fields.
+ */
 function takeDroppedFiles(open: (paths: readonly string[]) => void): () => void {
   const ended = new AbortController()
   const { signal } = ended
-  window.addEventListener('dragover', (event) => event.preventDefault(), { signal })
+  const takesFiles = (event: DragEvent) => {
+    if (event.defaultPrevented || !event.dataTransfer?.types.includes('Files')) return false
+    event.preventDefault()
+    return true
+  }
+  window.addEventListener('dragover', takesFiles, { signal })
   window.addEventListener(
     'drop',
     (event) => {
-      if (event.defaultPrevented) return
-      const files = [...(event.dataTransfer?.files ?? [])].filter(({ name }) => designFilePattern.test(name))
-      if (files.length === 0) return
-      event.preventDefault()
+      if (!takesFiles(event)) return
+      const files = [...event.dataTransfer!.files].filter(({ name }) => designFilePattern.test(name))
       const paths = filePaths(files).filter(Boolean)
       if (paths.length > 0) open(paths)
     },

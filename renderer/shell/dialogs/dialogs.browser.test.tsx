@@ -131,14 +131,20 @@ test.each<[Partial<PackSheet>, string, readonly string[], readonly string[]]>([
 test('design and pack files open wherever they are dropped, unless something else takes them', async () => {
   const { requests } = host({ openDroppedFiles: () => Promise.reject(new Error('“a.BRSL” is damaged.')) })
   show(<PackInstallSheet />)
+  const isTaken = (type: 'dragover' | 'drop', target: EventTarget, dataTransfer: DataTransfer) =>
+    !target.dispatchEvent(new DragEvent(type, { dataTransfer, bubbles: true, cancelable: true }))
   const drop = (target: EventTarget, ...names: string[]) => {
     const dataTransfer = new DataTransfer()
     for (const name of names) dataTransfer.items.add(new File([], name))
-    return !target.dispatchEvent(new DragEvent('drop', { dataTransfer, bubbles: true, cancelable: true }))
+    return isTaken('drop', target, dataTransfer)
   }
   const composer = document.body.appendChild(document.createElement('div'))
   composer.ondrop = (event) => event.preventDefault()
-  expect(drop(document.body, 'photo.png')).toBe(false)
+  // The browser would open a picture that nobody takes, and can't move a text that somebody else may take.
+  expect(drop(document.body, 'photo.png')).toBe(true)
+  const text = new DataTransfer()
+  text.setData('text/plain', 'a word')
+  expect(isTaken('dragover', document.body, text)).toBe(false)
   drop(composer, 'a.brsl')
   composer.remove()
   expect(requests).toEqual([])
