@@ -47,7 +47,11 @@ async function prepare({
   const active = scene.get()
   if (active === null || !block.isValid(active)) throw new Error('No valid scene available.')
   return {
-    sceneString: await scene.saveToString(sceneSchemes),
+    sceneString: await scene.saveToString({
+      allowedResourceSchemes: sceneSchemes,
+      // The other engine may lack what this window's resolver goes by. What can't be found here can't be found there.
+      onDisallowedResourceScheme: (uri) => editor.getAbsoluteURI(uri).catch(() => uri),
+    }),
     workerOptions: gatherWorkerOptions(editor),
     inactivityTimeout: inactivityTimeout(),
   }

@@ -34,18 +34,21 @@ async function middleOf(picture: Blob) {
 test('a picture exported by the worker shows the scene of the window, with what only the window can find', async () => {
   const { engine, page } = await openPage({ exportWorker: true })
   const { block, editor } = engine
-  expect(await middleOf(await block.export(page, { mimeType: 'image/png' }))).toEqual([40, 30, 255, 0, 0, 255])
-
-  editor.setURIResolverAsync(async (uri, resolve) => {
-    if (uri !== 'shelf://blue') return resolve(uri)
-    const drawing =
-      '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path fill="blue" d="M0 0h1v1H0z"/></svg>'
-    return `data:image/svg+xml,${encodeURIComponent(drawing)}`
-  })
+  const blue = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path fill="blue" d="M0 0h1v1H0z"/></svg>')}`
   const fill = block.createFill('image')
   block.setString(fill, 'fill/image/imageFileURI', 'shelf://blue')
   block.setFill(page, fill)
+  editor.setURIResolverAsync(async (uri, resolve) => (uri === 'shelf://blue' ? blue : resolve(uri)))
   expect(await middleOf(await block.export(page))).toEqual([40, 30, 0, 0, 255, 255])
+
+  // The other engine finds what has no scheme of its own by the text of the same rule.
+  block.setString(fill, 'fill/image/imageFileURI', 'https://shelf.test/green')
+  editor.setURIResolverAsync((uri, resolve) =>
+    uri === 'https://shelf.test/green'
+      ? 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path fill="lime" d="M0 0h1v1H0z"/></svg>'
+      : resolve(uri),
+  )
+  expect(await middleOf(await block.export(page))).toEqual([40, 30, 0, 255, 0, 255])
 })
 
 test('whatever ends an export, its caller hears why and no worker is left', async () => {
