@@ -53,6 +53,8 @@ test('a pack is planned while its contents change, then saved as it stands', asy
 
   // Neither the licence nor a name with the same id asks for another plan; the version does, once.
   await page.getByLabelText('Name').fill('Cafe Lumiere')
+  await page.getByLabelText('Licence').fill('Free to use')
+  await vi.advanceTimersByTimeAsync(1000)
   await page.getByLabelText('Licence').fill('   ')
   await vi.advanceTimersByTimeAsync(1000)
   expect(requests).toHaveLength(1)

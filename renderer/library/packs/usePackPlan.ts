@@ -13,8 +13,8 @@ export function usePackPlan(
   const [plan, setPlan] = useState<PackPlan | null>(null)
   const [error, setError] = useState('')
   const ask = useEffectEvent(() => askForPlan(request))
-  // The title and the licence change nothing of what goes in.
-  const content = JSON.stringify({ ...request, title: '', license: '' })
+  // The title and the licence change nothing of what goes in, nor does whether there is a licence.
+  const content = JSON.stringify({ ...request, title: undefined, license: undefined })
   useEffect(() => {
     let isCurrent = true
     const work = async () => {
