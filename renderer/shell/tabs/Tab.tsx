@@ -29,6 +29,8 @@ export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag 
   const select = () => !renaming && onSelect(id)
   const close = () => closable && onClose?.(id)
   const rename = () => onRename && onRenaming(true)
+  // A text that is dragged in the name's field is not the tab.
+  const dragHandlers = renaming ? null : drag.handlers
 
   const handleKey = (event: KeyboardEvent<HTMLElement>) => {
     if (event.target !== event.currentTarget) return
@@ -59,8 +61,8 @@ export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag 
       aria-controls={panelId}
       tabIndex={selected ? 0 : -1}
       title={renaming ? undefined : tab.tooltip}
-      draggable={!!drag.handlers && !renaming}
-      {...drag.handlers}
+      draggable={!!dragHandlers}
+      {...dragHandlers}
       onClick={select}
       onDoubleClick={rename}
       onAuxClick={(event) => event.button === 1 && close()}
@@ -77,7 +79,10 @@ export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag 
           onRename={(next) => onRename?.(id, next)}
           onEnd={() => {
             onRenaming(false)
-            requestAnimationFrame(() => document.getElementById(`tab-${id}`)?.focus())
+            requestAnimationFrame(() => {
+              // Whoever pressed something else is there now.
+              if (document.activeElement === document.body) document.getElementById(`tab-${id}`)?.focus()
+            })
           }}
         />
       ) : (

@@ -44,6 +44,17 @@ test.each<[string, string, string[][]]>([
   expect(onRename.mock.calls).toEqual(renamed)
 })
 
+test('whoever leaves a new name for something else stays there', async () => {
+  const onRename = vi.fn()
+  showBar({ onRename })
+  await tab('Front').dblClick()
+  await userEvent.keyboard('Cover')
+  await tab('Back').click()
+  await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+  await expect.element(tab('Back')).toHaveFocus()
+  expect(onRename).toHaveBeenCalledExactlyOnceWith('a', 'Cover')
+})
+
 test('a tab is dragged to another place', async () => {
   const onReorder = vi.fn()
   showBar({ onReorder })

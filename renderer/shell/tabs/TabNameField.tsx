@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useRef, useState } from 'react'
+import { type KeyboardEvent, type SyntheticEvent, useRef, useState } from 'react'
 
 interface Properties {
   readonly name: string
@@ -7,6 +7,8 @@ interface Properties {
 }
 
 const longestName = 60
+
+const stop = (event: SyntheticEvent) => event.stopPropagation()
 
 /** The field in which a tab is renamed, in place of its label. What happens in it never reaches the tab. */
 export function TabNameField({ name, onRename, onEnd }: Properties) {
@@ -21,7 +23,7 @@ export function TabNameField({ name, onRename, onEnd }: Properties) {
     if (keeps && next !== name) onRename(next)
   }
   const handleKey = (event: KeyboardEvent) => {
-    event.stopPropagation()
+    stop(event)
     if (event.nativeEvent.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return
     event.preventDefault()
     end(event.key === 'Enter')
@@ -38,8 +40,10 @@ export function TabNameField({ name, onRename, onEnd }: Properties) {
       onChange={({ target }) => setText(target.value)}
       onBlur={() => end(true)}
       onKeyDown={handleKey}
-      onClick={(event) => event.stopPropagation()}
-      onDoubleClick={(event) => event.stopPropagation()}
+      onClick={stop}
+      onDoubleClick={stop}
+      onAuxClick={stop}
+      onContextMenu={stop}
     />
   )
 }
