@@ -1,4 +1,5 @@
 import { fontService } from 'renderer/conversation'
+import { mapWorkers } from './mapWorkers'
 import type { PageRun } from './run'
 
 /**
@@ -6,10 +7,11 @@ import type { PageRun } from './run'
  * it is replaced by one of the host's own, and read back as the product wrote it.
  */
 export function mapAddresses(run: () => PageRun): void {
+  const hostArea = () => `${location.origin}/${run().token}/`
   const toHost = (address: string) => {
     const outside = outsideHosts.find(([start]) => address.startsWith(start))
     const [start, area] = outside ?? /^(brisel|workspace):\/\//.exec(address) ?? []
-    return start ? `${location.origin}/${run().token}/${area}/${address.slice(start.length)}` : address
+    return start ? `${hostArea()}${area}/${address.slice(start.length)}` : address
   }
 
   mapFetches(toHost)
@@ -22,6 +24,7 @@ export function mapAddresses(run: () => PageRun): void {
   })
   mapFontFaces(toHost)
   mapStyles(toHost)
+  mapWorkers(hostArea)
 }
 
 /** Services whose names never resolve: the host answers for them. */

@@ -18,7 +18,16 @@ afterAll(() => browser.close())
 async function pagesWithScript(): Promise<HostSettings['pages']> {
   const script = join(await testFolder(), 'start-up.js')
   await buildStartUpScript(script)
-  return { ...emptyPages, startUpScript: () => readFile(script, 'utf8') }
+  return {
+    ...emptyPages,
+    async file({ url }, response) {
+      if (url !== '/reader.js') return false
+      const reader = 'onmessage = async ({ data }) => postMessage(await (await fetch(data)).text())'
+      response.writeHead(200, { 'Content-Type': 'text/javascript' }).end(reader)
+      return true
+    },
+    startUpScript: () => readFile(script, 'utf8'),
+  }
 }
 
 declare const seen: Snapshot[]
@@ -77,8 +86,15 @@ test('product addresses reach the host by every door, and read back as they were
     const styled = host.attachShadow({ mode: 'open' }).appendChild(document.createElement('div'))
     styled.style.backgroundImage = `url("${picture}")`
     await Promise.all([byProperty.decode(), byAttribute.decode(), font.load()])
+    const worker = new Worker('reader.js')
+    worker.postMessage(picture)
+    const { data } = await new Promise<MessageEvent<string>>((resolve) => {
+      worker.onmessage = resolve
+    })
+    worker.terminate()
     return {
       fetched: (await (await fetch(picture)).text()).slice(0, 4),
+      fetchedByWorker: data.slice(0, 4),
       missing: (await fetch('brisel://tile/none/none/none.png')).status,
       unresolved: (await fetch('workspace://assets/none.png')).status,
       reads: [byProperty.src === picture, byAttribute.getAttribute('src') === picture],
@@ -88,6 +104,7 @@ test('product addresses reach the host by every door, and read back as they were
   })
   expect(outcome).toEqual({
     fetched: '<svg',
+    fetchedByWorker: '<svg',
     missing: 404,
     unresolved: 404,
     reads: [true, true],
