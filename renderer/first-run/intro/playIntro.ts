@@ -129,11 +129,15 @@ class IntroRun {
     this.fallBack(`frames took ${Math.round(median)} ms (limit ${frameLimitMs})`)
   }
 
-  /** The drawing gives way once the rising headline has almost reached it; without a headline it does so at once. */
+  /**
+   * The drawing gives way once the rising headline has almost reached it. It does so at once where none will rise: on other
+   * screens, and when the headline had already come to its place, as after a change of theme.
+   */
   private async headlineComesNear(bottom: number, startShift: number) {
+    const hasRisen = startShift === 0 && !matchMedia('(prefers-reduced-motion: reduce)').matches
     while (!this.stopped) {
       const headline = this.options.headline()
-      if (!headline) return
+      if (!headline || hasRisen) return
       const gap = gapToHeadline(innerHeight, headline.getBoundingClientRect().top, this.figure, bottom)
       if (gap <= NEAR && verticalShift(headline) < startShift) return
       await nextFrame()

@@ -33,13 +33,14 @@ function inked(left: number, top: number, width: number, height: number): number
 }
 
 test(
-  'the drawing becomes the ring, gathers at a heading, and starts on a new canvas for another theme',
+  'the drawing becomes the ring, does so once more for another theme, and gathers at a heading',
   async () => {
-    const draw = show(
-      <WelcomeStage flag="on">
+    const welcome = (dark: boolean) => (
+      <WelcomeStage flag="on" dark={dark}>
         <WelcomeHeadline />
-      </WelcomeStage>,
+      </WelcomeStage>
     )
+    const draw = show(welcome(false))
     expect([stage().dataset.intro, stage().className]).toEqual(['drawing', 'welcome'])
     await vi.waitFor(() => expect(stage().className).toBe('welcome go'), patience)
     expect(stage().style.getPropertyValue('--rest')).toBe('500ms')
@@ -47,25 +48,26 @@ test(
     expect(inked(0, 0, 0.2, 1)).toBeGreaterThan(0.002)
     expect(inked(0.3, 0.3, 0.4, 0.4)).toBe(0)
 
-    const agents = (dark: boolean) => (
-      <WelcomeStage flag="on" dark={dark} step eggs>
+    // A canvas whose graphics context was given up can't draw again, and the headline has risen already.
+    const first = canvas()
+    draw(welcome(true))
+    expect(canvas()).not.toBe(first)
+    await vi.waitFor(() => expect(inked(0.3, 0.1, 0.4, 0.4)).toBeGreaterThan(0.01), patience)
+    await vi.waitFor(() => expect(inked(0, 0, 0.2, 1)).toBeGreaterThan(0.002), patience)
+
+    draw(
+      <WelcomeStage flag="on" dark step eggs>
         <div className="welcome-copy">
           <h1>Agents</h1>
         </div>
-      </WelcomeStage>
+      </WelcomeStage>,
     )
-    draw(agents(false))
     await vi.waitFor(() => {
       expect(inked(0, 0, 0.2, 1)).toBe(0)
       expect(inked(0.4, 0.2, 0.2, 0.3)).toBeGreaterThan(0.05)
     }, patience)
-
-    const first = canvas()
-    draw(agents(true))
-    expect(canvas()).not.toBe(first)
-    await vi.waitFor(() => expect(inked(0, 0, 1, 1)).toBeGreaterThan(0.001), patience)
   },
-  4 * patience,
+  5 * patience,
 )
 
 test('where the intro fails, the ink rings take over at once', async () => {
