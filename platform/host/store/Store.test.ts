@@ -1,10 +1,14 @@
-import { mkdir, readdir } from 'node:fs/promises'
+import { mkdir, readdir, utimes } from 'node:fs/promises'
 import { join } from 'node:path'
+import { Blocks, blocksToText } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
+import { make } from '../design/scene/writeScene'
 import { initialSettings } from '../samples/initialSettings'
+import { designExport, workspaceFile } from '../snapshot/addresses'
 import { testFolder } from '../testing/testHost'
 import { newDesign, newTab } from './changes'
 import type { StoredLibrary } from './records'
+import { removeUnnamedFiles } from './removeUnnamedFiles'
 import { Store } from './Store'
 
 test('a file that moves into a conversation is never lost between the two', async () => {
@@ -32,4 +36,26 @@ test('what is in the trash already can be deleted again', async () => {
   await store.keepFile({ saved: '1' }, 'scene', 'scene')
   for (let time = 0; time < 2; time++) await store.trashShelf({ saved: '1' }, 'Poster')
   expect(await readdir(join(folder, 'trash'))).toEqual([expect.stringMatching(/ Poster$/)])
+})
+
+test('old pictures go unless a scene shows them, those of variations included', async () => {
+  const folder = await testFolder()
+  const store = await Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
+  const design = newDesign('Poster', newTab({ kind: 'design' }))
+  const { id } = design
+  const shelf = { design: id }
+  const [shown, unused] = await Promise.all(['shown', 'unused'].map((content) => store.keepFile(shelf, content, 'png')))
+  const blocks = new Blocks()
+  const scene = blocksToText(blocks, [make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(shown) })])
+  const kept = designExport(id, await store.keepExport(shelf, JSON.stringify([{ scene }]), 'pages.json'))
+  await store.change((draft) => {
+    const variants = [{ id: 'v', name: 'Bolder', status: 'ready', thumbs: [], batch: 'b', kept }] as const
+    draft.putDesign({ ...design, variants })
+  })
+  const longAgo = new Date(Date.now() - 8 * 86_400_000)
+  for (const name of [shown, unused]) await utimes(store.filePath(shelf, name), longAgo, longAgo)
+
+  await mkdir(join(folder, 'inbox'))
+  await removeUnnamedFiles(store, join(folder, 'inbox'))
+  expect(await readdir(store.filesFolder(shelf))).toEqual([shown])
 })

@@ -1,6 +1,9 @@
+import { readFileSync } from 'node:fs'
 import { readdir, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
 import { sceneAssets } from '../design/scene/sceneAssets'
+import type { ScenePage } from '../design/scene/scenePages'
+import { designExport } from '../snapshot/addresses'
 import type { StoredDesign } from './records'
 import type { Store } from './Store'
 
@@ -57,11 +60,22 @@ function unnamedOf(store: Store, design: StoredDesign, names: readonly string[])
   const missing = names.filter((name) => !record.includes(name))
   if (missing.every((name) => name.endsWith('.scene'))) return missing
   try {
-    const scenes = design.tabs.flatMap(({ scene }) => scene ?? [])
-    const shown = new Set(scenes.flatMap((scene) => sceneAssets(store.sceneText({ design: design.id }, scene))))
+    const shown = new Set([...scenesOf(store, design)].flatMap(sceneAssets))
     return missing.filter((name) => !shown.has(name))
   } catch {
     // Nobody knows what a scene shows that can't be read.
     return missing.filter((name) => name.endsWith('.scene'))
   }
 }
+
+/** Those of the tabs, and the pages that variations keep apart from them. */
+function* scenesOf(store: Store, { id, tabs, variants }: StoredDesign): Generator<string> {
+  const shelf = { design: id }
+  for (const { scene } of tabs) if (scene) yield store.sceneText(shelf, scene)
+  for (const { kept } of variants) {
+    const path = kept?.slice(designExport(id, '').length)
+    if (path) for (const { scene } of readPages(store.exportPath(shelf, path))) yield scene
+  }
+}
+
+const readPages = (path: string) => JSON.parse(readFileSync(path, 'utf8')) as readonly ScenePage[]
