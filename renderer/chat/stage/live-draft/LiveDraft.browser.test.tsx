@@ -1,3 +1,4 @@
+import 'renderer/interface'
 import { show } from 'renderer/interface/testing'
 import { expect, test } from 'vitest'
 import { AgentStage } from '../AgentStage'
@@ -6,7 +7,8 @@ import { LiveDraft } from './LiveDraft'
 test.each([
   ['A poster called Summer Jazz Night', undefined],
   ['A deck named Internationalisation', { width: 1920, height: 1080 }],
-  ['A banner titled We Make Wonderful Warm Woollen Mittens', { width: 1500, height: 500 }],
+  ['A deck called Summer Jazz Night', { width: 1920, height: 1080 }],
+  ['A banner titled Fresh Bread Every Single Morning', { width: 1500, height: 500 }],
   ['a story with “Counterrevolutionaries Unite”', undefined],
 ])('%s: the headline stays on its page and leaves room for a picture', (prompt, page) => {
   show(
