@@ -1,6 +1,6 @@
 import type { Generation, GenerationItem } from 'renderer/bridge'
 import { show } from 'renderer/interface/testing'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { hideDocument, holdFrames, paintedPicture, preferReducedMotion } from '../testing'
 import { GenerationStage, type GenerationStageProps } from './GenerationStage'
@@ -82,6 +82,18 @@ async function recordClip(): Promise<string> {
   return URL.createObjectURL(new Blob(parts, { type: 'video/webm' }))
 }
 
+test('two rows of pages stand as far apart as the stage has counted for', async () => {
+  await preferReducedMotion()
+  const pages = Array.from({ length: 7 }, (_, index) => ({ ...pageTile(red), key: `page:${index}` }))
+  show(
+    <div style={{ width: 400, height: 600 }}>
+      <GenerationStage active pages={pages} />
+    </div>,
+  )
+  const [first, second] = [tiles()[0], tiles()[4]]
+  expect(second.offsetTop - first.offsetTop - first.offsetHeight).toBe(12)
+})
+
 test('a closing stage keeps what it showed until it is closed', async () => {
   const draw = show(stage({ stage: generation([{}]) }))
   draw(stage({}))
@@ -100,6 +112,18 @@ test('the lens tours the pictures that the agent looks at, and stops when nobody
   expect(lens.style.transform).not.toBe(start)
   hideDocument()
   await expect.poll(frames.count).toBe(0)
+})
+
+test('each check has a lens of its own, which goes on from where it is when another page can be seen', async () => {
+  const errors = vi.spyOn(console, 'error')
+  const pages = [pageTile(red), { ...pageTile(blue), key: 'page:2' }]
+  const draw = show(stage({ pages, lenses: [['page:1'], ['page:1']] }))
+  const lenses = () => [...document.querySelectorAll<HTMLElement>('.agent-lens')]
+  await expect.poll(() => lenses().map(({ dataset }) => dataset.visible)).toEqual(['true', 'true'])
+  const before = lenses()
+  draw(stage({ pages, lenses: [['page:1', 'page:2'], ['page:1']] }))
+  expect(lenses()).toEqual(before)
+  expect(errors).not.toHaveBeenCalled()
 })
 
 test('with reduced motion the lens rests on the first picture, magnified, and the plan keeps its first arrangement', async () => {

@@ -91,8 +91,9 @@ export const GenerationStage = memo(function GenerationStage({
               <PageTile tile={tile} place={layout.pages[index]} position={index} {...sizes} />
             </Fragment>
           ))}
-          {lenses.map((keys) => (
-            <AgentLens key={keys.join()} {...lens} items={renderedTiles(pages, keys)} running={active} />
+          {lenses.map((keys, index) => (
+            // By its place, so that a lens goes on from where it is when another page joins its tour.
+            <AgentLens key={index} {...lens} items={renderedTiles(pages, keys)} running={active} />
           ))}
           {images.length > 0 && (
             <AgentLens
