@@ -6,8 +6,8 @@ import { DraftingField } from './DraftingField'
 import { seededDice } from './dice'
 import { type MarkName, markStyles } from './marks'
 
-const field = (width = 800) => (
-  <div style={{ position: 'relative', width, height: 600 }}>
+const field = (height = 600) => (
+  <div style={{ position: 'relative', width: 800, height }}>
     <DraftingField />
   </div>
 )
@@ -28,6 +28,10 @@ test('the field moves while it is seen, and asks for no frame when hidden, close
   hideDocument(false)
   expect(frames.count()).toBe(1)
 
+  draw(field(0))
+  await expect.poll(frames.count).toBe(0)
+  draw(field())
+  await expect.poll(frames.count).toBe(1)
   draw(<div hidden>{field()}</div>)
   await expect.poll(frames.count).toBe(0)
   draw(null)

@@ -50,7 +50,7 @@ export function runDraftingField(canvas: HTMLCanvasElement): () => void {
     if (document.hidden) return
     size = { width: canvas.clientWidth, height: canvas.clientHeight }
     // Not on the page now: it starts again once it has a size.
-    if (size.width === 0) return
+    if (size.width * size.height === 0) return
     ratio = Math.min(window.devicePixelRatio || 1, maxPixelRatio)
     canvas.width = Math.round(size.width * ratio)
     canvas.height = Math.round(size.height * ratio)
@@ -74,7 +74,7 @@ export function runDraftingField(canvas: HTMLCanvasElement): () => void {
   })
   const themes = new MutationObserver(() => {
     readInk()
-    if (reducedMotion.matches && !document.hidden && size.width > 0) draw(performance.now())
+    if (reducedMotion.matches && !document.hidden && size.width * size.height > 0) draw(performance.now())
   })
 
   startAnew()
