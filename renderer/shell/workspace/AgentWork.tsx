@@ -36,9 +36,8 @@ export function AgentWork({ view }: { readonly view: WorkspaceView }) {
   const generation = view.sceneShown ? snapshot.generation : withoutApprovedItems(snapshot.generation, approvedKeys)
 
   const blank = isDesignBlank(shown, pageStage)
-  const key = sessionKey(active)
   const brief = useKeptBrief({
-    key,
+    key: sessionKey(active),
     brief: latestBrief(active.messages ?? [], active.workingTabId),
     wanted: stageOpen && !trashed && !emptyTab && !isApproved && (snapshot.busy || !!active.questionnaire),
     blank,
@@ -65,7 +64,7 @@ export function AgentWork({ view }: { readonly view: WorkspaceView }) {
             active={snapshot.busy}
             built={stageOpen && pages.tiles.length > 0}
           />
-          {brief?.key === key && <LiveDraft prompt={brief.text} page={page} compact={hasItems} />}
+          {brief && <LiveDraft prompt={brief.text} page={page} compact={hasItems} />}
           <GenerationStage
             stage={generation}
             active={snapshot.busy}

@@ -22,14 +22,13 @@ interface Facts {
 /** The draft stays a little beyond the first scene, so that there is no gap before the first picture. */
 const lingering = 8000
 
-export function nextKeptBrief(kept: KeptBrief | null, facts: Facts, now: Time): KeptBrief | null {
+export function nextKeptBrief(before: KeptBrief | null, facts: Facts, now: Time): KeptBrief | null {
   const { key, brief, wanted, blank, pictured } = facts
+  const kept = before?.key === key ? before : null
   if (!wanted || pictured) return null
   if (blank) {
-    if (!brief) return kept
-    return kept?.key === key && kept.text === brief && kept.sceneAt === null
-      ? kept
-      : { key, text: brief, sceneAt: null }
+    if (!brief || (kept?.text === brief && kept.sceneAt === null)) return kept
+    return { key, text: brief, sceneAt: null }
   }
   if (!kept) return null
   if (kept.sceneAt === null) return { ...kept, sceneAt: now }
