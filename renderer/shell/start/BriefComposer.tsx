@@ -20,11 +20,13 @@ export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAre
   const isStyle = useWatched(start.createMode) === 'Style'
   const text = useWatched(texts.composer)
   const canSend = useWatched(model).key !== '' && text.trim() !== ''
+  const isCreating = useWatched(start.creating)
+  const isOnboarded = useSnapshot(({ preferences }) => preferences.onboarded)
   useAutosizeTextarea(field, text, leastHeight)
   // Whoever comes here comes to write.
   useEffect(() => field.current?.focus({ preventScroll: true }), [])
   const placeholder = isStyle ? styleComposerPlaceholder : composerPlaceholder
-  useTypewriter(field, examplePrompts, placeholder, isStyle || text !== '')
+  useTypewriter(field, examplePrompts, placeholder, isStyle || !isOnboarded || text !== '')
 
   const [dragging, setDragging] = useState(false)
   const drops = fileDropHandlers(start.addPicks, (message) => requests.error.set(message))
@@ -91,8 +93,14 @@ export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAre
         <span className="composer-spacer" />
         {!isStyle && <NextDesignMode />}
         <StudioAgentPicker />
-        <button type="submit" className="composer-send" aria-label="Create with agent" disabled={!canSend}>
-          <ArrowUpIcon size={16} weight="bold" />
+        <button
+          type="submit"
+          className="composer-send"
+          aria-label="Create with agent"
+          aria-busy={isCreating}
+          disabled={!canSend}
+        >
+          {isCreating ? <span className="spinner" /> : <ArrowUpIcon size={16} weight="bold" />}
         </button>
       </div>
     </form>

@@ -20,8 +20,8 @@ export class StartComposer {
   readonly designMode = new Watched<DesignMode>('auto')
   /** The key of the filter above the ideas. */
   readonly ideaCategory = new Watched('For you')
-  /** A second press while the design is being created would make a second one. */
-  private creating = false
+  /** From the press until the person is at the new design. A second press meanwhile would make a second one. */
+  readonly creating = new Watched(false)
   private styleChosenInRound: number | null = null
   private seenSeed: { readonly round: number; readonly style: string | null } = { round: 0, style: null }
 
@@ -74,17 +74,19 @@ export class StartComposer {
   }
 
   /** Creates the design, attaches the picks and sends the brief, in this order. Nothing typed is lost on the way. */
-  readonly createAndSend = async (): Promise<void> => {
-    if (this.creating || !this.texts.composer.current.trim() || !this.modelKey()) return
-    this.creating = true
+  readonly createAndSend = async (): Promise<unknown> => {
+    if (this.creating.current || !this.texts.composer.current.trim() || !this.modelKey()) return
+    this.creating.set(true)
     try {
-      await this.createDesign()
+      const { sending } = await this.createDesign()
+      // Not awaited here: while the brief is on its way the start page can take the next one.
+      return sending
     } finally {
-      this.creating = false
+      this.creating.set(false)
     }
   }
 
-  private async createDesign(): Promise<void> {
+  private async createDesign(): Promise<{ readonly sending: Promise<unknown> }> {
     const text = this.texts.composer.current
     const isLatest = this.navigation.begin()
     const createMode = this.createMode.current
@@ -127,11 +129,11 @@ export class StartComposer {
     // The workspace of an empty conversation looks different: it would only flash.
     await Promise.race([sending.catch(() => {}), new Promise((resolve) => setTimeout(resolve, sendingPatience))])
     goThere()
-    try {
-      await sending
-    } catch (error) {
-      this.texts.giveBack(design.id, text)
-      throw error
+    return {
+      sending: sending.catch((error) => {
+        this.texts.giveBack(design.id, text)
+        throw error
+      }),
     }
   }
 

@@ -126,6 +126,26 @@ describe('a new brief', () => {
     expect([studio.navigation.view.current, studio.texts.composer.current]).toEqual(['Editor', 'A poster'])
   })
 
+  test('waits for the one before only until that is in its conversation', async () => {
+    let create = (_: Design) => {}
+    const { studio, channels } = studioWith({
+      create: () => new Promise((resolve) => (create = resolve)),
+      send: () => new Promise(() => {}),
+    })
+    const { start, texts, navigation } = studio
+    texts.write('A poster')
+    start.createAndSend()
+    start.createAndSend()
+    expect(start.creating.current).toBe(true)
+    create(design({ scene: null }))
+    await vi.waitFor(() => expect(navigation.view.current).toBe('Editor'))
+    expect(start.creating.current).toBe(false)
+    studio.opening.showView('Create')
+    texts.write('A flyer')
+    start.createAndSend()
+    expect(channels().filter((channel) => channel === 'create')).toHaveLength(2)
+  })
+
   test('returns to the composer when it could not be sent', async () => {
     const { studio } = studioWith({
       create: () => design({ scene: null }),
