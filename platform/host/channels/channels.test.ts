@@ -37,6 +37,18 @@ test('a save never goes over a newer version, unless the person keeps theirs', a
   expect(window.snapshot.active).toMatchObject({ revision: 4, thumbnailRevision: 4 })
 })
 
+test('files of a scene are kept however their address writes them', async () => {
+  const window = await openTestWindow()
+  const { id } = await newDesign(window)
+  const keep = (resource: string) => window.invoke('persistSceneResource', { id, resource })
+  const drawing = '<svg fill="#1a1">é</svg>'
+  const kept = await keep(`data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}#part`)
+  expect(kept).toMatch(/^workspace:\/\/assets\/[\da-f]{64}\.svg#part$/)
+  for (const text of [`; charset=utf-8,${encodeURIComponent(drawing)}`, `;utf8,${drawing}`])
+    expect(`${await keep(`data:image/svg+xml${text}`)}#part`).toBe(kept)
+  await expect(keep('blob:gone')).rejects.toThrow('This file can’t be stored.')
+})
+
 test('tabs open, take over from one another and close, but for the last one', async () => {
   const window = await openTestWindow()
   const { id, tabId: first, save } = await newDesign(window)

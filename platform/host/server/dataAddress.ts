@@ -9,15 +9,30 @@ export interface EmbeddedFile {
   readonly fragment: string
 }
 
-/** Reads a data address in base64. */
+/** Reads a data address, whether its content stands there in base64 or as text. */
 export function readDataAddress(address: string): EmbeddedFile {
   const start = address.indexOf(',')
-  const [, type] = /^data:([\w.+/-]+)(?:;[\w=.-]+)*;base64$/.exec(address.slice(0, start)) ?? []
+  const [, type, parameters] = /^data:([\w.+-]+\/[\w.+-]+)((?:;[^;]*)*)$/i.exec(address.slice(0, start)) ?? []
   if (!type) throw new Refusal('This file can’t be stored.')
-  const end = address.indexOf('#', start)
-  const content = end < 0 ? address.slice(start + 1) : address.slice(start + 1, end)
-  return { type, bytes: Buffer.from(content, 'base64'), fragment: end < 0 ? '' : address.slice(end) }
+  const isText = !/;\s*base64\s*$/i.test(parameters)
+  // In a drawing's text "#" begins a colour, and the engine reads it so.
+  const end = isText ? -1 : address.indexOf('#', start)
+  const content = address.slice(start + 1, end < 0 ? undefined : end)
+  return {
+    type: type.toLowerCase(),
+    bytes: isText ? percentDecoded(content) : Buffer.from(content, 'base64'),
+    fragment: end < 0 ? '' : address.slice(end),
+  }
 }
+
+/** Each "%" with two digits is one byte of the content. */
+const percentDecoded = (text: string) =>
+  Buffer.from(
+    Buffer.from(text)
+      .toString('latin1')
+      .replace(/%([\da-f]{2})/gi, (_, byte) => String.fromCharCode(Number.parseInt(byte, 16))),
+    'latin1',
+  )
 
 export async function dataAddress(path: string): Promise<string> {
   return `data:${mediaTypeOf(path)};base64,${(await readFile(path)).toString('base64')}`
