@@ -18,8 +18,21 @@ test('a window whose host has gone says so, and goes on with the next one', asyn
   await page.getByRole('button', { name: 'Create with agent' }).click()
   await page.getByText(notRunning).waitFor({ timeout: 20_000 })
 
+  // Pictures that are first needed now can't be loaded yet.
+  await page.getByRole('button', { name: /^Model and mode/ }).click()
+  const mark = page.locator('.provider-mark[data-provider=codex]')
+  await expect.poll(() => mark.textContent()).toBe('C')
+  const picture = page.locator('#lost')
+  await page.evaluate(() =>
+    document.body.insertAdjacentHTML('beforeend', '<img id="lost" src="./brand/brisel-icon.svg">'),
+  )
+
   await studio.restart()
   await page.getByText(notRunning).waitFor({ state: 'hidden', timeout: 20_000 })
+  for (const lost of [mark, picture])
+    await expect.poll(() => lost.evaluate((image) => (image as HTMLImageElement).naturalWidth)).toBeGreaterThan(0)
+  await picture.evaluate((image) => image.remove())
+  await page.keyboard.press('Escape')
   // The brief is still there, and the same button works.
   await expect
     .poll(

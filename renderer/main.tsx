@@ -1,6 +1,6 @@
 import { lazy, Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
-import { installFrameFallback, RegionErrorBoundary, WindowDragStrip } from 'renderer/interface'
+import { installFrameFallback, RegionErrorBoundary, reloadLostPictures, WindowDragStrip } from 'renderer/interface'
 import { App, PackInstallSheet, SetupChooser } from 'renderer/shell'
 
 const PlaygroundApp = lazy(() =>
@@ -10,6 +10,7 @@ const PlaygroundApp = lazy(() =>
 const isPlaygroundWindow = new URLSearchParams(location.search).get('window') === 'playground'
 
 installFrameFallback()
+reloadLostPictures()
 
 createRoot(document.getElementById('root')!).render(
   <>

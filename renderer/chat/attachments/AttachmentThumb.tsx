@@ -2,9 +2,10 @@ import { FilePdfIcon } from '@phosphor-icons/react/dist/csr/FilePdf'
 import { FileTextIcon } from '@phosphor-icons/react/dist/csr/FileText'
 import { FilmStripIcon } from '@phosphor-icons/react/dist/csr/FilmStrip'
 import { PlayIcon } from '@phosphor-icons/react/dist/csr/Play'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import type { AttachmentPreview, AttachmentSource } from 'renderer/bridge'
 import { attachmentKindLabel, attachmentKindOf, stripExtension } from 'renderer/conversation'
+import { useFailedPicture } from 'renderer/interface'
 import { AttachmentBadge, extensionMark } from './AttachmentBadge'
 import { useAttachmentPreview } from './useAttachmentPreview'
 import './attachments.css'
@@ -22,9 +23,9 @@ const highestCount = 999
 /** A small picture of a file or folder: what is in it as far as that is known, else what kind it is. */
 export function AttachmentThumb({ name, ext, folder = false, source }: AttachmentThumbProps) {
   const preview = useAttachmentPreview(source)
-  const [broken, setBroken] = useState<string>()
+  const [failed, fail] = useFailedPicture(preview?.image)
   const kind = preview?.kind ?? attachmentKindOf(ext, folder)
-  const image = preview?.image && preview.image !== broken ? preview.image : null
+  const image = failed ? null : preview?.image
   const count = folder ? preview?.count : null
   return (
     <span
@@ -32,11 +33,7 @@ export function AttachmentThumb({ name, ext, folder = false, source }: Attachmen
       role="img"
       aria-label={`${name}, ${attachmentKindLabel(kind, ext, preview?.count)}`}
     >
-      {image ? (
-        <img src={image} alt="" draggable={false} onError={() => setBroken(image)} />
-      ) : (
-        drawKind(kind, name, ext, preview)
-      )}
+      {image ? <img src={image} alt="" draggable={false} onError={fail} /> : drawKind(kind, name, ext, preview)}
       {kind === 'video' && image && <PlayIcon className="attachment-play" size={12} weight="fill" />}
       {count != null && <span className="attachment-count">{count > highestCount ? `${highestCount}+` : count}</span>}
     </span>

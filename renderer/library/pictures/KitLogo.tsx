@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleSummary } from 'renderer/bridge'
 import { brandFileUrl, inkLogoUrl } from 'renderer/conversation'
-import { useInkColor } from 'renderer/interface'
-import { useFailedPicture } from './useFailedPicture'
+import { useFailedPicture, useInkColor } from 'renderer/interface'
 import './kit-logo.css'
 
 export interface Logo {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useFailedPicture } from './useFailedPicture'
+import { useFailedPicture } from 'renderer/interface'
 
 interface Properties {
   readonly src: string | null | undefined
