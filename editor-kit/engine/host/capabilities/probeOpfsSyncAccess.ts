@@ -26,14 +26,21 @@ function opfsProbeScript(): void {
     const file = (await root.getFileHandle(name, { create: true })) as WorkerFileHandle
     try {
       if (!file.createSyncAccessHandle) return { supported: false, reason: 'no synchronous access' }
+      // A handle that stays open would keep the file from being removed.
       const writer = await file.createSyncAccessHandle({ mode: 'readwrite' })
-      writer.write(new Uint8Array([1, 2, 3, 4]), { at: 0 })
-      writer.close()
+      try {
+        writer.write(new Uint8Array([1, 2, 3, 4]), { at: 0 })
+      } finally {
+        writer.close()
+      }
       if (mode === 'decoding') {
         const first = await file.createSyncAccessHandle({ mode: 'read-only' })
-        const second = await file.createSyncAccessHandle({ mode: 'read-only' })
-        second.close()
-        first.close()
+        try {
+          const second = await file.createSyncAccessHandle({ mode: 'read-only' })
+          second.close()
+        } finally {
+          first.close()
+        }
       }
       return { supported: true }
     } finally {

@@ -26,7 +26,9 @@ export class LocalFileWriter implements StagedWriter {
     const write = async () => {
       try {
         const file = await this.openFile()
-        await file.write(bytes, 0, bytes.length, offset)
+        // A write may end early; the next one then tells why.
+        for (let done = 0; done < bytes.length; )
+          done += (await file.write(bytes, done, bytes.length - done, offset + done)).bytesWritten
       } catch (error) {
         this.error ??= failureText(error)
       }

@@ -30,7 +30,9 @@ export function fileEntries(link: ModuleLink, localFiles: LocalFiles | undefined
     const known = writers.get(uri)
     if (known) return known
     const closed = () => {
-      if (writers.get(uri) === created) writers.delete(uri)
+      // One that was given up may say so once more, when another has its place.
+      if (writers.get(uri) !== created) return
+      writers.delete(uri)
       for (const resolve of awaitingWriter.get(uri) ?? []) resolve()
       awaitingWriter.delete(uri)
     }

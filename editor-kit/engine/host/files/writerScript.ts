@@ -54,7 +54,9 @@ export function writerScript(): void {
       const { offset, buf, tag } = data.write
       try {
         if (!handle) throw new Error('OPFS writer handle not initialized')
-        handle.write(new Uint8Array(buf), { at: offset })
+        const written = handle.write(new Uint8Array(buf), { at: offset })
+        // A full disk may take a part and say nothing.
+        if (written < buf.byteLength) throw new Error(`Only ${written} of ${buf.byteLength} bytes could be written`)
         self.postMessage({ tag })
       } catch (error) {
         self.postMessage({ tag, error: String(error) })
