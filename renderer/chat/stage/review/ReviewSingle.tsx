@@ -73,13 +73,10 @@ export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
         if (!isOnButton(event)) setView((view) => (zoomOf(view) > 1 ? fittedView : zoomed(view, 1)))
       }}
     >
-      <img
-        src={shownReviewImage(item)?.url}
-        alt=""
-        draggable={false}
-        style={{ transform: `translate(${view.x}px, ${view.y}px) scale(${zoom})` }}
-      />
-      {item.regenerating && <span className="generation-shimmer review-shimmer" />}
+      <div className="review-picture" style={{ transform: `translate(${view.x}px, ${view.y}px) scale(${zoom})` }}>
+        <img src={shownReviewImage(item)?.url} alt="" draggable={false} />
+        {item.regenerating && <span className="generation-shimmer review-shimmer" />}
+      </div>
       {item.failed && <ReviewNote />}
       <div className="review-zoom">
         <button type="button" className="quiet is-small" ref={back} aria-label="Back to all images" onClick={onClose}>

@@ -17,6 +17,7 @@ const review = (items: readonly ReviewItem[]) => (
   </div>
 )
 const shownPicture = () => document.querySelector<HTMLImageElement>('.review-single img')
+const transform = () => document.querySelector<HTMLElement>('.review-picture')!.style.transform
 
 test('pictures stand in rows of three, four of them as a square', () => {
   expect([0, 1, 2, 4, 5, 9].map(reviewGrid).map(({ columns, rows }) => `${columns}×${rows}`)).toEqual([
@@ -68,6 +69,9 @@ test('an opened picture stays open through its new versions, and its tile has th
   const draw = show(review([red, green]))
   await page.getByRole('button', { name: 'Open image 2 of 2' }).click()
   expect(document.activeElement).toHaveAccessibleName('Back to all images')
+  draw(review([red, { ...green, regenerating: true }]))
+  const light = document.querySelector('.review-single .review-shimmer')!
+  expect(light.getBoundingClientRect()).toEqual(shownPicture()!.getBoundingClientRect())
   draw(review([red, { ...green, replacement: blue }]))
   expect(shownPicture()?.src).toBe(blue.url)
   draw(review([red, { ...green, replacement: { ...red, uri: 'newest' } }]))
@@ -81,7 +85,7 @@ test('zoom has five steps, and the keyboard keeps its place at the last', async 
   show(review([red]))
   await page.getByRole('button').click()
   const zoomIn = page.getByRole('button', { name: 'Zoom in' })
-  const zoom = () => /scale\((.*)\)/.exec(shownPicture()!.style.transform)?.[1]
+  const zoom = () => /scale\((.*)\)/.exec(transform())?.[1]
   const steps = []
   for (let step = 0; step < 4; step++) {
     await zoomIn.click()
@@ -101,7 +105,6 @@ test('the picture zooms by wheel and double click and follows the pointer', asyn
   show(review([red]))
   await page.getByRole('button').click()
   const single = document.querySelector('.review-single')!
-  const transform = () => shownPicture()!.style.transform
   const turnWheel = (options: WheelEventInit) => {
     const event = new WheelEvent('wheel', { bubbles: true, cancelable: true, ...options })
     shownPicture()!.dispatchEvent(event)
