@@ -67,6 +67,12 @@ export function Picker({
     setSubmenu(null)
     submenuRow.current?.focus()
   }
+  const showSubmenu = (key: string | null, focus: boolean) => {
+    // One that gives way to another row takes the focus with it.
+    if (key !== openSubmenu?.key && submenuElement.current?.contains(document.activeElement))
+      submenuRow.current?.focus()
+    setSubmenu(key === null ? null : { key, focus })
+  }
   const pick = (entry: { readonly onSelect: () => void }) => {
     closeToTrigger()
     entry.onSelect()
@@ -82,7 +88,7 @@ export function Picker({
     if (open && menu.current && button.current) placeMenu(menu.current, button.current, align)
   }, [open, entryCount, align])
   useLayoutEffect(() => {
-    if (open) initialFocus(menu.current, openedUpwards.current)?.focus({ preventScroll: true })
+    if (open) initialFocus(menu.current, openedUpwards.current)?.focus()
   }, [open])
 
   const openFromKey = (event: KeyboardEvent) => {
@@ -165,7 +171,7 @@ export function Picker({
                 sub={openSubmenu?.key}
                 subRow={submenuRow}
                 subId={submenuId}
-                onSubmenu={(key, focus) => setSubmenu(key === null ? null : { key, focus })}
+                onSubmenu={showSubmenu}
               />
             </div>
           )}

@@ -86,6 +86,11 @@ test('the pointer toggles without closing, opens submenus by pointing and closes
   await expect.element(menu('More things')).toBeVisible()
   await page.getByRole('menuitemradio', { name: 'First' }).hover()
   await expect.element(menu('More things')).not.toBeInTheDocument()
+  // What goes away with the focus gives it back.
+  await page.getByRole('menuitem', { name: 'More' }).click()
+  expect(focused()).toBe('One')
+  await page.getByRole('menuitemradio', { name: 'First' }).hover()
+  expect(focused()).toBe('More')
 
   await page.getByText('Elsewhere').click()
   await expect.element(menu()).not.toBeInTheDocument()
@@ -113,4 +118,16 @@ test('a menu stays within the window beside its trigger, and closes when that is
   expect(Math.round(trigger.top - bottom)).toBe(8)
   draw(picker(true))
   await expect.element(menu()).not.toBeInTheDocument()
+})
+
+test('a menu that is longer than the window begins where the choice is', async () => {
+  const entries = Array.from({ length: 60 }, (_, index) => ({
+    key: String(index),
+    label: `Style ${index}`,
+    checked: index === 50,
+    onSelect: nothing,
+  }))
+  show(<Picker label="Styles" trigger="Open" menuLabel="Styles" entries={entries} />)
+  await page.getByRole('button', { name: 'Styles' }).click()
+  await expect.element(page.getByRole('menuitemradio', { name: 'Style 50' })).toBeInViewport({ ratio: 1 })
 })
