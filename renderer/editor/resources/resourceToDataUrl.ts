@@ -1,4 +1,4 @@
-import type { TrelvoEngine } from 'editor-kit'
+import { readOpfsResult, type TrelvoEngine } from 'editor-kit'
 
 const chunkSize = 1_048_576
 const sliceSize = 32_768
@@ -20,9 +20,15 @@ const mimeTypes: Readonly<Record<string, string>> = {
 type Reader = Pick<TrelvoEngine['editor'], 'getResourceData'>
 
 /** Resources that live in the engine itself, and no fetch can reach. */
-export const isEngineResource = (address: string) => /^(bundle|buffer):/.test(address)
+const isEngineResource = (address: string) => /^(bundle|buffer):/.test(address)
 
-/** Reads a resource whole. `mimeType` is for the engine's own ones, whose address may not tell. */
+/** Larger files of the person's, which this window keeps in its private file system. */
+const isUpload = (address: string) => address.startsWith('opfs:')
+
+/** Whether the engine has to say what kind of file it is: no server tells. */
+export const needsMimeType = (address: string) => isEngineResource(address) || isUpload(address)
+
+/** Reads a resource whole. `mimeType` is for those of whose kind nothing else tells. */
 export async function resourceToDataUrl(address: string, reader: Reader, mimeType?: string): Promise<string> {
   if (isEngineResource(address)) {
     const chunks: Uint8Array[] = []
@@ -34,6 +40,10 @@ export async function resourceToDataUrl(address: string, reader: Reader, mimeTyp
     const bytes = await new Blob(chunks as BlobPart[]).arrayBuffer()
     if (bytes.byteLength === 0) throw new Error(`Cannot save an empty engine resource: ${address}`)
     return bytesToDataUrl(new Uint8Array(bytes), mimeType || mimeTypeOf(address))
+  }
+  if (isUpload(address)) {
+    const file = await readOpfsResult(address)
+    return bytesToDataUrl(new Uint8Array(await file.arrayBuffer()), mimeType || mimeTypeOf(address))
   }
   const response = await fetch(address)
   if (!response.ok) throw new Error('Could not embed a local or uploaded asset.')

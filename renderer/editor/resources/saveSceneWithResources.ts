@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit'
-import { isEngineResource, resourceToDataUrl } from './resourceToDataUrl'
+import { needsMimeType, resourceToDataUrl } from './resourceToDataUrl'
 
 /** Keeps a resource, given as a data address, and answers the address under which a later load finds it. */
 export type StoreResource = (dataUrl: string) => Promise<string>
@@ -58,6 +58,6 @@ async function makeDurable(
 /** A fragment is no part of the file's own address, but has to stay: the axes of a variable font stand there. */
 async function readWithFragment(editor: Engine['editor'], address: string): Promise<string> {
   const [file = '', ...fragment] = address.split(/(?=#)/)
-  const mimeType = isEngineResource(file) ? await editor.getMimeType(file) : undefined
+  const mimeType = needsMimeType(file) ? await editor.getMimeType(file) : undefined
   return (await resourceToDataUrl(file, editor, mimeType)) + fragment.join('')
 }
