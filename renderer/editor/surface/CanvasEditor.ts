@@ -93,19 +93,20 @@ export class CanvasEditor {
       const former = this.startsEmpty ? {} : (this.source ?? { scene: await this.readScene() })
       const lookAgain = this.startsEmpty ? () => this.fitLoaded() : captureEditorView(engine)
       const title = titleOf(engine) || 'Untitled design'
-      const replaceBy = async (next: ShownRevision) => {
+      const replaceBy = async (next: ShownRevision, mayRename: boolean) => {
         this.release()
         this.pages.forget()
         await this.show(next, async () => {
-          if (!hasOwnTitle(engine)) writeTitle(engine, title)
+          if (!mayRename || !hasOwnTitle(engine)) writeTitle(engine, title)
           await lookAgain()
         })
       }
       try {
-        await replaceBy(revision)
+        await replaceBy(revision, true)
         this.source = revision
       } catch (error) {
-        await replaceBy(former).catch(() => {
+        // The design may have got its name since that revision was stored.
+        await replaceBy(former, false).catch(() => {
           throw new SceneLost(error, former)
         })
         throw error

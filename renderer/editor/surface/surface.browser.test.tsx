@@ -4,6 +4,7 @@ import { recordBridge, show } from 'renderer/interface/testing'
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import type { EditorSurfaceHandle } from '../EditorSurface'
+import { renameDesign, titleOf, writeTitle } from '../revisions/designTitle'
 import { CanvasEditor } from './CanvasEditor'
 import { EditorSurface } from './EditorSurface'
 
@@ -16,6 +17,7 @@ beforeAll(async () => {
   const engine = await TrelvoEngine.init({ baseURL: './assets/' })
   const { block, scene } = engine
   scene.create()
+  writeTitle(engine, 'Draft')
   const pages = [0, 1].map((index) => {
     const page = block.create('page')
     block.appendChild(scene.get()!, page)
@@ -67,8 +69,9 @@ test('another version comes in under the eyes of the person, and one that is bro
   expect([placeOfShape(editor.engine), scene.getZoomLevel(), editing.canUndo()]).toEqual([300, 0.5, false])
   expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
 
+  renameDesign(editor.engine, 'Poster')
   await expect(editor.load({ scene: 'no scene' })).rejects.toThrow()
-  expect([placeOfShape(editor.engine), scene.getZoomLevel()]).toEqual([300, 0.5])
+  expect([placeOfShape(editor.engine), scene.getZoomLevel(), titleOf(editor.engine)]).toEqual([300, 0.5, 'Poster'])
   expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
 })
 
