@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { UserServer, UserServerApprovals } from 'renderer/bridge'
-import { SettingsStatus } from 'renderer/interface'
+import { Facts, SettingsStatus } from 'renderer/interface'
 import { Row, ToggleSwitch } from '../parts/SettingsParts'
 import { type RunServerRequest, serverLocation, serverStateLabels } from './userServers'
 
@@ -16,10 +16,14 @@ export function ServerRow({ server, run }: Properties) {
       className="user-server"
       title={name}
       description={
-        <>
-          {serverLocation(server.server)} ·{' '}
-          <SettingsStatus ok={state === 'ready'}>{serverStateLabels[state]}</SettingsStatus>
-        </>
+        <Facts
+          facts={[
+            serverLocation(server.server),
+            <SettingsStatus key="state" ok={state === 'ready'}>
+              {serverStateLabels[state]}
+            </SettingsStatus>,
+          ]}
+        />
       }
       after={<Permissions server={server} run={run} />}
     >
