@@ -1,6 +1,7 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
+import { type ReactNode, useId } from 'react'
+import { useModalDialog } from './useModalDialog'
 import './action-dialog.css'
-import { type ReactNode, useId, useLayoutEffect, useRef } from 'react'
 
 interface Properties {
   readonly heading: string
@@ -16,48 +17,16 @@ interface Properties {
   readonly children?: ReactNode
 }
 
-/**
- * Asks for one thing before an action, and stays with its failure. The focus begins at what is marked with
- * `data-initial-focus`, else at "Cancel".
- */
+/** Asks for one thing before an action, and stays with its failure. Without a field that takes the focus, "Cancel" has it. */
 export function ActionDialog(properties: Properties) {
   const { heading, submitLabel, destructive, submitDisabled, working, error, onSubmit, onClose, children } = properties
-  const dialog = useRef<HTMLDialogElement>(null)
-  const cancel = useRef<HTMLButtonElement>(null)
   const headingId = useId()
-  useLayoutEffect(() => {
-    const { current } = dialog
-    if (!current || current.open) return
-    current.showModal()
-    focusStart()
-    // Closing gives the focus back to where the person came from; only taking the element away would lose it.
-    return () => current.close()
-  }, [])
-  // A field or button that was disabled while the action ran has lost the focus.
-  useLayoutEffect(() => {
-    if (!working && !dialog.current?.contains(document.activeElement)) focusStart()
-  }, [working])
-  const focusStart = () => {
-    const start = dialog.current?.querySelector<HTMLElement>('[data-initial-focus]') ?? cancel.current
-    start?.focus()
-    if (start instanceof HTMLInputElement) start.select()
-  }
   const close = () => {
     if (!working) onClose()
   }
+  const modal = useModalDialog(close)
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: Escape cancels by itself
-    <dialog
-      ref={dialog}
-      className="design-dialog action-dialog"
-      aria-labelledby={headingId}
-      onCancel={(event) => {
-        event.preventDefault()
-        close()
-      }}
-      // The form fills the dialog, so that a click on the dialog itself is one on its backdrop.
-      onClick={({ target, currentTarget }) => target === currentTarget && close()}
-    >
+    <dialog {...modal} className="design-dialog action-dialog" aria-labelledby={headingId}>
       <form
         onSubmit={(event) => {
           event.preventDefault()
@@ -77,7 +46,7 @@ export function ActionDialog(properties: Properties) {
           </p>
         )}
         <footer className="dialog-actions">
-          <button ref={cancel} type="button" className="button" disabled={working} onClick={close}>
+          <button type="button" className="button" disabled={working} data-initial-focus="" onClick={close}>
             Cancel
           </button>
           <button

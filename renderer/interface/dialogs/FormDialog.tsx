@@ -1,5 +1,5 @@
-import { type PointerEvent, type ReactNode, useId, useLayoutEffect, useRef } from 'react'
-import { useHeldFocus } from '../useHeldFocus'
+import { type ReactNode, useId } from 'react'
+import { useModalDialog } from './useModalDialog'
 import './form-dialog.css'
 
 interface Properties {
@@ -8,7 +8,7 @@ interface Properties {
   readonly heading: string
   readonly onSubmit: () => void
   readonly onCancel: () => void
-  /** A click beside the dialog cancels it, unless the press began inside. */
+  /** A click beside the dialog cancels it, too. */
   readonly cancelsBeside?: boolean
   readonly footer: ReactNode
   readonly children?: ReactNode
@@ -25,35 +25,13 @@ export function FormDialog({
   footer,
   children,
 }: Properties) {
-  const dialog = useHeldFocus<HTMLDialogElement>('dialog')
   const headingId = useId()
-  const pressedBeside = useRef(false)
-  useLayoutEffect(() => {
-    const { current } = dialog
-    if (!current || current.open) return
-    current.showModal()
-    current.querySelector<HTMLElement>('[data-initial-focus]')?.focus()
-    // Closing gives the focus back to where the person came from; only taking the element away would lose it.
-    return () => current.close()
-  }, [])
-  // The backdrop belongs to the dialog element, whose own box its form fills.
-  const isBeside = ({ target }: { readonly target: EventTarget }) => target === dialog.current
+  const modal = useModalDialog(onCancel, !!cancelsBeside)
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: Escape cancels by itself
     <dialog
-      ref={dialog}
+      {...modal}
       className={`design-dialog form-dialog ${className}${dark ? ' dark' : ''}`}
       aria-labelledby={headingId}
-      onCancel={(event) => {
-        event.preventDefault()
-        onCancel()
-      }}
-      onPointerDown={(event: PointerEvent) => {
-        pressedBeside.current = isBeside(event)
-      }}
-      onClick={(event) => {
-        if (cancelsBeside && pressedBeside.current && isBeside(event)) onCancel()
-      }}
     >
       <form
         onSubmit={(event) => {

@@ -66,6 +66,22 @@ test('while the agent works on a design, its menu only says so', async () => {
   await expect.element(trigger('Poster')).toHaveFocus()
 })
 
+test('a name that is selected with the pointer past the edge of its dialog stays to be changed', async () => {
+  show(screen({}))
+  await trigger('Poster').click()
+  await entry('Rename').click()
+  const field = page.getByLabelText('Design name')
+  const dialog = page.getByRole('dialog')
+  const press = (type: string, target: typeof field) =>
+    target.element().dispatchEvent(new PointerEvent(type, { bubbles: true }))
+  press('pointerdown', field)
+  press('click', dialog)
+  await expect.element(field).toHaveFocus()
+  press('pointerdown', dialog)
+  press('click', dialog)
+  await expect.element(dialog).not.toBeInTheDocument()
+})
+
 test('a push that moves a card keeps its dialog and what is typed there', async () => {
   const redraw = show(screen({}))
   await trigger('Poster').click()
