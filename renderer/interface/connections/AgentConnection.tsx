@@ -36,6 +36,8 @@ interface Properties {
 }
 
 function AgentConnection({ provider, connection, onRequest }: Properties) {
+  // Stays while a code is checked, which may be refused.
+  const [codeForm, setCodeForm] = useState<CodeForm | null>(null)
   const { phase, detail } = connection
   const isClaude = provider === 'claude'
   const signInUrl = phase === 'waiting' ? connection.url : undefined
@@ -64,7 +66,13 @@ function AgentConnection({ provider, connection, onRequest }: Properties) {
       </div>
       {signInUrl &&
         (isClaude ? (
-          <ClaudeSignIn url={signInUrl} expectsCode={!!connection.code} onRequest={onRequest} />
+          <ClaudeSignIn
+            url={signInUrl}
+            expectsCode={!!connection.code}
+            form={codeForm?.url === signInUrl ? codeForm : null}
+            onForm={setCodeForm}
+            onRequest={onRequest}
+          />
         ) : (
           <div className="connection-links">
             <CopyLink url={signInUrl} onRequest={onRequest} />
@@ -95,25 +103,27 @@ function ConnectButton({
   )
 }
 
-/** Claude's sign-in page may show a code to bring back here. */
-function ClaudeSignIn({
-  url,
-  expectsCode,
-  onRequest,
-}: {
+/** What the person has typed of the code that a sign-in page shows. A new address starts afresh. */
+interface CodeForm {
+  readonly url: string
+  readonly code: string
+}
+
+interface ClaudeSignInProperties {
   readonly url: string
   readonly expectsCode: boolean
+  /** Nothing while the person hasn't asked for it. */
+  readonly form: CodeForm | null
+  readonly onForm: (form: CodeForm) => void
   readonly onRequest: Request
-}) {
-  // Both belong to one sign-in address: a new one starts afresh.
-  const [shownFor, setShownFor] = useState<string>()
-  const [typed, setTyped] = useState({ url, code: '' })
-  const code = typed.url === url ? typed.code : ''
+}
 
-  if (!expectsCode && shownFor !== url) {
+/** Claude's sign-in page may show a code to bring back here. */
+function ClaudeSignIn({ url, expectsCode, form, onForm, onRequest }: ClaudeSignInProperties) {
+  if (!expectsCode && !form) {
     return (
       <div className="connection-links">
-        <button type="button" className="connection-link link-button" onClick={() => setShownFor(url)}>
+        <button type="button" className="connection-link link-button" onClick={() => onForm({ url, code: '' })}>
           Page shows a code?
         </button>
         <OpenSignIn provider="claude" onRequest={onRequest} />
@@ -121,11 +131,12 @@ function ClaudeSignIn({
     )
   }
 
+  const code = form?.code ?? ''
   const submit = (event: FormEvent) => {
     event.preventDefault()
     if (code.trim() === '') return
     onRequest('auth', { provider: 'claude', action: 'code', code: code.trim() })
-    setTyped({ url, code: '' })
+    onForm({ url, code: '' })
   }
 
   return (
@@ -138,7 +149,7 @@ function ClaudeSignIn({
           autoComplete="off"
           spellCheck={false}
           value={code}
-          onChange={({ target }) => setTyped({ url, code: target.value })}
+          onChange={({ target }) => onForm({ url, code: target.value })}
         />
         <button type="submit" className="primary" disabled={code.trim() === ''}>
           Submit

@@ -29,8 +29,11 @@ test.each<[ProviderConnection, string[], string[]]>([
 
 test('a code belongs to the sign-in page that it was typed for', async () => {
   const onRequest = vi.fn()
-  const connections = (address: string) => (
-    <AgentConnections connections={{ claude: { phase: 'waiting', url: address } }} onRequest={onRequest} />
+  const connections = (address?: string) => (
+    <AgentConnections
+      connections={{ claude: address ? { phase: 'waiting', url: address } : { phase: 'checking' } }}
+      onRequest={onRequest}
+    />
   )
   const draw = show(connections(url))
   const field = page.getByRole('textbox', { name: 'Sign-in code' })
@@ -49,4 +52,9 @@ test('a code belongs to the sign-in page that it was typed for', async () => {
   await submit.click()
   expect(onRequest).toHaveBeenCalledExactlyOnceWith('auth', { provider: 'claude', action: 'code', code: '43-B' })
   await expect.element(field).toHaveValue('')
+
+  // A code that was refused is typed again for the same page.
+  draw(connections())
+  draw(connections(`${url}2`))
+  await expect.element(field).toBeVisible()
 })
