@@ -16,7 +16,7 @@ function Panel() {
 }
 
 test('a panel is resized by dragging and by keys within its limits, and goes back to its usual width', async () => {
-  show(<Panel />)
+  const draw = show(<Panel />)
   const edge = page.getByRole('separator')
   const width = (value: number) => expect.element(edge).toHaveAttribute('aria-valuenow', String(value))
   const drag = (type: string, clientX: number) =>
@@ -36,6 +36,9 @@ test('a panel is resized by dragging and by keys within its limits, and goes bac
   await width(424)
   await userEvent.keyboard('{Escape}')
   await width(350)
+  drag('pointerdown', 350)
+  draw(null)
+  expect(document.body).not.toHaveClass('is-resizing-panel')
 })
 
 test('a conversation is renamed once, and only to another name', async () => {
