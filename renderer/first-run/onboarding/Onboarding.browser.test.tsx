@@ -126,6 +126,10 @@ test('an agent that gets connected at its step ends the onboarding, one that was
   await press('Continue')
   await expect.element(page.getByRole('button', { name: 'Continue', exact: true })).toBeVisible()
   expect(onFinish).not.toHaveBeenCalled()
+  const copyTop = () => document.querySelector<HTMLElement>('.welcome-copy')!.offsetTop
+  const before = copyTop()
+  change({ connections: <div style={{ height: 90 }} /> })
+  expect(copyTop(), 'while its section grows').toBe(before)
   change({ ready: ['codex', 'claude'] })
   await vi.waitFor(() => expect(onFinish).toHaveBeenCalledOnce())
   expect(counted, 'a replay').toEqual([])
