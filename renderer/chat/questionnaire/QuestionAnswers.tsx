@@ -1,5 +1,5 @@
 import { CheckIcon } from '@phosphor-icons/react/dist/csr/Check'
-import { type KeyboardEvent, type Ref, useRef } from 'react'
+import type { KeyboardEvent, Ref } from 'react'
 import type { Question } from 'renderer/bridge'
 import {
   chooseOption,
@@ -61,10 +61,8 @@ export function QuestionAnswers(properties: QuestionAnswersProps) {
     </label>
   )
 
-  // Going past the field with the Tab key must not take back the option that was just chosen.
-  const tabbing = useRef(false)
   const takeUpOwnAnswer = () => {
-    if (!tabbing.current && !own.on && own.text) onChange(turnOwnAnswer(draft, question, true))
+    if (!own.on && own.text) onChange(turnOwnAnswer(draft, question, true))
   }
   const confirm = (event: KeyboardEvent) => {
     if (event.key !== 'Enter' || event.nativeEvent.isComposing) return
@@ -80,12 +78,6 @@ export function QuestionAnswers(properties: QuestionAnswersProps) {
         aria-label={question.title}
         tabIndex={-1}
         disabled={disabled}
-        onKeyDownCapture={({ key }) => {
-          tabbing.current = key === 'Tab'
-        }}
-        onKeyUpCapture={() => {
-          tabbing.current = false
-        }}
       >
         {hasTiles && (
           <div className="questionnaire-tiles">
@@ -111,7 +103,8 @@ export function QuestionAnswers(properties: QuestionAnswersProps) {
             maxLength={longestAnswer}
             value={own.text}
             onChange={({ target }) => onChange(typeOwnAnswer(draft, question, target.value))}
-            onFocus={takeUpOwnAnswer}
+            // Not by the focus alone: who goes past the field with the Tab key keeps the option that they chose.
+            onClick={takeUpOwnAnswer}
             onKeyDown={confirm}
           />
         </div>
