@@ -7,7 +7,3 @@ export const viewSlug = (view: View): string => (view === 'Create' ? 'home' : vi
 
 /** The tab panel that a design's tabs control. */
 export const editorTabPanelId = 'editor-tab-panel'
-
-// Sentences that more than one card of the chat uses.
-export const skippedAnswerText = 'Skipped — no preference.'
-export const agentBusyTitle = 'The agent is still responding'
