@@ -93,11 +93,14 @@ test('a new person signs in, answers by keyboard, goes back once and finishes wi
 
 test('a refused consent keeps its step, unanswered questions are skipped, and a refused end can be tried again', async () => {
   const refused = () => Promise.reject(new Error('No room left.'))
-  const { counted, onAnswer, onConsent, onFinish } = open()
+  const { counted, change, onAnswer, onConsent, onFinish } = open()
   await press('Get started')
   onConsent.mockImplementationOnce(refused)
   await press('Yes')
   await expect.element(page.getByRole('button', { name: 'Yes' })).toHaveFocus()
+  change({ error: 'No room left.' })
+  const placeOf = (selector: string) => document.querySelector(selector)!.getBoundingClientRect()
+  expect(placeOf('.error').bottom, 'free of what unfolds').toBeLessThan(placeOf('.consent-details').top)
   await press('Yes')
   await press('Continue')
   await expect.element(heading('How did you hear about Brisel?')).toBeVisible()
