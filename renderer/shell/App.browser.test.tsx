@@ -117,6 +117,21 @@ test('an idea fills the composer, and Enter sends it', async () => {
   expect(sent).toMatchObject({ id: 'new', modelKey: 'claude:sonnet', text: expect.stringMatching(/ By tram\.$/) })
 })
 
+test('the brief takes dropped files, and leaves dragged text to its field', async () => {
+  const picks = [{ kind: 'file', path: 'menu.pdf' }]
+  openWindow({}, { attachments: () => picks })
+  const brief = page.getByRole('textbox', { name: 'Design brief' })
+  await expect.element(brief).toBeVisible()
+  const isTaken = (dataTransfer: DataTransfer) =>
+    !brief.element().dispatchEvent(new DragEvent('drop', { dataTransfer, bubbles: true, cancelable: true }))
+  const dragged = new DataTransfer()
+  dragged.setData('text/plain', 'a word')
+  expect(isTaken(dragged)).toBe(false)
+  dragged.items.add(new File([], 'menu.pdf'))
+  expect(isTaken(dragged)).toBe(true)
+  await expect.element(page.getByText('menu.pdf')).toBeVisible()
+})
+
 test('an agent that isn’t connected leads to its button in Settings, which asks the host', async () => {
   const { requests } = openWindow({}, { experiments: () => [], userServers: () => [], updateChannel: () => ({}) })
   await page.getByRole('button', { name: /^Model and mode/ }).click()

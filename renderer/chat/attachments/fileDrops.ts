@@ -14,7 +14,7 @@ export async function classifyDroppedFiles(files: Iterable<File>): Promise<reado
   return paths.length > 0 ? invoke('attachments', { operation: 'classify', paths }) : []
 }
 
-/** Handlers of an element that takes dropped files. */
+/** Handlers of an element that takes dropped files. Text goes where it is dropped, as in any field. */
 export function fileDropHandlers(
   onPicks: (picks: readonly AttachmentPick[]) => void,
   onError: (message: string) => void,
@@ -24,6 +24,7 @@ export function fileDropHandlers(
       if (carriesFiles(event)) event.preventDefault()
     },
     onDrop: (event) => {
+      if (!carriesFiles(event)) return
       event.preventDefault()
       classifyDroppedFiles(event.dataTransfer.files).then(onPicks, (error) => onError(messageOf(error)))
     },
