@@ -21,13 +21,15 @@ test('the questions are answered with the keyboard, and a card built anew goes o
   )
   const drawAgain = show(card('first', true))
 
-  // An own answer was begun and given up for an option: going past its field, there and back, must not bring it back.
+  // An own answer was begun and given up for an option: a press in its field brings it back, going past it doesn't.
   await page.getByRole('textbox').fill('Like our shop')
   await page.getByRole('radio', { name: 'Loud' }).click()
+  await userEvent.keyboard('{Tab}{Tab}{Shift>}{Tab}{/Shift}')
+  await expect.element(page.getByRole('radio', { name: 'Loud' })).toBeChecked()
   await page.getByRole('textbox').click()
   await expect.element(page.getByRole('radio', { name: 'Other' })).toBeChecked()
   await page.getByRole('radio', { name: 'Loud' }).click()
-  await userEvent.keyboard('{Tab}{Tab}{Shift>}{Tab}{/Shift}{Tab}{Tab}')
+  await userEvent.keyboard('{Tab}{Tab}{Tab}')
   await expect.element(page.getByRole('button', { name: 'Next', exact: true })).toHaveFocus()
   await userEvent.keyboard('{Enter}')
   await expect.element(page.getByRole('heading')).toHaveTextContent('Where is it seen?')
