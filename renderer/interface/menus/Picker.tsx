@@ -83,10 +83,16 @@ export function Picker({
     if (disabled) close()
   }, [disabled])
 
-  const entryCount = entries?.length
   useLayoutEffect(() => {
-    if (open && menu.current && button.current) placeMenu(menu.current, button.current, align)
-  }, [open, entryCount, align])
+    const { current } = menu
+    if (!open || !current) return
+    const place = () => button.current && placeMenu(current, button.current, align)
+    place()
+    // Entries come and go, and a panel can show another page.
+    const observer = new ResizeObserver(place)
+    observer.observe(current)
+    return () => observer.disconnect()
+  }, [open, align])
   useLayoutEffect(() => {
     if (open) initialFocus(menu.current, openedUpwards.current)?.focus()
   }, [open])

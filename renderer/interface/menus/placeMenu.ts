@@ -2,9 +2,8 @@ import { type PopoverAlignment, placePopover } from './placePopover'
 
 /** Puts a menu, laid out already, beside its trigger. */
 export function placeMenu(menu: HTMLElement, trigger: Element, align: PopoverAlignment): void {
-  menu.style.maxHeight = ''
-  // The laid-out size, which an opening animation doesn't change.
-  const size = { width: menu.offsetWidth, height: menu.offsetHeight }
+  // The laid-out size, which an opening animation doesn't change, with what a menu that scrolls has out of sight.
+  const size = { width: menu.offsetWidth, height: menu.scrollHeight }
   const viewport = { width: window.innerWidth, height: window.innerHeight }
   const placed = {
     top: 'auto',

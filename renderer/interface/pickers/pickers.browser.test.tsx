@@ -1,5 +1,5 @@
 import { show } from 'renderer/interface/testing'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { AgentPicker, StylePicker } from '../index'
 
@@ -59,6 +59,21 @@ test('a model that lacks the stored mode changes that too, and none changes duri
   await expect.element(page.getByText('Model changes after this turn.')).toBeVisible()
   await page.getByRole('option', { name: 'Haiku' }).click({ force: true })
   expect(during.onModel).not.toHaveBeenCalled()
+})
+
+test('a provider with many models leaves the panel within the window', async () => {
+  onTestFinished(() => page.viewport(1200, 800))
+  await page.viewport(900, 600)
+  const many = Array.from({ length: 12 }, (_, index) => ({
+    key: `codex:${index}`,
+    provider: 'codex',
+    label: `GPT ${index}`,
+  }))
+  show(<div style={{ paddingTop: 200 }}>{agents({ models: [...models, ...many] }).draw()}</div>)
+  await page.getByRole('button', { name: 'Model and mode' }).click()
+  await page.getByRole('option', { name: 'ChatGPT' }).click()
+  const bottom = () => page.getByRole('dialog').element().getBoundingClientRect().bottom
+  await expect.poll(bottom).toBeLessThanOrEqual(592)
 })
 
 test('a provider that still connects is shown with what it will bring', async () => {
