@@ -2,7 +2,6 @@ import { useRef } from 'react'
 import { StartPage } from '../start/StartPage'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
-import { MountedEditors } from '../workspace/MountedEditors'
 import { Later } from './Later'
 import { LatestFailure } from './LatestFailure'
 import { collectionsCode, workspaceCode } from './laterViews'
@@ -29,7 +28,6 @@ export function MainArea({ inert }: { readonly inert: boolean }) {
           {({ DesignWorkspace }) => <DesignWorkspace />}
         </Later>
       )}
-      <MountedEditors />
     </main>
   )
 }

@@ -2,6 +2,7 @@ import { Suspense, useState } from 'react'
 import { Sidebar } from '../sidebar/Sidebar'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
+import { MountedEditors } from '../workspace/MountedEditors'
 import { ConsentQuestion, PreparingWorkspace, SignIn, WelcomeAndOnboarding } from './FirstRun'
 import { Later } from './Later'
 import { LatestFailure } from './LatestFailure'
@@ -18,30 +19,33 @@ export function MainWindow() {
   const consentIsDue = useSnapshot(asksForConsent)
   // Once in the life of this window, whether or not the answer could be stored.
   const [consentAnswered, setConsentAnswered] = useState(false)
-  if (gate === 'onboarding') {
-    return (
-      <Suspense>
-        <WelcomeAndOnboarding />
-      </Suspense>
-    )
-  }
   return (
     <>
-      <Sidebar inert={gate !== null} />
-      <MainArea inert={gate !== null} />
-      {gate === null && makesPack && (
-        <Later code={collectionsCode} name="the new pack">
-          {({ PackCreation }) => <PackCreation />}
-        </Later>
+      {gate === 'onboarding' ? (
+        <Suspense>
+          <WelcomeAndOnboarding />
+        </Suspense>
+      ) : (
+        <>
+          <Sidebar inert={gate !== null} />
+          <MainArea inert={gate !== null} />
+          {gate === null && makesPack && (
+            <Later code={collectionsCode} name="the new pack">
+              {({ PackCreation }) => <PackCreation />}
+            </Later>
+          )}
+          <Suspense>
+            {gate === null && consentIsDue && !consentAnswered && (
+              <ConsentQuestion onAnswered={() => setConsentAnswered(true)} />
+            )}
+            {gate === 'preparing' && <PreparingWorkspace />}
+            {gate === 'sign-in' && <SignIn />}
+          </Suspense>
+          {gate !== null && <LatestFailure />}
+        </>
       )}
-      <Suspense>
-        {gate === null && consentIsDue && !consentAnswered && (
-          <ConsentQuestion onAnswered={() => setConsentAnswered(true)} />
-        )}
-        {gate === 'preparing' && <PreparingWorkspace />}
-        {gate === 'sign-in' && <SignIn />}
-      </Suspense>
-      {gate !== null && <LatestFailure />}
+      {/* Stay whatever comes before the window: they may hold unsaved edits. */}
+      <MountedEditors />
     </>
   )
 }
