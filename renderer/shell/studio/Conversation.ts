@@ -16,6 +16,9 @@ export class Conversation {
   /** Generated pictures that an approval has just taken, by design; the stage stops showing them at once. */
   readonly approvedItems = new Watched<Readonly<Record<string, readonly string[]>>>({})
 
+  /** The questionnaire that the person put aside to answer in their own words. */
+  readonly stoppedQuestions = new Watched<string | null>(null)
+
   /** Half-given answers, kept for the window's life. */
   readonly questionnaireDrafts = new Map<string, QuestionnaireDraft>()
 

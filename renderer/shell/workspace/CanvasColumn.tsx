@@ -17,7 +17,6 @@ import { useWatched } from '../studio/Watched'
 import { TabBar } from '../tabs'
 import { AgentWork } from './AgentWork'
 import { returnToComposer } from './returnToComposer'
-import { useUnseenTabs } from './useUnseenTabs'
 import type { WorkspaceView } from './workspaceView'
 
 interface Properties {
@@ -25,11 +24,15 @@ interface Properties {
   readonly composer: RefObject<HTMLTextAreaElement | null>
 }
 
+interface ColumnProperties extends Properties {
+  readonly unseenTabs: ReadonlySet<string>
+}
+
 /** What the conversation is about: the shown document in its editor, or a style in its panel. */
-export function CanvasColumn({ view, composer }: Properties) {
+export function CanvasColumn({ view, composer, unseenTabs }: ColumnProperties) {
   const { panels, severalTabs, review } = view
   const hasTabs = severalTabs ? ' has-tabs' : ''
-  const tabBar = severalTabs && <DesignTabs view={view} composer={composer} />
+  const tabBar = severalTabs && <DesignTabs view={view} composer={composer} unseenTabs={unseenTabs} />
   const style = panels.style && <ShownStyle view={view} />
   return (
     <div className={`canvas-column${hasTabs}`} data-review={panels.style ? undefined : review}>
@@ -39,11 +42,10 @@ export function CanvasColumn({ view, composer }: Properties) {
   )
 }
 
-function DesignTabs({ view, composer }: Properties) {
+function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {
   const { snapshot, active } = view
   const { tabs, requests, workspace, exported } = useStudio()
   const { runShowingError } = requests
-  const unseen = useUnseenTabs(snapshot, active)
   const justClosed = useWatched(tabs.justClosed)
   const exportNotice = useWatched(exported)
   const closed = useMemo(() => closedTabs(active).map((tab) => ({ id: tab.id, name: tabName(tab) })), [active.tabs])
@@ -70,7 +72,7 @@ function DesignTabs({ view, composer }: Properties) {
       <TabBar
         tabs={tabDescriptors(
           active,
-          { working: isJobRunning(snapshot, active.id), unseen, unsaved: new Set(unsaved) },
+          { working: isJobRunning(snapshot, active.id), unseen: unseenTabs, unsaved: new Set(unsaved) },
           snapshot.brands ?? [],
         )}
         closed={closed}

@@ -18,11 +18,10 @@ import type { WorkspaceView } from './workspaceView'
 interface Properties {
   readonly view: WorkspaceView
   readonly composer: RefObject<HTMLTextAreaElement | null>
-  readonly onStopQuestions: (questionnaireId: string) => void
 }
 
 /** The conversation about the design. */
-export function ChatColumn({ view, composer, onStopQuestions }: Properties) {
+export function ChatColumn({ view, composer }: Properties) {
   const { active, panels } = view
   const { tabs, conversation, requests } = useStudio()
   const [width, setWidth] = usePanelWidths().chat
@@ -51,7 +50,7 @@ export function ChatColumn({ view, composer, onStopQuestions }: Properties) {
         onFollow={followLatest}
       />
       <ChatNotices view={view} onShowTab={showTab} />
-      <ChatInput view={view} composer={composer} onSend={send} onStopQuestions={onStopQuestions} />
+      <ChatInput view={view} composer={composer} onSend={send} />
     </aside>
   )
 }

@@ -14,11 +14,10 @@ interface Properties {
   readonly view: WorkspaceView
   readonly composer: RefObject<HTMLTextAreaElement | null>
   readonly onSend: (text: string, attachments: readonly AttachmentRow[]) => Promise<void>
-  readonly onStopQuestions: (questionnaireId: string) => void
 }
 
 /** Where the person answers and writes to the agent. */
-export function ChatInput({ view, composer, onSend, onStopQuestions }: Properties) {
+export function ChatInput({ view, composer, onSend }: Properties) {
   const { snapshot, active, session, questions, submitting } = view
   const { conversation, texts, requests, model } = useStudio()
   const text = useWatched(texts.composer)
@@ -29,7 +28,7 @@ export function ChatInput({ view, composer, onSend, onStopQuestions }: Propertie
   useEffect(() => composer.current?.focus({ preventScroll: true }), [active.id])
 
   const stopQuestions = () => {
-    if (questions) onStopQuestions(questions.id)
+    if (questions) conversation.stoppedQuestions.set(questions.id)
     composer.current?.focus()
   }
   return (

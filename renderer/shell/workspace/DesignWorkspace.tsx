@@ -1,32 +1,28 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { useSidebarHidden } from '../studio/workspacePanels'
 import { CanvasColumn } from './CanvasColumn'
 import { ChatColumn } from './ChatColumn'
 import { useFreshThumbnail } from './useFreshThumbnail'
 import { useTabShortcuts } from './useTabShortcuts'
+import { useUnseenTabs } from './useUnseenTabs'
 import { useOpenedTab, useWorkspaceView } from './useWorkspaceView'
 import type { WorkspaceView } from './workspaceView'
 import './workspace.css'
 
 /** A design's conversation with what it is about beside it. */
 export function DesignWorkspace() {
-  // Questions that the person put aside to answer in their own words.
-  const [stoppedQuestions, setStoppedQuestions] = useState<string | null>(null)
-  const view = useWorkspaceView(stoppedQuestions)
+  const view = useWorkspaceView()
   useOpenedTab()
   useTabShortcuts()
-  return view && <Columns view={view} onStopQuestions={setStoppedQuestions} />
+  return view && <Columns view={view} />
 }
 
-interface Properties {
-  readonly view: WorkspaceView
-  readonly onStopQuestions: (questionnaireId: string) => void
-}
-
-function Columns({ view, onStopQuestions }: Properties) {
+function Columns({ view }: { readonly view: WorkspaceView }) {
   const composer = useRef<HTMLTextAreaElement>(null)
   const besideSidebar = !useSidebarHidden()
   useFreshThumbnail(view)
+  // Followed before there are several tabs: the first one that the agent adds is news, too.
+  const unseenTabs = useUnseenTabs(view.snapshot, view.active)
   const { panels, severalTabs } = view
   const classes = [
     'design-workspace',
@@ -36,8 +32,8 @@ function Columns({ view, onStopQuestions }: Properties) {
   ]
   return (
     <div className={classes.filter(Boolean).join(' ')}>
-      <ChatColumn view={view} composer={composer} onStopQuestions={onStopQuestions} />
-      {panels.panel && <CanvasColumn view={view} composer={composer} />}
+      <ChatColumn view={view} composer={composer} />
+      {panels.panel && <CanvasColumn view={view} composer={composer} unseenTabs={unseenTabs} />}
     </div>
   )
 }

@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { type WorkspaceView, workspaceView } from './workspaceView'
 
 /** Everything that the workspace shows, once the shown document has its editor session. */
-export function useWorkspaceView(stoppedQuestions: string | null): WorkspaceView | null {
-  const { workspace, submissions } = useStudio()
+export function useWorkspaceView(): WorkspaceView | null {
+  const { workspace, submissions, conversation } = useStudio()
   const snapshot = useSnapshot((whole) => whole)
   const opened = useWatched(workspace.openedTab)
   const submitting = useWatched(submissions.designIds)
+  const stoppedQuestions = useWatched(conversation.stoppedQuestions)
   useWatched(workspace.sessionsVersion)
   const { active } = snapshot
   const { session } = workspace
@@ -24,7 +25,7 @@ export function useOpenedTab(): void {
     active && active.selectedTabId !== active.workingTabId ? active.selectedTabId : null,
   )
   useEffect(() => {
-    if (!id || !tabId) return workspace.openedTab.set(null)
+    if (!id || !tabId) return
     let current = true
     requests.runShowingError(async () => {
       const design = await requests.invokeShowingError('tabOpen', { id, tabId })
@@ -34,9 +35,7 @@ export function useOpenedTab(): void {
     })
     return () => {
       current = false
+      workspace.openedTab.set(null)
     }
   }, [id, tabId])
 }
-
-/** Remembers questions that the person put aside, by their id. */
-export const useStoppedQuestions = () => useState<string | null>(null)

@@ -1,5 +1,5 @@
 import type { Design, Questionnaire, Review, Snapshot, StyleProgress } from 'renderer/bridge'
-import { isCanvasCovered, openTabs, reviewKind, reviewWaitingTabs, type TabPanels } from 'renderer/conversation'
+import { isCanvasCovered, reviewKind, reviewWaitingTabs, type TabPanels } from 'renderer/conversation'
 import { type EditorSession, sceneShown, shownDesign } from 'renderer/editor'
 import { styleProgressOf, workspacePanels } from '../studio/workspacePanels'
 
@@ -76,5 +76,3 @@ export function workspaceView(snapshot: Snapshot, active: Design, held: Held): W
     styleable: active.kind !== 'brand' && !active.brandKitId,
   }
 }
-
-export const hasSeveralOpenTabs = ({ active }: WorkspaceView) => openTabs(active).length > 1

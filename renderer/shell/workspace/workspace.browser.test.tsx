@@ -1,0 +1,95 @@
+import type { Design, Snapshot } from 'renderer/bridge'
+import { recordBridge, show } from 'renderer/interface/testing'
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { createStudio } from '../studio/createStudio'
+import { StudioContext } from '../studio/StudioContext'
+import { MainWindow } from '../window/MainWindow'
+
+const tabs = [
+  { id: 'front', kind: 'design' as const, name: 'Front' },
+  { id: 'back', kind: 'design' as const, name: 'Back' },
+]
+
+const design = (fields: Partial<Design> = {}): Design => ({
+  id: 'd',
+  title: 'Poster',
+  revision: 1,
+  scene: null,
+  workingTabId: 'front',
+  selectedTabId: 'front',
+  tabs: [tabs[0]],
+  ...fields,
+})
+
+const snapshot = (active: Design | null): Snapshot => ({
+  account: { signedIn: true, checked: true },
+  analyticsConsentChecked: true,
+  preferences: { theme: 'light', onboarded: true, analyticsConsent: 'denied' },
+  providers: { models: [{ key: 'claude:sonnet', provider: 'claude', label: 'Sonnet' }], connections: {} },
+  documents: active ? [active] : [],
+  active,
+  busy: false,
+  welcomeIntro: 'off',
+})
+
+/** The window with this design in the workspace. */
+function openWorkspace(active: Design, answers: Parameters<typeof recordBridge>[0] = {}) {
+  recordBridge(answers)
+  const studio = createStudio()
+  studio.workspace.takeSnapshot(snapshot(active))
+  studio.opening.showWorkspace(active)
+  show(
+    <StudioContext value={studio}>
+      <MainWindow />
+    </StudioContext>,
+  )
+  return studio
+}
+
+const composer = page.getByRole('textbox', { name: 'Message' })
+
+test('a design comes back although its selected tab cannot be opened', async () => {
+  const active = design({ selectedTabId: 'back', tabs })
+  const tabOpen = vi
+    .fn()
+    .mockResolvedValueOnce({ ...active, workingTabId: 'back' })
+    .mockRejectedValue(new Error('Busy'))
+  const { opening, workspace } = openWorkspace(active, { tabOpen })
+  await expect.element(composer).toHaveAttribute('placeholder', 'Message about Back…')
+  opening.showView('Styles')
+  await expect.element(composer).not.toBeInTheDocument()
+  workspace.takeSnapshot(snapshot(null))
+  workspace.takeSnapshot(snapshot(active))
+  opening.showWorkspace(active)
+  await expect.element(composer).toHaveAttribute('placeholder', 'Message about Front…')
+})
+
+test('the first tab that the agent adds is marked as new', async () => {
+  const { workspace } = openWorkspace(design())
+  await expect.element(composer).toBeVisible()
+  workspace.takeSnapshot(snapshot(design({ tabs: [tabs[0], { ...tabs[1], openedBy: 'agent' }] })))
+  await expect.element(page.getByRole('tab', { name: 'Back' }).getByRole('img', { name: 'New' })).toBeVisible()
+})
+
+test('questions that were put aside stay aside when the person comes back', async () => {
+  const questions = [{ id: 'q', title: 'Which size?', options: ['A4', 'A3'] }]
+  const active = design({ questionnaire: { id: 'one', questions } })
+  const { opening } = openWorkspace(active)
+  await page.getByRole('button', { name: 'Stop questions and reply directly' }).click()
+  opening.showView('Styles')
+  await expect.element(composer).not.toBeInTheDocument()
+  opening.showWorkspace(active)
+  await expect.element(composer).toBeVisible()
+  await expect.element(page.getByText('Which size?')).not.toBeInTheDocument()
+})
+
+test('an editor with unsaved edits outlives another look at the welcome', async () => {
+  const config = { setup: 'vertical-stack', page: { width: 100, height: 100 } } as Design['config']
+  const { workspace, replaysWelcome } = openWorkspace(design({ config, workflowPhase: 'working' }))
+  const editor = await vi.waitUntil(() => document.querySelector('.brisel-editor-surface'), 10_000)
+  workspace.session!.dirty = true
+  replaysWelcome.set(true)
+  await expect.element(page.getByRole('button', { name: 'Get started' })).toBeVisible()
+  expect(editor.isConnected).toBe(true)
+})
