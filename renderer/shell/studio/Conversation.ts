@@ -34,6 +34,7 @@ export class Conversation {
   readonly sendMessage = async (text: string, attachments: SentAttachments = []): Promise<void> => {
     const { design, session } = this.workspace
     if (!design || !text.trim() || session?.saving || this.submissions.has(design.id)) return
+    this.requests.error.set('')
     try {
       await this.submissions.during(design.id, async () => {
         const revision = await this.saveAll(design)

@@ -26,7 +26,7 @@ export class SessionSaving {
   /** Saves a session's editor, the one on screen by default. `keepMine` stores it over a newer version of the agent. */
   readonly saveEditorSession = async (session = this.workspace.session, keepMine = false): Promise<void> => {
     if (!session?.handle || !session.ready || session.saving || session.warming || session.taking) return
-    const { handle, dirty } = session
+    const { handle, dirty, saveError } = session
     session.saving = true
     this.workspace.touch()
     try {
@@ -44,6 +44,8 @@ export class SessionSaving {
             ...(!dirty && { unchanged: true }),
           }),
       })
+      // The failure before may have been told by whoever asked for the save, too.
+      if (saveError && this.requests.error.current === saveError) this.requests.error.set('')
       const { openedTab } = this.workspace
       if (openedTab.current && sessionKey(openedTab.current) === sessionKey(stored)) openedTab.set(stored)
       await thumbnailAfterSave({

@@ -37,7 +37,7 @@ export class Tabs {
     const { active, session } = this.workspace
     if (!active || active.selectedTabId === tabId) return
     await this.saving.saveIfDirty(session)
-    await this.change('tabSelect', { tabId })
+    await this.change('tabSelect', { tabId }, active)
   }
 
   /** A tab named in the chat: a closed one comes back. */
@@ -47,13 +47,12 @@ export class Tabs {
     else await this.select(tabId)
   }
 
-  readonly close = async (tabId: string, notify = true): Promise<void> => {
+  readonly close = async (tabId: string): Promise<void> => {
     const { active } = this.workspace
     const tab = openTabs(active).find(({ id }) => id === tabId)
     if (!active || !tab) return
-    await this.saveTab(tabId)
-    await this.change('tabClose', { tabId })
-    if (notify) this.justClosed.tell({ designId: active.id, tabId, name: tabName(tab) })
+    await this.saveAndClose(tabId, active)
+    this.justClosed.tell({ designId: active.id, tabId, name: tabName(tab) })
   }
 
   /** The agent's own tab stays while it works. */
@@ -61,19 +60,21 @@ export class Tabs {
     const { active, snapshot } = this.workspace
     if (!active || !snapshot.current) return
     const workingId = isJobRunning(snapshot.current, active.id) ? active.workingTabId : undefined
-    for (const { id } of openTabs(active)) if (id !== keptId && id !== workingId) await this.close(id, false)
+    for (const { id } of openTabs(active)) if (id !== keptId && id !== workingId) await this.saveAndClose(id, active)
   }
 
   readonly reopen = async (tabId: string): Promise<void> => {
-    this.justClosed.set(null)
+    if (this.justClosed.current?.tabId === tabId) this.justClosed.set(null)
     await this.change('tabReopen', { tabId })
   }
 
   readonly rename = (tabId: string, name: string) => this.change('tabRename', { tabId, name })
 
   readonly duplicate = async (tabId: string): Promise<void> => {
-    await this.saveTab(tabId)
-    await this.change('tabDuplicate', { tabId })
+    const { active } = this.workspace
+    if (!active) return
+    await this.saveTab(tabId, active)
+    await this.change('tabDuplicate', { tabId }, active)
   }
 
   readonly designWithStyle = (tabId: string) => this.change('tabDesignWithStyle', { tabId })
@@ -88,14 +89,22 @@ export class Tabs {
 
   readonly reorder = (order: readonly string[]) => this.change('tabReorder', { order })
 
-  /** Sends a change of the active design's tabs. The answer is shown at once when it is what the person looks at. */
+  private async saveAndClose(tabId: string, design: Design): Promise<void> {
+    await this.saveTab(tabId, design)
+    await this.change('tabClose', { tabId }, design)
+  }
+
+  /**
+   * Sends a change of a design's tabs. Whoever saves before gives the design, since the person may open another one meanwhile.
+   * The answer is shown at once when it is what the person looks at.
+   */
   private async change<Name extends TabChannel>(
     channel: Name,
     change: Omit<PayloadOf<Name>, 'id'>,
-  ): Promise<Design | undefined> {
-    const { active } = this.workspace
-    if (!active) return undefined
-    const payload = { id: active.id, ...change } as PayloadOf<Name>
+    of = this.workspace.active,
+  ): Promise<void> {
+    if (!of) return
+    const payload = { id: of.id, ...change } as PayloadOf<Name>
     const send = this.requests.invokeShowingError as (
       channel: Name,
       payload: PayloadOf<Name>,
@@ -103,11 +112,9 @@ export class Tabs {
     const design = (await send(channel, payload)) as Design
     if (design.workingTabId === design.selectedTabId) this.workspace.receive(design)
     else this.workspace.touch()
-    return design
   }
 
-  private async saveTab(tabId: string): Promise<void> {
-    const { active, sessions } = this.workspace
-    if (active) await this.saving.saveIfDirty(sessions.get({ ...active, workingTabId: tabId }))
+  private saveTab(tabId: string, design: Design): Promise<void> {
+    return this.saving.saveIfDirty(this.workspace.sessions.get({ ...design, workingTabId: tabId }))
   }
 }

@@ -265,6 +265,33 @@ test('tabs are saved before they are left, and a closed one can come back', asyn
   expect(studio.tabs.justClosed.current).toMatchObject({ tabId: 'a', name: 'Front' })
 })
 
+test('a tab is changed in its own design, although another one was opened during the save', async () => {
+  const { studio, asked } = studioWith(
+    {
+      save: (payload) => {
+        studio.workspace.takeSnapshot(snapshot({ active: design({ id: 'other' }) }))
+        return stores(payload)
+      },
+      tabDuplicate: () => design(),
+    },
+    { active: design() },
+  )
+  editByHand(studio)
+  await studio.tabs.duplicate('a')
+  expect(asked.at(-1)).toEqual(['tabDuplicate', { id: 'd', tabId: 'a' }])
+})
+
+test('what kept a design from being saved is told until it is saved', async () => {
+  const save = vi.fn(stores).mockRejectedValueOnce(new Error('The disk is full.'))
+  const { studio } = studioWith({ save }, { active: design() })
+  const { requests, saving } = studio
+  editByHand(studio)
+  requests.runShowingError(() => saving.saveEditorSession())
+  await vi.waitFor(() => expect(requests.error.current).toBe('The disk is full.'))
+  await saving.saveEditorSession()
+  expect(requests.error.current).toBe('')
+})
+
 test.each<[string, Partial<Snapshot>, string]>([
   ['the first model without any choice', {}, 'claude:sonnet'],
   ["the active design's model", { active: design({ modelKey: 'codex:default' }) }, 'codex:default'],
