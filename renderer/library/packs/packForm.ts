@@ -21,13 +21,13 @@ export const ownStyles = (styles: readonly StyleSummary[]): readonly StyleSummar
   styles.filter(({ pack }) => !pack)
 
 export function startingForm({ designs, styles }: PackStart, brands: readonly StyleSummary[]): PackForm {
-  const chosen = ownStyles(brands).filter(({ id }) => styles.includes(id))
+  const own = ownStyles(brands)
   return {
-    name: chosen[0]?.name ?? designs[0]?.title ?? '',
+    name: own.find(({ id }) => styles.includes(id))?.name ?? designs[0]?.title ?? '',
     typedId: null,
     version: '1.0.0',
     license: '',
-    styles: chosen.map(({ id }) => id),
+    styles: styles.filter((chosen) => own.some(({ id }) => id === chosen)),
     templates: designs.length > 0,
     typefaces: true,
     colors: true,
