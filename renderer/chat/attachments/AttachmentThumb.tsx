@@ -1,4 +1,4 @@
-import { FilePdfIcon } from '@phosphor-icons/react/dist/csr/FilePdf'
+import { FileIcon } from '@phosphor-icons/react/dist/csr/File'
 import { FileTextIcon } from '@phosphor-icons/react/dist/csr/FileText'
 import { FilmStripIcon } from '@phosphor-icons/react/dist/csr/FilmStrip'
 import { PlayIcon } from '@phosphor-icons/react/dist/csr/Play'
@@ -53,7 +53,7 @@ function drawKind(kind: string, name: string, ext: string, preview: AttachmentPr
   if (kind === 'text' && lines?.length) return <span className="attachment-lines">{lines.join('\n')}</span>
   switch (kind) {
     case 'pdf':
-      return <Mark icon={<FilePdfIcon size={18} />} text="PDF" />
+      return <Mark icon={<FileIcon size={18} />} text="PDF" />
     case 'video':
       return <FilmStripIcon size={20} />
     case 'font':
