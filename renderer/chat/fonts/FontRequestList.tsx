@@ -30,14 +30,12 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
 
   const run = async (request: StyleFontRequest) => {
     if (inactive) return
-    const family = 'family' in request ? request.family : null
-    setBusyFamily(family)
     await submit(async () => {
+      setBusyFamily('family' in request ? request.family : null)
       const result = await onAction(request)
       if (request.action === 'match' || request.action === 'drop') return
       setFound((known) => ({ ...known, [request.family]: (request.action === 'search' && result) || undefined }))
     })
-    setBusyFamily(null)
     if (request.action === 'download') setConfirming(null)
   }
 
@@ -71,7 +69,7 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
           font={font}
           variant={variant}
           inactive={inactive}
-          busy={busyFamily === font.family}
+          busy={sending && busyFamily === font.family}
           found={found[font.family]}
           confirming={confirming === font.family}
           onConfirming={(wanted) => setConfirming(wanted ? font.family : null)}
