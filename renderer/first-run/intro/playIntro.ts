@@ -134,7 +134,7 @@ class IntroRun {
    * screens, and when the headline had already come to its place, as after a change of theme.
    */
   private async headlineComesNear(bottom: number, startShift: number) {
-    const hasRisen = startShift === 0 && !matchMedia('(prefers-reduced-motion: reduce)').matches
+    const hasRisen = startShift <= 0 && !matchMedia('(prefers-reduced-motion: reduce)').matches
     while (!this.stopped) {
       const headline = this.options.headline()
       if (!headline || hasRisen) return
