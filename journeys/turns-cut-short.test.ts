@@ -51,6 +51,10 @@ test('the agent asks before it uses a tool, and waits for a sign-in', async () =
   await card.getByText('Can change or delete data, as the server says').waitFor()
   await button(page, 'Deny').click()
   await card.getByText('No arguments').waitFor()
+  // The pressed button is gone: the keyboard is where the person writes.
+  await expect
+    .poll(() => page.getByLabel('Message your agent').evaluate((field) => field === document.activeElement))
+    .toBe(true)
   await button(page, 'Allow once').click()
   await page.getByText(/^Finish signing in to Brisel in your browser; the agent continues from there\./).waitFor()
   await button(page, 'Cancel sign-in').click()

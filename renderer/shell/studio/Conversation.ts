@@ -111,10 +111,10 @@ export class Conversation {
     )
   }
 
-  readonly answerPermission = (card: string, outcome: PermissionOutcome): void => {
+  readonly answerPermission = async (card: string, outcome: PermissionOutcome): Promise<void> => {
     const { active } = this.workspace
     // The card stays with the next push when the answer didn't arrive.
-    if (active) this.requests.send('answerPermission', { id: active.id, card, outcome }).catch(() => {})
+    if (active) await this.requests.send('answerPermission', { id: active.id, card, outcome }).catch(() => {})
   }
 
   readonly stop = async (): Promise<void> => {

@@ -38,7 +38,10 @@ export function ChatInput({ view, composer, onSend }: Properties) {
           key={permission.id}
           card={permission}
           more={more.length}
-          onAnswer={(outcome) => conversation.answerPermission(permission.id, outcome)}
+          onAnswer={async (outcome) => {
+            await conversation.answerPermission(permission.id, outcome)
+            returnToComposer(composer)
+          }}
         />
       )}
       {questions && (
