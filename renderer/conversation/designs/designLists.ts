@@ -29,7 +29,7 @@ export function designSortFields(design: DesignSummary): ListItemFacts {
   return {
     title: design.title,
     pinned: design.pinned,
-    edited: designTime(design),
+    edited: design.lastMessageAt ?? design.updatedAt,
     created: design.createdAt,
     type: /^\d+ designs$/.test(type) ? 'Several designs' : type,
   }

@@ -1,5 +1,6 @@
 import type { DesignSummary, DesignTab } from 'renderer/bridge'
 import { expect, test } from 'vitest'
+import { groupLibraryItems } from '../lists/groupItems'
 import { designKindLabel, designSortFields, recentChats, trashConfirmText } from './designLists'
 import { designTypeOf } from './designTypes'
 import { updateFinishedUnseen } from './jobStatus'
@@ -57,6 +58,11 @@ test('a design of several tabs is told by their number', () => {
   expect(designKindLabel(design({ tabs: tabs(3) }))).toBe('3 designs')
   expect(designSortFields(design({ tabs: tabs(3) })).type).toBe('Several designs')
   expect(designKindLabel(design({ kind: 'brand', tabs: tabs(3) }))).toBe('Style')
+})
+
+test('a design without a time is among the earlier ones, not of 1970', () => {
+  const [group] = groupLibraryItems([design()], 'edited', designSortFields)
+  expect(group.label).toBe('Earlier')
 })
 
 test('a finished job is news until its design is opened or runs again', () => {
