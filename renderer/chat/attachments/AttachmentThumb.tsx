@@ -50,7 +50,7 @@ function drawKind(kind: string, name: string, ext: string, preview: AttachmentPr
         ))}
       </span>
     )
-  if (kind === 'text' && lines?.length) return <span className="attachment-lines">{lines.join('\n')}</span>
+  if (kind === 'text' && lines?.some(Boolean)) return <span className="attachment-lines">{lines.join('\n')}</span>
   switch (kind) {
     case 'pdf':
       return <Mark icon={<FileIcon size={18} />} text="PDF" />
