@@ -21,10 +21,10 @@ export function shortDuration(milliseconds: number): string {
 }
 
 /** A balance written short: 1.234 cr. */
-export const formatCreditsShort = (credits: number): string =>
+export const formatCredits = (credits: number): string =>
   `${String(Math.floor(credits)).replace(/\B(?=(\d{3})+$)/g, '.')} cr`
 
 /** A balance said in words, for a screen reader. */
-export const formatCredits = (credits: number): string => countLabel(Math.floor(credits), 'credit')
+export const creditsLabel = (credits: number): string => countLabel(Math.floor(credits), 'credit')
 
 export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { packIdFromTitle } from '../packs/packs'
-import { compactCount, countLabel, formatCredits, formatCreditsShort, shortDuration } from './counts'
+import { compactCount, countLabel, creditsLabel, formatCredits, shortDuration } from './counts'
 import { baseName, stripExtension, userInitials } from './names'
 
 test.each([
@@ -13,8 +13,8 @@ test.each([
   [shortDuration(59_999), '59s'],
   [shortDuration(65_000), '1m 5s'],
   [shortDuration(-5), '0s'],
-  [formatCreditsShort(1_234_567.8), '1.234.567 cr'],
-  [formatCredits(1.9), '1 credit'],
+  [formatCredits(1_234_567.8), '1.234.567 cr'],
+  [creditsLabel(1.9), '1 credit'],
   [baseName('C:\\Users\\ana\\flyer.png'), 'flyer.png'],
   [baseName('/'), '/'],
   [stripExtension('notes.v2.txt'), 'notes.v2'],

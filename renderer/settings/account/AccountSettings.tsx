@@ -1,7 +1,7 @@
 import { DotsThreeVerticalIcon } from '@phosphor-icons/react/dist/csr/DotsThreeVertical'
 import { GaugeIcon } from '@phosphor-icons/react/dist/csr/Gauge'
 import type { Account, AccountAction } from 'renderer/bridge'
-import { formatCredits, formatCreditsShort } from 'renderer/conversation'
+import { creditsLabel, formatCredits } from 'renderer/conversation'
 import { Facts, Picker, SettingsStatus } from 'renderer/interface'
 import { Row } from '../parts/SettingsParts'
 import { accountInitials } from './accountInitials'
@@ -41,12 +41,12 @@ function SignedIn({ account, onAccount }: Properties) {
         type="button"
         className="button settings-button settings-dashboard"
         title="Open your credit balance on the Brisel dashboard"
-        aria-label={credits == null ? undefined : `Dashboard, ${formatCredits(credits)}`}
+        aria-label={credits == null ? undefined : `Dashboard, ${creditsLabel(credits)}`}
         onClick={() => onAccount('dashboard')}
       >
         <GaugeIcon size={16} />
         Dashboard
-        {credits != null && <span className="settings-credits credits-badge badge">{formatCreditsShort(credits)}</span>}
+        {credits != null && <span className="settings-credits credits-badge badge">{formatCredits(credits)}</span>}
       </button>
       <Picker
         label="More account actions"

@@ -5,7 +5,7 @@ import { MoonIcon } from '@phosphor-icons/react/dist/csr/Moon'
 import { SignInIcon } from '@phosphor-icons/react/dist/csr/SignIn'
 import { SignOutIcon } from '@phosphor-icons/react/dist/csr/SignOut'
 import type { Account, AccountAction, ThemePreference } from 'renderer/bridge'
-import { formatCredits, formatCreditsShort, isFiniteNumber, userInitials } from 'renderer/conversation'
+import { creditsLabel, formatCredits, isFiniteNumber, userInitials } from 'renderer/conversation'
 import { type MenuEntry, Picker, useResolvedTheme } from 'renderer/interface'
 
 interface Properties {
@@ -51,7 +51,7 @@ export function AccountMenu({ account, theme, onSettings, onTheme, onAccount }: 
           </span>
           <span className="account-name truncate">{shownName}</span>
           {credits !== undefined && (
-            <span className="account-credits credits-badge badge">{formatCreditsShort(credits)}</span>
+            <span className="account-credits credits-badge badge">{formatCredits(credits)}</span>
           )}
           <CaretUpIcon className="account-caret" size={12} weight="bold" />
         </>
@@ -64,8 +64,8 @@ export function AccountMenu({ account, theme, onSettings, onTheme, onAccount }: 
           label: 'Dashboard',
           leading: <GaugeIcon size={16} />,
           ...(credits !== undefined && {
-            ariaLabel: `Dashboard, ${formatCredits(credits)}`,
-            trailing: <span className="menu-value tabular">{formatCreditsShort(credits)}</span>,
+            ariaLabel: `Dashboard, ${creditsLabel(credits)}`,
+            trailing: <span className="menu-value tabular">{formatCredits(credits)}</span>,
           }),
           onSelect: () => onAccount('dashboard'),
         },
