@@ -73,6 +73,17 @@ export class SessionSaving {
       thumbnail,
     })
 
+  /** Brings the picture of a tab that was left before the window could refresh it. */
+  async pictureLeftTab(session: EditorSession): Promise<void> {
+    const { handle, ready, dirty, saving, warming, latest } = session
+    if (!handle || !ready || dirty || saving || warming || this.workspace.isPictured(latest)) return
+    try {
+      await this.storeThumbnail(latest, await handle.thumbnail())
+    } catch {
+      // It comes when the tab is looked at again.
+    }
+  }
+
   /** Saves first what an action would leave behind; does nothing for a clean or loading editor. */
   async saveIfDirty(session: EditorSession | undefined): Promise<void> {
     if (session?.handle && session.ready && session.dirty && !session.saving) await this.saveEditorSession(session)

@@ -104,6 +104,7 @@ export class Tabs {
     of = this.workspace.active,
   ): Promise<void> {
     if (!of) return
+    const { session } = this.workspace
     const payload = { id: of.id, ...change } as PayloadOf<Name>
     const send = this.requests.invokeShowingError as (
       channel: Name,
@@ -112,6 +113,7 @@ export class Tabs {
     const design = (await send(channel, payload)) as Design
     if (design.workingTabId === design.selectedTabId) this.workspace.receive(design)
     else this.workspace.touch()
+    if (session && !this.workspace.isOnScreen(session)) void this.saving.pictureLeftTab(session)
   }
 
   private saveTab(tabId: string, design: Design): Promise<void> {

@@ -39,6 +39,14 @@ export class Workspace {
     return this.navigation.view.current === 'Editor' && this.session === session
   }
 
+  /** Whether lists have a picture of this very revision. */
+  isPictured({ id, workingTabId, revision }: Design): boolean {
+    const summary = this.snapshot.current?.documents.find((each) => each.id === id)
+    const tab = summary?.tabs?.find((each) => each.id === workingTabId)
+    const ofDesign = summary?.workingTabId === workingTabId && summary?.thumbnailRevision === revision
+    return ofDesign || tab?.thumbnailRevision === revision
+  }
+
   receive(design: Design, busy = false): void {
     this.sessions.receive(design, busy)
     this.touch()

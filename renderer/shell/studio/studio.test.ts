@@ -265,6 +265,26 @@ test('tabs are saved before they are left, and a closed one can come back', asyn
   expect(studio.tabs.justClosed.current).toMatchObject({ tabId: 'a', name: 'Front' })
 })
 
+test('a tab that was edited brings its new picture when it is left', async () => {
+  const { studio, asked } = studioWith(
+    {
+      save: stores,
+      tabSelect: () => {
+        const active = design({ workingTabId: 'b', selectedTabId: 'b' })
+        studio.workspace.takeSnapshot(snapshot({ active, documents: [active] }))
+        return active
+      },
+    },
+    { active: design() },
+  )
+  studio.navigation.openEditorView()
+  editByHand(studio)
+  await studio.tabs.select('b')
+  await vi.waitFor(() =>
+    expect(asked.at(-1)).toEqual(['updateThumbnail', expect.objectContaining({ tabId: 'a', revision: 2 })]),
+  )
+})
+
 test('a tab is changed in its own design, although another one was opened during the save', async () => {
   const { studio, asked } = studioWith(
     {

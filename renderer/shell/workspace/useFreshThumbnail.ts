@@ -6,13 +6,10 @@ const settlingTime = 400
 
 /** The picture of the shown document in lists follows its changes, once they have settled. */
 export function useFreshThumbnail({ snapshot, shown, session }: WorkspaceView): void {
-  const { saving } = useStudio()
+  const { saving, workspace } = useStudio()
   const { ready, dirty, handle } = session
-  const summary = snapshot.documents.find(({ id }) => id === shown.id)
-  const pictured = summary?.workingTabId === shown.workingTabId && summary?.thumbnailRevision === shown.revision
-  const tabPictured = summary?.tabs?.find(({ id }) => id === shown.workingTabId)?.thumbnailRevision === shown.revision
-  const due =
-    !!shown.scene && ready && !dirty && !session.saving && !snapshot.busy && !!handle && !pictured && !tabPictured
+  const isAtRest = ready && !dirty && !session.saving && !snapshot.busy
+  const due = !!shown.scene && isAtRest && !!handle && !workspace.isPictured(shown)
   useEffect(() => {
     if (!due || !handle) return
     let current = true
