@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { filePaths, invoke, type PackInstallPlan, type PackSheet } from 'renderer/bridge'
 import { designFilePattern, messageOf } from 'renderer/conversation'
 import { FormDialog } from 'renderer/interface'
@@ -10,19 +10,21 @@ import './pack-sheet.css'
 /** Confirms the installation of packs, and takes the design and pack files that are dropped anywhere on the window. */
 export function PackInstallSheet() {
   const { snapshot, dark, isGated } = usePushedSnapshot()
-  const [failure, setFailure] = useState('')
-  useEffect(() => takeDroppedFiles((paths) => ask(() => invoke('openDroppedFiles', { paths }))), [])
-  const ask = (request: () => Promise<unknown>) => {
-    setFailure('')
-    request().catch((error) => setFailure(messageOf(error)))
-  }
-
+  // It belongs to the sheet that showed: the next one has nothing to do with it.
+  const [failure, setFailure] = useState<{ readonly text: string; readonly sheetId?: string } | null>(null)
   const sheet = isGated ? undefined : snapshot?.packSheets?.[0]
-  if (!sheet) return failure && <ErrorLine text={failure} onDismiss={() => setFailure('')} />
+  const ask = (request: () => Promise<unknown>) => {
+    setFailure(null)
+    request().catch((error) => setFailure({ text: messageOf(error), sheetId: sheet?.id }))
+  }
+  const open = useEffectEvent((paths: readonly string[]) => ask(() => invoke('openDroppedFiles', { paths })))
+  useEffect(() => takeDroppedFiles((paths) => open(paths)), [])
+
+  if (!sheet) return failure && <ErrorLine text={failure.text} onDismiss={() => setFailure(null)} />
   return (
     <InstallSheet
       key={sheet.id}
-      sheet={failure ? { ...sheet, error: failure } : sheet}
+      sheet={failure?.sheetId === sheet.id ? { ...sheet, error: failure.text } : sheet}
       dark={dark}
       onConfirm={() => ask(() => invoke('packConfirm', { id: sheet.id }))}
       onDismiss={() => ask(() => invoke('packDismiss', { id: sheet.id }))}

@@ -129,7 +129,7 @@ test.each<[Partial<PackSheet>, string, readonly string[], readonly string[]]>([
 })
 
 test('design and pack files open wherever they are dropped, unless something else takes them', async () => {
-  const { requests } = host({ openDroppedFiles: () => Promise.reject(new Error('“a.BRSL” is damaged.')) })
+  const { requests, push } = host({ openDroppedFiles: () => Promise.reject(new Error('“a.BRSL” is damaged.')) })
   show(<PackInstallSheet />)
   const isTaken = (type: 'dragover' | 'drop', target: EventTarget, dataTransfer: DataTransfer) =>
     !target.dispatchEvent(new DragEvent(type, { dataTransfer, bubbles: true, cancelable: true }))
@@ -151,6 +151,9 @@ test('design and pack files open wherever they are dropped, unless something els
   expect(drop(document.body, 'photo.png', 'a.BRSL', 'b.zelvanpack')).toBe(true)
   await vi.waitFor(() => expect(requests).toEqual([['openDroppedFiles', { paths: ['a.BRSL', 'b.zelvanpack'] }]]))
   await expect.element(page.getByRole('alert')).toHaveTextContent('“a.BRSL” is damaged.')
+  push({ packSheets: [{ id: 'p', name: 'quiet.brslpack', phase: 'ready', plan }] })
+  await expect.element(dialog).toBeVisible()
+  await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
 })
 
 test('the keyboard stays in the dialog while a pack is installed', async () => {
