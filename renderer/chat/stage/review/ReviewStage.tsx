@@ -12,8 +12,9 @@ interface ReviewStageProps {
 
 const noUris: readonly string[] = []
 
-/** Every name that an item goes by: its own, and that of the picture in its place. */
-const urisOf = ({ uri, replacement }: ReviewItem): readonly string[] => [uri, ...(replacement ? [replacement.uri] : [])]
+/** Every name that an item goes by: its own, unless it never had a picture, and that of the picture in its place. */
+const urisOf = ({ uri, replacement }: ReviewItem): readonly string[] =>
+  [uri, replacement?.uri].flatMap((name) => name || [])
 
 /** The pictures that wait for the person's approval: all of them side by side, or one at a time. */
 export function ReviewStage({ items }: ReviewStageProps) {

@@ -81,6 +81,12 @@ test('an opened picture stays open through its new versions, and its tile has th
   expect(document.activeElement).toHaveAccessibleName('Open image 2 of 2')
 })
 
+test('a picture that came late opens, although others are still without one', async () => {
+  show(review([{ uri: '' }, { uri: '', replacement: blue }]))
+  await page.getByRole('button', { name: 'Open image 2 of 2' }).click()
+  expect(shownPicture()?.src).toBe(blue.url)
+})
+
 test('zoom has five steps, and the keyboard keeps its place at the last', async () => {
   show(review([red]))
   await page.getByRole('button').click()
