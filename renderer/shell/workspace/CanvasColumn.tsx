@@ -89,7 +89,10 @@ function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {
           composer.current?.focus()
         })}
         onDuplicateStyle={run(tabs.duplicateStyle)}
-        onDelete={tabs.delete}
+        onDelete={async (tabId) => {
+          await tabs.delete(tabId)
+          returnToComposer(composer)
+        }}
         onReorder={run(tabs.reorder)}
       />
     </RegionErrorBoundary>
