@@ -59,8 +59,8 @@ export class SessionSaving {
     } finally {
       session.saving = false
       // A version of the agent that came during the save can be shown now.
-      const { active } = this.workspace
-      if (active && sessionKey(active) === sessionKey(session.latest)) this.workspace.sessions.receive(active, true)
+      const { sessions } = this.workspace
+      if (sessions.get(session.latest) === session) sessions.receive(session.latest, true)
       this.workspace.touch()
     }
   }

@@ -301,6 +301,22 @@ test('a tab is changed in its own design, although another one was opened during
   expect(asked.at(-1)).toEqual(['tabDuplicate', { id: 'd', tabId: 'a' }])
 })
 
+test('a version of the agent that came during a save is shown after it, wherever the person is by then', async () => {
+  const { studio } = studioWith(
+    {
+      save: (payload) => {
+        studio.workspace.receive(design({ revision: 3, scene: 'agent' }))
+        studio.workspace.takeSnapshot(snapshot({ active: design({ id: 'other' }) }))
+        return stores(payload)
+      },
+    },
+    { active: design() },
+  )
+  const session = editByHand(studio)
+  await studio.saving.saveEditorSession(session)
+  expect(session.source.scene).toBe('agent')
+})
+
 test('what kept a design from being saved is told until it is saved', async () => {
   const save = vi.fn(stores).mockRejectedValueOnce(new Error('The disk is full.'))
   const { studio } = studioWith({ save }, { active: design() })
