@@ -82,8 +82,7 @@ async function recordClip(): Promise<string> {
   return URL.createObjectURL(new Blob(parts, { type: 'video/webm' }))
 }
 
-test('two rows of pages stand as far apart as the stage has counted for', async () => {
-  await preferReducedMotion()
+test('pages enter with the size that fits two rows, as far apart as the stage has counted for', () => {
   const pages = Array.from({ length: 7 }, (_, index) => ({ ...pageTile(red), key: `page:${index}` }))
   show(
     <div style={{ width: 400, height: 600 }}>
@@ -91,7 +90,7 @@ test('two rows of pages stand as far apart as the stage has counted for', async 
     </div>,
   )
   const [first, second] = [tiles()[0], tiles()[4]]
-  expect(second.offsetTop - first.offsetTop - first.offsetHeight).toBe(12)
+  expect([first.offsetHeight, second.offsetTop - first.offsetTop - first.offsetHeight]).toEqual([82, 12])
 })
 
 test('a closing stage keeps what it showed until it is closed', async () => {

@@ -78,6 +78,7 @@ export const GenerationStage = memo(function GenerationStage({
           data-rows={layout.rows}
           data-large={layout.large}
           data-planning={isPlanning}
+          data-measured={room.width > 0}
           style={{ height: layout.rowHeight }}
           ref={setRow}
         >
