@@ -123,6 +123,9 @@ test('each check has a lens of its own, which goes on from where it is when anot
   draw(stage({ pages, lenses: [['page:1', 'page:2'], ['page:1']] }))
   expect(lenses()).toEqual(before)
   expect(errors).not.toHaveBeenCalled()
+  draw(stage({ pages }))
+  expect(lenses().map(({ dataset }) => dataset.visible)).toEqual(['false', 'false'])
+  await expect.poll(lenses).toHaveLength(0)
 })
 
 test('with reduced motion the lens rests on the first picture, magnified, and the plan keeps its first arrangement', async () => {

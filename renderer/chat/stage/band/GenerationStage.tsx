@@ -34,6 +34,7 @@ export interface GenerationStageProps {
 const noTiles: readonly StageTile[] = []
 const noLenses: readonly (readonly string[])[] = []
 const closingTime = 420
+const lensFading = 320
 const planReserve = 24
 
 /** The band over the canvas on which pictures and pages appear as the agent makes them. */
@@ -63,6 +64,8 @@ export const GenerationStage = memo(function GenerationStage({
   const images = made.filter(({ media }) => !media)
   const layout = stageLayout(items, pages, room, allowLarge)
   const lens = { row, natural: sizes.natural }
+  const isChecking = lenses.length > 0
+  const checks = useLingering(isChecking ? lenses : undefined, lensFading) ?? noLenses
 
   return (
     <div
@@ -92,9 +95,9 @@ export const GenerationStage = memo(function GenerationStage({
               <PageTile tile={tile} place={layout.pages[index]} position={index} {...sizes} />
             </Fragment>
           ))}
-          {lenses.map((keys, index) => (
+          {checks.map((keys, index) => (
             // By its place, so that a lens goes on from where it is when another page joins its tour.
-            <AgentLens key={index} {...lens} items={renderedTiles(pages, keys)} running={active} />
+            <AgentLens key={index} {...lens} items={renderedTiles(pages, keys)} running={active && isChecking} />
           ))}
           {images.length > 0 && (
             <AgentLens
