@@ -1,5 +1,5 @@
 import { type ComponentProps, useRef, useState } from 'react'
-import type { AttachmentRow } from 'renderer/bridge'
+import { type AttachmentRow, hostMissingMessage } from 'renderer/bridge'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -69,6 +69,27 @@ test('what is being sent leaves at once, and comes back when sending is refused'
   refuse(new Error('The agent is not connected.'))
   await expect.element(page.getByRole('alert')).toHaveTextContent('The agent is not connected.')
   await vi.waitFor(() => expect(chips()).toEqual(['a.png']))
+})
+
+test('a message that can’t be sent since the host is away keeps its files', async () => {
+  let isAway = false
+  const answer = () => {
+    if (isAway) throw new Error(hostMissingMessage)
+    return [row('a.png')]
+  }
+  recordBridge({ attachments: answer })
+  show(<Composer />)
+  await vi.waitFor(() => expect(chips()).toEqual(['a.png']))
+
+  isAway = true
+  await page.getByRole('button', { name: 'Send message' }).click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent(hostMissingMessage)
+  await expect.element(page.getByRole('button', { name: 'Send message' })).toBeEnabled()
+  expect(chips()).toEqual(['a.png'])
+
+  isAway = false
+  window.dispatchEvent(new Event('online'))
+  await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
 })
 
 test('Escape stops the agent, but not from within a menu or an opened picture', async () => {

@@ -1,5 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
-import { type AttachmentIntent, type AttachmentPick, type AttachmentRow, invoke } from 'renderer/bridge'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import {
+  type AttachmentIntent,
+  type AttachmentPick,
+  type AttachmentRow,
+  hostMissingMessage,
+  invoke,
+} from 'renderer/bridge'
 import { attachFailureMessage, messageOf } from 'renderer/conversation'
 import { attachPicked } from '../attachments/attachPicked'
 import { classifyDroppedFiles } from '../attachments/fileDrops'
@@ -29,16 +35,19 @@ export function useComposerAttachments(id: string, busy: boolean) {
     if (isShown()) setError(messageOf(refusal))
   }
 
-  /** Shows the rows that `ask` comes to, or the sentence of its refusal. */
-  const show = async (ask: () => Promise<Rows | undefined>) => {
+  /** Shows the rows that `ask` comes to, or the sentence of its refusal. Answers whether it was answered. */
+  const show = async (ask: () => Promise<Rows | undefined>): Promise<boolean> => {
     const turn = ++asked.current
     try {
       const answer = await ask()
-      if (!answer || !isShown() || turn < answered.current) return
-      answered.current = turn
-      setRows(answer.filter((row) => !beingSent.current.includes(row.id)))
+      if (answer && isShown() && turn >= answered.current) {
+        answered.current = turn
+        setRows(answer.filter((row) => !beingSent.current.includes(row.id)))
+      }
+      return true
     } catch (refusal) {
       report(refusal)
+      return false
     }
   }
   const load = () => show(() => invoke('attachments', { id }))
@@ -51,6 +60,16 @@ export function useComposerAttachments(id: string, busy: boolean) {
     }
     void load()
   }, [id, busy])
+  const catchUp = useEffectEvent(() => {
+    setError((shown) => (shown === hostMissingMessage ? null : shown))
+    void load()
+  })
+  useEffect(() => {
+    // The host is back.
+    const listen = () => catchUp()
+    window.addEventListener('online', listen)
+    return () => window.removeEventListener('online', listen)
+  }, [])
   useEffect(
     () => () => {
       shownId.current = null
@@ -97,7 +116,8 @@ export function useComposerAttachments(id: string, busy: boolean) {
         setRows(noRows)
         await deliver(rows).catch(report)
         beingSent.current = []
-        await load()
+        // Only the host knows whether they went out: while it is away they stay with the message.
+        if (!(await load()) && isShown()) setRows(rows)
       }),
   }
 }
