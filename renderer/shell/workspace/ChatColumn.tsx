@@ -49,7 +49,7 @@ export function ChatColumn({ view, composer }: Properties) {
         onSend={send}
         onFollow={followLatest}
       />
-      <ChatNotices view={view} onShowTab={showTab} />
+      <ChatNotices view={view} composer={composer} onShowTab={showTab} />
       <ChatInput view={view} composer={composer} onSend={send} />
     </aside>
   )
@@ -84,16 +84,21 @@ function ChatTopBar({ view: { active } }: { readonly view: WorkspaceView }) {
   )
 }
 
-interface NoticesProperties {
-  readonly view: WorkspaceView
+interface NoticesProperties extends Properties {
   readonly onShowTab: (tabId: string) => void
 }
 
 /** What stands in the way of going on, above the composer. */
-function ChatNotices({ view, onShowTab }: NoticesProperties) {
+function ChatNotices({ view, composer, onShowTab }: NoticesProperties) {
   const { snapshot, active, shown, session, submitting, isWorkingTab } = view
   const { workspace, saving, requests } = useStudio()
   const heldBack = workspace.sessions.heldBackIn(active.id, session)
+  const settleConflict = (action: () => void) => () => {
+    // A refused save may have told of the conflict, too.
+    requests.error.set('')
+    action()
+    composer.current?.focus({ preventScroll: true })
+  }
   return (
     <>
       {snapshot.signingIn?.includes(active.id) && !snapshot.busy && <SignInNotice view={view} />}
@@ -101,10 +106,8 @@ function ChatNotices({ view, onShowTab }: NoticesProperties) {
         notice={conflictNotice(session)}
         locked={isEditorReadOnly(snapshot, shown, { visible: true, submitting, working: isWorkingTab })}
         elsewhere={heldBackTabs(active, heldBack)}
-        onTake={() => {
-          if (workspace.sessions.takeLatest(session)) workspace.touch()
-        }}
-        onKeep={() => requests.runShowingError(() => saving.saveEditorSession(session, true))}
+        onTake={settleConflict(() => workspace.sessions.takeLatest(session) && workspace.touch())}
+        onKeep={settleConflict(() => requests.runShowingError(() => saving.saveEditorSession(session, true)))}
         onShow={onShowTab}
       />
       <WaitingTabNotices

@@ -84,6 +84,16 @@ test('questions that were put aside stay aside when the person comes back', asyn
   await expect.element(page.getByText('Which size?')).not.toBeInTheDocument()
 })
 
+test('once the person has chosen between two versions, nothing speaks of them any more', async () => {
+  const { workspace, requests } = openWorkspace(design({ scene: 'first' }))
+  workspace.sessions.changed(workspace.session!)
+  workspace.takeSnapshot(snapshot(design({ scene: 'second', revision: 2 })))
+  requests.error.set('The design has a newer version.')
+  await page.getByRole('button', { name: "Show the agent's version" }).click()
+  await expect.element(composer).toHaveFocus()
+  await expect.element(page.getByText(/version/)).not.toBeInTheDocument()
+})
+
 test('an editor with unsaved edits outlives another look at the welcome', async () => {
   const config = { setup: 'vertical-stack', page: { width: 100, height: 100 } } as Design['config']
   const { workspace, replaysWelcome } = openWorkspace(design({ config, workflowPhase: 'working' }))
