@@ -86,6 +86,7 @@ export class Resources {
 
   end(): void {
     this.polling.stop()
+    this.staged.end()
     this.host.call('importFetchClear')
   }
 

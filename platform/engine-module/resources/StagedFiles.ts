@@ -7,6 +7,9 @@ const pieceBytes = 64 * 1_048_576
 
 /** Files of the origin-private file system, which uploads and exports go through. The host reads them ahead in chunks. */
 export class StagedFiles {
+  /** Where the names of those stand that are being read. */
+  private readonly reading = new Set<number>()
+
   constructor(
     private readonly host: Host,
     private readonly polling: Polling,
@@ -17,6 +20,7 @@ export class StagedFiles {
     if (!host.has('importOpfsFileSize')) throw new Failure(`There is no "${uri}" here.`)
     const name = host.memory.writeText(uri)
     if (name === 0) throw new Failure(`"${uri}" is too large.`)
+    this.reading.add(name)
     try {
       // A file that is being given back can't be opened yet.
       await polling.until(() => (host.call('importOpfsReleaseDone', name) ? true : undefined))
@@ -33,7 +37,13 @@ export class StagedFiles {
       host.call('importForgetFailedOpfsFile', name)
       host.call('importReleaseOpfsFile', name)
       host.memory.release(name)
+      this.reading.delete(name)
     }
+  }
+
+  /** Reads under way never end now, and the host would hold their files open for good. */
+  end(): void {
+    for (const name of this.reading) this.host.call('importReleaseOpfsFile', name)
   }
 
   private async readPiece(name: number, uri: string, start: number, size: number): Promise<Uint8Array> {

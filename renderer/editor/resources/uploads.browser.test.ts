@@ -22,3 +22,21 @@ test('a file that was uploaded into this window is kept with the design that sho
   await saveSceneWithResources(engine, store)
   expect(store.mock.calls).toEqual([[pixel]])
 })
+
+test('an editor that is left while it reads an upload gives the file back', async () => {
+  const upload = await storeUploadInOpfs(await (await fetch(pixel)).blob())
+  const engine = await TrelvoEngine.init({ baseURL: './assets/' })
+  const { postMessage } = Worker.prototype
+  const reading = new Promise<void>((resolve) => {
+    vi.spyOn(Worker.prototype, 'postMessage').mockImplementation(function (this: Worker, ...given: unknown[]) {
+      Reflect.apply(postMessage, this, given)
+      if (Object.hasOwn(given[0] as object, 'read')) resolve()
+    })
+  })
+  engine.editor.getMimeType(upload).catch(() => {})
+  await reading
+  engine.dispose()
+  const root = await navigator.storage.getDirectory()
+  const uploads = await (await root.getDirectoryHandle('trelvo')).getDirectoryHandle('uploads')
+  await vi.waitFor(() => uploads.removeEntry(upload.split('/').at(-1)!))
+})
