@@ -113,7 +113,8 @@ export class Tabs {
     const design = (await send(channel, payload)) as Design
     if (design.workingTabId === design.selectedTabId) this.workspace.receive(design)
     else this.workspace.touch()
-    if (session && !this.workspace.isOnScreen(session)) void this.saving.pictureLeftTab(session)
+    const isLeft = session && channel !== 'tabDelete' && !this.workspace.isOnScreen(session)
+    if (isLeft) void this.saving.pictureLeftTab(session)
   }
 
   private saveTab(tabId: string, design: Design): Promise<void> {
