@@ -32,6 +32,11 @@ export function ChatColumn({ view, composer }: Properties) {
     await conversation.sendMessage(text, attachments)
     returnToComposer(composer)
   }
+  const answerCard: typeof conversation.answerStyleCard = async (...answers) => {
+    followLatest()
+    await conversation.answerStyleCard(...answers)
+    returnToComposer(composer)
+  }
   return (
     <aside className="chat">
       {panels.panel && (
@@ -47,7 +52,7 @@ export function ChatColumn({ view, composer }: Properties) {
         content={content}
         onShowTab={showTab}
         onSend={send}
-        onFollow={followLatest}
+        onAnswerCard={answerCard}
       />
       <ChatNotices view={view} composer={composer} onShowTab={showTab} />
       <ChatInput view={view} composer={composer} onSend={send} />

@@ -2,7 +2,7 @@ import { type RefObject, useMemo } from 'react'
 import { ChatMessage } from 'renderer/chat'
 import { chatTurns, handedOverMessageIndex, tabCaptions } from 'renderer/conversation'
 import { RegionErrorBoundary } from 'renderer/interface'
-import { useStudio } from '../studio/StudioContext'
+import type { Conversation } from '../studio/Conversation'
 import type { WorkspaceView } from './workspaceView'
 
 interface Properties {
@@ -11,28 +11,19 @@ interface Properties {
   readonly content: RefObject<HTMLDivElement | null>
   readonly onShowTab: (tabId: string) => void
   readonly onSend: (text: string) => Promise<void>
-  readonly onFollow: () => void
+  readonly onAnswerCard: Conversation['answerStyleCard']
 }
 
 /** The conversation so far. */
-export function ChatMessages({ view, container, content, onShowTab, onSend, onFollow }: Properties) {
+export function ChatMessages({ view, container, content, onShowTab, onSend, onAnswerCard }: Properties) {
   const { snapshot, active, submitting } = view
-  const { conversation } = useStudio()
   const messages = active.messages ?? []
   const turns = useMemo(() => chatTurns(active.messages ?? []), [active.messages])
   const captions = useMemo(() => tabCaptions(active), [active.messages, active.tabs])
   const known = useMemo(() => new Set(active.tabs?.map(({ id }) => id)), [active.tabs])
   const handedOver = handedOverMessageIndex(snapshot, active)
   const disabled = snapshot.busy || submitting
-  const styleCard = active.brandKitId
-    ? {
-        disabled,
-        onAnswer: (...answers: Parameters<typeof conversation.answerStyleCard>) => {
-          onFollow()
-          return conversation.answerStyleCard(...answers)
-        },
-      }
-    : null
+  const styleCard = active.brandKitId ? { disabled, onAnswer: onAnswerCard } : null
 
   return (
     <div className="messages scrolls" ref={container}>

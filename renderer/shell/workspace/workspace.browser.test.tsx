@@ -103,3 +103,24 @@ test('an editor with unsaved edits outlives another look at the welcome', async 
   await expect.element(page.getByRole('button', { name: 'Get started' })).toBeVisible()
   expect(editor.isConnected).toBe(true)
 })
+
+test('after an answer to a suggestion the keyboard is at the composer', async () => {
+  const question = { id: 'dark', title: 'Posters in the dark scheme?', yes: 'Yes', no: 'No' }
+  const style = (answers?: Record<string, 'yes'>) =>
+    design({
+      brandKitId: 's',
+      messages: [
+        {
+          role: 'assistant',
+          content: '',
+          timeline: [{ type: 'styleQuestions', id: 'card', questions: [question], answers }],
+        },
+      ],
+    })
+  const { workspace } = openWorkspace(style(), {
+    answerStyleQuestions: () => workspace.takeSnapshot(snapshot(style({ dark: 'yes' }))),
+  })
+  await page.getByRole('radio', { name: 'Yes' }).click()
+  await expect.element(page.getByText('Answered')).toBeVisible()
+  await expect.element(composer).toHaveFocus()
+})
