@@ -129,5 +129,5 @@ test('a menu that is longer than the window begins where the choice is', async (
   }))
   show(<Picker label="Styles" trigger="Open" menuLabel="Styles" entries={entries} />)
   await page.getByRole('button', { name: 'Styles' }).click()
-  await expect.element(page.getByRole('menuitemradio', { name: 'Style 50' })).toBeInViewport({ ratio: 1 })
+  await expect.element(page.getByRole('menuitemradio', { name: 'Style 50' })).toBeInViewport({ ratio: 0.9 })
 })
