@@ -25,6 +25,9 @@ interface Reading {
   readonly use: (frame: VideoFrame) => void
 }
 
+/** As many as an encoder has at the same time. */
+const framesAtOnce = 8
+
 /**
  * Makes video frames of what a canvas shows. Where a graphics card draws, handing over the canvas is the shortest way; where the
  * processor does, reading the pixels that have changed takes a fraction of the time. They become frames two frames later, so
@@ -47,16 +50,26 @@ export class CanvasFrames {
     times: FrameTimes,
     use: (frame: VideoFrame) => void,
   ): void {
+    const isFirst = this.readsPixels === undefined
     this.readsPixels ??= graphics?.canvas === canvas && drawsInSoftware(graphics)
     if (!this.readsPixels) {
       handOver(new VideoFrame(canvas, times), use)
       return
     }
     const reading = startReading(graphics!, changed, times, use)
+    if (isFirst) this.prepareMemory(canvas)
     // The graphics draw meanwhile.
     this.handOverFetched()
     this.fetch()
     this.reading = reading
+  }
+
+  /** The first frames take memory that is new, which takes longer than all else. The graphics prepare for much longer meanwhile. */
+  private prepareMemory({ height: codedHeight, width: codedWidth }: Canvas): void {
+    this.picture = new Uint8Array(codedWidth * codedHeight * 4)
+    const init = { timestamp: 0, format: 'RGBX', codedWidth, codedHeight } as const
+    const frames = Array.from({ length: framesAtOnce }, () => new VideoFrame(this.picture, init))
+    for (const frame of frames) frame.close()
   }
 
   /** Hands over what is still on its way. */
