@@ -50,14 +50,13 @@ export class CanvasFrames {
     times: FrameTimes,
     use: (frame: VideoFrame) => void,
   ): void {
-    const isFirst = this.readsPixels === undefined
     this.readsPixels ??= graphics?.canvas === canvas && drawsInSoftware(graphics)
     if (!this.readsPixels) {
       handOver(new VideoFrame(canvas, times), use)
       return
     }
     const reading = startReading(graphics!, changed, times, use)
-    if (isFirst) this.prepareMemory(canvas)
+    if (this.picture.length === 0) this.prepareMemory(canvas)
     // The graphics draw meanwhile.
     this.handOverFetched()
     this.fetch()
