@@ -61,7 +61,7 @@ export class FramePainter {
     const moment = this.moment(time)
     const part = this.videos.draw(moment, (changed) => {
       for (const host of changed) looks.redraw(host)
-      const frame = { moment, blocks: blocksInSight(engine, this.root) }
+      const frame = { moment, blocks: new Map(blocksInSight(engine, this.root)) }
       const part = this.pictures.draw(() => {
         const part = this.changedPart(frame, changed)
         if (part.width > 0) this.paintPart(front.getCanvas(), part)
