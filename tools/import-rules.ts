@@ -14,7 +14,7 @@ const layers: readonly (readonly string[])[] = [
   ['editor-kit'],
   ['ai-plugins', 'pdf-export'],
   ['renderer/bridge'],
-  ['renderer/conversation'],
+  ['renderer/rules'],
   ['renderer/interface'],
   ['renderer/inspector-kit'],
   ['renderer/chat'],

@@ -1,3 +1,4 @@
 /** The interface of the design editor. */
 export * from './actions'
+export * from './bare-canvas'
 export * from './files'

@@ -1,6 +1,6 @@
 import type { StyleProgress, StyleSummary } from 'renderer/bridge'
-import { brandFileUrl, inkLogoUrl, styleStatusLabel } from 'renderer/conversation'
 import { useInkColor } from 'renderer/interface'
+import { brandFileUrl, inkLogoUrl, styleStatusLabel } from 'renderer/rules'
 import './style-panel.css'
 
 export interface StylePanelProps {

@@ -1,6 +1,4 @@
 export type { ActionHost, AssetHost } from './ActionHost'
 export { animateCamera, getScreenZoomLevel, normalizeCameraAnimation } from './animateCamera'
-export { attachKeyboard } from './attachKeyboard'
-export { editByHand } from './editByHand'
 export { registerEditingActions } from './registerEditingActions'
 export { removeEmptyTracks } from './removeEmptyTracks'

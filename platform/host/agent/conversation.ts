@@ -1,5 +1,5 @@
 import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } from 'renderer/bridge'
-import { attachmentKindOf } from 'renderer/conversation'
+import { attachmentKindOf } from 'renderer/rules'
 import { configFor } from '../design/plan/planFromMessage'
 import { Refusal } from '../Refusal'
 import { pictureSize } from '../server/pictureSize'

@@ -1,4 +1,4 @@
-import { effortLevelsFor, matchEffortMode } from 'renderer/conversation'
+import { effortLevelsFor, matchEffortMode } from 'renderer/rules'
 import { offeredModels } from '../snapshot/models'
 import type { StoredSettings, StoredTab } from '../store/records'
 

@@ -1,5 +1,5 @@
 import type { Account, AccountAction, ProviderConnection } from 'renderer/bridge'
-import { staffEmailDomain } from 'renderer/conversation'
+import { staffEmailDomain } from 'renderer/rules'
 import { resumeAfterSignIn } from '../agent/conversation'
 import { Refusal } from '../Refusal'
 import { changeDesign } from '../store/changes'

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { readFile, stat } from 'node:fs/promises'
 import type { AttachmentPreview, AttachmentRow, AttachmentSource } from 'renderer/bridge'
-import { attachmentKindOf } from 'renderer/conversation'
+import { attachmentKindOf } from 'renderer/rules'
 import { Refusal } from '../Refusal'
 import { dataAddress } from '../server/dataAddress'
 import { extensionOf } from '../server/mediaTypes'

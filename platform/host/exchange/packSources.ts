@@ -1,5 +1,5 @@
 import type { PackSource } from 'renderer/bridge'
-import { brandFileUrl } from 'renderer/conversation'
+import { brandFileUrl } from 'renderer/rules'
 import type { StoredStyle } from '../store/records'
 
 export interface PackPicture {

@@ -1,4 +1,4 @@
-import { fontService } from 'renderer/conversation'
+import { fontService } from 'renderer/rules'
 import { mapWorkers } from './mapWorkers'
 import type { PageRun } from './run'
 

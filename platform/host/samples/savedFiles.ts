@@ -1,5 +1,5 @@
 import type { PackSource } from 'renderer/bridge'
-import { brandFileUrl } from 'renderer/conversation'
+import { brandFileUrl } from 'renderer/rules'
 import { composePages } from '../design/composePages'
 import { pageSvg } from '../design/pageSvg'
 import { paintPicture } from '../design/paintPicture'

@@ -1,6 +1,6 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
 import { type ReactNode, useState } from 'react'
-import { attachmentKindOf } from 'renderer/conversation'
+import { attachmentKindOf } from 'renderer/rules'
 import { AttachmentThumb, type AttachmentThumbProps } from './AttachmentThumb'
 import { AttachmentViewer } from './AttachmentViewer'
 import { useAttachmentPreview } from './useAttachmentPreview'

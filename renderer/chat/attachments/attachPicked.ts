@@ -1,5 +1,5 @@
 import { type AttachmentPick, type AttachmentRow, invoke } from 'renderer/bridge'
-import { type FailedPick, messageOf } from 'renderer/conversation'
+import { type FailedPick, messageOf } from 'renderer/rules'
 
 export interface Attached {
   /** The design's attachments after the last one that succeeded; nothing when none did. */

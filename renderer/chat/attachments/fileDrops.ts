@@ -1,6 +1,6 @@
 import type { DragEvent } from 'react'
 import { type AttachmentPick, filePaths, invoke } from 'renderer/bridge'
-import { messageOf } from 'renderer/conversation'
+import { messageOf } from 'renderer/rules'
 
 export const carriesFiles = ({ dataTransfer }: DragEvent): boolean => dataTransfer.types.includes('Files')
 

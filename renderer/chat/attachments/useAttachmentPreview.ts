@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { type AttachmentPreview, type AttachmentSource, invoke } from 'renderer/bridge'
-import { attachmentKey } from 'renderer/conversation'
+import { attachmentKey } from 'renderer/rules'
 
 interface KnownPreview {
   readonly answer: Promise<AttachmentPreview | null>

@@ -6,7 +6,7 @@ import {
   hostMissingMessage,
   invoke,
 } from 'renderer/bridge'
-import { attachFailureMessage, messageOf } from 'renderer/conversation'
+import { attachFailureMessage, messageOf } from 'renderer/rules'
 import { attachPicked } from '../attachments/attachPicked'
 import { classifyDroppedFiles } from '../attachments/fileDrops'
 

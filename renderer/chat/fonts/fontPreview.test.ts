@@ -1,4 +1,4 @@
-import { fontService } from 'renderer/conversation'
+import { fontService } from 'renderer/rules'
 import { expect, test, vi } from 'vitest'
 import { type FontFaceRecord, fontPreviewLoader } from './fontPreview'
 

@@ -1,4 +1,4 @@
-import { fontService } from 'renderer/conversation'
+import { fontService } from 'renderer/rules'
 
 /** Gives the name of a registered face that draws `text` in the family, or nothing. Never fails. */
 export type FontPreview = (family: string, weight?: number, italic?: boolean, text?: string) => Promise<string | null>

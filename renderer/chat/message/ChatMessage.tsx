@@ -1,6 +1,6 @@
 import type { Message, YesNo } from 'renderer/bridge'
-import type { ChatTurn } from 'renderer/conversation'
 import { useSteadyCallback } from 'renderer/interface'
+import type { ChatTurn } from 'renderer/rules'
 import { AgentMessage } from './AgentMessage'
 import { PersonMessage } from './PersonMessage'
 import './message.css'

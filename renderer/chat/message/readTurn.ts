@@ -1,5 +1,5 @@
 import type { Message, MessageProgress, NextStep, Time, TimelineItem } from 'renderer/bridge'
-import { type ChatTurn, shortDuration } from 'renderer/conversation'
+import { type ChatTurn, shortDuration } from 'renderer/rules'
 
 type Steps = Extract<TimelineItem, { type: 'nextSteps' }>
 export type ShownItem = Exclude<TimelineItem, Steps>

@@ -1,5 +1,5 @@
 import type { MessageProgress } from 'renderer/bridge'
-import { compactCount, countLabel, isFiniteNumber, shortDuration } from 'renderer/conversation'
+import { compactCount, countLabel, isFiniteNumber, shortDuration } from 'renderer/rules'
 
 type Count = number | null | undefined
 

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import type { Time } from 'renderer/bridge'
-import { shortDuration } from 'renderer/conversation'
+import { shortDuration } from 'renderer/rules'
 import { turnOffset } from '../message/readTurn'
 import { useClock } from '../message/useClock'
 import { stepIcon } from './stepIcons'

@@ -1,6 +1,6 @@
 import type { HistoryUpdate } from 'editor-kit'
 import { invoke, sendAnalytics } from 'renderer/bridge'
-import { messageOf } from 'renderer/conversation'
+import { messageOf } from 'renderer/rules'
 import { editorCreationQueue, type QueuedCreation } from '../creation/EditorCreationQueue'
 import type { EditorSaveEnvelope, EditorSurfaceProps, ShownRevision } from '../EditorSurface'
 import { renameDesign } from '../revisions/designTitle'

@@ -1,4 +1,4 @@
-import { messageOf } from 'renderer/conversation'
+import { messageOf } from 'renderer/rules'
 import { gapToHeadline, placeAboveHeadline, placeAtHeading, verticalShift } from './figurePlacement'
 import { measureFrames, nextFrame } from './frameTimes'
 import type { InkBuffer } from './pens/InkBuffer'

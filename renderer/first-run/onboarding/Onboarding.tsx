@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, useState } from 'react'
 import type { Preferences, WelcomeIntro } from 'renderer/bridge'
-import { heardFromChoices, useCaseChoices } from 'renderer/conversation'
+import { heardFromChoices, useCaseChoices } from 'renderer/rules'
 import {
   type ConsentAnswer,
   ConsentBody,

@@ -1,4 +1,4 @@
-import { useCaseChoices } from 'renderer/conversation'
+import { useCaseChoices } from 'renderer/rules'
 
 /** The selection once an answer was pressed. Added answers stand in the order in which they are offered. */
 export const toggleUseCase = (selection: readonly string[], pressed: string): readonly string[] =>

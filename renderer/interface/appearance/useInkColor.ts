@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import { normalizeHexColor } from 'renderer/conversation'
+import { normalizeHexColor } from 'renderer/rules'
 
 /** The text colour at an element, in which the host recolours a logo; nothing until it is measured. */
 export function useInkColor<ElementType extends HTMLElement>(enabled: boolean) {

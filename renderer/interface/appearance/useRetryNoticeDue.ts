@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react'
 import type { Generation } from 'renderer/bridge'
-import { retryNoticeEnd } from 'renderer/conversation'
+import { retryNoticeEnd } from 'renderer/rules'
 
 /** For a few seconds after a generation failed, its status says that it is tried again. */
 export function useRetryNoticeDue(generation: Generation | null | undefined, active: boolean): boolean {

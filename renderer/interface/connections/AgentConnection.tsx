@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import type { Channel, PayloadOf, ProviderConnection, RequestArguments } from 'renderer/bridge'
-import { agentProviders, providerName } from 'renderer/conversation'
+import { agentProviders, providerName } from 'renderer/rules'
 import { providerPictures } from '../marks/ProviderMark'
 import './connections.css'
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { SortKey } from 'renderer/conversation'
+import type { SortKey } from 'renderer/rules'
 import { readStored, writeStored } from '../stored'
 
 const sortStorageKey = (list: string) => `brisel.listSort.${list}`

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { updateFinishedUnseen } from 'renderer/conversation'
+import { updateFinishedUnseen } from 'renderer/rules'
 import { readStored, writeStored } from '../stored'
 
 const storageKey = 'brisel.finishedUnseen'

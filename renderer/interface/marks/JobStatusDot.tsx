@@ -1,4 +1,4 @@
-import type { JobStatus } from 'renderer/conversation'
+import type { JobStatus } from 'renderer/rules'
 import './marks.css'
 
 export function JobStatusDot({ status }: { readonly status: JobStatus | null | undefined }) {

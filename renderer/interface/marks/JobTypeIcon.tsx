@@ -1,4 +1,4 @@
-import { type DesignType, isDesignType } from 'renderer/conversation'
+import { type DesignType, isDesignType } from 'renderer/rules'
 
 /** Outlines on a 24-unit grid; `fill` is for the one part that is solid. */
 const drawings: Readonly<Record<DesignType, { readonly outline: string; readonly fill?: string }>> = {

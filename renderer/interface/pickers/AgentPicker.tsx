@@ -1,4 +1,4 @@
-import { effortModes, matchEffortMode, providerName } from 'renderer/conversation'
+import { effortModes, matchEffortMode, providerName } from 'renderer/rules'
 import { ProviderMark } from '../marks/ProviderMark'
 import { Picker } from '../menus/Picker'
 import { AgentsPanel, type AgentsProperties } from './AgentsPanel'

@@ -11,7 +11,7 @@ import {
   matchEffortMode,
   type ProviderEntry,
   providerEntries,
-} from 'renderer/conversation'
+} from 'renderer/rules'
 import { ProviderMark } from '../marks/ProviderMark'
 import { agentZoneKey } from './agentZones'
 

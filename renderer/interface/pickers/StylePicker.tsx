@@ -1,6 +1,6 @@
 import { ArrowRightIcon } from '@phosphor-icons/react/dist/csr/ArrowRight'
 import type { StyleSummary } from 'renderer/bridge'
-import { styleStatusLabel } from 'renderer/conversation'
+import { styleStatusLabel } from 'renderer/rules'
 import { SwatchDots } from '../marks/SwatchDots'
 import type { MenuEntry } from '../menus/MenuEntries'
 import { Picker } from '../menus/Picker'

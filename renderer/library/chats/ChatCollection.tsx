@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import type { DesignSummary, Time } from 'renderer/bridge'
-import { designSortFields, groupLibraryItems, matchesQuery, type SortKey } from 'renderer/conversation'
 import { useMinuteClock, useSteadyCallback } from 'renderer/interface'
+import { designSortFields, groupLibraryItems, matchesQuery, type SortKey } from 'renderer/rules'
 import { LibraryNoMatch } from '../collection/LibraryNoMatch'
 import { LibrarySections } from '../collection/LibrarySections'
 import { DesignCard } from './DesignCard'

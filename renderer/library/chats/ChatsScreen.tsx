@@ -1,7 +1,7 @@
 import { useDeferredValue, useMemo, useState } from 'react'
 import type { DesignSummary, Snapshot } from 'renderer/bridge'
-import { chatSortKeys } from 'renderer/conversation'
 import { RegionErrorBoundary, useListSort } from 'renderer/interface'
+import { chatSortKeys } from 'renderer/rules'
 import { LibraryHead } from '../collection/LibraryHead'
 import { ListSearch } from '../collection/ListSearch'
 import { SortMenu } from '../collection/SortMenu'

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react'
-import type { ItemGroup } from 'renderer/conversation'
+import type { ItemGroup } from 'renderer/rules'
 import { useDrawnCount } from './useDrawnCount'
 import { useFocusOfLostTile } from './useFocusOfLostTile'
 

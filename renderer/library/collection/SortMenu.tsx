@@ -1,6 +1,6 @@
 import { FunnelSimpleIcon } from '@phosphor-icons/react/dist/csr/FunnelSimple'
-import { type SortKey, sortKeyLabels } from 'renderer/conversation'
 import { Picker } from 'renderer/interface'
+import { type SortKey, sortKeyLabels } from 'renderer/rules'
 
 interface Properties<Key extends SortKey> {
   readonly sort: Key

@@ -1,6 +1,6 @@
 import { type ComponentType, memo } from 'react'
 import type { Time } from 'renderer/bridge'
-import { editedLabel } from 'renderer/conversation'
+import { editedLabel } from 'renderer/rules'
 
 /** Like `memo`, but of the minutes that pass a tile hears only when its time reads differently: most are days old. */
 export const memoTile = <Properties extends { readonly now: Time }>(

@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import type { LibraryDesign, Time } from 'renderer/bridge'
-import { type designSortKeys, groupLibraryItems, matchesQuery, trashConfirmText } from 'renderer/conversation'
 import { useMinuteClock, useSteadyCallback } from 'renderer/interface'
+import { type designSortKeys, groupLibraryItems, matchesQuery, trashConfirmText } from 'renderer/rules'
 import { confirmed } from '../collection/confirmed'
 import { LibraryNoMatch } from '../collection/LibraryNoMatch'
 import { LibrarySections } from '../collection/LibrarySections'

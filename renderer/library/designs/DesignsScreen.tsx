@@ -1,7 +1,7 @@
 import { useDeferredValue, useRef, useState } from 'react'
 import type { DesignSummary, FreshStart, ImportResult, LibraryDesign } from 'renderer/bridge'
-import { designSortKeys } from 'renderer/conversation'
 import { useLibraryView, useListSort } from 'renderer/interface'
+import { designSortKeys } from 'renderer/rules'
 import { LibraryHead } from '../collection/LibraryHead'
 import { LibraryViewToggle } from '../collection/LibraryViewToggle'
 import { ListSearch } from '../collection/ListSearch'

@@ -1,5 +1,5 @@
 import type { ImportResult } from 'renderer/bridge'
-import { countLabel } from 'renderer/conversation'
+import { countLabel } from 'renderer/rules'
 
 /** What an import of the earlier workspace came to. */
 export function importSummaryText({ designs, styles, assets, failed, skipped }: ImportResult): string {

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { PackPlan, StyleSummary } from 'renderer/bridge'
-import { sourceItemCount } from 'renderer/conversation'
+import { sourceItemCount } from 'renderer/rules'
 import { ownStyles, type PackForm } from './packForm'
 import type { PackStart } from './packStart'
 

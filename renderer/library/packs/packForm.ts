@@ -1,5 +1,5 @@
 import type { PackPlan, PackRequest, StyleSummary } from 'renderer/bridge'
-import { packIdFromTitle } from 'renderer/conversation'
+import { packIdFromTitle } from 'renderer/rules'
 import type { PackStart } from './packStart'
 
 /** What the person has entered, and ticked to go into the pack. */

@@ -1,5 +1,5 @@
 import type { DesignSummary } from 'renderer/bridge'
-import { designTypeOf, mosaicLayout } from 'renderer/conversation'
+import { designTypeOf, mosaicLayout } from 'renderer/rules'
 import { KitLogo, type Logo } from './KitLogo'
 import { Picture } from './Picture'
 import { RecentMosaic } from './RecentMosaic'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleSummary } from 'renderer/bridge'
-import { brandFileUrl, inkLogoUrl } from 'renderer/conversation'
 import { useFailedPicture, useInkColor } from 'renderer/interface'
+import { brandFileUrl, inkLogoUrl } from 'renderer/rules'
 import './kit-logo.css'
 
 export interface Logo {

@@ -1,4 +1,4 @@
-import type { MosaicSplit } from 'renderer/conversation'
+import type { MosaicSplit } from 'renderer/rules'
 import { Picture } from './Picture'
 import './recent-mosaic.css'
 

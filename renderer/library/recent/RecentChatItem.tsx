@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import type { DesignSummary, StyleSummary } from 'renderer/bridge'
-import { designMetaLine, type JobStatus } from 'renderer/conversation'
 import { JobStatusDot, useMinuteClock } from 'renderer/interface'
+import { designMetaLine, type JobStatus } from 'renderer/rules'
 import { DesignThumb } from '../pictures/DesignThumb'
 import { logoOf } from '../pictures/KitLogo'
 import { updateMarquee } from './updateMarquee'

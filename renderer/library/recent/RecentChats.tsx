@@ -1,8 +1,8 @@
 import { ArrowRightIcon } from '@phosphor-icons/react/dist/csr/ArrowRight'
 import { useId, useMemo } from 'react'
 import type { DesignSummary, Snapshot, StyleSummary } from 'renderer/bridge'
-import { chatStatus, designReview, recentChats } from 'renderer/conversation'
 import { applyScrollFade, useFinishedUnseen, useSteadyCallback } from 'renderer/interface'
+import { chatStatus, designReview, recentChats } from 'renderer/rules'
 import { RecentChatItem } from './RecentChatItem'
 import './recent-chats.css'
 

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import type { StyleSummary, Time } from 'renderer/bridge'
-import { matchesQuery, sortListItems, styleSortKeys } from 'renderer/conversation'
 import { useLibraryView, useListSort, useMinuteClock, useSteadyCallback } from 'renderer/interface'
+import { matchesQuery, sortListItems, styleSortKeys } from 'renderer/rules'
 import { LibraryHead } from '../collection/LibraryHead'
 import { LibraryNoMatch } from '../collection/LibraryNoMatch'
 import { LibrarySections } from '../collection/LibrarySections'

@@ -1,5 +1,5 @@
 import type { ConnectionPhase, ProviderConnection } from 'renderer/bridge'
-import { agentProviders } from 'renderer/conversation'
+import { agentProviders } from 'renderer/rules'
 
 export type Connections = Readonly<Record<string, ProviderConnection>>
 

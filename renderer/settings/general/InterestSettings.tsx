@@ -1,5 +1,5 @@
 import { CheckIcon } from '@phosphor-icons/react/dist/csr/Check'
-import { useCaseChoices } from 'renderer/conversation'
+import { useCaseChoices } from 'renderer/rules'
 import { Group } from '../parts/SettingsParts'
 import type { PreferencesProperties } from './GeneralSettings'
 import './interests.css'

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { filePaths, invoke, type PackInstallPlan, type PackSheet } from 'renderer/bridge'
-import { designFilePattern, messageOf } from 'renderer/conversation'
 import { FormDialog } from 'renderer/interface'
+import { designFilePattern, messageOf } from 'renderer/rules'
 import { ErrorLine } from '../window/ErrorLine'
 import { packContentsSummary } from './packContentsSummary'
 import { usePushedSnapshot } from './usePushedSnapshot'

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { hostEvents, invoke, type SetupChoice } from 'renderer/bridge'
-import { messageOf } from 'renderer/conversation'
 import { FormDialog } from 'renderer/interface'
+import { messageOf } from 'renderer/rules'
 import { usePushedSnapshot } from './usePushedSnapshot'
 import './setup-chooser.css'
 

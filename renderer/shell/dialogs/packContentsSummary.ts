@@ -1,5 +1,5 @@
 import type { PackInstallPlan } from 'renderer/bridge'
-import { countLabel } from 'renderer/conversation'
+import { countLabel } from 'renderer/rules'
 
 interface Destination {
   readonly item: string

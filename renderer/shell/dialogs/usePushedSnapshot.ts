@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { hostEvents, type Snapshot } from 'renderer/bridge'
-import { showsWorkspaceGate } from 'renderer/conversation'
 import { useResolvedTheme } from 'renderer/interface'
+import { showsWorkspaceGate } from 'renderer/rules'
 
 /** The host's state for a dialog that stands beside the main window. Nothing until the first push. */
 export function usePushedSnapshot() {

@@ -5,8 +5,8 @@ import { MoonIcon } from '@phosphor-icons/react/dist/csr/Moon'
 import { SignInIcon } from '@phosphor-icons/react/dist/csr/SignIn'
 import { SignOutIcon } from '@phosphor-icons/react/dist/csr/SignOut'
 import type { Account, AccountAction, ThemePreference } from 'renderer/bridge'
-import { creditsLabel, formatCredits, isFiniteNumber, userInitials } from 'renderer/conversation'
 import { type MenuEntry, Picker, useResolvedTheme } from 'renderer/interface'
+import { creditsLabel, formatCredits, isFiniteNumber, userInitials } from 'renderer/rules'
 
 interface Properties {
   readonly account: Account

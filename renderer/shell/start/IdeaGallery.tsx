@@ -1,4 +1,4 @@
-import { type IdeaTemplate, ideaCategories, ideasFor } from 'renderer/conversation'
+import { type IdeaTemplate, ideaCategories, ideasFor } from 'renderer/rules'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { IdeaArt } from './art/IdeaArt'

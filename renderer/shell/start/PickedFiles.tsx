@@ -1,5 +1,5 @@
 import { AttachmentChip } from 'renderer/chat/attachments'
-import { baseName } from 'renderer/conversation'
+import { baseName } from 'renderer/rules'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 

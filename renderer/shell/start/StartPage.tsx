@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useRef } from 'react'
-import { createModes, nextPrompt } from 'renderer/conversation'
+import { createModes, nextPrompt } from 'renderer/rules'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { BriefComposer } from './BriefComposer'

@@ -1,6 +1,6 @@
 import type { AttachmentRow, Design, DesignMode, PermissionOutcome, YesNo } from 'renderer/bridge'
 import type { QuestionnaireDraft } from 'renderer/chat'
-import { messageOf, modeSwitchSavesFirst, runAfterSave } from 'renderer/conversation'
+import { messageOf, modeSwitchSavesFirst, runAfterSave } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Requests } from './Requests'
 import type { SessionSaving } from './SessionSaving'

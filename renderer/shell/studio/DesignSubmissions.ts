@@ -1,4 +1,4 @@
-import type { Submissions } from 'renderer/conversation'
+import type { Submissions } from 'renderer/rules'
 import { Watched } from './Watched'
 
 /** The designs with a message, an approval, an answer or a mode switch on its way. */

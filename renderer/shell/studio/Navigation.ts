@@ -1,4 +1,4 @@
-import type { View } from 'renderer/conversation'
+import type { View } from 'renderer/rules'
 import { Watched } from './Watched'
 
 /** Where the person is, and whether they have gone on while something slow was loading. */

@@ -1,6 +1,6 @@
 import type { Design, DesignSummary, PackTemplate } from 'renderer/bridge'
-import type { View } from 'renderer/conversation'
 import { loadEditorSurface } from 'renderer/editor'
+import type { View } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
 import type { Requests } from './Requests'

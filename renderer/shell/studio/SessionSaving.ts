@@ -1,5 +1,4 @@
 import type { Design } from 'renderer/bridge'
-import { isJobRunning, messageOf } from 'renderer/conversation'
 import {
   type EditorSession,
   savedDocumentName,
@@ -8,6 +7,7 @@ import {
   thumbnailAfterSave,
   withSaveTimeout,
 } from 'renderer/editor'
+import { isJobRunning, messageOf } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Requests } from './Requests'
 import type { Workspace } from './Workspace'

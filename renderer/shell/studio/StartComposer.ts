@@ -1,6 +1,6 @@
 import type { AttachmentPick, DesignMode } from 'renderer/bridge'
 import { attachPicked } from 'renderer/chat/attachments'
-import { attachFailureMessage, type CreateMode, designModeFields, mergePicks, shortTitle } from 'renderer/conversation'
+import { attachFailureMessage, type CreateMode, designModeFields, mergePicks, shortTitle } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
 import type { Opening } from './Opening'

@@ -1,5 +1,5 @@
 import type { AnswerOf, Design, PayloadOf } from 'renderer/bridge'
-import { closedTabs, isJobRunning, openTabs, tabName } from 'renderer/conversation'
+import { closedTabs, isJobRunning, openTabs, tabName } from 'renderer/rules'
 import { PassingNotice } from './PassingNotice'
 import type { Requests } from './Requests'
 import type { SessionSaving } from './SessionSaving'

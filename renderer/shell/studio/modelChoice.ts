@@ -1,5 +1,5 @@
 import type { ModelEntry, Snapshot } from 'renderer/bridge'
-import { pendingProvider, resolveModelKey } from 'renderer/conversation'
+import { pendingProvider, resolveModelKey } from 'renderer/rules'
 
 /** Which agent model the next message goes to, and why. */
 export interface ModelChoice {

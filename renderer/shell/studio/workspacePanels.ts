@@ -1,7 +1,7 @@
 import type { Design, Snapshot, StyleProgress } from 'renderer/bridge'
-import { lastMessageIsBrief, styleTabPanels, type TabPanels } from 'renderer/conversation'
 import { shownDesign } from 'renderer/editor'
 import { useWideLayout } from 'renderer/interface'
+import { lastMessageIsBrief, styleTabPanels, type TabPanels } from 'renderer/rules'
 import { useSnapshot, useStudio } from './StudioContext'
 import { useWatched } from './Watched'
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { interruptionNotice, reviewFirstNotice } from 'renderer/conversation'
+import { interruptionNotice, reviewFirstNotice } from 'renderer/rules'
 import './chat-notices.css'
 
 interface NamedTab {

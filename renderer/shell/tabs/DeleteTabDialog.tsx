@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { messageOf } from 'renderer/conversation'
 import { ActionDialog } from 'renderer/interface'
+import { messageOf } from 'renderer/rules'
 
 interface Properties {
   readonly name: string

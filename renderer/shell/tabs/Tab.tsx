@@ -1,6 +1,6 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
 import type { DragEvent, KeyboardEvent, MouseEvent } from 'react'
-import type { TabDescriptor } from 'renderer/conversation'
+import type { TabDescriptor } from 'renderer/rules'
 import { TabMark } from './TabMark'
 import { TabNameField } from './TabNameField'
 import type { TabActions } from './tabMenuEntries'

@@ -1,6 +1,6 @@
 import type { Design } from 'renderer/bridge'
-import { reorderTabIds, tabDescriptors } from 'renderer/conversation'
 import { show } from 'renderer/interface/testing'
+import { reorderTabIds, tabDescriptors } from 'renderer/rules'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { TabBar, type TabBarProps } from './TabBar'

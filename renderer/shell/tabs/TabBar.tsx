@@ -1,7 +1,7 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
-import type { TabDescriptor } from 'renderer/conversation'
 import { type MenuEntry, Picker } from 'renderer/interface'
+import type { TabDescriptor } from 'renderer/rules'
 import { DeleteTabDialog } from './DeleteTabDialog'
 import { Tab } from './Tab'
 import { TabMark } from './TabMark'

@@ -1,5 +1,5 @@
-import { type TabDescriptor, tabMarkStatus } from 'renderer/conversation'
 import { JobStatusDot, JobTypeIcon } from 'renderer/interface'
+import { type TabDescriptor, tabMarkStatus } from 'renderer/rules'
 
 const noColours = ['#e9e5e3']
 

@@ -1,5 +1,5 @@
-import type { TabDescriptor } from 'renderer/conversation'
 import type { MenuEntry } from 'renderer/interface'
+import type { TabDescriptor } from 'renderer/rules'
 
 /** What can be done with a tab. An action that isn't given is not offered. */
 export interface TabActions {

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { reorderTabIds } from 'renderer/conversation'
+import { reorderTabIds } from 'renderer/rules'
 import type { TabDragHandlers } from './Tab'
 
 interface TabDrag {

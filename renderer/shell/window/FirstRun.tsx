@@ -1,7 +1,7 @@
 import { lazy, useRef } from 'react'
 import { type Preferences, sendAnalytics } from 'renderer/bridge'
-import { agentProviders } from 'renderer/conversation'
 import { AgentConnections } from 'renderer/interface'
+import { agentProviders } from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 

@@ -1,5 +1,5 @@
-import { pendingProvider } from 'renderer/conversation'
 import { AgentPicker } from 'renderer/interface'
+import { pendingProvider } from 'renderer/rules'
 import { pickModel } from '../studio/modelChoice'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'

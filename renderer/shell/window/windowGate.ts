@@ -1,5 +1,5 @@
 import type { Snapshot } from 'renderer/bridge'
-import { showsWorkspaceGate } from 'renderer/conversation'
+import { showsWorkspaceGate } from 'renderer/rules'
 
 /** What stands before the workspace. */
 export type WindowGate = 'onboarding' | 'preparing' | 'sign-in'

@@ -8,6 +8,7 @@ import {
   StageStatus,
   stageTiles,
 } from 'renderer/chat/stage'
+import { sessionKey } from 'renderer/editor'
 import {
   agentActivityOf,
   isDesignBlank,
@@ -15,8 +16,7 @@ import {
   latestBrief,
   plannedPagesOf,
   withoutApprovedItems,
-} from 'renderer/conversation'
-import { sessionKey } from 'renderer/editor'
+} from 'renderer/rules'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { type KeptBrief, nextKeptBrief } from './keptBrief'

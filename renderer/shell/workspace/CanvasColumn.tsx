@@ -1,5 +1,7 @@
 import { type ReactNode, type RefObject, useMemo } from 'react'
 import { ApprovalBar, ReviewStage } from 'renderer/chat/stage'
+import { sessionKey } from 'renderer/editor'
+import { RegionErrorBoundary } from 'renderer/interface'
 import {
   closedTabs,
   editorTabPanelId,
@@ -8,9 +10,7 @@ import {
   styleUsageText,
   tabDescriptors,
   tabName,
-} from 'renderer/conversation'
-import { sessionKey } from 'renderer/editor'
-import { RegionErrorBoundary } from 'renderer/interface'
+} from 'renderer/rules'
 import { StylePanel } from 'renderer/style'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'

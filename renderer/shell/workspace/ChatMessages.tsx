@@ -1,7 +1,7 @@
 import { type RefObject, useMemo } from 'react'
 import { ChatMessage } from 'renderer/chat'
-import { chatTurns, handedOverMessageIndex, tabCaptions } from 'renderer/conversation'
 import { RegionErrorBoundary } from 'renderer/interface'
+import { chatTurns, handedOverMessageIndex, tabCaptions } from 'renderer/rules'
 import type { Conversation } from '../studio/Conversation'
 import type { WorkspaceView } from './workspaceView'
 

@@ -1,6 +1,8 @@
 import { lazy, Suspense, useEffect, useLayoutEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import type { Snapshot } from 'renderer/bridge'
+import { type EditorSession, loadEditorSurface, sceneShown, sessionContainerStyle, sessionKey } from 'renderer/editor'
+import { EditorErrorBoundary } from 'renderer/interface'
 import {
   exportNoticeText,
   exportWithNotice,
@@ -9,9 +11,7 @@ import {
   isFirstPageOnly,
   isJobRunning,
   tabStyleRef,
-} from 'renderer/conversation'
-import { type EditorSession, loadEditorSurface, sceneShown, sessionContainerStyle, sessionKey } from 'renderer/editor'
-import { EditorErrorBoundary } from 'renderer/interface'
+} from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 

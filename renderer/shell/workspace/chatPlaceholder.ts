@@ -1,4 +1,4 @@
-import { openTabs, reviewPlaceholder, tabName } from 'renderer/conversation'
+import { openTabs, reviewPlaceholder, tabName } from 'renderer/rules'
 import type { WorkspaceView } from './workspaceView'
 
 /** What the empty composer says, from what comes first. */

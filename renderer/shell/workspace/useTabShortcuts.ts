@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { tabShortcut } from 'renderer/conversation'
+import { tabShortcut } from 'renderer/rules'
 import { useStudio } from '../studio/StudioContext'
 import { windowGate } from '../window/windowGate'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { Design, Snapshot } from 'renderer/bridge'
-import { isJobRunning, type TabWatch, updateUnseenTabs, watchTabs } from 'renderer/conversation'
+import { isJobRunning, type TabWatch, updateUnseenTabs, watchTabs } from 'renderer/rules'
 
 interface Seen {
   readonly designId: string

@@ -1,6 +1,6 @@
 import type { Design, Questionnaire, Review, Snapshot, StyleProgress } from 'renderer/bridge'
-import { isCanvasCovered, reviewKind, reviewWaitingTabs, type TabPanels } from 'renderer/conversation'
 import { type EditorSession, sceneShown, shownDesign } from 'renderer/editor'
+import { isCanvasCovered, reviewKind, reviewWaitingTabs, type TabPanels } from 'renderer/rules'
 import { styleProgressOf, workspacePanels } from '../studio/workspacePanels'
 
 interface Held {

@@ -1,4 +1,4 @@
-import { isDesignRequest } from 'renderer/conversation'
+import { isDesignRequest } from 'renderer/rules'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import type { Script, Situation } from '../chooseScript'
 import type { ClipMedia } from '../Turn'

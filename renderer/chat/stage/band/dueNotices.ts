@@ -1,7 +1,7 @@
 /** Notices of the stage that come or go by the clock. */
 import { useEffect, useState } from 'react'
 import type { Generation, Time } from 'renderer/bridge'
-import { retryNoticeEnd } from 'renderer/conversation'
+import { retryNoticeEnd } from 'renderer/rules'
 import { planningDueAt } from './stageStatus'
 
 /** Whether the agent can be taken to plan the layout now. */

@@ -1,5 +1,5 @@
 import type { Generation, GenerationItem, Time } from 'renderer/bridge'
-import { countLabel } from 'renderer/conversation'
+import { countLabel } from 'renderer/rules'
 
 const planningAfter = { settling: 18_000, waiting: 8000 }
 

@@ -1,4 +1,4 @@
-import type { IdeaTemplate } from 'renderer/conversation'
+import type { IdeaTemplate } from 'renderer/rules'
 import { BookArt } from './BookArt'
 import { CardArt } from './CardArt'
 import { DeckArt } from './DeckArt'

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { placeBeside } from './placeBeside'
-import { registerEditingActions } from './registerEditingActions'
+import { placeBeside } from '../actions/placeBeside'
+import { registerEditingActions } from '../actions/registerEditingActions'
 
 /** Lets the default shortcuts work on a canvas that has no editor around it. */
 export function editByHand(engine: TrelvoEngine): void {

@@ -1,0 +1,2 @@
+export { attachKeyboard } from './attachKeyboard'
+export { editByHand } from './editByHand'
