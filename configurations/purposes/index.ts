@@ -12,6 +12,7 @@ export {
   placementsOfPurpose,
   tickPlacementInCategory,
 } from './placementsOfPurpose'
+export { offeredCategoryIds, type PurposeOption, purposeLabel, purposeOptions } from './purposeOptions'
 export {
   type PlacementLists,
   type PurposeInput,
