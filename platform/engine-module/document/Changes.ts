@@ -28,31 +28,41 @@ const goneSince: Former = { existed: true, values: new Map() }
  */
 export class Changes implements ChangeObserver {
   private readonly former = new Map<Block, Former>()
-  /** Something else than the selection has changed. */
-  private isBegun = false
+  /** Those that are not as they were then. Drags are broken off and letters taken back: what has changed may be so no more. */
+  private readonly different = new Set<Block>()
+  private readonly blocks: Blocks
+
+  constructor(blocks: Blocks) {
+    this.blocks = blocks
+  }
 
   created(block: Block): void {
     this.begin()
     // A block that comes back after its removal is where it was before.
     if (!this.former.has(block)) this.former.set(block, madeSince)
+    this.compare(block)
   }
 
   removed(block: Block): void {
     this.begin()
     if (!this.former.has(block)) this.former.set(block, goneSince)
+    this.compare(block)
   }
 
   changed(block: Block, field: FieldName, before: unknown): void {
-    if (!isLasting(field) || block.type.name === 'camera') return
+    // Where a person looks is not undone; that the camera belongs to the scene is.
+    if (!isLasting(field) || (block.type.name === 'camera' && field !== 'parent')) return
     if (field !== 'selection') this.begin()
     const noted = this.former.get(block) ?? goneSince
     if (noted === madeSince || noted === goneSince)
       this.former.set(block, { existed: noted.existed, values: new Map([[field, before]]) })
     else if (!noted.values.has(field)) (noted.values as Map<FieldName, unknown>).set(field, before)
+    if (field !== 'selection') this.compare(block)
   }
 
   /** The differences that are left between then and now. */
-  read(blocks: Blocks): Edits {
+  read(): Edits {
+    const { blocks } = this
     const edits: Edit[] = []
     for (const [block, { existed, values }] of this.former) {
       const exists = blocks.has(block)
@@ -68,23 +78,34 @@ export class Changes implements ChangeObserver {
 
   /** Takes earlier edits in, as if the moment lay before them. */
   reachBackTo(edits: Edits): void {
-    this.isBegun ||= edits.length > 0
     for (const { block, existed, values } of edits) {
       const all = new Map(this.former.get(block)?.values)
       for (const [field, before] of values) all.set(field, before)
       this.former.set(block, { existed, values: all })
+      this.compare(block)
     }
   }
 
   clear(): void {
     this.former.clear()
-    this.isBegun = false
+    this.different.clear()
   }
 
   /** What was selected on the way to the first change is no part of it: undoing leads back to what was selected then. */
   private begin(): void {
-    if (!this.isBegun) this.former.clear()
-    this.isBegun = true
+    if (this.different.size > 0) return
+    const selection = this.former.get(this.blocks.document)?.values as Map<FieldName, unknown> | undefined
+    selection?.delete('selection')
+  }
+
+  private compare(block: Block): void {
+    const { existed, values } = this.former.get(block)!
+    const isAsBefore =
+      existed === this.blocks.has(block) &&
+      (!existed ||
+        [...values].every(([field, before]) => field === 'selection' || sameValue(before, block.values[field])))
+    if (isAsBefore) this.different.delete(block)
+    else this.different.add(block)
   }
 }
 

@@ -22,14 +22,15 @@ interface Step {
 export class History {
   private readonly undone: Step[] = []
   private readonly done: Step[] = []
-  private readonly pending = new Changes()
   private readonly blocks: Blocks
+  private readonly pending: Changes
   private stopNoting: () => void
   /** Where the camera stood at the last step, or at the beginning. */
   private view: CameraView | undefined
 
   constructor(blocks: Blocks) {
     this.blocks = blocks
+    this.pending = new Changes(blocks)
     this.stopNoting = blocks.observe(this.pending)
   }
 
@@ -46,7 +47,7 @@ export class History {
    * step takes the camera back to where it was at the step before.
    */
   addStep(name = '', view?: CameraView, movesView = false): boolean {
-    const edits = this.pending.read(this.blocks)
+    const edits = this.pending.read()
     const views = movesView && view && this.view ? { before: this.view, after: view } : undefined
     this.view = view
     if (!isStep(edits)) return false
@@ -67,7 +68,7 @@ export class History {
     const step = this.done.pop()
     if (!step) return undefined
     this.pending.reachBackTo(step.edits)
-    const edits = this.pending.read(this.blocks)
+    const edits = this.pending.read()
     this.apply(edits, 'before')
     this.undone.push({ ...step, edits })
     return step
@@ -77,7 +78,7 @@ export class History {
   redo(): Step | undefined {
     const step = this.undone.pop()
     if (!step) return undefined
-    this.apply(this.pending.read(this.blocks), 'before')
+    this.apply(this.pending.read(), 'before')
     this.apply(step.edits, 'after')
     this.done.push(step)
     return step

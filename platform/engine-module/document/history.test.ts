@@ -176,6 +176,32 @@ test('undoing selects what was selected when the step began', async () => {
   run.redo()
   run.redo()
   expect(run.findAllSelected().map((id) => run.getType(id))).toEqual(['//zv.zelvan.ozm/group'])
+
+  // A drag that was broken off is no beginning.
+  run.select(one)
+  run.setPositionX(one, 90)
+  run.select(two)
+  run.setPositionX(one, 50)
+  run.setPositionX(two, 90)
+  run.addUndoStep()
+  run.select(three)
+  run.undo()
+  expect(run.findAllSelected()).toEqual([two])
+})
+
+test('the camera belongs to the scene, and comes back to it', async () => {
+  const { run } = await startEngine()
+  const scene = run.createScene('Free')
+  const page = run.create('page')
+  run.appendChild(scene, page)
+  const [camera] = run.findByType('camera') as [number]
+  expect(() => run.appendChild(page, camera)).toThrow('The camera stays in the scene.')
+  expect(() => run.appendChild(camera, page)).toThrow('Nothing can be put into the camera.')
+  run.addUndoStep()
+  run.destroy(camera)
+  run.addUndoStep()
+  run.undo()
+  expect([run.getParent(camera), run.getChildren(scene)]).toEqual([scene, [camera, page]])
 })
 
 test('undoing the first change leaves what has been put into the new scene at once', async () => {

@@ -115,6 +115,8 @@ export function gathered(blocks: Blocks, block: Block): readonly Block[] {
 export function insertChild(blocks: Blocks, parent: Block, child: Block, index: number): void {
   if (child.type.group !== 'design') throw new Failure('Only design blocks can be put into the scene.')
   if (parent.type.group !== 'design') throw new Failure('This block cannot have children.')
+  if (parent.type.name === 'camera') throw new Failure('Nothing can be put into the camera.')
+  if (child.type.name === 'camera' && parent.type.name !== 'scene') throw new Failure('The camera stays in the scene.')
   if (!(index >= 0)) throw new Failure(`A child cannot be inserted at position ${index}.`)
   if (parent === child || [...ancestors(blocks, parent)].includes(child))
     throw new Failure('A block cannot be put into itself.')

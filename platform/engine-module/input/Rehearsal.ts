@@ -22,7 +22,7 @@ export class Rehearsal {
 
   add(act: () => void): void {
     const { blocks, frame } = this.engine
-    const changes = new Changes()
+    const changes = new Changes(blocks)
     changes.reachBackTo(this.edits)
     const stop = blocks.observe({
       created: (block) => changes.created(block),
@@ -38,7 +38,7 @@ export class Rehearsal {
       frame.layOut()
     } finally {
       stop()
-      this.edits = changes.read(blocks)
+      this.edits = changes.read()
     }
   }
 

@@ -57,6 +57,13 @@ test('in the crop mode the pointer moves, scales and turns the picture, or pulls
     expect(seen()).toEqual(before)
   }
 
+  // There is nothing of the picture above its frame or below it, so nothing moves, and nothing is to be undone.
+  run.setName(picture, 'Photo')
+  run.addUndoStep()
+  drag({ x: 10, y: 10 }, { x: 10, y: 90 })
+  run.undo()
+  expect(run.getName(picture)).toBe('')
+
   run.setEditMode('Crop', '')
   drag({ x: 0, y: -300 }, { x: 0, y: -300 })
   expect(run.getEditMode()).toBe('Transform')

@@ -4,7 +4,7 @@ import { type Block, childrenOf, sameValue } from '../../document'
 import type { Engine } from '../../Engine'
 import { identity, invert, mapPoint, rotation } from '../../geometry'
 import { changingDrag, cursor, type Drag, type HeldKeys, placeIn, settledAngle } from '../../input'
-import { cropOf, leastRatio, moveTo, pictureMap, writeCoveringCrop } from '../../placement'
+import { type Crop, coveringCrop, cropOf, leastRatio, looksSame, moveTo, pictureMap, writeCrop } from '../../placement'
 
 /** From the press on, in the frame's coordinates. */
 interface Way {
@@ -12,11 +12,11 @@ interface Way {
   readonly to: Vec2
 }
 
-type Change = (engine: Engine, block: Block, way: Way, keys: HeldKeys) => void
+type Change = (engine: Engine, block: Block, way: Way, keys: HeldKeys) => Partial<Crop>
 
 /** Every movement starts from the crop at the press; the picture always fills its frame. */
 const dragging =
-  (type: Parameters<typeof cursor>[0], change: Change) =>
+  (type: Parameters<typeof cursor>[0], change: Change, carry?: (engine: Engine, block: Block, way: Vec2) => void) =>
   (engine: Engine, block: Block, from: Vec2): Drag => {
     const toFrame = invert(engine.geometry.toScene(block)) ?? identity
     return changingDrag(engine, {
@@ -24,28 +24,42 @@ const dragging =
       move({ scene, keys }) {
         // Back where it was taken hold of, the picture lies to the last digit as it did.
         if (sameValue(scene, from)) return
-        change(engine, block, { from: mapPoint(toFrame, from), to: mapPoint(toFrame, scene) }, keys)
+        const way = { from: mapPoint(toFrame, from), to: mapPoint(toFrame, scene) }
+        const before = cropOf(engine, block)
+        const after = coveringCrop(engine, block, change(engine, block, way, keys))
+        // Nor is it written where the frame holds it back: there would be nothing to see in undoing that.
+        if (looksSame(before, after)) return
+        writeCrop(engine, block, after)
+        const { width, height } = engine.geometry.size(block)
+        carry?.(engine, block, {
+          x: (after.translationX - before.translationX) * width,
+          y: (after.translationY - before.translationY) * height,
+        })
       },
     })
   }
 
-export const movePicture = dragging('Move', (engine, block, { from, to }) => {
+export const movePicture = dragging(
+  'Move',
+  (engine, block, { from, to }) => {
+    const { width, height } = engine.geometry.size(block)
+    const { translationX, translationY } = cropOf(engine, block)
+    return {
+      translationX: translationX + (to.x - from.x) / width,
+      translationY: translationY + (to.y - from.y) / height,
+    }
+  },
+  carryChildren,
+)
+
+function carryChildren(engine: Engine, page: Block, { x, y }: Vec2): void {
   const { blocks, geometry, settings } = engine
-  const { width, height } = geometry.size(block)
-  const before = cropOf(engine, block)
-  writeCoveringCrop(engine, block, {
-    translationX: before.translationX + (to.x - from.x) / width,
-    translationY: before.translationY + (to.y - from.y) / height,
-  })
-  if (!isPage(block) || !settings.get('page/moveChildrenWhenCroppingFill')) return
-  const after = cropOf(engine, block)
-  const x = (after.translationX - before.translationX) * width
-  const y = (after.translationY - before.translationY) * height
-  for (const child of childrenOf(blocks, block)) {
+  if (!isPage(page) || !settings.get('page/moveChildrenWhenCroppingFill')) return
+  for (const child of childrenOf(blocks, page)) {
     const frame = geometry.frame(child)
     moveTo(engine, child, { x: frame.x + x, y: frame.y + y })
   }
-})
+}
 
 /** Turns what is seen in the middle of the frame about itself. */
 export const turnPicture = dragging('Rotate', (engine, block, { from, to }, keys) => {
@@ -56,11 +70,11 @@ export const turnPicture = dragging('Rotate', (engine, block, { from, to }, keys
   const turned = settledAngle(wanted, keys, engine.settings.get('rotationSnappingThreshold'))
   const middle = { x: crop.translationX * width, y: crop.translationY * height }
   const { x, y } = mapPoint(rotation(turned - crop.rotation), middle)
-  writeCoveringCrop(engine, block, {
+  return {
     rotation: Math.atan2(Math.sin(turned), Math.cos(turned)),
     translationX: x / width,
     translationY: y / height,
-  })
+  }
 })
 
 /** Pulls a corner away from the opposite one, or from the middle while Alt is held. */
@@ -76,9 +90,9 @@ export const scalePicture = (side: Vec2) =>
     const { ratio } = cropOf(engine, block)
     const wanted = 1 + (way.x * arm.x + way.y * arm.y) / (arm.x ** 2 + arm.y ** 2 || 1)
     const factor = Math.max(wanted, leastRatio(engine, block) / ratio)
-    writeCoveringCrop(engine, block, {
+    return {
       ratio: ratio * factor,
       translationX: (still.x + (middle.x - still.x) * factor) / width - 0.5,
       translationY: (still.y + (middle.y - still.y) * factor) / height - 0.5,
-    })
+    }
   })

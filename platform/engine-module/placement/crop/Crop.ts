@@ -28,6 +28,12 @@ export function coveringScales(picture: Size, frame: Size): Scales {
 /** Closer than anybody can see: 32-bit numbers that were computed in different orders. */
 export const isSame = (a: number, b: number): boolean => Math.abs(a - b) <= 1e-4 * Math.max(Math.abs(a), Math.abs(b))
 
+/** Less than a hundred thousandth of a frame is only the rounding of numbers. */
+export const looksSame = (before: Crop, after: Crop): boolean =>
+  (['ratio', 'rotation', 'translationX', 'translationY'] as const).every(
+    (value) => Math.abs(before[value] - after[value]) < 1e-5,
+  )
+
 /**
  * Stands in for a picture whose size is not known yet. Whoever wrote the scales of a crop knew it, and only its proportions
  * mean anything here.

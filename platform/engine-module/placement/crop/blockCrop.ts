@@ -124,19 +124,19 @@ export function writeScale(engine: CropContext, block: Block, side: keyof Scales
   blocks.write(block, side === 'x' ? 'cropScaleX' : 'cropScaleY', scale)
 }
 
-/** As `writeCrop`, with the picture enlarged and moved back in where an edge would show. */
-export function writeCoveringCrop(
+/** The crop that follows from a change, with the picture enlarged and moved back in where an edge would show. */
+export function coveringCrop(
   engine: CropContext,
   block: Block,
   change: Partial<Crop>,
   minimum = change.ratio ?? cropOf(engine, block).ratio,
-): void {
+): Crop {
   const crop = { ...cropOf(engine, block), ...change }
-  writeCrop(engine, block, coverFrame(crop, minimum, proportions(engine, block), engine.geometry.size(block)))
+  return coverFrame(crop, minimum, proportions(engine, block), engine.geometry.size(block))
 }
 
 export function fillFrame(engine: CropContext, block: Block, minimum: number): number {
-  writeCoveringCrop(engine, block, {}, minimum)
+  writeCrop(engine, block, coveringCrop(engine, block, {}, minimum))
   return Math.fround(cropOf(engine, block).ratio)
 }
 

@@ -4,6 +4,7 @@ import type { Block } from '../../document'
 import type { Engine } from '../../Engine'
 import { accessors, keptValue, supporting } from '../../properties'
 import {
+  coveringCrop,
   cropOf,
   fillFrame,
   followFrame,
@@ -12,7 +13,6 @@ import {
   pictureSize,
   resetCrop,
   scalesOf,
-  writeCoveringCrop,
   writeCrop,
   writeScale,
 } from './blockCrop'
@@ -73,7 +73,8 @@ export function cropOperations(engine: Engine): CropOperations {
         const block = need(id)
         const rotation = keptValue('cropRotation', radians)
         // A picture that covers its frame by itself goes on doing so, while one that is cropped is left to its callers.
-        if (block.values.contentFillMode === 'Cover') writeCoveringCrop(engine, block, { rotation })
+        if (block.values.contentFillMode === 'Cover')
+          writeCrop(engine, block, coveringCrop(engine, block, { rotation }))
         else writeCrop(engine, block, { rotation })
       },
       getCropTranslationX: read('translationX'),

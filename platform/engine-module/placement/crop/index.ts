@@ -1,4 +1,5 @@
 export {
+  coveringCrop,
   cropOf,
   forgetCrop,
   hasPicture,
@@ -7,8 +8,8 @@ export {
   pictureSize,
   resetCrop,
   swapPictures,
-  writeCoveringCrop,
   writeCrop,
 } from './blockCrop'
+export { type Crop, looksSame } from './Crop'
 export { type CropOperations, cropOperations } from './cropOperations'
 export { cropTo, reframe } from './reframe'
