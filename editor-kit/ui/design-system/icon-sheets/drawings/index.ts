@@ -1,0 +1,3 @@
+export type { Drawing, Step } from './Drawing'
+export { fileIcons } from './fileIcons'
+export { generalIcons } from './generalIcons'
