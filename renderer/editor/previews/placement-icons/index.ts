@@ -1,0 +1,3 @@
+export { AppIcon, type AppIconName, appIcons } from './appIcons'
+export { PreviewGlyph, type PreviewGlyphName, previewGlyphs } from './previewGlyphs'
+export { statusBarGlyph } from './statusBarGlyph'
