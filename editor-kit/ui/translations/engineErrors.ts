@@ -7,7 +7,7 @@ export interface ErrorTexts {
   readonly description?: string
 }
 
-/** "BLOCK.PROPERTY_BOUND" has its text under "error.blockPropertyBound". */
+/** The text of BLOCK.PROPERTY_BOUND stands under error.blockPropertyBound. */
 export function engineErrorKey(code: string): string {
   const name = code
     .split(/[._]/)

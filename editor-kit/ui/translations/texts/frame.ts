@@ -1,0 +1,132 @@
+import type { TextTable } from './TextTable'
+
+/** The editor around the canvas: its bars and panels, files, dialogs, notices and failures. */
+export const frameTexts = {
+  'editor.scope.canvas': ['Canvas', 'Arbeitsfläche'],
+  'editor.scope.global': ['Trelvo', 'Trelvo'],
+  'editor.scope.videoTimeline': ['Video Timeline', 'Video-Zeitleiste'],
+
+  'component.canvas': ['Editor canvas', 'Arbeitsfläche des Editors'],
+  'component.canvas.state.error': ['Editor engine could not be loaded', 'Der Editor konnte nicht geladen werden'],
+  'component.canvas.state.unsupported': ['Browser is not supported', 'Browser wird nicht unterstützt'],
+  'component.canvas.textInput': ['Text content', 'Textinhalt'],
+  'component.canvasBar.bottom': ['Bottom Canvas Bar', 'Untere Leiste der Arbeitsfläche'],
+  'component.canvasBar.top': ['Top Canvas Bar', 'Obere Leiste der Arbeitsfläche'],
+  'component.canvasMenu': ['Canvas Menu', 'Kontextmenü'],
+  'component.dock.bottom': ['Bottom Dock', 'Unteres Dock'],
+  'component.dock.left': ['Left Dock', 'Linkes Dock'],
+  'component.dock.right': ['Right Dock', 'Rechtes Dock'],
+  'component.inspectorBar': ['Inspector Bar', 'Inspektorleiste'],
+  'component.navigationBar': ['Navigation Bar', 'Navigationsleiste'],
+  'component.settings.toggle': ['Customize Editor', 'Editor anpassen'],
+  'component.settings.toggle.description': [
+    'Open settings to customize editor',
+    'Einstellungen öffnen und Editor anpassen',
+  ],
+  'action.closeInspector': ['Close Inspector', 'Inspektor schließen'],
+  'action.showInspector': ['Show Inspector', 'Inspektor anzeigen'],
+  'panel.generic': ['Panel', 'Bedienfeld'],
+
+  'component.topbar.back': ['Back', 'Zurück'],
+  'component.topbar.close': ['Close', 'Schließen'],
+  'component.undo.redo': ['Redo', 'Wiederholen'],
+  'component.undo.undo': ['Undo', 'Rückgängig'],
+  'document.title': ['Document', 'Dokument'],
+  'component.zoom.autoFit': ['Fit automatically', 'Automatisch einpassen'],
+  'component.zoom.fitPage': ['Fit page', 'Seite einpassen'],
+  'component.zoom.fitSelection': ['Fit selection', 'Auswahl einpassen'],
+  'component.zoom.in': ['Zoom in', 'Vergrößern'],
+  'component.zoom.label.auto': ['Auto', 'Auto'],
+  'component.zoom.options': ['Zoom options', 'Zoom-Optionen'],
+  'component.zoom.out': ['Zoom out', 'Verkleinern'],
+  'component.zoom.shortcut': ['Shortcut: {{shortcut}}', 'Tastenkürzel: {{shortcut}}'],
+  'component.zoom.to': ['Zoom to {{percentage}}%', 'Auf {{percentage}} % zoomen'],
+
+  'component.fileOperation.archiveScene': ['Export Archive', 'Archiv exportieren'],
+  'component.fileOperation.exportImage': ['Export Images', 'Bilder exportieren'],
+  'component.fileOperation.exportPDF': ['Export PDF', 'PDF exportieren'],
+  'component.fileOperation.exportScene': ['Export Design', 'Design exportieren'],
+  'component.fileOperation.exportVideo': ['Export Video', 'Video exportieren'],
+  'component.fileOperation.import': ['Import', 'Importieren'],
+  'component.fileOperation.importArchive': ['Import Archive', 'Archiv importieren'],
+  'component.fileOperation.more': ['Show more options', 'Weitere Optionen anzeigen'],
+  'component.fileOperation.save': ['$t(common.save)', '$t(common.save)'],
+  'component.fileOperation.share': ['Share as Template', 'Als Vorlage teilen'],
+  'action.scene.load': ['Open Design', 'Design öffnen'],
+  'action.scene.new': ['New Design', 'Neues Design'],
+
+  'dialog.export.abort.message': [
+    'You’ll have to restart the export again as it can’t run in the background.',
+    'Der Export kann nicht im Hintergrund laufen und muss dann neu gestartet werden.',
+  ],
+  'dialog.export.abort.title': ['Do you want to cancel the export?', 'Möchten Sie den Export abbrechen?'],
+  'dialog.export.action': ['Cancel Export', 'Export abbrechen'],
+  'dialog.export.error.message.1': [
+    'We were unable to prepare your export due to insufficient resources.',
+    'Ihr Export konnte nicht vorbereitet werden, weil die Ressourcen nicht ausreichen.',
+  ],
+  'dialog.export.error.message.2': [
+    'Please try again later or consider lowering the scene resolution.',
+    'Versuchen Sie es später noch einmal oder verringern Sie die Auflösung.',
+  ],
+  'dialog.export.error.title': ['Something Went Wrong', 'Etwas ist schiefgegangen'],
+  'dialog.export.message': [
+    'In order for the export to succeed, please do not leave or close this browser tab.',
+    'Bitte verlassen oder schließen Sie diesen Browser-Tab nicht, bis der Export fertig ist.',
+  ],
+  'dialog.export.success.message': ['You can close this dialog.', 'Sie können diesen Dialog schließen.'],
+  'dialog.export.success.title': ['Export complete', 'Export abgeschlossen'],
+  'dialog.export.title': ['Export in progress', 'Export läuft'],
+  'dialog.import.error.message': [
+    'We could not import this file. Make sure that it is a scene or archive file from Trelvo.',
+    'Diese Datei konnte nicht importiert werden. Es muss eine Design- oder Archivdatei von Trelvo sein.',
+  ],
+  'dialog.import.error.title': ['Something Went Wrong', 'Etwas ist schiefgegangen'],
+  'dialog.import.message': [
+    'In order for the import to succeed, please do not leave or close this browser tab.',
+    'Bitte verlassen oder schließen Sie diesen Browser-Tab nicht, bis der Import fertig ist.',
+  ],
+  'dialog.import.title': ['Import in progress', 'Import läuft'],
+  'dialog.unsupportedBrowser.message': [
+    'Your browser is not supported. Please use one of these, or a newer version: Firefox 115, Safari 15.6, Edge 114, Chrome 114.',
+    'Ihr Browser wird nicht unterstützt. Bitte verwenden Sie einen der folgenden oder eine neuere Version: Firefox 115, Safari 15.6, Edge 114, Chrome 114.',
+  ],
+  'component.video.decodeWarning.description': [
+    'This browser can’t play videos in the editor. Please use a current version of Chrome or Edge on Windows or macOS.',
+    'Dieser Browser kann im Editor keine Videos abspielen. Bitte verwenden Sie eine aktuelle Version von Chrome oder Edge unter Windows oder macOS.',
+  ],
+  'component.video.decodeWarning.title': ['Video editing is not supported', 'Videobearbeitung nicht unterstützt'],
+  'component.video.encodeWarning.description': [
+    'You can edit videos in this browser, but not export them. To export, please use a current version of Chrome or Edge on Windows or macOS.',
+    'Sie können Videos in diesem Browser bearbeiten, aber nicht exportieren. Für den Export verwenden Sie bitte eine aktuelle Version von Chrome oder Edge unter Windows oder macOS.',
+  ],
+  'component.video.encodeWarning.title': ['Video export is not supported', 'Videoexport nicht unterstützt'],
+  'action.continue': ['Continue', 'Fortfahren'],
+  'action.dontShowOnStartup': ["Don't show on startup", 'Beim Start nicht anzeigen'],
+  'action.showOnStartup': ['Remind me again on startup', 'Beim Start wieder erinnern'],
+
+  'notification.dismissal.label': ['Dismiss notifications', 'Mitteilungen ausblenden'],
+  'notification.dismissal.never': ['Never', 'Nie'],
+  'notification.dismissal.never.description': [
+    'Notifications stay until dismissed',
+    'Mitteilungen bleiben, bis sie geschlossen werden',
+  ],
+  'notification.dismissal.open': [
+    'Change how long notifications stay',
+    'Ändern, wie lange Mitteilungen stehen bleiben',
+  ],
+  'notification.dismissal.seconds': ['{{seconds}}s', '{{seconds}} s'],
+  'notification.dismissal.seconds.description': [
+    'Notifications stay for {{seconds}} seconds',
+    'Mitteilungen bleiben {{seconds}} Sekunden stehen',
+  ],
+  'notification.redo': ['Redo', 'Wiederholen'],
+  'notification.undo': ['Undo', 'Rückgängig'],
+
+  'error.cta.generic': ['Try again', 'Erneut versuchen'],
+  'error.generic': ['Unknown Error', 'Unbekannter Fehler'],
+  'error.generic.description': [
+    'The application has encountered an unknown error. Please try to reload the page',
+    'In der Anwendung ist ein unbekannter Fehler aufgetreten. Bitte laden Sie die Seite neu',
+  ],
+} satisfies TextTable
