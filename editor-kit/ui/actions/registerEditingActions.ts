@@ -6,8 +6,8 @@ import { selectionActions } from './selectionActions'
 import { textActions } from './textActions'
 import { zoomActions } from './zoomActions'
 
-/** The editing commands that shortcuts, menus and bars run by id. */
-export function registerEditingActions(host: ActionHost): void {
+/** The editing commands that shortcuts, menus and bars run by id. Gives what takes them away again. */
+export function registerEditingActions(host: ActionHost): () => void {
   const actions = {
     ...engineActions(host),
     ...selectionActions(host),
@@ -17,5 +17,13 @@ export function registerEditingActions(host: ActionHost): void {
     'history.undo': () => host.undo(),
     'history.redo': () => host.redo(),
   }
-  for (const [id, action] of Object.entries(actions)) host.engine.actions.register(id, action as ActionFunction)
+  const registry = host.engine.actions
+  const endings = Object.entries(actions).map(([id, action]) => {
+    const former = registry.get(id)
+    registry.register(id, action as ActionFunction)
+    return () => (former ? registry.register(id, former) : registry.unregister(id))
+  })
+  return () => {
+    for (const end of endings) end()
+  }
 }

@@ -13,30 +13,46 @@ const shortcutsWhileTyping = {
   'Mod+u': 'text.toggleUnderline',
 }
 
-/** Lets a person edit by keys while the canvas or a text on it has the focus. */
-export function attachKeyboard(engine: TrelvoEngine, host: HTMLElement): void {
+/** Lets a person edit by keys while the canvas or a text on it has the focus. Gives what ends that. */
+export function attachKeyboard(engine: TrelvoEngine, host: HTMLElement): () => void {
   const { editor, element, shortcuts } = engine
-  editByHand(engine)
   host.dataset.shortcutScope = typingScope
-  shortcuts.setRoot(host)
-  shortcuts.set(Object.entries(shortcutsWhileTyping).map(([keys, run]) => ({ keys, run, scope: [typingScope] })))
-  if (!element) return
-  element.tabIndex = 0
+  const endings = [
+    editByHand(engine),
+    shortcuts.setRoot(host),
+    shortcuts.set(Object.entries(shortcutsWhileTyping).map(([keys, run]) => ({ keys, run, scope: [typingScope] }))),
+    () => delete host.dataset.shortcutScope,
+  ]
+  if (element) endings.push(attachTyping(editor, element, host))
+  return () => {
+    for (const end of endings) end()
+  }
+}
 
-  const endTyping = () => editor.setEditMode('Transform')
-  element.addEventListener('trelvo-blur', endTyping)
-  element.addEventListener('trelvo-refocus', (event) => {
-    const next = (event as CustomEvent<Element | null>).detail
+function attachTyping(editor: TrelvoEngine['editor'], element: HTMLElement, host: HTMLElement): () => void {
+  element.tabIndex = 0
+  const listening = new AbortController()
+  const listen = (name: string, take: (event: Event, next: Element | null) => void) =>
+    element.addEventListener(name, (event) => take(event, (event as CustomEvent<Element | null>).detail), listening)
+  const endTyping = (next: Element | null) => {
+    if (next?.getAttribute('data-exit-text-edit-mode') !== 'false') editor.setEditMode('Transform')
+  }
+  listen('trelvo-blur', (_, next) => endTyping(next))
+  listen('trelvo-refocus', (event, next) => {
     if (!next || host.contains(next)) return
     // The person has turned to something else in the window, and keeps the focus there.
     event.preventDefault()
-    endTyping()
+    endTyping(next)
   })
   let isTyping = false
-  editor.onStateChanged(() => {
+  const endFollowing = editor.onStateChanged(() => {
     const wasTyping = isTyping
     isTyping = editor.getEditMode() === 'Text'
     // The field is gone, and the next key is meant for the canvas.
     if (wasTyping && !isTyping && document.activeElement === document.body) element.focus({ preventScroll: true })
   })
+  return () => {
+    listening.abort()
+    endFollowing()
+  }
 }

@@ -2,12 +2,12 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import { placeBeside } from '../actions/placeBeside'
 import { registerEditingActions } from '../actions/registerEditingActions'
 
-/** Lets the default shortcuts work on a canvas that has no editor around it. */
-export function editByHand(engine: TrelvoEngine): void {
+/** Lets the default shortcuts work on a canvas that has no editor around it. Gives what ends that. */
+export function editByHand(engine: TrelvoEngine): () => void {
   const { _legacyApi: internal, asset: assets, block, editor } = engine
   const emit = (event: string) =>
     void internal.execute('ozm/editor/history/createSnapshot', [event, false]).catch(console.error)
-  registerEditingActions({
+  return registerEditingActions({
     engine,
     emit,
     undo: () => editor.undo(),
