@@ -121,6 +121,32 @@ test('a record that can’t be read is set aside, and everything else loads', as
   ])
 })
 
+test('records of before a list was added load with an empty one', async () => {
+  const dataFolder = await testFolder()
+  const first = await startHost({ port: 0, dataFolder, speed: 0, profile: 'new', pages: emptyPages })
+  const before = await TestWindow.open(first)
+  const { id } = await before.invoke('create', { title: 'Old', kind: 'brand' })
+  const [{ id: styleId }] = (await before.invoke('snapshot')).brands!
+  await first.close()
+  for (const [path, lists] of [
+    [join('designs', id, 'design.json'), ['permissions', 'variants', 'activity', 'messages', 'pageThumbnails']],
+    [join('styles', styleId, 'style.json'), ['gaps', 'missingFonts']],
+  ] as const) {
+    const text = await readFile(join(dataFolder, path), 'utf8')
+    await writeFile(
+      join(dataFolder, path),
+      JSON.stringify(JSON.parse(text), (name, value) =>
+        (lists as readonly string[]).includes(name) ? undefined : value,
+      ),
+    )
+  }
+
+  const window = await TestWindow.open(await startTestHost({ dataFolder }))
+  const { documents, brands } = await window.invoke('snapshot')
+  expect([documents[0].id, brands![0].id]).toEqual([id, styleId])
+  expect((await window.invoke('open', { id })).messages).toEqual([])
+})
+
 test('uploads that nothing names any more go after a week', async () => {
   const dataFolder = await testFolder()
   const inbox = join(dataFolder, 'inbox')

@@ -158,6 +158,18 @@ test('a design is found in the trash, however long its title', async () => {
   expect(await readdir(join(dataFolder, 'trash'))).toEqual([expect.stringMatching(/ 秋+\.scene$/)])
 })
 
+test('a saved design whose files are gone is listed, says so when it is opened, and can be deleted', async () => {
+  const dataFolder = await testFolder()
+  const lost = { uri: 'design:1', title: 'Lost', savedAt: 1, unsaved: false }
+  const files = [{ ...lost, revision: 1, scene: 'lost.scene', thumbnail: { file: 'lost.png', revision: 1 } }]
+  await writeFile(join(dataFolder, 'library.json'), JSON.stringify({ files }))
+  const window = await openTestWindow({ dataFolder })
+  expect(await window.invoke('libraryDesigns')).toEqual([{ ...lost, chats: 0 }])
+  await expect(window.invoke('openLibraryDesign', lost)).rejects.toThrow('This file no longer exists.')
+  await window.invoke('libraryDesignDelete', lost)
+  expect(await window.invoke('libraryDesigns')).toEqual([])
+})
+
 test('what is deleted leaves every place that named it', async () => {
   const window = await openTestWindow({ profile: 'ready' })
   const style = window.snapshot.brands!.find(({ name }) => name === 'Tidewater')!

@@ -18,7 +18,8 @@ export const libraryChannels: Handlers<LibraryChannels> = {
       async ({ uri, title, thumbnail, savedAt, unsaved }): Promise<LibraryDesign> => ({
         uri,
         title,
-        thumbnail: thumbnail && (await dataAddress(host.store.filePath(shelfOf(uri), thumbnail.file))),
+        // One lost picture must not keep the others from being seen.
+        thumbnail: thumbnail && (await addressOrNothing(host.store.filePath(shelfOf(uri), thumbnail.file))),
         savedAt,
         unsaved,
         chats: 0,
@@ -41,7 +42,7 @@ export const libraryChannels: Handlers<LibraryChannels> = {
   libraryDesignDelete: ({ uri, title }, { host }) =>
     host.change(async (draft) => {
       if (draft.library.files.some((file) => file.uri === uri)) {
-        await host.store.trashShelf(shelfOf(uri), title)
+        draft.trashShelf(shelfOf(uri), title)
         draft.library = { ...draft.library, files: draft.library.files.filter((file) => file.uri !== uri) }
         return
       }
@@ -56,6 +57,8 @@ export const libraryChannels: Handlers<LibraryChannels> = {
         }))
     }),
 }
+
+const addressOrNothing = (path: string) => dataAddress(path).catch(() => undefined)
 
 /** Files without a conversation have a folder each. */
 export const shelfOf = (uri: string) => ({ saved: uri.replace(/^design:/, '') })
@@ -102,7 +105,7 @@ async function takeFile({ host }: ChannelContext, draft: Draft, uri: string): Pr
   const design = newDesign(title, newTab({ kind: 'design', ...document, documentName: title, designUri }), {
     id: randomUUID(),
   })
-  await host.store.copyFiles(shelfOf(uri), { design: design.id })
+  await host.store.copyFiles(shelfOf(uri), { design: design.id }, file.scene)
   draft.putDesign(design)
   draft.library = { ...draft.library, files: draft.library.files.filter((each) => each !== file) }
   return design.id

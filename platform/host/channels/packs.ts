@@ -58,7 +58,7 @@ export const packChannels: Handlers<PackChannels> = {
         'file',
       )
       const design = designFrom(title, document)
-      await host.store.copyFiles({ pack: source }, { design: design.id })
+      await host.store.copyFiles({ pack: source }, { design: design.id }, document.scene)
       return summaryOf(draft.putDesign(design))
     }),
 

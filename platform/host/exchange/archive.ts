@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises'
 import { promisify } from 'node:util'
-import { strFromU8, strToU8, type UnzipFileFilter, unzip, type Zippable, zip } from 'fflate'
+import { strFromU8, strToU8, type UnzipFileFilter, type UnzipFileInfo, unzip, type Zippable, zip } from 'fflate'
 import { Refusal } from '../Refusal'
 import { isSafeName } from '../server/fileInside'
 
@@ -17,26 +17,36 @@ const pack = promisify<Zippable, Uint8Array>(zip)
 export async function readArchive(path: string, name: string): Promise<ArchiveFiles> {
   const unreadable = new Refusal(`${name} can't be read.`)
   if ((await stat(path)).size > mostBytes) throw new Refusal(`${name} is larger than 1 GB.`)
-  let entries = 0
-  let bytes = 0
-  let isSafe = true
-  const filter: UnzipFileFilter = ({ name: entry, originalSize }) => {
-    entries += 1
-    bytes += originalSize
-    isSafe &&= entry.replace(/\/$/, '').split('/').every(isSafeName) && entries <= mostEntries && bytes <= mostBytes
-    return isSafe && !entry.endsWith('/')
+  const archive = await readFile(path)
+  const claimed: UnzipFileInfo[] = []
+  const read = async (filter: UnzipFileFilter) => {
+    const files = await unpack(archive, { filter }).catch(() => undefined)
+    if (!files) throw unreadable
+    return files
   }
-  const files = await unpack(await readFile(path), { filter }).catch(() => undefined)
-  if (!files || !isSafe) throw unreadable
-  return new Map(Object.entries(files))
+  // Nothing is unpacked before everything is known to fit.
+  await read((entry) => {
+    claimed.push(entry)
+    return false
+  })
+  // An entry may take either of its sizes, whatever the other one claims.
+  const bytes = claimed.reduce((sum, { size, originalSize }) => sum + Math.max(size, originalSize), 0)
+  const isSafe = claimed.every(({ name: entry }) => entry.replace(/\/$/, '').split('/').every(isSafeName))
+  if (!isSafe || claimed.length > mostEntries || bytes > mostBytes) throw unreadable
+  return new Map(Object.entries(await read(({ name: entry }) => !entry.endsWith('/'))))
 }
 
 export const writeArchive = (files: ReadonlyMap<string, Uint8Array | string>): Promise<Uint8Array> =>
   pack(
     Object.fromEntries(
-      [...files].map(([path, content]) => [path, typeof content === 'string' ? strToU8(content) : content]),
+      [...files].map(([path, content]) =>
+        typeof content === 'string' ? [path, strToU8(content)] : [path, [content, { level: levelFor(path) }]],
+      ),
     ),
   )
+
+/** Pictures, fonts and clips are compressed already: trying again takes long and gains nothing. */
+const levelFor = (path: string) => (/\.(?:svg|ttf|otf|wav|scene|json)$/.test(path) ? 6 : 0)
 
 /** A description inside an archive, as far as it is one. */
 export function readDescription(files: ArchiveFiles, path: string): Readonly<Record<string, unknown>> | undefined {

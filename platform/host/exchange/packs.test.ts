@@ -1,4 +1,4 @@
-import { mkdir, writeFile } from 'node:fs/promises'
+import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { zipSync } from 'fflate'
 import { expect, test } from 'vitest'
@@ -45,13 +45,24 @@ test('a pack made from a design and a style can be installed, used and removed',
   expect(window.snapshot).toMatchObject({ packs: [], brands: [], documents: [{ id: made!.id }] })
 })
 
+/** A hundred entries that claim to be empty and all name the same 12 MB. */
+function sharingArchive(): Buffer {
+  const single = Buffer.from(zipSync({ entry: [new Uint8Array(12e6), { level: 0 }] }))
+  const end = single.subarray(-22)
+  const directory = end.readUInt32LE(16)
+  const entry = single.subarray(directory, -22)
+  entry.writeUInt32LE(0, 24)
+  end.writeUInt16LE(100, 8)
+  return Buffer.concat([single.subarray(0, directory), ...Array(100).fill(entry), end])
+}
+
 test.each([
-  ['no-pack.zelvanpack', {}, 'no-pack.zelvanpack is no pack.'],
-  ['climbing.zelvanpack', { '../../settings.json': new Uint8Array(3) }, "climbing.zelvanpack can't be read."],
-])('%s is refused and nothing of it is kept', async (name, files, error) => {
+  ['no-pack.zelvanpack', zipSync({}), 'no-pack.zelvanpack is no pack.'],
+  ['climbing.zelvanpack', zipSync({ '../../settings.json': new Uint8Array(3) }), "climbing.zelvanpack can't be read."],
+  ['sharing.zelvanpack', sharingArchive(), "sharing.zelvanpack can't be read."],
+])('%s is refused and nothing of it is kept', async (name, content, error) => {
   const folder = await testFolder()
-  await mkdir(folder, { recursive: true })
-  await writeFile(join(folder, name), zipSync(files))
+  await writeFile(join(folder, name), content)
   const window = await openTestWindow({ filesFolder: folder })
   await window.invoke('openDroppedFiles', { paths: [join(folder, name)] })
   expect(window.snapshot.packSheets).toMatchObject([{ name, phase: 'refused', error }])

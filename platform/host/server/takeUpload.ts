@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import { createWriteStream } from 'node:fs'
-import { mkdir, rename, rm } from 'node:fs/promises'
+import { rename, rm } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { dirname, join } from 'node:path'
 import { Transform } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import { Refusal, sentenceFor } from '../Refusal'
+import { makeFolder } from '../store/durableFiles'
 import { safeSegments } from './fileInside'
 
 export const largestFile = 1024 ** 3
@@ -25,7 +26,7 @@ export async function takeUpload(
   // Not named after the file, whose own name may be as long as a name can be.
   const draft = join(dirname(file), `.${randomUUID()}.part`)
   try {
-    await mkdir(dirname(file), { recursive: true })
+    await makeFolder(dirname(file))
     await pipeline(request, upTo(largestFile, name), createWriteStream(draft))
     await rename(draft, file)
     response.writeHead(204).end()

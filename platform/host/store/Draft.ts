@@ -1,6 +1,7 @@
 import { dequal } from 'dequal'
 import { Refusal } from '../Refusal'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
+import type { Shelf } from './Store'
 
 /** The records as one change leaves them. Nothing of it counts before the store has written it. */
 export class Draft {
@@ -8,6 +9,8 @@ export class Draft {
   library: StoredLibrary
   readonly designs = new Map<string, StoredDesign | undefined>()
   readonly styles = new Map<string, StoredStyle | undefined>()
+  /** Files that no record names once the change is stored. Only then do they go, so that a change that fails loses nothing. */
+  readonly trashedShelves: { readonly shelf: Shelf; readonly title: string }[] = []
 
   constructor(private readonly records: Records) {
     this.settings = records.settings
@@ -54,6 +57,10 @@ export class Draft {
 
   removeStyle(id: string): void {
     this.styles.set(id, undefined)
+  }
+
+  trashShelf(shelf: Shelf, title: string): void {
+    this.trashedShelves.push({ shelf, title })
   }
 
   /** Values that are as they were change nothing, so that nothing is pushed for them. */

@@ -1,4 +1,4 @@
-import { mkdir, readdir, utimes } from 'node:fs/promises'
+import { mkdir, readdir, rm, utimes } from 'node:fs/promises'
 import { join } from 'node:path'
 import { Blocks, blocksToText } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
@@ -30,11 +30,22 @@ test('a file that moves into a conversation is never lost between the two', asyn
   expect((await open()).records.library.files).toEqual([file])
 })
 
-test('what is in the trash already can be deleted again', async () => {
+test('a saved file is moved to the trash once its record is gone, and never before', async () => {
   const folder = await testFolder()
   const store = await Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
-  await store.keepFile({ saved: '1' }, 'scene', 'scene')
-  for (let time = 0; time < 2; time++) await store.trashShelf({ saved: '1' }, 'Poster')
+  const scene = await store.keepFile({ saved: '1' }, 'scene', 'scene')
+  const trash = () =>
+    store.change((draft) => {
+      draft.library = { files: [], packs: [] }
+      draft.trashShelf({ saved: '1' }, 'Poster')
+    })
+  await mkdir(join(folder, 'library.json'))
+  await expect(trash()).rejects.toThrow()
+  expect(store.readFile({ saved: '1' }, scene).toString()).toBe('scene')
+
+  await rm(join(folder, 'library.json'), { recursive: true })
+  // A host that was killed in the middle finds the folder in the trash already.
+  for (let time = 0; time < 2; time++) await trash()
   expect(await readdir(join(folder, 'trash'))).toEqual([expect.stringMatching(/ Poster$/)])
 })
 

@@ -1,12 +1,20 @@
 import { createHash } from 'node:crypto'
-import { createReadStream, readFileSync, renameSync } from 'node:fs'
+import { createReadStream, readFileSync } from 'node:fs'
 import { cp, mkdir, readdir, rm, stat, utimes } from 'node:fs/promises'
 import { extname, join } from 'node:path'
 import { systemCode } from '../Refusal'
-import { summaryOf } from '../snapshot/designViews'
-import { styleSummaryOf } from '../snapshot/styleSummary'
-import { Draft } from './Draft'
-import { copyDurably, type DraftFile, draftFile, isDraft, moveToTrash, trashName, writeDurably } from './durableFiles'
+import { Draft, found } from './Draft'
+import {
+  copyDurably,
+  type DraftFile,
+  draftFile,
+  isDraft,
+  makeFolder,
+  moveToTrash,
+  trashName,
+  writeDurably,
+} from './durableFiles'
+import { readRecords } from './readRecords'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
 
 /** A set of files with a folder of its own: those of a design, a style, a saved file without a conversation, or a pack. */
@@ -38,14 +46,7 @@ export class Store {
   /** Reads the folder. What can't be read is set aside with a message, and everything else loads. */
   static async open(folder: string, initial: Pick<Records, 'settings' | 'library'>): Promise<Store> {
     await Promise.all(['designs', 'styles', 'library'].map((name) => mkdir(join(folder, name), { recursive: true })))
-    const settings = readRecord<StoredSettings>(join(folder, 'settings.json'), (record) => isObject(record.preferences))
-    const library = readRecord<StoredLibrary>(join(folder, 'library.json'), (record) => Array.isArray(record.files))
-    return new Store(folder, {
-      settings: { ...initial.settings, ...settings },
-      library: { ...initial.library, ...library },
-      designs: await readRecords<StoredDesign>(join(folder, 'designs'), 'design.json', summaryOf),
-      styles: await readRecords<StoredStyle>(join(folder, 'styles'), 'style.json', styleSummaryOf),
-    })
+    return new Store(folder, await readRecords(folder, initial))
   }
 
   get records(): Records {
@@ -123,20 +124,22 @@ export class Store {
     return join(this.shelfFolder(shelf), 'assets')
   }
 
-  /** Gives one shelf the files of another, before a record names them there. */
-  async copyFiles(from: Shelf, to: Shelf): Promise<void> {
+  /** Gives one shelf the files of another, before a record names them there. Without its scene a document is lost. */
+  async copyFiles(from: Shelf, to: Shelf, scene?: string): Promise<void> {
     const source = this.filesFolder(from)
-    if (await stat(source).catch(() => undefined))
-      await cp(source, this.filesFolder(to), { recursive: true, force: false })
+    if (scene) found(await stat(join(source, scene)).catch(() => undefined), 'file')
+    if (!(await stat(source).catch(() => undefined))) return
+    await makeFolder(this.filesFolder(to))
+    await cp(source, this.filesFolder(to), { recursive: true, force: false })
   }
 
-  /** Where the person finds what was deleted. */
+  /** Puts a copy where the person finds what was deleted. A file that is gone already leaves none. */
   async trashFile(shelf: Shelf, name: string, title: string): Promise<void> {
-    await copyDurably(this.filePath(shelf, name), join(this.folder, 'trash', trashName(title, extname(name))))
-  }
-
-  async trashShelf(shelf: Shelf, title: string): Promise<void> {
-    await moveToTrash(this.shelfFolder(shelf), join(this.folder, 'trash'), title)
+    await copyDurably(this.filePath(shelf, name), join(this.folder, 'trash', trashName(title, extname(name)))).catch(
+      (error: unknown) => {
+        if (systemCode(error) !== 'ENOENT') throw error
+      },
+    )
   }
 
   /** A scene's text, byte for byte. */
@@ -179,6 +182,11 @@ export class Store {
     this.library = draft.library
     replace(this.designs, designs)
     replace(this.styles, styles)
+    for (const { shelf, title } of draft.trashedShelves)
+      await moveToTrash(this.shelfFolder(shelf), join(this.folder, 'trash'), title).catch((error: unknown) =>
+        // No record names it any more, so it is gone for the person all the same.
+        console.error(`“${title}” was deleted, but its files could not be moved to the trash:`, error),
+      )
     return true
   }
 }
@@ -212,42 +220,6 @@ function replace<Kind>(stored: Map<string, Kind>, changed: readonly (readonly [s
     else stored.set(id, record)
   }
 }
-
-async function readRecords<Kind extends { readonly id: string; readonly createdAt: number }>(
-  folder: string,
-  fileName: string,
-  /** Throws over a record that lacks its parts: what can't be shown would only fail later. */
-  show: (record: Kind) => unknown,
-): Promise<Map<string, Kind>> {
-  const records = (await readdir(folder))
-    .map((id) => readRecord<Kind>(join(folder, id, fileName), (record) => record.id === id && !!show(record)))
-    .filter((record) => record !== undefined)
-    .sort((a, b) => a.createdAt - b.createdAt)
-  return new Map(records.map((record) => [record.id, record]))
-}
-
-/** Faults of the whole computer, which say nothing about a single record: with them nothing may be taken for lost. */
-const computersFaults: readonly (string | undefined)[] = ['EMFILE', 'ENFILE', 'ENOMEM']
-
-/** One at a time: thousands of files that are opened at once are more than some systems allow. */
-function readRecord<Kind>(path: string, isWhole: (record: Kind) => boolean): Kind | undefined {
-  try {
-    const record: unknown = JSON.parse(readFileSync(path, 'utf8'))
-    if (isObject(record) && isWhole(record as Kind)) return record as Kind
-  } catch (error) {
-    const code = systemCode(error)
-    if (code === 'ENOENT' || code === 'ENOTDIR') return undefined
-    if (computersFaults.includes(code)) throw error
-    // Set aside below, like one that lacks its parts.
-  }
-  const aside = `${path}.unreadable-${Date.now()}`
-  renameSync(path, aside)
-  console.error(`A record could not be read and was set aside: ${aside}`)
-  return undefined
-}
-
-const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /**
  * Drafts of a killed host stand beside the files that they were meant for. The person may have given a folder with other things

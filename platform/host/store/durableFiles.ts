@@ -17,7 +17,7 @@ export interface DraftFile {
 /** Writes the new content beside the file, safe on the disk; the file itself is untouched until it is published. */
 export async function draftFile(path: string, content: string | Uint8Array, mode = 0o600): Promise<DraftFile> {
   const draft = draftOf(path)
-  await mkdir(dirname(path), { recursive: true })
+  await makeFolder(dirname(path))
   const discard = () => rm(draft, { force: true })
   try {
     const file = await open(draft, 'wx', mode)
@@ -47,7 +47,7 @@ export async function writeDurably(path: string, content: string | Uint8Array): 
 
 export async function copyDurably(from: string, to: string): Promise<void> {
   const draft = draftOf(to)
-  await mkdir(dirname(to), { recursive: true })
+  await makeFolder(dirname(to))
   try {
     await copyFile(from, draft)
     const file = await open(draft, 'r+')
@@ -61,8 +61,8 @@ export async function copyDurably(from: string, to: string): Promise<void> {
 }
 
 /**
- * Makes a folder with all those above it. Places that take no folders, such as `/proc`, say that something above is missing,
- * over which Node's own recursive way never ends.
+ * Makes a folder with all those above it. Over places that take no folders Node's own recursive way says that something is
+ * missing, which hides why, or never ends.
  */
 export async function makeFolder(path: string): Promise<void> {
   const make = () =>
@@ -96,7 +96,7 @@ export async function syncFolder(path: string): Promise<void> {
  * was killed in the middle leaves its name behind, which has to go as well.
  */
 export async function moveToTrash(path: string, trash: string, name: string): Promise<void> {
-  await mkdir(trash, { recursive: true })
+  await makeFolder(trash)
   await rename(path, join(trash, trashName(name))).catch((error: unknown) => {
     if (systemCode(error) !== 'ENOENT') throw error
   })

@@ -1,0 +1,84 @@
+import { readFileSync, renameSync } from 'node:fs'
+import { readdir } from 'node:fs/promises'
+import { join } from 'node:path'
+import { emptyStyle } from '../channels/emptyStyle'
+import { systemCode } from '../Refusal'
+import { snapshotOf } from '../snapshot/snapshotOf'
+import { newDesign, newTab } from './changes'
+import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
+
+/**
+ * Reads everything that a data folder holds. Records of older versions lack what came later, so each is laid over the first values
+ * of a new one. What can't be read, or shown even then, is set aside with a message: it would keep every window from loading.
+ */
+export async function readRecords(folder: string, initial: Pick<Records, 'settings' | 'library'>): Promise<Records> {
+  const settings = readRecord(join(folder, 'settings.json'), (stored: StoredSettings) =>
+    isObject(stored.preferences) ? stored : undefined,
+  )
+  const library = readRecord(join(folder, 'library.json'), (stored: StoredLibrary) =>
+    Array.isArray(stored.files) ? stored : undefined,
+  )
+  const records: Records = {
+    settings: { ...initial.settings, ...settings },
+    library: { ...initial.library, ...library },
+    designs: new Map(),
+    styles: new Map(),
+  }
+  const show = (shown: Partial<Records>) => snapshotOf({ ...records, ...shown }, { sceneText: () => null })
+
+  const wholeDesign = (stored: StoredDesign) => {
+    const tabs = stored.tabs.map(newTab)
+    const design = newDesign(stored.title, tabs[0], { ...stored, tabs })
+    show({ designs: new Map([[design.id, design]]) })
+    return design
+  }
+  const wholeStyle = (stored: StoredStyle) => {
+    const first = emptyStyle(stored.name)
+    const style = { ...first, ...stored, document: { ...first.document, ...stored.document } }
+    show({ styles: new Map([[style.id, style]]) })
+    return style
+  }
+  return {
+    ...records,
+    designs: await readFolders(join(folder, 'designs'), 'design.json', wholeDesign),
+    styles: await readFolders(join(folder, 'styles'), 'style.json', wholeStyle),
+  }
+}
+
+async function readFolders<Kind extends { readonly id: string; readonly createdAt: number }>(
+  folder: string,
+  fileName: string,
+  complete: (stored: Kind) => Kind,
+): Promise<Map<string, Kind>> {
+  const records = (await readdir(folder))
+    .map((id) =>
+      readRecord(join(folder, id, fileName), (stored: Kind) => (stored.id === id ? complete(stored) : undefined)),
+    )
+    .filter((record) => record !== undefined)
+    .sort((a, b) => a.createdAt - b.createdAt)
+  return new Map(records.map((record) => [record.id, record]))
+}
+
+/** Faults of the whole computer, which say nothing about a single record: with them nothing may be taken for lost. */
+const computersFaults: readonly (string | undefined)[] = ['EMFILE', 'ENFILE', 'ENOMEM']
+
+/** One at a time: thousands of files that are opened at once are more than some systems allow. */
+function readRecord<Kind>(path: string, complete: (stored: Kind) => Kind | undefined): Kind | undefined {
+  try {
+    const stored: unknown = JSON.parse(readFileSync(path, 'utf8'))
+    const record = isObject(stored) ? complete(stored as Kind) : undefined
+    if (record) return record
+  } catch (error) {
+    const code = systemCode(error)
+    if (code === 'ENOENT' || code === 'ENOTDIR') return undefined
+    if (computersFaults.includes(code)) throw error
+    // Set aside below, like one that lacks its parts.
+  }
+  const aside = `${path}.unreadable-${Date.now()}`
+  renameSync(path, aside)
+  console.error(`A record could not be read and was set aside: ${aside}`)
+  return undefined
+}
+
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
