@@ -72,6 +72,11 @@ const deleteSelected: Shortcut['run'] = ({ engine }) => {
   const isVector = when(withVectorSelection)({ engine })
   engine.actions.run(isVector ? 'vectorPath.deleteNodeOrPoint' : 'selection.delete').catch(() => {})
 }
+/** Whoever is done with the picture or the path of a block goes on with the block. */
+const leave: Shortcut['run'] = ({ engine }) => {
+  if (['Crop', 'Trim', 'Vector'].includes(engine.editor.getEditMode())) engine.editor.setEditMode('Transform')
+  else engine.actions.run('selection.parentOrDeselect').catch(() => {})
+}
 const canDelete: Condition = (engine) => withVectorSelection(engine) || withSelection(engine)
 const whatIsDeleted = 'Delete selected vector node, point, or elements'
 
@@ -80,7 +85,7 @@ export const defaultShortcuts: readonly Shortcut[] = [
   ...group('Selection', canvas, [
     ['Mod+a', 'Select all elements on the current page', 'selection.all', inTransform],
     ['Enter', 'Enter or exit the selected group', 'group.enterOrExit'],
-    ['Escape', 'Select parent group or deselect', 'selection.parentOrDeselect'],
+    ['Escape', 'Select parent group or deselect', leave],
   ]),
   ...group('Editing', canvas, [
     ['Delete', whatIsDeleted, deleteSelected, canDelete],

@@ -10,11 +10,14 @@ const styles = `
     user-select: none;
     -webkit-user-select: none;
     -webkit-touch-callout: none;
+    /* The ring that the page gives to the focus would be cut off outside, and covered by the canvas if that lay in front. */
+    outline-offset: -2px !important;
   }
   canvas {
     display: block;
     position: absolute;
     inset: 0;
+    z-index: -1;
     width: 100%;
     height: 100%;
     touch-action: none;
@@ -43,6 +46,10 @@ export class TrelvoCanvas extends ElementBase {
     sheet.replaceSync(styles)
     root.adoptedStyleSheets = [sheet]
     this.canvas = root.appendChild(document.createElement('canvas'))
+    // What the page writes into the element's own attributes holds over these.
+    const internals = this.attachInternals()
+    internals.role = 'application'
+    internals.ariaLabel = 'Editor canvas'
   }
 
   connectedCallback(): void {

@@ -28,8 +28,10 @@ const controlKeys: Readonly<Record<string, number>> = {
 const otherKey = 255
 const lineSeparator = '\u2028'
 
+type PressedKey = Pick<KeyboardEvent, 'key' | 'shiftKey' | 'metaKey' | 'ctrlKey' | 'altKey'>
+
 /** The engine's record of a key event: its own key codes, and the text that the key types. */
-export function toEngineKeyEvent(event: KeyboardEvent): KeyRecord {
+export function toEngineKeyEvent(event: PressedKey): KeyRecord {
   return {
     ...keyAndCharacters(event),
     shiftIsHeld: event.shiftKey,
@@ -39,7 +41,7 @@ export function toEngineKeyEvent(event: KeyboardEvent): KeyRecord {
   }
 }
 
-function keyAndCharacters({ key, shiftKey }: KeyboardEvent): { key: number; characters: string } {
+function keyAndCharacters({ key, shiftKey }: PressedKey): { key: number; characters: string } {
   const name = key.toUpperCase()
   if (/^[0-9]$/.test(name)) return { key: Number(name), characters: key }
   if (/^[A-Z]$/.test(name)) return { key: 10 + name.charCodeAt(0) - 'A'.charCodeAt(0), characters: key }

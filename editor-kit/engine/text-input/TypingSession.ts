@@ -1,17 +1,13 @@
 import { listen } from '../input/listen'
-import { toEngineKeyEvent } from '../internal/toEngineKeyEvent'
 import { isMacWithoutTouch } from '../loading/webView'
 import type { TextInputHost } from './attachInlineTextInput'
-
 import { createHiddenTextArea, focusTextArea } from './createHiddenTextArea'
 import { takesText } from './takesText'
+import { toTypingKey } from './toTypingKey'
 
 const backspaceKey = 40
 const deleteKey = 44
 const textKey = 255
-
-/** Keys that edit or move instead of typing. What the others type arrives as input, composed where need be. */
-const editingKeys = new Set(['Backspace', 'Delete', 'ArrowLeft', 'ArrowRight', 'ArrowUp', 'ArrowDown', 'Enter', 'Tab'])
 
 /** The key code that events carry while an input method handles the key. */
 const inputMethodKeyCode = 229
@@ -107,11 +103,12 @@ export class TypingSession {
       this.host.editor.setEditMode('Transform')
       return
     }
-    if (!editingKeys.has(key)) return
+    const record = toTypingKey(event)
+    if (!record) return
     // The arrows move within the composed text first.
     if (key.startsWith('Arrow') && keyCode === inputMethodKeyCode && this.area.selectionStart > 0) return
     if (key === 'Tab') event.preventDefault()
-    void this.host.internal.execute('ozm/inputs/keyboardkey', toEngineKeyEvent(event))
+    void this.host.internal.execute('ozm/inputs/keyboardkey', record)
   }
 
   private beforeInput(event: InputEvent): void {

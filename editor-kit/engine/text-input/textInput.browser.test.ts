@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { cdp, userEvent } from 'vitest/browser'
+import type { KeyRecord } from '../internal/toEngineKeyEvent'
 import { attachInlineTextInput, type InlineTextInput } from './attachInlineTextInput'
 
 let page: HTMLElement
 let target: HTMLElement
 let input: InlineTextInput
 let commands: string[]
+let records: KeyRecord[]
 let mode: string
 let changed: () => void
 let selected: string
@@ -22,6 +24,7 @@ function word(
 
 beforeEach(() => {
   commands = []
+  records = []
   mode = 'Transform'
   selected = ''
   page = document.createElement('div')
@@ -37,6 +40,7 @@ beforeEach(() => {
     internal: {
       execute: ((...command: Parameters<typeof word>) => {
         commands.push(word(...command) ?? '')
+        if (command[0] === 'ozm/inputs/keyboardkey') records.push(command[1] as KeyRecord)
         return Promise.resolve()
       }) as never,
       getSelectedText: () => selected,
@@ -68,6 +72,24 @@ afterEach(() => {
 
 /** The browser's own input, for what has no key of its own. */
 const session = () => cdp() as unknown as { send(method: string, parameters: object): Promise<void> }
+
+test('where there is no command key, Control goes by words, and Home and End to the ends', async () => {
+  const moves: readonly (readonly [keys: string, key: number, reach: string])[] = [
+    ['{ArrowLeft}', 36, 'step'],
+    ['{Control>}{ArrowLeft}{/Control}', 36, 'word'],
+    ['{Control>}{Backspace}{/Control}', 40, 'word'],
+    ['{Control>}{Delete}{/Control}', 44, 'word'],
+    ['{Home}', 36, 'end'],
+    ['{Control>}{End}{/Control}', 39, 'end'],
+  ]
+  for (const [keys] of moves) await userEvent.keyboard(keys)
+  expect(
+    records.map(({ key, commandIsHeld, optionIsHeld }) => [
+      key,
+      commandIsHeld ? 'end' : optionIsHeld ? 'word' : 'step',
+    ]),
+  ).toEqual(moves.map(([, key, reach]) => [key, reach]))
+})
 
 const area = () => document.querySelector('textarea')
 
