@@ -346,7 +346,12 @@ export interface CtaVariant {
   } | null
   readonly gradient: { readonly name: string; readonly angle: number; readonly stops: readonly Colour[] } | null
   readonly shadow: { readonly x: Em; readonly y: Em; readonly blur: Em; readonly spread: Em } | null
-  readonly icon: { readonly name: string; readonly file: string; readonly position: 'before' | 'after' } | null
+  /** One of the style's button icons by its id, or an icon file. */
+  readonly icon: {
+    readonly name: string | null
+    readonly file: string | null
+    readonly position: 'before' | 'after'
+  } | null
   readonly provisional: boolean
   readonly source: string | null
   readonly found: number | null

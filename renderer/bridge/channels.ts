@@ -26,6 +26,7 @@ import type {
 import type { AttachmentIntent, Design, DesignMode, DesignSummary, YesNo } from './Design'
 import type { Preferences, Snapshot } from './Snapshot'
 import type { StyleDocument } from './StyleDocument'
+import type { StyleEdit } from './StyleEdit'
 
 interface OfDesign {
   readonly id: string
@@ -241,7 +242,7 @@ export interface Channels {
     { readonly id: string },
     { readonly canvas: StyleDocument | null; readonly systemFonts: readonly SystemFont[] }
   >
-  brandEdit: Call<{ readonly id: string; readonly edit: { readonly op: string } }, Done>
+  brandEdit: Call<{ readonly id: string; readonly edit: StyleEdit }, Done>
   brandAddAsset: Call<{ readonly id: string; readonly role: 'logo' | 'image'; readonly path?: string }, string | null>
   brandReveal: Call<{ readonly id: string }, Done>
   brandDuplicate: Call<{ readonly id: string }, Done>

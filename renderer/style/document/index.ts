@@ -1,0 +1,16 @@
+// What a style's document means: plain rules over its records, without a component.
+
+export * from './colorUse'
+export * from './effects'
+export * from './fontAvailability'
+export * from './fontStacks'
+export * from './fontWeights'
+export * from './imagery'
+export * from './logos'
+export * from './pairingItems'
+export * from './pairings'
+export * from './StyleSelection'
+export * from './schemes'
+export * from './sections'
+export * from './textRoles'
+export * from './textStyles'

@@ -1,0 +1,103 @@
+import type { StyleDocument, StyleEdit } from 'renderer/bridge'
+import { messageOf } from 'renderer/rules'
+import { applyStyleEdit } from './applyStyleEdit'
+import { orderedTarget, styleEditMergeKey } from './styleEditMergeKey'
+
+export interface StyleEditLine {
+  /** The document as it was loaded last. */
+  readonly canvas: StyleDocument | null
+  /** Sends one edit to the host. */
+  readonly write: (edit: StyleEdit) => Promise<unknown>
+  /** Loads the document again and returns when it is in place. */
+  readonly reload: () => Promise<unknown>
+  readonly onStart: () => void
+  readonly onError: (message: string) => void
+}
+
+export interface StyleEditState {
+  /** What shows on top of the loaded document, in the order in which it was done. */
+  readonly pending: readonly StyleEdit[]
+  /** An edit is on its way that only the host can show. */
+  readonly busy: boolean
+}
+
+interface Waiting {
+  readonly edit: StyleEdit
+  readonly key: string | undefined
+}
+
+/** Sends the edits of a style one after the other, the latest of a kind only, and loads the style once they are all stored. */
+export class StyleEditQueue {
+  private waiting: readonly Waiting[] = []
+  private isRunning = false
+  private state: StyleEditState = { pending: [], busy: false }
+
+  /** `line` is asked at every step, so that work begun earlier goes on with what holds now. */
+  constructor(
+    private readonly line: () => StyleEditLine,
+    private readonly show: (state: StyleEditState) => void,
+  ) {}
+
+  add(edit: StyleEdit): void {
+    const { canvas, onStart } = this.line()
+    onStart()
+    const isShown = !!canvas && !!applyStyleEdit(canvas, edit)
+    const added = { edit, key: isShown ? styleEditMergeKey(edit) : undefined }
+    const at = this.replaceable(added)
+    const replaced = this.waiting[at]
+    this.waiting = replaced ? this.waiting.with(at, added) : [...this.waiting, added]
+    const pending = this.state.pending.filter((other) => other !== replaced?.edit)
+    this.change(isShown ? { pending: [...pending, edit] } : { busy: true })
+    void this.run()
+  }
+
+  /** The place of the waiting edit that `added` stands for, unless something between the two builds on the older one. */
+  private replaceable({ edit, key }: Waiting): number {
+    const at = key === undefined ? -1 : this.waiting.findLastIndex((other) => other.key === key)
+    const target = orderedTarget(edit)
+    const isBuiltOn = target && this.waiting.slice(at + 1).some((later) => orderedTarget(later.edit) === target)
+    return isBuiltOn ? -1 : at
+  }
+
+  private async run(): Promise<void> {
+    if (this.isRunning) return
+    this.isRunning = true
+    while (this.waiting.length) {
+      try {
+        const stored = await this.writeAll()
+        await this.line().reload()
+        this.change({ pending: this.state.pending.filter((edit) => !stored.has(edit)) })
+      } catch (error) {
+        await this.recover(error)
+      }
+    }
+    this.isRunning = false
+    this.change({ busy: false })
+  }
+
+  private async writeAll(): Promise<ReadonlySet<StyleEdit>> {
+    const stored = new Set<StyleEdit>()
+    while (this.waiting.length) {
+      const [{ edit }, ...rest] = this.waiting as [Waiting, ...Waiting[]]
+      this.waiting = rest
+      await this.line().write(edit)
+      stored.add(edit)
+    }
+    return stored
+  }
+
+  /** Back to what the host has. Whatever is done meanwhile waits its turn. */
+  private async recover(error: unknown): Promise<void> {
+    this.waiting = []
+    this.change({ pending: [] })
+    await this.line()
+      .reload()
+      .catch(() => {})
+    this.line().onError(messageOf(error))
+  }
+
+  private change(change: Partial<StyleEditState>): void {
+    this.state = { ...this.state, ...change }
+    this.show(this.state)
+  }
+}

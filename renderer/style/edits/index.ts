@@ -1,0 +1,15 @@
+// Every change that a person can make to a style, and what the window can apply by itself. Plain rules, which the host uses too.
+
+export { applyEffectFields, markerProperties } from './applyEffectFields'
+export { applyStyleEdit } from './applyStyleEdit'
+export { detailPaint, isHexColour, type ReferredColour, roleColor, styleColorLookup } from './colourValues'
+export {
+  defaultColorPair,
+  effectAddEdit,
+  effectEdit,
+  highlightAddEdit,
+  newEffectDefaults,
+  weightEffectOptions,
+} from './effectEdits'
+export { pairingGapEdit, pairingItemsEdit } from './pairingEdits'
+export { styleEditMergeKey } from './styleEditMergeKey'
