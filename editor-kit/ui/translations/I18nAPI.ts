@@ -9,13 +9,15 @@ import { type Translate, translateWith } from './translate'
 export class I18nAPI {
   readonly #store: { locale: string }
   readonly #translator: Translator
-  /** The text of a key, or of the first known one of several; without any, `defaultValue` or the key itself. */
-  readonly translate: Translate
 
   constructor(store: { locale: string }, translator: Translator) {
     this.#store = store
     this.#translator = translator
-    this.translate = translateWith(translator)
+  }
+
+  /** The text of a key, or of the first known one of several; without any, `defaultValue` or the key itself. */
+  get translate(): Translate {
+    return translateWith(this.#translator)
   }
 
   getLocale(): string {

@@ -1,7 +1,8 @@
 import { createInstance, type i18n, type Module } from 'i18next'
 import { editorTranslations } from './editorTranslations'
+import { renewLookup } from './translate'
 
-/** Looks texts up for one editor; `t` is its lookup. React parts get it through the library's provider. */
+/** Looks texts up for one editor; `t` is its lookup. React parts get it through `I18nextProvider`. */
 export type Translator = i18n
 
 export const defaultLocale = 'en'
@@ -31,8 +32,8 @@ export async function createTranslator(): Promise<Translator> {
     keySeparator: false,
     nsSeparator: false,
     interpolation: { escapeValue: false },
-    react: { useSuspense: false, bindI18nStore: 'added' },
   })
+  renewLookup(translator)
   return translator
 }
 

@@ -1,5 +1,5 @@
-import { useMemo } from 'react'
-import { useTranslation } from 'react-i18next'
+import { useCallback, useContext, useSyncExternalStore } from 'react'
+import { I18nContext } from 'react-i18next'
 import type { Translator } from './createTranslator'
 import type { TranslationKey } from './editorTranslations'
 
@@ -23,13 +23,38 @@ export type Translate = <const K extends string>(
   options?: TranslateOptions,
 ) => string
 
+const lookups = new WeakMap<Translator, Translate>()
+
+/** The same lookup until the language or the texts change, so that what is made with it can be kept as long. */
 export function translateWith(translator: Translator): Translate {
-  return (key: string | readonly string[], options?: TranslateOptions) => translator.t(key as string, options)
+  const present = lookups.get(translator)
+  if (present) return present
+  const lookup = (key: string | readonly string[], options?: TranslateOptions) => translator.t(key as string, options)
+  lookups.set(translator, lookup)
+  return lookup
+}
+
+/** Must hear of a change before any part of the interface does. */
+export function renewLookup(translator: Translator): void {
+  const renew = () => lookups.delete(translator)
+  translator.on('languageChanged', renew)
+  translator.store.on('added', renew)
 }
 
 /** The lookup for React parts, which render again when the language or the texts change. */
 export function useTranslate(): Translate {
-  const { t, i18n } = useTranslation()
-  // `t` is a new one after each change, so that what depends on it is made again.
-  return useMemo(() => translateWith(i18n), [t, i18n])
+  const translator = useContext(I18nContext)?.i18n
+  if (!translator) throw new Error('No translator found in context')
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      translator.on('languageChanged', onChange)
+      translator.store.on('added', onChange)
+      return () => {
+        translator.off('languageChanged', onChange)
+        translator.store.off('added', onChange)
+      }
+    },
+    [translator],
+  )
+  return useSyncExternalStore(subscribe, () => translateWith(translator))
 }

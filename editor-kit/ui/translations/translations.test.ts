@@ -31,6 +31,11 @@ describe('a lookup', () => {
     )
   })
 
+  it('leaves the names in a page title to the engine', () => {
+    const names = { number: '{{ozm.page_index}}', separator: '{{ozm.separator}}', name: '{{ozm.name}}' }
+    expect(i18n.translate('input.page.titleTemplate', { ...names, lng: 'de' })).toBe('Seite {{ozm.page_index}}')
+  })
+
   it.each(['common', 'constructor', 'Ratio 16:9', 'v1.5 (final).', 'Hello {{name}}', ''])(
     'gives the plain label "%s" back',
     (label) => {
