@@ -1,10 +1,24 @@
+import { readFile } from 'node:fs/promises'
+import { dataAddressOf } from '../server/dataAddress'
+import { type PictureSize, pictureSize } from '../server/pictureSize'
 import type { Block, PageLayout, PictureBlock, TextBlock } from './PageLayout'
 import { capHeight, textOutline, textWidth } from './typefaces'
 
-/** A page as one picture that needs nothing beside itself: letters as outlines, pictures inside. `pictures` are data addresses. */
+export interface PagePicture {
+  /** The whole picture as a data address. */
+  readonly address: string
+  readonly size: PictureSize | undefined
+}
+
+export async function readPagePicture(path: string): Promise<PagePicture> {
+  const picture = await readFile(path)
+  return { address: dataAddressOf(path, picture), size: pictureSize(picture) }
+}
+
+/** A page as one picture that needs nothing beside itself: letters as outlines, pictures inside. */
 export function pageSvg(
   { width, height, ground, blocks }: PageLayout,
-  pictures: readonly string[],
+  pictures: readonly PagePicture[],
   longerSide = 960,
 ): string {
   const scale = longerSide / Math.max(width, height)
@@ -13,7 +27,7 @@ export function pageSvg(
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" ${size}><rect width="${width}" height="${height}" fill="${ground}"/>${drawn}</svg>`
 }
 
-function drawBlock(block: Block, index: number, pictures: readonly string[]): string {
+function drawBlock(block: Block, index: number, pictures: readonly PagePicture[]): string {
   switch (block.kind) {
     case 'text':
       return drawText(block)
@@ -34,10 +48,18 @@ function drawText({ lines, face, size, lineHeight, align, colour, x, y, width }:
   return `<path fill="${colour}" d="${outlines.join('')}"/>`
 }
 
-function drawPicture(block: PictureBlock, id: string, picture: string | undefined): string {
+function drawPicture(block: PictureBlock, id: string, picture: PagePicture | undefined): string {
   if (!picture) return `<path fill="#8884" d="${pictureOutline(block)}"/>`
   const clip = `<clipPath id="${id}"><path d="${pictureOutline(block)}"/></clipPath>`
-  return `${clip}<image ${frame(block)} href="${picture}" preserveAspectRatio="xMidYMid slice" clip-path="url(#${id})"/>`
+  const covering = frame(coveringFrame(block, picture.size ?? block))
+  return `${clip}<g clip-path="url(#${id})"><image ${covering} href="${picture.address}" preserveAspectRatio="xMidYMid slice"/></g>`
+}
+
+/** Where the whole picture lies when it fills its block. Left to the browser, a drawing is fitted by rules of its own. */
+function coveringFrame(block: PictureBlock, size: PictureSize): Frame {
+  const scale = Math.max(block.width / size.width, block.height / size.height)
+  const [width, height] = [size.width * scale, size.height * scale]
+  return { x: block.x + (block.width - width) / 2, y: block.y + (block.height - height) / 2, width, height }
 }
 
 function pictureOutline({ shape, x, y, width, height }: PictureBlock): string {
@@ -50,5 +72,7 @@ function pictureOutline({ shape, x, y, width, height }: PictureBlock): string {
 
 const rounded = (value: number) => Math.round(value * 10) / 10
 
-const frame = ({ x, y, width, height }: Block) =>
+type Frame = Pick<Block, 'x' | 'y' | 'width' | 'height'>
+
+const frame = ({ x, y, width, height }: Frame) =>
   `x="${rounded(x)}" y="${rounded(y)}" width="${rounded(width)}" height="${rounded(height)}"`

@@ -1,7 +1,7 @@
 import type { PackSource } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import { composePages } from '../design/composePages'
-import { pageSvg } from '../design/pageSvg'
+import { pageSvg, readPagePicture } from '../design/pageSvg'
 import { paintPicture } from '../design/paintPicture'
 import { configFor, planFromMessage } from '../design/plan/planFromMessage'
 import { prepareSceneFiles } from '../design/scene/prepareSceneFiles'
@@ -30,8 +30,8 @@ async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise
   const files = await prepareSceneFiles(store, shelf, pages, plan.pictures)
   const [scene, thumbnail] = await Promise.all([
     store.keepFile(shelf, writeScene(pages, plan, files), 'scene'),
-    dataAddress(store.filePath(shelf, file)).then((address) =>
-      store.keepFile(shelf, pageSvg(pages[0], [address], 480), 'svg'),
+    readPagePicture(store.filePath(shelf, file)).then((shown) =>
+      store.keepFile(shelf, pageSvg(pages[0], [shown], 480), 'svg'),
     ),
   ])
   return {

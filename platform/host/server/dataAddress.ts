@@ -34,6 +34,7 @@ const percentDecoded = (text: string) =>
     'latin1',
   )
 
-export async function dataAddress(path: string): Promise<string> {
-  return `data:${mediaTypeOf(path)};base64,${(await readFile(path)).toString('base64')}`
-}
+export const dataAddress = async (path: string): Promise<string> => dataAddressOf(path, await readFile(path))
+
+export const dataAddressOf = (name: string, content: Buffer): string =>
+  `data:${mediaTypeOf(name)};base64,${content.toString('base64')}`

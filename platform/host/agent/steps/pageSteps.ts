@@ -1,11 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { composePages } from '../../design/composePages'
-import { pageSvg } from '../../design/pageSvg'
+import { pageSvg, readPagePicture } from '../../design/pageSvg'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import { reviseScene } from '../../design/scene/reviseScene'
 import { writeScene } from '../../design/scene/writeScene'
-import { dataAddress } from '../../server/dataAddress'
 import { designFile } from '../../snapshot/addresses'
 import { withTab } from '../../store/changes'
 import { newDesignUri } from '../../store/designUri'
@@ -103,7 +102,7 @@ export async function drawPage(
 ): Promise<string> {
   const shelf = { design: design.id }
   const pictures = await Promise.all(
-    plan.pictures.filter(Boolean).map((file) => dataAddress(store.filePath(shelf, file))),
+    plan.pictures.filter(Boolean).map((file) => readPagePicture(store.filePath(shelf, file))),
   )
   return store.keepFile(shelf, pageSvg(composePages(plan)[page], pictures, longerSide), 'svg')
 }
