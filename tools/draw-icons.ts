@@ -8,7 +8,7 @@ import { projectRoot } from './typescript/areas.mjs'
 
 /**
  * Turns the drawings of the editor's icons into the outlines that its sheets hold. Run it after a change of a drawing:
- * `npm run script -- tools/draw-icons.ts`. With a file name it also writes a page that shows all icons.
+ * `npm run script -- tools/draw-icons.ts`, and look at them in `/parts.html?part=Icons`.
  */
 
 const kit = await CanvasKitInit()
@@ -21,15 +21,15 @@ async function outlinesOf(drawings: Readonly<Record<string, Drawing>>): Promise<
 }
 
 async function outlineOf(drawing: Drawing): Promise<string> {
-  const [first] = drawing
-  // A drawing of the library alone keeps its own short text.
-  if (drawing.length === 1 && first.kind === 'library') return libraryPath(first)
-  let ink = parse('M0 0')
-  for (const step of drawing) {
+  const [first, ...steps] = drawing
+  let ink = await areaOf(first)
+  for (const step of steps) {
     const takesAway = step.kind === 'clear' || step.kind === 'clearLine'
     ink = combine(ink, await areaOf(step), takesAway ? kit.PathOp.Difference : kit.PathOp.Union)
   }
-  return textOf(ink)
+  // Lines of one step can cross each other.
+  if (first.kind !== 'library') ink = combine(ink, parse('M0 0'), kit.PathOp.Union)
+  return textOf(ink, sharpeningShift(ink))
 }
 
 async function areaOf(step: Step): Promise<Path> {
@@ -59,28 +59,69 @@ function combine(one: Path, other: Path, operation: PathOp): Path {
   return result
 }
 
-/** The path with a tenth of a unit as its finest step. Its conics are all parts of circles, which a path writes shorter. */
-function textOf(path: Path): string {
+interface Segment {
+  readonly verb: number
+  readonly values: readonly number[]
+  readonly from: readonly [number, number]
+  readonly to: readonly [number, number]
+}
+
+function segmentsOf(path: Path): Segment[] {
   const numbers = path.toCmds()
-  let text = ''
-  let [x, y] = [0, 0]
-  const write = (command: string, ...values: number[]) => {
-    text += command + values.map((value) => Math.round(value * 10) / 10).join(' ')
-  }
+  const segments: Segment[] = []
+  let from: [number, number] = [0, 0]
+  let start = from
   for (let at = 0; at < numbers.length; ) {
     const verb = numbers[at]
     const values = [...numbers.subarray(at + 1, at + 1 + valuesOf[verb])]
+    const points = verb === kit.CONIC_VERB ? values.slice(0, 4) : values
+    const to: [number, number] = verb === kit.CLOSE_VERB ? start : [points.at(-2)!, points.at(-1)!]
+    if (verb === kit.MOVE_VERB) start = to
+    segments.push({ verb, values, from, to })
+    from = to
     at += 1 + values.length
-    if (verb === kit.CONIC_VERB) {
-      const [cornerX, cornerY, toX, toY, weight] = values
-      const radius = (Math.hypot(cornerX - x, cornerY - y) * weight) / Math.sqrt(1 - weight * weight)
-      const clockwise = (cornerX - x) * (toY - y) > (cornerY - y) * (toX - x)
-      write('A', radius, radius, 0, 0, clockwise ? 1 : 0, toX, toY)
-    } else write(letterOf[verb], ...values)
-    if (values.length > 0) [x, y] = verb === kit.CONIC_VERB ? values.slice(2, 4) : values.slice(-2)
   }
-  return text
+  return segments
 }
+
+/** A pixel of an icon at its usual size of 16. */
+const pixel = 16
+
+/**
+ * By how much to move an icon so that its upright and level edges fall between pixels at its usual size: half a pixel for
+ * a thing around a middle line, which would otherwise lie grey over two of them.
+ */
+function sharpeningShift(path: Path): [number, number] {
+  const lines = segmentsOf(path).filter(({ verb }) => verb === kit.LINE_VERB || verb === kit.CLOSE_VERB)
+  const [left, top, right, bottom] = path.computeTightBounds()
+  const along = (axis: 0 | 1, middle: number) => {
+    const edges = lines.filter(({ from, to }) => Math.abs(from[axis] - to[axis]) < 0.1)
+    const sharpness = (shift: number) =>
+      edges
+        .filter(({ to }) => Math.abs(((to[axis] + shift + pixel / 4) % pixel) - pixel / 4) < 1)
+        .reduce((sum, { from, to }) => sum + Math.abs(from[1 - axis] - to[1 - axis]), 0)
+    if (sharpness(pixel / 2) <= sharpness(0)) return 0
+    return middle > 128 - pixel / 4 ? -pixel / 2 : pixel / 2
+  }
+  return [along(0, (left + right) / 2), along(1, (top + bottom) / 2)]
+}
+
+/** The path with a tenth of a unit as its finest step. Its conics are all parts of circles, which a path writes shorter. */
+function textOf(path: Path, shift: readonly [number, number]): string {
+  const point = (values: readonly number[]) => values.map((value, at) => rounded(value + shift[at % 2])).join(' ')
+  return segmentsOf(path)
+    .map(({ verb, values, from, to }) => {
+      if (verb !== kit.CONIC_VERB) return letterOf[verb] + point(values)
+      const [cornerX, cornerY, , , weight] = values
+      const [ax, ay] = [cornerX - from[0], cornerY - from[1]]
+      const radius = rounded((Math.hypot(ax, ay) * weight) / Math.sqrt(1 - weight * weight))
+      const clockwise = ax * (to[1] - from[1]) > ay * (to[0] - from[0])
+      return `A${radius} ${radius} 0 0 ${clockwise ? 1 : 0} ${point(to)}`
+    })
+    .join('')
+}
+
+const rounded = (value: number) => Math.round(value * 10) / 10
 const letterOf = {
   [kit.MOVE_VERB]: 'M',
   [kit.LINE_VERB]: 'L',
@@ -97,26 +138,6 @@ const valuesOf = {
   [kit.CLOSE_VERB]: 0,
 }
 
-/** All icons with their names, small to large, on light and on dark. */
-function overview(sheets: Readonly<Record<string, Readonly<Record<string, string>>>>): string {
-  const drawn = (path: string, size: number) =>
-    `<svg width="${size}" height="${size}" viewBox="0 0 256 256"><path fill="currentColor" fill-rule="evenodd" d="${path}"/></svg>`
-  const cells = (icons: Readonly<Record<string, string>>) =>
-    Object.entries(icons)
-      .map(([name, path]) => `<div>${[16, 24, 48].map((size) => drawn(path, size)).join(' ')}<p>${name}</p></div>`)
-      .join('')
-  const theme = (colors: string) =>
-    `<main style="${colors}">${Object.entries(sheets)
-      .map(([name, icons]) => `<h1>${name}</h1><section>${cells(icons)}</section>`)
-      .join('')}</main>`
-  return `<!doctype html><title>Icons</title><style>
-body { margin: 0; font: 11px system-ui } main { padding: 16px } p { margin: 4px 0 0 }
-section { display: grid; grid-template-columns: repeat(auto-fill, minmax(130px, 1fr)); gap: 14px 8px }
-</style>${theme('background: #fff; color: #222')}${theme('background: #1c1c1f; color: #eee')}`
-}
-
 const outlines = { general: await outlinesOf(generalIcons), files: await outlinesOf(fileIcons) }
 const target = join(projectRoot, 'editor-kit/ui/design-system/icon-sheets/outlines.json')
 await writeFile(target, `${JSON.stringify(outlines, null, 2)}\n`)
-const page = process.argv[2]
-if (page) await writeFile(page, overview(outlines))

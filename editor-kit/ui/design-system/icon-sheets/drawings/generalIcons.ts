@@ -1,7 +1,7 @@
 import { circle, clear, clearLine, type Drawing, library, line, rectangle, solid } from './Drawing'
 
 const slash = 'M48 40l160 176'
-const letterT = 'M24 80V56h112v24M80 56v144M60 200h40'
+const letterT = 'M24 72V56h96v16M72 56v144M56 200h32'
 
 /** What is blended away shows the checkerboard behind it: cells of 32 units in the right half. */
 const checkerboard = [0, 1, 2, 3, 4, 5]
@@ -16,6 +16,15 @@ const checkerboard = [0, 1, 2, 3, 4, 5]
 const operand = { square: rectangle(40, 40, 112, 112), disc: circle(152, 152, 64) }
 const filledOperands = [solid(rectangle(32, 32, 128, 128, 16)), solid(circle(152, 152, 72))]
 
+/** A slice of a disc, in degrees clockwise from the top. */
+function sector(from: number, to: number): string {
+  const rim = (degrees: number) => {
+    const angle = (degrees * Math.PI) / 180
+    return `${128 + 96 * Math.sin(angle)} ${128 - 96 * Math.cos(angle)}`
+  }
+  return `M128 128L${rim(from)}A96 96 0 0 1 ${rim(to)}z`
+}
+
 const groupCorners = {
   topLeft: 'M40 80V48a8 8 0 0 1 8-8h32',
   topRight: 'M176 40h32a8 8 0 0 1 8 8v32',
@@ -27,12 +36,12 @@ const up = { layer: 'M32 160l96 56 96-56', head: (tip: number) => `M128 160V${ti
 const down = { layer: 'M32 96l96-56 96 56', head: (tip: number) => `M128 96V${tip}M88 ${tip - 40}l40 40 40-40` }
 
 /** Looks along a thick stroke to its end, with the path it follows in the middle. */
-const strokeEnd = [line('M120 128h112'), solid(circle(120, 128, 20))]
+const strokeEnd = [line('M120 120h112'), solid(circle(120, 120, 20))]
 
 /** A dotted path around a corner; a stroke lies on one of its sides or over it. */
 const dottedCorner = (edge: number) =>
   [0, 1, 2, 3, 4]
-    .map((step) => circle(edge + step * 36, edge, 9) + (step ? circle(edge, edge + step * 36, 9) : ''))
+    .map((step) => circle(edge + step * 32, edge, 9) + (step ? circle(edge, edge + step * 32, 9) : ''))
     .join('')
 
 const behind = 'M88 40h120a8 8 0 0 1 8 8v120'
@@ -42,7 +51,11 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   AdvancedTextSettings: [line(letterT), line(`M200 48v64M200 176v32${circle(200, 144, 24)}`)],
   Animation: [line(`${circle(160, 128, 64)}M79 79a64 64 0 0 0 0 98M39 79a64 64 0 0 0 0 98`)],
   Appearance: [library('PaintBrush')],
-  Apps: [library('SquaresFour')],
+  Apps: [
+    line(
+      rectangle(40, 40, 64, 64) + rectangle(152, 40, 64, 64) + rectangle(40, 152, 64, 64) + rectangle(152, 152, 64, 64),
+    ),
+  ],
   ArrowDown: [library('ArrowDown')],
   ArrowDownLeft: [library('ArrowDownLeft')],
   ArrowDownRight: [library('ArrowDownRight')],
@@ -57,25 +70,25 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   ArrowsDirectionVertical: [library('ArrowsVertical')],
   ArrowsExpand: [library('ArrowsOutSimple')],
   AsClip: [
-    line('M128 24v72M96 64l32 32 32-32M16 144h24v64H16M240 144h-24v64h24'),
-    solid(rectangle(72, 136, 112, 80, 16)),
+    line('M120 24v80M88 72l32 32 32-32M16 152h24v48H16M224 152h-24v48h24'),
+    solid(rectangle(64, 144, 112, 64, 16)),
   ],
-  AsOverlay: [solid(rectangle(64, 40, 128, 72, 16)), line(rectangle(24, 144, 208, 64))],
+  AsOverlay: [solid(rectangle(64, 48, 128, 64, 16)), line(rectangle(24, 136, 208, 64))],
   Audio: [library('MusicNotes')],
   AudioAdd: [library('MusicNotesPlus')],
   AutoTextAlignLeft: [line('M40 56h176M40 104h80M40 152h64M40 200h48M136 208l40-96 40 96M150 176h52')],
   AutoTextAlignRight: [line('M216 56H40M216 104h-80M216 152h-64M216 200h-48M40 208l40-96 40 96M54 176h52')],
   BezierMirrorAngle: [
-    line(`M88 128H32M136 128h88${rectangle(88, 104, 48, 48)}`),
-    solid(circle(32, 128, 20) + circle(224, 128, 20)),
+    line(`M112 128H64M144 128h80${rectangle(112, 112, 32, 32)}`),
+    solid(circle(60, 128, 20) + circle(228, 128, 20)),
   ],
   BezierMirrorAngleLength: [
-    line(`M104 128H32M152 128h72${rectangle(104, 104, 48, 48)}`),
-    solid(circle(32, 128, 20) + circle(224, 128, 20)),
+    line(`M112 128H32M144 128h80${rectangle(112, 112, 32, 32)}`),
+    solid(circle(28, 128, 20) + circle(228, 128, 20)),
   ],
   BezierMirrorNone: [
-    line(`M112 152L48 72M152 160l56-32${rectangle(104, 152, 48, 48)}`),
-    solid(circle(48, 72, 20) + circle(212, 124, 20)),
+    line(`M116 160L48 72M144 164l68-36${rectangle(112, 160, 32, 32)}`),
+    solid(circle(48, 72, 20) + circle(212, 128, 20)),
   ],
   Blendmode: [line(circle(88, 128, 64) + circle(168, 128, 64)), solid('M128 78a64 64 0 0 1 0 100a64 64 0 0 1 0-100z')],
   Blur: [
@@ -98,13 +111,8 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   ChevronUp: [library('CaretUp')],
   Clock: [library('Clock')],
   ColorFill: [library('PaintBucket')],
-  ColorGradientAngular: [
-    solid(circle(128, 128, 96)),
-    clear('M128 128L32 180V124z'),
-    clear('M128 128L52 16h52z'),
-    clear('M128 128l28-128h100v128z'),
-  ],
-  ColorGradientLinear: [solid(circle(128, 128, 96)), clear('M96 0h16v256H96zM136 0h24v256h-24zM176 0h32v256h-32z')],
+  ColorGradientAngular: [solid(sector(0, 170) + sector(195, 250) + sector(275, 305) + sector(328, 342))],
+  ColorGradientLinear: [solid(circle(128, 128, 96)), clear('M112 0h16v256h-16zM160 0h16v256h-16zM192 0h16v256h-16z')],
   ColorGradientRadial: [solid(circle(128, 128, 40)), line(circle(128, 128, 64)), line(circle(128, 128, 92), 8)],
   ColorOpacity: [solid(circle(128, 128, 96)), clear(checkerboard)],
   ColorSolid: [solid(circle(128, 128, 96))],
@@ -115,17 +123,17 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   CornerJoinRound: [line('M40 216v-80a96 96 0 0 1 96-96h80M120 216v-96h96')],
   Crop: [library('Crop')],
   CropCoverMode: [
-    solid(rectangle(16, 48, 224, 160, 16)),
-    clearLine('M72 160l112-64M144 88h44l-16 40M112 168H68l16-40'),
+    solid(rectangle(16, 48, 224, 144, 16)),
+    clearLine('M56 120h144M88 88l-32 32 32 32M168 88l32 32-32 32'),
   ],
-  CropCropMode: [library('Crop'), solid(rectangle(96, 96, 64, 64))],
-  CropFitMode: [line(rectangle(24, 56, 208, 144)), solid('M88 56h80v144H88z')],
+  CropCropMode: [library('Crop'), solid(rectangle(104, 104, 48, 48))],
+  CropFitMode: [line(rectangle(24, 56, 208, 128)), solid('M80 56h96v128H80z')],
   Cross: [library('X')],
   CrossRoundSolid: [library('XCircle', 'fill')],
   CustomLibrary: [library('BookBookmark')],
   DefaultNone: [line('M88 128h80')],
-  Download: [library('DownloadSimple')],
-  DropShadow: [line(rectangle(40, 40, 128, 128)), line('M208 88v120H88', 24)],
+  Download: [line('M40 144v56a8 8 0 0 0 8 8h144a8 8 0 0 0 8-8v-56M120 32v112M80 104l40 40 40-40')],
+  DropShadow: [solid(circle(144, 144, 80)), clear(circle(104, 104, 88)), line(circle(104, 104, 64))],
   Duplicate: [line(`${rectangle(40, 88, 128, 128)}${behind}M104 120v64M72 152h64`)],
   DurationSpeed: [library('Gauge')],
   Edit: [library('PencilSimple')],
@@ -157,8 +165,8 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   LayerBringForwardArrow: [line(up.layer + up.head(40))],
   LayerBringToFront: [
     line(rectangle(40, 40, 80, 80) + rectangle(136, 136, 80, 80)),
-    clear(rectangle(56, 56, 144, 144, 16)),
-    solid(rectangle(72, 72, 112, 112, 16)),
+    clear(rectangle(64, 64, 128, 128, 16)),
+    solid(rectangle(80, 80, 96, 96, 16)),
   ],
   LayerBringToFrontArrow: [line(`${up.layer}${up.head(72)}M72 32h112`)],
   LayerOpacity: [solid(rectangle(32, 32, 192, 192, 16)), clear(checkerboard)],
@@ -170,34 +178,38 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   LayerSendBackwardArrow: [line(down.layer + down.head(216))],
   LayerSendToBack: [
     solid(rectangle(64, 64, 128, 128, 16)),
-    clear(rectangle(16, 16, 120, 120, 16) + rectangle(120, 120, 120, 120, 16)),
-    line(rectangle(40, 40, 72, 72) + rectangle(144, 144, 72, 72)),
+    clear(rectangle(16, 16, 112, 112) + rectangle(128, 128, 112, 112)),
+    line(rectangle(40, 40, 64, 64) + rectangle(152, 152, 64, 64)),
   ],
   LayerSendToBackArrow: [line(`${down.layer}${down.head(184)}M72 224h112`)],
   Layers: [library('Stack')],
-  LayoutFree: [line(rectangle(40, 40, 72, 104) + rectangle(144, 112, 72, 104))],
-  LayoutHorizontal: [library('Columns')],
-  LayoutVertical: [library('Rows')],
-  Library: [library('Books')],
+  LayoutFree: [line(rectangle(40, 40, 64, 96) + rectangle(152, 120, 64, 96))],
+  LayoutHorizontal: [line(rectangle(40, 40, 64, 176) + rectangle(152, 40, 64, 176))],
+  LayoutVertical: [line(rectangle(40, 40, 176, 64) + rectangle(40, 152, 176, 64))],
+  Library: [line(`${rectangle(24, 40, 48, 176)}${rectangle(72, 40, 48, 176)}M147 56l39-10 44 160-39 10z`)],
   LinkClosed: [library('Link')],
-  LinkOpen: [library('LinkBreak')],
+  LinkOpen: [library('Link'), clearLine(slash, 44), line(slash)],
   LockClosed: [library('LockSimple')],
   LockOpen: [library('LockSimpleOpen')],
   LoopAnimation: [library('ArrowsClockwise'), solid(circle(128, 128, 28))],
   LoopClip: [library('Infinity')],
   Minus: [library('Minus')],
-  MoreOptionsHorizontal: [library('DotsThree')],
+  MoreOptionsHorizontal: [solid(circle(48, 128, 16) + circle(128, 128, 16) + circle(208, 128, 16))],
   Move: [library('ArrowsOutCardinal')],
   MultiSelection: [line(`${rectangle(40, 88, 128, 128)}${behind}M72 156l24 24 40-48`)],
   None: [library('Prohibit')],
-  ObjectAlignBottom: [library('AlignBottom')],
-  ObjectAlignDistributedHorizontal: [line(`M40 40v176M216 40v176${rectangle(100, 72, 56, 112)}`)],
-  ObjectAlignDistributedVertical: [line(`M40 40h176M40 216h176${rectangle(72, 100, 112, 56)}`)],
-  ObjectAlignHorizontalCenter: [library('AlignCenterHorizontal')],
-  ObjectAlignLeft: [library('AlignLeft')],
-  ObjectAlignRight: [library('AlignRight')],
-  ObjectAlignTop: [library('AlignTop')],
-  ObjectAlignVerticalCenter: [library('AlignCenterVertical')],
+  ObjectAlignBottom: [line(`M40 216h176${rectangle(56, 40, 48, 144)}${rectangle(152, 104, 48, 80)}`)],
+  ObjectAlignDistributedHorizontal: [line(`M40 40v176M216 40v176${rectangle(104, 72, 48, 112)}`)],
+  ObjectAlignDistributedVertical: [line(`M40 40h176M40 216h176${rectangle(72, 104, 112, 48)}`)],
+  ObjectAlignHorizontalCenter: [
+    line(`M120 24v32M120 104v48M120 200v32${rectangle(40, 56, 160, 48)}${rectangle(72, 152, 96, 48)}`),
+  ],
+  ObjectAlignLeft: [line(`M40 40v176${rectangle(72, 56, 144, 48)}${rectangle(72, 152, 80, 48)}`)],
+  ObjectAlignRight: [line(`M216 40v176${rectangle(40, 56, 144, 48)}${rectangle(104, 152, 80, 48)}`)],
+  ObjectAlignTop: [line(`M40 40h176${rectangle(56, 72, 48, 144)}${rectangle(152, 72, 48, 80)}`)],
+  ObjectAlignVerticalCenter: [
+    line(`M24 120h32M104 120h48M200 120h32${rectangle(56, 40, 48, 160)}${rectangle(152, 72, 48, 96)}`),
+  ],
   OrientationToggleLandscape: [
     line(`${rectangle(40, 104, 176, 112)}M40 72V48a8 8 0 0 1 8-8h16M104 40h40a8 8 0 0 1 8 8v24`),
   ],
@@ -205,13 +217,13 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
     line(`${rectangle(40, 40, 112, 176)}M184 104h24a8 8 0 0 1 8 8v40M216 192v16a8 8 0 0 1-8 8h-24`),
   ],
   OutAnimation: [solid(circle(68, 128, 44)), line('M144 128h88M200 96l32 32-32 32')],
-  PageResize: [library('File'), line('M100 184l56-56M120 128h36v36M100 148v36h36')],
+  PageResize: [line(`${rectangle(40, 24, 176, 208)}M88 168l80-80M120 88h48v48M88 120v48h48`)],
   Paste: [library('ClipboardText')],
   PathArch: [line('M32 176a96 96 0 0 1 192 0')],
   PathCircle: [line(circle(128, 128, 88))],
   PathElevate: [line('M32 200c96 0 96-144 192-144')],
   PathWave: [line('M24 128c32-64 72-64 104 0s72 64 104 0')],
-  Pause: [library('Pause')],
+  Pause: [line(rectangle(56, 40, 48, 176) + rectangle(152, 40, 48, 176))],
   PlaceholderConnected: [line(`${rectangle(40, 40, 176, 176)}M40 40l176 176M216 40L40 216`)],
   PlaceholderStripes: [line(`${rectangle(40, 40, 176, 176)}M40 128l88-88M40 216L216 40M128 216l88-88`)],
   Play: [library('Play')],
@@ -220,7 +232,7 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   Redo: [library('ArrowUUpRight')],
   Rename: [library('PencilSimpleLine')],
   Repeat: [library('Repeat')],
-  RepeatOff: [library('Repeat'), clearLine(slash, 48), line(slash)],
+  RepeatOff: [library('Repeat'), clearLine(slash, 44), line(slash)],
   Replace: [library('Swap')],
   Reset: [library('ArrowCounterClockwise')],
   RotateCCW90: [line(`${rectangle(104, 104, 112, 112)}M152 40H96a56 56 0 0 0-56 56v40M12 108l28 28 28-28`)],
@@ -236,34 +248,34 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   ShapeStar: [library('Star')],
   Shapes: [library('Shapes')],
   Share: [library('ShareNetwork')],
-  SidebarOpen: [library('SidebarSimple')],
-  Split: [line('M88 72H32a8 8 0 0 0-8 8v96a8 8 0 0 0 8 8h56M168 72h56a8 8 0 0 1 8 8v96a8 8 0 0 1-8 8h-56M128 32v192')],
+  SidebarOpen: [line(`${rectangle(24, 56, 208, 144)}M168 56v144`)],
+  Split: [line('M72 72H32a8 8 0 0 0-8 8v96a8 8 0 0 0 8 8h40M168 72h40a8 8 0 0 1 8 8v96a8 8 0 0 1-8 8h-40M120 32v192')],
   Sticker: [library('Sticker')],
-  StrokeCapRound: [line('M232 64H120a64 64 0 0 0 0 128h112'), ...strokeEnd],
-  StrokeCapSquare: [line('M232 64H56v128h176'), ...strokeEnd],
+  StrokeCapRound: [line('M232 56H120a64 64 0 0 0 0 128h112'), ...strokeEnd],
+  StrokeCapSquare: [line('M232 56H56v128h176'), ...strokeEnd],
   StrokeDash: [solid(rectangle(16, 112, 64, 32) + rectangle(96, 112, 64, 32) + rectangle(176, 112, 64, 32))],
   StrokeDotted: [solid([32, 80, 128, 176, 224].map((x) => circle(x, 128, 16)).join(''))],
-  StrokePositionCenter: [line('M216 72H72v144', 64), clear(dottedCorner(72))],
-  StrokePositionInside: [line('M212 100H100v112', 48), solid(dottedCorner(48))],
-  StrokePositionOutside: [line('M212 56H56v156', 48), solid(dottedCorner(108))],
+  StrokePositionCenter: [line('M208 72H72v136', 48), clear(dottedCorner(72))],
+  StrokePositionInside: [line('M200 88H88v112', 48), solid(dottedCorner(40))],
+  StrokePositionOutside: [line('M200 56H56v144', 48), solid(dottedCorner(104))],
   StrokeSolid: [solid(rectangle(16, 112, 224, 32))],
-  StrokeWeight: [solid(rectangle(32, 40, 192, 16) + rectangle(32, 88, 192, 32) + rectangle(32, 152, 192, 56))],
+  StrokeWeight: [solid(rectangle(32, 48, 192, 16, 4) + rectangle(32, 96, 192, 32) + rectangle(32, 160, 192, 48))],
   Success: [library('CheckCircle')],
-  Template: [library('Layout')],
-  Text: [library('TextT')],
+  Template: [line(`${rectangle(32, 48, 192, 160)}M32 112h192M96 112v96`)],
+  Text: [line('M56 80V56h128v24M120 56v144M96 200h48')],
   TextAlignBottom: [library('ArrowLineDown')],
-  TextAlignCenter: [library('TextAlignCenter')],
-  TextAlignJustified: [library('TextAlignJustify')],
-  TextAlignLeft: [library('TextAlignLeft')],
+  TextAlignCenter: [line('M40 56h160M72 104h96M40 152h160M72 200h96')],
+  TextAlignJustified: [line('M40 56h176M40 104h176M40 152h176M40 200h176')],
+  TextAlignLeft: [line('M40 56h176M40 104h112M40 152h176M40 200h112')],
   TextAlignMiddle: [library('ArrowsInLineVertical')],
-  TextAlignMixed: [line('M40 64h112M104 104h112M72 144h112M40 184h176')],
-  TextAlignRight: [library('TextAlignRight')],
+  TextAlignMixed: [line('M40 56h112M104 104h112M72 152h112M40 200h176')],
+  TextAlignRight: [line('M40 56h176M104 104h112M40 152h176M104 200h112')],
   TextAlignTop: [library('ArrowLineUp')],
   TextAutoHeight: [line(`${letterT}M200 40v176M172 68l28-28 28 28M172 188l28 28 28-28`)],
   TextAutoSize: [line('M32 64V40h112v24M88 40v112M68 152h40M144 144l72 72M216 160v56h-56')],
   TextBold: [library('TextB')],
   TextBulletList: [library('ListBullets')],
-  TextFixedSize: [line(`${rectangle(40, 40, 176, 176)}M88 104V88h80v16M128 88v80M112 168h32`)],
+  TextFixedSize: [line(`${rectangle(40, 40, 160, 160)}M88 96V88h64v8M120 88v64M104 152h32`)],
   TextItalic: [library('TextItalic')],
   TextNumericList: [library('ListNumbers')],
   TextStrikethrough: [library('TextStrikethrough')],
@@ -279,14 +291,14 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   TrashBin: [library('Trash')],
   TriangleDown: [line('M80 104h96l-48 52z'), solid('M80 104h96l-48 52z')],
   TriangleUp: [line('M80 152h96l-48-52z'), solid('M80 152h96l-48-52z')],
-  TrimMedia: [line('M72 72h112M72 184h112M24 96v64M232 96v64'), line('M72 72v112M184 72v112', 32)],
+  TrimMedia: [library('Scissors')],
   Typeface: [line('M72 200l56-152 56 152M48 200h48M160 200h48M92 144h72')],
   Undo: [library('ArrowUUpLeft')],
   Ungroup: [
-    line(groupCorners.topRight + groupCorners.bottomLeft),
-    solid(rectangle(24, 24, 72, 72) + rectangle(160, 160, 72, 72)),
+    line('M152 40h56a8 8 0 0 1 8 8v56M104 216H48a8 8 0 0 1-8-8v-56'),
+    solid(rectangle(32, 32, 80, 80) + rectangle(144, 144, 80, 80)),
   ],
-  Upload: [library('UploadSimple')],
+  Upload: [line('M40 144v56a8 8 0 0 0 8 8h144a8 8 0 0 0 8-8v-56M120 144V32M80 72l40-40 40 40')],
   VectorBend: [library('BezierCurve')],
   VectorSelect: [library('Cursor')],
   Video: [library('VideoCamera')],
@@ -299,5 +311,5 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
 
 /** The dots of a blur fade towards its edge. */
 function blurDot(x: number, y: number): number {
-  return Math.hypot(x - 128, y - 128) < 40 ? 16 : Math.hypot(x - 128, y - 128) < 80 ? 12 : 6
+  return Math.hypot(x - 128, y - 128) < 40 ? 15 : Math.hypot(x - 128, y - 128) < 80 ? 11 : 6
 }
