@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { useInkColor } from 'renderer/interface'
+import { inkLogoUrl } from 'renderer/rules'
+import './logo.css'
+
+export const logoNotFound = 'Logo not found · add it in the chat.'
+
+export interface StyleLogoImageProps {
+  readonly src: string
+  readonly className?: string
+  readonly alt?: string
+  /** There is no room for a sentence. */
+  readonly compact?: boolean
+  /** A colour to draw it in, or true for that of the text around. */
+  readonly ink?: boolean | string | null
+  readonly onLoad?: (image: HTMLImageElement) => void
+  readonly onFailed?: () => void
+}
+
+export function StyleLogoImage({ src, className, alt = '', compact, ink, onLoad, onFailed }: StyleLogoImageProps) {
+  const [element, currentInk] = useInkColor<HTMLImageElement>(ink === true)
+  const [failed, setFailed] = useState<string | null>(null)
+  const colour = ink === true ? currentInk : ink || null
+  const address = colour ? inkLogoUrl(src, colour) : src
+  if (failed === address) {
+    return compact ? (
+      <span className="style-bar-empty" title={logoNotFound} />
+    ) : (
+      <span className="style-logo-missing">{logoNotFound}</span>
+    )
+  }
+  return (
+    <img
+      ref={element}
+      className={className}
+      src={address}
+      alt={alt}
+      data-ink={colour ? '' : undefined}
+      draggable={false}
+      onLoad={({ currentTarget }) => onLoad?.(currentTarget)}
+      onError={() => {
+        setFailed(address)
+        onFailed?.()
+      }}
+    />
+  )
+}
