@@ -15,7 +15,7 @@ export interface TranslateOptions {
 }
 
 /** A key that is written out must stand in the tables; one that is put together at run time may also come from a host. */
-type Key<K extends string> = Record<never, never> extends Record<K, 1> ? K : K extends TranslationKey ? K : never
+type Key<K extends string> = K extends TranslationKey ? K : Record<never, never> extends Record<K, 1> ? K : never
 
 /** Gives the text of a key, or of the first known one of several. A plain label comes back as itself. */
 export type Translate = <const K extends string>(

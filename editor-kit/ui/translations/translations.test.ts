@@ -44,15 +44,14 @@ describe('a lookup', () => {
   )
 
   it('takes the first known key, and else the default', () => {
-    expect(i18n.translate(['panel.none' as string, 'common.cancel'])).toBe('Cancel')
-    expect(i18n.translate('panel.none' as string, { defaultValue: 'Other' })).toBe('Other')
+    const id = String('none')
+    expect(i18n.translate([`panel.${id}`, 'common.cancel'])).toBe('Cancel')
+    expect(i18n.translate(`panel.${id}`, { defaultValue: 'Other' })).toBe('Other')
   })
 
   it('refuses a misspelt key while typing', () => {
     // @ts-expect-error
     i18n.translate('common.cancle')
-    const id = 'mine'
-    i18n.translate(`panel.${id as string}`)
   })
 })
 

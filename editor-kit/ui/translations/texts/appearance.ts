@@ -89,7 +89,7 @@ export const appearanceTexts = {
   'property.strokePosition.outer': ['Outside', 'Außen'],
   'property.strokeStartPoint': ['Start point', 'Startpunkt'],
   'property.strokeStyle': ['Style', 'Stil'],
-  'property.strokeStyle.custom': ['Custom', 'Eigener'],
+  'property.strokeStyle.custom': ['Custom', 'Individuell'],
   'property.strokeStyle.dashed': ['Dashed', 'Gestrichelt'],
   'property.strokeStyle.dashedRound': ['Dashed, round', 'Gestrichelt, rund'],
   'property.strokeStyle.description': ['Change stroke style', 'Konturstil ändern'],

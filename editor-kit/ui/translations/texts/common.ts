@@ -8,7 +8,7 @@ export const commonTexts = {
   'common.back': ['Back', 'Zurück'],
   'common.cancel': ['Cancel', 'Abbrechen'],
   'common.close': ['Close', 'Schließen'],
-  'common.custom': ['Custom', 'Eigene'],
+  'common.custom': ['Custom', 'Individuell'],
   'common.delete': ['Delete', 'Löschen'],
   'common.done': ['Done', 'Fertig'],
   'common.duplicate': ['Duplicate', 'Duplizieren'],
@@ -55,7 +55,7 @@ export const commonTexts = {
   'common.width.inUnit': ['Width in {{unit}}', 'Breite in {{unit}}'],
 
   'common.dpi': ['DPI', 'DPI'],
-  'common.fontSizeUnit': ['Font size unit', 'Schriftgrößeneinheit'],
+  'common.fontSizeUnit': ['Font size unit', 'Schrifteinheit'],
   'common.fontSizeUnit.description': ['Select font size unit', 'Einheit der Schriftgröße wählen'],
   'common.inch': ['Inch', 'Zoll'],
   'common.millimeter': ['Millimeter', 'Millimeter'],

@@ -46,7 +46,7 @@ export const featureTexts = {
   'settings.feature.scene.layout.vertical': ['Vertical layout', 'Vertikale Anordnung'],
   'settings.feature.scene.layout.free': ['Free layout', 'Freie Anordnung'],
   'settings.feature.scene.layout.spacing': ['Spacing of pages', 'Abstand der Seiten'],
-  'settings.feature.scene.fontSizeUnit': ['Font size unit', 'Schriftgrößeneinheit'],
+  'settings.feature.scene.fontSizeUnit': ['Font size unit', 'Schrifteinheit'],
 
   'settings.feature.group.group': ['Group', 'Gruppe'],
   'settings.feature.group_feature': ['Groups', 'Gruppen'],

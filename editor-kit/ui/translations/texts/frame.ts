@@ -39,7 +39,7 @@ export const frameTexts = {
   'component.zoom.label.auto': ['Auto', 'Auto'],
   'component.zoom.options': ['Zoom options', 'Zoom-Optionen'],
   'component.zoom.out': ['Zoom out', 'Verkleinern'],
-  'component.zoom.shortcut': ['Shortcut: {{shortcut}}', 'Tastenkürzel: {{shortcut}}'],
+  'component.zoom.shortcut': ['(shortcut {{shortcut}})', '(Tastenkürzel {{shortcut}})'],
   'component.zoom.to': ['Zoom to {{percentage}}%', 'Auf {{percentage}} % zoomen'],
 
   'component.fileOperation.archiveScene': ['Export Archive', 'Archiv exportieren'],

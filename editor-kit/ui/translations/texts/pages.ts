@@ -83,7 +83,7 @@ export const pageTexts = {
   'input.guides': ['Guides', 'Hilfslinien'],
   'input.rulers': ['Rulers', 'Lineale'],
   'input.rulers.show': ['Show rulers', 'Lineale anzeigen'],
-  'input.gridsAndGuides': ['Grid and margin', 'Raster und Rand'],
+  'input.gridsAndGuides': ['Grid and guides', 'Raster, Hilfslinien'],
   'input.gridsAndGuides.none': ['None', 'Ohne'],
   'panel.gridsAndGuides.allPages': ['Grid and guides of all pages', 'Raster und Hilfslinien aller Seiten'],
   'panel.gridsAndGuides.page': ['Grid and guides of this page', 'Raster und Hilfslinien dieser Seite'],

@@ -26,7 +26,7 @@ it('has every text that the editor asks for', () => {
   // Events of the interface are named like texts, and most have one.
   const withoutText = ['element.group.change', 'element.register']
   const written =
-    /['"`]((?:action|common|component|dialog|document|element|error|input|inspector|notification|property|typography)\.[\w.-]*\w)['"`]/g
+    /['"`]((?:action|common|component|dialog|document|element|error|input|inspector|libraries|notification|panel|property|scope|settings|typography)\.[\w.-]*\w)['"`]/g
   const missing = ['editor-kit', 'renderer/editor'].flatMap((folder) =>
     readdirSync(`${projectRoot}/${folder}`, { recursive: true, encoding: 'utf8' })
       .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
