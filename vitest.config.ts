@@ -1,6 +1,7 @@
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { findChromium } from './tools/chromium'
+import { kitStyles } from './tools/kit-styles/kitStyles'
 import { servedFiles } from './tools/served-files'
 import { areaAliases } from './tools/typescript/areas.mjs'
 
@@ -9,12 +10,30 @@ const ignored = ['**/node_modules/**', '.brisel/**']
 /** Generous, since a machine may be busy with other things; whoever passes doesn't wait. */
 const patience = { testTimeout: 180_000, hookTimeout: 180_000 }
 
+/** Packages that only some tests load: finding them one by one would reload those that run, too. */
+const metLate = [
+  '@floating-ui/react-dom',
+  '@tanstack/react-query',
+  'culori',
+  'dequal',
+  'focus-trap',
+  'i18next',
+  'idb',
+  'mobx',
+  'mobx-react-lite',
+  'motion/react',
+  'react-dom/client',
+  'react-i18next',
+  'tabbable',
+  'xstate',
+]
+
 /** `*.test.ts` runs in Node, `*.browser.test.tsx` in Chromium, `journeys/` drives the started studio from outside. */
 export default defineConfig({
   resolve: { alias: areaAliases },
-  plugins: [servedFiles()],
+  plugins: [kitStyles(), servedFiles()],
   // Each icon is a module of its own: bundling them one by one, as they are met, would reload the tests that run.
-  optimizeDeps: { exclude: ['@phosphor-icons/react'] },
+  optimizeDeps: { exclude: ['@phosphor-icons/react'], include: metLate },
   test: {
     setupFiles: ['./tools/testing/patience.ts'],
     expect: { poll: { timeout: 20_000 } },

@@ -21,11 +21,12 @@ const folder = await mkdtemp(join(tmpdir(), 'brisel-dev-'))
 const startUpScript = join(folder, 'start-up.js')
 await buildStartUpScript(startUpScript)
 
-/** The page's path and its file; the bare page shows the engine alone, for working on it. */
+/** The page's path and its file. Beside the studio: the engine alone, and the parts of the editor's interface, to work on. */
 const pages: Readonly<Record<string, string>> = {
   '/': 'renderer/index.html',
   '/index.html': 'renderer/index.html',
   '/bare.html': 'tools/bare/bare.html',
+  '/parts.html': 'tools/parts/parts.html',
 }
 
 const source: PageSource = {

@@ -3,7 +3,13 @@ import { join } from 'node:path'
 import CanvasKitInit, { type Path, type PathOp } from 'canvaskit-wasm'
 import { createElement } from 'react'
 import { renderToStaticMarkup } from 'react-dom/server'
-import { type Drawing, fileIcons, generalIcons, type Step } from '../editor-kit/ui/design-system/icon-sheets/drawings'
+import {
+  type Drawing,
+  fileIcons,
+  generalIcons,
+  pluginIcons,
+  type Step,
+} from '../editor-kit/ui/design-system/icon-sheets/drawings'
 import { projectRoot } from './typescript/areas.mjs'
 
 /**
@@ -138,6 +144,13 @@ const valuesOf = {
   [kit.CLOSE_VERB]: 0,
 }
 
-const outlines = { general: await outlinesOf(generalIcons), files: await outlinesOf(fileIcons) }
-const target = join(projectRoot, 'editor-kit/ui/design-system/icon-sheets/outlines.json')
-await writeFile(target, `${JSON.stringify(outlines, null, 2)}\n`)
+async function write(name: string, outlines: object): Promise<void> {
+  await writeFile(join(folder, `${name}.json`), `${JSON.stringify(outlines, null, 2)}\n`)
+}
+
+const folder = join(projectRoot, 'editor-kit/ui/design-system/icon-sheets/outlines')
+const pluginOutlines: Record<string, object> = {}
+for (const [set, icons] of Object.entries(pluginIcons)) pluginOutlines[set] = await outlinesOf(icons)
+await write('general', await outlinesOf(generalIcons))
+await write('files', await outlinesOf(fileIcons))
+await write('plugins', pluginOutlines)

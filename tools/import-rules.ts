@@ -10,6 +10,25 @@ const layers: readonly (readonly string[])[] = [
   ['editor-kit/module', 'configurations'],
   ['editor-kit/api'],
   ['editor-kit/engine'],
+  ['editor-kit/ui/translations', 'editor-kit/ui/files'],
+  ['editor-kit/ui/editor-context'],
+  ['editor-kit/ui/design-system'],
+  ['editor-kit/ui/stores'],
+  ['editor-kit/ui/api'],
+  ['editor-kit/ui/frame'],
+  ['editor-kit/ui/controller'],
+  ['editor-kit/ui/features'],
+  ['editor-kit/ui/actions'],
+  ['editor-kit/ui/bare-canvas'],
+  [
+    'editor-kit/ui/inspector',
+    'editor-kit/ui/bars',
+    'editor-kit/ui/panels',
+    'editor-kit/ui/timeline',
+    'editor-kit/ui/library',
+  ],
+  ['editor-kit/ui/root', 'editor-kit/ui/bare-canvas'],
+  ['editor-kit/ui/editor'],
   ['editor-kit/ui'],
   ['editor-kit'],
   ['ai-plugins', 'pdf-export'],
@@ -36,6 +55,9 @@ const compositionPoints: readonly { readonly file: string; readonly area: string
   { file: 'vitest.config.ts', area: 'tools' },
 ]
 
+/** What the window's first script must not hold: the editor and its engine come with the first design. */
+const lateComers = { entry: 'renderer/main.tsx', area: 'editor-kit/' }
+
 const areas = layers.flatMap((names, layer) => names.map((name) => ({ name, layer })))
 const byLength = [...areas].sort((a, b) => b.name.length - a.name.length)
 const areaOf = (path: string) =>
@@ -50,7 +72,10 @@ interface Import {
   readonly eager: boolean
 }
 
-/** Says what is wrong with the imports of these files: a lower area that knows a higher one, a way past an `index.ts`, a cycle. */
+/**
+ * Says what is wrong with the imports of these files: a lower area that knows a higher one, a way past an `index.ts`, a cycle, the
+ * editor in the window's first script.
+ */
 export function checkImports(files: readonly string[]): string[] {
   const problems: string[] = []
   const graph = new Map<string, string[]>()
@@ -65,15 +90,18 @@ export function checkImports(files: readonly string[]): string[] {
       if (problem) problems.push(`${file}: ${problem}`)
     }
   }
-  return [...problems, ...cycles(graph)]
+  return [...problems, ...cycles(graph), ...eagerRoad(graph)]
 }
+
+/** The files of the project that a file imports, in its order. */
+export const importedFiles = (file: string): string[] => importsOf(file).map(({ target }) => target)
 
 function ruleBroken(file: string, target: string): string | undefined {
   const from = areaOf(file)
   const to = areaOf(target)
   if (!from || !to || from === to) return undefined
   if (compositionPoints.some((point) => point.file === file && target.startsWith(point.area))) return undefined
-  const isTest = /\.test\.tsx?$/.test(file)
+  const isTest = /\.(test|specimens)\.tsx?$/.test(file)
   if (to.layer >= from.layer && !isTest) return `${from.name} may not import ${to.name}`
   const face = [`${to.name}/index.ts`, `${to.name}/index.tsx`, `${to.name}.ts`]
   // Data files, styles and the build's own scripts have no face.
@@ -99,6 +127,20 @@ function resolveImport(file: string, specifier: string): string | undefined {
     .map((ending) => path + ending)
     .find((name) => existsSync(name) && statSync(name).isFile())
   return found && relative(projectRoot, found).split(sep).join('/')
+}
+
+/** The shortest way on which the window's entry loads the editor kit at once, if there is one. */
+function eagerRoad(graph: ReadonlyMap<string, readonly string[]>): string[] {
+  const cameFrom = new Map<string, string | undefined>([[lateComers.entry, undefined]])
+  for (const file of cameFrom.keys()) {
+    if (file.startsWith(lateComers.area)) {
+      const road: string[] = []
+      for (let step: string | undefined = file; step; step = cameFrom.get(step)) road.unshift(step)
+      return [`The window's first script would hold the editor; import it when a design opens: ${road.join(' → ')}`]
+    }
+    for (const next of graph.get(file) ?? []) if (!cameFrom.has(next)) cameFrom.set(next, file)
+  }
+  return []
 }
 
 function cycles(graph: ReadonlyMap<string, readonly string[]>): string[] {

@@ -5,7 +5,10 @@ import { dirname, extname, join, relative } from 'node:path'
 import type { Plugin } from 'vite'
 import { type ServedFile, staticFiles } from '../platform/static-files'
 import { bundleScript } from './bundle-script'
+import { kitStyleSheets } from './kit-styles/kitStyles'
 import { projectRoot } from './typescript/areas.mjs'
+
+const files = [...staticFiles, ...kitStyleSheets]
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -38,7 +41,7 @@ export function servedFiles(): Plugin {
     },
     async writeBundle() {
       await Promise.all(
-        staticFiles.map(async (entry) => {
+        files.map(async (entry) => {
           const target = join(outputFolder, entry.address)
           await mkdir(dirname(target), { recursive: true })
           if (!('from' in entry)) await writeFile(target, await make(entry))
@@ -70,7 +73,7 @@ const make = (entry: MadeFile) => ('make' in entry ? entry.make() : bundleScript
 
 /** The file on disk, or the made bytes, behind an address of the page. */
 async function locate(path: string): Promise<string | Uint8Array | undefined> {
-  for (const entry of staticFiles) {
+  for (const entry of files) {
     const base = `/${entry.address}`
     if (path !== base && !path.startsWith(`${base}/`)) continue
     if (!('from' in entry)) {

@@ -1,5 +1,6 @@
 import { join } from 'node:path'
 import type { InlineConfig } from 'vite'
+import { kitStyles } from './kit-styles/kitStyles'
 import { servedFiles } from './served-files'
 import { areaAliases, projectRoot } from './typescript/areas.mjs'
 
@@ -12,7 +13,7 @@ export function windowConfig(): InlineConfig {
     base: './',
     cacheDir: join(projectRoot, '.brisel', 'vite'),
     resolve: { alias: areaAliases },
-    plugins: [servedFiles()],
+    plugins: [kitStyles(), servedFiles()],
     logLevel: 'warn',
     build: {
       rolldownOptions: {

@@ -1,8 +1,9 @@
-// Module hooks: the import paths of `areas.mjs`, file endings left out, types taken away, JSON as a module.
+// Module hooks: the import paths of `areas.mjs`, file endings left out, types taken away, JSON and styles as modules.
 import { readFile, stat } from 'node:fs/promises'
 import { dirname, extname, join, resolve as resolvePath } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import { transform } from 'rolldown/utils'
+import { isStyleModule, styleModuleScript } from '../kit-styles/styleModule.mjs'
 import { areaFolder, projectRoot } from './areas.mjs'
 
 const projectFile = pathToFileURL(join(projectRoot, 'package.json')).href
@@ -33,7 +34,10 @@ export async function resolve(specifier, context, next) {
 export async function load(url, context, next) {
   const path = url.startsWith('file:') ? fileURLToPath(url) : ''
   const ending = extname(path)
-  if (path.includes('node_modules') || !['.ts', '.tsx', '.json'].includes(ending)) return next(url, context)
+  if (path.includes('node_modules') || !['.ts', '.tsx', '.json', '.css'].includes(ending)) return next(url, context)
+  // A script has no page to style.
+  if (ending === '.css')
+    return { format: 'module', source: isStyleModule(path) ? styleModuleScript(path) : '', shortCircuit: true }
   const text = await readFile(path, 'utf8')
   if (ending === '.json') return { format: 'module', source: `export default ${text}`, shortCircuit: true }
   const { code, map, errors } = await transform(path, text, { sourcemap: true, jsx: { runtime: 'automatic' } })

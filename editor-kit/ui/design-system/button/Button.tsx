@@ -1,0 +1,102 @@
+import { Children, type ComponentPropsWithRef, type ReactNode, useContext } from 'react'
+import { Icon } from '../icon'
+import { CircularProgress } from '../progress'
+import { classNames } from '../react/classNames'
+import { ThemeContext } from '../theme'
+import styles from './Button.module.css'
+
+export interface ButtonProps extends Omit<ComponentPropsWithRef<'button'>, 'color'> {
+  /** An icon's id, or what is drawn in its place. */
+  readonly icon?: ReactNode
+  readonly trailingIcon?: ReactNode
+  /** `plain` has no ground, border or shadow. */
+  readonly variant?: 'regular' | 'plain'
+  readonly color?: 'accent' | 'danger'
+  readonly size?: 'normal' | 'large'
+  readonly isActive?: boolean
+  readonly activeStateStyle?: 'outline' | 'pill' | 'none'
+  readonly activeStateColor?: 'default' | 'textVariable'
+  readonly isSelected?: boolean
+  readonly isDisabled?: boolean
+  /** Disabled for hand and eye, yet reached by the keyboard, so that its tooltip can say why. */
+  readonly isDisabledFocusable?: boolean
+  readonly isLoading?: boolean
+  /** 0 to 100; without it the ring turns. */
+  readonly loadingProgress?: number
+  readonly centered?: boolean
+  readonly 'data-cy'?: string
+  readonly 'data-ozm-action'?: string
+  readonly 'data-active'?: boolean
+}
+
+/** The editor's one button. */
+export function Button({
+  children,
+  icon,
+  trailingIcon,
+  variant = 'regular',
+  color,
+  size = 'normal',
+  isActive = false,
+  activeStateStyle = 'outline',
+  activeStateColor = 'default',
+  isSelected = false,
+  isDisabled = false,
+  isDisabledFocusable = false,
+  isLoading = false,
+  loadingProgress,
+  centered = false,
+  className,
+  disabled,
+  onClick,
+  ...attributes
+}: ButtonProps) {
+  const { scale } = useContext(ThemeContext)
+  const drawnSize = scale === 'modern' ? 'modern' : size
+  const showsState = activeStateStyle !== 'none'
+  return (
+    <button
+      type="button"
+      aria-pressed={isActive}
+      {...attributes}
+      disabled={disabled || isDisabled || isLoading}
+      aria-disabled={isDisabledFocusable || attributes['aria-disabled'] || undefined}
+      onClick={isDisabledFocusable ? undefined : onClick}
+      data-cy={attributes['data-cy'] ?? attributes.name}
+      data-loading={isLoading}
+      data-active={attributes['data-active'] ?? isActive}
+      className={classNames(
+        styles.block,
+        drawnSize !== 'normal' && styles[`ozm-size_${drawnSize}`],
+        styles[`ozm-variant_${variant}`],
+        className,
+        isActive && showsState && styles['ozm-state_active'],
+        showsState && styles[`ozm-state_active-style_${activeStateStyle}`],
+        activeStateColor === 'textVariable' && styles['ozm-state_active-color_text-variable'],
+        isSelected && showsState && styles['ozm-state_selected'],
+        color && styles[`ozm-color_${color}`],
+        centered && styles.centered,
+      )}
+    >
+      <span className={styles.content}>
+        {isLoading ? (
+          <CircularProgress
+            className={styles.spinner}
+            strokeWidth={2}
+            variant={typeof loadingProgress === 'number' ? 'determinate' : 'indeterminate'}
+            value={loadingProgress}
+          />
+        ) : (
+          drawIcon(icon)
+        )}
+        {Children.map(children, (child) =>
+          typeof child === 'string' || typeof child === 'number' ? <span className={styles.text}>{child}</span> : child,
+        )}
+        {drawIcon(trailingIcon)}
+      </span>
+    </button>
+  )
+}
+Button.displayName = 'designsystem/Button'
+
+const drawIcon = (icon: ReactNode) => (typeof icon === 'string' ? <Icon icon={icon} /> : icon)

@@ -1,0 +1,2 @@
+export { type EngineSelectorOptions, inertReaction, useEngineSelector } from './useEngineSelector'
+export { type WithEngineOptions, withEngine } from './withEngine'

@@ -1,0 +1,11 @@
+import { createContext } from 'react'
+import type { Scale } from './themes'
+
+export interface ThemeContextValue {
+  readonly theme: 'light' | 'dark'
+  readonly scale: Scale
+  /** Fades when theme or scale change. */
+  readonly container?: HTMLElement | null
+}
+
+export const ThemeContext = createContext<ThemeContextValue>({ theme: 'light', scale: 'normal' })

@@ -1,0 +1,95 @@
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react'
+import { classNames } from '../react/classNames'
+import { useStableCallback } from '../react/useStableCallback'
+import { loadInterfaceFont } from './loadInterfaceFont'
+import { publicThemeElement } from './readTheme'
+import styles from './Theme.module.css'
+import { ThemeContext } from './ThemeContext'
+import {
+  brightnessOf,
+  concreteThemes,
+  isTouchDevice,
+  prefersDark,
+  prefersMoreContrast,
+  resolveTheme,
+  type Scale,
+  scales,
+  type ThemeSetting,
+} from './themes'
+
+export interface ThemeProviderProps {
+  readonly children?: ReactNode
+  readonly theme?: ThemeSetting
+  readonly scale?: Scale
+  readonly className?: string
+  /** Fades when theme or scale change, and is offered to the parts below. */
+  readonly contextContainer?: HTMLElement | null
+  /** Gets the classes that define the theme's variables. */
+  readonly renderTarget?: HTMLElement | null
+  /** Where the interface's files lie, ending in "/". */
+  readonly assetPath?: string
+  readonly onApply?: () => void
+}
+
+const transitionMs = 300
+
+/** Puts theme and scale on the editor's elements, and tells the parts below which ones are in force. */
+export function ThemeProvider({
+  children,
+  theme: setting = 'light',
+  scale = 'normal',
+  className,
+  contextContainer,
+  renderTarget,
+  assetPath,
+  onApply,
+}: ThemeProviderProps) {
+  const [theme, setTheme] = useState<'light' | 'dark'>('light')
+  const announce = useStableCallback(onApply)
+
+  useLayoutEffect(() => {
+    const apply = () => {
+      const concrete = resolveTheme(setting)
+      setTheme(brightnessOf(concrete))
+      if (renderTarget) {
+        const { classList } = renderTarget
+        classList.remove(...concreteThemes.map(classOf), ...scales.map(classOf))
+        classList.add(classOf(concrete), classOf(scale), 'ozm-static')
+        classList.toggle('ozm-touch', isTouchDevice)
+        const styled = publicThemeElement(contextContainer)
+        // Whoever reads the theme's variables watches these.
+        styled?.setAttribute('data-ozm-theme', concrete)
+        styled?.setAttribute('data-ozm-scale', scale)
+        styled?.setAttribute('data-ozm-touch', String(isTouchDevice))
+      }
+      announce?.()
+    }
+    apply()
+    if (setting !== 'system') return
+    const preferences = [matchMedia(prefersDark), matchMedia(prefersMoreContrast)]
+    for (const query of preferences) query.addEventListener('change', apply)
+    return () => {
+      for (const query of preferences) query.removeEventListener('change', apply)
+    }
+  }, [setting, scale, renderTarget, contextContainer, announce])
+
+  useLayoutEffect(() => {
+    if (!contextContainer) return
+    contextContainer.classList.add(styles.transition)
+    const timer = setTimeout(() => contextContainer.classList.remove(styles.transition), transitionMs)
+    return () => clearTimeout(timer)
+  }, [setting, scale, renderTarget, contextContainer])
+
+  useEffect(() => (assetPath === undefined ? undefined : loadInterfaceFont(assetPath)), [assetPath])
+
+  const context = useMemo(() => ({ theme, scale, container: contextContainer }), [theme, scale, contextContainer])
+  return (
+    <div className={classNames(styles.block, className)}>
+      <ThemeContext value={context}>{children}</ThemeContext>
+    </div>
+  )
+}
+
+ThemeProvider.Context = ThemeContext
+
+const classOf = (name: string) => `ozm-${name}`

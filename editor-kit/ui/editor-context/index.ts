@@ -1,0 +1,12 @@
+/** How interface parts reach the editor that they belong to, without knowing its classes. */
+export {
+  EditorContext,
+  EditorContextProvider,
+  type EditorContextValue,
+  EngineContext,
+  EngineProvider,
+  useEditorContainer,
+  useEditorSDK,
+  useEngineFacade,
+} from './EditorContext'
+export type { EditorController, EditorObject } from './EditorObject'
