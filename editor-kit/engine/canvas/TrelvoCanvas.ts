@@ -1,6 +1,9 @@
 const elementName = 'trelvo-canvas'
 const shortcutScope = 'zv.zelvan.scope.canvas'
 
+/** They lead from one part of the window to the next. */
+const walkingKeys = ['Tab', 'F6']
+
 const styles = `
   :host {
     display: block;
@@ -10,8 +13,12 @@ const styles = `
     user-select: none;
     -webkit-user-select: none;
     -webkit-touch-callout: none;
-    /* The ring that the page gives to the focus would be cut off outside, and covered by the canvas if that lay in front. */
+    /* The ring that the page gives to the focus: outside it would be cut off, and a canvas in front would cover it. */
     outline-offset: -2px !important;
+  }
+  /* Whoever draws with the pointer and presses a key now and then knows where the keyboard is. */
+  :host(:not([data-reached-by-keys])) {
+    outline: none !important;
   }
   canvas {
     display: block;
@@ -50,6 +57,11 @@ export class TrelvoCanvas extends ElementBase {
     const internals = this.attachInternals()
     internals.role = 'application'
     internals.ariaLabel = 'Editor canvas'
+    const mark = (isReachedByKeys: boolean) => this.toggleAttribute('data-reached-by-keys', isReachedByKeys)
+    // The key went down elsewhere.
+    this.addEventListener('keyup', ({ key }) => walkingKeys.includes(key) && mark(true))
+    this.addEventListener('pointerdown', () => mark(false))
+    this.addEventListener('blur', () => mark(false))
   }
 
   connectedCallback(): void {

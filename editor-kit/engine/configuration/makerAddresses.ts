@@ -15,6 +15,7 @@ export const makerAddresses = {
   assetsArchive: contentAddress(`${packageFolder}/zelvan-assets.zip`),
   servingAssets: `${documentationHost}/trelvo/js/${major}.${minor}/serve-assets/`,
   quickStart: `${documentationHost}/trelvo/js/engine/quickstart/`,
+  featureMigration: `${documentationHost}/trelvo/js/migrate-feature-api/`,
   migrationTo1_13: `${documentationHost}/trelvo/js/to-v1-13/`,
 } as const
 
