@@ -7,7 +7,9 @@ interface Copy {
   readonly eventDetails: readonly string[]
   readonly details: readonly string[]
   readonly action: string
+  /** The headline when the message names no subject: that of its job, else the general one. */
   readonly untitled: string
+  readonly untitledJobs: Readonly<Record<string, string>>
   /** What a talk goes through, and what a series of posts tells. */
   readonly talk: PlanTexts['points']
   readonly notes: PlanTexts['points']
@@ -21,6 +23,13 @@ export const copy: Readonly<Record<Language, Copy>> = {
     details: ['Made with care, a little at a time.', 'Small things, done properly.', 'Good work takes its time.'],
     action: 'Come and see',
     untitled: 'Something new',
+    untitledJobs: {
+      'photo-book-landscape': 'That summer',
+      presentation: 'What if?',
+      'card-portrait': 'For you',
+      'app-store-screenshots-iphone-6-9': 'Say hello',
+      'poster-portrait-a2': 'Save the date',
+    },
     notes: [
       { title: 'Come as you are', text: 'Everything you need is here already. Bring time, and somebody you like.' },
       { title: 'Begin anywhere', text: 'No experience, no hurry. The first try is allowed to be crooked.' },
@@ -55,6 +64,13 @@ export const copy: Readonly<Record<Language, Copy>> = {
     ],
     action: 'Kommt vorbei',
     untitled: 'Etwas Neues',
+    untitledJobs: {
+      'photo-book-landscape': 'Jener Sommer',
+      presentation: 'Was wäre, wenn?',
+      'card-portrait': 'Für dich',
+      'app-store-screenshots-iphone-6-9': 'Sag hallo',
+      'poster-portrait-a2': 'Merkt es euch vor',
+    },
     notes: [
       { title: 'Kommt, wie ihr seid', text: 'Alles Nötige ist da. Bringt Zeit mit und jemanden, den ihr mögt.' },
       { title: 'Fangt irgendwo an', text: 'Ohne Vorkenntnisse, ohne Eile. Der erste Versuch darf schief sein.' },

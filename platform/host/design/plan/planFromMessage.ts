@@ -17,7 +17,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     designType: rule.designType,
     jobId: rule.jobId,
     pages: pagesFor(rule, message),
-    texts: textsFrom(message, seed, rule.setup === 'slide-deck'),
+    texts: textsFrom(message, seed, rule.jobId),
     palette: (style && paletteOfStyle(style)) ?? paletteFor(message, seed),
     typefaces: typefacePairs[seed % typefacePairs.length],
     motifs: motifsFor(message, seed),
@@ -51,16 +51,30 @@ export function configFor({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>)
 
 const mostPages = 10
 
+const numberWords: readonly (readonly string[])[] = [
+  ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten', 'eleven', 'twelve'],
+  ['eine', 'zwei', 'drei', 'vier', 'fünf', 'sechs', 'sieben', 'acht', 'neun', 'zehn', 'elf', 'zwölf'],
+]
+
+const wantedPages = new RegExp(
+  `(?<![\\p{L}\\d])(\\d+|${numberWords.flat().join('|')})[\\s-]+(?:\\p{L}+[\\s-]+)?(?:pages?|slides?|cards?|screens?|screenshots?|posts?|stories|scenes|seiten?|folien|karten)(?!\\p{L})`,
+  'iu',
+)
+
+/** How many pages a message asks for, in digits or in words. */
+function countIn(message: string): number | undefined {
+  const [, count] = wantedPages.exec(message) ?? []
+  if (!count) return undefined
+  const place = Math.max(...numberWords.map((words) => words.indexOf(count.toLowerCase())))
+  return Math.min(mostPages, Math.max(1, place < 0 ? Number(count) : place + 1))
+}
+
 function pagesFor({ setup, pages, purpose }: SetupRule, message: string): readonly PlanPage[] {
   const { page, artboards } = configForSetup(setup)
   if (artboards)
     return artboards.map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
-  const [, wanted] =
-    /\b(\d+)[\s-]+(?:\p{L}+[\s-]+)?(?:pages?|slides?|screens?|screenshots?|posts?|stories|scenes|seiten?|folien)/iu.exec(
-      message,
-    ) ?? []
   const isFixed = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor'].includes(setup)
-  const count = wanted && !isFixed ? Math.min(mostPages, Math.max(1, Number(wanted))) : pages
+  const count = (isFixed ? undefined : countIn(message)) ?? pages
   return Array.from({ length: count }, (_, index) => ({ ...page, name: pageName(setup, index), purpose }))
 }
 

@@ -32,6 +32,16 @@ export const setupRules: readonly SetupRule[] = [
     jobId: 't-shirt',
     purpose: 'none',
   },
+  // Before the cards, of which some carousels are made.
+  { words: anyOf('carousels?|karussells?'), setup: 'filmstrip', pages: 4, designType: 'image', purpose: instagramPost },
+  {
+    words: anyOf('photo ?(?:books?|albums?)|foto(?:buch|bücher|album|alben)'),
+    setup: 'filmstrip',
+    pages: 4,
+    designType: 'print',
+    jobId: 'photo-book-landscape',
+    purpose: 'category:print',
+  },
   ...(
     [
       ['business cards?|visitenkarten?', 'business-card-landscape'],
@@ -58,7 +68,6 @@ export const setupRules: readonly SetupRule[] = [
     jobId: 'presentation',
     purpose: 'category:presentations',
   },
-  { words: anyOf('carousels?|karussells?'), setup: 'filmstrip', pages: 4, designType: 'image', purpose: instagramPost },
   {
     words: anyOf('campaigns?|kampagnen?|formats?|formate|sizes'),
     setup: 'multi-resolution',

@@ -2,7 +2,7 @@ import { copy } from './copy'
 import type { PlanTexts } from './DesignPlan'
 
 /** What a message says for the page itself: its headline, and the date, time, place and price that it names. */
-export function textsFrom(message: string, seed: number, isTalk: boolean): PlanTexts {
+export function textsFrom(message: string, seed: number, jobId?: string): PlanTexts {
   const language = languageOf(message)
   const own = copy[language]
   const facts = factsIn(message)
@@ -10,37 +10,48 @@ export function textsFrom(message: string, seed: number, isTalk: boolean): PlanT
   return {
     language,
     kicker: own.kickers[seed % own.kickers.length],
-    headline: headlineIn(message) ?? own.untitled,
+    headline: headlineIn(message) ?? own.untitledJobs[jobId ?? ''] ?? own.untitled,
     detail: details[seed % details.length],
     facts,
-    points: isTalk ? own.talk : own.notes,
+    points: jobId === 'presentation' ? own.talk : own.notes,
     action: own.action,
   }
 }
 
-const germanWords = /\b(?:ein|eine|einen|für|und|mit|der|die|das|mach|erstelle|gestalte|bitte)\b/gi
+const germanWords =
+  /(?<!\p{L})(?:eine?n?|für|über|und|mit|am|der|die|das|unsere?n?|mach|erstelle|gestalte|bitte)(?!\p{L})/giu
 
 const languageOf = (message: string): PlanTexts['language'] =>
   (message.match(germanWords)?.length ?? 0) > 1 ? 'de' : 'en'
 
 const mostHeadlineWords = 6
 
-/** The words in quotation marks, else the name that follows "called", else what the design is for or about. */
+/** What the agent is asked to do on the way stands on no page. */
+const asides = /(?<=^|[.!?…]\s+)(?:ask|help|tell|show|frage?|hilf|zeige?)\s+(?:me|mir|mich)\b[^.!?…]*[.!?…]*/giu
+
+/** Whoever says no more than this has not said yet what it is called. */
+const nameless =
+  /^(?:(?:new|next|latest|neue[nrs]?|nächste[nrs]?)\s+)?(?:app|product|idea|company|business|brand|team|project|event|website|produkt|idee|firma|marke|projekt|veranstaltung|(?:some(?:one|body)|jemand|me|us|them|mich|uns|sie)\b.*)$/iu
+
+/** The words in quotation marks, the name that follows "called", the sentence after a colon, else what the design is for or about. */
 function headlineIn(message: string): string | undefined {
-  const quoted = /[“"„«]([^”"“»]+)[”"“»]/.exec(message)?.[1]
+  const brief = message.replace(asides, '')
+  const quoted = /[“"„«]([^”"“»]+)[”"“»]/.exec(brief)?.[1]
   if (quoted?.trim()) return quoted.trim()
-  const called = /\b(?:called|named|titled)((?:\s+[\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(message)?.[1]
+  const called = /\b(?:called|named|titled)((?:\s+[\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(brief)?.[1]
   if (called) return called.trim()
+  const said = /^[^.:;!?]+:\s+(\p{Lu}[^.,:;!?…\n]+)/u.exec(brief)?.[1]
+  if (said) return said.trim()
   const [, subject] =
-    /\b(?:for|about|über|für)\s+(?:(?:our|my|the|a|an|your|unser[en]?|mein[en]?|den|die|das|ein[en]?)\s+)*([^.,;:!?\n]+)/i.exec(
-      message,
+    /(?<!\p{L})(?:for|about|über|für|(?:on|zu)(?=\s+(?:how|why|what|where|wie|warum|was|wo)\b))\s+(?:(?:our|my|the|a|an|your|unsere?n?|meine?n?|den|die|das|eine?n?)\s+)*([^.,;:!?…\n]+)/iu.exec(
+      brief,
     ) ?? []
   if (!subject) return undefined
   const isEnd = /^(?:on|at|in|with|am|um|im|mit|and|und|that|who|which|from|before|using)$/i
   const words = subject.trim().split(/\s+/)
   const end = words.findIndex((word, index) => index > 0 && isEnd.test(word))
   const kept = words.slice(0, Math.min(end < 0 ? words.length : end, mostHeadlineWords)).join(' ')
-  return kept.charAt(0).toUpperCase() + kept.slice(1)
+  return nameless.test(kept) ? undefined : kept.charAt(0).toUpperCase() + kept.slice(1)
 }
 
 const months =

@@ -1,0 +1,33 @@
+import { examplePrompts, type IdeaId, ideaTemplates } from 'renderer/rules'
+import { expect, test } from 'vitest'
+import { planFromMessage } from './planFromMessage'
+
+const headlines: Readonly<Record<IdeaId, string>> = {
+  social: 'Something new',
+  book: 'That summer',
+  deck: 'What if?',
+  card: 'For you',
+  listing: 'Say hello',
+  poster: 'Save the date',
+}
+
+test.each(ideaTemplates)('the card “$title” leads to its own setup and to a headline that one would print', (idea) => {
+  const { setup, texts } = planFromMessage(idea.prompt)
+  expect([setup, texts.headline]).toEqual([idea.setup, headlines[idea.id]])
+})
+
+test('the examples of the start page become what they say', () => {
+  const plans = examplePrompts
+    .map((prompt) => planFromMessage(prompt))
+    .map(({ setup, pages, texts }) => [setup, pages.length, texts.headline])
+  expect(plans).toEqual([
+    ['filmstrip', 5, 'How we roast our coffee'],
+    ['slide-deck', 10, 'Bike-sharing start-up'],
+    ['two-sides', 2, 'Architecture studio'],
+    ['store-listing', 3, 'Sleep tracker'],
+    ['vertical-stack', 1, 'Jazz night'],
+    ['vertical-stack', 1, 'I lived on a boat for a year'],
+    ['video-timeline', 1, 'Desk lamp'],
+    ['vertical-stack', 1, 'Climate analyst'],
+  ])
+})
