@@ -1,5 +1,7 @@
-export type * from './EditorSurface'
 export { loadEditorSurface } from './loadEditorSurface'
+export { exportNoticeText, exportWithNotice } from './saving/exportWithNotice'
+export type { Submissions } from './saving/runAfterSave'
+export { SessionSaving } from './saving/SessionSaving'
 export {
   conflictNotice,
   type EditorSession,
@@ -9,10 +11,6 @@ export {
   sessionKey,
 } from './sessions/EditorSession'
 export { EditorSessions } from './sessions/EditorSessions'
-export {
-  savedDocumentName,
-  saveWithConflictCheck,
-  shownDesign,
-  thumbnailAfterSave,
-  withSaveTimeout,
-} from './sessions/saving'
+export { shownDesign } from './sessions/shownDesign'
+export type * from './surface/EditorSurfaceHandle'
+export type * from './surface/EditorSurfaceProps'

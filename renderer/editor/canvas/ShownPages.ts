@@ -5,14 +5,10 @@ import { FirstPageDisplay } from './FirstPageDisplay'
 import { PageClip } from './PageClip'
 import { setupViews } from './setupViews'
 
-export interface PageDisplay {
-  readonly firstPageOnly: boolean
-  readonly outsidePage: boolean
-}
-
 /** What the canvas shows of a design's pages, without the design knowing of it. */
 export class ShownPages {
-  shown: PageDisplay = { firstPageOnly: false, outsidePage: false }
+  firstPageOnly = false
+  showOutsidePage = false
   private readonly firstPage: FirstPageDisplay
   private readonly clip: PageClip
 
@@ -26,19 +22,19 @@ export class ShownPages {
 
   /** To be called whenever pages, selection or history have changed: undoing brings back what was shown then. */
   refresh(): void {
-    const { engine, shown } = this
+    const { engine, firstPageOnly, showOutsidePage } = this
     if (engine.scene.get() === null) return
     const pages = engine.scene.getPages()
-    if (shown.firstPageOnly) this.firstPage.hide(pages)
+    if (firstPageOnly) this.firstPage.hide(pages)
     else this.firstPage.reveal()
-    if (setupViews[this.setup].clipsOutsidePage) this.clip.apply(pages, !shown.outsidePage, this.pagesInWork())
+    if (setupViews[this.setup].clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, this.pagesInWork())
   }
 
   /** Tells whether the same pages are shown in the same sizes. */
   measure(): readonly unknown[] {
     const { block, scene } = this.engine
     const pages = scene.get() === null ? [] : scene.getPages()
-    return [this.shown.firstPageOnly, ...pages.map((page) => [block.getWidth(page), block.getHeight(page)])]
+    return [this.firstPageOnly, ...pages.map((page) => [block.getWidth(page), block.getHeight(page)])]
   }
 
   /** Another scene comes. */

@@ -30,6 +30,8 @@ interface FrozenExport {
   readonly freeze?: boolean
   /** Told when the engine begins to draw elsewhere, and when it has done. */
   during?(isDrawing: boolean): void
+  /** Has the picture at once. The promise also waits until the canvas is as it was. */
+  onPicture?(picture: Blob): void
 }
 
 /** Exports a block under a frozen frame, and leaves the canvas as it was. */
@@ -37,12 +39,14 @@ export function exportBlockFrozen(
   engine: TrelvoEngine,
   block: number,
   options: ExportOptions,
-  { freeze = true, during }: FrozenExport = {},
+  { freeze = true, during, onPicture }: FrozenExport = {},
 ): Promise<Blob> {
   const draw = async () => {
     during?.(true)
     try {
-      return await engine.block.export(block, options)
+      const picture = await engine.block.export(block, options)
+      onPicture?.(picture)
+      return picture
     } finally {
       during?.(false)
       redrawAtZoom(engine)

@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit'
-import type { ShownRevision } from '../EditorSurface'
+import type { ShownRevision } from '../surface/EditorSurfaceHandle'
 
 /** Loads a stored scene: its archive where there is one, else its text. Answers whether there was anything to load. */
 export async function loadSceneSource(

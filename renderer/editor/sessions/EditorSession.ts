@@ -1,51 +1,49 @@
 import type { Design } from 'renderer/bridge'
-import type { EditorSurfaceHandle } from '../EditorSurface'
+import type { EditorSurfaceHandle } from '../surface/EditorSurfaceHandle'
 
-/** One cached editor of a design tab, with what the person has not saved yet. The cache and the window write it. */
+/** One cached editor of a design tab, with what the person has not saved yet. `EditorSessions` alone writes it. */
 export interface EditorSession {
-  /** The design whose revision the editor was built from or took last. */
-  source: Design
+  /** The stored design that the editor stands at: the one that it saved last, else the one that it was given. */
+  readonly source: Design
   /** The newest design received for this tab. */
-  latest: Design
-  dirty: boolean
-  ready: boolean
-  saving: boolean
+  readonly latest: Design
+  readonly dirty: boolean
+  readonly ready: boolean
+  readonly saving: boolean
   /** Raised to build the editor anew. */
-  generation: number
+  readonly generation: number
   /** Counts edits, so that a save sees whether more of them came meanwhile. */
-  changes: number
-  /** The scene text that the last save wrote. */
-  serialized: string | null
-  saveError: string
-  handle: EditorSurfaceHandle | null
+  readonly changes: number
+  /** A scene text on its way to the host. Once it is stored the editor stands at it, whoever tells so. */
+  readonly serialized: string | null
+  readonly saveError: string
+  readonly handle: EditorSurfaceHandle | null
   /** There is no scene to show yet; the editor is being built out of sight. */
-  warming: boolean
+  readonly warming: boolean
   /** The editor is going over to the agent's version. */
-  taking: boolean
+  readonly taking: boolean
   /** A scene that the editor failed to show and is not given again. */
-  rejected: string | null
-  container: HTMLElement | null
-  viewedAt?: number
+  readonly rejected: string | null
+  readonly container: HTMLElement | null
+  readonly viewedAt?: number
 }
 
-export function createSession(design: Design): EditorSession {
-  return {
-    source: design,
-    latest: design,
-    dirty: false,
-    ready: false,
-    saving: false,
-    generation: 0,
-    changes: 0,
-    serialized: null,
-    saveError: '',
-    handle: null,
-    warming: !hasScene(design),
-    taking: false,
-    rejected: null,
-    container: null,
-  }
-}
+export const newSession = (design: Design): EditorSession => ({
+  source: design,
+  latest: design,
+  dirty: false,
+  ready: false,
+  saving: false,
+  generation: 0,
+  changes: 0,
+  serialized: null,
+  saveError: '',
+  handle: null,
+  warming: !hasScene(design),
+  taking: false,
+  rejected: null,
+  container: null,
+})
 
 type TabOfDesign = Pick<Design, 'id' | 'workingTabId'>
 
@@ -62,9 +60,8 @@ export const sessionContainerStyle = (session: EditorSession) =>
     ? 'width:100%;height:100%;min-width:0;min-height:0'
     : 'position:absolute;inset:0;visibility:hidden;opacity:0;pointer-events:none'
 
-/** The stored design has a scene that this editor neither shows nor wrote. */
-export const agentChanged = ({ latest, source, serialized }: EditorSession) =>
-  !sameScene(latest.scene, source.scene) && !sameScene(latest.scene, serialized)
+/** What is stored isn't what this editor stands at. */
+export const agentChanged = ({ latest, source }: EditorSession) => !sameScene(latest.scene, source.scene)
 
 export const hasConflict = (session: EditorSession) => session.dirty && agentChanged(session)
 

@@ -1,9 +1,8 @@
 import type { Design } from 'renderer/bridge'
 import { describe, expect, test, vi } from 'vitest'
-import type { EditorSaveEnvelope, EditorSurfaceHandle } from '../EditorSurface'
+import type { EditorSaveEnvelope, EditorSurfaceHandle } from '../surface/EditorSurfaceHandle'
 import { conflictNotice, type EditorSession, hasConflict, sceneShown } from './EditorSession'
 import { EditorSessions } from './EditorSessions'
-import { saveWithConflictCheck, thumbnailAfterSave } from './saving'
 
 const design = (fields: Partial<Design> = {}, setup = 'vertical-stack') =>
   ({
@@ -21,10 +20,9 @@ const envelope = (scene: string) => ({ format: 'brisel-playground', version: 1, 
 /** An editor that is mounted and has shown its first revision. */
 function mounted(sessions: EditorSessions, of: Design): EditorSession {
   const session = sessions.receive(of)
-  session.container = { remove: vi.fn() } as unknown as HTMLElement
-  session.handle = {} as EditorSurfaceHandle
-  session.ready = true
-  return session
+  sessions.mounted(session, {} as EditorSurfaceHandle)
+  sessions.editorReady(session)
+  return Object.assign(session, { container: { remove: vi.fn() } as unknown as HTMLElement })
 }
 
 describe('a pushed revision', () => {
@@ -115,9 +113,9 @@ describe('saving', () => {
     const commit = vi.fn(async () => design({ revision: 3, scene: 'mine' }))
     const steps = { serialize: async () => envelope('mine'), commit }
 
-    await expect(saveWithConflictCheck(session, steps)).rejects.toThrow(/^The design has a newer version than/)
+    await expect(sessions.saveWithConflictCheck(session, steps)).rejects.toThrow(/^The design has a newer version than/)
     expect(commit).not.toHaveBeenCalled()
-    await saveWithConflictCheck(session, { ...steps, keepMine: true })
+    await sessions.saveWithConflictCheck(session, { ...steps, keepMine: true })
     expect([session.dirty, session.latest.revision]).toEqual([false, 3])
   })
 
@@ -125,7 +123,7 @@ describe('saving', () => {
     const sessions = new EditorSessions()
     const session = mounted(sessions, design())
     sessions.changed(session)
-    await saveWithConflictCheck(session, {
+    await sessions.saveWithConflictCheck(session, {
       serialize: async () => envelope('mine'),
       async commit() {
         sessions.changed(session)
@@ -139,7 +137,7 @@ describe('saving', () => {
     const sessions = new EditorSessions()
     const session = mounted(sessions, design())
     sessions.changed(session)
-    await saveWithConflictCheck(session, {
+    await sessions.saveWithConflictCheck(session, {
       serialize: async () => envelope('mine'),
       async commit() {
         sessions.receive(design({ revision: 3, scene: 'agent' }))
@@ -151,10 +149,31 @@ describe('saving', () => {
     expect(session.source.scene).toBe('agent')
   })
 
-  test('waits for a thumbnail only so long, and never fails with it', async () => {
-    const store = vi.fn()
-    await thumbnailAfterSave({ shown: false, take: () => new Promise(() => {}), store, wait: 5 })
-    await thumbnailAfterSave({ shown: false, take: () => Promise.reject(new Error('No page')), store })
-    expect(store).not.toHaveBeenCalled()
+  test.each([
+    ['takes its own change back', 'mine'],
+    ['restores what was there before the edits by hand', 'first'],
+  ])('leaves the editor at what it stored, so that it follows when the agent %s', async (_, restored) => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design())
+    sessions.changed(session)
+    const commit = async () => design({ revision: 2, scene: 'mine' })
+    await sessions.saveWithConflictCheck(session, { serialize: async () => envelope('mine'), commit })
+    expect([session.source.scene, session.generation]).toEqual(['mine', 0])
+    if (restored === 'mine') sessions.receive(design({ revision: 3, scene: 'agent' }), true)
+    sessions.receive(design({ revision: 4, scene: restored }), true)
+    expect(session.source.scene).toBe(restored)
+  })
+
+  test('is known to have worked when only its answer was lost', async () => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design())
+    sessions.changed(session)
+    const commit = () => Promise.reject(new Error('The line broke.'))
+    await expect(
+      sessions.saveWithConflictCheck(session, { serialize: async () => envelope('mine'), commit }),
+    ).rejects.toThrow()
+    expect(hasConflict(session)).toBe(false)
+    sessions.receive(design({ revision: 2, scene: 'mine' }))
+    expect([hasConflict(session), session.dirty]).toEqual([false, true])
   })
 })

@@ -1,7 +1,23 @@
 import type { Design } from 'renderer/bridge'
-import type { ShownRevision } from '../EditorSurface'
-import { createSession, type EditorSession, hasConflict, hasScene, sameScene, sessionKey } from './EditorSession'
+import { messageOf } from 'renderer/rules'
+import type { EditorSaveEnvelope, EditorSurfaceHandle, ShownRevision } from '../surface/EditorSurfaceHandle'
+import {
+  agentChanged,
+  type EditorSession,
+  hasConflict,
+  hasScene,
+  newSession,
+  sameScene,
+  sessionKey,
+} from './EditorSession'
 import { editorsToKeep } from './editorsToKeep'
+
+export interface SaveSteps {
+  serialize(): Promise<EditorSaveEnvelope>
+  /** Stores the envelope over the design as it was when the save began. */
+  commit(envelope: EditorSaveEnvelope, start: Design): Promise<Design>
+  readonly keepMine?: boolean
+}
 
 /** What a library changed about a design, with the host's answer. */
 type LibraryAction = 'renameDesign' | 'deleteDesign' | (string & {})
@@ -11,8 +27,12 @@ type LibraryAction = 'renameDesign' | 'deleteDesign' | (string & {})
  * agent never overwrites an edit by hand, nor a stale edit the agent's work. A true answer asks the window to render again.
  */
 export class EditorSessions {
-  readonly entries = new Map<string, EditorSession>()
+  private readonly cache = new Map<string, EditorSession>()
   private views = 0
+
+  get entries(): ReadonlyMap<string, EditorSession> {
+    return this.cache
+  }
 
   get(design: Design | null | undefined): EditorSession | undefined {
     return design ? this.entries.get(sessionKey(design)) : undefined
@@ -25,7 +45,7 @@ export class EditorSessions {
   drop(session: EditorSession): void {
     session.container?.remove()
     const key = sessionKey(session.latest)
-    if (this.entries.get(key) === session) this.entries.delete(key)
+    if (this.entries.get(key) === session) this.cache.delete(key)
   }
 
   /** Takes a design as the host has it now. `busy`: the agent works on it, or the person just sent a message. */
@@ -33,58 +53,74 @@ export class EditorSessions {
     const key = sessionKey(design)
     const known = this.entries.get(key)
     if (!known) {
-      const session = createSession(design)
-      this.entries.set(key, session)
+      const session = newSession(design)
+      this.cache.set(key, session)
       return session
     }
     if (design.revision >= known.latest.revision) update(known, design, busy)
     return known
   }
 
+  /** The element that holds the editor, wherever it stands in the window. */
+  containerOf(session: EditorSession): HTMLElement {
+    const container = session.container ?? document.createElement('div')
+    write(session, { container })
+    return container
+  }
+
+  mounted(session: EditorSession, handle: EditorSurfaceHandle | null): void {
+    write(session, { handle })
+  }
+
+  editorReady(session: EditorSession): void {
+    write(session, { ready: true })
+  }
+
+  /** Only the first edit after a save is news. */
   changed(session: EditorSession): boolean {
-    if (session.warming) return false
-    session.dirty = true
-    session.changes++
-    return true
+    const { warming, dirty, changes } = session
+    if (warming) return false
+    write(session, { dirty: true, changes: changes + 1 })
+    return !dirty
   }
 
   /** The editor is back at what is stored. */
   unchanged(session: EditorSession): boolean {
     if (!session.dirty || session.saving) return false
-    session.dirty = false
-    session.changes++
+    write(session, { dirty: false, changes: session.changes + 1 })
     return true
   }
 
   revisionShown(session: EditorSession): boolean {
-    if (!session.warming && !session.taking) return false
-    session.warming = false
-    if (session.taking) {
-      session.taking = false
-      giveUpEdits(session)
-    }
+    const { warming, taking } = session
+    if (!warming && !taking) return false
+    write(session, { warming: false, taking: false })
+    if (taking) giveUpEdits(session)
     return true
   }
 
   /** An editor that could not be built says why in its own place, which is out of sight while it is warming. */
   buildFailed(session: EditorSession): boolean {
     if (!session.warming) return false
-    session.warming = false
+    write(session, { warming: false })
     return true
   }
 
   /** Remembers a scene that could not be shown, and what is on screen in its place. */
   rejectRevision(session: EditorSession, shown: ShownRevision): void {
-    session.rejected = session.source.scene ?? null
-    session.taking = false
-    session.source = { ...session.source, scene: shown.scene ?? null, archiveUrl: shown.archiveUrl }
+    const { source } = session
+    write(session, {
+      rejected: source.scene ?? null,
+      taking: false,
+      source: { ...source, scene: shown.scene ?? null, archiveUrl: shown.archiveUrl },
+    })
   }
 
   /** Gives up the unsaved edits in favour of the agent's version. */
   takeLatest(session: EditorSession): boolean {
     if (!hasConflict(session) || session.saving) return false
     showInstead(session, session.latest)
-    if (session.ready && session.handle) session.taking = true
+    if (session.ready && session.handle) write(session, { taking: true })
     else {
       giveUpEdits(session)
       remount(session)
@@ -112,7 +148,7 @@ export class EditorSessions {
         if (!answer) return false
         for (const session of sessions) {
           const sameTab = sessionKey(session.latest) === sessionKey(answer)
-          session.latest = sameTab ? answer : { ...session.latest, title: answer.title }
+          write(session, { latest: sameTab ? answer : { ...session.latest, title: answer.title } })
         }
         return sessions.length > 0
       case 'deleteDesign':
@@ -124,7 +160,7 @@ export class EditorSessions {
   }
 
   viewed(session: EditorSession): void {
-    if (session.viewedAt !== this.views) session.viewedAt = ++this.views
+    if (session.viewedAt !== this.views) write(session, { viewedAt: ++this.views })
   }
 
   /** Drops the clean editors that don't fit beside the one on screen. */
@@ -136,40 +172,65 @@ export class EditorSessions {
     return dropped.length > 0
   }
 
-  /** Saves an editor that the person has left, a moment later, so that the new view shows first. */
-  saveAfterLeaving(
+  /**
+   * Marks a session while it is being saved, and keeps what made that fail. A version of the agent that came meanwhile is shown
+   * afterwards.
+   */
+  async whileSaving(session: EditorSession, save: () => Promise<unknown>): Promise<void> {
+    write(session, { saving: true })
+    try {
+      await save()
+    } catch (error) {
+      write(session, { saveError: messageOf(error) })
+      throw error
+    } finally {
+      write(session, { saving: false })
+      if (this.get(session.latest) === session) this.receive(session.latest, true)
+    }
+  }
+
+  async saveWithConflictCheck(
     session: EditorSession,
-    maySave: () => boolean,
-    save: () => Promise<unknown>,
-    done: () => void,
-    schedule: (run: () => void) => void = afterNextFrame,
-  ): void {
-    schedule(async () => {
-      const { ready, dirty, warming, saving, latest } = session
-      if (this.get(latest) !== session || !ready || !dirty || warming || saving || !maySave()) return
-      try {
-        await save()
-        session.saveError = ''
-      } catch (error) {
-        session.saveError = error instanceof Error ? error.message : String(error)
-      }
-      done()
-    })
+    { serialize, commit, keepMine = false }: SaveSteps,
+  ): Promise<Design> {
+    const { latest: start, changes } = session
+    if (!keepMine && agentChanged(session)) throw new Error(conflictMessage)
+    const envelope = await serialize()
+    write(session, { serialized: envelope.scene })
+    const stored = await commit(envelope, start)
+    // A revision of the agent may have arrived while this one was being stored; the newer one stays the latest.
+    if (stored.revision >= session.latest.revision) write(session, { latest: stored })
+    standAt(session, stored)
+    write(session, { saveError: '', dirty: session.changes !== changes })
+    return stored
+  }
+
+  /** The person has read why the session could not be saved. */
+  forgetSaveError(session: EditorSession): void {
+    write(session, { saveError: '' })
   }
 }
 
+const conflictMessage =
+  "The design has a newer version than the one in this editor, so the editor's was not saved over it."
+
+function write(session: EditorSession, change: Partial<EditorSession>): void {
+  Object.assign(session, change)
+}
+
 function update(session: EditorSession, design: Design, busy: boolean): void {
+  write(session, { latest: design })
+  // The host tells of a stored scene before it answers the save, and also when that answer gets lost.
+  if (session.serialized !== null && sameScene(design.scene, session.serialized)) standAt(session, design)
   const { source } = session
-  session.latest = design
+  const newScene = !sameScene(design.scene, source.scene)
   if (session.taking) {
-    if (!sameScene(design.scene, source.scene)) showInstead(session, design)
+    if (newScene) showInstead(session, design)
     return
   }
-  if (!hasScene(design) && !hasScene(source)) session.source = design
+  if (!hasScene(design) && !hasScene(source)) write(session, { source: design })
   if (session.dirty || session.saving) return
-
   const sameSetup = design.config?.setup === source.config?.setup
-  const newScene = !sameScene(design.scene, source.scene) && !sameScene(design.scene, session.serialized)
   if (sameSetup && !newScene) return
 
   const sameFile = Boolean(design.designUri) && design.designUri === source.designUri
@@ -183,21 +244,19 @@ function update(session: EditorSession, design: Design, busy: boolean): void {
   if (!stillMounting) remount(session)
 }
 
+/** What the editor wrote is stored. Its setup and page size were the editor's own, and need no new one. */
+function standAt(session: EditorSession, stored: Design): void {
+  write(session, { source: { ...stored, config: session.source.config }, serialized: null })
+}
+
 function showInstead(session: EditorSession, design: Design): void {
-  session.source = design
-  session.rejected = null
+  write(session, { source: design, rejected: null, serialized: null })
 }
 
 function remount(session: EditorSession): void {
-  session.ready = false
-  session.generation++
-  session.warming = !hasScene(session.source)
+  write(session, { ready: false, generation: session.generation + 1, warming: !hasScene(session.source) })
 }
 
 function giveUpEdits(session: EditorSession): void {
-  session.dirty = false
-  session.changes++
-  session.saveError = ''
+  write(session, { dirty: false, changes: session.changes + 1, saveError: '' })
 }
-
-const afterNextFrame = (run: () => void) => void requestAnimationFrame(() => setTimeout(run))

@@ -1,24 +1,26 @@
 import { shellVariables } from 'configurations'
+import type { TrelvoEngine } from 'editor-kit'
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { setupViews } from '../canvas/setupViews'
-import type { EditorSurfaceHandle, EditorSurfaceProps } from '../EditorSurface'
-import type { CanvasEditor } from './CanvasEditor'
+import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
+import type { EditorSurfaceProps } from './EditorSurfaceProps'
+import { exportFacts } from './exportFacts'
+import { firstPageThumbnail } from './firstPageThumbnail'
 import { HostedEditor } from './HostedEditor'
-import { useShownState } from './useShownState'
+import { shownState } from './shownState'
 import './editor-surface.css'
 
 type Properties = EditorSurfaceProps & { readonly ref?: Ref<EditorSurfaceHandle> }
 
 /** The editor of a design tab: the engine's canvas with the tab's scene, editable by hand. */
 export function EditorSurface({ ref, ...properties }: Properties) {
-  const { config, theme = 'light', readOnly = false, saveState = 'saved', showOutsidePage = false } = properties
+  const state = shownState(properties)
+  const { config, theme, readOnly, saveState, showOutsidePage } = state
   const mount = useRef<HTMLDivElement>(null)
   const hosted = useRef<HostedEditor>(null)
-  const [editor, setEditor] = useState<CanvasEditor | null>(null)
+  const [isReady, setReady] = useState(false)
   const [error, setError] = useState('')
   const [lostEditors, setLostEditors] = useState(0)
-  const latest = useRef(properties)
-  latest.current = properties
 
   // Another setup or page size is another editor; another mode or other safe zones are not.
   const configKey = JSON.stringify({ ...config, mode: undefined, safeZones: undefined })
@@ -26,8 +28,8 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     const host = document.createElement('div')
     host.className = 'brisel-sdk-host'
     mount.current?.append(host)
-    const own = new HostedEditor(host, () => latest.current, {
-      onEditor: setEditor,
+    const own = new HostedEditor(host, state, {
+      onEditor: () => setReady(true),
       onError: setError,
       onLost: () => setLostEditors((count) => count + 1),
     })
@@ -36,28 +38,28 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       own.dispose()
       host.remove()
       hosted.current = null
-      setEditor(null)
+      setReady(false)
       setError('')
     }
   }, [configKey, lostEditors])
+  useEffect(() => hosted.current?.update(state))
 
-  useShownState(editor, hosted, properties)
   useImperativeHandle(ref, () => {
     const need = () => {
       if (!hosted.current) throw new Error('The editor is still loading.')
       return hosted.current
     }
-    const change = (action: (current: CanvasEditor) => void) => {
-      if (!latest.current.readOnly) action(need().need())
+    const change = (action: (engine: TrelvoEngine) => void) => {
+      if (!need().isReadOnly) action(need().editor.engine)
     }
     return {
       save: async () => need().save(),
-      archive: async () => need().need().archive(),
-      pageIndex: () => need().need().pageIndex,
-      exportFacts: () => need().need().exportFacts,
-      thumbnail: async () => need().need().thumbnail(),
-      undo: () => change(({ engine }) => engine.editor.undo()),
-      redo: () => change(({ engine }) => engine.editor.redo()),
+      archive: async () => need().archive(),
+      pageIndex: () => need().editor.pageIndex(),
+      exportFacts: () => exportFacts(need().editor),
+      thumbnail: async () => firstPageThumbnail(need().editor),
+      undo: () => change(({ editor }) => editor.undo()),
+      redo: () => change(({ editor }) => editor.redo()),
       // There is but one.
       setMode: () => change(() => {}),
     }
@@ -68,7 +70,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     <section
       className="brisel-editor-surface"
       aria-label="Design editor"
-      aria-busy={!editor || readOnly}
+      aria-busy={!isReady || readOnly}
       data-save-state={saveState}
       data-outside-page={hidesOutside ? 'hidden' : 'shown'}
       style={shellVariables(theme)}
@@ -76,7 +78,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       <div className="brisel-editor-interactive" inert={readOnly}>
         <div className="brisel-editor-mount" ref={mount} />
       </div>
-      {!editor && <EditorStatus error={error} />}
+      {!isReady && <EditorStatus error={error} />}
     </section>
   )
 }

@@ -1,2 +1,2 @@
-export { prepareEditor } from './CanvasEditor'
+export { prepareEditor } from '../creation/createDesignEditor'
 export { EditorSurface } from './EditorSurface'

@@ -3,10 +3,11 @@ import { TrelvoEngine } from 'editor-kit'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import type { EditorSurfaceHandle } from '../EditorSurface'
-import { renameDesign, titleOf, writeTitle } from '../revisions/designTitle'
-import { CanvasEditor } from './CanvasEditor'
+import type { EditorController } from '../controller/EditorController'
+import { createDesignEditor } from '../creation/createDesignEditor'
+import { titleOf, writeTitle } from '../revisions/designTitle'
 import { EditorSurface } from './EditorSurface'
+import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
 
 const config = configForSetup('filmstrip')
 
@@ -41,12 +42,10 @@ beforeEach(() => {
 })
 afterEach(() => vi.restoreAllMocks())
 
-async function openEditor(): Promise<CanvasEditor> {
+async function openEditor(): Promise<EditorController> {
   const host = document.body.appendChild(document.createElement('div'))
   host.style.cssText = 'width:900px;height:700px'
-  const shown = { firstPageOnly: false, outsidePage: false }
-  const opened = { id: undefined, config, theme: 'light', shown } as const
-  const editor = await CanvasEditor.open(host, { scene: scenes[0] }, opened)
+  const editor = await createDesignEditor(host, config, { config, scene: scenes[0] })
   onTestFinished(() => {
     editor.dispose()
     host.remove()
@@ -69,7 +68,7 @@ test('another version comes in under the eyes of the person, and one that is bro
   expect([placeOfShape(editor.engine), scene.getZoomLevel(), editing.canUndo()]).toEqual([300, 0.5, false])
   expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
 
-  renameDesign(editor.engine, 'Poster')
+  editor.setTitle('Poster')
   await expect(editor.load({ scene: 'no scene' })).rejects.toThrow()
   expect([placeOfShape(editor.engine), scene.getZoomLevel(), titleOf(editor.engine)]).toEqual([300, 0.5, 'Poster'])
   expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
@@ -79,7 +78,7 @@ test('what the canvas hides is stored all the same, also by two saves at once', 
   const editor = await openEditor()
   const { block, scene } = editor.engine
   const display = () => scene.getPages().map((page) => [block.isVisible(page), block.isClipped(page)])
-  await editor.showPages({ firstPageOnly: true, outsidePage: false })
+  await editor.setFirstPageOnly(true)
   const hidden = [
     [true, true],
     [false, true],

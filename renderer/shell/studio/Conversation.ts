@@ -1,9 +1,9 @@
 import type { AttachmentRow, Design, DesignMode, PermissionOutcome, YesNo } from 'renderer/bridge'
 import type { QuestionnaireDraft } from 'renderer/chat'
-import { messageOf, modeSwitchSavesFirst, runAfterSave } from 'renderer/rules'
+import type { SessionSaving } from 'renderer/editor'
+import { messageOf, modeSwitchSavesFirst } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Requests } from './Requests'
-import type { SessionSaving } from './SessionSaving'
 import type { UnsentTexts } from './UnsentTexts'
 import { Watched } from './Watched'
 import type { Workspace } from './Workspace'
@@ -65,7 +65,9 @@ export class Conversation {
     }
     const approval = { id: active.id, tabId: active.workingTabId, ...(note && { note }) }
     try {
-      const sent = await this.afterSave(active, () => this.requests.invokeShowingError('approveCheckpoint', approval))
+      const sent = await this.saving.afterSave(active.id, () =>
+        this.requests.invokeShowingError('approveCheckpoint', approval),
+      )
       if (!sent) this.approvedItems.set(before)
       return sent
     } catch (error) {
@@ -79,7 +81,8 @@ export class Conversation {
     const { active } = this.workspace
     if (!active) return
     const change = () => this.requests.invokeShowingError('setDesignMode', { id: active.id, mode })
-    if (modeSwitchSavesFirst(active, mode, this.submissions.has(active.id))) await this.afterSave(active, change)
+    if (modeSwitchSavesFirst(active, mode, this.submissions.has(active.id)))
+      await this.saving.afterSave(active.id, change)
     else await change()
   }
 
@@ -120,13 +123,6 @@ export class Conversation {
   readonly stop = async (): Promise<void> => {
     const { active } = this.workspace
     if (active) await this.requests.invokeShowingError('stop', { id: active.id })
-  }
-
-  /** Runs an action once the shown editor of this design is stored; false when a save or another submission is under way. */
-  readonly afterSave = ({ id }: Pick<Design, 'id'>, action: () => Promise<unknown>): Promise<boolean> => {
-    const { session } = this.workspace
-    const own = session?.latest.id === id ? session : undefined
-    return runAfterSave(id, own, this.submissions, (dirty) => this.saving.saveEditorSession(dirty), action)
   }
 
   /** Saves every editor of the design, the one on screen first, and gives the revision that the agent starts from. */

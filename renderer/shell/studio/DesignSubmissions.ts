@@ -1,4 +1,4 @@
-import type { Submissions } from 'renderer/rules'
+import type { Submissions } from 'renderer/editor'
 import { Watched } from './Watched'
 
 /** The designs with a message, an approval, an answer or a mode switch on its way. */

@@ -1,10 +1,9 @@
 import type { Design, DesignSummary, PackTemplate } from 'renderer/bridge'
-import { loadEditorSurface } from 'renderer/editor'
+import { loadEditorSurface, type SessionSaving } from 'renderer/editor'
 import type { View } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
 import type { Requests } from './Requests'
-import type { SessionSaving } from './SessionSaving'
 import type { UnsentTexts } from './UnsentTexts'
 import type { Workspace } from './Workspace'
 

@@ -19,6 +19,11 @@ export class Requests {
     }
   }
 
+  /** What failed has been made up for. */
+  readonly forget = (message: string): void => {
+    if (this.error.current === message) this.error.set('')
+  }
+
   /** Starts an action without waiting for it; its failure shows and goes no further. */
   readonly runShowingError = (action: () => Promise<unknown>): void => {
     action().catch((error) => this.error.set(messageOf(error)))

@@ -1,8 +1,8 @@
 import type { AnswerOf, Design, PayloadOf } from 'renderer/bridge'
+import type { SessionSaving } from 'renderer/editor'
 import { closedTabs, isJobRunning, openTabs, tabName } from 'renderer/rules'
 import { PassingNotice } from './PassingNotice'
 import type { Requests } from './Requests'
-import type { SessionSaving } from './SessionSaving'
 import type { Workspace } from './Workspace'
 
 type TabChannel =

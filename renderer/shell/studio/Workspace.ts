@@ -1,5 +1,6 @@
 import { type Design, keepUnchanged, type Snapshot } from 'renderer/bridge'
-import { type EditorSession, EditorSessions, shownDesign } from 'renderer/editor'
+import { type EditorSession, EditorSessions, sessionKey, shownDesign } from 'renderer/editor'
+import { isJobRunning } from 'renderer/rules'
 import type { Navigation } from './Navigation'
 import { Watched } from './Watched'
 
@@ -35,6 +36,11 @@ export class Workspace {
     return this.sessions.get(this.design)
   }
 
+  /** An editor that the person has left and that could not be saved. */
+  get leftUnsaved(): EditorSession | undefined {
+    return [...this.sessions.entries.values()].find((each) => each.dirty && each.saveError && !this.isOnScreen(each))
+  }
+
   isOnScreen(session: EditorSession): boolean {
     return this.navigation.view.current === 'Editor' && this.session === session
   }
@@ -45,6 +51,17 @@ export class Workspace {
     const tab = summary?.tabs?.find((each) => each.id === workingTabId)
     const ofDesign = summary?.workingTabId === workingTabId && summary?.thumbnailRevision === revision
     return ofDesign || tab?.thumbnailRevision === revision
+  }
+
+  isJobRunning(designId: string): boolean {
+    const { current } = this.snapshot
+    return current !== null && isJobRunning(current, designId)
+  }
+
+  /** A save has made this of a design. */
+  takeStored(stored: Design): void {
+    const { openedTab } = this
+    if (openedTab.current && sessionKey(openedTab.current) === sessionKey(stored)) openedTab.set(stored)
   }
 
   receive(design: Design, busy = false): void {

@@ -11,7 +11,8 @@ export function connectToHost({ requests, navigation, workspace, saving, opening
     hostEvents.subscribe((snapshot) => {
       workspace.takeSnapshot(snapshot)
       // Whoever reports is running again.
-      if (requests.error.current === hostMissingMessage) requests.error.set('')
+      requests.forget(hostMissingMessage)
+      saving.saveOwed()
     }),
     hostEvents.onSaveBeforeClose(() => void saving.saveBeforeClosing()),
     hostEvents.onOpenDesign((design) => runShowingError(() => opening.openDesign(design))),

@@ -1,4 +1,5 @@
 import type { Snapshot } from 'renderer/bridge'
+import { SessionSaving } from 'renderer/editor'
 import { Conversation } from './Conversation'
 import { DesignSubmissions } from './DesignSubmissions'
 import { Experiments } from './Experiments'
@@ -8,7 +9,6 @@ import { Navigation } from './Navigation'
 import { Opening } from './Opening'
 import { PassingNotice } from './PassingNotice'
 import { Requests } from './Requests'
-import { SessionSaving } from './SessionSaving'
 import { StartComposer } from './StartComposer'
 import { StoredSwitch } from './StoredSwitch'
 import { Tabs } from './Tabs'
@@ -28,7 +28,7 @@ export function createStudio() {
   const texts = new UnsentTexts()
   const submissions = new DesignSubmissions()
   const workspace = new Workspace(snapshot, navigation)
-  const saving = new SessionSaving(requests, workspace, submissions)
+  const saving = new SessionSaving(workspace, submissions, requests.forget)
   const opening = new Opening(requests, navigation, texts, workspace, submissions, saving)
   const tabs = new Tabs(requests, workspace, saving)
   const conversation = new Conversation(requests, workspace, submissions, texts, saving, modelKey)

@@ -44,11 +44,12 @@ function studioWith(answers: Record<string, Answer>, state: Partial<Snapshot> = 
 /** Mounts an editor with unsaved edits for the active design. */
 function editByHand(studio: ReturnType<typeof createStudio>, scene = 'mine') {
   const session = studio.workspace.session!
-  session.handle = {
+  const handle = {
     save: async () => ({ format: 'brisel-playground', version: 1, config: session.latest.config, scene }),
     thumbnail: async () => 'data:image/png,',
   } as unknown as EditorSurfaceHandle
-  session.ready = true
+  studio.workspace.sessions.mounted(session, handle)
+  studio.workspace.sessions.editorReady(session)
   studio.workspace.sessions.changed(session)
   return session
 }
@@ -221,7 +222,7 @@ describe('closing the window', () => {
     ['an editor is not ready', stores, false, 'The editor is not ready to save yet.'],
   ])('is called off when %s', async (_, save, ready, error) => {
     const { studio, asked } = studioWith({ save }, { active: design() })
-    editByHand(studio).ready = ready
+    Object.assign(editByHand(studio), { ready })
     await studio.saving.saveBeforeClosing()
     expect(asked.at(-1)).toEqual(['closeAfterSave', { error }])
   })

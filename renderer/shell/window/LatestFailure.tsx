@@ -2,19 +2,20 @@ import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { ErrorLine } from './ErrorLine'
 
-/** What the last request came to, or in the workspace what keeps the shown design from being saved. */
+/** What the last request came to, or what keeps a design from being saved. */
 export function LatestFailure() {
   const { requests, navigation, workspace } = useStudio()
   const error = useWatched(requests.error)
   const inWorkspace = useWatched(navigation.view) === 'Editor'
   useWatched(workspace.sessionsVersion)
-  const session = inWorkspace ? workspace.session : undefined
+  const shown = inWorkspace ? workspace.session : undefined
+  const session = shown?.saveError ? shown : workspace.leftUnsaved
   const text = error || session?.saveError
   if (!text) return null
   const dismiss = () => {
     requests.error.set('')
     if (!session) return
-    session.saveError = ''
+    workspace.sessions.forgetSaveError(session)
     workspace.touch()
   }
   return <ErrorLine text={text} onDismiss={dismiss} />

@@ -1,19 +1,19 @@
 import { lazy, Suspense, useEffect, useLayoutEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import type { Snapshot } from 'renderer/bridge'
-import { type EditorSession, loadEditorSurface, sceneShown, sessionContainerStyle, sessionKey } from 'renderer/editor'
-import { EditorErrorBoundary } from 'renderer/interface'
 import {
+  type EditorSession,
   exportNoticeText,
   exportWithNotice,
-  isCanvasCovered,
-  isEditorReadOnly,
-  isFirstPageOnly,
-  isJobRunning,
-  tabStyleRef,
-} from 'renderer/rules'
+  loadEditorSurface,
+  sessionContainerStyle,
+  sessionKey,
+} from 'renderer/editor'
+import { EditorErrorBoundary } from 'renderer/interface'
+import { isEditorReadOnly, isFirstPageOnly, isJobRunning, tabStyleRef } from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
+import { isUnderStage, isWorkingTab } from './agentStage'
 
 const EditorSurface = lazy(async () => ({ default: (await loadEditorSurface()).EditorSurface }))
 
@@ -33,15 +33,13 @@ export function MountedEditors() {
   const sessions = [...workspace.sessions.entries.values()].filter(
     (session) => isMountable(session) && (session.container || session === shown),
   )
-  for (const session of sessions) session.container ??= document.createElement('div')
-
   useLayoutEffect(() => {
     for (const session of sessions) {
-      const { container } = session
+      const container = workspace.sessions.containerOf(session)
       const home = session === shown && place ? place : holder.current
       const style = sessionContainerStyle(session)
-      if (container && container.getAttribute('style') !== style) container.setAttribute('style', style)
-      if (container && home && container.parentNode !== home) home.append(container)
+      if (container.getAttribute('style') !== style) container.setAttribute('style', style)
+      if (home && container.parentNode !== home) home.append(container)
     }
   })
   useEffect(() => {
@@ -67,7 +65,7 @@ export function MountedEditors() {
               />
             </Suspense>
           </EditorErrorBoundary>,
-          session.container!,
+          workspace.sessions.containerOf(session),
           sessionKey(session.latest),
         ),
       )}
@@ -86,31 +84,20 @@ interface EditorProperties {
 }
 
 function SessionEditor({ session, snapshot, visible }: EditorProperties) {
-  const { workspace, requests, saving, conversation, submissions, exported } = useStudio()
+  const { workspace, requests, saving, submissions, exported } = useStudio()
   const theme = useTheme()
   const submitting = useWatched(submissions.designIds).has(session.latest.id)
   const { sessions, touch } = workspace
   const { source, latest: design } = session
   const { active } = snapshot
   const tabId = design.workingTabId
-  const isWorkingTab = active?.id !== design.id || active.workingTabId === tabId
+  const working = isWorkingTab(snapshot, design)
   const previewRequest = snapshot.previewRequests?.[design.id]
-  const covered =
-    visible &&
-    isWorkingTab &&
-    !session.warming &&
-    isCanvasCovered(snapshot, design, submitting, {
-      sceneShown: sceneShown(session),
-      live: snapshot.preferences.liveCanvas !== false,
-      generating: snapshot.generation?.phase === 'generating',
-    })
   const touchWhen = (took: boolean) => void (took && touch())
   const ofTab = { id: design.id, tabId: tabId ?? '' }
   return (
     <EditorSurface
-      ref={(handle) => {
-        session.handle = handle
-      }}
+      ref={(handle) => sessions.mounted(session, handle)}
       config={source.config!}
       scene={source.scene}
       archiveUrl={source.archiveUrl}
@@ -128,14 +115,14 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       theme={theme}
       visible={visible}
       viewedAt={session.viewedAt}
-      readOnly={isEditorReadOnly(snapshot, design, { visible, submitting, working: isWorkingTab })}
-      held={isJobRunning(snapshot, design.id) && isWorkingTab}
+      readOnly={isEditorReadOnly(snapshot, design, { visible, submitting, working })}
+      held={isJobRunning(snapshot, design.id) && working}
       saveState={session.saving ? 'saving' : session.dirty ? 'dirty' : 'saved'}
       firstPageOnly={isFirstPageOnly(design, snapshot)}
       showOutsidePage={!!snapshot.preferences.showOutsidePage}
-      covered={covered}
+      covered={visible && isUnderStage(snapshot, session, submitting)}
       onReady={() => {
-        session.ready = true
+        sessions.editorReady(session)
         touch()
       }}
       onChange={() => touchWhen(sessions.changed(session))}
@@ -152,16 +139,10 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       onSave={() => saving.saveEditorSession(session)}
       onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}
       onExport={(format) =>
-        exportWithNotice(
-          workspace.session,
-          format,
-          (id, action) => conversation.afterSave({ id }, action),
-          requests.invokeShowingError,
-          {
-            showError: (message) => requests.error.set(message),
-            showNotice: (path) => exported.tell(exportNoticeText(path)),
-          },
-        )
+        exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
+          showError: (message) => requests.error.set(message),
+          showNotice: (path) => exported.tell(exportNoticeText(path)),
+        })
       }
       onReveal={() => requests.request('designReveal', ofTab)}
     />

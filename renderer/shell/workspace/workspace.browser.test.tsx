@@ -98,7 +98,7 @@ test('an editor with unsaved edits outlives another look at the welcome', async 
   const config = { setup: 'vertical-stack', page: { width: 100, height: 100 } } as Design['config']
   const { workspace, replaysWelcome } = openWorkspace(design({ config, workflowPhase: 'working' }))
   const editor = await vi.waitUntil(() => document.querySelector('.brisel-editor-surface'), 10_000)
-  workspace.session!.dirty = true
+  Object.assign(workspace.session!, { dirty: true })
   replaysWelcome.set(true)
   await expect.element(page.getByRole('button', { name: 'Get started' })).toBeVisible()
   expect(editor.isConnected).toBe(true)

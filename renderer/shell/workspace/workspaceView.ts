@@ -1,7 +1,8 @@
 import type { Design, Questionnaire, Review, Snapshot, StyleProgress } from 'renderer/bridge'
 import { type EditorSession, sceneShown, shownDesign } from 'renderer/editor'
-import { isCanvasCovered, reviewKind, reviewWaitingTabs, type TabPanels } from 'renderer/rules'
+import { reviewKind, reviewWaitingTabs, type TabPanels } from 'renderer/rules'
 import { styleProgressOf, workspacePanels } from '../studio/workspacePanels'
+import { isUnderStage, isWorkingTab } from './agentStage'
 
 interface Held {
   /** The active design through a tab that the agent doesn't work in. */
@@ -44,16 +45,9 @@ export interface WorkspaceView {
 export function workspaceView(snapshot: Snapshot, active: Design, held: Held): WorkspaceView {
   const { session, submitting } = held
   const shown = shownDesign(active, held.opened)
-  const isWorkingTab = shown.workingTabId === active.workingTabId
   const severalTabs = (active.tabs?.length ?? 0) > 1
   const hasScene = sceneShown(session)
-  const covered =
-    isWorkingTab &&
-    isCanvasCovered(snapshot, active, submitting, {
-      sceneShown: hasScene,
-      live: snapshot.preferences.liveCanvas !== false,
-      generating: snapshot.generation?.phase === 'generating',
-    })
+  const covered = isUnderStage(snapshot, session, submitting)
   const { questionnaire } = active
   return {
     snapshot,
@@ -72,7 +66,7 @@ export function workspaceView(snapshot: Snapshot, active: Design, held: Held): W
     emptyTab: severalTabs && !covered && !shown.scene,
     trashed: !covered && !!shown.designTrashedAt && !shown.designUri,
     waitingReviews: reviewWaitingTabs(active, shown.workingTabId),
-    isWorkingTab,
+    isWorkingTab: isWorkingTab(snapshot, shown),
     styleable: active.kind !== 'brand' && !active.brandKitId,
   }
 }

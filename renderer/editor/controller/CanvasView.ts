@@ -23,38 +23,63 @@ export class CanvasView {
   private uncover: (() => boolean) | undefined
   /** How the view is kept at its page by now. */
   private clamp = ''
+  private sighting = 0
   private readonly endFollowingZoom: () => void
+  /** The page that the person looks at, and its neighbours. */
+  private place: { readonly page?: BlockId; readonly pages: readonly BlockId[] } = { pages: [] }
   private readonly observer = new ResizeObserver(() => {
+    const isAsFitted = this.isAsFitted()
     this.stayAtPage()
-    if (this.isAsFitted()) this.fitAgain()
+    if (isAsFitted) this.fitAgain()
     else this.settle()
   })
 
   constructor(
     private readonly engine: TrelvoEngine,
     private readonly setup: SetupId,
-    private readonly pages: ShownPages,
+    private readonly display: ShownPages,
   ) {
     if (engine.element) this.observer.observe(engine.element)
     document.addEventListener('visibilitychange', this.seeAgain)
     this.endFollowingZoom = engine.scene.onZoomLevelChanged(() => this.stayAtPage())
   }
 
-  async fit(): Promise<void> {
-    const { engine, setup, pages } = this
+  async fit(page = this.currentPage): Promise<void> {
+    const { engine, setup, display } = this
     this.isFitOwed = !this.hasExtent() || document.hidden
-    if (!this.hasExtent() || engine.scene.get() === null) return
-    const page = this.currentPage
-    if (page === undefined) return
-    await fitSetup(engine, setup, page, pages.shown.firstPageOnly)
+    if (!this.hasExtent() || page === undefined) return
+    await fitSetup(engine, setup, page, display.firstPageOnly)
     this.stayAtPage(page)
-    this.fitted = currentView(engine)
+    this.noteFitted()
+    // By then the engine has brought the camera to where it may stand.
+    afterNextEngineUpdate(engine, this.noteFitted)
+  }
+
+  /** Pages may have come or gone. Who looked at one that is gone sees the one beside it. */
+  async followPages(): Promise<void> {
+    const { engine, place, setup } = this
+    const isThere = (page: BlockId) => engine.block.isValid(page)
+    if (place.page === undefined || isThere(place.page)) return this.notePlace()
+    const index = place.pages.indexOf(place.page)
+    const beside = place.pages.slice(index).find(isThere) ?? place.pages.slice(0, index).findLast(isThere)
+    this.notePlace(beside)
+    if (setupViews[setup].shows === 'page') await this.fit(beside)
   }
 
   /** Nobody scrolls a slide out of sight. */
   stayAtPage(page = this.currentPage): void {
+    this.notePlace(page)
     if (page !== undefined && setupViews[this.setup].staysAtPage)
       this.clamp = clampCameraToPage(this.engine, page, this.setup, this.clamp)
+  }
+
+  /** Whether this editor is the one on screen. Two frames after it came there its element has its size. */
+  setVisible(visible: boolean): void {
+    cancelAnimationFrame(this.sighting)
+    if (!visible) return
+    this.sighting = requestAnimationFrame(() => {
+      this.sighting = requestAnimationFrame(() => this.fit().catch(warnOfView))
+    })
   }
 
   /** The agent's stage covers the canvas for a while, and the person finds the design as they left it. */
@@ -63,11 +88,12 @@ export class CanvasView {
       if (this.uncover?.()) this.isFitOwed = false
       this.uncover = undefined
     } else if (!this.isFitOwed) {
-      this.uncover = captureCamera(this.engine, () => this.pages.measure())
+      this.uncover = captureCamera(this.engine, () => this.display.measure())
     }
   }
 
   dispose(): void {
+    cancelAnimationFrame(this.sighting)
     this.observer.disconnect()
     this.endFollowingZoom()
     document.removeEventListener('visibilitychange', this.seeAgain)
@@ -91,6 +117,15 @@ export class CanvasView {
     } finally {
       this.isSettling = false
     }
+  }
+
+  private readonly noteFitted = (): void => {
+    this.fitted = currentView(this.engine)
+  }
+
+  private notePlace(page = this.currentPage): void {
+    const { scene } = this.engine
+    this.place = { page, pages: scene.get() === null ? [] : scene.getPages() }
   }
 
   private isAsFitted(): boolean {

@@ -1,6 +1,6 @@
 import type { ExportFacts, ExportFormat, PayloadOf } from 'renderer/bridge'
-import { messageOf } from '../wording/messageOf'
-import type { SavableSession } from './runAfterSave'
+import { messageOf } from 'renderer/rules'
+import type { EditorSession } from '../sessions/EditorSession'
 
 /** `runAfterSave` with the window's own session, submissions and save. */
 export type BoundRunAfterSave = (designId: string, action: () => Promise<unknown>) => Promise<boolean>
@@ -11,7 +11,7 @@ type ExportPayload = PayloadOf<'export'>
  * Exports what is stored, so edits are saved before. Answers a sentence for the person when that can't happen now.
  */
 export async function exportAfterSave(
-  session: SavableSession,
+  session: EditorSession,
   format: ExportFormat,
   page: number,
   runAfterSave: BoundRunAfterSave,
@@ -30,10 +30,6 @@ export async function exportAfterSave(
   return ran ? undefined : 'Your edits can be saved once the current save or reply has finished — export again then.'
 }
 
-export interface ExportableSession extends SavableSession {
-  readonly handle?: { pageIndex(): number; exportFacts?(): ExportFacts | undefined } | null
-}
-
 interface Sinks {
   readonly showError: (message: string) => void
   readonly showNotice: (path: string) => void
@@ -41,7 +37,7 @@ interface Sinks {
 
 /** Exports the shown design and tells how it ended. Never throws. */
 export async function exportWithNotice(
-  session: ExportableSession | null | undefined,
+  session: EditorSession | undefined,
   format: ExportFormat,
   runAfterSave: BoundRunAfterSave,
   invoke: (channel: 'export', payload: ExportPayload) => Promise<unknown>,
@@ -69,7 +65,7 @@ export async function exportWithNotice(
 }
 
 /** The facts only help to name the file, so an export goes on without them. */
-function factsOf(handle: NonNullable<ExportableSession['handle']>): ExportFacts | undefined {
+function factsOf(handle: NonNullable<EditorSession['handle']>): ExportFacts | undefined {
   try {
     return handle.exportFacts?.()
   } catch {

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { type ExportableSession, exportNoticeText, exportWithNotice } from './exportWithNotice'
+import type { EditorSession } from '../sessions/EditorSession'
+import { exportNoticeText, exportWithNotice } from './exportWithNotice'
 import { runAfterSave } from './runAfterSave'
+import { thumbnailAfterSave } from './saveSteps'
 
 const submissions = () => {
   const ids = new Set<string>()
@@ -9,15 +11,16 @@ const submissions = () => {
     mark: (id: string, on: boolean) => void (on ? ids.add(id) : ids.delete(id)),
   }
 }
-const session = (more: Partial<ExportableSession> = {}) => ({
-  latest: { id: 'd', workingTabId: 't' },
-  handle: { pageIndex: () => 2, exportFacts: () => undefined },
-  ready: true,
-  dirty: true,
-  saving: false,
-  warming: false,
-  ...more,
-})
+const session = (more: Partial<EditorSession> = {}) =>
+  ({
+    latest: { id: 'd', workingTabId: 't' },
+    handle: { pageIndex: () => 2, exportFacts: () => undefined },
+    ready: true,
+    dirty: true,
+    saving: false,
+    warming: false,
+    ...more,
+  }) as EditorSession
 
 test('edits are stored before a submission, which is alone meanwhile and leaves no mark when it fails', async () => {
   const marks = submissions()
@@ -59,4 +62,11 @@ test('an export tells its file, or why there is none', async () => {
 test('an exported file is named as either system writes it', () => {
   expect(exportNoticeText('C:\\Ana\\Export\\flyer.png')).toBe('Exported flyer.png to Export')
   expect(exportNoticeText('flyer.png')).toBe('Exported flyer.png')
+})
+
+test('a save waits for a thumbnail only so long, and never fails with it', async () => {
+  const store = vi.fn()
+  await thumbnailAfterSave({ shown: false, take: () => new Promise(() => {}), store, wait: 5 })
+  await thumbnailAfterSave({ shown: false, take: () => Promise.reject(new Error('No page')), store })
+  expect(store).not.toHaveBeenCalled()
 })

@@ -1,14 +1,4 @@
-import type { Design } from 'renderer/bridge'
-
-/** What these rules need to know of a mounted editor. */
-export interface SavableSession {
-  readonly latest: Pick<Design, 'id' | 'workingTabId'>
-  readonly handle?: object | null
-  readonly ready: boolean
-  readonly dirty: boolean
-  readonly saving: boolean
-  readonly warming: boolean
-}
+import type { EditorSession } from '../sessions/EditorSession'
 
 /** The designs with a request in flight, of which each takes one at a time. */
 export interface Submissions {
@@ -20,11 +10,11 @@ export interface Submissions {
  * Stores the person's edits, then runs the action. Answers false, with nothing done, while another save or submission of
  * the design is under way.
  */
-export async function runAfterSave<Session extends SavableSession>(
+export async function runAfterSave(
   designId: string,
-  session: Session | null | undefined,
+  session: EditorSession | undefined,
   submissions: Submissions,
-  save: (session: Session) => Promise<unknown>,
+  save: (session: EditorSession) => Promise<unknown>,
   action: () => Promise<unknown>,
 ): Promise<boolean> {
   if (session?.saving || submissions.has(designId)) return false

@@ -1,0 +1,223 @@
+import type { EditorConfig } from 'configurations'
+import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+import { captureEditorView } from '../canvas/camera'
+import { withFrozenFrame } from '../canvas/frozenFrame'
+import { ShownPages } from '../canvas/ShownPages'
+import { loadEmojiFont } from '../resources/emojiFont'
+import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
+import { hasOwnTitle, renameDesign, titleOf, writeTitle } from '../revisions/designTitle'
+import { loadSceneSource, resetHistory } from '../revisions/sceneSource'
+import type { EditorSaveEnvelope, ShownRevision } from '../surface/EditorSurfaceHandle'
+import { CanvasView, warnOfView } from './CanvasView'
+
+/** How long a page may keep the person waiting for its typefaces and pictures, in milliseconds. */
+const pagePatience = 1000
+
+/** Neither a new revision nor the former one could be shown. Another editor may still be able to show the former. */
+export class SceneLost extends Error {
+  constructor(
+    cause: unknown,
+    readonly former: ShownRevision,
+  ) {
+    super(cause instanceof Error ? cause.message : String(cause), { cause })
+  }
+}
+
+/** One design tab's scene in its editor: it shows revisions of it, and gives what the person has made of them. */
+export class EditorController {
+  /** The stored revision on screen; nothing once the person has edited it. */
+  source: ShownRevision | null = null
+  /** Nothing was stored: the editor shows a page to start from that is no design yet. */
+  sampleScene = false
+  /** What happens to the scene is no edit: it is being opened, or another revision is on its way in. */
+  reloading = true
+  readonly display: ShownPages
+  readonly view: CanvasView
+  private picturesInWork = 0
+  private disposed = false
+  private readonly cleanup: (() => void)[] = []
+
+  constructor(
+    readonly engine: TrelvoEngine,
+    public config: EditorConfig,
+  ) {
+    this.display = new ShownPages(engine, config.setup)
+    this.view = new CanvasView(engine, config.setup, this.display)
+    window.addEventListener('online', this.readMissingFiles)
+    this.registerCleanup(() => {
+      window.removeEventListener('online', this.readMissingFiles)
+      this.view.dispose()
+    })
+  }
+
+  /** To be run once, when the editor goes. */
+  registerCleanup(end: () => void): void {
+    this.cleanup.push(end)
+  }
+
+  /** In their order. */
+  pages(): readonly BlockId[] {
+    const { scene } = this.engine
+    return scene.get() === null ? [] : scene.getPages()
+  }
+
+  /** Of the page that the person looks at; −1 when there is none. */
+  pageIndex(): number {
+    const pages = this.pages()
+    const [first = -1] = pages
+    return pages.indexOf(this.engine.scene.getCurrentPage() ?? first)
+  }
+
+  /** The first scene of this editor. Where nothing is stored yet it is an empty page. */
+  async open(revision: ShownRevision): Promise<void> {
+    await this.show(revision, () => this.view.fit())
+    if (!this.sampleScene) this.source = revision
+  }
+
+  /** Shows another revision in place. When it can't be shown, the former one returns and the failure goes on. */
+  load(revision: ShownRevision): Promise<void> {
+    return withFrozenFrame(this.engine, async () => {
+      const { engine, sampleScene } = this
+      const former = sampleScene ? {} : (this.source ?? { scene: await this.readScene() })
+      const lookAgain = sampleScene ? () => this.fitLoaded() : captureEditorView(engine)
+      const title = titleOf(engine) || 'Untitled design'
+      const replaceBy = async (next: ShownRevision, mayRename: boolean) => {
+        this.release()
+        this.display.forget()
+        await this.show(next, async () => {
+          if (!mayRename || !hasOwnTitle(engine)) writeTitle(engine, title)
+          await lookAgain()
+        })
+      }
+      try {
+        await replaceBy(revision, true)
+        this.source = revision
+      } catch (error) {
+        // The design may have got its name since that revision was stored.
+        await replaceBy(former, false).catch(() => {
+          throw new SceneLost(error, former)
+        })
+        throw error
+      }
+    })
+  }
+
+  /** Pages, the selection or the history have changed. Undoing also brings back what was shown at that time. */
+  readonly followPages = (): void => {
+    if (this.reloading) return
+    this.display.refresh()
+    this.view.followPages().catch(warnOfView)
+  }
+
+  setTitle(title: string): void {
+    renameDesign(this.engine, title)
+  }
+
+  async setFirstPageOnly(firstPageOnly: boolean): Promise<void> {
+    const { display } = this
+    if (display.firstPageOnly === firstPageOnly) return
+    display.firstPageOnly = firstPageOnly
+    display.refresh()
+    await this.fitLoaded()
+  }
+
+  setShowOutsidePage(showOutsidePage: boolean): void {
+    this.display.showOutsidePage = showOutsidePage
+    this.display.refresh()
+  }
+
+  setShortcuts(enabled: boolean): void {
+    this.engine.shortcuts.setEnabled(enabled)
+  }
+
+  /** The agent's stage covers the canvas for a while, and the person finds the design as they left it. */
+  cover(isCovered: boolean): void {
+    if (!isCovered || !this.sampleScene) this.view.cover(isCovered)
+  }
+
+  /** The scene as it is to be stored. */
+  async save(persist?: StoreResource): Promise<EditorSaveEnvelope> {
+    const scene = await this.readScene(persist)
+    const title = titleOf(this.engine)
+    // There is but one mode, whatever an older design asks for.
+    const config = { ...this.config, mode: 'full' as const }
+    return { format: 'brisel-playground', version: 1, ...(title && { title }), config, scene }
+  }
+
+  async archive(): Promise<Uint8Array> {
+    const { block, scene } = this.engine
+    await block.forceLoadResources(block.findAll())
+    const archive = await this.display.around(() => scene.saveToArchive())
+    return new Uint8Array(await archive.arrayBuffer())
+  }
+
+  /** Pages are being drawn for pictures, which is no edit. */
+  get renderingThumbnail(): boolean {
+    return this.picturesInWork > 0
+  }
+
+  /** Several pictures may be drawn at once. */
+  readonly noteRendering = (isDrawing: boolean): void => {
+    this.picturesInWork += isDrawing ? 1 : -1
+  }
+
+  /** The person lets go of everything: the agent goes on, or another scene comes. */
+  release(): void {
+    const { block, editor } = this.engine
+    for (const selected of block.findAllSelected()) block.setSelected(selected, false)
+    editor.setEditMode('Transform')
+  }
+
+  dispose(): void {
+    if (this.disposed) return
+    this.disposed = true
+    for (const end of this.cleanup) end()
+    this.engine.dispose()
+  }
+
+  /** Typefaces and pictures that could not be read while the connection was gone. */
+  private readonly readMissingFiles = (): void => {
+    const { block } = this.engine
+    block.forceLoadResources(block.findAll()).catch(() => {})
+  }
+
+  /** Loads a revision, and lets nobody undo what was before it. */
+  private async show(revision: ShownRevision, prepare: () => Promise<void>): Promise<void> {
+    const { scene, editor } = this.engine
+    const isStored = await loadSceneSource(scene, revision)
+    if (!isStored) this.makeEmptyPage()
+    await loadEmojiFont(editor)
+    await prepare()
+    this.view.stayAtPage()
+    this.display.refresh()
+    resetHistory(editor)
+    this.sampleScene = !isStored
+    await this.shownPageIsWhole()
+  }
+
+  /** A page is seen with its typefaces and pictures, unless they take long. */
+  private async shownPageIsWhole(): Promise<void> {
+    const { block, scene } = this.engine
+    const page = scene.getCurrentPage()
+    if (page === null) return
+    const patience = new Promise((resolve) => setTimeout(resolve, pagePatience))
+    await Promise.race([block.forceLoadResources([page]).catch(() => {}), patience])
+  }
+
+  private async fitLoaded(): Promise<void> {
+    await this.view.fit().catch(warnOfView)
+  }
+
+  private readScene(persist?: StoreResource): Promise<string> {
+    return this.display.around(() => saveSceneWithResources(this.engine, persist))
+  }
+
+  private makeEmptyPage(): void {
+    const { block, scene } = this.engine
+    const { width, height } = this.config.page
+    const page = block.create('page')
+    block.appendChild(scene.create(), page)
+    block.setSize(page, width, height)
+  }
+}

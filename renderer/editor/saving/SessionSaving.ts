@@ -1,0 +1,162 @@
+import { type Design, hostMissingMessage, invoke } from 'renderer/bridge'
+import { messageOf } from 'renderer/rules'
+import { type EditorSession, hasConflict } from '../sessions/EditorSession'
+import type { EditorSessions } from '../sessions/EditorSessions'
+import { runAfterSave, type Submissions } from './runAfterSave'
+import { savedDocumentName, thumbnailAfterSave, withSaveTimeout } from './saveSteps'
+
+const closingLimit = 45_000
+const closingStep = 100
+
+/** What saving needs to know of the window around the editors. */
+export interface EditorWindow {
+  readonly sessions: EditorSessions
+  /** Of the document that the workspace shows, or would show. */
+  readonly session: EditorSession | undefined
+  isOnScreen(session: EditorSession): boolean
+  /** Whether lists have a picture of this very revision. */
+  isPictured(design: Design): boolean
+  isJobRunning(designId: string): boolean
+  /** A save has made this of a design. */
+  takeStored(design: Design): void
+  /** Views of editors render again. */
+  touch(): void
+}
+
+/** Stores what the editors hold: when asked to, when the person leaves, and before the window closes. */
+export class SessionSaving {
+  /** With edits that could not be stored when they should have been: the host was away, or the agent had the design. */
+  private readonly owed = new Set<EditorSession>()
+
+  constructor(
+    private readonly window: EditorWindow,
+    private readonly submissions: Submissions,
+    /** Takes a failure back that has been made up for, wherever it is told. */
+    private readonly forgetError: (message: string) => void,
+  ) {}
+
+  /** Saves a session's editor, the one on screen by default. `keepMine` stores it over a newer version of the agent. */
+  readonly saveEditorSession = async (session = this.window.session, keepMine = false): Promise<void> => {
+    if (!session?.handle || !session.ready || session.saving || session.warming || session.taking) return
+    const { handle, dirty, saveError } = session
+    const { sessions, touch } = this.window
+    try {
+      const saved = sessions.whileSaving(session, async () => {
+        const stored = await sessions.saveWithConflictCheck(session, {
+          keepMine,
+          serialize: () => withSaveTimeout(() => handle.save()),
+          commit: ({ title, ...envelope }, start) =>
+            invoke('save', {
+              id: start.id,
+              tabId: start.workingTabId ?? '',
+              revision: start.revision,
+              ...envelope,
+              documentName: savedDocumentName(nameOf(start), nameOf(session.latest), title),
+              ...(keepMine && { keepMine }),
+              ...(!dirty && { unchanged: true }),
+            }),
+        })
+        // The failure before may have been told by whoever asked for the save, too.
+        if (saveError) this.forgetError(saveError)
+        this.window.takeStored(stored)
+        await thumbnailAfterSave({
+          shown: this.window.isOnScreen(session),
+          take: () => handle.thumbnail(),
+          store: (thumbnail) => this.storeThumbnail(stored, thumbnail),
+        })
+      })
+      touch()
+      await saved
+    } catch (error) {
+      if (messageOf(error) === hostMissingMessage) this.owed.add(session)
+      throw error
+    } finally {
+      touch()
+    }
+  }
+
+  readonly storeThumbnail = (design: Design, thumbnail: string): Promise<unknown> =>
+    invoke('updateThumbnail', {
+      id: design.id,
+      tabId: design.workingTabId ?? '',
+      revision: design.revision,
+      thumbnail,
+    })
+
+  /** Brings the picture of a tab that was left before the window could refresh it. */
+  async pictureLeftTab(session: EditorSession): Promise<void> {
+    const { handle, ready, dirty, saving, warming, latest } = session
+    if (!handle || !ready || dirty || saving || warming || this.window.isPictured(latest)) return
+    try {
+      await this.storeThumbnail(latest, await handle.thumbnail())
+    } catch {
+      // It comes when the tab is looked at again.
+    }
+  }
+
+  /** Saves first what an action would leave behind; does nothing for a clean or loading editor. */
+  async saveIfDirty(session: EditorSession | undefined): Promise<void> {
+    if (session?.dirty) await this.saveEditorSession(session)
+  }
+
+  /** Runs an action once the shown editor of this design is stored; false when a save or another submission is under way. */
+  readonly afterSave = (designId: string, action: () => Promise<unknown>): Promise<boolean> => {
+    const { session } = this.window
+    const own = session?.latest.id === designId ? session : undefined
+    return runAfterSave(designId, own, this.submissions, (dirty) => this.saveEditorSession(dirty), action)
+  }
+
+  /** Saves the editor that the person has just left, once the new view shows. */
+  readonly saveWhenLeaving = (session = this.window.session): void => {
+    if (!session) return
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        if (this.window.isOnScreen(session)) return
+        this.owed.add(session)
+        this.saveOwed()
+      }),
+    )
+  }
+
+  /** Also to be called when the host reports: it is back, or the agent has done. */
+  readonly saveOwed = (): void => {
+    const { window, submissions } = this
+    for (const session of [...this.owed]) {
+      const { latest, ready, saving, dirty } = session
+      const mayBeSaved = ready && !saving && !submissions.has(latest.id) && !window.isJobRunning(latest.id)
+      const isDue = dirty && !hasConflict(session) && window.sessions.get(latest) === session
+      if (isDue && !mayBeSaved) continue
+      this.owed.delete(session)
+      // The session keeps what made it fail, and the window tells that.
+      if (isDue) this.saveEditorSession(session).catch(() => {})
+    }
+  }
+
+  /** A page that is left before everything is stored asks the person first. */
+  readonly refuseUnload = (event: BeforeUnloadEvent): void => {
+    const sessions = [...this.window.sessions.entries.values()]
+    if (sessions.some(({ dirty, saving }) => dirty || saving)) event.preventDefault()
+  }
+
+  /** The host wants the window closed: every edit is stored first, or the window stays open and says why. */
+  readonly saveBeforeClosing = async (): Promise<void> => {
+    try {
+      const deadline = Date.now() + closingLimit
+      for (const session of [...this.window.sessions.entries.values()]) {
+        while (session.saving) {
+          if (Date.now() > deadline) throw new Error('Saving is taking too long. Please try again.')
+          await new Promise((resolve) => setTimeout(resolve, closingStep))
+        }
+        if (!session.dirty) continue
+        if (!session.ready || !session.handle) throw new Error('The editor is not ready to save yet.')
+        await this.saveEditorSession(session)
+        if (session.dirty) throw new Error('The design changed while saving. Please try closing again.')
+      }
+      await invoke('closeAfterSave')
+    } catch (error) {
+      await invoke('closeAfterSave', { error: messageOf(error) }).catch(() => {})
+    }
+  }
+}
+
+const nameOf = ({ documentName, title }: Design) => documentName ?? title

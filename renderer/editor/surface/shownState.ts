@@ -1,0 +1,53 @@
+import { type ThemeName, themeColors } from 'configurations'
+import type { EditorController } from '../controller/EditorController'
+import type { EditorSurfaceProps } from './EditorSurfaceProps'
+
+/** What holds where the window says nothing. */
+const defaults = {
+  title: '',
+  theme: 'light',
+  readOnly: false,
+  visible: true,
+  viewedAt: 0,
+  held: false,
+  covered: false,
+  firstPageOnly: false,
+  showOutsidePage: false,
+  saveState: 'saved',
+} satisfies Partial<EditorSurfaceProps>
+
+/** Everything that an editor shows of what the window knows. */
+export type ShownState = EditorSurfaceProps & Required<Pick<EditorSurfaceProps, keyof typeof defaults>>
+
+export const shownState = (properties: EditorSurfaceProps): ShownState => ({
+  ...defaults,
+  ...(Object.fromEntries(Object.entries(properties).filter(([, value]) => value !== undefined)) as EditorSurfaceProps),
+})
+
+/** How an editor takes each thing, in this order. */
+const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, value: ShownState[Key]) => void } = {
+  config: (editor, config) => (editor.config = config),
+  title: (editor, title) => editor.setTitle(title),
+  theme: ({ engine }, theme) => engine.editor.setSetting('clearColor', groundOf(theme)),
+  readOnly(editor, readOnly) {
+    editor.setShortcuts(!readOnly)
+    if (readOnly) editor.release()
+  },
+  covered: (editor, isCovered) => editor.cover(isCovered),
+  showOutsidePage: (editor, shows) => editor.setShowOutsidePage(shows),
+  firstPageOnly: (editor, isAlone) => void editor.setFirstPageOnly(isAlone),
+  visible: ({ view }, visible) => view.setVisible(visible),
+}
+
+/** Hands on what has changed. A new editor comes from no state at all. */
+export function applyShownState(editor: EditorController, former: ShownState | undefined, next: ShownState): void {
+  for (const key of Object.keys(take) as (keyof ShownState)[])
+    if (former?.[key] !== next[key]) take[key]?.(editor, next[key] as never)
+}
+
+/** Pages lie on the ground that the window has. */
+function groundOf(theme: ThemeName) {
+  const hex = themeColors(theme).base
+  const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
+  return { r, g, b, a: 1 }
+}
