@@ -1,25 +1,17 @@
 import type { CustomSafeZone } from 'configurations'
 import type { Placement } from 'configurations/placements'
 import { toDesignUnit } from 'configurations/safe-zones'
-import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { useEffect } from 'react'
 import { blockSize } from '../../canvas/pictureSizes'
+import type { PreviewedEditor } from '../PreviewedEditor'
 import { drawnZones } from './drawnZones'
 import { observeEditorDom } from './observeEditorDom'
 import { settlingFrameLoop } from './settlingFrameLoop'
 import { ZonePicture } from './ZonePicture'
 
-/** An editor as what lies over its canvas sees it. */
-export interface OverlaidEditor {
-  readonly engine: TrelvoEngine
-  /** Its pages are being drawn for pictures. */
-  readonly renderingThumbnail: boolean
-  pages(): readonly BlockId[]
-}
-
 interface Properties {
-  readonly c: OverlaidEditor
+  readonly c: PreviewedEditor
   readonly placementsOf: (page: BlockId) => readonly Placement[]
   readonly custom?: readonly CustomSafeZone[]
   /** Holds the editor: the canvas may appear in it later. */
@@ -37,7 +29,7 @@ export function SafeZoneOverlay({ c, placementsOf, custom = noZones, within }: P
 }
 
 function overlayZones(
-  c: OverlaidEditor,
+  c: PreviewedEditor,
   placementsOf: Properties['placementsOf'],
   custom: readonly CustomSafeZone[],
   within: Element | null,

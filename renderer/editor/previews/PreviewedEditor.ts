@@ -1,0 +1,14 @@
+import type { EditorConfig } from 'configurations'
+import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+
+/** An editor as the previews see it. */
+export interface PreviewedEditor {
+  readonly engine: TrelvoEngine
+  readonly config: Pick<EditorConfig, 'setup'>
+  /** Its pages are being drawn for pictures. What happens meanwhile is nobody's edit. */
+  readonly renderingThumbnail: boolean
+  noteRendering(isDrawing: boolean): void
+  /** In their order. */
+  pages(): readonly BlockId[]
+}

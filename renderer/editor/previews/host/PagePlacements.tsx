@@ -1,0 +1,161 @@
+import { type Placement, placementsFittingSize, previewViewsOf } from 'configurations/placements'
+import { type CategoryChoices, categoryChoices } from 'configurations/purposes'
+import type { BlockId } from 'editor-kit/module'
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import type { EditorSurfaceProps } from '../../surface/EditorSurfaceProps'
+import type { PreviewedEditor } from '../PreviewedEditor'
+import {
+  type PurposeContext,
+  pagePurposeOf,
+  pageSizeOf,
+  placementsOfPage,
+  tickPlacement,
+} from '../purposes/pagePurposes'
+import { SafeZoneOverlay } from '../safe-zones/SafeZoneOverlay'
+import { PlacementControls } from './PlacementControls'
+import { PlacementPreviewHost } from './PlacementPreviewHost'
+import { useAfterEdits } from './useAfterEdits'
+import { usePreviewPanel } from './usePreviewPanel'
+import { useSafeZoneSettings } from './useSafeZoneSettings'
+import { pageOfSelection, selectPage, useSelectedPage } from './useSelectedPage'
+
+type Handed =
+  | 'safeZones'
+  | 'jobId'
+  | 'designType'
+  | 'anyPlacement'
+  | 'previewRequest'
+  | 'readOnly'
+  | 'title'
+  | 'resourceScope'
+  | 'tabId'
+  | 'onSafeZones'
+
+interface Properties extends Pick<EditorSurfaceProps, Handed> {
+  readonly c: PreviewedEditor
+  /** Holds the editor's canvas. */
+  readonly within: HTMLElement
+  /** Brings a page into view. */
+  focusPage(page: BlockId): void
+}
+
+/** Ties the places where pages are published to the canvas: what they cover there, and how the pages look in them. */
+export function PagePlacements({ c, within, focusPage, ...properties }: Properties) {
+  const { jobId, designType, anyPlacement = false, previewRequest, readOnly = false, title = '' } = properties
+  const { resourceScope, tabId, onSafeZones } = properties
+  const [settings, setShowZones] = useSafeZoneSettings(properties.safeZones, onSafeZones)
+  const { show: showsZones = true, custom, ...lists } = settings ?? {}
+  const context = useSteadyValue<PurposeContext>({ lists: settings && lists, jobId, designType })
+  const ownZones = useSteadyValue(custom)
+
+  const placementsOf = useCallback((page: BlockId) => placementsOfPage(c.engine, page, context), [c, context])
+  const previewedPlacementsOf = useCallback(
+    (page: BlockId): readonly Placement[] => {
+      if (!anyPlacement) return placementsOf(page)
+      return c.engine.block.isValid(page) ? placementsFittingSize(pageSizeOf(c.engine, page)) : []
+    },
+    [c, placementsOf, anyPlacement],
+  )
+
+  const { pages, viewsOf, hasZones } = useAfterEdits(c.engine, () => {
+    const pages = c.pages().filter((page) => c.engine.block.isValid(page))
+    const views = pages.map((page) => [page, previewViewsOf(previewedPlacementsOf(page)).map(({ id }) => id)] as const)
+    return {
+      pages,
+      viewsOf: new Map<BlockId, readonly string[]>(views.filter(([, ids]) => ids.length > 0)),
+      hasZones: pages.some((page) => placementsOf(page).some(({ zones }) => zones.length > 0)),
+    }
+  })
+  const selected = useSelectedPage(c, pages)
+  const choices = useAfterEdits(c.engine, () => choicesOf(c, selected.page, context))
+  const goTo = (page: BlockId) => {
+    selected.select(page)
+    if (!readOnly) selectPage(c, page)
+    focusPage(page)
+  }
+  const preview = usePreviewPanel(
+    { pages, selected, viewsOf, pageOfSelection: () => pageOfSelection(c), goTo },
+    previewRequest,
+  )
+
+  // The panel stands beside the canvas, which says first how much room there is.
+  const [room, setRoom] = useState<number>()
+  const isOpen = preview.open && viewsOf.size > 0
+  useEffect(() => {
+    within.style.width = room ? `calc(100% - ${room}px)` : ''
+    return () => {
+      within.style.width = ''
+    }
+  }, [within, room])
+
+  const hasOverlay = hasZones || !!ownZones?.length
+  return (
+    <>
+      {showsZones && hasOverlay && (
+        <SafeZoneOverlay c={c} placementsOf={placementsOf} custom={ownZones} within={within} />
+      )}
+      <PlacementControls
+        room={room ?? 0}
+        readOnly={readOnly}
+        safeZones={
+          hasOverlay
+            ? {
+                show: showsZones,
+                onChange: setShowZones,
+                set: choices && {
+                  ...choices,
+                  onTick(target) {
+                    if (readOnly || !tickPlacement(c.engine, selected.page, context, target)) return
+                    if (!showsZones) setShowZones(true)
+                  },
+                },
+              }
+            : undefined
+        }
+        placement={
+          viewsOf.size > 0
+            ? { open: isOpen, count: pages.length > 1 ? viewsOf.size : undefined, onToggle: preview.toggle }
+            : undefined
+        }
+      />
+      {isOpen && (
+        <div className="brisel-placement-area">
+          <PlacementPreviewHost
+            c={c}
+            placementsOf={previewedPlacementsOf}
+            pages={pages}
+            page={selected.page}
+            previewable={[...viewsOf.keys()]}
+            overview={preview.overview}
+            missing={preview.missing}
+            designId={resourceScope}
+            tabId={tabId ?? undefined}
+            name={title}
+            ready={room !== undefined}
+            want={preview.want}
+            onOpen={preview.openPage}
+            onBack={preview.showAll}
+            onClose={preview.close}
+            onRoom={setRoom}
+            onShown={preview.noteView}
+          />
+        </div>
+      )}
+    </>
+  )
+}
+
+/** The same record for as long as it says the same. */
+function useSteadyValue<Value>(value: Value): Value {
+  const text = JSON.stringify(value)
+  return useMemo(() => value, [text])
+}
+
+function choicesOf(
+  { engine }: PreviewedEditor,
+  page: BlockId | undefined,
+  context: PurposeContext,
+): CategoryChoices | undefined {
+  if (page === undefined || !engine.block.isValid(page)) return undefined
+  return categoryChoices(pagePurposeOf(engine, page, context).purpose, pageSizeOf(engine, page))
+}

@@ -1,0 +1,1 @@
+export { PagePlacements } from './host/PagePlacements'

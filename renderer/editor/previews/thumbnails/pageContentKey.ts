@@ -1,0 +1,18 @@
+import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+import { normalizeSceneString } from './normalizeSceneString'
+
+/** Resources behind other addresses are named by their content: such an address lasts as long as the window. */
+const contentKeySchemes = ['http', 'https', 'brisel', 'workspace', 'file', 'bundle', 'data', 'buffer']
+
+/** Names what a page looks like: pages that look the same have the same key. `variant` says at which size and for which view. */
+export async function pageContentKey(
+  { block }: Pick<TrelvoEngine, 'block'>,
+  page: BlockId,
+  variant: string,
+): Promise<string> {
+  const text = await block.saveToString([page], contentKeySchemes, (address, hash) => (hash ? `hash:${hash}` : address))
+  const named = new TextEncoder().encode(`${variant}\n${normalizeSceneString(text)}`)
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', named))
+  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('')
+}
