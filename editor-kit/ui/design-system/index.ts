@@ -2,6 +2,18 @@
 export { Button, type ButtonProps, PlainToggleButton } from './button'
 export { inertReaction, useEngineSelector, withEngine } from './engine-binding'
 export { Icon, type IconProps } from './icon'
+export {
+  containsDeeply,
+  getDeepActiveElement,
+  isDocumentFocusIdle,
+  isFocusInside,
+  isTextEntryElement,
+  matchesShortcut,
+  normalizeShortcutKeys,
+  platformModKey,
+  type Shortcut,
+  useKeyboardShortcuts,
+} from './keyboard'
 export { CircularProgress, type CircularProgressProps } from './progress'
 export { classNames } from './react/classNames'
 export { mergeRefs } from './react/mergeRefs'

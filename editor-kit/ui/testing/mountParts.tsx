@@ -1,6 +1,6 @@
 import { defaultLogger, type TrelvoEngine } from 'editor-kit/engine'
 import { type Scale, ThemeProvider, type ThemeSetting } from 'editor-kit/ui/design-system'
-import { EditorContextProvider, type EditorContextValue } from 'editor-kit/ui/editor-context'
+import { EditorContextProvider, type EditorContextValue, type EditorObject } from 'editor-kit/ui/editor-context'
 import { createTranslator } from 'editor-kit/ui/translations'
 import type { ReactNode } from 'react'
 import { flushSync } from 'react-dom'
@@ -21,6 +21,8 @@ export interface MountedParts {
   draw(content: ReactNode): void
   remove(): void
 }
+
+const noActions: EditorObject['actions'] = { run: async () => {}, get: () => undefined }
 
 const baseURL = new URL('assets/ui/', document.baseURI).href
 
@@ -45,7 +47,8 @@ export async function mountParts(
   const translator = await createTranslator()
   await Promise.all([translator.changeLanguage(locale), themes.loaded, styles.loaded])
   const context: EditorContextValue = {
-    trelvo: engine ? { engine, actions: engine.actions } : null,
+    // Parts answer keys only within an editor; without an engine they may still be shown and typed into.
+    trelvo: { engine: engine as TrelvoEngine, actions: engine?.actions ?? noActions },
     facade: { engine, i18n: translator, log: defaultLogger },
     container: target,
   }

@@ -1,0 +1,34 @@
+import type { RefObject } from 'react'
+
+/** The element that has the focus, also inside shadow roots. */
+export function getDeepActiveElement(root: Document | ShadowRoot = document): Element | null {
+  const focused = root.activeElement
+  return (focused?.shadowRoot && getDeepActiveElement(focused.shadowRoot)) || focused
+}
+
+export function isFocusInside(reference: RefObject<Element | null>): boolean {
+  return Boolean(reference.current && containsDeeply(reference.current, getDeepActiveElement()))
+}
+
+/** Whether an element holds another, also when that lies in a shadow root below it. */
+export function containsDeeply(container: Node, node: Node | null): boolean {
+  for (let inner = node; inner; inner = hostOf(inner)) if (container.contains(inner)) return true
+  return false
+}
+
+function hostOf(node: Node): Element | null {
+  const root = node.getRootNode()
+  return root instanceof ShadowRoot ? root.host : null
+}
+
+/** Whether the focus fell back to the page, as it does when the element that had it goes away. Not while another window has it. */
+export function isDocumentFocusIdle(page: Document = document): boolean {
+  if (!page.hasFocus()) return false
+  const focused = getDeepActiveElement(page)
+  return !focused || focused === page.body || focused === page.documentElement || Boolean(focused.shadowRoot)
+}
+
+/** Whether keys write text into the element. */
+export function isTextEntryElement(element: Element | null | undefined): boolean {
+  return Boolean(element?.matches('input, textarea, [contenteditable="true"], [role="textbox"]'))
+}

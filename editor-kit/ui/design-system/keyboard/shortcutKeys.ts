@@ -1,0 +1,102 @@
+/** The language in which the interface's shortcuts are written, such as `Mod+Shift+z`, `Escape` or `ArrowDown`. */
+export const modifierNames = ['Mod', 'Control', 'Meta', 'Alt', 'Shift'] as const
+type Modifier = (typeof modifierNames)[number]
+
+const modifierAliases: Readonly<Record<string, Modifier>> = {
+  ...Object.fromEntries(modifierNames.map((name) => [name.toLowerCase(), name])),
+  ctrl: 'Control',
+  command: 'Meta',
+  cmd: 'Meta',
+  option: 'Alt',
+}
+
+const namedKeyAliases: Readonly<Record<string, string>> = {
+  esc: 'Escape',
+  enter: 'Enter',
+  return: 'Enter',
+  space: ' ',
+  tab: 'Tab',
+  backspace: 'Backspace',
+  del: 'Delete',
+  delete: 'Delete',
+  up: 'ArrowUp',
+  down: 'ArrowDown',
+  left: 'ArrowLeft',
+  right: 'ArrowRight',
+  pageup: 'PageUp',
+  pagedown: 'PageDown',
+  home: 'Home',
+  end: 'End',
+  ins: 'Insert',
+  insert: 'Insert',
+  plus: '+',
+}
+
+/** The physical keys that a punctuation mark also stands for, whatever the keyboard's layout writes with them. */
+const punctuationCodes: Readonly<Record<string, readonly string[]>> = {
+  '-': ['Minus', 'NumpadSubtract'],
+  '+': ['NumpadAdd'],
+  '=': ['Equal', 'NumpadEqual'],
+  '.': ['Period', 'NumpadDecimal'],
+  ',': ['Comma'],
+  ';': ['Semicolon'],
+  "'": ['Quote'],
+  '[': ['BracketLeft'],
+  ']': ['BracketRight'],
+  '\\': ['Backslash'],
+  '/': ['Slash', 'NumpadDivide'],
+  '`': ['Backquote'],
+  '*': ['NumpadMultiply'],
+}
+
+const platform = typeof navigator === 'undefined' ? '' : navigator.platform
+
+/** What `Mod` means on this machine. */
+export const platformModKey = /Mac|iPod|iPhone|iPad/.test(platform) ? 'Meta' : 'Control'
+
+/** A combination as people write it (`ctrl+shift+esc`) in the form that is matched (`Control+Shift+Escape`). */
+export function normalizeShortcutKeys(text: string): string {
+  const parts = text.split('+').map((part) => part.trim())
+  const last = parts.pop() ?? ''
+  // What ends in "+" means the plus key.
+  const key = last || (parts.length > 0 ? '+' : '')
+  const modifiers = parts.filter(Boolean).map((name) => modifierAliases[name.toLowerCase()] ?? name)
+  return [...modifiers, key.length === 1 ? key : (namedKeyAliases[key.toLowerCase()] ?? key)].join('+')
+}
+
+// What follows the "+" may itself be a blank: the space bar.
+const modifierPrefix = new RegExp(`^(${modifierNames.join('|')})\\s*\\+(?:\\s+(?=\\S))?`)
+
+interface Combination {
+  readonly modifiers: ReadonlySet<string>
+  readonly key: string
+}
+
+const parsed = new Map<string, Combination>()
+
+function parseCombination(text: string): Combination {
+  const known = parsed.get(text)
+  if (known) return known
+  const modifiers = new Set<string>()
+  let key = text
+  for (let prefix = modifierPrefix.exec(key); prefix; prefix = modifierPrefix.exec(key)) {
+    modifiers.add(prefix[1] === 'Mod' ? platformModKey : prefix[1])
+    key = key.slice(prefix[0].length)
+  }
+  const combination = { modifiers, key: key === 'Space' ? ' ' : key }
+  parsed.set(text, combination)
+  return combination
+}
+
+/**
+ * Whether a key press is the combination: exactly its modifiers, letters and digits by their place on the keyboard. The names of
+ * modifiers count to the letter; what others have written goes through `normalizeShortcutKeys` first.
+ */
+export function matchesShortcut(event: KeyboardEvent, combination: string): boolean {
+  const { modifiers, key } = parseCombination(combination)
+  const held = { Control: event.ctrlKey, Meta: event.metaKey, Alt: event.altKey, Shift: event.shiftKey }
+  if (Object.entries(held).some(([name, isHeld]) => isHeld !== modifiers.has(name))) return false
+  if (/^[a-z]$/.test(key)) return event.code === `Key${key.toUpperCase()}`
+  if (/^\d$/.test(key)) return event.code === `Digit${key}`
+  return punctuationCodes[key]?.includes(event.code) || event.key === key
+}
