@@ -8,10 +8,13 @@ export {
   isDocumentFocusIdle,
   isFocusInside,
   isTextEntryElement,
+  KeyboardCommitContext,
+  type KeyboardCommitHandler,
   matchesShortcut,
   normalizeShortcutKeys,
   platformModKey,
   type Shortcut,
+  useKeyboardCommitHandler,
   useKeyboardShortcuts,
 } from './keyboard'
 export { CircularProgress, type CircularProgressProps } from './progress'
