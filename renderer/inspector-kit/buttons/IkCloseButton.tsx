@@ -1,5 +1,4 @@
-import { IkIcon } from './icons/IkIcon'
-import './kit.css'
+import { IkIcon } from '../icons/IkIcon'
 
 export function IkCloseButton({ onClose }: { readonly onClose: () => void }) {
   return (

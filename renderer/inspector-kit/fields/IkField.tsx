@@ -1,0 +1,49 @@
+import type { KeyboardEvent } from 'react'
+import { usePreviewValue } from './usePreviewValue'
+import { useTypedEntry } from './useTypedEntry'
+import './fields.css'
+
+interface IkFieldProps {
+  readonly label: string
+  readonly value: string
+  readonly placeholder?: string
+  readonly multiline?: boolean
+  readonly rows?: number
+  readonly allowEmpty?: boolean
+  readonly disabled?: boolean
+  readonly onCommit: (text: string) => void
+}
+
+/** A text that is handed over when the field is left. Escape takes back what was typed. */
+export function IkField(props: IkFieldProps) {
+  const { label, value, placeholder, multiline, rows = 3, allowEmpty, disabled = false, onCommit } = props
+  const [shown, setCommitted] = usePreviewValue(value, disabled)
+  const { entry, type, drop, end } = useTypedEntry(value, (typed) => {
+    const text = typed.trim()
+    if (text === value || (text === '' && !allowEmpty)) return setCommitted(null)
+    setCommitted(text)
+    onCommit(text)
+  })
+
+  const onKeyDown = (event: KeyboardEvent<HTMLInputElement | HTMLTextAreaElement>) => {
+    if (event.key === 'Enter' && !multiline && !event.nativeEvent.isComposing) event.currentTarget.blur()
+    if (event.key === 'Escape' && entry !== null && entry !== value) {
+      event.stopPropagation()
+      drop()
+      event.currentTarget.blur()
+    }
+  }
+  const field = {
+    className: 'ik-field',
+    'aria-label': label,
+    value: entry ?? shown,
+    placeholder,
+    spellCheck: false,
+    // Who types isn't interrupted by what else the panel is busy with.
+    disabled: disabled && entry === null,
+    onChange: (event: { readonly target: { readonly value: string } }) => type(event.target.value),
+    onBlur: end,
+    onKeyDown,
+  }
+  return multiline ? <textarea {...field} rows={rows} /> : <input {...field} type="text" autoComplete="off" />
+}

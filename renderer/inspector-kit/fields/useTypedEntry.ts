@@ -1,0 +1,25 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import { useSteadyCallback } from 'renderer/interface'
+
+/**
+ * What a person is typing into a field, null while nobody types. It ends when the field is left, and `finish` gets it; so it
+ * does when the field goes away under the person's hands. A new value of the owner takes its place.
+ */
+export function useTypedEntry(value: unknown, finish: (entry: string) => void) {
+  const [entry, setEntry] = useState<string | null>(null)
+  // Leaving a field follows in the same event in which the entry changes.
+  const latest = useRef(entry)
+  const type = (next: string | null) => {
+    latest.current = next
+    setEntry(next)
+  }
+  const end = useSteadyCallback(() => {
+    const typed = latest.current
+    if (typed === null) return
+    type(null)
+    finish(typed)
+  })
+  useLayoutEffect(() => type(null), [value])
+  useLayoutEffect(() => end, [end])
+  return { entry, type, drop: () => type(null), end }
+}
