@@ -21,7 +21,15 @@ declare module 'opentype.js' {
     ): Path
   }
 
+  interface Names {
+    readonly fontFamily?: Readonly<Record<string, string>>
+    /** The family with all its weights, where the other name has fewer. */
+    readonly preferredFamily?: Readonly<Record<string, string>>
+  }
+
   export interface Font {
+    /** By platform. */
+    readonly names: Readonly<Record<string, Names | undefined>>
     readonly unitsPerEm: number
     readonly ascender: number
     readonly descender: number
@@ -32,8 +40,14 @@ declare module 'opentype.js' {
         readonly sxHeight: number
         readonly yStrikeoutPosition: number
         readonly yStrikeoutSize: number
+        readonly usWeightClass: number
+        /** Bit 0 for italics. */
+        readonly fsSelection: number
       }
       readonly post: { readonly underlinePosition: number; readonly underlineThickness: number }
+      readonly fvar?: {
+        readonly axes: readonly { readonly tag: string; readonly minValue: number; readonly maxValue: number }[]
+      }
     }
     readonly glyphs: { get(index: number): Glyph }
     /** 0 for characters that the font lacks. */

@@ -117,6 +117,11 @@ export class Host {
     await this.change((draft) => draft.changeSettings({ setupChoices: [...draft.settings.setupChoices, choice] }))
   }
 
+  /** The folder of files that checks may name, as if they lay on this computer. */
+  get filesFolder(): string | undefined {
+    return this.settings.filesFolder
+  }
+
   handedFile(path: string): Promise<HandedFile> {
     const { inbox } = this.run
     const { filesFolder } = this.settings

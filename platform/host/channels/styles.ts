@@ -1,10 +1,22 @@
+import { readFile } from 'node:fs/promises'
+import { dequal } from 'dequal'
+import type { StyleDocument, StyleEdit } from 'renderer/bridge'
 import { Refusal } from '../Refusal'
 import { openTabs } from '../snapshot/designViews'
 import { changeDesign, neighbourOf, selecting } from '../store/changes'
-import type { Draft } from '../store/Draft'
+import { type Draft, found } from '../store/Draft'
+import { filesOf } from '../store/handedFiles'
 import type { StoredDesign, StoredStyle } from '../store/records'
+import { addCatalogueFont } from '../styles/addCatalogueFont'
+import { editedStyle } from '../styles/editedStyle'
+import { checkedEdit } from '../styles/editRecords'
+import { searchCatalogue, systemFonts } from '../styles/fontCatalogue'
+import { decideFont, searchComputer } from '../styles/fontRequests'
+import { measurePicture } from '../styles/pictures'
+import { StyleFolder } from '../styles/StyleFolder'
+import { withFontFacts } from '../styles/textStyles'
 import { copyOfStyle } from './copyOfStyle'
-import type { Handlers } from './Handlers'
+import type { ChannelContext, Handlers } from './Handlers'
 
 type StyleChannels =
   | 'brandOpen'
@@ -18,14 +30,23 @@ type StyleChannels =
   | 'styleFonts'
   | 'styleFontAdd'
 
-const notYet = () => {
-  throw new Refusal('Styles can’t be edited here yet.')
-}
-
 export const styleChannels: Handlers<StyleChannels> = {
-  brandOpen: ({ id }, { host }) => host.change((draft) => ({ canvas: draft.style(id).document, systemFonts: [] })),
-  brandEdit: notYet,
-  brandAddAsset: notYet,
+  brandOpen: ({ id }, { host }) => host.change((draft) => ({ canvas: draft.style(id).document, systemFonts })),
+  brandEdit: ({ id, edit }, { host }) =>
+    changeStyle(host, id, async (document, folder) => {
+      const checked = checkedEdit(edit)
+      const file = pictureOf(checked)
+      const picture = file === undefined ? undefined : measurePicture(file, await folder.read(file))
+      return editedStyle(document, checked, picture)
+    }),
+  async brandAddAsset({ id, role, path }, { host, ask }) {
+    refusePackStyle(found(host.store.records.styles.get(id), 'style'))
+    const chosen = path ?? (await host.chooseFiles(ask, { several: false, accept: 'image/*' }))[0]
+    if (!chosen) return null
+    const picture = await host.handedFile(chosen)
+    measurePicture(picture.name, await readFile(picture.path))
+    return new StyleFolder(host.store, id).adopt(picture.path, role === 'logo' ? 'logos' : 'images', picture.name)
+  },
   brandReveal: ({ id }, { host }) => host.log.add('brandReveal', id),
   brandDuplicate: ({ id }, { host }) =>
     host.change(async (draft) => void (await copyOfStyle(host.store, draft, draft.style(id)))),
@@ -42,9 +63,43 @@ export const styleChannels: Handlers<StyleChannels> = {
         attachedFolders: design.attachedFolders.filter((folder) => folder !== path),
       }))
     }),
-  styleFont: notYet,
-  styleFonts: () => ({ fonts: [], nextPage: null }),
-  styleFontAdd: notYet,
+  async styleFont({ id, request }, { host, ask }) {
+    const lyingAbout = host.filesFolder ? await filesOf(host.filesFolder) : []
+    if (request.action === 'search') return searchComputer(request.family, lyingAbout)
+    const chosen =
+      request.action === 'drop'
+        ? request.paths
+        : request.action === 'upload'
+          ? await host.chooseFiles(ask, { several: true, accept: '.otf,.ttf,.woff,.woff2' })
+          : []
+    const files = await Promise.all(chosen.map(async (path) => (await host.handedFile(path)).path))
+    await changeStyle(host, id, (document, folder) => decideFont(document, request, { folder, files, lyingAbout }))
+    return null
+  },
+  styleFonts: ({ query, page }) => searchCatalogue(query, page),
+  styleFontAdd: ({ id, font }, { host }) =>
+    changeStyle(host, id, (document, folder) => addCatalogueFont(document, font, folder)),
+}
+
+/** The picture that an edit brings into the style. */
+function pictureOf(edit: StyleEdit): string | undefined {
+  if (edit.op === 'logoReplace') return edit.next
+  return edit.op === 'logoAdd' || edit.op === 'imageryImageAdd' ? edit.file : undefined
+}
+
+/** Edits of a style wait for one another, as all changes do. */
+function changeStyle(
+  host: ChannelContext['host'],
+  id: string,
+  change: (document: StyleDocument, folder: StyleFolder) => Promise<StyleDocument>,
+): Promise<void> {
+  return host.change(async (draft) => {
+    const style = draft.style(id)
+    refusePackStyle(style)
+    const document = withFontFacts(await change(style.document, new StyleFolder(host.store, id)))
+    if (!dequal(document, style.document))
+      draft.putStyle({ ...style, document, updatedAt: Math.max(Date.now(), style.updatedAt + 1) })
+  })
 }
 
 export function refusePackStyle({ pack }: StoredStyle): void {

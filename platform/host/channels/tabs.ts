@@ -64,7 +64,7 @@ export const tabChannels: Handlers<TabChannels> = {
       refuseWhileWorking(design)
       const tab = tabOf(design, tabId)
       const style = await copyOfStyle(context.host.store, draft, draft.style(tab.styleId ?? ''))
-      return (current) => opened(current, tab, newStyleTab(style, { styleProgress: tab.styleProgress }))
+      return (current) => opened(current, tab, newStyleTab(style))
     }),
   tabRename: ({ id, tabId, name }, context) =>
     changed(context, id, () => (design) => withTab(design, tabId, { name: name.trim() || undefined })),

@@ -11,7 +11,7 @@ import { sampleAttachments } from './attachments'
 import { sampleChats, styleIds } from './chats'
 import { daysAgo, playedDesign } from './playedDesign'
 import { looseFiles, samplePack } from './savedFiles'
-import { finishedProgress, styleConversation } from './styleConversation'
+import { styleConversation } from './styleConversation'
 import { colourCard } from './styles/drawings'
 import { type SampleStyle, sampleStyles } from './styles/sampleStyles'
 
@@ -58,7 +58,6 @@ async function withStyleTab(store: Store, design: StoredDesign, style: StoredSty
   const colours = styleSummaryOf(style).swatches?.slice(0, 4) ?? []
   const tab = newStyleTab(style, {
     id: `${design.id.slice(0, -1)}e`,
-    styleProgress: finishedProgress,
     from: { tabId: first.id, name: first.documentName ?? '' },
     updatedAt: first.updatedAt,
     thumbnail: { file: await store.keepFile({ design: design.id }, colourCard(colours), 'svg'), revision: 0 },

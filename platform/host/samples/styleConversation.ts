@@ -1,22 +1,11 @@
-import type { Message, StyleProgress, TimelineItem } from 'renderer/bridge'
+import type { Message, TimelineItem } from 'renderer/bridge'
 import { newDesign, newStyleTab } from '../store/changes'
 import type { StoredDesign, StoredStyle } from '../store/records'
-
-export const finishedProgress: StyleProgress = {
-  extracting: false,
-  finished: true,
-  activity: '',
-  parts: { logo: 'found', colors: 'found', typography: 'found', imagery: 'found' },
-  sources: [],
-}
 
 /** How a style came about: its sources, what the agent asks about it, and the fonts that it can't include. */
 export function styleConversation(style: StoredStyle): StoredDesign {
   const { name, document } = style
-  const tab = newStyleTab(style, {
-    id: '5eed0000-0020-4000-8000-00000000001f',
-    styleProgress: finishedProgress,
-  })
+  const tab = newStyleTab(style, { id: '5eed0000-0020-4000-8000-00000000001f' })
   const now = Date.now()
   const asked: Message = {
     role: 'user',

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Host } from '../Host'
 import type { StoredTab } from '../store/records'
+import { systemFontFile } from '../styles/fontCatalogue'
 import { fileInside, safeSegments } from './fileInside'
 import { inkedPicture } from './inkedPicture'
 import { extensionOf } from './mediaTypes'
@@ -64,6 +65,11 @@ const kinds: Readonly<Record<string, Locate>> = {
   },
   brand: async (host, [styleId, ...rest]) => {
     if (!host.store.records.styles.has(styleId) || rest.length === 0) return undefined
+    const [area, key = '', index] = rest
+    if (area === '@system') {
+      const font = systemFontFile(key, Number(index))
+      return font === undefined ? undefined : { path: font, isContentNamed: false }
+    }
     const path = await fileInside(host.store.filesFolder({ style: styleId }), rest.map(encodeURIComponent).join('/'))
     return path === undefined ? undefined : { path, isContentNamed: false }
   },

@@ -1,6 +1,6 @@
 import type { PackSummary, Snapshot, StyleProgress, WelcomeIntro } from 'renderer/bridge'
 import { isRunning } from '../agent/Turn'
-import type { Records, StoredDesign, StoredLibrary, StoredSettings } from '../store/records'
+import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from '../store/records'
 import { derived } from './derived'
 import { designView, type SceneText, summaryOf } from './designViews'
 import { offeredModels } from './models'
@@ -36,7 +36,7 @@ export function snapshotOf(
     agentActivity: byDesign(all, ({ activity }) => (activity.length > 0 ? activity : undefined)),
     generation: active?.generation ?? null,
     pageStage: byDesign(all, ({ pageStage }) => pageStage),
-    styleProgress: byDesign(all, styleProgressOf),
+    styleProgress: byDesign(all, (design) => styleProgressOf(design, styles)),
     permissions: byDesign(all, ({ permissions }) => (permissions.length > 0 ? permissions : undefined)),
     variants: byDesign(all, ({ variants }) => (variants.length > 0 ? variants : undefined)),
     previewRequests: byDesign(all, ({ previewRequest }) => previewRequest),
@@ -68,9 +68,33 @@ const packsOf = derived(({ packs }: StoredLibrary): PackSummary[] =>
   })),
 )
 
-const styleProgressOf = derived(({ tabs }: StoredDesign): Readonly<Record<string, StyleProgress>> | undefined => {
-  const entries = tabs.flatMap(({ id, styleProgress }) => (styleProgress ? [[id, styleProgress] as const] : []))
+/** While nothing is read into a style, its parts are those that its document has. */
+function styleProgressOf(
+  { tabs }: StoredDesign,
+  styles: Records['styles'],
+): Readonly<Record<string, StyleProgress>> | undefined {
+  const entries = tabs.flatMap(({ id, styleId, styleProgress }) => {
+    if (!styleProgress) return []
+    const style = styleId === undefined ? undefined : styles.get(styleId)
+    return [[id, styleProgress.extracting || !style ? styleProgress : finishedProgress(style)] as const]
+  })
   return entries.length > 0 ? Object.fromEntries(entries) : undefined
+}
+
+const finishedProgress = derived(({ document }: StoredStyle): StyleProgress => {
+  const has: Readonly<Record<string, boolean>> = {
+    logo: document.logo.logos.length > 0,
+    colors: document.swatches.length > 0,
+    typography: document.fonts.length > 0,
+    imagery: document.imagery !== null || document.graphics.length > 0,
+  }
+  return {
+    extracting: false,
+    finished: true,
+    activity: '',
+    parts: Object.fromEntries(Object.entries(has).flatMap(([part, isThere]) => (isThere ? [[part, 'found']] : []))),
+    sources: [],
+  }
 })
 
 function byDesign<Value>(

@@ -50,6 +50,14 @@ export function effectCss(effect: StyleEffect, styleId: string, fonts?: readonly
   }
 }
 
+/** Every place of one colour in another: plain, and as it stands in the address of a drawing. */
+export function recolouredCss(css: Readonly<Record<string, string>>, from: string, to: string): Record<string, string> {
+  const pattern = new RegExp(`(#|%23)${from.slice(1)}`, 'gi')
+  return Object.fromEntries(
+    Object.entries(css).map(([name, value]) => [name, value.replace(pattern, `$1${to.slice(1)}`)]),
+  )
+}
+
 /** Later effects win. */
 export const mergedEffectCss = (effects: readonly StyleEffect[], styleId: string): CSSProperties =>
   Object.assign({}, ...effects.map((effect) => effectCss(effect, styleId)))

@@ -1,0 +1,81 @@
+import type { CtaColors, CtaEdit, CtaVariant, StyleDocument } from 'renderer/bridge'
+import { schemeIds, textStyleOf } from 'renderer/style/document'
+import { applyStyleEdit } from 'renderer/style/edits'
+import { found, refuse } from './refusals'
+
+const noCtaColours: CtaColors = {
+  ground: null,
+  groundRef: null,
+  groundAlpha: 1,
+  label: null,
+  labelRef: null,
+  border: null,
+  borderRef: null,
+  borderAlpha: 1,
+  shadow: null,
+  shadowAlpha: null,
+  underline: null,
+  underlineRef: null,
+}
+
+export function newCta(document: StyleDocument, variant: 'primary' | 'secondary'): CtaVariant {
+  const body = textStyleOf(document, 'body')
+  const style = variant === 'primary' ? 'fill' : 'outline'
+  return {
+    style,
+    shape: 'rounded',
+    radius: 0.35,
+    borderWidth: style === 'outline' ? 0.1 : 0,
+    padding: { x: 1.02, y: 0.6 },
+    role: 'body',
+    font: body?.font ?? 'body',
+    family: body?.family ?? null,
+    weight: body?.weight ?? null,
+    ratio: body?.ratio ?? 1,
+    lineHeight: 1,
+    tracking: body?.tracking ?? null,
+    case: body?.case ?? null,
+    own: { weight: false, size: false, case: false, tracking: false, lineHeight: false },
+    decoration: null,
+    gradient: null,
+    shadow: null,
+    icon: null,
+    provisional: true,
+    source: null,
+    found: null,
+    colors: Object.fromEntries(schemeIds(document).map((scheme) => [scheme, noCtaColours])),
+  }
+}
+
+/** A label or a ground without a colour of its own: it is then painted in what reads best in the scheme. */
+export function withClearedCta(document: StyleDocument, edit: CtaEdit): StyleDocument {
+  const old = found([document.cta[edit.variant]], (cta) => cta !== null, 'button')!
+  const { label, style, ...rest } = edit
+  const isFilled = style === 'fill' && old.style !== 'fill'
+  const start: CtaVariant = isFilled
+    ? {
+        ...old,
+        style: 'fill',
+        borderWidth: 0,
+        colors: Object.fromEntries(
+          Object.entries(old.colors).map(([scheme, colours]) => [
+            scheme,
+            { ...colours, ground: null, groundRef: null, groundAlpha: 1, label: null, labelRef: null },
+          ]),
+        ),
+      }
+    : old
+  const begun = { ...document, cta: { ...document.cta, [edit.variant]: start } }
+  const changed = applyStyleEdit(begun, {
+    ...rest,
+    ...(label !== null && { label }),
+    ...(!isFilled && { style }),
+  })
+  const cta = changed?.cta[edit.variant]
+  if (!changed || !cta || !(isFilled || label === null)) return refuse()
+  if (label !== null) return changed
+  const scheme = edit.scheme ?? Object.keys(cta.colors)[0] ?? ''
+  const colours = cta.colors[scheme] ?? refuse()
+  const colors = { ...cta.colors, [scheme]: { ...colours, label: null, labelRef: null } }
+  return { ...changed, cta: { ...changed.cta, [edit.variant]: { ...cta, colors } } }
+}

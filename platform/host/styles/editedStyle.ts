@@ -1,0 +1,30 @@
+import type { Pairing, StyleDocument, StyleEdit } from 'renderer/bridge'
+import { itemAvailable, keptGaps, swatchId } from 'renderer/style/document'
+import { applyStyleEdit } from 'renderer/style/edits'
+import { followRoles, followSwatch } from './followColours'
+import { hostEdits } from './hostEdits'
+import type { MeasuredPicture } from './pictures'
+import { refuse } from './refusals'
+
+/** A style with one change of the person's. What can't be done is refused with a sentence, and then nothing has changed. */
+export function editedStyle(document: StyleDocument, edit: StyleEdit, picture?: MeasuredPicture): StyleDocument {
+  const byHost = hostEdits[edit.op] as ((...values: unknown[]) => StyleDocument) | undefined
+  const changed = applyStyleEdit(document, edit) ?? byHost?.(document, edit, picture) ?? refuse()
+  return withoutMissingItems(withFollowers(changed, edit))
+}
+
+/** The window changes the colours that it shows at once; here everything else takes them. */
+function withFollowers(document: StyleDocument, edit: StyleEdit): StyleDocument {
+  if (edit.op === 'colour') return followSwatch(document, swatchId(edit.ramp, edit.step), edit.hex.toLowerCase())
+  return edit.op === 'role' ? followRoles(document) : document
+}
+
+/** A pairing can only be changed while all that it names is there. */
+function withoutMissingItems(document: StyleDocument): StyleDocument {
+  const cleaned = (pairing: Pairing): Pairing => {
+    const items = pairing.items.filter((item) => itemAvailable(document, item))
+    return items.length === pairing.items.length ? pairing : { ...pairing, items, gaps: keptGaps(pairing, items) }
+  }
+  const pairings = document.pairings.map(cleaned)
+  return pairings.every((pairing, index) => pairing === document.pairings[index]) ? document : { ...document, pairings }
+}

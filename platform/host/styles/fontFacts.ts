@@ -1,0 +1,38 @@
+import { createRequire } from 'node:module'
+import type opentype from 'opentype.js'
+import { woff2Decode } from 'woff-lib/woff2/decode'
+import { Refusal } from '../Refusal'
+
+export interface FontFacts {
+  readonly family: string
+  readonly weight: number
+  readonly style: 'normal' | 'italic'
+  /** Lowest and highest weight of a variable font. */
+  readonly range?: readonly [number, number]
+}
+
+const load = createRequire(import.meta.url)
+const regular = 400
+
+/** What a font file says about itself. */
+export async function readFontFacts(name: string, content: Buffer): Promise<FontFacts> {
+  try {
+    const isPacked = content.subarray(0, 4).toString('latin1') === 'wOF2'
+    const bytes = isPacked ? await woff2Decode(content) : content
+    // Read with the first font that comes: the host starts without it.
+    const { parse } = load('opentype.js') as typeof opentype
+    const { names, tables } = parse(new Uint8Array(bytes).buffer as ArrayBuffer)
+    const known = Object.values(names).find((each) => each?.fontFamily)
+    const family = Object.values(known?.preferredFamily ?? known?.fontFamily ?? {})[0]
+    if (!family) throw new Error('A font without a name.')
+    const axis = tables.fvar?.axes.find(({ tag }) => tag === 'wght')
+    return {
+      family,
+      weight: tables.os2.usWeightClass || regular,
+      style: tables.os2.fsSelection & 1 ? 'italic' : 'normal',
+      ...(axis && { range: [axis.minValue, axis.maxValue] as const }),
+    }
+  } catch {
+    throw new Refusal(`${name} is no font that can be used.`)
+  }
+}

@@ -1,0 +1,204 @@
+import { readFile } from 'node:fs/promises'
+import { basename } from 'node:path'
+import type {
+  FontFile,
+  FontRequest,
+  StyleDocument,
+  StyleFont,
+  StyleFontRequest,
+  StyleFontResult,
+} from 'renderer/bridge'
+import { fileWeights, statedWeight, uniqueId } from 'renderer/style/document'
+import { Refusal } from '../Refusal'
+import { catalogueFont, isInstalled } from './fontCatalogue'
+import { type FontFacts, readFontFacts } from './fontFacts'
+import { found } from './refusals'
+import type { StyleFolder } from './StyleFolder'
+
+// What the person decides about fonts that a style names and doesn't have. `fonts` and `missingFonts` stay in step.
+
+export interface FontSources {
+  readonly folder: StyleFolder
+  /** Files that the person chose or dropped. */
+  readonly files: readonly string[]
+  /** Fonts lying about on this computer. */
+  readonly lyingAbout: readonly string[]
+}
+
+interface Uploaded extends FontFacts {
+  readonly path: string
+}
+
+const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase()
+
+const readFonts = (paths: readonly string[]): Promise<readonly Uploaded[]> =>
+  Promise.all(paths.map(async (path) => ({ path, ...(await readFontFacts(basename(path), await readFile(path))) })))
+
+export async function searchComputer(family: string, lyingAbout: readonly string[]): Promise<StyleFontResult> {
+  if (isInstalled(family)) return { result: 'installed', family }
+  const files = await filesOfFamily(family, lyingAbout)
+  const [first] = files
+  return first
+    ? { result: 'file', file: basename(first.path), count: files.length, folder: 'your files' }
+    : { result: 'none' }
+}
+
+async function filesOfFamily(family: string, paths: readonly string[]): Promise<readonly Uploaded[]> {
+  const fonts = await Promise.all(paths.map((path) => readFonts([path]).catch(() => [])))
+  return fonts.flat().filter((font) => isSame(font.family, family))
+}
+
+export async function decideFont(
+  document: StyleDocument,
+  request: StyleFontRequest,
+  sources: FontSources,
+): Promise<StyleDocument> {
+  const { folder } = sources
+  if (request.action === 'drop') return dropped(document, folder, await readFonts(sources.files))
+  if (request.action === 'match') return matched(document, folder, request)
+  const asked = found(document.missingFonts, ({ family }) => family === request.family, 'typeface')
+  switch (request.action) {
+    case 'search':
+      return document
+    case 'upload':
+      return sources.files.length ? uploaded(document, folder, asked, await readFonts(sources.files)) : document
+    case 'addFound':
+      return uploaded(document, folder, asked, await filesOfFamily(asked.family, sources.lyingAbout))
+    case 'download': {
+      // Nobody sells fonts to a stand-in: what comes is an open typeface in the place of the other.
+      const { files } = await catalogueFont(folder, '', asked.match ?? 'DM Sans')
+      return withFont(document, asked, { files, source: 'user', missing: false }, { state: 'uploaded' })
+    }
+    case 'useInstalled': {
+      if (!isInstalled(asked.family)) throw new Refusal(`${asked.family} is not installed on this computer.`)
+      const { files } = await catalogueFont(folder, '', asked.family)
+      const font = { files, source: 'system' as const, missing: false, local: asked.family, localDesigns: true }
+      return withFont(document, asked, font, { state: 'installed', designs: true })
+    }
+    case 'useUpload': {
+      const { upload } = asked
+      if (!upload) throw new Refusal(`No other font was uploaded for ${asked.family}.`)
+      const file = `fonts/${upload.file}`
+      const { weight, style, range } = await readFontFacts(upload.file, await folder.read(file))
+      const changed = withFont(
+        document,
+        asked,
+        { family: upload.family, files: [{ file, weight, style, range }], source: 'user', missing: false },
+        {},
+      )
+      return { ...changed, missingFonts: changed.missingFonts.filter(({ family }) => family !== asked.family) }
+    }
+    case 'removeUpload':
+      return withRequest(document, asked, { upload: undefined })
+  }
+}
+
+const withRequest = (document: StyleDocument, asked: FontRequest, change: Partial<FontRequest>): StyleDocument => ({
+  ...document,
+  missingFonts: document.missingFonts.map((request) => (request === asked ? { ...request, ...change } : request)),
+})
+
+/** The font of a family that was asked for, made when the style had none yet. */
+function withFont(
+  document: StyleDocument,
+  asked: FontRequest,
+  font: Partial<StyleFont>,
+  change: Partial<FontRequest>,
+): StyleDocument {
+  const changed = withRequest(document, asked, change)
+  const old = document.fonts.find(({ family }) => isSame(family, asked.family))
+  const fonts = old
+    ? document.fonts.map((each) => (each === old ? { ...old, ...font } : each))
+    : [...document.fonts, newFont(document, asked.family, font)]
+  return { ...changed, fonts }
+}
+
+export const faceId = (document: StyleDocument, family: string) =>
+  uniqueId(
+    document.fonts.map(({ face }) => face),
+    family.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, '-') || 'typeface',
+  )
+
+const newFont = (document: StyleDocument, family: string, font: Partial<StyleFont>): StyleFont => ({
+  face: faceId(document, family),
+  family,
+  files: [],
+  missing: false,
+  localDesigns: false,
+  ...font,
+})
+
+async function adopted(folder: StyleFolder, fonts: readonly Uploaded[]): Promise<readonly FontFile[]> {
+  const files: FontFile[] = []
+  for (const { path, weight, style, range } of fonts)
+    files.push({ file: await folder.adopt(path, 'fonts'), weight, style, range })
+  return files
+}
+
+async function uploaded(
+  document: StyleDocument,
+  folder: StyleFolder,
+  asked: FontRequest,
+  fonts: readonly Uploaded[],
+): Promise<StyleDocument> {
+  const meant = fonts.filter(({ family }) => isSame(family, asked.family))
+  const [other] = fonts
+  if (!meant.length && other) {
+    const file = await folder.adopt(other.path, 'fonts')
+    return withRequest(document, asked, { upload: { file: basename(file), family: other.family } })
+  }
+  const old = document.fonts.find(({ family }) => isSame(family, asked.family))
+  const known = old?.source === 'user' ? old.files : []
+  const files = [...known, ...(await adopted(folder, meant))]
+  const have = [...new Set(files.flatMap(fileWeights))].sort((a, b) => a - b)
+  const wanted = document.textStyles.filter(({ font }) => font === old?.face).map(statedWeight)
+  const missing = [...new Set([...wanted, ...(asked.weights?.missing ?? [])])].filter(
+    (weight) => !have.includes(weight),
+  )
+  return withFont(
+    document,
+    asked,
+    { files, source: 'user', missing: false },
+    { state: 'uploaded', upload: undefined, weights: missing.length ? { missing, have } : undefined },
+  )
+}
+
+/** Each file goes to the family that it names; one that the style doesn't know yet is a typeface more. */
+async function dropped(
+  document: StyleDocument,
+  folder: StyleFolder,
+  fonts: readonly Uploaded[],
+): Promise<StyleDocument> {
+  let result = document
+  for (const family of new Set(fonts.map((font) => font.family))) {
+    const files = fonts.filter((font) => font.family === family)
+    const asked = result.missingFonts.find((request) => isSame(request.family, family))
+    if (asked) result = await uploaded(result, folder, asked, files)
+    else {
+      const added = await adopted(folder, files)
+      const old = result.fonts.find((font) => isSame(font.family, family))
+      const next = old
+        ? result.fonts.map((font) => (font === old ? { ...old, files: [...old.files, ...added] } : font))
+        : [...result.fonts, newFont(result, family, { files: added, source: 'user' })]
+      result = { ...result, fonts: next }
+    }
+  }
+  return result
+}
+
+async function matched(
+  document: StyleDocument,
+  folder: StyleFolder,
+  { family, use }: { readonly family: string | null; readonly use: boolean },
+): Promise<StyleDocument> {
+  const isMeant = (request: FontRequest) =>
+    !!request.match &&
+    (family === null ? request.state === 'missing' || request.state === 'match' : request.family === family)
+  let result = document
+  for (const request of document.missingFonts.filter(isMeant)) {
+    const { files } = await catalogueFont(folder, '', request.match!)
+    const font = { files: use ? files : [], missing: true, match: { family: request.match!, use, files } }
+    result = withFont(result, request, font, { state: use ? 'match' : 'missing' })
+  }
+  return result
+}

@@ -1,0 +1,137 @@
+import type { CtaVariant, StyleDocument, StyleFont, TextDetailEdit, TextStyle, TextStyleEdit } from 'renderer/bridge'
+import { defaultRatio, fileWeights, nearestWeight, schemeColors, schemeIds } from 'renderer/style/document'
+import { applyStyleEdit, detailPaint } from 'renderer/style/edits'
+import { Refusal } from '../Refusal'
+import { found, refuse } from './refusals'
+
+export function newTextStyle(document: StyleDocument, role: string, face = 'body'): TextStyle {
+  return {
+    id: role,
+    stated: true,
+    font: face,
+    family: document.fonts.find((font) => font.face === face)?.family ?? null,
+    weight: null,
+    shownWeight: null,
+    italic: null,
+    case: null,
+    tracking: null,
+    lineHeight: null,
+    ratio: defaultRatio(role),
+    size: null,
+    fluid: false,
+    paragraphSpacing: null,
+    color: null,
+    colorRef: null,
+    highlight: null,
+  }
+}
+
+/** What text styles and buttons say of their typeface, as the style has it now. */
+export function withFontFacts(document: StyleDocument): StyleDocument {
+  const fontOf = (face: string | null) => document.fonts.find((font) => font.face === face)
+  const ctaOf = (cta: CtaVariant | null) => cta && { ...cta, family: fontOf(cta.font)?.family ?? cta.family }
+  return {
+    ...document,
+    textStyles: document.textStyles.map((style): TextStyle => {
+      const font = fontOf(style.font)
+      if (!font) return style
+      const { missing: _, local: __, shownIn, ...plain } = style
+      const shown = font.missing ? undefined : shownWeight(style, font)
+      return {
+        ...plain,
+        family: font.family,
+        shownWeight: shown ?? null,
+        ...(font.local && { local: font.local }),
+        ...(font.missing && { missing: true, shownIn: font.match?.use ? font.match.family : shownIn }),
+      }
+    }),
+    cta: { primary: ctaOf(document.cta.primary), secondary: ctaOf(document.cta.secondary) },
+  }
+}
+
+/** The weight that stands in for a stated one without a file. */
+function shownWeight({ weight }: TextStyle, { files }: StyleFont): number | undefined {
+  const weights = files.flatMap(fileWeights)
+  return weight === null || weights.includes(weight) ? undefined : nearestWeight(weight, weights)
+}
+
+/** A colour that is cleared takes nothing with it: the outline or the ground keeps its other settings. */
+export function withClearedPaints(document: StyleDocument, edit: TextStyleEdit): StyleDocument {
+  const { stroke, background } = edit
+  const rest = {
+    ...edit,
+    ...(stroke?.color === null && { stroke: { ...stroke, color: undefined } }),
+    ...(background?.color === null && { background: { ...background, color: undefined } }),
+  }
+  const changed = (stroke?.color === null || background?.color === null) && applyStyleEdit(document, rest)
+  if (!changed) return refuse()
+  const cleared = { color: null, colorRef: null }
+  return {
+    ...changed,
+    textStyles: changed.textStyles.map((style) =>
+      style.id === edit.role
+        ? {
+            ...style,
+            ...(stroke?.color === null && style.stroke && { stroke: { ...style.stroke, ...cleared } }),
+            ...(background?.color === null && style.background && { background: { ...style.background, ...cleared } }),
+          }
+        : style,
+    ),
+  }
+}
+
+const mostRuns = 4
+
+export function withNewDetails(document: StyleDocument, edit: TextDetailEdit): StyleDocument {
+  const textStyle = found(document.textStyles, ({ id }) => id === edit.role, 'text style')
+  const { run, surface, ...others } = edit
+  if (run) {
+    const runs = textStyle.details?.runs ?? []
+    const rest = runs.filter(({ name }) => name !== run.name)
+    if (run.color === null) return withDetails(document, edit.role, { runs: rest.length ? rest : null })
+    const old = runs.find(({ name }) => name === run.name)
+    const color = detailPaint(document, old?.color, run.color, edit.scheme) ?? refuse()
+    if (!old && runs.length >= mostRuns) throw new Refusal(`A text style has at most ${mostRuns} colours for words.`)
+    const next = old ? runs.map((each) => (each === old ? { ...old, color } : each)) : [...runs, { ...run, color }]
+    return withDetails(document, edit.role, { runs: next })
+  }
+  if (!surface?.kind) return refuse()
+  const { kind, ...fields } = surface
+  const border = kind === 'outlined' ? paintOfRole(document, 'border') : null
+  const made = withDetails(document, edit.role, {
+    surface: {
+      kind,
+      fill: kind === 'pill' ? paintOfRole(document, 'accent') : null,
+      border,
+      borderWidth: border ? 0.0625 : 0,
+      radius: kind === 'pill' ? 1 : 0.25,
+      padding: { x: 0.6, y: 0.2 },
+    },
+  })
+  return applyStyleEdit(made, { ...others, surface: fields }) ?? refuse()
+}
+
+/** The role of the schemes that state it; the colour that is shown for it where none does. */
+const paintOfRole = (document: StyleDocument, role: 'accent' | 'border') =>
+  detailPaint(document, null, role) ??
+  Object.fromEntries(
+    schemeIds(document).map((scheme) => {
+      const colours = schemeColors(document, scheme)
+      const colour = colours[role]?.startsWith('#') ? colours[role] : colours.foreground
+      return [scheme, { hex: colour ?? '#1c1917', alpha: 1, ref: null, role: null }]
+    }),
+  )
+
+function withDetails(document: StyleDocument, role: string, change: NonNullable<TextStyle['details']>): StyleDocument {
+  return {
+    ...document,
+    textStyles: document.textStyles.map((style) => {
+      if (style.id !== role) return style
+      const details = Object.fromEntries(
+        Object.entries({ ...style.details, ...change }).filter(([, value]) => value != null),
+      )
+      const { details: _, ...plain } = style
+      return Object.keys(details).length ? { ...plain, details } : plain
+    }),
+  }
+}

@@ -1,0 +1,23 @@
+import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
+import type { ReactNode } from 'react'
+import './delete-button.css'
+
+interface DeleteButtonProps {
+  /** Its name where no text stands beside the icon. */
+  readonly label?: string
+  readonly title?: string
+  readonly disabled?: boolean
+  readonly className?: string
+  readonly onClick: () => void
+  readonly children?: ReactNode
+}
+
+export function DeleteButton({ label, title, disabled, className, onClick, children }: DeleteButtonProps) {
+  const classes = ['delete-button', children && 'is-text', className].filter(Boolean).join(' ')
+  return (
+    <button type="button" className={classes} aria-label={label} title={title} disabled={disabled} onClick={onClick}>
+      <TrashIcon size={16} aria-hidden="true" />
+      {children}
+    </button>
+  )
+}

@@ -1,0 +1,73 @@
+// Colours as the picker turns them: by hue, saturation and brightness.
+
+/** Each channel from 0 to 255. */
+export interface Rgb {
+  readonly r: number
+  readonly g: number
+  readonly b: number
+}
+
+/** The hue in degrees, the others from 0 to 1. */
+export interface Hsv {
+  readonly h: number
+  readonly s: number
+  readonly v: number
+}
+
+/** `#rrggbb` in lower case from what people type; null for anything else. */
+export function normaliseHex(text: string): string | null {
+  const digits = /^#?([\da-f]{3}|[\da-f]{6})$/i.exec(text.trim())?.[1]?.toLowerCase()
+  if (!digits) return null
+  return `#${digits.length === 3 ? digits.replace(/./g, '$&$&') : digits}`
+}
+
+export function hexToRgb(hex: string): Rgb {
+  const value = Number.parseInt((normaliseHex(hex) ?? '#000000').slice(1), 16)
+  return { r: value >> 16, g: (value >> 8) & 255, b: value & 255 }
+}
+
+export const rgbToHex = ({ r, g, b }: Rgb): string =>
+  `#${[r, g, b]
+    .map((channel) =>
+      Math.min(255, Math.max(0, Math.round(channel)))
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`
+
+export function rgbToHsv({ r, g, b }: Rgb): Hsv {
+  const max = Math.max(r, g, b)
+  const difference = max - Math.min(r, g, b)
+  const sector =
+    difference === 0
+      ? 0
+      : max === r
+        ? ((g - b) / difference + 6) % 6
+        : max === g
+          ? (b - r) / difference + 2
+          : (r - g) / difference + 4
+  return { h: sector * 60, s: max === 0 ? 0 : difference / max, v: max / 255 }
+}
+
+export function hsvToRgb({ h, s, v }: Hsv): Rgb {
+  const sector = (((h % 360) + 360) % 360) / 60
+  const full = v * s
+  const part = full * (1 - Math.abs((sector % 2) - 1))
+  const [r, g, b] = [
+    [full, part, 0],
+    [part, full, 0],
+    [0, full, part],
+    [0, part, full],
+    [part, 0, full],
+    [full, 0, part],
+  ][Math.floor(sector)]!.map((channel) => (channel + v - full) * 255)
+  return { r: r!, g: g!, b: b! }
+}
+
+export const hsvToHex = (hsv: Hsv): string => rgbToHex(hsvToRgb(hsv))
+
+/** Greys have no hue: they take `hue`, so that whoever passes through grey comes back to their colour. */
+export function hexToHsv(hex: string, hue: number): Hsv {
+  const hsv = rgbToHsv(hexToRgb(hex))
+  return hsv.s === 0 || hsv.v === 0 ? { ...hsv, h: hue } : hsv
+}
