@@ -1,15 +1,15 @@
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import CanvasKitInit, { type Path, type PathOp } from 'canvaskit-wasm'
-import { createElement } from 'react'
-import { renderToStaticMarkup } from 'react-dom/server'
 import {
   type Drawing,
   fileIcons,
   generalIcons,
   pluginIcons,
   type Step,
-} from '../editor-kit/ui/design-system/icon-sheets/drawings'
+} from 'editor-kit/ui/design-system/icon-sheets/drawings'
+import { createElement } from 'react'
+import { renderToStaticMarkup } from 'react-dom/server'
 import { projectRoot } from './typescript/areas.mjs'
 
 /**
@@ -27,14 +27,14 @@ async function outlinesOf(drawings: Readonly<Record<string, Drawing>>): Promise<
 }
 
 async function outlineOf(drawing: Drawing): Promise<string> {
-  const [first, ...steps] = drawing
-  let ink = await areaOf(first)
+  const [first, ...later] = drawing
+  // A combination can lose curves that barely meet: a drawing of the library that stands alone goes through none.
+  const [start, steps] = first.kind === 'library' ? [await areaOf(first), later] : [parse('M0 0'), drawing]
+  let ink = start
   for (const step of steps) {
     const takesAway = step.kind === 'clear' || step.kind === 'clearLine'
     ink = combine(ink, await areaOf(step), takesAway ? kit.PathOp.Difference : kit.PathOp.Union)
   }
-  // Lines of one step can cross each other.
-  if (first.kind !== 'library') ink = combine(ink, parse('M0 0'), kit.PathOp.Union)
   return textOf(ink, sharpeningShift(ink))
 }
 

@@ -4,11 +4,11 @@ import { circle, type Drawing, library, line, solid } from './Drawing'
 const open = {
   file: 'M112 224H56a8 8 0 0 1-8-8V40a8 8 0 0 1 8-8h96l56 56v24M152 32v56h56',
   folder: 'M112 208H40a8 8 0 0 1-8-8V64a8 8 0 0 1 8-8h53l32 24h91a8 8 0 0 1 8 8v24',
-  frame: 'M64 24v208M24 64h208M192 24v80M24 192h80',
+  frame: 'M64 24v208M24 64h208M160 24v96M24 160h96',
   image: 'M112 208H40a8 8 0 0 1-8-8V56a8 8 0 0 1 8-8h176a8 8 0 0 1 8 8v56M32 160l48-48 40 40',
   template: 'M112 208H40a8 8 0 0 1-8-8V56a8 8 0 0 1 8-8h176a8 8 0 0 1 8 8v56M32 112h192',
   video: 'M112 176H24a8 8 0 0 1-8-8V56a8 8 0 0 1 8-8h128a8 8 0 0 1 8 8v64M160 80l64-36v76l-64-28',
-  shop: 'M112 208H56a8 8 0 0 1-8-8v-88M32 112l20-60a8 8 0 0 1 7-4h138a8 8 0 0 1 7 4l20 60zM208 112v8',
+  shop: 'M112 208H56a8 8 0 0 1-8-8v-88M32 112l20-60a8 8 0 0 1 7-4h138a8 8 0 0 1 7 4l20 60z',
   parcel:
     'M112 224l-76-42a8 8 0 0 1-4-7V81a8 8 0 0 1 4-7l88-48a8 8 0 0 1 8 0l88 48a8 8 0 0 1 4 7v31M34 77l94 51 94-51M128 128v32',
 }
@@ -16,7 +16,6 @@ const open = {
 /** The signs, 80 units wide around (192, 192). */
 const sign = {
   plus: 'M192 152v80M152 192h80',
-  minus: 'M152 192h80',
   check: 'M152 196l28 28 52-60',
   upload: 'M192 232v-80M160 184l32-32 32 32',
   move: 'M144 192h88M200 160l32 32-32 32',
@@ -51,15 +50,15 @@ export const fileIcons: Readonly<Record<string, Drawing>> = {
   FolderMove: [line(open.folder + sign.move)],
   FolderPlus: [line(open.folder + sign.plus)],
   Frame: [line('M64 24v208M24 64h208M192 24v208M24 192h208')],
-  FrameMinus: [line(open.frame + sign.minus)],
-  FramePlus: [line(open.frame + sign.plus)],
+  FrameMinus: [line(`${open.frame}M176 208h64`)],
+  FramePlus: [line(`${open.frame}M208 176v64M176 208h64`)],
   FrameVideo: [line('M64 24v208M24 64h208M192 24v208M24 192h208'), solid('M108 100v56l48-28z')],
   ImageExport: [line(open.image + sign.export), solid(circle(168, 96, 12))],
   MultipageFile: [library('Files')],
-  PDFExport: [line(`${pdf}M48 112V48a8 8 0 0 1 8-8h48M136 112l72-72M152 40h56v56`)],
+  PDFExport: [line(`${pdf}M48 112V48a8 8 0 0 1 8-8h48M144 104l64-64M160 40h48v48`)],
   PDFFile: [line(`${pdf}M48 112V32a8 8 0 0 1 8-8h96l56 56v32M152 24v56h56`)],
-  PDFImport: [line(`${pdf}M48 112V48a8 8 0 0 1 8-8h48M208 40l-72 72M136 56v56h56`)],
-  PDFMultipageFile: [line(`${pdf}M48 112V72a8 8 0 0 1 8-8h72l40 40v8M128 64v40h40M88 24h80l40 40v48`)],
+  PDFImport: [line(`${pdf}M48 112V48a8 8 0 0 1 8-8h48M208 40l-64 64M144 56v48h48`)],
+  PDFMultipageFile: [line(`${pdf}M48 120V80a8 8 0 0 1 8-8h72l32 32v16M96 24h80l32 32v64`)],
   ProductPlus: [line(open.parcel + sign.plus)],
   TemplateEdit: [line(`${open.template}M96 112v96${sign.edit}`)],
   TemplatePlus: [line(`${open.template}M96 112v96${sign.plus}`)],

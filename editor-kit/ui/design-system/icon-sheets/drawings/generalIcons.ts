@@ -79,8 +79,8 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   AutoTextAlignLeft: [line('M40 56h176M40 104h80M40 152h64M40 200h48M136 208l40-96 40 96M150 176h52')],
   AutoTextAlignRight: [line('M216 56H40M216 104h-80M216 152h-64M216 200h-48M40 208l40-96 40 96M54 176h52')],
   BezierMirrorAngle: [
-    line(`M112 128H64M144 128h80${rectangle(112, 112, 32, 32)}`),
-    solid(circle(60, 128, 20) + circle(228, 128, 20)),
+    line(`M96 128H48M128 128h80${rectangle(96, 112, 32, 32)}`),
+    solid(circle(44, 128, 20) + circle(212, 128, 20)),
   ],
   BezierMirrorAngleLength: [
     line(`M112 128H32M144 128h80${rectangle(112, 112, 32, 32)}`),
@@ -188,7 +188,7 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   LayoutVertical: [line(rectangle(40, 40, 176, 64) + rectangle(40, 152, 176, 64))],
   Library: [line(`${rectangle(24, 40, 48, 176)}${rectangle(72, 40, 48, 176)}M147 56l39-10 44 160-39 10z`)],
   LinkClosed: [library('Link')],
-  LinkOpen: [library('Link'), clearLine(slash, 44), line(slash)],
+  LinkOpen: [library('Link'), clear(circle(128, 128, 48)), clearLine(slash, 44), line(slash)],
   LockClosed: [library('LockSimple')],
   LockOpen: [library('LockSimpleOpen')],
   LoopAnimation: [library('ArrowsClockwise'), solid(circle(128, 128, 28))],
@@ -281,7 +281,7 @@ export const generalIcons: Readonly<Record<string, Drawing>> = {
   TextStrikethrough: [library('TextStrikethrough')],
   TextUnderline: [library('TextUnderline')],
   Timeline: [
-    solid(rectangle(16, 72, 144, 40) + rectangle(64, 144, 176, 40)),
+    solid(rectangle(16, 72, 144, 40) + rectangle(32, 144, 208, 40)),
     clearLine('M104 32v192', 48),
     line('M104 32v192'),
   ],
