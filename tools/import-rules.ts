@@ -10,7 +10,7 @@ const layers: readonly (readonly string[])[] = [
   ['editor-kit/module', 'configurations'],
   ['editor-kit/api'],
   ['editor-kit/engine'],
-  ['editor-kit/ui/translations', 'editor-kit/ui/files'],
+  ['editor-kit/ui/translations', 'editor-kit/ui/files', 'editor-kit/ui/design-rules'],
   ['editor-kit/ui/editor-context'],
   ['editor-kit/ui/design-system'],
   ['editor-kit/ui/stores'],

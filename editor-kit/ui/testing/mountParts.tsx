@@ -1,7 +1,17 @@
 import { defaultLogger, type TrelvoEngine } from 'editor-kit/engine'
-import { type Scale, ThemeProvider, type ThemeSetting } from 'editor-kit/ui/design-system'
+import {
+  ClickOutsideManager,
+  EditorIconSprite,
+  FileIconSprite,
+  OverlayPortal,
+  Portal,
+  type Scale,
+  ThemeProvider,
+  type ThemeSetting,
+} from 'editor-kit/ui/design-system'
 import { EditorContextProvider, type EditorContextValue, type EditorObject } from 'editor-kit/ui/editor-context'
 import { createTranslator } from 'editor-kit/ui/translations'
+import { MotionConfig } from 'motion/react'
 import type { ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { createRoot } from 'react-dom/client'
@@ -12,6 +22,8 @@ export interface PartsSetting {
   readonly scale?: Scale
   readonly locale?: string
   readonly engine?: TrelvoEngine
+  /** What the parts need of the editor object beyond the engine and its actions. */
+  readonly editor?: Partial<EditorObject>
 }
 
 export interface MountedParts {
@@ -24,12 +36,15 @@ export interface MountedParts {
 
 const noActions: EditorObject['actions'] = { run: async () => {}, get: () => undefined }
 
+/** Out of the flow, yet not undisplayed, which would take the icons away. */
+const hidden = { position: 'absolute' } as const
+
 const baseURL = new URL('assets/ui/', document.baseURI).href
 
 /** Draws parts as an editor does, with its styles in a shadow root and its contexts around them, but without an editor. */
 export async function mountParts(
   host: HTMLElement,
-  { theme, scale, locale = 'en', engine }: PartsSetting = {},
+  { theme, scale, locale = 'en', engine, editor }: PartsSetting = {},
 ): Promise<MountedParts> {
   const styled = document.createElement('div')
   styled.id = 'root-shadow'
@@ -48,7 +63,7 @@ export async function mountParts(
   await Promise.all([translator.changeLanguage(locale), themes.loaded, styles.loaded])
   const context: EditorContextValue = {
     // Parts answer keys only within an editor; without an engine they may still be shown and typed into.
-    trelvo: { engine: engine as TrelvoEngine, actions: engine?.actions ?? noActions },
+    trelvo: { engine, actions: engine?.actions ?? noActions, ...editor } as EditorObject,
     facade: { engine, i18n: translator, log: defaultLogger },
     container: target,
   }
@@ -60,17 +75,27 @@ export async function mountParts(
       flushSync(() =>
         react.render(
           <I18nextProvider i18n={translator}>
-            <EditorContextProvider context={context}>
-              <ThemeProvider
-                theme={theme}
-                scale={scale}
-                renderTarget={host}
-                contextContainer={target}
-                assetPath={baseURL}
-              >
-                {content}
-              </ThemeProvider>
-            </EditorContextProvider>
+            <MotionConfig reducedMotion="user">
+              <Portal.Provider>
+                <OverlayPortal.Container>
+                  <EditorContextProvider context={context}>
+                    <ThemeProvider
+                      theme={theme}
+                      scale={scale}
+                      renderTarget={host}
+                      contextContainer={target}
+                      assetPath={baseURL}
+                    >
+                      <ClickOutsideManager>
+                        <EditorIconSprite style={hidden} />
+                        <FileIconSprite style={hidden} />
+                        {content}
+                      </ClickOutsideManager>
+                    </ThemeProvider>
+                  </EditorContextProvider>
+                </OverlayPortal.Container>
+              </Portal.Provider>
+            </MotionConfig>
           </I18nextProvider>,
         ),
       ),

@@ -14,7 +14,7 @@ export interface WithEngineOptions {
  * at no other change of the engine.
  */
 export function withEngine<Props extends object>(
-  render: (props: Props, ...others: never[]) => ReactNode,
+  render: (props: Props & { engine: TrelvoEngine | undefined }, ...others: never[]) => ReactNode,
   { debugName, useEngine = useNoEngine }: WithEngineOptions = {},
 ) {
   let instances = 0
@@ -24,7 +24,7 @@ export function withEngine<Props extends object>(
     useTrackedRender(
       useEngine,
       props.engine,
-      (engine) => render({ ...props, engine } as unknown as Props, ...others),
+      (engine) => render({ ...props, engine } as unknown as Props & { engine: TrelvoEngine | undefined }, ...others),
       nameInstance,
     )
   const { displayName, name } = render as { displayName?: string; name: string }

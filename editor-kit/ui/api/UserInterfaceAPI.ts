@@ -1,0 +1,294 @@
+import { dequal } from 'dequal'
+import type { BlockId } from 'editor-kit/module'
+import { isTouchDevice, resolveTheme, type Scale, type ThemeSetting } from 'editor-kit/ui/design-system'
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import type {
+  AssetLibraryEntry,
+  BuilderRenderFunction,
+  ConfigurationStore,
+  DialogSpec,
+  MountPanel,
+  NotificationSpec,
+  PanelPosition,
+  PanelSessionOptions,
+  PanelState,
+  ReplaceEntriesContext,
+  ScaleSetting,
+  SourceIdsContext,
+  StoreLogger,
+  UserInterfaceStore,
+} from 'editor-kit/ui/stores'
+import { runInAction } from 'mobx'
+import { ComponentOrdersAPI } from './ComponentOrdersAPI'
+import type { ExperimentalUserInterfaceAPI } from './ExperimentalUserInterfaceAPI'
+import type { FeatureAPI } from './FeatureAPI'
+import { type ForceCropOptions, forceCrop } from './forceCrop'
+
+declare module 'editor-kit/ui/editor-context' {
+  interface EditorObject {
+    readonly ui: UserInterfaceAPI
+    readonly feature: FeatureAPI
+  }
+}
+
+export const NavigationPosition = { Top: 'top', Bottom: 'bottom' } as const
+export type NavigationPosition = (typeof NavigationPosition)[keyof typeof NavigationPosition]
+
+export interface OpenPanelOptions extends PanelSessionOptions {
+  readonly payload?: unknown
+}
+
+export interface PanelFilter {
+  readonly open?: boolean
+  readonly position?: PanelPosition
+  readonly floating?: boolean
+  readonly payload?: unknown
+}
+
+type Changes<Spec> = Partial<Spec> | ((current: Spec) => Partial<Spec>)
+
+/** The one way in which hosts, plugins and the editor's own registrations change the interface. */
+export class UserInterfaceAPI extends ComponentOrdersAPI {
+  private readonly warnedEntries = new Set<string>()
+
+  constructor(
+    store: UserInterfaceStore,
+    private readonly configurationStore: ConfigurationStore,
+    readonly experimental: ExperimentalUserInterfaceAPI,
+    editor: EditorObject,
+    log: StoreLogger,
+  ) {
+    super(store, editor, log)
+  }
+
+  getTheme() {
+    return resolveTheme(this.configurationStore.theme)
+  }
+  setTheme(theme: ThemeSetting): void {
+    this.change(() => {
+      this.configurationStore.theme = theme
+    })
+  }
+
+  getScale(): Scale {
+    const { scale } = this.configurationStore
+    return typeof scale === 'function' ? scale({ containerWidth: containerWidth(), isTouch: isTouchDevice }) : scale
+  }
+  setScale(scale: ScaleSetting): void {
+    this.change(() => {
+      this.configurationStore.scale = scale
+    })
+  }
+
+  getView(): 'default' | 'advanced' {
+    return this.userInterfaceStore.viewStyle
+  }
+  /** @deprecated Former name of `getView`. */
+  unstable_getView(): 'default' | 'advanced' {
+    console.warn(
+      'Warning: UserInterfaceAPI.unstable_getView() is deprecated and will be removed in a future version. Please use UserInterfaceAPI.getView() instead.',
+    )
+    return this.getView()
+  }
+  setView(view: 'default' | 'advanced'): void {
+    if (view !== 'default' && view !== 'advanced')
+      throw new Error(`Invalid view style: ${view}. Must be 'default' or 'advanced'`)
+    this.change((store) => {
+      store.viewStyle = view
+    })
+  }
+
+  getNavigationBarPosition(): NavigationPosition {
+    return this.userInterfaceStore.navigationBarPosition
+  }
+  setNavigationBarPosition(position: NavigationPosition): void {
+    assertBarPosition('navigation bar', position)
+    this.change((store) => {
+      store.navigationBarPosition = position
+    })
+  }
+
+  getInspectorBarPosition(): NavigationPosition {
+    return this.userInterfaceStore.inspectorBarPosition
+  }
+  setInspectorBarPosition(position: NavigationPosition): void {
+    assertBarPosition('inspector bar', position)
+    this.change((store) => {
+      store.inspectorBarPosition = position
+    })
+  }
+
+  openPanel(id: string, { payload, ...sessionOptions }: OpenPanelOptions = {}): void {
+    this.change(({ panels }) => panels.setPanelState(id, { open: true, payload, sessionOptions }))
+  }
+  closePanel(idOrPattern: string): void {
+    this.change(({ panels }) => panels.closePanel(idOrPattern))
+  }
+  isPanelOpen(id: string, filter: Omit<PanelFilter, 'open'> = {}): boolean {
+    const state = this.userInterfaceStore.panels.getPanelState(id)
+    return !!state?.open && this.passes(id, state, filter)
+  }
+  findAllPanels({ open, ...filter }: PanelFilter = {}): string[] {
+    return Object.entries(this.userInterfaceStore.panels.panels)
+      .filter(([id, state]) => (open === undefined || state.open === open) && this.passes(id, state, filter))
+      .map(([id]) => id)
+  }
+  getPanelPosition(id: string): PanelPosition {
+    return this.userInterfaceStore.panels.getPanelPosition(id)
+  }
+  setPanelPosition(id: string, position: PanelPosition | (() => PanelPosition)): void {
+    this.change(({ panels }) => panels.setPanelPosition(id, position))
+  }
+  getPanelFloating(id: string): boolean {
+    return this.userInterfaceStore.panels.getPanelFloating(id)
+  }
+  setPanelFloating(id: string, floating: boolean | (() => boolean)): void {
+    this.change(({ panels }) => panels.setPanelFloating(id, floating))
+  }
+
+  showNotification(notification: string | Omit<NotificationSpec, 'id'>): string {
+    const id = crypto.randomUUID()
+    const spec = typeof notification === 'string' ? { message: notification } : notification
+    this.change(({ notices }) => notices.addNotification({ id, type: 'info', duration: 'medium', ...spec }))
+    return id
+  }
+  updateNotification(id: string, changes: Partial<NotificationSpec>): void {
+    this.change(({ notices }) => notices.updateNotification(id, changes))
+  }
+  dismissNotification(id: string): void {
+    this.change(({ notices }) => notices.removeNotification(id))
+  }
+
+  showDialog(dialog: string | DialogSpec): string {
+    const id = crypto.randomUUID()
+    const spec = typeof dialog === 'string' ? { content: { message: dialog } } : dialog
+    const close = { label: 'common.close', onClick: () => this.closeDialog(id) }
+    this.change(({ notices }) =>
+      notices.addDialog(id, { type: 'regular', actions: close, clickOutsideToClose: true, ...spec }),
+    )
+    return id
+  }
+  updateDialog(id: string, changes: Changes<DialogSpec>): void {
+    this.change(({ notices }) => notices.updateDialog(id, changes))
+  }
+  closeDialog(id: string): void {
+    const { notices } = this.userInterfaceStore
+    notices.getDialog(id)?.onClose?.()
+    this.change(() => notices.removeDialog(id))
+  }
+
+  registerPanel(id: string, render: BuilderRenderFunction): void {
+    this.change((store) => store.registerPanel(id, render))
+  }
+  /** @deprecated Former name of `registerPanel`. */
+  unstable_registerPanel(id: string, render: BuilderRenderFunction): void {
+    this.registerPanel(id, render)
+  }
+  unstable_registerCustomPanel(id: string, onMount: MountPanel): void {
+    this.change((store) => store.registerCustomPanel(id, onMount))
+  }
+  registerComponent(ids: string | readonly string[], render: BuilderRenderFunction): void {
+    if (typeof ids !== 'string' && !Array.isArray(ids))
+      throw new Error('The id must be a string or an array of strings')
+    this.change((store) => {
+      for (const id of [ids].flat()) store.registerComponent(id, render)
+    })
+  }
+  addIconSet(id: string, svgSprite: string): void {
+    this.change((store) => store.addIconSet(id, svgSprite))
+  }
+
+  addAssetLibraryEntry(entry: AssetLibraryEntry): void {
+    this.warnOfDoubleSorting(entry)
+    this.storeEntry(entry.id, entry)
+  }
+  /** A function of source ids in the changes gets those that the entry had before. */
+  updateAssetLibraryEntry(
+    id: string,
+    given: Partial<AssetLibraryEntry> | ((entry: AssetLibraryEntry | undefined) => Partial<AssetLibraryEntry>),
+  ): void {
+    const current = this.userInterfaceStore.assetLibraryEntries[id]
+    const changes = typeof given === 'function' ? given(current) : given
+    const { sourceIds } = changes
+    const chained =
+      typeof sourceIds === 'function'
+        ? (context: SourceIdsContext) => sourceIds({ ...context, currentIds: sourceIdsOf(current?.sourceIds, context) })
+        : undefined
+    this.storeEntry(id, { ...current, ...changes, id, ...(chained && { sourceIds: chained }) })
+  }
+  removeAssetLibraryEntry(id: string): void {
+    this.change((store) => {
+      const { [id]: _, ...others } = store.assetLibraryEntries
+      store.assetLibraryEntries = others
+    })
+  }
+  getAssetLibraryEntry(id: string): AssetLibraryEntry | undefined {
+    const entry = this.userInterfaceStore.assetLibraryEntries[id]
+    return entry && { ...entry }
+  }
+  findAllAssetLibraryEntries(): string[] {
+    return Object.keys(this.userInterfaceStore.assetLibraryEntries)
+  }
+  setBackgroundTrackAssetLibraryEntries(ids: readonly string[]): void {
+    this.change((store) => {
+      store.backgroundTrackLibraryEntries = ids
+    })
+  }
+  getBackgroundTrackAssetLibraryEntries(): string[] {
+    return [...this.userInterfaceStore.backgroundTrackLibraryEntries]
+  }
+  setReplaceAssetLibraryEntries(choose: (context: ReplaceEntriesContext) => readonly string[]): void {
+    if (typeof choose !== 'function') throw new Error('The replaceAssetLibraryEntries argument must be a function')
+    this.change((store) => {
+      store.replaceAssetLibraryEntries = choose
+    })
+  }
+
+  /** Gives a block the proportions or the size of a crop preset, and lets the person choose the cut where that is asked for. */
+  applyForceCrop(block: BlockId, options: ForceCropOptions): Promise<void> {
+    return forceCrop(this.editor, block, options)
+  }
+
+  private storeEntry(id: string, entry: AssetLibraryEntry): void {
+    this.change((store) => {
+      store.assetLibraryEntries = { ...store.assetLibraryEntries, [id]: entry }
+    })
+  }
+
+  private warnOfDoubleSorting({ id, sortBy }: AssetLibraryEntry): void {
+    if (!Array.isArray(sortBy) || this.warnedEntries.has(id)) return
+    if (new Set(sortBy.map(({ sourceId }) => sourceId)).size === sortBy.length) return
+    this.warnedEntries.add(id)
+    console.warn(
+      `Warning: There are mulitple configurations set for asset source id "${id}". Please check your asset library sorting configuration and resolve these multiple conflicting configurations into one per id. Until then just the last configuration will be used.`,
+    )
+  }
+
+  private passes(id: string, state: PanelState, filter: PanelFilter): boolean {
+    const { panels } = this.userInterfaceStore
+    return (
+      (filter.position === undefined || panels.getPanelPosition(id) === filter.position) &&
+      (filter.floating === undefined || panels.getPanelFloating(id) === filter.floating) &&
+      (filter.payload === undefined || dequal(state.payload, filter.payload))
+    )
+  }
+
+  private change(change: (store: UserInterfaceStore) => void): void {
+    runInAction(() => change(this.userInterfaceStore))
+  }
+}
+
+const sourceIdsOf = (ids: AssetLibraryEntry['sourceIds'], context: SourceIdsContext): readonly string[] =>
+  (typeof ids === 'function' ? ids(context) : ids) ?? []
+
+function assertBarPosition(bar: string, position: NavigationPosition): void {
+  if (position !== 'top' && position !== 'bottom')
+    throw new Error(`Invalid ${bar} position: ${position}. Must be 'top' or 'bottom'`)
+}
+
+/** Written by the element around the editor, which measures itself. */
+function containerWidth(): number | undefined {
+  const element = document.querySelector('.ozm-public-theme-container') ?? document.documentElement
+  const width = getComputedStyle(element).getPropertyValue('--ozm_internal-containerquery-width')
+  return width ? Number.parseFloat(width) : undefined
+}

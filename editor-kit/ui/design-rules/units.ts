@@ -1,0 +1,40 @@
+import type { DesignUnit } from 'editor-kit/module'
+
+const millimetersPerInch = 25.4
+
+/** A length in another unit; pixels depend on the design's resolution. */
+export function convertDesignUnit(
+  from: DesignUnit,
+  to: DesignUnit,
+  value: number,
+  dpi: number,
+  pixelScale = 1,
+): number {
+  if (from === to) return value
+  return (value / perInch(from, dpi * pixelScale)) * perInch(to, dpi * pixelScale)
+}
+
+function perInch(unit: DesignUnit, pixels: number): number {
+  switch (unit) {
+    case 'Inch':
+      return 1
+    case 'Millimeter':
+      return millimetersPerInch
+    case 'Pixel':
+      return pixels
+  }
+}
+
+const suffixes = { Pixel: 'px', Millimeter: 'mm', Inch: 'in' } as const
+
+export function getUnitSuffix(unit: DesignUnit): 'px' | 'mm' | 'in' {
+  const suffix = suffixes[unit]
+  if (!suffix) throw new Error(`Unknown unit: ${unit}`)
+  return suffix
+}
+
+/** To the hundredth, which whole numbers leave out. */
+export function formatMeasure(value: number): string {
+  const rounded = Math.round(value * 100) / 100
+  return Number.isInteger(rounded) ? String(rounded) : rounded.toFixed(2)
+}

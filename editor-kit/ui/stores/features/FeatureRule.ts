@@ -1,0 +1,30 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+
+/** What a question about a feature is asked for. */
+export interface FeatureContext {
+  readonly engine: TrelvoEngine
+}
+
+export interface FeatureRuleContext extends FeatureContext {
+  /** What the rules before this one say. */
+  readonly isPreviousEnable: () => boolean
+  readonly defaultPredicate: () => boolean
+}
+
+export type FeatureRule = boolean | ((context: FeatureRuleContext) => boolean)
+export type DefaultFeaturePredicate = boolean | ((context: FeatureContext) => boolean)
+
+/** The answer of a chain of rules, the newest first: each may ask those below it, which otherwise stay unheard. */
+export function evaluateFeaturePredicates(
+  chain: readonly FeatureRule[],
+  byDefault: DefaultFeaturePredicate | undefined,
+  { engine }: FeatureContext,
+): boolean {
+  const [rule, ...below] = chain
+  if (typeof rule !== 'function') return rule ?? false
+  return rule({
+    engine,
+    isPreviousEnable: () => evaluateFeaturePredicates(below, byDefault, { engine }),
+    defaultPredicate: () => (typeof byDefault === 'function' ? byDefault({ engine }) : (byDefault ?? false)),
+  })
+}

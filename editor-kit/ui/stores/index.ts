@@ -1,0 +1,50 @@
+/** What an editor's interface remembers. Stores hold, actions change, views read: no store calls a part of the interface. */
+export { documentFocusId, EngineStore, type FocusResolver } from './EngineStore'
+export type {
+  DefaultFeaturePredicate,
+  FeatureContext,
+  FeatureRule,
+  FeatureRuleContext,
+} from './features/FeatureRule'
+export { FeatureStore, type StoreLogger } from './features/FeatureStore'
+export { filterByGlob } from './features/filterByGlob'
+export type { AssetLibraryEntry, CardBackground, SourceIdsContext, SourceSorting } from './interface/AssetLibraryEntry'
+export { ExperimentalUserInterfaceStore } from './interface/ExperimentalUserInterfaceStore'
+export type { DialogAction, DialogSpec, NotificationSpec } from './interface/Notices'
+export { PanelPosition, type PanelSessionOptions, type PanelState } from './interface/Panels'
+export {
+  type BuilderRenderFunction,
+  type MountPanel,
+  type RegisteredComponent,
+  type RegisteredPanel,
+  type ReplaceEntriesContext,
+  UserInterfaceStore,
+} from './interface/UserInterfaceStore'
+export type { ComponentOrders, EditedOrder, HashedOrder, OrderPlace } from './orders/ComponentOrders'
+export type { InsertLocation, OrderUpdate } from './orders/editOrder'
+export { type AreaId, areaIds, interfaceAreas, isAreaId } from './orders/interfaceAreas'
+export {
+  type ComponentOrder,
+  copyOrder,
+  cyrb53Hash,
+  hashOrder,
+  normalizeEntry,
+  type OrderComponent,
+  type OrderEntry,
+} from './orders/OrderComponent'
+export type { OrderContext } from './orders/OrderContext'
+export { isPositional, matchesOrderComponent, type OrderMatcher } from './orders/OrderMatcher'
+export {
+  type EditorStores,
+  LocaleProvider,
+  StoreProvider,
+  useAnnounce,
+  useConfigurationStore,
+  useEngineStore,
+  useExperimentalUserInterfaceStore,
+  useStoreContext,
+  useUserInterfaceStore,
+} from './StoreProvider'
+export { ConfigurationStore, type PanelSettings, type ScaleSetting } from './settings/ConfigurationStore'
+export { isShown, type ShowOption } from './settings/isShown'
+export { defaultDismissalMs, type NotificationDismissal } from './settings/notificationDismissal'

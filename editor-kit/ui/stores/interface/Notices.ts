@@ -1,0 +1,112 @@
+import { makeAutoObservable, observable, observableRef } from 'mobx'
+import { storeDismissalIntroduced, wasDismissalIntroduced } from '../settings/notificationDismissal'
+
+export interface NotificationSpec {
+  readonly id: string
+  /** A key of the translations, or the text itself. */
+  readonly message: string
+  readonly type?: 'info' | 'success' | 'warning' | 'error' | 'loading'
+  readonly duration?: 'short' | 'medium' | 'long' | 'infinite'
+  readonly action?: { readonly label: string; readonly onClick: (notice: { id: string }) => void }
+  /** Called when the notice is dismissed by hand or by its time, not when it is taken away. */
+  readonly onDismiss?: () => void
+}
+
+export interface DialogAction {
+  readonly label: string
+  readonly onClick: (dialog: { id: string }) => void
+  readonly variant?: 'regular' | 'plain'
+  readonly color?: 'accent' | 'danger'
+}
+
+export interface DialogSpec {
+  readonly type?: 'regular' | 'info' | 'success' | 'warning' | 'error' | 'loading'
+  readonly content: string | { readonly title?: string; readonly message: string | readonly string[] }
+  readonly actions?: DialogAction | readonly DialogAction[]
+  /** Stands before the actions. */
+  readonly cancel?: DialogAction
+  readonly clickOutsideToClose?: boolean
+  readonly onClose?: () => void
+  readonly size?: 'regular' | 'large'
+  readonly progress?: 'indeterminate' | number | { readonly value: number; readonly max: number }
+  readonly backdrop?: 'transparent' | 'opaque'
+}
+
+type Changes<Spec> = Partial<Spec>
+
+/** What the editor tells the person: notices, dialogs, and what a screen reader says. */
+export class Notices {
+  notifications: readonly NotificationSpec[] = []
+  hasSeenNotificationDismissalHint = wasDismissalIntroduced()
+  notificationDismissalSettingsOpen = false
+  notificationDismissalSettingsIntroducing = false
+  readonly dialogs = observable.map<string, DialogSpec>({}, { deep: false })
+  announcement: { readonly message: string; readonly id: number } | undefined
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      { notifications: observableRef, announcement: observableRef, dialogs: false },
+      { autoBind: true },
+    )
+  }
+
+  addNotification(notification: NotificationSpec): void {
+    this.notifications = [...this.notifications, notification]
+  }
+
+  updateNotification(id: string, changes: Changes<NotificationSpec>): void {
+    const index = this.notifications.findIndex((notification) => notification.id === id)
+    if (index >= 0) this.notifications = this.notifications.with(index, { ...this.notifications[index], ...changes })
+  }
+
+  removeNotification(id: string): boolean {
+    const index = this.notifications.findIndex((notification) => notification.id === id)
+    if (index >= 0) this.notifications = this.notifications.toSpliced(index, 1)
+    return index >= 0
+  }
+
+  markNotificationDismissalHintSeen(): void {
+    this.hasSeenNotificationDismissalHint = true
+    storeDismissalIntroduced()
+  }
+
+  openNotificationDismissalSettings({ introducing = false } = {}): void {
+    this.notificationDismissalSettingsOpen = true
+    this.notificationDismissalSettingsIntroducing = introducing
+  }
+
+  closeNotificationDismissalSettings(): void {
+    this.notificationDismissalSettingsOpen = false
+    this.notificationDismissalSettingsIntroducing = false
+  }
+
+  addDialog(id: string, spec: DialogSpec): void {
+    this.dialogs.set(id, spec)
+  }
+
+  updateDialog(id: string, changes: Changes<DialogSpec> | ((spec: DialogSpec) => Changes<DialogSpec>)): void {
+    const spec = this.dialogs.get(id)
+    if (spec) this.dialogs.set(id, { ...spec, ...(typeof changes === 'function' ? changes(spec) : changes) })
+  }
+
+  getDialog(id: string): (DialogSpec & { readonly id: string }) | undefined {
+    const spec = this.dialogs.get(id)
+    return spec && { ...spec, id }
+  }
+
+  /** The one dialog that is shown; the others wait for it. */
+  getCurrentDialog(): (DialogSpec & { readonly id: string }) | undefined {
+    const [first] = this.dialogs.keys()
+    return first === undefined ? undefined : this.getDialog(first)
+  }
+
+  removeDialog(id: string): void {
+    this.dialogs.delete(id)
+  }
+
+  /** Says a text to screen readers, also when it is the same as before. */
+  announce(message: string): void {
+    this.announcement = { message, id: (this.announcement?.id ?? 0) + 1 }
+  }
+}

@@ -1,0 +1,141 @@
+import { getDeepActiveElement } from 'editor-kit/ui/design-system'
+import { makeAutoObservable, observable, observableRef } from 'mobx'
+import { filterByGlob } from '../features/filterByGlob'
+
+export const PanelPosition = { Left: 'left', Right: 'right', Bottom: 'bottom' } as const
+export type PanelPosition = (typeof PanelPosition)[keyof typeof PanelPosition]
+
+/** What one opening of a panel asks for, before what is set for the panel. */
+export interface PanelSessionOptions {
+  readonly position?: PanelPosition
+  readonly floating?: boolean
+  readonly closableByUser?: boolean
+  readonly [option: string]: unknown
+}
+
+export interface PanelState {
+  readonly open?: boolean
+  /** Of one group, one panel is open at a time. */
+  readonly group?: string
+  /** What the opener handed to the panel. */
+  readonly payload?: unknown
+  readonly sessionOptions?: PanelSessionOptions
+}
+
+type Setting<Value> = Value | (() => Value)
+
+/** Which panels are open, with what, and where. */
+export class Panels {
+  panels: Readonly<Record<string, PanelState>> = {}
+  private readonly positions = new PanelSetting<PanelPosition>()
+  private readonly floatings = new PanelSetting<boolean>()
+  /** Who had the focus when a panel was opened, and gets it back. */
+  private readonly openers = new Map<string, Element>()
+
+  constructor() {
+    makeAutoObservable<this, 'positions' | 'floatings' | 'openers'>(
+      this,
+      { panels: observableRef, positions: false, floatings: false, openers: false },
+      { autoBind: true },
+    )
+  }
+
+  getPanelState(id: string): PanelState | undefined {
+    return this.panels[id]
+  }
+
+  setPanelState(id: string, { open, group: given, payload, sessionOptions = {} }: PanelState): void {
+    const previous = this.panels[id] ?? {}
+    if (open) this.rememberOpener(id, !!previous.open)
+    const group = given ?? previous.group
+    const panels = { ...this.panels }
+    if (open && group)
+      for (const [other, state] of Object.entries(panels))
+        if (other !== id && state.open && state.group === group)
+          panels[other] = { ...state, open: false, payload: undefined, sessionOptions: undefined }
+    panels[id] = { ...previous, open, group, payload, sessionOptions: open ? sessionOptions : undefined }
+    this.panels = panels
+  }
+
+  /** Puts an open panel into another group, with all that it was opened with. */
+  setPanelGroup(id: string, group: string): void {
+    const { sessionOptions, ...state } = this.panels[id] ?? {}
+    this.setPanelState(id, { ...state, group, sessionOptions })
+  }
+
+  /** A panel that is registered anew is closed. */
+  forgetPanelState(id: string): void {
+    this.panels = { ...this.panels, [id]: {} }
+  }
+
+  isOpen(idOrPattern: string): boolean {
+    return filterByGlob(Object.keys(this.panels), idOrPattern).some((id) => this.panels[id].open === true)
+  }
+
+  closePanel(idOrPattern: string): void {
+    for (const id of filterByGlob(Object.keys(this.panels), idOrPattern)) this.setPanelState(id, { open: false })
+  }
+
+  getPanelPosition(id: string): PanelPosition {
+    return this.panels[id]?.sessionOptions?.position || this.positions.get(id) || PanelPosition.Left
+  }
+
+  setPanelPosition(id: string, position: Setting<PanelPosition>): void {
+    this.positions.set(id, position)
+    this.reevaluatePanelFunctions({ exclude: [id] })
+  }
+
+  getPanelFloating(id: string): boolean {
+    return this.panels[id]?.sessionOptions?.floating ?? this.floatings.get(id) ?? false
+  }
+
+  setPanelFloating(id: string, floating: Setting<boolean>): void {
+    this.floatings.set(id, floating)
+    this.reevaluatePanelFunctions({ exclude: [id] })
+  }
+
+  /** A function may depend on what was just set for another panel. */
+  reevaluatePanelFunctions({ exclude = [] }: { exclude?: readonly string[] } = {}): void {
+    this.positions.reevaluate(exclude)
+    this.floatings.reevaluate(exclude)
+  }
+
+  getOpenerElement(id: string): Element | null {
+    return this.openers.get(id) ?? null
+  }
+
+  clearOpenerElement(id: string): void {
+    this.openers.delete(id)
+  }
+
+  private rememberOpener(id: string, wasOpen: boolean): void {
+    const focused = getDeepActiveElement()
+    const isOpener =
+      focused instanceof HTMLElement &&
+      focused !== document.body &&
+      focused !== document.documentElement &&
+      focused.closest<HTMLElement>('[data-ozm-focus-region]')?.dataset.ozmFocusRegion !== 'canvas'
+    if (isOpener) this.openers.set(id, focused)
+    else if (!wasOpen) this.openers.delete(id)
+  }
+}
+
+/** One setting of all panels, given as a value or as a function that yields it. */
+class PanelSetting<Value> {
+  private readonly values = observable.map<string, Value>({}, { deep: false })
+  private readonly functions = new Map<string, () => Value>()
+
+  get(id: string): Value | undefined {
+    return this.values.get(id)
+  }
+
+  set(id: string, setting: Setting<Value>): void {
+    if (typeof setting === 'function') this.functions.set(id, setting as () => Value)
+    else this.functions.delete(id)
+    this.values.set(id, typeof setting === 'function' ? (setting as () => Value)() : setting)
+  }
+
+  reevaluate(exclude: readonly string[]): void {
+    for (const [id, read] of this.functions) if (!exclude.includes(id)) this.values.set(id, read())
+  }
+}

@@ -1,0 +1,36 @@
+/** How long a notice stays before it goes by itself, in milliseconds. */
+export type NotificationDismissal = number | 'never'
+
+export const defaultDismissalMs = 5000
+
+const keys = {
+  dismissal: 'zv.zelvan.trelvo.notifications.dismissal',
+  introduced: 'zv.zelvan.trelvo.notifications.dismissalIntroduced',
+}
+
+/** What the person chose earlier in this window, if anything. */
+export function readDismissal(): NotificationDismissal | undefined {
+  const text = attempt(() => localStorage.getItem(keys.dismissal))
+  if (text === 'never') return text
+  const milliseconds = Number(text)
+  return Number.isFinite(milliseconds) && milliseconds > 0 ? milliseconds : undefined
+}
+
+export const storeDismissal = (value: NotificationDismissal) =>
+  attempt(() => localStorage.setItem(keys.dismissal, String(value)))
+
+export const forgetDismissal = () => attempt(() => localStorage.removeItem(keys.dismissal))
+
+export const wasDismissalIntroduced = () =>
+  attempt(() => localStorage.getItem(keys.introduced)) === 'true' || readDismissal() !== undefined
+
+export const storeDismissalIntroduced = () => attempt(() => localStorage.setItem(keys.introduced, 'true'))
+
+/** Storage that is closed or full only forgets. */
+function attempt<Value>(access: () => Value): Value | undefined {
+  try {
+    return access()
+  } catch {
+    return undefined
+  }
+}
