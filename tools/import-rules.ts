@@ -19,7 +19,6 @@ const layers: readonly (readonly string[])[] = [
   ['editor-kit/ui/controller'],
   ['editor-kit/ui/features'],
   ['editor-kit/ui/actions'],
-  ['editor-kit/ui/bare-canvas'],
   [
     'editor-kit/ui/inspector',
     'editor-kit/ui/bars',
@@ -104,8 +103,9 @@ function ruleBroken(file: string, target: string): string | undefined {
   const isTest = /\.(test|specimens)\.tsx?$/.test(file)
   if (to.layer >= from.layer && !isTest) return `${from.name} may not import ${to.name}`
   const face = [`${to.name}/index.ts`, `${to.name}/index.tsx`, `${to.name}.ts`]
-  // Data files, styles and the build's own scripts have no face.
-  if (/\.(json|css|mjs)$/.test(target) || to.name === 'tools' || isTest || face.includes(target)) return undefined
+  // Data files, styles, what tests are made with and the build's own scripts have no face.
+  if (/\.(json|css|mjs)$|\/testing\//.test(target) || to.name === 'tools' || isTest || face.includes(target))
+    return undefined
   // A folder inside an area may have a face of its own, so that a light part can be had without the heavy rest.
   if (/\/index\.tsx?$/.test(target)) return undefined
   return `import ${to.name} through an index.ts, not ${target}`

@@ -12,6 +12,7 @@ export {
 export { defaultLogger } from './configuration/defaultLogger'
 export type { EngineConfig, EngineFeatureFlags, EngineOptions } from './configuration/EngineConfig'
 export { engineVersion, makerAddresses } from './configuration/makerAddresses'
+export type { ExportJob, FromWorker, ToWorker } from './export/messages'
 export type { EngineNotification, InternalAPI } from './internal/InternalAPI'
 export { prepareEngine } from './loading/loadEngine'
 export {

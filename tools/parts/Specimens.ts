@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 export interface Specimens {
   readonly part: string
   /** A function is a component, which may hold a state of its own. */
-  readonly states: Readonly<Record<string, ReactNode | (() => ReactNode)>>
+  readonly states: Readonly<Record<string, ReactNode | ((props: Record<string, never>) => ReactNode)>>
   /** Each state gets a row of its own. */
   readonly wide?: boolean
 }

@@ -1,6 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { placeBeside } from '../actions/placeBeside'
-import { registerEditingActions } from '../actions/registerEditingActions'
+import { placeBeside, registerEditingActions } from 'editor-kit/ui/actions'
 
 /** Lets the default shortcuts work on a canvas that has no editor around it. Gives what ends that. */
 export function editByHand(engine: TrelvoEngine): () => void {

@@ -11,10 +11,16 @@ export interface EditorObject {
   readonly actions: Pick<ActionsAPI, 'run' | 'get'>
 }
 
+/** Tells when steps are made in an editor's history, and taken back. */
+export interface HistorySource {
+  onHistoryChange(listener: (kind: 'step' | 'undo' | 'redo' | 'reset') => void): () => void
+}
+
 /** The editor's controller: what parts of the interface ask of the editor beside the engine itself. Grows as the object does. */
 export interface EditorController {
   /** Missing after a start that failed. */
   readonly engine?: TrelvoEngine
   readonly i18n: Translator
+  getUndoManager?(): HistorySource
   log(message: string, level: 'Info' | 'Warning' | 'Error'): void
 }

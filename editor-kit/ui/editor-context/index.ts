@@ -9,4 +9,4 @@ export {
   useEditorSDK,
   useEngineFacade,
 } from './EditorContext'
-export type { EditorController, EditorObject } from './EditorObject'
+export type { EditorController, EditorObject, HistorySource } from './EditorObject'

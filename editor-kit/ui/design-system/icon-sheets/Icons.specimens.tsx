@@ -1,6 +1,6 @@
 import type { Specimens } from 'tools/parts/Specimens'
 import { Icon } from '../icon'
-import { EditorIconSprite, EditorLoadingSymbol, FileIconSprite } from '.'
+import { EditorLoadingSymbol, FileIconSprite } from '.'
 import { fileIcons, generalIcons } from './drawings'
 
 const names = [...Object.keys(generalIcons), ...Object.keys(fileIcons)]
@@ -10,7 +10,6 @@ export default {
   states: {
     'the ring of an editor that loads': (
       <>
-        <EditorIconSprite />
         <FileIconSprite />
         <EditorLoadingSymbol />
         <Icon icon="@zelvan/EditorProgress" width={192} height={192} />

@@ -24,8 +24,12 @@ function hostOf(node: Node): Element | null {
 /** Whether the focus fell back to the page, as it does when the element that had it goes away. Not while another window has it. */
 export function isDocumentFocusIdle(page: Document = document): boolean {
   if (!page.hasFocus()) return false
-  const focused = getDeepActiveElement(page)
-  return !focused || focused === page.body || focused === page.documentElement || Boolean(focused.shadowRoot)
+  return isPageItself(getDeepActiveElement(page))
+}
+
+/** Whether the focused element is only what stands for "nowhere". */
+export function isPageItself(focused: Element | null): boolean {
+  return !focused || focused.matches('html, body') || Boolean(focused.shadowRoot)
 }
 
 /** Whether keys write text into the element. */

@@ -23,8 +23,8 @@ it('has every text that the others refer to', () => {
 })
 
 it('has every text that the editor asks for', () => {
-  // Events of the interface are named like texts, and most have one.
-  const withoutText = ['element.group.change', 'element.register']
+  // Events and features are named like texts, and most have one.
+  const withoutText = ['element.group.change', 'element.register', 'inspector.bar', 'inspector.toggle']
   const written =
     /['"`]((?:action|common|component|dialog|document|element|error|input|inspector|libraries|notification|panel|property|scope|settings|typography)\.[\w.-]*\w)['"`]/g
   const missing = ['editor-kit', 'renderer/editor'].flatMap((folder) =>

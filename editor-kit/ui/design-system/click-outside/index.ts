@@ -1,0 +1,2 @@
+export { ClickOutside, ClickOutsideManager } from './ClickOutside'
+export { ClickOutsideEvent } from './ClickOutsideEvent'

@@ -1,0 +1,2 @@
+export { nextPopoverContentGroupId } from './layerIds'
+export { type FloatingLayerSetting, type Placement, useFloatingLayer } from './useFloatingLayer'

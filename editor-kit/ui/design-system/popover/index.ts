@@ -1,0 +1,7 @@
+export { Popover, type PopoverProps, type PopoverTriggerProps } from './Popover'
+export {
+  PopoverContext,
+  type PopoverContextValue,
+  type PopoverReference,
+  PopoverReferenceContext,
+} from './PopoverContext'

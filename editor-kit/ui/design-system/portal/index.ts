@@ -1,0 +1,1 @@
+export { OverlayPortal, Portal } from './Portal'

@@ -1,0 +1,45 @@
+import { showPart } from 'editor-kit/ui/testing'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { Tooltip } from '.'
+
+const labels = () =>
+  page
+    .getByRole('tooltip')
+    .elements()
+    .map((element) => element.textContent)
+
+test('it shows for a resting pointer, at once while one reads on, and for the keyboard alone', async () => {
+  const onKey = vi.fn()
+  const { target } = await showPart(
+    // biome-ignore lint/a11y/noStaticElementInteractions: only listens.
+    <div onKeyDown={onKey} style={{ display: 'flex', gap: 40, padding: 60 }}>
+      {['Undo', 'Redo'].map((name) => (
+        <Tooltip key={name} label={name === 'Undo' ? 'Take back' : 'Redo'} delay={150}>
+          <button type="button" aria-label={name} />
+        </Tooltip>
+      ))}
+    </div>,
+  )
+  const [undo, redo] = target.querySelectorAll('button')
+  const point = (type: string, at: Element) => at.dispatchEvent(new PointerEvent(type))
+
+  point('pointerenter', undo)
+  expect(labels()).toEqual([])
+  await expect.poll(labels).toEqual(['Take back'])
+  expect(undo.getAttribute('aria-describedby')).toBe(undo.dataset.tooltipOpen)
+  expect(redo.hasAttribute('aria-describedby')).toBe(false)
+  point('pointerleave', undo)
+  const left = performance.now()
+  point('pointerenter', redo)
+  await expect.poll(() => labels().includes('Redo'), { interval: 5 }).toBe(true)
+  expect(performance.now() - left).toBeLessThan(150)
+
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(labels).toEqual([])
+  expect(onKey).not.toHaveBeenCalled()
+  await page.getByRole('button', { name: 'Redo' }).click()
+  point('pointerleave', redo)
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}')
+  await expect.poll(labels).toEqual(['Take back'])
+})
