@@ -1,0 +1,1 @@
+export { type ScrollAxis, setScrollFadeEdges, useScrollFadeMarkers } from './useScrollFadeMarkers'

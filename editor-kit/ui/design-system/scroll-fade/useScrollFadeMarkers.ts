@@ -1,0 +1,46 @@
+import { type RefCallback, useCallback } from 'react'
+import './ScrollFade.module.css'
+
+export type ScrollAxis = 'block' | 'inline'
+
+/** Marks the edges behind which content lies hidden; the style sheet fades them. */
+export function setScrollFadeEdges(element: HTMLElement, axis: ScrollAxis): void {
+  const [position, visible, whole] =
+    axis === 'block'
+      ? [element.scrollTop, element.clientHeight, element.scrollHeight]
+      : [Math.abs(element.scrollLeft), element.clientWidth, element.scrollWidth]
+  element.toggleAttribute('data-ozm-scroll-fade-start', position > 1)
+  element.toggleAttribute('data-ozm-scroll-fade-end', position + visible < whole - 1)
+}
+
+/** A reference for an element that scrolls, whose edges fade out while more lies behind them. */
+export function useScrollFadeMarkers(axis: ScrollAxis = 'block'): RefCallback<HTMLElement> {
+  return useCallback((element) => (element ? keepMarked(element, axis) : undefined), [axis])
+}
+
+function keepMarked(element: HTMLElement, axis: ScrollAxis): () => void {
+  const mark = () => setScrollFadeEdges(element, axis)
+  const measure = () => {
+    if (axis === 'block') {
+      const scrollbar = element.offsetWidth - element.clientWidth
+      element.style.setProperty('--ozm_internal-scroll-fade-scrollbar', `${scrollbar}px`)
+    }
+    mark()
+  }
+  const sizes = new ResizeObserver(measure)
+  const observeContent = () => {
+    sizes.disconnect()
+    for (const observed of [element, ...element.children]) sizes.observe(observed)
+  }
+  const content = new MutationObserver(observeContent)
+  element.dataset.ozmScrollFade = axis
+  content.observe(element, { childList: true })
+  element.addEventListener('scroll', mark, { passive: true })
+  observeContent()
+  measure()
+  return () => {
+    sizes.disconnect()
+    content.disconnect()
+    element.removeEventListener('scroll', mark)
+  }
+}
