@@ -1,4 +1,5 @@
 import type { NativeFailure, NativeResult, NativeVector } from './answers'
+import type { BlockType } from './blockTypes'
 import type { BlockId, BooleanOperation } from './values'
 
 /**
@@ -12,7 +13,7 @@ export interface BlockOperations {
   duplicate(id: BlockId, attachToParent: boolean): NativeResult<BlockId>
   destroy(id: BlockId): NativeResult
   isValid(id: BlockId): boolean
-  getType(id: BlockId): NativeResult<string>
+  getType(id: BlockId): NativeResult<BlockType>
   getKind(id: BlockId): NativeResult<string>
   setKind(id: BlockId, kind: string): NativeResult
   getName(id: BlockId): NativeResult<string>

@@ -1,3 +1,4 @@
+import type { BlockType as LongTypeName } from 'editor-kit/module'
 import { type Capability, capabilities } from './capabilities'
 import type { Field } from './field'
 import { type BlockValues, fieldNames, fields, type PropertyPath, properties } from './fields'
@@ -37,7 +38,7 @@ export interface BlockType {
 }
 
 const typePrefix = '//zv.zelvan.ozm/'
-export const longTypeName = (type: BlockType): string => typePrefix + type.name
+export const longTypeName = (type: BlockType) => (typePrefix + type.name) as LongTypeName
 
 type Table = Readonly<Record<string, Field>>
 type Start = Partial<BlockValues>
