@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
+import { removeEmptyTracks } from 'editor-kit/ui/design-rules'
 import type { ActionHost } from './ActionHost'
-import { removeEmptyTracks } from './removeEmptyTracks'
 
 const groupType = '//zv.zelvan.ozm/group'
 const trackType = '//zv.zelvan.ozm/track'

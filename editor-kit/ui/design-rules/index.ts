@@ -1,3 +1,31 @@
 /** What the interface knows of designs beside the engine's own API: units, tracks and groups, guides, modes. */
+export {
+  isAudioBlock,
+  isAudioTrack,
+  isCaptionBlock,
+  isCaptionTrack,
+  isGroupBlock,
+  isPageBlock,
+  isTrackBlock,
+  isVisualBlock,
+  isVisualTrack,
+} from './blockKinds'
 export { clampBetween, wrapToRange } from './ranges'
+export {
+  isDesignCapableMode,
+  isLegacyDesignMode,
+  isLegacyVideoMode,
+  isModeUnrestricted,
+  isVideoCapableMode,
+  usesLegacySceneModeChecks,
+} from './sceneModes'
+export {
+  createBackgroundTrack,
+  getPageDurationSourceTrack,
+  getParentTrack,
+  insertAfterLeadingAudio,
+  isInBackgroundTrack,
+  removeEmptyTracks,
+  stopAllPagePlayback,
+} from './tracks'
 export { convertDesignUnit, formatMeasure, getUnitSuffix } from './units'
