@@ -1,11 +1,30 @@
 /** The parts that the editor's interface is made of: their looks, their keys, and how they follow the engine. */
+export { Breadcrumb } from './breadcrumb'
 export { Button, type ButtonProps, PlainToggleButton } from './button'
 export { ClickOutside, ClickOutsideEvent, ClickOutsideManager } from './click-outside'
+export { Dock, type DockProps } from './dock'
 export { inertReaction, useEngineSelector, withEngine } from './engine-binding'
+export { type CampaignParameters, ExternalLink, type ExternalLinkProps, withCampaignParameters } from './external-link'
+export {
+  type CommitMode,
+  checkOwnerAnswer,
+  executeFieldRequests,
+  Field,
+  type FieldOwner,
+  type FieldProps,
+  GenericLabel,
+  guardHistoryInput,
+  useFieldCommitShortcuts,
+  useFieldIds,
+  useFieldMachine,
+  useMachineSelector,
+} from './field'
 export { nextPopoverContentGroupId, type Placement } from './floating'
+export { FloatingActionButton, type FloatingActionButtonProps } from './floating-action-button'
 export { FocusTrap, type FocusTrapProps } from './focus-trap'
 export { Icon, type IconProps } from './icon'
 export { EditorIconSprite, EditorLoadingSymbol, FileIconSprite, pluginIconSet } from './icon-sheets'
+export { InfiniteScrollAnchor, type InfiniteScrollAnchorProps } from './infinite-scroll'
 export {
   containsDeeply,
   getDeepActiveElement,
@@ -21,6 +40,7 @@ export {
   useKeyboardCommitHandler,
   useKeyboardShortcuts,
 } from './keyboard'
+export { MasonryGrid, type MasonryGridProps } from './masonry'
 export {
   Popover,
   PopoverContext,
@@ -33,7 +53,9 @@ export { CircularProgress, type CircularProgressProps } from './progress'
 export { classNames } from './react/classNames'
 export { mergeRefs } from './react/mergeRefs'
 export { reportUncaughtError } from './react/reportUncaughtError'
+export { useDevicePixelRatio } from './react/useDevicePixelRatio'
 export { useStableCallback } from './react/useStableCallback'
 export { setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
+export { type TabPanelProps, type TabProps, Tabs, type TabsProps } from './tabs'
 export * from './theme'
 export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'

@@ -1,0 +1,20 @@
+import type { ComponentPropsWithRef } from 'react'
+import { classNames } from '../react/classNames'
+import styles from './GenericLabel.module.css'
+
+export interface GenericLabelProps extends Omit<ComponentPropsWithRef<'label'>, 'htmlFor'> {
+  readonly labelFor?: string
+  readonly isDisabled?: boolean
+}
+
+/** The name beside a control. */
+export function GenericLabel({ labelFor, isDisabled = false, className, ...attributes }: GenericLabelProps) {
+  return (
+    // biome-ignore lint/a11y/noLabelWithoutControl: its control stands beside it.
+    <label
+      {...attributes}
+      htmlFor={labelFor}
+      className={classNames(styles.block, isDisabled && styles.disabled, className)}
+    />
+  )
+}
