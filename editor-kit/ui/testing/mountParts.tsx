@@ -9,7 +9,12 @@ import {
   ThemeProvider,
   type ThemeSetting,
 } from 'editor-kit/ui/design-system'
-import { EditorContextProvider, type EditorContextValue, type EditorObject } from 'editor-kit/ui/editor-context'
+import {
+  EditorContextProvider,
+  type EditorContextValue,
+  type EditorController,
+  type EditorObject,
+} from 'editor-kit/ui/editor-context'
 import { createTranslator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
 import type { ReactNode } from 'react'
@@ -24,6 +29,15 @@ export interface PartsSetting {
   readonly engine?: TrelvoEngine
   /** What the parts need of the editor object beyond the engine and its actions. */
   readonly editor?: Partial<EditorObject>
+  /** What they need of its controller beyond engine, texts and log. */
+  readonly controller?: Fakes<EditorController>
+}
+
+/** Any of its members, whose answers may be parts of the real ones. */
+type Fakes<Service> = {
+  readonly [Name in keyof Service]?: Service[Name] extends (...given: infer Given) => infer Answer
+    ? (...given: Given) => Partial<Answer>
+    : Partial<Service[Name]>
 }
 
 export interface MountedParts {
@@ -34,7 +48,7 @@ export interface MountedParts {
   remove(): void
 }
 
-const noActions: EditorObject['actions'] = { run: async () => {}, get: () => undefined }
+const noActions: EditorObject['actions'] = { run: async () => {}, get: () => undefined, register() {} }
 
 /** Out of the flow, yet not undisplayed, which would take the icons away. */
 const hidden = { position: 'absolute' } as const
@@ -44,7 +58,7 @@ const baseURL = new URL('assets/ui/', document.baseURI).href
 /** Draws parts as an editor does, with its styles in a shadow root and its contexts around them, but without an editor. */
 export async function mountParts(
   host: HTMLElement,
-  { theme, scale, locale = 'en', engine, editor }: PartsSetting = {},
+  { theme, scale, locale = 'en', engine, editor, controller }: PartsSetting = {},
 ): Promise<MountedParts> {
   const styled = document.createElement('div')
   styled.id = 'root-shadow'
@@ -64,7 +78,7 @@ export async function mountParts(
   const context: EditorContextValue = {
     // Parts answer keys only within an editor; without an engine they may still be shown and typed into.
     trelvo: { engine, actions: engine?.actions ?? noActions, ...editor } as EditorObject,
-    facade: { engine, i18n: translator, log: defaultLogger },
+    facade: { engine, i18n: translator, log: defaultLogger, ...controller } as EditorController,
     container: target,
   }
   const react = createRoot(target)

@@ -27,7 +27,7 @@ class Burst {
   }
 
   rebase(): void {
-    if (this.baseline) this.baseline = this.capture() ?? null
+    if (this.baseline) this.baseline = this.read()
   }
 
   revert(): void {
@@ -36,13 +36,16 @@ class Burst {
   }
 
   hasChanged(): boolean {
-    if (!this.baseline) return false
+    const now = this.baseline && this.read()
+    return !!now && !snapshotsEqual(this.baseline!, now)
+  }
+
+  private read(): Snapshot | null {
     try {
-      const now = this.capture()
-      return !!now && !snapshotsEqual(this.baseline, now)
+      return this.capture() ?? null
     } catch (error) {
       reportUncaughtError(error)
-      return false
+      return null
     }
   }
 }
