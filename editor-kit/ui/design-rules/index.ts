@@ -10,6 +10,7 @@ export {
   isVisualBlock,
   isVisualTrack,
 } from './blockKinds'
+export * from './colors'
 export { clampBetween, wrapToRange } from './ranges'
 export {
   isDesignCapableMode,

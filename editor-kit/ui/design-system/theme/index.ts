@@ -1,4 +1,5 @@
-export { parseCssColorToRGBA, parseThemePixelValue, type RGBA, readThemeVariable } from './readTheme'
+export { generateThemeColorStyles, type ThemeColorKind } from './generateThemeColorStyles'
+export { parseCssColorToRGBA, parseThemePixelValue, readThemeVariable } from './readTheme'
 export { ThemeContext, type ThemeContextValue } from './ThemeContext'
 export { ThemeProvider, type ThemeProviderProps } from './ThemeProvider'
 export {

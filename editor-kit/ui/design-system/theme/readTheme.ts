@@ -1,11 +1,5 @@
-import { converter, parse, toGamut } from 'culori'
-
-export interface RGBA {
-  readonly r: number
-  readonly g: number
-  readonly b: number
-  readonly a: number
-}
+import type { RGBA } from 'editor-kit/module'
+import { parseCssColor } from 'editor-kit/ui/design-rules'
 
 /** The element on which the theme's variables can be read: that of the editor around `within`, else the first of the page. */
 export function publicThemeElement(within?: Element | null, publicClass = 'ozm-public'): Element | null {
@@ -37,17 +31,10 @@ export function readThemeVariable(
 
 const variable = (name: string) => (name.startsWith('--') ? name : `--${name}`)
 
-const toSRGB = converter('rgb')
-const intoGamut = toGamut('rgb', 'oklch')
-
 /** A colour of the theme as the engine takes it. Fails for what is no colour, unless there is a fallback. */
 export function parseCssColorToRGBA(name: string, fallback?: RGBA, within?: Element | null): RGBA {
-  const color = parse(readThemeVariable(name, { fallback: '', within }))
-  if (color) {
-    const { r, g, b, alpha = 1 } = toSRGB(intoGamut(color))
-    if ([r, g, b, alpha].every(Number.isFinite)) return { r, g, b, a: alpha }
-  }
-  if (fallback) return fallback
+  const color = parseCssColor(readThemeVariable(name, { fallback: '', within })) ?? fallback
+  if (color) return color
   throw new Error(
     `Error: ${name} could not be parsed. This might happen if the passed color is not a valid CSS color string.`,
   )

@@ -1,6 +1,6 @@
 import { showPart } from 'editor-kit/ui/testing'
 import { expect, test, vi } from 'vitest'
-import { parseCssColorToRGBA, readThemeVariable, useThemePixelToken } from '.'
+import { generateThemeColorStyles, parseCssColorToRGBA, readThemeVariable, useThemePixelToken } from '.'
 
 function Base() {
   return <output>{useThemePixelToken('--ozm-scale-base', 0)}</output>
@@ -31,4 +31,21 @@ test('a length in other units is measured; a share of nothing falls back with on
   expect(warn).toHaveBeenCalledTimes(1)
   expect(readThemeVariable('--ozm-none')).toBe('red')
   expect(() => parseCssColorToRGBA('ozm-none')).toThrow('ozm-none could not be parsed')
+})
+
+test('a custom colour takes the place of the theme’s, with readable letters, until it is cleared', async () => {
+  const { target } = await showPart(null, { theme: 'dark' })
+  const letters = () => parseCssColorToRGBA('ozm-foreground-default', undefined, target)
+  const own = letters()
+  generateThemeColorStyles('background', '#ffffff')
+  expect(letters()).toEqual({ r: 0, g: 0, b: 0, a: 0.9 })
+  generateThemeColorStyles('active', '#000')
+  expect(parseCssColorToRGBA('ozm-notice-info', undefined, target)).toEqual({ r: 0, g: 0, b: 0, a: 1 })
+  generateThemeColorStyles('background', 'red; } * { display: none }')
+  generateThemeColorStyles('active')
+  expect(letters()).toEqual(own)
+  expect([...document.head.querySelectorAll('[id^=colorConfigurator]')].map((style) => style.textContent)).toEqual([
+    '',
+    '',
+  ])
 })

@@ -1,0 +1,43 @@
+import type { RGBA } from 'editor-kit/module'
+
+/** Reads the colours of configurations and asset data: `#rgb`, `#rgba`, `#rrggbb` or `#rrggbbaa`. */
+export function parseHexColor(text: string): RGBA {
+  const digits = /^#([\da-f]{3,4}|[\da-f]{6}|[\da-f]{8})$/i.exec(text)?.[1]
+  if (!digits) {
+    throw new Error(
+      'Invalid hex string! Allowed RGB formats are "#FFF" and "#FFFFFF". Allowed RGBA formats are "#FFFF" and "#FFFFFFFF',
+    )
+  }
+  const width = digits.length > 4 ? 2 : 1
+  const [r, g, b, a = 1] = Array.from(
+    { length: digits.length / width },
+    (_, channel) => Number.parseInt(digits.substr(channel * width, width), 16) / (16 ** width - 1),
+  )
+  return { r: r!, g: g!, b: b!, a }
+}
+
+export function rgbaToHex({ r, g, b, a }: RGBA, withAlpha = false): string {
+  return `#${(withAlpha ? [r, g, b, a] : [r, g, b])
+    .map((channel) =>
+      Math.round(Math.min(1, Math.max(0, channel)) * 255)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`
+}
+
+/** What a person types as a colour: three or six digits, with or without "#". */
+export function parseHexInput(text: string): RGBA | null {
+  const digits = /^#?([\da-f]{3}|[\da-f]{6})$/i.exec(text.trim())?.[1]
+  return digits ? parseHexColor(`#${digits}`) : null
+}
+
+export const formatHexInput = (color: RGBA): string => rgbaToHex(color).slice(1).toUpperCase()
+
+export const isRgbaColor = (value: unknown): value is RGBA =>
+  typeof value === 'object' &&
+  value !== null &&
+  ['r', 'g', 'b', 'a'].every((channel) => Number.isFinite((value as Record<string, unknown>)[channel]))
+
+export const isSameRGBAColor = (one: RGBA, other: RGBA): boolean =>
+  (['r', 'g', 'b', 'a'] as const).every((channel) => Math.abs(one[channel] - other[channel]) < 0.0001)

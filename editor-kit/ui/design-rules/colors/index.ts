@@ -1,0 +1,6 @@
+export * from './colorSpaces'
+export * from './convertBlockColorsToColorMode'
+export * from './cssColors'
+export * from './hexColors'
+export * from './hsv'
+export { findNearestNamedColor, type NamedColor } from './namedColors'
