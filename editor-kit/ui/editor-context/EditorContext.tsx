@@ -1,6 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { createContext, type ReactNode, useContext } from 'react'
-import type { EditorController, EditorObject } from './EditorObject'
+import type { EditorController } from './EditorController'
+import type { EditorObject } from './EditorObject'
 
 export interface EditorContextValue {
   readonly trelvo: EditorObject | null

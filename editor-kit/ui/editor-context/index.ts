@@ -9,4 +9,7 @@ export {
   useEditorSDK,
   useEngineFacade,
 } from './EditorContext'
-export type { EditorController, EditorObject, HistorySource } from './EditorObject'
+export type * from './EditorController'
+export type * from './EditorEvents'
+export type { EditorObject } from './EditorObject'
+export type * from './EditorServices'

@@ -46,5 +46,11 @@ export {
   useUserInterfaceStore,
 } from './StoreProvider'
 export { ConfigurationStore, type PanelSettings, type ScaleSetting } from './settings/ConfigurationStore'
+export type {
+  EditorConfiguration,
+  EditorFeatureFlags,
+  HostCallbacks,
+  InterfaceOptions,
+} from './settings/EditorConfiguration'
 export { isShown, type ShowOption } from './settings/isShown'
 export { defaultDismissalMs, type NotificationDismissal } from './settings/notificationDismissal'
