@@ -11,6 +11,8 @@ export {
   isVisualTrack,
 } from './blockKinds'
 export * from './colors'
+export * from './gradients'
+export { type BleedMarginPreset, bleedMarginForUnit, fontSizes, pixelScales, resolutions } from './presetValues'
 export { clampBetween, wrapToRange } from './ranges'
 export {
   isDesignCapableMode,
