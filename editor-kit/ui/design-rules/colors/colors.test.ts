@@ -1,5 +1,6 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import { expect, test } from 'vitest'
+import { stopsToGradientCss } from '../gradients'
 import {
   assetColorToRGBA,
   cmykColorToLabelString,
@@ -12,7 +13,6 @@ import {
   parseHexInput,
   rgbaToHex,
   rgbToHsv,
-  stopsToGradientCss,
 } from '.'
 
 const red = { r: 1, g: 0, b: 0, a: 1 }

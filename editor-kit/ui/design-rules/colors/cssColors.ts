@@ -22,27 +22,6 @@ export const rgbaToCss = ({ r, g, b, a }: RGBA): string => `rgba(${r * 255}, ${g
 export const contrastLabelColor = ({ r, g, b }: RGBA): string =>
   255 * (0.2126 * r + 0.7152 * g + 0.0722 * b) > 128 ? 'rgba(0,0,0,0.9)' : 'rgba(255,255,255,0.9)'
 
-export type GradientType = 'Linear' | 'Radial' | 'Conical'
-
-const gradientForms: Readonly<Record<GradientType, string>> = {
-  Linear: 'linear-gradient(to right',
-  Radial: 'radial-gradient(circle',
-  Conical: 'conic-gradient(from 0deg',
-}
-
-export const gradientCss = (list: string, type: GradientType = 'Linear'): string =>
-  `${gradientForms[type] ?? gradientForms.Linear}, ${list})`
-
-export const colorsToGradientCss = (colors: readonly RGBA[], type?: GradientType): string =>
-  gradientCss(colors.map(stopColor).join(', '), type)
-
-export const stopsToGradientCss = (
-  stops: readonly { readonly color: RGBA; readonly stop: number }[],
-  type?: GradientType,
-): string => gradientCss(stops.map(({ color, stop }) => `${stopColor(color)} ${stop * 100}%`).join(', '), type)
-
-const stopColor = ({ r, g, b, a }: RGBA) => `rgb(${r * 255}, ${g * 255}, ${b * 255}, ${a})`
-
 const darkSquares = [0, 4, 8, 12].flatMap((y) => [0, 8].map((x) => `M${x + (y % 8)} ${y}h4v4h-4z`)).join('')
 
 /** What shows through a colour that isn't opaque. */

@@ -1,0 +1,5 @@
+export * from './fillModes'
+export * from './gradientAngle'
+export * from './gradientCss'
+export * from './gradientStops'
+export * from './stopPlaces'
