@@ -1,6 +1,7 @@
 /** The parts that the editor's interface is made of: their looks, their keys, and how they follow the engine. */
 export { Breadcrumb } from './breadcrumb'
 export { Button, type ButtonProps, PlainToggleButton } from './button'
+export { Checkbox, type CheckboxProps } from './checkbox'
 export { ClickOutside, ClickOutsideEvent, ClickOutsideManager } from './click-outside'
 export { Dock, type DockProps } from './dock'
 export { inertReaction, useEngineSelector, withEngine } from './engine-binding'
@@ -18,6 +19,7 @@ export {
   useFieldIds,
   useFieldMachine,
   useMachineSelector,
+  usePlainInputClass,
 } from './field'
 export { nextPopoverContentGroupId, type Placement } from './floating'
 export { FloatingActionButton, type FloatingActionButtonProps } from './floating-action-button'
@@ -56,6 +58,7 @@ export { reportUncaughtError } from './react/reportUncaughtError'
 export { useDevicePixelRatio } from './react/useDevicePixelRatio'
 export { useStableCallback } from './react/useStableCallback'
 export { setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
+export * from './swatch'
 export { type TabPanelProps, type TabProps, Tabs, type TabsProps } from './tabs'
 export * from './theme'
 export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'

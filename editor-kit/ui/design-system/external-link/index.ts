@@ -1,0 +1,2 @@
+export { ExternalLink, type ExternalLinkProps } from './ExternalLink'
+export { type CampaignParameters, withCampaignParameters } from './withCampaignParameters'

@@ -1,0 +1,16 @@
+/** What tells a site where its visitor comes from. */
+export interface CampaignParameters {
+  readonly source?: string
+  readonly medium?: string
+}
+
+/** The address with its visitor's origin in front of its own query. */
+export function withCampaignParameters(url: string, { source, medium }: CampaignParameters = {}): string {
+  const added = [
+    source && `utm_source=${encodeURIComponent(source)}`,
+    medium && `utm_medium=${encodeURIComponent(medium)}`,
+  ]
+  if (!source && !medium) return url
+  const [, base, query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/s.exec(url)!
+  return `${base}?${[...added, query].filter(Boolean).join('&')}${fragment}`
+}

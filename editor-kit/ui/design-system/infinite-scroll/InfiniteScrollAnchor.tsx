@@ -1,0 +1,30 @@
+import { useInView } from 'motion/react'
+import { useEffect, useRef } from 'react'
+import { CircularProgress } from '../progress'
+import { classNames } from '../react/classNames'
+import { useStableCallback } from '../react/useStableCallback'
+import styles from './InfiniteScrollAnchor.module.css'
+
+export interface InfiniteScrollAnchorProps {
+  readonly onLoad: () => void
+  readonly hasMoreToLoad: boolean
+  readonly isLoading: boolean
+}
+
+/** Stands at the end of a list and asks for more before the end comes into sight. */
+export function InfiniteScrollAnchor({ onLoad, hasMoreToLoad, isLoading }: InfiniteScrollAnchorProps) {
+  const anchor = useRef<HTMLDivElement>(null)
+  const isInView = useInView(anchor)
+  const load = useStableCallback(onLoad)
+  useEffect(() => {
+    // Also when a page has come that leaves the anchor in sight.
+    if (isInView && hasMoreToLoad && !isLoading) load()
+  }, [isInView, hasMoreToLoad, isLoading, load])
+  return (
+    <div className={classNames(styles.block, !hasMoreToLoad && styles.noMoreItems)}>
+      <div ref={anchor} className={styles.anchor} />
+      {isInView && isLoading && <CircularProgress strokeWidth={2} className={styles.progress} />}
+    </div>
+  )
+}
+InfiniteScrollAnchor.displayName = 'designsystem/InfiniteScrollAnchor'

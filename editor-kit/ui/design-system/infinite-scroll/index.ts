@@ -1,0 +1,1 @@
+export { InfiniteScrollAnchor, type InfiniteScrollAnchorProps } from './InfiniteScrollAnchor'

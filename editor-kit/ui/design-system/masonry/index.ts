@@ -1,0 +1,1 @@
+export { MasonryGrid, type MasonryGridProps } from './MasonryGrid'

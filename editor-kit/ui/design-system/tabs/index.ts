@@ -1,0 +1,2 @@
+export type { TabProps } from './Tab'
+export { type TabPanelProps, Tabs, type TabsProps } from './Tabs'
