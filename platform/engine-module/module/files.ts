@@ -13,6 +13,7 @@ const inCheckout = {
   wasm: '../../../node_modules/canvaskit-wasm/bin/full/canvaskit.wasm',
   data: 'trelvo.data',
   drawings: '../../../node_modules/@resvg/resvg-wasm/index_bg.wasm',
+  drawingWorker: '../pictures/decode/drawingWorker.ts',
 }
 
 /** A file in one of the packages of fonts that are read little by little. */
@@ -24,7 +25,8 @@ const isLetterFile = (file: ModuleFile): file is LetterFile => file.startsWith('
 /** Hosts know the first two files; others lie beside them. */
 function besideTheModule(file: ModuleFile): string | undefined {
   if (isLetterFile(file)) return file
-  return file === 'drawings' ? 'drawings.wasm' : undefined
+  if (file === 'drawings') return 'drawings.wasm'
+  return file === 'drawingWorker' ? 'drawings.js' : undefined
 }
 
 const placeInCheckout = (file: ModuleFile): string =>

@@ -4,7 +4,7 @@ import type { Engine } from '../../Engine'
 import type { Size } from '../../geometry'
 import { Failure } from '../../native/Failure'
 import { decodeInHost } from './decodeInHost'
-import { drawDrawing } from './drawDrawing'
+import { drawAtOnce, drawDrawing } from './drawDrawing'
 
 /** Where a picture will be drawn: the canvas takes textures, pictures that are exported need pixels in memory. */
 export type Purpose = 'screen' | 'picture'
@@ -23,17 +23,15 @@ export async function decodePicture(
   size: Size,
   purpose: Purpose,
 ): Promise<Image> {
-  const isDrawing = picture.mimeType === drawingType
-  if (!isDrawing && engine.host.has('importDecodeImage')) return decodeInHost(engine, picture, size, purpose)
+  const { host, kit } = engine
+  if (picture.mimeType === drawingType) return drawDrawing(kit, host, picture.bytes, size)
+  if (host.has('importDecodeImage')) return decodeInHost(engine, picture, size, purpose)
   return decodeAtOnce(engine, picture, size)
 }
 
 /** The same for a picture that is exported, while everybody waits: in Node, where there is no frame to be missed, or for an answer. */
-export const decodeAtOnce = (
-  { host, kit }: Pick<Engine, 'kit' | 'host'>,
-  { bytes, mimeType }: EncodedPicture,
-  size: Size,
-): Image => (mimeType === drawingType ? drawDrawing(kit, host, bytes, size) : decodeInLibrary(kit, bytes, size))
+export const decodeAtOnce = ({ kit }: Pick<Engine, 'kit'>, { bytes, mimeType }: EncodedPicture, size: Size): Image =>
+  mimeType === drawingType ? drawAtOnce(kit, bytes, size) : decodeInLibrary(kit, bytes, size)
 
 function decodeInLibrary(kit: CanvasKit, bytes: Uint8Array, { width, height }: Size): Image {
   const whole = kit.MakeImageFromEncoded(bytes)

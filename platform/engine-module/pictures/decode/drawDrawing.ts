@@ -1,11 +1,17 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
 import type { Size } from '../../geometry'
+import { inNode } from '../../module/files'
 import type { Host } from '../../module/Host'
 import { Failure } from '../../native/Failure'
-import { resizedDrawing } from '../measure'
+import type { DrawingTools } from './drawingWorker'
 import { imageInfo } from './imageInfo'
+import type { Pixels } from './renderDrawing'
+import { renderInTime } from './renderInTime'
 
-type Renderer = typeof import('@resvg/resvg-wasm')
+interface Renderer {
+  readonly tools: DrawingTools
+  readonly render: typeof import('./renderDrawing').renderDrawing
+}
 
 /** Loaded with the first drawing. It keeps nothing between two of them, so that all engines of a window share it. */
 let renderer: Renderer | undefined
@@ -22,35 +28,37 @@ export async function openDrawings(host: Host): Promise<void> {
   }
 }
 
-/** Renders a drawing (SVG) at its size, in a window, a worker and Node alike. Files that it refers to are left out. */
-export function drawDrawing(kit: CanvasKit, host: Host, bytes: Uint8Array, size: Size): Image {
+/** A drawing (SVG) in a size. Pages render it beside the window; a script has nobody who would wait for a frame. */
+export async function drawDrawing(kit: CanvasKit, host: Host, bytes: Uint8Array, size: Size): Promise<Image> {
+  return inNode ? drawAtOnce(kit, bytes, size) : toImage(kit, await renderInTime(host, need().tools, { bytes, size }))
+}
+
+export function drawAtOnce(kit: CanvasKit, bytes: Uint8Array, size: Size): Image {
+  const { render, tools } = need()
+  try {
+    return toImage(kit, render(bytes, size, tools.fonts))
+  } catch (error) {
+    throw new Failure(`The drawing cannot be shown: ${String(error)}`)
+  }
+}
+
+function need(): Renderer {
   if (!renderer) throw new Failure('Drawings cannot be shown yet.')
-  const pixels = render(renderer.Resvg, bytes, size, host)
+  return renderer
+}
+
+function toImage(kit: CanvasKit, pixels: Pixels): Image {
   const image = kit.MakeImage(imageInfo(kit, pixels, kit.AlphaType.Premul), pixels.data, pixels.width * 4)
   if (!image) throw new Failure('There is not enough memory for the drawing.')
   return image
 }
 
 async function loadRenderer(host: Host): Promise<Renderer> {
-  const [library, module] = await Promise.all([import('@resvg/resvg-wasm'), host.readModuleFile('drawings')])
-  await library.initWasm(module)
-  return library
-}
-
-interface Pixels extends Size {
-  readonly data: Uint8Array
-}
-
-function render(Resvg: Renderer['Resvg'], bytes: Uint8Array, size: Size, { files }: Host): Pixels {
-  const fontBuffers = [...files].filter(([uri]) => /\.(otf|ttf)$/.test(uri)).map(([, font]) => font)
-  try {
-    const drawing = new Resvg(resizedDrawing(bytes, size), { font: { fontBuffers } })
-    const rendered = drawing.render()
-    const pixels = { width: rendered.width, height: rendered.height, data: rendered.pixels }
-    rendered.free()
-    drawing.free()
-    return pixels
-  } catch (error) {
-    throw new Failure(`The drawing cannot be shown: ${String(error)}`)
-  }
+  const [{ renderDrawing, startRenderer }, module] = await Promise.all([
+    import('./renderDrawing'),
+    host.readModuleFile('drawings').then((bytes) => WebAssembly.compile(bytes)),
+  ])
+  await startRenderer(module)
+  const fonts = [...host.files].filter(([uri]) => /\.(otf|ttf)$/.test(uri)).map(([, font]) => font)
+  return { tools: { module, fonts }, render: renderDrawing }
 }
