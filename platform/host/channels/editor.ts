@@ -1,6 +1,7 @@
 import { checkSafeZoneSettings } from 'configurations'
 import type { PayloadOf } from 'renderer/bridge'
 import { changeVariant } from '../agent/steps/variantSteps'
+import { exportDesign } from '../exchange/exportDesign'
 import { Refusal, sentenceFor } from '../Refusal'
 import { readDataAddress } from '../server/dataAddress'
 import { extensionFor } from '../server/mediaTypes'
@@ -63,7 +64,7 @@ export const editorChannels: Handlers<EditorChannels> = {
     }),
 
   designReveal: (tab, { host }) => host.log.add('designReveal', tab),
-  export: () => null,
+  export: exportDesign,
 
   persistSceneResource: async ({ id, resource }, { host }) => {
     found(host.store.records.designs.get(id), 'design')

@@ -36,8 +36,22 @@ export type WindowTask =
   | { readonly do: 'chooseFolder' }
   | { readonly do: 'copyText'; readonly text: string }
   | { readonly do: 'openPage'; readonly path: string }
+  | { readonly do: 'exportScene'; readonly order: ExportOrder }
   | { readonly do: 'closeWindow' }
   | { readonly do: 'reload' }
+
+/** A stored scene that is to become a picture, a PDF or a film. */
+export interface ExportOrder {
+  /** Name of the file to make. */
+  readonly name: string
+  readonly type: 'image/png' | 'application/pdf' | 'video/mp4'
+  /** The scene's text. */
+  readonly scene: string
+  /** Begins the addresses of the files that the scene names. */
+  readonly files: string
+  /** The page or the whole scene, by its id in the text. */
+  readonly block: number
+}
 
 /** The element of the page that holds what the start-up script needs to reach the host. */
 export const runMetaName = 'brisel-run'

@@ -1,4 +1,5 @@
 import type { WindowTask } from '../line/messages'
+import { exportScene } from './exportScene'
 import type { Inbox } from './inbox'
 
 /** Does what a server can't: asks the person for files, writes the clipboard, opens and closes windows. */
@@ -8,6 +9,8 @@ export async function doTask(task: WindowTask, inbox: Inbox): Promise<unknown> {
       return arrived(inbox, inbox.filePaths(await chooseFiles({ multiple: task.several, accept: task.accept ?? '' })))
     case 'chooseFolder':
       return arrived(inbox, inbox.folderPath(await chooseFiles({ webkitdirectory: true })))
+    case 'exportScene':
+      return arrived(inbox, inbox.filePaths([await exportScene(task.order)]))
     case 'copyText':
       return navigator.clipboard.writeText(task.text)
     case 'openPage':

@@ -2,10 +2,12 @@
 export const tabThumbnail = (designId: string, tabId: string, revision: number) =>
   `brisel://tab-thumbnail/${designId}/${tabId}?v=${revision}`
 
-export const designFile = (designId: string, name: string) => `brisel://asset/${designId}/assets/${name}`
+export const designFiles = (designId: string) => `brisel://asset/${designId}/`
+
+export const designFile = (designId: string, name: string) => `${designFiles(designId)}assets/${name}`
 
 /** How scenes name a file of their own design, wherever the design goes. */
 export const workspaceFile = (name: string) => `workspace://assets/${name}`
 
 /** Larger results lie apart, two folders deep. */
-export const designExport = (designId: string, path: string) => `brisel://asset/${designId}/exports/${path}`
+export const designExport = (designId: string, path: string) => `${designFiles(designId)}exports/${path}`

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import { copyFile, mkdir, open, rename, rm } from 'node:fs/promises'
-import { dirname, join } from 'node:path'
+import { copyFile, link, mkdir, open, rename, rm } from 'node:fs/promises'
+import { dirname, join, parse } from 'node:path'
 import { systemCode } from '../Refusal'
 
 const draftOf = (path: string) => `${path}.${randomUUID().slice(0, 8)}.draft`
@@ -101,6 +101,25 @@ export async function moveToTrash(path: string, trash: string, name: string): Pr
     if (systemCode(error) !== 'ENOENT') throw error
   })
   await Promise.all([syncFolder(trash), syncFolder(dirname(path))])
+}
+
+/** Moves a file into a folder under its own name, or one with a number when that is taken, and gives its new path. */
+export async function moveInto(folder: string, path: string): Promise<string> {
+  await makeFolder(folder)
+  const { name, ext } = parse(path)
+  for (let count = 1; ; count++) {
+    const place = join(folder, `${name}${count === 1 ? '' : `-${count}`}${ext}`)
+    try {
+      // Unlike renaming, a link takes nobody else's place.
+      await link(path, place)
+    } catch (error) {
+      if (systemCode(error) === 'EEXIST') continue
+      throw error
+    }
+    await rm(path)
+    await syncFolder(folder)
+    return place
+  }
 }
 
 /** Says when it was deleted, and can stand beside another of the same name. The longest title leaves room for its ending. */

@@ -1,0 +1,77 @@
+import { randomUUID } from 'node:crypto'
+import { rm } from 'node:fs/promises'
+import { dirname, join } from 'node:path'
+import type { ExportFormat, PayloadOf } from 'renderer/bridge'
+import type { ChannelContext } from '../channels/Handlers'
+import { exportedBlock } from '../design/scene/exportedBlock'
+import type { ExportOrder } from '../line/messages'
+import { Refusal } from '../Refusal'
+import { designFile, designFiles } from '../snapshot/addresses'
+import { tabOf } from '../snapshot/designViews'
+import { found } from '../store/Draft'
+import { moveInto, writeDurably } from '../store/durableFiles'
+import { writeArchive } from './archive'
+import { documentParts } from './designFile'
+
+interface Format {
+  readonly ending: string
+  /** What a window draws. The others are made here. */
+  readonly type?: ExportOrder['type']
+  /** Only the page in view. */
+  readonly isOnePage?: boolean
+}
+
+const formats: Readonly<Record<ExportFormat, Format>> = {
+  png: { ending: '.png', type: 'image/png', isOnePage: true },
+  mp4: { ending: '.mp4', type: 'video/mp4', isOnePage: true },
+  pdf: { ending: '.pdf', type: 'application/pdf' },
+  pdfx1a: { ending: '-pdfx1a.pdf', type: 'application/pdf' },
+  pdfx3: { ending: '-pdfx3.pdf', type: 'application/pdf' },
+  pdfx4: { ending: '-pdfx4.pdf', type: 'application/pdf' },
+  zelvan: { ending: '.zelvan' },
+}
+
+/** Makes a file of a tab's stored scene and gives its path. It takes a while, and holds up no other request. */
+export async function exportDesign(
+  { id, tabId, format, page }: PayloadOf<'export'>,
+  { host, ask }: ChannelContext,
+): Promise<string> {
+  const { store } = host
+  // Takes its turn, so that it finds what was saved just before.
+  const design = await host.change(() => found(store.records.designs.get(id), 'design'))
+  const tab = tabOf(design, tabId)
+  if (!tab.scene) throw new Refusal('There is no design in this tab yet.')
+  const { ending, type, isOnePage } = formats[format]
+  const title = tab.documentName ?? tab.name ?? design.title
+  const name = fileNameFor(title) + ending
+
+  const draw = async (scene: string, drawn: ExportOrder['type']) => {
+    const block = exportedBlock(store.sceneText({ design: id }, scene), isOnePage ? page : undefined)
+    const order = { name, type: drawn, scene: designFile(id, scene), files: designFiles(id), block }
+    const [made] = await ask<readonly string[]>({ do: 'exportScene', order })
+    return (await host.handedFile(made)).path
+  }
+  const pack = async () => {
+    const path = join(store.folder, 'inbox', randomUUID(), name)
+    await writeDurably(path, await writeArchive(await documentParts(store, { design: id }, tab, title)))
+    return path
+  }
+  const made = type ? await draw(tab.scene, type) : await pack()
+  const path = await moveInto(join(store.folder, 'exports'), made)
+  await rm(dirname(made), { recursive: true })
+  return path
+}
+
+const longestName = 100
+
+/** The design's name without what some systems take for a part of a path. */
+const fileNameFor = (name: string): string =>
+  [
+    ...name
+      .replace(/[\p{Cc}\s\\/:*?"<>|]+/gu, ' ')
+      .trim()
+      .replace(/^\.+/, ''),
+  ]
+    .slice(0, longestName)
+    .join('')
+    .trim() || 'Untitled design'

@@ -1,0 +1,40 @@
+import type { ExportJob, FromWorker, ToWorker } from 'editor-kit/engine'
+import type { ExportOrder } from '../line/messages'
+
+const engineFiles = 'assets/core/'
+/** Milliseconds without any progress after which an export is given up. */
+const longestStandstill = 60_000
+
+/** Has the kit's export worker draw a stored scene. It brings an engine of its own, so the window keeps its frames. */
+export async function exportScene({ name, type, scene, files, block }: ExportOrder): Promise<File> {
+  const baseURL = new URL('assets/', document.baseURI).href
+  const job: Omit<ExportJob<'exportStatic' | 'exportVideo'>, 'exportOptions'> = {
+    sceneString: await (await fetch(scene)).text(),
+    config: { baseURL, core: { baseURL: new URL(engineFiles, document.baseURI).href }, presets: {} },
+    workerOptions: {
+      buffers: [],
+      uriResolver: `(uri, resolve) => uri.startsWith('workspace://') ? uri.replace('workspace://', ${JSON.stringify(files)}) : resolve(uri)`,
+    },
+    inactivityTimeout: longestStandstill,
+  }
+  const exportOptions = { block, mimeType: type }
+  const order = { ...job, msg: type === 'video/mp4' ? 'exportVideo' : 'exportStatic', exportOptions } as ToWorker
+  return new File([await madeByWorker(order)], name, { type })
+}
+
+function madeByWorker(order: ToWorker): Promise<Uint8Array<ArrayBuffer>> {
+  const worker = new Worker(new URL(`${engineFiles}worker-host-v1.85.3.js`, document.baseURI))
+  const made = new Promise<Uint8Array<ArrayBuffer>>((resolve, reject) => {
+    const fail = (reason: unknown) => {
+      console.error('An export failed:', reason)
+      reject(new Error('The design could not be exported.'))
+    }
+    worker.onerror = ({ message }) => fail(message)
+    worker.onmessage = ({ data }: MessageEvent<FromWorker>) => {
+      if (data.msg === 'exportStaticFinished' || data.msg === 'exportVideoFinished') resolve(data.data)
+      else if ('error' in data) fail(data.error)
+    }
+  })
+  worker.postMessage(order)
+  return made.finally(() => worker.terminate())
+}
