@@ -26,7 +26,7 @@ export type StepAction =
   | { readonly do: 'renderPage'; readonly page: number }
   | { readonly do: 'checkPages' }
   | { readonly do: 'storeScene'; readonly pages: number }
-  | { readonly do: 'preview'; readonly view: string }
+  | { readonly do: 'preview'; readonly view: string; readonly page: number }
   // Variations
   | { readonly do: 'queueVariants'; readonly batch: string; readonly variants: readonly VariantPlan[] }
   | { readonly do: 'growVariant'; readonly variant: VariantPlan; readonly page: number }

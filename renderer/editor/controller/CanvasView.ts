@@ -18,8 +18,12 @@ export class CanvasView {
   /** It could not be fitted when it was asked to. That is made up for as soon as it can be seen. */
   private isFitOwed = false
   private isSettling = false
-  /** Where the last fit has led. A person who has not moved since then sees the design fitted in every size of the window. */
-  private fitted: View | undefined
+  /**
+   * Where the last fit has led, or that it is on its way. A person who has not moved since then sees the design fitted in every
+   * size of the window.
+   */
+  private fitted: View | 'soon' | undefined
+  private endWaiting = () => {}
   private uncover: (() => boolean) | undefined
   /** How the view is kept at its page by now. */
   private clamp = ''
@@ -48,11 +52,13 @@ export class CanvasView {
     const { engine, setup, display } = this
     this.isFitOwed = !this.hasExtent() || document.hidden
     if (!this.hasExtent() || page === undefined) return
+    this.fitted = 'soon'
     await fitSetup(engine, setup, page, display.firstPageOnly)
     this.stayAtPage(page)
-    this.noteFitted()
-    // By then the engine has brought the camera to where it may stand.
-    afterNextEngineUpdate(engine, this.noteFitted)
+    // Only then has the engine brought the camera to where it may stand.
+    this.afterUpdate(() => {
+      this.fitted = currentView(engine)
+    })
   }
 
   /** Pages may have come or gone. Who looked at one that is gone sees the one beside it. */
@@ -94,6 +100,7 @@ export class CanvasView {
 
   dispose(): void {
     cancelAnimationFrame(this.sighting)
+    this.endWaiting()
     this.observer.disconnect()
     this.endFollowingZoom()
     document.removeEventListener('visibilitychange', this.seeAgain)
@@ -119,24 +126,26 @@ export class CanvasView {
     }
   }
 
-  private readonly noteFitted = (): void => {
-    this.fitted = currentView(this.engine)
-  }
-
   private notePlace(page = this.currentPage): void {
     const { scene } = this.engine
     this.place = { page, pages: scene.get() === null ? [] : scene.getPages() }
   }
 
   private isAsFitted(): boolean {
-    return !this.isFitOwed && this.hasExtent() && dequal(this.fitted, currentView(this.engine))
+    if (this.isFitOwed || !this.hasExtent()) return false
+    return this.fitted === 'soon' || dequal(this.fitted, currentView(this.engine))
   }
 
   /** The camera learns of another size with the next update. */
   private fitAgain(): void {
-    afterNextEngineUpdate(this.engine, () => {
-      if (this.isAsFitted()) this.fit().catch(warnOfView)
-    })
+    this.fitted = 'soon'
+    this.afterUpdate(() => this.fit().catch(warnOfView))
+  }
+
+  /** Takes the place of what was to be done then. */
+  private afterUpdate(action: () => void): void {
+    this.endWaiting()
+    this.endWaiting = afterNextEngineUpdate(this.engine, action)
   }
 
   private get currentPage(): BlockId | undefined {

@@ -11,4 +11,8 @@ export interface PreviewedEditor {
   noteRendering(isDrawing: boolean): void
   /** In their order. */
   pages(): readonly BlockId[]
+  readonly view: {
+    /** Brings the page into sight. */
+    fit(page: BlockId): Promise<void>
+  }
 }

@@ -3,6 +3,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { picturesInBuild } from '../steps/pictureSteps'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
+import { previewOf } from './previewing'
 
 /** From the brief to the finished design: the parts of which most scenarios are made. */
 
@@ -74,10 +75,10 @@ export const makePages = (from: number, to: number, planningMs = 0): readonly St
     { waitMs: 1200, do: 'storeScene', pages: to },
   )
 
-export const deliver = ({ texts, setup }: DesignPlan): readonly Step[] => [
+export const deliver = (plan: DesignPlan): readonly Step[] => [
   { waitMs: 300, do: 'show', item: scorecard },
-  { waitMs: 300, do: 'handOver', text: closings[texts.language](texts.headline) },
-  { waitMs: 1000, do: 'finish', nextSteps: nextSteps(setup) },
+  { waitMs: 300, do: 'handOver', text: closings[plan.texts.language](plan.texts.headline) },
+  { waitMs: 1000, do: 'finish', nextSteps: nextSteps(plan) },
 ]
 
 export const opening = ({ texts, pages }: DesignPlan): Step => ({
@@ -117,14 +118,14 @@ const scorecard: TimelineItem = {
   summary: 'Clear at a glance and calm up close.',
 }
 
-const nextSteps = (setup: DesignPlan['setup']): readonly NextStep[] => [
+const nextSteps = (plan: DesignPlan): readonly NextStep[] => [
   {
     kind: 'improve',
     label: 'Try another picture',
     prompt: 'Use another picture.',
     detail: 'The same layout with a new motif',
   },
-  setup === 'horizontal-stack'
+  plan.setup === 'horizontal-stack'
     ? {
         kind: 'extend',
         label: 'Make it a poster too',
@@ -137,5 +138,12 @@ const nextSteps = (setup: DesignPlan['setup']): readonly NextStep[] => [
         prompt: 'Make it as a story too.',
         detail: 'In a tab of its own',
       },
-  { kind: 'deliver', label: 'See it in place', prompt: 'Show me a preview.', detail: 'Where people will meet it' },
+  ...(previewOf(plan) ? [seeInPlace] : []),
 ]
+
+const seeInPlace: NextStep = {
+  kind: 'deliver',
+  label: 'See it in place',
+  prompt: 'Show me a preview.',
+  detail: 'Where people will meet it',
+}

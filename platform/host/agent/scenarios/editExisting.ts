@@ -3,9 +3,9 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { palettes } from '../../design/plan/palettes'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import type { Script, Situation } from '../chooseScript'
-import type { Step } from '../Turn'
 import { script } from '../turns'
 import { deliver, makePages } from './build'
+import { previewing } from './previewing'
 import { answering } from './small'
 import { buildVariants } from './variants'
 
@@ -35,21 +35,6 @@ export function editExisting({ text, pictures, plays }: Situation, plan: DesignP
     ),
   }
 }
-
-/** Where the first page's placement is looked at. */
-const views: Readonly<Record<string, string>> = {
-  'placement:ig-grid': 'grid',
-  'placement:meta-story': 'story',
-  'placement:meta-vertical': 'reels',
-  'category:app/store': 'store',
-}
-
-const previewing = ({ pages }: DesignPlan): readonly Step[] => [
-  { waitMs: 600, do: 'work', label: 'Previewing your design' },
-  { waitMs: 300, do: 'preview', view: views[pages[0].purpose] ?? 'feed' },
-  { waitMs: 300, do: 'write', text: 'Here it is in its place. The preview follows your edits.' },
-  { waitMs: 500, do: 'finish' },
-]
 
 export interface PlanEdit {
   readonly plan: DesignPlan

@@ -48,8 +48,8 @@ export const pageSteps: StepTable<PageSteps> = {
   checkPages: () => (latest) => ({ ...latest, activity: [{ kind: 'check', id: randomUUID() }] }),
 
   preview:
-    ({ view }) =>
-    (latest) => ({ ...latest, previewRequest: { tabId: turnTab(latest).id, at: Date.now(), view, page: 0 } }),
+    ({ view, page }) =>
+    (latest) => ({ ...latest, previewRequest: { tabId: turnTab(latest).id, at: Date.now(), view, page } }),
 
   storeScene: async ({ pages: count }, workshop) => {
     const { design } = workshop

@@ -26,6 +26,7 @@ type Handed =
   | 'anyPlacement'
   | 'previewRequest'
   | 'readOnly'
+  | 'visible'
   | 'title'
   | 'resourceScope'
   | 'tabId'
@@ -35,14 +36,12 @@ interface Properties extends Pick<EditorSurfaceProps, Handed> {
   readonly c: PreviewedEditor
   /** Holds the editor's canvas. */
   readonly within: HTMLElement
-  /** Brings a page into view. */
-  focusPage(page: BlockId): void
 }
 
 /** Ties the places where pages are published to the canvas: what they cover there, and how the pages look in them. */
-export function PagePlacements({ c, within, focusPage, ...properties }: Properties) {
+export function PagePlacements({ c, within, ...properties }: Properties) {
   const { jobId, designType, anyPlacement = false, previewRequest, readOnly = false, title = '' } = properties
-  const { resourceScope, tabId, onSafeZones } = properties
+  const { visible = true, resourceScope, tabId, onSafeZones } = properties
   const [settings, setShowZones] = useSafeZoneSettings(properties.safeZones, onSafeZones)
   const { show: showsZones = true, custom, ...lists } = settings ?? {}
   const context = useSteadyValue<PurposeContext>({ lists: settings && lists, jobId, designType })
@@ -71,7 +70,7 @@ export function PagePlacements({ c, within, focusPage, ...properties }: Properti
   const goTo = (page: BlockId) => {
     selected.select(page)
     if (!readOnly) selectPage(c, page)
-    focusPage(page)
+    c.view.fit(page).catch((error) => console.warn('[brisel] the page was not brought into sight', error))
   }
   const preview = usePreviewPanel(
     { pages, selected, viewsOf, pageOfSelection: () => pageOfSelection(c), goTo },
@@ -91,7 +90,7 @@ export function PagePlacements({ c, within, focusPage, ...properties }: Properti
   const hasOverlay = hasZones || !!ownZones?.length
   return (
     <>
-      {showsZones && hasOverlay && (
+      {visible && showsZones && hasOverlay && (
         <SafeZoneOverlay c={c} placementsOf={placementsOf} custom={ownZones} within={within} />
       )}
       <PlacementControls
@@ -118,7 +117,7 @@ export function PagePlacements({ c, within, focusPage, ...properties }: Properti
             : undefined
         }
       />
-      {isOpen && (
+      {visible && isOpen && (
         <div className="brisel-placement-area">
           <PlacementPreviewHost
             c={c}
