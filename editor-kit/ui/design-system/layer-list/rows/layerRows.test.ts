@@ -1,0 +1,119 @@
+import { expect, test } from 'vitest'
+import { activeGroup } from './activeGroup'
+import { enclosingTrackIndices, isInsideTrack, parentRowIndices, setPositions } from './LayerRowNode'
+import { layerListKeyAction } from './layerListKeyAction'
+import { outline } from './outline'
+import { survivingNeighbour } from './survivingNeighbour'
+
+const rows = outline(`
+  P1
+   G1
+    a
+    G2
+     b
+   T1
+    c
+   d
+  P2
+   e`)
+const parents = parentRowIndices(rows)
+const named = (name: string) => rows.findIndex((row) => row.name === name)
+
+test('the tree is read from the depths of its lines', () => {
+  expect(parents.map((parent) => rows[parent]?.name ?? '')).toEqual([
+    '',
+    'P1',
+    'G1',
+    'G1',
+    'G2',
+    'P1',
+    'T1',
+    'P1',
+    '',
+    'P2',
+  ])
+  const tracks = enclosingTrackIndices(rows, parents)
+  expect(rows.filter((_, index) => isInsideTrack(tracks, index)).map(({ name }) => name)).toEqual(['c'])
+  expect(setPositions(parents).map(({ position, size }) => `${position}/${size}`)).toEqual([
+    '1/2',
+    '1/3',
+    '1/2',
+    '2/2',
+    '1/1',
+    '2/3',
+    '1/1',
+    '3/3',
+    '2/2',
+    '1/1',
+  ])
+})
+
+test.each([
+  ['', undefined, []],
+  ['', 'P2', ['P2']],
+  ['a', 'P1', ['P1', 'G1', 'a', 'G2', 'b']],
+  ['b', undefined, ['G2', 'b']],
+  ['c', undefined, []],
+  ['P2', 'P2', ['P2', 'e']],
+])('with "%s" selected on %s, the person works in %o', (selected, activePage, expected) => {
+  const selection = new Set(selected ? [rows[named(selected)].id] : [])
+  const isIn = activeGroup(rows, parents, selection, rows[named(activePage ?? '')]?.id)
+  expect(rows.filter((_, index) => isIn[index]).map(({ name }) => name)).toEqual(expected)
+})
+
+test.each([
+  ['a', 'ArrowDown', 'focusAndSelect G2'],
+  ['a', 'Shift+ArrowDown', 'extendSelection G2'],
+  ['a', 'Shift+Alt+ArrowDown', 'arrange backward'],
+  ['P1', 'Shift+Alt+ArrowUp', 'arrange forward'],
+  ['P1', 'ArrowUp', ''],
+  ['e', 'ArrowDown', ''],
+  ['G1', 'ArrowRight', 'focusAndSelect a'],
+  ['a', 'ArrowRight', ''],
+  ['G1', 'ArrowLeft', 'collapse G1'],
+  ['d', 'ArrowLeft', 'focusAndSelect P1'],
+  ['d', 'Shift+Home', 'extendSelection P1'],
+  ['d', 'End', 'focusAndSelect e'],
+  ['d', ' ', 'focusAndSelect d'],
+  ['d', 'F2', 'rename d'],
+  ['d', 'F10', ''],
+  ['d', 'Shift+F10', 'openMenu d'],
+  ['d', ']', 'arrange front'],
+  ['d', 'Control+]', ''],
+  ['d', '[', 'arrange back'],
+  ['d', 'Meta+a', 'selectAll'],
+  ['d', 'a', ''],
+])('on %s, %s does "%s"', (name, combination, expected) => {
+  const held = (modifier: string) => combination.includes(`${modifier}+`)
+  const action = layerListKeyAction(
+    {
+      key: combination.split('+').at(-1)!,
+      shiftKey: held('Shift'),
+      altKey: held('Alt'),
+      ctrlKey: held('Control'),
+      metaKey: held('Meta'),
+    },
+    rows,
+    named(name),
+  )
+  const about = action && ('id' in action ? rows[action.id - 1].name : 'to' in action ? action.to : '')
+  expect([action?.type, about].filter(Boolean).join(' ')).toBe(expected)
+})
+
+test('a collapsed row opens by ArrowRight, and ArrowLeft leads from it to its parent', () => {
+  const collapsed = outline(`
+    P
+     G+`)
+  const press = (key: string) =>
+    layerListKeyAction({ key, shiftKey: false, altKey: false, ctrlKey: false, metaKey: false }, collapsed, 1)
+  expect(press('ArrowRight')).toEqual({ type: 'expand', id: 2 })
+  expect(press('ArrowLeft')).toEqual({ type: 'focusAndSelect', id: 1 })
+})
+
+test.each([
+  [[1, 2, 3], [1, 3], 2, 3],
+  [[1, 2, 3, 4], [1], 3, 1],
+  [[1], [], 1, undefined],
+])('of %o only %o are left: after %i comes %s', (before, left, lost, expected) => {
+  expect(survivingNeighbour(before, new Set(left), lost)).toBe(expected)
+})
