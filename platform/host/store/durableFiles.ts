@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { copyFile, link, mkdir, open, rename, rm } from 'node:fs/promises'
+import { copyFile, mkdir, open, rename, rm } from 'node:fs/promises'
 import { dirname, join, parse } from 'node:path'
 import { systemCode } from '../Refusal'
 
@@ -110,13 +110,13 @@ export async function moveInto(folder: string, path: string): Promise<string> {
   for (let count = 1; ; count++) {
     const place = join(folder, `${name}${count === 1 ? '' : `-${count}`}${ext}`)
     try {
-      // Unlike renaming, a link takes nobody else's place.
-      await link(path, place)
+      // Renaming alone would take somebody else's place.
+      await (await open(place, 'wx', 0o600)).close()
     } catch (error) {
       if (systemCode(error) === 'EEXIST') continue
       throw error
     }
-    await rm(path)
+    await rename(path, place)
     await syncFolder(folder)
     return place
   }
