@@ -14,6 +14,7 @@ export type { EngineConfig, EngineFeatureFlags, EngineOptions } from './configur
 export { engineVersion, makerAddresses } from './configuration/makerAddresses'
 export type { ExportJob, FromWorker, ToWorker } from './export/messages'
 export type { EngineNotification, InternalAPI } from './internal/InternalAPI'
+export type { LoadedElement } from './internal/InternalCommands'
 export { prepareEngine } from './loading/loadEngine'
 export {
   createDerivedObservable,

@@ -10,6 +10,7 @@ export {
   isVisualBlock,
   isVisualTrack,
 } from './blockKinds'
+export { isGreaterWithTolerance, setDurationAndClampTrim } from './clipDuration'
 export * from './colors'
 export * from './gradients'
 export { type BleedMarginPreset, bleedMarginForUnit, fontSizes, pixelScales, resolutions } from './presetValues'
@@ -31,4 +32,4 @@ export {
   removeEmptyTracks,
   stopAllPagePlayback,
 } from './tracks'
-export { convertDesignUnit, formatMeasure, getUnitSuffix } from './units'
+export { convertDesignUnit, convertLengthUnit, formatMeasure, getUnitSuffix } from './units'

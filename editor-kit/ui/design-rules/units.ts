@@ -14,6 +14,18 @@ export function convertDesignUnit(
   return (value / perInch(from, dpi * pixelScale)) * perInch(to, dpi * pixelScale)
 }
 
+/** The same between two resolutions. A length without a unit stays as it is. */
+export function convertLengthUnit(
+  value: number,
+  from: DesignUnit | undefined,
+  to: DesignUnit,
+  fromDpi: number,
+  toDpi: number,
+): number {
+  if (from === undefined || from === to) return value
+  return (value / perInch(from, fromDpi)) * perInch(to, toDpi)
+}
+
 function perInch(unit: DesignUnit, pixels: number): number {
   switch (unit) {
     case 'Inch':
@@ -22,6 +34,8 @@ function perInch(unit: DesignUnit, pixels: number): number {
       return millimetersPerInch
     case 'Pixel':
       return pixels
+    default:
+      throw new Error(`Unknown unit: ${unit}`)
   }
 }
 
