@@ -26,6 +26,7 @@ const pages: Readonly<Record<string, string>> = {
   '/': 'renderer/index.html',
   '/index.html': 'renderer/index.html',
   '/bare.html': 'tools/bare/bare.html',
+  '/editor.html': 'tools/editor/editor.html',
   '/parts.html': 'tools/parts/parts.html',
 }
 

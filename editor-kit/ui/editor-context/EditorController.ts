@@ -1,5 +1,5 @@
 import type { AssetAPI, ImageExportOptions } from 'editor-kit/api'
-import type { EngineNotification, TrelvoEngine } from 'editor-kit/engine'
+import type { EngineNotification, TrelvoCanvas, TrelvoEngine } from 'editor-kit/engine'
 import type { AssetDefinition, BlockId, DesignUnit, ResultAsset, SceneMode } from 'editor-kit/module'
 import type { Translator } from 'editor-kit/ui/translations'
 import type { BlockEvents, HistoryEvents, InterfaceEvents } from './EditorEvents'
@@ -87,7 +87,7 @@ export interface EditorController {
   readonly i18n: Translator
   readonly roles: RoleManager
   /** The canvas that shows the design, while there is one. */
-  canvas: HTMLCanvasElement | null
+  canvas: TrelvoCanvas | null
   /** Whoever reads this needs a scene: without one it throws. */
   readonly root: BlockId
   readonly camera: BlockId | undefined
@@ -95,7 +95,7 @@ export interface EditorController {
   log(message: string, level: 'Info' | 'Warning' | 'Error'): void
   addErrorCallbackListener(listener: (error: Error) => void): () => void
   addNotificationHandler(handler: (notification: EngineNotification) => void): () => void
-  waitForCanvas(): Promise<HTMLCanvasElement>
+  waitForCanvas(): Promise<TrelvoCanvas>
 
   getScene(): BlockId
   getUndoManager(): UndoManager

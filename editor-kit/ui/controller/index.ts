@@ -1,0 +1,2 @@
+/** What an editor does with its design beyond single calls of the engine. */
+export { EngineFacade } from './EngineFacade'

@@ -1,0 +1,42 @@
+import { defaultLogger, type EngineOptions, normalizeBaseURL } from 'editor-kit/engine'
+import type { EditorConfiguration, InterfaceOptions } from 'editor-kit/ui/stores'
+import { mergeInterfaceOptions } from './mergeInterfaceOptions'
+
+type Partly<Value> = Value extends (...given: never) => unknown
+  ? Value
+  : Value extends readonly unknown[]
+    ? Value
+    : { readonly [Name in keyof Value]?: Partly<Value[Name]> }
+
+/** The configuration as hosts write it: everything has a default. The engine takes its own part of the same record. */
+export type EditorOptions = Omit<EngineOptions, 'featureFlags'> &
+  Partial<Omit<EditorConfiguration, 'ui' | 'featureFlags'>> & {
+    readonly ui?: Partly<InterfaceOptions>
+    readonly featureFlags?: EngineOptions['featureFlags'] & EditorConfiguration['featureFlags']
+  }
+
+const defaultUiConfiguration = {
+  baseURL: 'ui/',
+  scale: 'modern',
+  elements: {
+    libraries: { insert: { autoClose: () => true }, replace: { autoClose: () => true } },
+    navigation: { position: 'top', title: null },
+  },
+  stylesheets: { disableShadowDOM: false },
+}
+
+/** Fills the defaults in. `baseURL` is that of the editor, under which the interface's files lie. */
+export function normalizeEditorConfig(given: EditorOptions, baseURL: string): EditorConfiguration {
+  const ui = mergeInterfaceOptions(defaultUiConfiguration, given.ui) as unknown as InterfaceOptions
+  return {
+    logger: given.logger ?? defaultLogger,
+    locale: given.locale ?? 'en',
+    theme: given.theme ?? 'light',
+    devMode: given.devMode ?? false,
+    ui: { ...ui, baseURL: normalizeBaseURL(ui.baseURL, baseURL) },
+    i18n: given.i18n ?? {},
+    a11y: given.a11y ?? { headingsHierarchyStart: 2 },
+    callbacks: given.callbacks ?? {},
+    featureFlags: given.featureFlags,
+  }
+}

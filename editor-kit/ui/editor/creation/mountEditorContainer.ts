@@ -1,0 +1,53 @@
+import type { EditorConfiguration } from 'editor-kit/ui/stores'
+
+export interface EditorPlace {
+  /** The element that the host gave. */
+  readonly configuredRenderTarget: HTMLElement
+  /** Where the interface is drawn. */
+  readonly internalRenderTarget: HTMLElement
+  readonly publicStylingContainer: HTMLElement
+  /** Takes away what was put into the host's element. */
+  remove(): void
+}
+
+/** Makes room for an editor in the host's element, with styles that neither reach the page nor are reached by it. */
+export function mountEditorContainer(
+  container: string | Element,
+  { ui: { baseURL, stylesheets } }: Pick<EditorConfiguration, 'ui'>,
+): EditorPlace {
+  const host = typeof container === 'string' ? document.querySelector(container) : container
+  if (!(host instanceof HTMLElement)) throw new Error(`Container ${container} is invalid!`)
+  const themes = styleSheet(`${baseURL}stylesheets/trelvo-themes.css`)
+  const styled = document.createElement('div')
+  styled.id = 'root-shadow'
+  styled.className = 'ozm-public'
+  styled.style.cssText = 'height: 100%; width: 100%'
+  const target = document.createElement('div')
+  target.style.cssText = 'height: 100%; width: 100%; position: relative'
+  target.dataset.ozmInternalTarget = 'true'
+  target.dataset.shortcutScope = 'zv.zelvan.scope.editor'
+
+  const root = stylesheets.disableShadowDOM || !styled.attachShadow ? styled : styled.attachShadow({ mode: 'open' })
+  root.append(styleSheet(`${baseURL}stylesheets/trelvo.css`), ...(isAutomated() ? [stillness()] : []), target)
+  host.append(themes, styled)
+  return {
+    configuredRenderTarget: host,
+    internalRenderTarget: target,
+    publicStylingContainer: styled,
+    remove() {
+      target.remove()
+      styled.remove()
+      themes.remove()
+    },
+  }
+}
+
+/** Whether a test tool drives the window. */
+export const isAutomated = (): boolean => 'Cypress' in globalThis || 'IS_PLAYWRIGHT' in globalThis
+
+const styleSheet = (href: string) => Object.assign(document.createElement('link'), { rel: 'stylesheet', href })
+
+const stillness = () =>
+  Object.assign(document.createElement('style'), {
+    textContent: '*, *::before, *::after { transition-duration: 0s !important; animation-duration: 0s !important; }',
+  })

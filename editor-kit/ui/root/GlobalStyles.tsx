@@ -1,0 +1,46 @@
+import { isTouchDevice, ThemeProvider } from 'editor-kit/ui/design-system'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { ConfigurationStore, EditorConfiguration } from 'editor-kit/ui/stores'
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect } from 'react'
+import { applyThemeColorsToEngine } from './applyThemeColorsToEngine'
+
+export interface GlobalStylesProps {
+  readonly children: ReactNode
+  readonly config: EditorConfiguration
+  readonly configurationStore: ConfigurationStore
+  readonly configuredRenderTarget: HTMLElement
+  readonly internalRenderTarget: HTMLElement
+  readonly facade?: EditorController
+}
+
+/** Gives the interface its theme and scale, and the engine the theme's colours. */
+export const GlobalStyles = observer(function GlobalStyles({
+  children,
+  config,
+  configurationStore,
+  configuredRenderTarget,
+  internalRenderTarget,
+  facade,
+}: GlobalStylesProps) {
+  const { theme, scale, customBackgroundColor, customActiveColor, customAccentColor } = configurationStore
+  const role = facade?.roles?.effectiveRole
+  const applyColors = () => facade && applyThemeColorsToEngine(facade.engine, internalRenderTarget)
+  useEffect(() => void applyColors(), [facade, role, customBackgroundColor, customActiveColor, customAccentColor])
+  return (
+    <ThemeProvider
+      theme={theme}
+      scale={
+        typeof scale === 'function'
+          ? scale({ containerWidth: configuredRenderTarget.clientWidth, isTouch: isTouchDevice })
+          : scale
+      }
+      contextContainer={internalRenderTarget}
+      renderTarget={configuredRenderTarget}
+      assetPath={config.ui.baseURL}
+      onApply={applyColors}
+    >
+      {children}
+    </ThemeProvider>
+  )
+})
