@@ -1,29 +1,31 @@
 /** The parts that the editor's interface is made of: their looks, their keys, and how they follow the engine. */
 export { Breadcrumb } from './breadcrumb'
 export { Button, type ButtonProps, PlainToggleButton } from './button'
-export { Checkbox, type CheckboxProps } from './checkbox'
 export { ClickOutside, ClickOutsideEvent, ClickOutsideManager } from './click-outside'
+export {
+  type ContainerSize,
+  ContainerSizeContext,
+  ContainerSizeProvider,
+  isSmallViewport,
+  useContainerSize,
+} from './container-size'
+export { Dialog, type DialogProgress, type DialogProps, dialogProgressProps } from './dialog'
 export { Dock, type DockProps } from './dock'
 export { inertReaction, useEngineSelector, withEngine } from './engine-binding'
+export { ErrorBoundary, ErrorBoundaryContext, type ErrorBoundaryProps } from './error-boundary'
 export { type CampaignParameters, ExternalLink, type ExternalLinkProps, withCampaignParameters } from './external-link'
-export {
-  type CommitMode,
-  checkOwnerAnswer,
-  executeFieldRequests,
-  Field,
-  type FieldOwner,
-  type FieldProps,
-  GenericLabel,
-  guardHistoryInput,
-  useFieldCommitShortcuts,
-  useFieldIds,
-  useFieldMachine,
-  useMachineSelector,
-  usePlainInputClass,
-} from './field'
 export { nextPopoverContentGroupId, type Placement } from './floating'
 export { FloatingActionButton, type FloatingActionButtonProps } from './floating-action-button'
 export { FocusTrap, type FocusTrapProps } from './focus-trap'
+export {
+  ButtonGroup,
+  type ButtonGroupProps,
+  CheckboxList,
+  InputGrid,
+  InputGroup,
+  SegmentedGroup,
+  type SegmentedGroupProps,
+} from './groups'
 export { Icon, type IconProps } from './icon'
 export { EditorIconSprite, EditorLoadingSymbol, FileIconSprite, pluginIconSet } from './icon-sheets'
 export { InfiniteScrollAnchor, type InfiniteScrollAnchorProps } from './infinite-scroll'
@@ -42,7 +44,12 @@ export {
   useKeyboardCommitHandler,
   useKeyboardShortcuts,
 } from './keyboard'
+export { Heading, type HeadingProps, joinLabels } from './labels'
+export { AsyncResult, type AsyncState, ElementStack, LayoutEdge, Separator, Spacer } from './layout'
 export { MasonryGrid, type MasonryGridProps } from './masonry'
+export { Menu } from './menu'
+export { Notification, type NotificationItemProps, useDismissTimer } from './notification'
+export { PanelContainer, type PanelContainerProps } from './panel'
 export {
   Popover,
   PopoverContext,
@@ -51,14 +58,16 @@ export {
   type PopoverTriggerProps,
 } from './popover'
 export { OverlayPortal, Portal } from './portal'
-export { CircularProgress, type CircularProgressProps } from './progress'
+export { CircularProgress, type CircularProgressProps, Progress, type ProgressProps, percentLabel } from './progress'
 export { classNames } from './react/classNames'
 export { mergeRefs } from './react/mergeRefs'
 export { reportUncaughtError } from './react/reportUncaughtError'
+export { useBoundingRect } from './react/useBoundingRect'
 export { useDevicePixelRatio } from './react/useDevicePixelRatio'
 export { useStableCallback } from './react/useStableCallback'
 export { setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
-export * from './swatch'
+export { Section, SectionBlock, type SectionProps, SectionRow } from './section'
+export { detectOperatingSystem, KeyboardShortcut } from './shortcut-label'
 export { type TabPanelProps, type TabProps, Tabs, type TabsProps } from './tabs'
 export * from './theme'
 export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'

@@ -1,6 +1,7 @@
 import { defaultLogger, type TrelvoEngine } from 'editor-kit/engine'
 import {
   ClickOutsideManager,
+  ContainerSizeProvider,
   EditorIconSprite,
   FileIconSprite,
   OverlayPortal,
@@ -103,7 +104,7 @@ export async function mountParts(
                       <ClickOutsideManager>
                         <EditorIconSprite style={hidden} />
                         <FileIconSprite style={hidden} />
-                        {content}
+                        <ContainerSizeProvider containerName="embedViewport">{content}</ContainerSizeProvider>
                       </ClickOutsideManager>
                     </ThemeProvider>
                   </EditorContextProvider>

@@ -1,0 +1,2 @@
+export { type ContainerSize, ContainerSizeContext, ContainerSizeProvider, useContainerSize } from './ContainerSize'
+export { isSmallViewport } from './isSmallViewport'

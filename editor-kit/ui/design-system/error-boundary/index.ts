@@ -1,0 +1,1 @@
+export { ErrorBoundary, ErrorBoundaryContext, type ErrorBoundaryProps } from './ErrorBoundary'

@@ -1,0 +1,12 @@
+import type { ComponentPropsWithRef } from 'react'
+import { classNames } from '../react/classNames'
+import styles from './Separator.module.css'
+
+export interface SeparatorProps extends ComponentPropsWithRef<'hr'> {
+  readonly orientation?: 'horizontal' | 'vertical'
+}
+
+/** A thin line between groups of things. */
+export const Separator = ({ orientation = 'horizontal', className, ...attributes }: SeparatorProps) => (
+  <hr {...attributes} aria-orientation={orientation} className={classNames(styles.block, className)} />
+)

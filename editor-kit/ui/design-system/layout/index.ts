@@ -1,0 +1,5 @@
+export { AsyncResult, type AsyncState } from './AsyncResult'
+export { ElementStack } from './ElementStack'
+export { LayoutEdge } from './LayoutEdge'
+export { Separator } from './Separator'
+export { Spacer } from './Spacer'

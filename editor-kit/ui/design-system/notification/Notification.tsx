@@ -1,0 +1,147 @@
+import { AnimatePresence, motion, type Variants } from 'motion/react'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Button } from '../button'
+import { SegmentedGroup } from '../groups'
+import { containsDeeply } from '../keyboard'
+import { CircularProgress } from '../progress'
+import { classNames } from '../react/classNames'
+import { Tooltip } from '../tooltip'
+import { DismissCountdown } from './DismissCountdown'
+import styles from './Notification.module.css'
+import { useDismissTimer } from './useDismissTimer'
+
+interface Command {
+  readonly label: string
+  readonly onClick: () => void
+}
+
+export interface NotificationItemProps {
+  readonly children?: ReactNode
+  readonly name: string
+  readonly 'data-cy'?: string
+  readonly type?: 'info' | 'success' | 'warning' | 'error'
+  readonly loading?: boolean
+  /** Called by the close button. */
+  readonly onClick?: () => void
+  readonly ariaLabelCloseButton: string
+  /** Milliseconds until `timeoutAction`; without them the notice stays. */
+  readonly timeoutDelay?: number
+  readonly timeoutAction?: () => void
+  readonly action?: Command
+  /** Opens the choice of how long notices stay. */
+  readonly dismissalOpener?: Command
+  readonly dismissalChoices?: readonly (Command & { readonly description: string; readonly isActive: boolean })[]
+}
+
+const poses: Variants = { initial: { opacity: 0, x: '-30%' }, enter: { opacity: 1, x: 0 }, exit: { opacity: 0 } }
+
+/** The column of notices, which a screen reader reads out as they come. */
+const Container = ({ children }: { readonly children?: ReactNode }) => (
+  <div role="status" aria-live="polite" className={styles.notificationContainer}>
+    <AnimatePresence>{children}</AnimatePresence>
+  </div>
+)
+
+/** A notice that goes by itself after a while, but not while the person attends to it. */
+function Item({
+  children,
+  name,
+  'data-cy': dataCy = name,
+  type = 'info',
+  loading = false,
+  onClick,
+  ariaLabelCloseButton,
+  timeoutDelay,
+  timeoutAction,
+  action,
+  dismissalOpener,
+  dismissalChoices,
+}: NotificationItemProps) {
+  const [isHovered, setHovered] = useState(false)
+  const [isFocused, setFocused] = useState(false)
+  const isHeld = isHovered || isFocused
+  const { pause, resume } = useDismissTimer(timeoutAction, timeoutDelay)
+  useEffect(() => (isHeld ? pause() : resume()), [isHeld, pause, resume])
+
+  return (
+    <motion.div
+      layout
+      variants={poses}
+      initial="initial"
+      animate="enter"
+      exit="exit"
+      transition={{ duration: 0.3, ease: [0.2, 0, 0, 1] }}
+      data-cy={dataCy}
+      className={classNames(styles.block, styles[type], isHeld && styles.timerHeld)}
+      onMouseEnter={() => setHovered(true)}
+      onMouseLeave={() => setHovered(false)}
+      onFocus={({ target }) => {
+        // A press that moves the focus doesn't mean that the person reads on.
+        if (target.matches(':focus-visible')) setFocused(true)
+      }}
+      onBlur={({ currentTarget, relatedTarget }) => {
+        if (!containsDeeply(currentTarget, relatedTarget)) setFocused(false)
+      }}
+    >
+      <div className={styles.wrapper}>
+        <div className={styles.content}>
+          {loading && <CircularProgress strokeWidth={2} className={classNames(styles.icon, styles.spinner)} />}
+          <span>{children}</span>
+        </div>
+        <div className={styles.controls}>
+          {dismissalOpener && (
+            <Tooltip label={dismissalOpener.label}>
+              <Button
+                variant="plain"
+                name="notificationDismissalOpener"
+                icon="@zelvan/Settings"
+                aria-label={dismissalOpener.label}
+                className={classNames(styles.dismissalToggle, styles.revealOnInterest)}
+                onClick={dismissalOpener.onClick}
+              />
+            </Tooltip>
+          )}
+          <Tooltip label={ariaLabelCloseButton}>
+            <Button
+              variant="plain"
+              name="closeNotificationItem"
+              icon="@zelvan/Cross"
+              aria-label={ariaLabelCloseButton}
+              className={styles.dismissButton}
+              onClick={onClick}
+            >
+              {timeoutDelay !== undefined && <DismissCountdown delay={timeoutDelay} />}
+            </Button>
+          </Tooltip>
+        </div>
+      </div>
+      {action && (
+        <Button name="notificationItemAction" className={styles.actionButton} onClick={action.onClick}>
+          {action.label}
+        </Button>
+      )}
+      {dismissalChoices && (
+        <SegmentedGroup equalWidth className={styles.dismissalChoices}>
+          {dismissalChoices.map(({ label, description, isActive, onClick: choose }) => (
+            <Tooltip key={label} label={description}>
+              <Button
+                variant="plain"
+                name="notificationDismissalChoice"
+                isActive={isActive}
+                activeStateStyle="none"
+                centered
+                className={styles.dismissalChoice}
+                onClick={choose}
+              >
+                {label}
+              </Button>
+            </Tooltip>
+          ))}
+        </SegmentedGroup>
+      )}
+    </motion.div>
+  )
+}
+Item.displayName = 'designsystem/Notification.Item'
+
+export const Notification = { Container, Item }

@@ -1,0 +1,2 @@
+export { Notification, type NotificationItemProps } from './Notification'
+export { useDismissTimer } from './useDismissTimer'

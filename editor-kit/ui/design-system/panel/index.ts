@@ -1,0 +1,1 @@
+export { PanelContainer, type PanelContainerProps } from './PanelContainer'

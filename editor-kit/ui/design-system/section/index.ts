@@ -1,0 +1,3 @@
+export { Section, type SectionProps } from './Section'
+export { SectionBlock } from './SectionBlock'
+export { SectionRow } from './SectionRow'

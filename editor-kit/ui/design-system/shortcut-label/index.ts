@@ -1,0 +1,2 @@
+export { detectOperatingSystem } from './detectOperatingSystem'
+export { KeyboardShortcut } from './KeyboardShortcut'
