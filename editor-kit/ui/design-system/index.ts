@@ -1,6 +1,7 @@
 /** The parts that the editor's interface is made of: their looks, their keys, and how they follow the engine. */
 export { Breadcrumb } from './breadcrumb'
 export { Button, type ButtonProps, PlainToggleButton } from './button'
+export { Checkbox, type CheckboxProps } from './checkbox'
 export { ClickOutside, ClickOutsideEvent, ClickOutsideManager } from './click-outside'
 export {
   type ContainerSize,
@@ -14,6 +15,21 @@ export { Dock, type DockProps } from './dock'
 export { inertReaction, useEngineSelector, withEngine } from './engine-binding'
 export { ErrorBoundary, ErrorBoundaryContext, type ErrorBoundaryProps } from './error-boundary'
 export { type CampaignParameters, ExternalLink, type ExternalLinkProps, withCampaignParameters } from './external-link'
+export {
+  type CommitMode,
+  checkOwnerAnswer,
+  executeFieldRequests,
+  Field,
+  type FieldOwner,
+  type FieldProps,
+  GenericLabel,
+  guardHistoryInput,
+  useFieldCommitShortcuts,
+  useFieldIds,
+  useFieldMachine,
+  useMachineSelector,
+  usePlainInputClass,
+} from './field'
 export { nextPopoverContentGroupId, type Placement } from './floating'
 export { FloatingActionButton, type FloatingActionButtonProps } from './floating-action-button'
 export { FocusTrap, type FocusTrapProps } from './focus-trap'
@@ -68,6 +84,7 @@ export { useStableCallback } from './react/useStableCallback'
 export { setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
 export { Section, SectionBlock, type SectionProps, SectionRow } from './section'
 export { detectOperatingSystem, KeyboardShortcut } from './shortcut-label'
+export * from './swatch'
 export { type TabPanelProps, type TabProps, Tabs, type TabsProps } from './tabs'
 export * from './theme'
 export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'
