@@ -23,6 +23,7 @@ export {
   isVideoCapableMode,
   usesLegacySceneModeChecks,
 } from './sceneModes'
+export { getScreenZoomLevel, maxZoomLevel, minZoomLevel, setScreenZoomLevel } from './screenZoom'
 export {
   createBackgroundTrack,
   getPageDurationSourceTrack,
