@@ -1,0 +1,8 @@
+export { ColorBackdrop } from './ColorBackdrop'
+export { ColorField, ColorFieldButton } from './ColorField'
+export { ColorPreview } from './ColorPreview'
+export { ColorPreviewButton, type ColorPreviewButtonProps } from './ColorPreviewButton'
+export { ColorPreviewField, type ColorPreviewFieldProps } from './ColorPreviewField'
+export { ColorPreviewFieldButton, type ColorPreviewFieldButtonProps } from './ColorPreviewFieldButton'
+export type { PreviewColor } from './previewColors'
+export { StrikeThrough } from './StrikeThrough'
