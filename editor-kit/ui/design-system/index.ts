@@ -1,8 +1,12 @@
 /** The parts that the editor's interface is made of: their looks, their keys, and how they follow the engine. */
+export { Avatar, type AvatarProps, avatarColor } from './avatar'
+export { CodeBlock, ContentBox, type ContentBoxProps, InteractiveBox } from './box'
 export { Breadcrumb } from './breadcrumb'
 export { Button, type ButtonProps, PlainToggleButton } from './button'
+export { BannerCard, Card, type CardProps } from './card'
 export { Checkbox, type CheckboxProps } from './checkbox'
 export { ClickOutside, ClickOutsideEvent, ClickOutsideManager } from './click-outside'
+export * from './color-picker'
 export {
   type ContainerSize,
   ContainerSizeContext,
@@ -65,6 +69,15 @@ export { AsyncResult, type AsyncState, ElementStack, LayoutEdge, Separator, Spac
 export { MasonryGrid, type MasonryGridProps } from './masonry'
 export { Menu } from './menu'
 export { Notification, type NotificationItemProps, useDismissTimer } from './notification'
+export {
+  decimalCount,
+  NumberField,
+  type NumberFieldProps,
+  type NumberSpec,
+  StepAnnouncementContext,
+  StepperNumberField,
+  type StepperNumberFieldProps,
+} from './number-field'
 export { PanelContainer, type PanelContainerProps } from './panel'
 export {
   Popover,

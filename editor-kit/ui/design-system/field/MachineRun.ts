@@ -32,7 +32,7 @@ export class MachineRun<Machine extends AnyStateMachine> {
       // A delayed transition is an event like any other.
       clock: {
         setTimeout: (pass: () => void, delay: number) => setTimeout(() => this.#process(pass), delay),
-        clearTimeout,
+        clearTimeout: (timer: number) => clearTimeout(timer),
       },
     } as never) as Actor<Machine>
     this.actor.on('*', (request: EmittedFrom<Machine>) => {

@@ -4,11 +4,14 @@ import { isDocumentFocusIdle, type KeyboardCommitHandler } from '../keyboard'
 /** With `confirm` a typed value is stored when the person confirms or leaves the field, with `immediate` at every keystroke. */
 export type CommitMode = 'confirm' | 'immediate'
 
+/** What was stored, or nothing for just what was asked. */
+// biome-ignore lint/suspicious/noConfusingVoidType: most owners return nothing at all.
+export type OwnerAnswer<Value> = Value | null | undefined | void
+
 /** Whoever holds the value that a field shows, and stores what the person makes of it. */
 export interface FieldOwner<Value, Answer = Value> {
-  /** Stores the value and answers what it stored, or nothing for just that. Throws if it can't. */
-  // biome-ignore lint/suspicious/noConfusingVoidType: most owners answer nothing.
-  readonly onWrite: (value: Value) => Answer | null | undefined | void
+  /** Stores the value. Throws if it can't. */
+  readonly onWrite: (value: Value) => OwnerAnswer<Answer>
   readonly onDraftChange?: (value: Value) => void
   readonly onCommit?: (value: Value) => void
   /** Without it the handler of the surroundings is used; with null there is none. */

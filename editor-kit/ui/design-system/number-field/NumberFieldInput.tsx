@@ -1,0 +1,123 @@
+import {
+  type ComponentPropsWithRef,
+  type CSSProperties,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { useFieldIds, usePlainInputClass } from '../field'
+import { classNames } from '../react/classNames'
+import { mergeRefs } from '../react/mergeRefs'
+import { ConditionalTooltip } from '../tooltip'
+import styles from './NumberField.module.css'
+import { useNumberFieldContext } from './NumberFieldContext'
+import { formatFixedTrimmed, numberInputMode } from './numberText'
+
+export interface NumberFieldInputProps extends ComponentPropsWithRef<'input'> {
+  /** Makes it as wide as its largest number. */
+  readonly fitWidthToMax?: boolean
+  readonly 'data-cy'?: string
+}
+
+export function NumberFieldInput({
+  ref,
+  className,
+  fitWidthToMax = false,
+  style,
+  ...attributes
+}: NumberFieldInputProps) {
+  const field = useNumberFieldContext('NumberField.Input')
+  const { controller, inputRef, unit, tooltip, placeholder, isDisabled, disabledReason, hasStepper } = field
+  const { spec, text, showsPlaceholder } = controller
+  const plainInput = usePlainInputClass()
+  const ids = useFieldIds()
+  const descriptionId = useId()
+  const merged = useMemo(
+    () => mergeRefs(inputRef, controller.listenerRef, ref),
+    [inputRef, controller.listenerRef, ref],
+  )
+  const [widest] = useState(() => (fitWidthToMax ? formatFixedTrimmed(spec.max, spec.precision).length : 0))
+
+  const tellsWhy = isDisabled && Boolean(disabledReason)
+  const description = (tellsWhy && disabledReason) || tooltip
+  const isDescribed = Boolean(description) && description !== attributes['aria-label']
+  const { onFocus, onBlur, onKeyDown, onPaste } = attributes
+  const input = (
+    <input
+      type="text"
+      role="spinbutton"
+      autoComplete="off"
+      autoCorrect="off"
+      spellCheck={false}
+      inputMode={numberInputMode({ allowsNegative: !(spec.min! >= 0), allowsDecimals: spec.precision > 0 })}
+      name={field.name}
+      id={ids?.id}
+      aria-valuemin={spec.min}
+      aria-valuemax={spec.max}
+      {...attributes}
+      aria-valuenow={showsPlaceholder ? undefined : (attributes['aria-valuenow'] ?? controller.valueNow)}
+      aria-valuetext={showsPlaceholder ? placeholder : attributes['aria-valuetext']}
+      aria-describedby={classNames(attributes['aria-describedby'], isDescribed && descriptionId) || undefined}
+      aria-disabled={tellsWhy || attributes['aria-disabled']}
+      disabled={isDisabled && !tellsWhy}
+      readOnly={tellsWhy || attributes.readOnly}
+      placeholder={showsPlaceholder ? placeholder : undefined}
+      value={text}
+      {...controller.getInputProps({ onFocus, onBlur, onKeyDown, onPaste })}
+      ref={merged}
+      className={classNames(plainInput, styles.input, widest > 0 && styles.minimumWidth, className)}
+      style={
+        widest
+          ? ({ ...style, '--ozm_internal-numberInput-valueCharacterCount': `${widest}ch` } as CSSProperties)
+          : style
+      }
+    />
+  )
+  const parts = (
+    <>
+      {input}
+      <UnitOverlay text={showsPlaceholder ? placeholder : text} unit={showsPlaceholder ? undefined : unit} />
+      {isDescribed && (
+        <span id={descriptionId} hidden>
+          {description}
+        </span>
+      )}
+    </>
+  )
+  if (!hasStepper) return parts
+  return (
+    <ConditionalTooltip label={tooltip} showTooltip={Boolean(tooltip)}>
+      <div className={styles.stepperInputArea}>{parts}</div>
+    </ConditionalTooltip>
+  )
+}
+
+/** Draws the unit right behind the text, which it repeats unseen to know where that ends. */
+function UnitOverlay({ text, unit }: { readonly text?: string; readonly unit?: string }) {
+  const unitRef = useRef<HTMLSpanElement>(null)
+  useLayoutEffect(() => {
+    const label = unitRef.current
+    if (!label) return
+    const area = label.parentElement!.parentElement!
+    const observer = new ResizeObserver(([{ borderBoxSize }]) => {
+      area.style.setProperty('--ozm_internal-NumberInput-unitWidth', `${borderBoxSize[0].inlineSize}px`)
+    })
+    observer.observe(label, { box: 'border-box' })
+    return () => {
+      observer.disconnect()
+      area.style.removeProperty('--ozm_internal-NumberInput-unitWidth')
+    }
+  }, [unit])
+  return (
+    <span className={styles.overlay} aria-hidden="true">
+      <span className={styles.overlayValue}>{text}</span>
+      {unit && (
+        <span ref={unitRef} className={styles.overlayUnit}>
+          {unit}
+        </span>
+      )}
+    </span>
+  )
+}

@@ -1,0 +1,5 @@
+export { NumberField, type NumberFieldProps, StepperNumberField, type StepperNumberFieldProps } from './NumberField'
+export { StepAnnouncementContext } from './NumberFieldContext'
+export type { NumberFieldRootProps } from './NumberFieldRoot'
+export { decimalCount, type NumberSpec, roundTo, sameFloat32 } from './numberSpec'
+export { parseNumberText } from './numberText'
