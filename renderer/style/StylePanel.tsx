@@ -1,6 +1,35 @@
-import type { StyleProgress, StyleSummary } from 'renderer/bridge'
-import { useInkColor } from 'renderer/interface'
-import { brandFileUrl, inkLogoUrl, styleStatusLabel } from 'renderer/rules'
+import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
+import { invoke, type NotesSection, type StyleProgress, type StyleSummary } from 'renderer/bridge'
+import { useSteadyCallback } from 'renderer/interface'
+import { StyleCanvas } from './canvas/StyleCanvas'
+import { SectionCard } from './cards/SectionCard'
+import {
+  type StyleSelection,
+  schemeIds,
+  schemeRequested,
+  schemeRequestedNote,
+  sectionElementId,
+  selectionKey,
+} from './document'
+import { useStyleDocument } from './document/useStyleDocument'
+import { useStyleFonts } from './document/useStyleFonts'
+import { useStyleEdits } from './edits/useStyleEdits'
+import { StyleBar } from './panel/bar/StyleBar'
+import { ClassicView } from './panel/classic/ClassicView'
+import { useActiveSection } from './panel/classic/useActiveSection'
+import { StyleDock } from './panel/dock/StyleDock'
+import { AttachedFolders } from './panel/header/AttachedFolders'
+import { openingTitle } from './panel/header/panelTexts'
+import { StylePanelHeader } from './panel/header/StylePanelHeader'
+import { StyleSources } from './panel/header/StyleSources'
+import { OpeningStatus } from './panel/OpeningStatus'
+import { isExtracting, stylePhase } from './panel/phase'
+import { useStylePreviews } from './panel/previews/useStylePreviews'
+import { RelationsContext } from './panel/relations'
+import { useFlag } from './panel/useFlag'
+import { useStyleActions } from './panel/useStyleActions'
+import { useStyleFontServices } from './panel/useStyleFontServices'
+import { classicViewKey, relationsKey, useViewChoice } from './panel/useViewChoice'
 import './style-panel.css'
 
 export interface StylePanelProps {
@@ -16,33 +45,194 @@ export interface StylePanelProps {
   readonly waiting?: boolean
 }
 
-/** One style beside its conversation: its name, its logo and its colours. */
-export function StylePanel({ summary, progress, usage }: StylePanelProps) {
-  const { id, name, logo, swatches } = summary
-  const [panel, ink] = useInkColor<HTMLDivElement>(!!logo?.ink)
-  const reading = progress.extracting && !progress.finished
-  return (
-    <div className="style-panel" ref={panel}>
-      {logo && (
-        <img
-          className="style-panel-logo"
-          src={logo.ink ? inkLogoUrl(brandFileUrl(id, logo.file), ink) : brandFileUrl(id, logo.file)}
-          alt=""
-        />
-      )}
-      <h2>{name}</h2>
-      <p className="muted">
-        {reading ? `${progress.activity || 'Reading your sources'}…` : (usage ?? styleStatusLabel(summary))}
-      </p>
-      {!!swatches?.length && (
-        <ul className="style-panel-colours" aria-label="Colours">
-          {swatches.map((colour) => (
-            <li key={colour} style={{ background: colour }} title={colour}>
-              <span className="visually-hidden">{colour}</span>
-            </li>
-          ))}
-        </ul>
-      )}
-    </div>
+/** Before it is measured. */
+const usualTop = 53
+const arrivalTime = 400
+const waitNoteTime = 2000
+
+/** One style beside its conversation: its sheet, and everything that can be changed about it. */
+export function StylePanel(props: StylePanelProps) {
+  const { summary, progress, usage, onError, onDeleted, designId, folders = [], waiting = false } = props
+  const { id: styleId } = summary
+  const [, setError] = useState<string | null>(null)
+  const fail = (message: string) => {
+    setError(message)
+    onError(message)
+  }
+
+  const { canvas: loaded, reload } = useStyleDocument(summary, onError)
+  const actions = useStyleActions({ styleId, reload, onStart: () => setError(null), onError: fail })
+  const edits = useStyleEdits({
+    canvas: loaded,
+    write: (edit) => invoke('brandEdit', { id: styleId, edit }),
+    reload,
+    onStart: () => {
+      setError(null)
+      previews.clear()
+    },
+    onError: fail,
+  })
+  const { canvas, edit: onEdit } = edits
+  const busy = actions.busy || edits.busy
+  const previews = useStylePreviews(canvas, busy)
+  const { onFontAction } = useStyleFontServices({ styleId, designId, reload, inTurn: actions.inTurn })
+  useStyleFonts(styleId, canvas?.fonts ?? [])
+
+  const phase = stylePhase(progress, waiting)
+  const isLocked = phase !== 'done'
+  const isEditable = !isLocked && !summary.pack && !!canvas
+  const [chosenScheme, setScheme] = useState('light')
+  const schemes = schemeIds(canvas)
+  const scheme = schemes.includes(chosenScheme) ? chosenScheme : schemes[0]!
+  const [relations, setRelations] = useViewChoice(relationsKey, true)
+  const [isClassicChosen, setClassic] = useViewChoice(classicViewKey, false)
+  const isClassic = isClassicChosen && isEditable
+  const [selection, setSelection] = useState<StyleSelection | null>(null)
+  const [card, setCard] = useState<NotesSection | null>(null)
+  const openCard = (section: NotesSection | null) => (isClassic ? scrollTo(section) : setCard(section))
+
+  const [head, setHead] = useState<HTMLElement | null>(null)
+  const [scroller, setScroller] = useState<HTMLElement | null>(null)
+  const top = useHeight(head) ?? usualTop
+  const sectionInView = useActiveSection(scroller, isClassic, top)
+  const scrollTo = (section: NotesSection | null) => {
+    const element = section && scroller?.querySelector(`#${sectionElementId(section)}`)
+    if (!scroller || !element) return
+    const distance = element.getBoundingClientRect().top - scroller.getBoundingClientRect().top
+    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
+    scroller.scrollTo({ top: scroller.scrollTop + distance - top - 76, behavior: isCalm ? 'auto' : 'smooth' })
+  }
+  const changeView = (classic: boolean) => {
+    setClassic(classic)
+    if (!classic) return
+    setCard(null)
+    requestAnimationFrame(() => scrollTo('logo'))
+  }
+
+  const select = (next: StyleSelection | null) => {
+    if (isLocked) return noteWait()
+    if (summary.pack || selectionKey(next) === selectionKey(selection)) return
+    setSelection(next)
+    setError(null)
+    previews.clearSelected()
+  }
+  useEscape(() => {
+    if (card) return setCard(null)
+    setSelection(null)
+    const focused = document.activeElement
+    if (focused instanceof HTMLElement && focused.matches('.sc-pair-name')) focused.blur()
+  })
+
+  const [isWaitNoted, noteWait, forgetWait] = useFlag(waitNoteTime)
+  const [isArriving, arrive] = useFlag(arrivalTime)
+  const [wasLocked, setWasLocked] = useState(isLocked)
+  useLayoutEffect(() => {
+    setWasLocked(isLocked)
+    if (isLocked || !wasLocked) return
+    forgetWait()
+    arrive()
+  }, [isLocked])
+
+  const cardOf = (section: NotesSection): ReactNode =>
+    canvas && <SectionCard section={section} canvas={canvas} busy={busy} onEdit={onEdit} />
+  const barIn = (mode: 'floating' | 'anchor') => (
+    <StyleBar
+      kitId={styleId}
+      canvas={canvas}
+      scheme={scheme}
+      mode={mode}
+      active={mode === 'anchor' ? sectionInView : card}
+      disabled={!isEditable}
+      classic={isClassic}
+      onSelect={openCard}
+      onClassicChange={changeView}
+    />
   )
+  const classes = ['style-panel', isClassic && 'is-classic', isArriving && 'is-arriving']
+  return (
+    <RelationsContext value={relations}>
+      <div
+        className={classes.filter(Boolean).join(' ')}
+        style={{ '--sp-top': `${top}px` } as CSSProperties}
+        data-extracting={isExtracting(progress) || undefined}
+        data-locked={isLocked || undefined}
+        aria-busy={busy}
+      >
+        <div className="style-panel-top" ref={setHead}>
+          <StylePanelHeader
+            summary={summary}
+            progress={progress}
+            usage={usage}
+            schemes={schemes.map((id) => ({
+              id,
+              note: canvas && schemeRequested(canvas, id) ? schemeRequestedNote : undefined,
+            }))}
+            scheme={scheme}
+            onScheme={setScheme}
+            relations={relations}
+            onRelations={setRelations}
+            onError={onError}
+            onDeleted={onDeleted}
+          />
+          {designId !== undefined && <AttachedFolders designId={designId} folders={folders} onError={onError} />}
+          {isExtracting(progress) && <StyleSources sources={progress.sources ?? []} />}
+        </div>
+        <div className="style-panel-body">
+          <div className="style-canvas-scroll" ref={setScroller}>
+            {phase !== 'opening' && (
+              <StyleCanvas
+                kitId={styleId}
+                canvas={previews.shown}
+                follow={!isClassic}
+                extracting={isExtracting(progress)}
+                scheme={scheme}
+                relations={relations}
+                selection={isEditable ? selection : null}
+                onSelect={select}
+                onFontAction={isEditable ? onFontAction : undefined}
+                onEdit={isEditable ? onEdit : undefined}
+              />
+            )}
+            {isClassic && <ClassicView bar={barIn('anchor')} renderCard={cardOf} />}
+          </div>
+          <OpeningStatus open={phase === 'opening'} title={openingTitle(progress, waiting)} />
+          {phase === 'skeleton' && (
+            <p className="style-wait-note" role="status" data-open={isWaitNoted}>
+              {isWaitNoted && 'Wait until the agent is done'}
+            </p>
+          )}
+        </div>
+        {!isClassic && !isLocked && !summary.pack && (
+          <StyleDock open={isEditable ? card : null} onClose={() => setCard(null)} bar={barIn('floating')}>
+            {card && cardOf(card)}
+          </StyleDock>
+        )}
+      </div>
+    </RelationsContext>
+  )
+}
+
+function useHeight(element: HTMLElement | null): number | undefined {
+  const [height, setHeight] = useState<number>()
+  useLayoutEffect(() => {
+    if (!element) return undefined
+    const observer = new ResizeObserver(() => setHeight(element.offsetHeight))
+    setHeight(element.offsetHeight)
+    observer.observe(element)
+    return () => observer.disconnect()
+  }, [element])
+  return height
+}
+
+/** Escape anywhere but in a field, which has its own use for it. */
+function useEscape(action: () => void): void {
+  const latest = useSteadyCallback(action)
+  useEffect(() => {
+    const pressed = ({ key, target }: KeyboardEvent) => {
+      const isInField = target instanceof Element && target.closest('input, textarea, select')
+      if (key === 'Escape' && !isInField) latest()
+    }
+    window.addEventListener('keydown', pressed)
+    return () => window.removeEventListener('keydown', pressed)
+  }, [latest])
 }

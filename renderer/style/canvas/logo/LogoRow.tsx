@@ -1,0 +1,96 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import type { StyleLogo } from 'renderer/bridge'
+import { useMediaQuery } from 'renderer/interface'
+import { brandFileUrl } from 'renderer/rules'
+import { logoForScheme, schemeColors, shortNumber } from '../../document'
+import { type Drawing, useSheet } from '../sheet/SheetContext'
+import { SheetRow } from '../sheet/SheetRow'
+import { unitCalc } from '../texts/detailCss'
+import { Logomark } from './Logomark'
+import { logoHeight } from './logoHeight'
+import { StyleLogoImage } from './StyleLogoImage'
+
+const flashTime = 600
+
+export function LogoRow({ drawing: { document, scheme } }: { readonly drawing: Drawing }) {
+  const { styleId, relations, columnUnits, logoFile } = useSheet()
+  const logo = logoForScheme(document, scheme)
+  const [measured, setMeasured] = useState<{ readonly file: string; readonly aspect: number }>()
+  const [space, isFlashing] = useNoticedSize(logo)
+  if (!logo) return null
+  const { file, size, mono, currentColor, ink } = logo
+  const aspect = measured?.file === file && file === logoFile ? measured.aspect : undefined
+  const src = brandFileUrl(styleId, file)
+  const measure = ({ naturalWidth, naturalHeight }: HTMLImageElement) => {
+    if (naturalWidth && naturalHeight) setMeasured({ file, aspect: naturalWidth / naturalHeight })
+  }
+  const { logos, aspect: shape } = document.logo
+  return (
+    <SheetRow
+      id="logo"
+      part="logo"
+      target={{ kind: 'logo' }}
+      label={`${logos.length > 1 ? 'Primary logo' : 'Logo'}${shape ? ` ${shape}` : ''}`}
+      detail={size === null ? 'Size not stated' : relations ? `${shortNumber(size)}× body` : 'Sized to body'}
+    >
+      <div
+        ref={space}
+        className={`sc-logo-space${isFlashing ? ' is-flash' : ''}`}
+        style={{ ['--sc-logo-h' as string]: unitCalc(logoHeight(size, aspect, columnUnits)) }}
+      >
+        {mono || currentColor ? (
+          <span className="sc-logo sc-logo--ink">
+            <Logomark src={src} height="100%" mono color="var(--sc-foreground)" onLoad={measure} />
+          </span>
+        ) : (
+          <StyleLogoImage
+            src={src}
+            className="sc-logo"
+            alt="Logo"
+            ink={ink ? schemeColors(document, scheme).foreground : null}
+            onLoad={measure}
+          />
+        )}
+      </div>
+      {document.gaps.some(({ id }) => id === 'logo.wordmark') && (
+        <p className="sc-missing">Only a symbol found · add the wordmark in the chat.</p>
+      )}
+    </SheetRow>
+  )
+}
+
+/** Whoever changes a logo's size sees where it happens: the logo comes into sight and lights up. */
+function useNoticedSize(logo: StyleLogo | undefined) {
+  const { follow } = useSheet()
+  const isCalm = useMediaQuery('(prefers-reduced-motion: reduce)')
+  const space = useRef<HTMLDivElement>(null)
+  const [isFlashing, setFlashing] = useState(false)
+  const known = useRef(logo)
+  useLayoutEffect(() => {
+    const former = known.current
+    known.current = logo
+    if (!logo || former?.file !== logo.file || former.size === logo.size) return undefined
+    if (follow && space.current) bringIntoSight(space.current, isCalm)
+    if (isCalm) return undefined
+    setFlashing(true)
+    const timer = setTimeout(() => setFlashing(false), flashTime)
+    return () => {
+      clearTimeout(timer)
+      setFlashing(false)
+    }
+  }, [logo?.file, logo?.size])
+  return [space, isFlashing] as const
+}
+
+function bringIntoSight(element: HTMLElement, isCalm: boolean): void {
+  const scroller = element.closest('.style-canvas-scroll')
+  const row = element.closest('.sc-row')?.getBoundingClientRect()
+  if (!scroller || !row) return
+  const { top, bottom } = scroller.getBoundingClientRect()
+  const covered = Number.parseFloat(getComputedStyle(scroller).getPropertyValue('--sp-top')) || 0
+  if (row.bottom > top + covered && row.top < bottom) return
+  scroller.scrollTo({
+    top: Math.max(0, scroller.scrollTop + row.top - top - covered - 16),
+    behavior: isCalm ? 'auto' : 'smooth',
+  })
+}

@@ -1,0 +1,89 @@
+import type { CSSProperties } from 'react'
+import type { StyleDocument, StyleGraphic } from 'renderer/bridge'
+import { brandFileUrl } from 'renderer/rules'
+import { colorTiers, type PaletteFamily, paletteFamilies, surfaceGraphics } from '../../document'
+import { patternCss } from '../pattern/PatternLayoutSwitch'
+import { Placeholder } from '../sheet/Placeholder'
+import { useSheet, useTarget } from '../sheet/SheetContext'
+import { inkOn, swatchEdge } from '../swatchEdge'
+
+interface PaletteProps {
+  readonly document: StyleDocument | null
+  readonly scheme: string
+}
+
+/** The style's colours, each as wide as designs use it. */
+export function Palette({ document, scheme }: PaletteProps) {
+  if (!document?.swatches.length) {
+    return (
+      <div className="sc-palette is-pending" data-part="colors">
+        <Placeholder part="colors" ratio={1.8} />
+      </div>
+    )
+  }
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: no form
+    <div className="sc-palette" role="group" aria-label="Palette" data-part="colors">
+      {paletteFamilies(document, scheme).map((entry) => (
+        <FamilySwatch key={entry.family.id} {...entry} />
+      ))}
+      {surfaceGraphics(document).map((graphic) => (
+        <GraphicSwatch key={graphic.index} graphic={graphic} />
+      ))}
+    </div>
+  )
+}
+
+function FamilySwatch({ family, swatch: { id, hex } }: PaletteFamily) {
+  const { isSelected, onClick } = useTarget({ kind: 'swatch', id })
+  const share = colorTiers.find((tier) => tier.id === family.tier)?.span ?? 1
+  return (
+    <button
+      type="button"
+      className={`sc-swatch${isSelected ? ' is-selected' : ''}`}
+      style={{ flexGrow: share, background: hex, color: inkOn(hex) }}
+      data-tier={family.tier}
+      data-edge={swatchEdge(hex)}
+      aria-label={`Edit ${family.name} ${hex}`}
+      aria-pressed={isSelected}
+      title={`${family.name} ${hex.toUpperCase()}`}
+      onClick={onClick}
+    >
+      <span className="sc-swatch-name">{family.name}</span>
+      <span className="sc-swatch-hex">{hex.toUpperCase()}</span>
+    </button>
+  )
+}
+
+function GraphicSwatch({ graphic }: { readonly graphic: StyleGraphic }) {
+  const { styleId } = useSheet()
+  const { index, name, kind } = graphic
+  const { isSelected, onClick } = useTarget({ kind: 'graphic', index })
+  return (
+    <button
+      type="button"
+      className={`sc-swatch sc-swatch--graphic${isSelected ? ' is-selected' : ''}`}
+      style={graphicCss(graphic, styleId)}
+      aria-label={`Edit ${name}`}
+      aria-pressed={isSelected}
+      title={name}
+      onClick={onClick}
+    >
+      <span className="sc-swatch-name">{name}</span>
+      <span className="sc-swatch-hex">{kind === 'gradient' ? 'Gradient' : 'Texture'}</span>
+    </button>
+  )
+}
+
+function graphicCss({ kind, stops, angle, files, fit }: StyleGraphic, styleId: string): CSSProperties {
+  if (kind === 'gradient') {
+    return { background: `linear-gradient(${angle ?? 180}deg, ${(stops ?? []).join(', ')})`, color: inkOnStops(stops) }
+  }
+  return patternCss(files[0] && brandFileUrl(styleId, files[0]), fit)
+}
+
+/** The name stands at the end of the gradient. */
+const inkOnStops = (stops: StyleGraphic['stops']) => {
+  const last = stops?.at(-1)
+  return last?.startsWith('#') ? inkOn(last) : undefined
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import type { NotesSection, StyleEdit } from 'renderer/bridge'
+import { MarkdownProse } from 'renderer/chat'
+import { IkField, IkIcon, IkIconButton, IkTextButton } from 'renderer/inspector-kit'
+import { sectionTitle } from '../document'
+import './cards.css'
+
+const longestNote = 4000
+
+interface NotesCardProps {
+  readonly section: NotesSection
+  readonly text: string | undefined
+  readonly busy: boolean
+  readonly onEdit: (edit: StyleEdit) => void
+}
+
+/** What a section's elements can't say, in the person's own words. */
+export function NotesCard({ section, text, busy, onEdit }: NotesCardProps) {
+  const stored = text?.trim() ?? ''
+  /** Nothing while the note is only read. */
+  const [entry, setEntry] = useState<string | null>(null)
+  const name = `${sectionTitle(section)} notes`
+  const edit = () => setEntry(stored)
+  const save = () => {
+    if (entry !== null && entry !== stored) onEdit({ op: 'notes', section, text: entry })
+    setEntry(null)
+  }
+  return (
+    <section className="style-notes" aria-label={name}>
+      <div className="style-card-toolbar">
+        <h3>
+          Notes <span>what the elements above do not say</span>
+        </h3>
+        {stored && entry === null && (
+          <span className="ik">
+            <IkIconButton label={`Edit ${name}`} disabled={busy} onClick={edit}>
+              <IkIcon name="Edit" />
+            </IkIconButton>
+          </span>
+        )}
+      </div>
+      {entry !== null ? (
+        <div className="ik">
+          <IkField
+            label={name}
+            value={entry}
+            multiline
+            rows={6}
+            allowEmpty
+            placeholder="Markdown: a few points in plain language"
+            disabled={busy}
+            onCommit={setEntry}
+          />
+          <div className="style-paragraph-add">
+            <IkTextButton disabled={busy || entry.length > longestNote} onClick={save}>
+              Save
+            </IkTextButton>
+            <IkTextButton onClick={() => setEntry(null)}>Cancel</IkTextButton>
+          </div>
+        </div>
+      ) : stored ? (
+        <MarkdownProse text={stored} />
+      ) : (
+        <div className="style-paragraph-row">
+          <span className="style-map-empty">No notes.</span>
+          <button type="button" className="style-cta-add" aria-label={`Add ${name}`} disabled={busy} onClick={edit}>
+            <IkIcon name="Plus" />
+            Add notes
+          </button>
+        </div>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,99 @@
+import { CopyIcon } from '@phosphor-icons/react/dist/csr/Copy'
+import { FolderOpenIcon } from '@phosphor-icons/react/dist/csr/FolderOpen'
+import type { StyleProgress, StyleSummary } from 'renderer/bridge'
+import { invoke } from 'renderer/bridge'
+import { confirmed } from 'renderer/interface'
+import { messageOf, trashConfirmText } from 'renderer/rules'
+import { schemeLabel } from '../../document'
+import { DeleteButton } from '../../pickers/DeleteButton'
+import { isExtracting } from '../phase'
+import { headerLine } from './panelTexts'
+import { StyleSwitch } from './StyleSwitch'
+
+export interface SchemeChoice {
+  readonly id: string
+  /** Made on request, not found in a source. */
+  readonly note: string | undefined
+}
+
+interface StylePanelHeaderProps {
+  readonly summary: StyleSummary
+  readonly progress: StyleProgress
+  readonly usage: string | null
+  readonly schemes: readonly SchemeChoice[]
+  readonly scheme: string
+  readonly onScheme: (scheme: string) => void
+  readonly relations: boolean
+  readonly onRelations: (relations: boolean) => void
+  readonly onError: (message: string) => void
+  readonly onDeleted: () => void
+}
+
+/** Whose sheet this is, how it is looked at, and what can be done with the style as a whole. */
+export function StylePanelHeader(props: StylePanelHeaderProps) {
+  const { summary, progress, usage, schemes, scheme, relations, onError, onDeleted } = props
+  const { id, name, pack } = summary
+  const report = (error: unknown) => onError(messageOf(error))
+  const remove = async () => {
+    if (!(await confirmed(trashConfirmText({ title: name })))) return
+    await invoke('brandDelete', { id })
+    onDeleted()
+  }
+  return (
+    <header className="style-panel-header">
+      <div className="style-panel-title">
+        <h2>{name}</h2>
+        <p>{headerLine(summary, progress, usage)}</p>
+      </div>
+      <StyleSwitch
+        checked={relations}
+        onChange={props.onRelations}
+        title="Show each size as a ratio to another (× body, × text, × label), on the canvas and in the inspector"
+      >
+        Relations
+      </StyleSwitch>
+      {schemes.length > 1 && (
+        // biome-ignore lint/a11y/useSemanticElements: no form
+        <div className="style-schemes" role="group" aria-label="Scheme">
+          {schemes.map((choice) => (
+            <button
+              key={choice.id}
+              type="button"
+              aria-pressed={choice.id === scheme}
+              title={choice.note}
+              onClick={() => props.onScheme(choice.id)}
+            >
+              {schemeLabel(choice.id)}
+            </button>
+          ))}
+        </div>
+      )}
+      <button
+        type="button"
+        className="style-icon-button"
+        aria-label="Reveal in Finder"
+        title="Reveal in Finder"
+        onClick={() => void invoke('brandReveal', { id }).catch(() => {})}
+      >
+        <FolderOpenIcon size={16} aria-hidden="true" />
+      </button>
+      {pack ? (
+        <button
+          type="button"
+          className="style-duplicate"
+          onClick={() => invoke('brandDuplicate', { id }).catch(report)}
+        >
+          <CopyIcon size={16} aria-hidden="true" />
+          Duplicate to edit
+        </button>
+      ) : (
+        <DeleteButton
+          label="Delete style"
+          title="Delete style"
+          disabled={isExtracting(progress)}
+          onClick={() => remove().catch(report)}
+        />
+      )}
+    </header>
+  )
+}

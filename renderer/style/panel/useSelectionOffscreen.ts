@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react'
+import { type StyleSelection, selectionKey } from '../document'
+
+/** Whether the selected element has left the view. `changes`: whatever may draw another element in its place. */
+export function useSelectionOffscreen(
+  scroller: Element | null,
+  selection: StyleSelection | null,
+  changes: readonly unknown[],
+): boolean {
+  const key = selectionKey(selection)
+  const [left, setLeft] = useState('')
+  useEffect(() => {
+    const element = key ? scroller?.querySelector('.sc .is-selected') : null
+    if (!element || typeof IntersectionObserver === 'undefined') return undefined
+    const observer = new IntersectionObserver(([entry]) => setLeft(entry?.isIntersecting ? '' : key), {
+      root: scroller,
+    })
+    observer.observe(element)
+    return () => {
+      observer.disconnect()
+      setLeft('')
+    }
+  }, [scroller, key, ...changes])
+  return key !== '' && left === key
+}
