@@ -101,7 +101,10 @@ function ruleBroken(file: string, target: string): string | undefined {
   if (!from || !to || from === to) return undefined
   if (compositionPoints.some((point) => point.file === file && target.startsWith(point.area))) return undefined
   const isTest = /\.(test|specimens)\.tsx?$/.test(file)
-  if (to.layer >= from.layer && !isTest) return `${from.name} may not import ${to.name}`
+  if (to.layer >= from.layer && !isTest) {
+    const place = to.layer > from.layer ? 'above' : 'beside'
+    return `${from.name} may not import ${to.name}, which stands ${place} it; hand it in from above, or move what both need to a lower area`
+  }
   const face = [`${to.name}/index.ts`, `${to.name}/index.tsx`, `${to.name}.ts`]
   // Data files, styles, what tests are made with and the build's own scripts have no face.
   if (/\.(json|css|mjs)$|\/testing\//.test(target) || to.name === 'tools' || isTest || face.includes(target))
