@@ -1,0 +1,255 @@
+import {
+  ButtonGroup,
+  Checkbox,
+  CircularProgress,
+  classNames,
+  Section,
+  SectionRow,
+  Tabs,
+  useScrollFadeMarkers,
+} from 'editor-kit/ui/design-system'
+import type { ReactNode } from 'react'
+import { CustomIcon } from '../../custom-icon'
+import { EditorHeading } from '../../editor-config'
+import { BaseBuilder, drawNodes } from '../BaseBuilder'
+import type {
+  ButtonGroupItem,
+  ButtonItem,
+  CheckboxItem,
+  DropdownItem,
+  Items,
+  RowItem,
+  SectionItem,
+  TabsItem,
+} from '../itemProps'
+import { ItemButton } from '../items/ItemButton'
+import { ItemPopover, PopoverClosing } from '../items/ItemPopover'
+import { ScrollFadeContainer } from '../items/ScrollFadeContainer'
+import { SectionElement, type SectionElementProps } from '../items/SectionElement'
+import styles from './PanelBuilder.module.css'
+
+/** The items of panels, and of whatever opens from other places: rows with labels, and every kind of input. */
+export class PanelBuilder extends BaseBuilder {
+  protected readonly _name: string = 'PanelBuilder'
+
+  Section(id: string, { title, children, scrollable = false }: SectionItem): void {
+    const nodes = drawNodes(this._collectChildren('Section', children, {}))
+    const label = this._translateLabel(title)
+    const node = scrollable ? (
+      <ScrollableSection title={label}>{nodes}</ScrollableSection>
+    ) : (
+      <Section title={label} className={styles.section}>
+        {nodes}
+      </Section>
+    )
+    this._push({ id, type: 'Section', focusable: false, node })
+  }
+
+  override Button(
+    id: string,
+    { label, tooltip, variant = 'regular', labelAlignment = 'center', ...item }: ButtonItem,
+  ): void {
+    const { inputLabel, inputLabelPosition, suffix, activeStateStyle, ...button } = item
+    const text = this._translateLabel(label)
+    this._pushRow(
+      'Button',
+      id,
+      item,
+      <ItemButton
+        {...button}
+        name={`${this.name}-Button-${id}`}
+        aria-label={text}
+        label={text}
+        tooltip={this._translateLabel(tooltip)}
+        variant={variant}
+        centered={labelAlignment === 'center'}
+      />,
+      { withoutSectionElements: this._isInGroup },
+    )
+  }
+
+  override ButtonGroup(id: string, { children, ...row }: ButtonGroupItem): void {
+    const kept = this._pushChildren('ButtonGroup', children).filter(({ type }) =>
+      ['Button', 'Dropdown', 'Select'].includes(type),
+    )
+    this._push({
+      id,
+      type: 'ButtonGroup',
+      focusable: kept.some(({ focusable }) => focusable),
+      node: (
+        <SectionElement {...this._row(id, row)}>
+          <ButtonGroup>{drawNodes(kept)}</ButtonGroup>
+        </SectionElement>
+      ),
+    })
+  }
+
+  override Dropdown(id: string, { label, tooltip, variant = 'regular', children, ...item }: DropdownItem): void {
+    const closing = new PopoverClosing()
+    const nodes = this._collectChildren('Dropdown', children, { close: closing.close })
+    const { inputLabel, inputLabelPosition, suffix, showIndicator, ...button } = item
+    this._pushRow(
+      'Dropdown',
+      id,
+      item,
+      <ItemPopover
+        button={{
+          ...button,
+          name: `${this.name}-Dropdown-${id}`,
+          className: styles.block,
+          label: this._translateLabel(label),
+          tooltip: this._translateLabel(tooltip),
+          variant,
+          'aria-label': undefined,
+        }}
+        closing={closing}
+        nodes={nodes}
+        noContentPadding={false}
+      >
+        <ScrollFadeContainer as="ul" className={styles.dropdownContent}>
+          {nodes.map(({ id, type, node }) => (type === 'Separator' ? node : <li key={id}>{node}</li>))}
+        </ScrollFadeContainer>
+      </ItemPopover>,
+      { withoutSectionElements: this._isInGroup },
+    )
+  }
+
+  Checkbox(id: string, { inputLabel, inputLabelPosition, icon, value, setValue, ...item }: CheckboxItem): void {
+    this._push({
+      id,
+      type: 'Checkbox',
+      focusable: !item.isDisabled,
+      node: (
+        <SectionRow>
+          <Checkbox
+            {...item}
+            name={`${this.name}-Checkbox-${id}`}
+            label={this._translateLabel(inputLabel) ?? ''}
+            labelPosition={inputLabelPosition}
+            icon={icon && <CustomIcon customIcon={icon} iconSize="normal" />}
+            checked={value}
+            onChange={setValue}
+          />
+        </SectionRow>
+      ),
+    })
+  }
+
+  Heading(id: string, { content }: Items['Heading']): void {
+    const level = Math.min(1 + this._renderState.numberOfNestedComponents('Section'), 6)
+    this._push({
+      id,
+      type: 'Heading',
+      focusable: false,
+      node: <EditorHeading level={level}>{this._translateLabel(content)}</EditorHeading>,
+    })
+  }
+
+  Text(id: string, { content, align = 'left' }: Items['Text']): void {
+    const alignment = { left: undefined, center: styles.alignCenter, right: styles.alignRight }[align]
+    this._push({
+      id,
+      type: 'Text',
+      focusable: false,
+      node: <p className={classNames(styles.textParagraph, alignment)}>{this._translateLabel(content)}</p>,
+    })
+  }
+
+  Spinner(id: string, props: Items['Spinner']): void {
+    const label = this._translateLabel(props?.label)
+    this._push({
+      id,
+      type: 'Spinner',
+      focusable: false,
+      node: (
+        <div className={styles.spinner}>
+          <CircularProgress />
+          {label && <span className={styles.spinnerLabel}>{label}</span>}
+        </div>
+      ),
+    })
+  }
+
+  Tabs(id: string, { tabs, value, setValue, isDisabled = false, inputLabel, inputLabelPosition }: TabsItem): void {
+    const shown = tabs.find((tab) => tab.id === value) ?? tabs[0]
+    if (shown && shown.id !== value)
+      this._printWarning(
+        `Tabs/UnknownValue/${id}`,
+        `Tabs '${id}' has no tab with the id '${value}', so '${shown.id}' is shown as selected.`,
+      )
+    const name = `${this.name}-Tabs-${id}`
+    const nodes = this._collectChildren('Tabs', shown?.children, {})
+    const row = this._row(id, { inputLabel, inputLabelPosition, isDisabled })
+    this._push({
+      id,
+      type: 'Tabs',
+      focusable: !isDisabled,
+      node: (
+        <Tabs value={shown?.id ?? ''} onValueChange={setValue}>
+          <SectionElement {...row} withSectionBlock>
+            <Tabs.List aria-label={row.inputLabel} data-cy={name}>
+              {tabs.map((tab) => {
+                const [label, tooltip] = [this._translateLabel(tab.label), this._translateLabel(tab.tooltip)]
+                return (
+                  <Tabs.Tab
+                    key={tab.id}
+                    value={tab.id}
+                    data-cy={`${name}-${tab.id}`}
+                    aria-label={label ?? tooltip}
+                    tooltip={tooltip}
+                    isActive={tab.isActive}
+                    isDisabled={isDisabled || tab.isDisabled}
+                    icon={tab.icon && <CustomIcon customIcon={tab.icon} iconSize="normal" />}
+                  >
+                    {label}
+                  </Tabs.Tab>
+                )
+              })}
+            </Tabs.List>
+          </SectionElement>
+          {shown && <Tabs.Panel value={shown.id}>{drawNodes(nodes)}</Tabs.Panel>}
+        </Tabs>
+      ),
+    })
+  }
+
+  /** Joined controls have no rows of their own. */
+  protected get _isInGroup(): boolean {
+    return this._currentNesting === 'ButtonGroup'
+  }
+
+  protected _row(id: string, { inputLabel, inputLabelPosition, suffix, isDisabled }: Row): SectionElementProps {
+    return {
+      id,
+      inputLabel: this._translateLabel(inputLabel),
+      inputLabelPosition,
+      isDisabled,
+      suffix,
+      suffixTooltip: this._translateLabel(suffix?.tooltip),
+    }
+  }
+
+  /** A control in its row; focusable unless it is disabled. */
+  protected _pushRow(type: string, id: string, item: Row, control: ReactNode, layout?: Partial<SectionElementProps>) {
+    this._push({
+      id,
+      type,
+      focusable: !item.isDisabled,
+      node: (
+        <SectionElement {...this._row(id, item)} {...layout}>
+          {control}
+        </SectionElement>
+      ),
+    })
+  }
+}
+
+type Row = RowItem & { readonly isDisabled?: boolean }
+
+function ScrollableSection({ title, children }: { readonly title?: string; readonly children: ReactNode }) {
+  return (
+    <Section ref={useScrollFadeMarkers()} title={title} className={styles.scrollableSection}>
+      {children}
+    </Section>
+  )
+}

@@ -1,0 +1,7 @@
+import type { EditorConfiguration } from 'editor-kit/ui/stores'
+import { createContext, useContext } from 'react'
+
+/** The configuration of the editor around a part; empty outside of one. */
+export const EditorConfigContext = createContext<Partial<EditorConfiguration>>({})
+
+export const useEditorConfig = () => useContext(EditorConfigContext)

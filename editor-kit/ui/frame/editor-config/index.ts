@@ -1,0 +1,2 @@
+export { EditorConfigContext, useEditorConfig } from './EditorConfigContext'
+export { EditorHeading } from './EditorHeading'
