@@ -65,6 +65,24 @@ export {
   useKeyboardShortcuts,
 } from './keyboard'
 export { Heading, type HeadingProps, joinLabels } from './labels'
+export {
+  type ArrangeDirection,
+  findLayerRowElement,
+  type LayerAppearance,
+  type LayerDropTarget,
+  LayerGhostContent,
+  LayerList,
+  type LayerListLabels,
+  type LayerListMode,
+  type LayerListProps,
+  LayerListRow,
+  type LayerListRowProps,
+  LayerMenuTrigger,
+  type LayerRowNode,
+  type LayerRowProperties,
+  type LayerSelectMode,
+  layerDisplayName,
+} from './layer-list'
 export { AsyncResult, type AsyncState, ElementStack, LayoutEdge, Separator, Spacer } from './layout'
 export { MasonryGrid, type MasonryGridProps } from './masonry'
 export { Menu } from './menu'
@@ -79,6 +97,7 @@ export {
   type StepperNumberFieldProps,
 } from './number-field'
 export { PanelContainer, type PanelContainerProps } from './panel'
+export { PlainInput, type PlainInputProps } from './plain-input'
 export {
   Popover,
   PopoverContext,

@@ -1,4 +1,4 @@
-import type { LayerRowNode } from './LayerRowNode'
+import type { LayerRowNode } from '../rows/LayerRowNode'
 
 const kinds = { P: 'page', G: 'group', T: 'track' } as const
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
+import { outline } from '../demo/outline'
 import { activeGroup } from './activeGroup'
 import { enclosingTrackIndices, isInsideTrack, parentRowIndices, setPositions } from './LayerRowNode'
 import { layerListKeyAction } from './layerListKeyAction'
-import { outline } from './outline'
 import { survivingNeighbour } from './survivingNeighbour'
 
 const rows = outline(`

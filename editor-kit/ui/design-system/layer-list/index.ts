@@ -1,0 +1,8 @@
+export type { LayerDropTarget, LayerListMode } from './drag/computeLayerDropTarget'
+export type { SelectMode as LayerSelectMode } from './drag/useLayerDrag'
+export { LayerList, type LayerListProps } from './LayerList'
+export { LayerGhostContent, LayerMenuTrigger } from './row/LayerControls'
+export { type LayerListLabels, LayerListRow, type LayerListRowProps, type LayerRowProperties } from './row/LayerListRow'
+export { findLayerRowElement } from './row/layerRowElement'
+export { type LayerAppearance, type LayerRowNode, layerDisplayName } from './rows/LayerRowNode'
+export type { ArrangeDirection } from './rows/layerListKeyAction'

@@ -1,0 +1,160 @@
+import type { CSSProperties, PointerEvent, ReactNode } from 'react'
+import { Icon } from '../../icon'
+import { classNames } from '../../react/classNames'
+import { Tooltip } from '../../tooltip'
+import styles from '../LayerList.module.css'
+import { isLayerLocked, type LayerAppearance, type LayerRowNode, layerDisplayName } from '../rows/LayerRowNode'
+import { LayerRowThumbnail, LayerToggleButton } from './LayerControls'
+import { LayerName, LayerNameInput, type RenameOrigin } from './LayerName'
+
+export interface LayerListLabels {
+  readonly expand: string
+  readonly collapse: string
+  readonly hide: string
+  readonly show: string
+  readonly lock: string
+  readonly unlock: string
+  readonly fixedTop: string
+  readonly fixedBottom: string
+}
+
+/** What the list knows of a row, and what the row tells the list. */
+export interface LayerRowProperties {
+  readonly labels: LayerListLabels
+  readonly isSelected: boolean
+  /** The rows before or after it aren't highlighted. */
+  readonly isRunStart: boolean
+  readonly isRunEnd: boolean
+  readonly isTabStop: boolean
+  readonly isInTrack: boolean
+  readonly isDragging: boolean
+  readonly isInActiveGroup: boolean
+  readonly isEditing: boolean
+  readonly isRenameEnabled: boolean
+  readonly ariaPosInSet: number
+  readonly ariaSetSize: number
+  readonly renderMenu?: () => ReactNode
+  /** Without it, rows have no frame for a picture. */
+  readonly renderThumbnail?: () => ReactNode
+  readonly onPointerDown: (event: PointerEvent<HTMLElement>) => void
+  readonly onStartRename: () => void
+  readonly onToggleExpand: () => void
+  readonly onToggleVisible: (solo: boolean) => void
+  readonly onToggleLocked: (solo: boolean) => void
+  readonly onCommitName: (text: string, origin: RenameOrigin) => void
+  readonly onCancelRename: () => void
+}
+
+export interface LayerListRowProps extends LayerRowProperties {
+  readonly node: LayerRowNode
+  readonly appearance: LayerAppearance
+}
+
+export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
+  const { labels } = row
+  const { isVisible, canHide, canLock, fixed } = appearance
+  const menu = row.renderMenu?.()
+  // Each control has its place from the end of the row, whether it shows or not; the name ends where the first that shows begins.
+  const controls = [
+    ...(fixed ? [true] : []),
+    ...(canHide ? [!isVisible] : []),
+    ...(canLock ? [node.isLocked] : []),
+    ...(menu ? [false] : []),
+  ]
+  const firstAtRest = controls.indexOf(true)
+  const places = {
+    '--layer-depth': node.depth,
+    '--layer-rest-controls': firstAtRest === -1 ? 0 : controls.length - firstAtRest,
+    '--layer-max-controls': controls.length,
+  } as CSSProperties
+  return (
+    <div
+      role="treeitem"
+      aria-label={layerDisplayName(appearance)}
+      tabIndex={row.isTabStop ? 0 : -1}
+      aria-level={node.depth + 1}
+      aria-selected={row.isSelected}
+      aria-posinset={row.ariaPosInSet}
+      aria-setsize={row.ariaSetSize}
+      aria-expanded={node.hasChildren ? node.isExpanded : undefined}
+      data-layer-id={node.id}
+      data-cy={`layer-row-${node.id}`}
+      style={places}
+      className={classNames(
+        styles.row,
+        row.isSelected && styles.isSelected,
+        row.isInActiveGroup && !row.isSelected && styles.isInActiveGroup,
+        row.isRunStart && styles.isRunStart,
+        row.isRunEnd && styles.isRunEnd,
+        (!isVisible || node.isHiddenByAncestor) && styles.isHidden,
+        (isLayerLocked(node) || row.isInTrack) && styles.isImmovable,
+        row.isDragging && styles.isDragging,
+      )}
+      onPointerDown={row.onPointerDown}
+    >
+      {node.hasChildren ? (
+        <Disclosure label={node.isExpanded ? labels.collapse : labels.expand} row={row} isExpanded={node.isExpanded} />
+      ) : (
+        <span className={styles.disclosureSpacer} />
+      )}
+      {row.renderThumbnail && <LayerRowThumbnail>{row.renderThumbnail()}</LayerRowThumbnail>}
+      <Icon icon={appearance.icon} className={styles.typeIcon} />
+      {row.isEditing ? (
+        <LayerNameInput names={appearance} onCommit={row.onCommitName} onCancel={row.onCancelRename} />
+      ) : (
+        <LayerName names={appearance} onStartRename={row.isRenameEnabled ? row.onStartRename : undefined} />
+      )}
+      <span className={styles.toggles}>
+        {fixed && <FixedMarker fixed={fixed} label={fixed === 'top' ? labels.fixedTop : labels.fixedBottom} />}
+        {canHide && (
+          <LayerToggleButton
+            label={isVisible ? labels.hide : labels.show}
+            icon={isVisible ? '@zelvan/EyeOpen' : '@zelvan/EyeClosed'}
+            isPressed={!isVisible}
+            isTabStop={row.isTabStop}
+            onToggle={row.onToggleVisible}
+            data-cy={`layer-row-${node.id}-visibility`}
+          />
+        )}
+        {canLock && (
+          <LayerToggleButton
+            label={node.isLocked ? labels.unlock : labels.lock}
+            icon={node.isLocked ? '@zelvan/LockClosed' : '@zelvan/LockOpen'}
+            isPressed={node.isLocked}
+            isTabStop={row.isTabStop}
+            onToggle={row.onToggleLocked}
+            data-cy={`layer-row-${node.id}-lock`}
+          />
+        )}
+        {menu}
+      </span>
+    </div>
+  )
+}
+LayerListRow.displayName = 'designsystem/LayerListRow'
+
+function Disclosure({ label, row, isExpanded }: { label: string; row: LayerRowProperties; isExpanded: boolean }) {
+  return (
+    <Tooltip label={label}>
+      <button
+        type="button"
+        aria-label={label}
+        tabIndex={-1}
+        className={styles.disclosure}
+        onMouseDown={(event) => event.preventDefault()}
+        onPointerDown={(event) => event.stopPropagation()}
+        onClick={row.onToggleExpand}
+      >
+        <Icon icon={isExpanded ? '@zelvan/ChevronDown' : '@zelvan/ChevronRight'} />
+      </button>
+    </Tooltip>
+  )
+}
+
+const FixedMarker = ({ fixed, label }: { fixed: 'top' | 'bottom'; label: string }) => (
+  <Tooltip label={label}>
+    <span role="img" aria-label={label} className={styles.fixedMarker}>
+      <Icon icon={fixed === 'top' ? '@zelvan/ArrowUp' : '@zelvan/ArrowDown'} />
+    </span>
+  </Tooltip>
+)

@@ -1,0 +1,71 @@
+import { useLayoutEffect, useRef } from 'react'
+import { PlainInput } from '../../plain-input'
+import { ConditionalTooltip, useIsTruncated } from '../../tooltip'
+import styles from '../LayerList.module.css'
+import { type LayerAppearance, layerDisplayName } from '../rows/LayerRowNode'
+
+type Names = Pick<LayerAppearance, 'label' | 'typeLabel' | 'title'>
+
+/** A row's name, with a tooltip while not all of it fits. */
+export function LayerName({ names, onStartRename }: { readonly names: Names; readonly onStartRename?: () => void }) {
+  const name = useRef<HTMLSpanElement>(null)
+  const text = layerDisplayName(names)
+  return (
+    <ConditionalTooltip label={text} showTooltip={useIsTruncated(name)}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the row answers keys for it. */}
+      <span ref={name} className={styles.name} onDoubleClick={onStartRename}>
+        {text}
+      </span>
+    </ConditionalTooltip>
+  )
+}
+
+/** How a rename ended: the keyboard's person stays with the row. */
+export type RenameOrigin = 'keyboard' | 'blur'
+
+interface InputProps {
+  readonly names: Names
+  readonly onCommit: (text: string, origin: RenameOrigin) => void
+  readonly onCancel: () => void
+}
+
+export function LayerNameInput({ names, onCommit, onCancel }: InputProps) {
+  const input = useRef<HTMLInputElement>(null)
+  const hasEnded = useRef(false)
+  useLayoutEffect(() => {
+    input.current?.focus({ preventScroll: true })
+    input.current?.select()
+  }, [])
+
+  const endOnce = (end: () => void) => {
+    if (hasEnded.current) return
+    hasEnded.current = true
+    end()
+  }
+  const commit = (origin: RenameOrigin) => endOnce(() => onCommit(input.current!.value.trim(), origin))
+  const stay = (event: React.SyntheticEvent) => event.stopPropagation()
+  return (
+    <PlainInput
+      ref={input}
+      value={names.label}
+      placeholder={names.typeLabel}
+      aria-label={layerDisplayName(names)}
+      spellCheck={false}
+      className={styles.nameInput}
+      onPointerDown={stay}
+      onClick={stay}
+      onDoubleClick={stay}
+      onKeyDown={(event) => {
+        event.stopPropagation()
+        // An input method may use the same keys for the word that it composes.
+        if (event.nativeEvent.isComposing) return
+        if (event.key === 'Enter') commit('keyboard')
+        else if (event.key === 'Escape') endOnce(onCancel)
+      }}
+      onBlur={() => {
+        // The person who looks into another window comes back to the name as it was.
+        if (document.hasFocus()) commit('blur')
+      }}
+    />
+  )
+}

@@ -1,0 +1,16 @@
+/** The element of a row. Rows far out of sight have none; the list draws those that hold the focus or are to be revealed. */
+export const findLayerRowElement = (root: ParentNode | null | undefined, id: number): HTMLElement | null =>
+  root?.querySelector<HTMLElement>(`[data-layer-id="${id}"]`) ?? null
+
+export const rowIdOf = (element: Element): number | undefined => {
+  const id = element.closest<HTMLElement>('[data-layer-id]')?.dataset.layerId
+  return id === undefined ? undefined : Number(id)
+}
+
+/** Whether an element belongs to a menu: lies in one, or holds one directly. */
+export const isInMenu = (element: Element | null): boolean =>
+  Boolean(element?.closest('[role="menu"]') ?? element?.querySelector(':scope > [role="menu"]'))
+
+export function focusVisibly(element: HTMLElement): void {
+  element.focus({ preventScroll: true, focusVisible: true } as FocusOptions)
+}

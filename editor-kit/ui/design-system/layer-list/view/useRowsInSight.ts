@@ -1,0 +1,36 @@
+import { useLayoutEffect, useState } from 'react'
+import { flushSync } from 'react-dom'
+
+/** Rows come and go by so many at a time, so that most of scrolling renders nothing. */
+const step = 8
+
+export interface RowRange {
+  readonly first: number
+  /** The one after the last. */
+  readonly end: number
+}
+
+/** Which rows are in sight, with some around them. */
+export function useRowsInSight(scroller: HTMLElement | null, rowHeight: number, rowCount: number): RowRange {
+  const [range, setRange] = useState<RowRange>({ first: 0, end: 3 * step })
+  useLayoutEffect(() => {
+    if (!scroller) return
+    const update = () =>
+      setRange((current) => {
+        const first = (Math.floor(scroller.scrollTop / rowHeight / step) - 1) * step
+        const end = (Math.ceil((scroller.scrollTop + scroller.clientHeight) / rowHeight / step) + 1) * step
+        return current.first === first && current.end === end ? current : { first, end }
+      })
+    // In the same frame, or the list would show its ground for a moment.
+    const follow = () => flushSync(update)
+    update()
+    const observer = new ResizeObserver(update)
+    observer.observe(scroller)
+    scroller.addEventListener('scroll', follow, { passive: true })
+    return () => {
+      observer.disconnect()
+      scroller.removeEventListener('scroll', follow)
+    }
+  }, [scroller, rowHeight, rowCount])
+  return range
+}
