@@ -1,0 +1,4 @@
+export {
+  SaturationBrightnessSelector,
+  type SaturationBrightnessSelectorProps,
+} from './area/SaturationBrightnessSelector'
