@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { placeBeside, registerEditingActions } from 'editor-kit/ui/actions'
+import { registerEditingActions } from 'editor-kit/ui/actions'
+import { placeBeside } from 'editor-kit/ui/controller'
 
 /** Lets the default shortcuts work on a canvas that has no editor around it. Gives what ends that. */
 export function editByHand(engine: TrelvoEngine): () => void {

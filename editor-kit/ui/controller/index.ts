@@ -1,2 +1,46 @@
 /** What an editor does with its design beyond single calls of the engine. */
+
+export { animateCamera, animateCameraTo, type CameraAnimation, normalizeCameraAnimation } from './camera/animateCamera'
+export { zoomToBlockWithPadding } from './camera/zoomToBlockWithPadding'
+export { CopyPasteManager } from './clipboard/CopyPasteManager'
+export { isTextEntryTarget } from './clipboard/isTextEntryTarget'
 export { EngineFacade } from './EngineFacade'
+export { placeBeside } from './editing/placeBeside'
+export { BatchedEventEmitter } from './events/BatchedEventEmitter'
+export { UndoManager } from './history/UndoManager'
+export { nextFrame } from './nextFrame'
+export {
+  type GridGuides,
+  getGridGuides,
+  readGridSettings,
+  readPageGuidesSource,
+  setGridGuides,
+} from './pages/gridGuides'
+export { defaultPrintMarkOptions, printMarkDefaultsByUnit } from './pages/printMarks'
+export {
+  collapseEmptyGroups,
+  getAbsoluteTimeRange,
+  getMaxDurationWithinGroups,
+  refitEnclosingGroups,
+  refitGroupTimeRanges,
+} from './time/groupTimes'
+export { hasAnimatedProperties } from './time/hasAnimatedProperties'
+export { moveBlockToNewTrack } from './time/moveBlockToNewTrack'
+export { splitCaptionAt } from './time/splitCaptionAt'
+export {
+  forgetTimelineActionBridge,
+  getTimelineActionBridge,
+  type TimelineActionBridge,
+  type TimelineHandlers,
+} from './time/TimelineActionBridge'
+export {
+  applyAssetById,
+  confirmAssetAction,
+  pendingAssetDrags,
+  shouldPromptBeforeApply,
+} from './assets/applyAssetById'
+export { addAssetToScene, replaceAssetOnBlock } from './assets/applyByPerson'
+export { showAssetError } from './assets/showAssetError'
+export { useDesignElements } from './elements/useDesignElements'
+export { ActivePageTracker } from './pages/ActivePageTracker'
+export { selectParentOrDeselectAll, ungroupBlocks } from './editing/groups'

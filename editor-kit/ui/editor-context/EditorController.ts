@@ -105,7 +105,11 @@ export interface EditorController {
   getDesignElementLifecycleEmitter(): BlockEvents
   getHistoryStateEmitter(): HistoryEvents
   getAssetSource(id: string): AssetSourceHandle
-  readonly copyPasteActions: { copy(): Promise<void>; paste(): Promise<void> }
+  readonly copyPasteActions: {
+    /** Gives what has been copied, once it can be pasted. */
+    copy(): Promise<readonly BlockId[]>
+    paste(): Promise<void>
+  }
   /** For the window's copy and paste events. */
   readonly copyPasteHandlers: { copy(event: Event): void; paste(event: Event): void }
 

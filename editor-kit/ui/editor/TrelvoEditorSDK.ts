@@ -1,5 +1,5 @@
 import { engineVersion, type TrelvoEngine } from 'editor-kit/engine'
-import { ExperimentalUserInterfaceAPI, FeatureAPI, UserInterfaceAPI } from 'editor-kit/ui/api'
+import { ExperimentalUserInterfaceAPI, FeatureAPI, UserInterfaceAPI, UtilsAPI } from 'editor-kit/ui/api'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { EditorConfiguration } from 'editor-kit/ui/stores'
 import { I18nAPI, type TranslationTable } from 'editor-kit/ui/translations'
@@ -30,6 +30,7 @@ export class TrelvoEditorSDK implements EditorObject {
   readonly actions: EditorActionsAPI
   readonly shortcuts: EditorShortcutsAPI
   readonly i18n: I18nAPI
+  readonly utils: UtilsAPI
   readonly config: EditorConfiguration
   readonly #internals: EditorInternals
 
@@ -50,6 +51,7 @@ export class TrelvoEditorSDK implements EditorObject {
     const experimental = new ExperimentalUserInterfaceAPI(experimentalUserInterfaceStore)
     this.ui = new UserInterfaceAPI(userInterfaceStore, configurationStore, experimental, this, config.logger)
     this.i18n = new I18nAPI(configurationStore, facade.i18n)
+    this.utils = new UtilsAPI(this, facade, userInterfaceStore)
     Object.defineProperty(this, 'version', { value: engineVersion, enumerable: true })
   }
 

@@ -24,7 +24,7 @@ export const GlobalStyles = observer(function GlobalStyles({
   facade,
 }: GlobalStylesProps) {
   const { theme, scale, customBackgroundColor, customActiveColor, customAccentColor } = configurationStore
-  const role = facade?.roles?.effectiveRole
+  const role = facade?.roles.effectiveRole
   const applyColors = () => facade && applyThemeColorsToEngine(facade.engine, internalRenderTarget)
   useEffect(() => void applyColors(), [facade, role, customBackgroundColor, customActiveColor, customAccentColor])
   return (

@@ -62,9 +62,8 @@ export async function createEditor<Editor extends EditorObject>(
     render({})
     const engine = await TrelvoEngine.init({ ...options })
     undoing.add(() => engine.dispose())
-    const controller = new EngineFacade(engine, { ...stores, configuration: config, i18n })
-    undoing.add(() => controller.dispose())
-    const facade = controller as unknown as EditorController
+    const facade = new EngineFacade(engine, { ...stores, configuration: config, i18n })
+    undoing.add(() => facade.dispose())
     await applyThemeOnceReadable(engine, place.internalRenderTarget)
     undoing.add(attachKeyboard(engine, place.internalRenderTarget))
     const editor = construct({
@@ -78,7 +77,7 @@ export async function createEditor<Editor extends EditorObject>(
         place.remove()
       },
     })
-    controller.trelvo = editor
+    facade.trelvo = editor
     render({ trelvo: editor, facade })
     editor.i18n.setTranslations(config.i18n)
     return editor

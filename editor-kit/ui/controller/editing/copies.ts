@@ -1,0 +1,39 @@
+import type { BlockId } from 'editor-kit/module'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+import { getGridGuides, readPageGuidesSource, setGridGuides } from '../pages/gridGuides'
+import { scrollToPage } from '../scenes/scrollToPage'
+import { placeBeside } from './placeBeside'
+
+/** Pages with all that is on them, other blocks a little aside. The copies are selected in place of what they were made of. */
+export function duplicateBlocks(editor: EditorController, blocks: readonly BlockId[]): BlockId[] {
+  const { block } = editor.engine
+  const copies = blocks.map((id) =>
+    isPageBlock(editor.engine, id) ? duplicatePage(editor, id) : duplicateBeside(editor, id),
+  )
+  for (const copy of copies) block.setSelected(copy, true)
+  if (copies.length > 0) editor.requestFocus(copies[0])
+  editor.getUIEventEmitter().emit('action.block.duplicate', { elements: blocks })
+  return copies
+}
+
+export function duplicateBeside({ engine }: EditorController, id: BlockId): BlockId {
+  const { block } = engine
+  const copy = block.duplicate(id)
+  block.select(copy)
+  const parent = block.getParent(id)
+  // There the clips follow each other and fill the page.
+  const isInBackground = parent !== null && block.isPageDurationSource(parent)
+  if (!isInBackground) placeBeside(engine, copy)
+  return copy
+}
+
+export function duplicatePage(editor: EditorController, page: BlockId): BlockId {
+  const { engine } = editor
+  const copy = engine.block.duplicate(page)
+  if (readPageGuidesSource(engine, page) === 'Custom') setGridGuides(engine, copy, getGridGuides(engine, page))
+  editor.getPageManager().add(copy)
+  engine.block.select(copy)
+  scrollToPage(editor, copy)
+  return copy
+}

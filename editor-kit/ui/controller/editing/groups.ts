@@ -1,0 +1,63 @@
+import type { BlockId } from 'editor-kit/module'
+import { isGroupBlock, removeEmptyTracks } from 'editor-kit/ui/design-rules'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+import { documentFocusId } from 'editor-kit/ui/stores'
+import { runInAction } from 'mobx'
+import { scrollToPage } from '../scenes/scrollToPage'
+
+type GroupEditor = Pick<EditorController, 'engine' | 'trelvo' | 'requestFocus' | 'getUIEventEmitter'>
+
+/** Null when the engine refuses. */
+export function groupBlocks(editor: GroupEditor, blocks: readonly BlockId[]): BlockId | null {
+  let group: BlockId
+  try {
+    group = editor.engine.block.group(blocks)
+  } catch (error) {
+    console.error('Failed to group elements', error)
+    return null
+  }
+  editor.requestFocus(group)
+  editor.getUIEventEmitter().emit('action.group')
+  return group
+}
+
+export function ungroupBlocks(
+  editor: GroupEditor & Pick<EditorController, 'getParentPageOfDesignElement'>,
+  group: BlockId,
+): void {
+  const { block } = editor.engine
+  const children = block.getChildren(group)
+  block.ungroup(group)
+  removeEmptyTracks(editor.engine)
+  for (const child of children) block.setSelected(child, true)
+  const page = children.length > 0 ? editor.getParentPageOfDesignElement(children[0]) : null
+  if (page !== null) scrollToPage(editor, page, true)
+  editor.getUIEventEmitter().emit('action.ungroup')
+}
+
+export function selectParentOrDeselectAll(editor: GroupEditor): void {
+  const { block } = editor.engine
+  const selected = block.findAllSelected()
+  const parent = selected.length > 0 ? block.getParent(selected[0]) : null
+  if (parent !== null && isGroupBlock(editor.engine, parent) && block.isAllowedByScope(parent, 'editor/select')) {
+    block.select(parent)
+    editor.requestFocus(parent)
+    return
+  }
+  for (const id of selected) block.setSelected(id, false)
+  editor.requestFocus(documentFocusId)
+}
+
+/** A person who selects within a group has entered it, and leaves it with the next selection outside. */
+export function updateActiveGroup(editor: EditorController, id: BlockId): void {
+  const { engine, engineStore } = editor
+  const parent = engine.block.getParent(id)
+  if (parent === null) return
+  const group = isGroupBlock(engine, parent) ? parent : undefined
+  if (engineStore.activeGroup === group) return
+  runInAction(() => {
+    engineStore.setActiveGroup(group)
+    editor.getUIEventEmitter().emit('element.group.change')
+    if (group !== undefined) editor.requestFocus(id)
+  })
+}

@@ -1,0 +1,33 @@
+import type { BlockAPI } from 'editor-kit/api'
+import type { BlockId } from 'editor-kit/module'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+
+/** The frame is as large as its text. */
+export function sizeTextFrameByText(editor: EditorController, text: BlockId): void {
+  const { block } = editor.engine
+  block.setWidthMode(text, 'Auto')
+  block.setHeightMode(text, 'Auto')
+  editor.getUIEventEmitter().emit('action.text.autoSize')
+}
+
+/** The text breaks at the present width, and the frame grows downwards. */
+export function fixTextFrameWidth(editor: EditorController, text: BlockId): void {
+  const { block } = editor.engine
+  setSize(block, text, block.getFrameWidth(text))
+  block.setHeightMode(text, 'Auto')
+  editor.getUIEventEmitter().emit('action.text.autoHeight')
+}
+
+export function fixTextFrame(editor: EditorController, text: BlockId): void {
+  const { block } = editor.engine
+  setSize(block, text, block.getFrameWidth(text), block.getFrameHeight(text))
+  editor.getUIEventEmitter().emit('action.text.fixedFrame')
+}
+
+function setSize(block: BlockAPI, text: BlockId, width: number, height?: number): void {
+  block.setWidthMode(text, 'Absolute')
+  block.setWidth(text, width)
+  if (height === undefined) return
+  block.setHeightMode(text, 'Absolute')
+  block.setHeight(text, height)
+}
