@@ -1,0 +1,2 @@
+export { BannerCard } from './BannerCard'
+export { Card, type CardProps } from './Card'
