@@ -95,6 +95,26 @@ test('what the canvas hides is stored all the same, also by two saves at once', 
   }
 })
 
+test('whoever deletes the slide in view sees the one beside it, whole in every size of the window', async () => {
+  const { engine } = await openEditor()
+  const { block, scene, element } = engine
+  const [first, second] = scene.getPages()
+  await expect.poll(() => scene.getCurrentPage()).toBe(first)
+  block.destroy(first!)
+  engine.editor.addUndoStep()
+  const isWhole = () => {
+    const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([second!])
+    const { clientWidth, clientHeight } = element!
+    return x >= 0 && y >= 0 && x + width <= clientWidth && y + height <= clientHeight && width > clientWidth / 2
+  }
+  await expect.poll(isWhole).toBe(true)
+  for (const size of ['400px', '300px', '900px']) {
+    element!.parentElement!.style.width = size
+    await expect.poll(() => element!.clientWidth).toBe(Number.parseInt(size, 10))
+    await expect.poll(isWhole).toBe(true)
+  }
+})
+
 test('only what the person does makes a design unsaved', async () => {
   recordBridge()
   const on = { onChange: vi.fn(), onUnchanged: vi.fn(), onRevisionShown: vi.fn(), onRevisionFailed: vi.fn() }
