@@ -1,4 +1,4 @@
-import type { Design, Snapshot } from 'renderer/bridge'
+import { type Design, hostMissingMessage, type Snapshot } from 'renderer/bridge'
 import type { EditorSurfaceHandle } from 'renderer/editor'
 import { describe, expect, test, vi } from 'vitest'
 import { createStudio } from './createStudio'
@@ -346,4 +346,17 @@ test.each<[string, Partial<Snapshot>, string]>([
   }))
   const { studio } = studioWith({}, { ...state, providers: { models, connections: {} } })
   expect(studio.model.current.key).toBe(key)
+})
+
+test('a design that is left while the host is away is saved when it is back', async () => {
+  vi.stubGlobal('requestAnimationFrame', (draw: () => void) => setTimeout(draw))
+  const save = vi.fn(stores).mockRejectedValueOnce(new Error(hostMissingMessage))
+  const { studio } = studioWith({ save }, { active: design() })
+  studio.navigation.openEditorView()
+  const session = editByHand(studio)
+  studio.opening.showView('Create')
+  await vi.waitFor(() => expect(session.saveError).toBe(hostMissingMessage))
+  expect(studio.workspace.leftUnsaved).toBe(session)
+  studio.saving.saveOwed()
+  await vi.waitFor(() => expect(session).toMatchObject({ dirty: false, saveError: '' }))
 })
