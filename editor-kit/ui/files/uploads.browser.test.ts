@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { cleanupOpfsUploads } from './cleanupOpfsUploads'
+import { createLocalUploadAsset } from './createLocalUploadAsset'
 import { detectMimeType } from './detectMimeType'
+import { openFilePicker } from './openFilePicker'
 import { storeUploadInOpfs } from './storeUploadInOpfs'
 
 const chunk = (type: string, length: number) => [
@@ -54,4 +57,81 @@ test('an upload is stored in slices, or leaves no file behind', async () => {
   const stored = await folder.getFileHandle(name)
   expect((await stored.getFile()).size).toBe(file.size)
   await folder.removeEntry(name)
+})
+
+async function pictureFile() {
+  const canvas = new OffscreenCanvas(1000, 500)
+  canvas.getContext('2d')!.fillRect(0, 0, 500, 500)
+  return new File([await canvas.convertToBlob()], 'Wide.png', { type: 'image/png' })
+}
+
+/** Half a second that swings at full strength. */
+function soundFile() {
+  const samples = Int16Array.from({ length: 4000 }, (_, index) => (index % 20 < 10 ? 32767 : -32768))
+  const header = new DataView(new ArrayBuffer(44))
+  const texts = { 0: 'RIFF', 8: 'WAVE', 12: 'fmt ', 36: 'data' }
+  for (const [at, text] of Object.entries(texts))
+    for (const [index, letter] of [...text].entries()) header.setUint8(Number(at) + index, letter.charCodeAt(0))
+  const longs = { 4: 36 + samples.byteLength, 16: 16, 24: 8000, 28: 16_000, 40: samples.byteLength }
+  for (const [at, value] of Object.entries(longs)) header.setUint32(Number(at), value, true)
+  for (const [at, value] of Object.entries({ 20: 1, 22: 1, 32: 2, 34: 16 })) header.setUint16(Number(at), value, true)
+  return new File([header, samples], 'Beep.wav', { type: 'audio/wav' })
+}
+
+async function filmFile() {
+  const clip = await (await fetch(new URL('samples/clips/tall.mp4', document.baseURI))).blob()
+  return new File([clip], 'Tall.mp4', { type: 'video/mp4' })
+}
+
+test('an upload has a name, an address, a size and a picture of itself', async () => {
+  const kinds: [make: () => File | Promise<File>, size: number[], thumbnail: number[], hasPreview: boolean][] = [
+    [pictureFile, [1000, 500], [500, 250], true],
+    [soundFile, [0, 0], [256, 256], false],
+    [filmFile, [0, 0], [144, 256], true],
+  ]
+  for (const [make, [width, height], thumbnailSize, hasPreview] of kinds) {
+    const file = await make()
+    const asset = await createLocalUploadAsset(file, { context: { group: 'mine' } })
+    const { uri, thumbUri } = asset.meta as Record<string, string>
+    expect(asset).toMatchObject({
+      id: expect.stringContaining(`${file.name}/`),
+      label: { en: file.name, de: file.name },
+      groups: ['mine'],
+      meta: { filename: file.name, previewUri: hasPreview ? thumbUri : undefined },
+      payload: { sourceSet: [{ uri, width, height }] },
+    })
+    const thumbnail = await createImageBitmap(await (await fetch(thumbUri)).blob())
+    expect([thumbnail.width, thumbnail.height], file.name).toEqual(thumbnailSize)
+  }
+})
+
+test('a picked file comes in the form that was asked for, or the picker says why not', async () => {
+  const choose = vi.spyOn(HTMLInputElement.prototype, 'click')
+  const answerWith = (...files: File[]) =>
+    choose.mockImplementationOnce(function (this: HTMLInputElement) {
+      const given = new DataTransfer()
+      for (const file of files) given.items.add(file)
+      this.files = given.files
+      this.dispatchEvent(new Event(files.length > 0 ? 'change' : 'cancel'))
+    })
+  answerWith(new File(['Hello'], 'a.txt'))
+  expect(await openFilePicker('.txt', 'text')).toBe('Hello')
+  answerWith(new File([], 'a.txt'))
+  await expect(openFilePicker('.txt', 'text')).rejects.toThrow('Failed to read file as text')
+  answerWith()
+  await expect(openFilePicker('.txt')).rejects.toThrow('Failed to read file')
+  expect(document.querySelector('input[type=file]')).toBeNull()
+  choose.mockRestore()
+})
+
+test('files named after a time are removed a week later, and no others', async () => {
+  const root = await navigator.storage.getDirectory()
+  const trelvo = await root.getDirectoryHandle('trelvo', { create: true })
+  const buffer = await trelvo.getDirectoryHandle('buffer', { create: true })
+  const day = 24 * 60 * 60 * 1000
+  const [old, recent, upload] = [`${Date.now() - 8 * day}.bin`, `${Date.now() - 6 * day}.bin`, '1a.bin']
+  for (const name of [old, recent, upload]) await buffer.getFileHandle(name, { create: true })
+  await cleanupOpfsUploads()
+  await expect(buffer.getFileHandle(old)).rejects.toThrow()
+  for (const name of [recent, upload]) await buffer.removeEntry(name)
 })

@@ -1,0 +1,61 @@
+import type { AssetDefinition } from 'editor-kit/module'
+import { detectMimeType } from './detectMimeType'
+import { isOpfsEligibleMimeType } from './mimeTypes'
+import { createImageThumbnail, loadImage } from './previews/createImageThumbnail'
+import { createVideoPosterFrame } from './previews/createVideoPosterFrame'
+import { renderAudioWaveform } from './previews/renderAudioWaveform'
+import { storeUploadInOpfs } from './storeUploadInOpfs'
+
+export interface LocalUploadOptions {
+  readonly context?: { readonly group?: string }
+  readonly logger?: (message: string, level: 'Error') => void
+  readonly enableOPFS?: boolean
+  readonly supportsConcurrentFileRead?: () => boolean
+}
+
+interface Preview {
+  readonly thumbnail: Blob | null
+  readonly width?: number
+  readonly height?: number
+}
+
+/** An asset that shows a file of the person's, which stays in this window. */
+export async function createLocalUploadAsset(file: File, options: LocalUploadOptions = {}): Promise<AssetDefinition> {
+  const type = (await detectMimeType(file)) ?? ''
+  const uri = await addressOf(file, type, options)
+  const { thumbnail, width = 0, height = 0 } = await previewOf(file, type, uri)
+  const thumbUri = thumbnail ? URL.createObjectURL(thumbnail) : ''
+  return {
+    id: `${file.name}/${crypto.randomUUID()}`,
+    label: { en: file.name, de: file.name },
+    groups: options.context?.group ? [options.context.group] : undefined,
+    meta: { uri, thumbUri, previewUri: type.startsWith('audio') ? undefined : thumbUri, filename: file.name },
+    payload: { sourceSet: [{ uri, width, height }] },
+  }
+}
+
+async function addressOf(file: File, type: string, options: LocalUploadOptions): Promise<string> {
+  const { enableOPFS = false, supportsConcurrentFileRead, logger } = options
+  if (enableOPFS && supportsConcurrentFileRead?.() && isOpfsEligibleMimeType(type)) {
+    try {
+      return await storeUploadInOpfs(file)
+    } catch (error) {
+      logger?.(`${(error as Error).message || 'OPFS storage failed'} \n falling back to blob URL`, 'Error')
+    }
+  }
+  return URL.createObjectURL(file)
+}
+
+async function previewOf(file: File, type: string, uri: string): Promise<Preview> {
+  if (type.startsWith('image/')) {
+    const image = await loadImage(uri)
+    return { thumbnail: await createImageThumbnail(image), width: image.naturalWidth, height: image.naturalHeight }
+  }
+  if (type.startsWith('audio')) return { thumbnail: await renderAudioWaveform(file) }
+  if (!type.startsWith('video')) return { thumbnail: null }
+  // The page can't read addresses that the engine alone resolves.
+  const address = URL.createObjectURL(file)
+  const thumbnail = await createVideoPosterFrame(address)
+  URL.revokeObjectURL(address)
+  return { thumbnail }
+}

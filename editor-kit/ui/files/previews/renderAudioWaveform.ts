@@ -1,0 +1,34 @@
+const side = 256
+const columnsPerSecond = 100
+
+/** The first seconds of a sound as they swing. */
+export async function renderAudioWaveform(file: Blob): Promise<Blob> {
+  // Decodes without a sound device.
+  const sound = await new OfflineAudioContext(1, 1, 44_100).decodeAudioData(await file.arrayBuffer())
+  const columns = Math.max(side, Math.ceil(sound.duration * columnsPerSecond))
+  const canvas = new OffscreenCanvas(side, side)
+  const context = canvas.getContext('2d')
+  if (!context) throw new Error('Could not create canvas context')
+  const middle = side / 2
+  context.beginPath()
+  context.moveTo(0, middle)
+  for (const [column, { min, max }] of swings(sound.getChannelData(0), columns, side).entries()) {
+    context.lineTo(column, middle - max * middle)
+    context.lineTo(column, middle - min * middle)
+  }
+  context.stroke()
+  return canvas.convertToBlob({ type: 'image/png' })
+}
+
+/** How far a sound swings in each of its first columns. */
+function swings(samples: Float32Array, columns: number, shown: number) {
+  const width = samples.length / columns
+  return Array.from({ length: shown }, (_, column) => {
+    let [min, max] = [1, -1]
+    for (let index = Math.floor(column * width); index < (column + 1) * width && index < samples.length; index++) {
+      min = Math.min(min, samples[index])
+      max = Math.max(max, samples[index])
+    }
+    return { min, max }
+  })
+}
