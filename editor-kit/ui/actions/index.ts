@@ -1,4 +1,3 @@
-export type { ActionHost, AssetHost } from './ActionHost'
-export { animateCamera, getScreenZoomLevel, normalizeCameraAnimation } from './animateCamera'
-export { placeBeside } from './placeBeside'
-export { registerEditingActions } from './registerEditingActions'
+/** The editor's commands by their ids, which buttons, menus, keys and hosts run. */
+export type { ActionTable, EditingController, EditingHost } from './EditingHost'
+export { editingActions, registerActions } from './registerActions'

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import type { EditingHost } from 'editor-kit/ui/actions'
+import type { EditingController } from 'editor-kit/ui/actions'
 import {
   ActivePageTracker,
   BatchedEventEmitter,
@@ -13,7 +13,7 @@ import {
 import type { InterfaceEventOptions } from 'editor-kit/ui/editor-context'
 
 /** What the commands at the canvas ask of an editor's controller, where there is no editor. */
-export class BareController implements Omit<EditingHost['controller'], 'waitForCanvas'> {
+export class BareController implements EditingController {
   private readonly events = new BatchedEventEmitter<string, InterfaceEventOptions>('ui')
   private readonly undoManager: UndoManager
   readonly copyPasteActions = new CopyPasteManager(this)
@@ -22,8 +22,8 @@ export class BareController implements Omit<EditingHost['controller'], 'waitForC
     this.undoManager = new UndoManager(engine, this.events, new BatchedEventEmitter('history-state'))
   }
 
-  /** Everything may be copied here. */
-  readonly trelvo = { feature: { isEnabled: () => true } }
+  /** Everything may be copied here, and what shows the canvas keeps the view to itself. */
+  readonly trelvo = { feature: { isEnabled: () => true }, actions: { run: async () => {} } }
 
   getUIEventEmitter() {
     return this.events
@@ -66,6 +66,7 @@ export class BareController implements Omit<EditingHost['controller'], 'waitForC
   selectParentOrDeselectAll(): void {
     selectParentOrDeselectAll(this)
   }
+  async waitForCanvas(): Promise<void> {}
   /** There is nothing but the canvas that could have it. */
   requestFocus(): void {}
 

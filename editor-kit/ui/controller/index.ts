@@ -1,14 +1,25 @@
 /** What an editor does with its design beyond single calls of the engine. */
 
+export {
+  applyAssetById,
+  confirmAssetAction,
+  pendingAssetDrags,
+  shouldPromptBeforeApply,
+} from './assets/applyAssetById'
+export { addAssetToScene, replaceAssetOnBlock } from './assets/applyByPerson'
+export { showAssetError } from './assets/showAssetError'
 export { animateCamera, animateCameraTo, type CameraAnimation, normalizeCameraAnimation } from './camera/animateCamera'
 export { zoomToBlockWithPadding } from './camera/zoomToBlockWithPadding'
 export { CopyPasteManager } from './clipboard/CopyPasteManager'
 export { isTextEntryTarget } from './clipboard/isTextEntryTarget'
 export { EngineFacade } from './EngineFacade'
+export { selectParentOrDeselectAll, ungroupBlocks } from './editing/groups'
 export { placeBeside } from './editing/placeBeside'
+export { useDesignElements } from './elements/useDesignElements'
 export { BatchedEventEmitter } from './events/BatchedEventEmitter'
 export { UndoManager } from './history/UndoManager'
 export { nextFrame } from './nextFrame'
+export { ActivePageTracker } from './pages/ActivePageTracker'
 export {
   type GridGuides,
   getGridGuides,
@@ -33,14 +44,3 @@ export {
   type TimelineActionBridge,
   type TimelineHandlers,
 } from './time/TimelineActionBridge'
-export {
-  applyAssetById,
-  confirmAssetAction,
-  pendingAssetDrags,
-  shouldPromptBeforeApply,
-} from './assets/applyAssetById'
-export { addAssetToScene, replaceAssetOnBlock } from './assets/applyByPerson'
-export { showAssetError } from './assets/showAssetError'
-export { useDesignElements } from './elements/useDesignElements'
-export { ActivePageTracker } from './pages/ActivePageTracker'
-export { selectParentOrDeselectAll, ungroupBlocks } from './editing/groups'

@@ -13,6 +13,7 @@ export {
 export { isGreaterWithTolerance, setDurationAndClampTrim } from './clipDuration'
 export * from './colors'
 export * from './gradients'
+export { isAtStackEdge } from './isAtStackEdge'
 export { type BleedMarginPreset, bleedMarginForUnit, fontSizes, pixelScales, resolutions } from './presetValues'
 export { clampBetween, wrapToRange } from './ranges'
 export {

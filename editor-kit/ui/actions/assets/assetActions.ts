@@ -1,5 +1,7 @@
 import type { BlockId, ResultAsset } from 'editor-kit/module'
-import type { ActionHost } from './ActionHost'
+import { addAssetToScene, applyAssetById, replaceAssetOnBlock } from 'editor-kit/ui/controller'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { UserInterfaceStore } from 'editor-kit/ui/stores'
 
 /** Where an asset that was dragged from the library has been dropped on the canvas. */
 interface AssetDropRequest {
@@ -13,24 +15,37 @@ interface AssetDropRequest {
   readonly pageY: number
 }
 
-export function assetActions({ assets, engine, requestFocus }: ActionHost) {
-  const { block, scene } = engine
+interface AssetOfSource {
+  readonly sourceId: string
+  readonly asset: { readonly id: string }
+}
 
+/** Assets on their way into the design, and out of their sources. */
+export function assetActions(controller: EditorController, { notices }: Pick<UserInterfaceStore, 'notices'>) {
+  const { engine } = controller
+  const { asset: assets, block, scene } = engine
+
+  const openScene = () => {
+    const id = scene.get()
+    return id === null ? undefined : block.getUUID(id)
+  }
+  const announce = (status: 'added' | 'cancelled' | 'replaced') =>
+    notices.announce(controller.i18n.t(`component.dragAndDrop.status.${status}`))
   /** Says what has become of the drop, and leads the keyboard there. */
   const finish = (placed: BlockId, status: 'added' | 'replaced') => {
-    requestFocus(placed)
-    assets.announceDrop(status)
+    controller.requestFocus(placed)
+    announce(status)
   }
   const place = async (asset: ResultAsset, { target, page, pageX, pageY }: AssetDropRequest) => {
     if (target !== undefined && block.isValid(target)) {
-      if (await assets.replaceOnBlock(asset, target)) finish(target, 'replaced')
+      if (await replaceAssetOnBlock(controller, asset, target)) finish(target, 'replaced')
       return
     }
     if (page === undefined || !block.isValid(page)) {
-      assets.announceDrop('cancelled')
+      announce('cancelled')
       return
     }
-    const added = await assets.addToScene(asset, {
+    const added = await addAssetToScene(controller, asset, {
       ...(scene.getMode() === 'Video' && { clipType: 'overlay' }),
       placement: { parent: page, center: { x: pageX, y: pageY } },
     })
@@ -39,14 +54,31 @@ export function assetActions({ assets, engine, requestFocus }: ActionHost) {
 
   return {
     async 'asset.drop'(request: AssetDropRequest) {
-      const openScene = () => {
-        const id = scene.get()
-        return id === null ? undefined : block.getUUID(id)
-      }
       const startedIn = openScene()
-      await assets.applyById(request.sourceId, request.assetId, async (asset) => {
+      await applyAssetById(controller, request.sourceId, request.assetId, async (asset) => {
         // The asset may come, or its confirmation, when another design is open.
         if (openScene() === startedIn) await place(asset, request)
+      })
+    },
+
+    'asset.delete'({ sourceId, asset }: AssetOfSource) {
+      const ui = controller.trelvo?.ui
+      ui?.showDialog({
+        type: 'error',
+        content: {
+          title: 'component.library.removeAssetConfirmation',
+          message: 'component.library.removeAssetConfirmation.description',
+        },
+        actions: {
+          label: 'common.delete',
+          color: 'danger',
+          onClick({ id }) {
+            assets.removeAssetFromSource(sourceId, asset.id)
+            assets.assetSourceContentsChanged(sourceId)
+            ui.closeDialog(id)
+          },
+        },
+        cancel: { label: 'common.cancel', variant: 'plain', onClick: ({ id }) => ui.closeDialog(id) },
       })
     },
   }

@@ -1,19 +1,26 @@
-import type { ActionFunction, BlockId } from 'editor-kit/module'
-import type { ActionHost } from './ActionHost'
-import { placeBeside } from './placeBeside'
+import type { ActionFunction } from 'editor-kit/module'
+import { documentFocusId } from 'editor-kit/ui/stores'
+import type { ActionTable, EditingHost } from '../EditingHost'
 
-const directions = ['Up', 'Down', 'Left', 'Right']
+const directions = { Up: [0, -1], Down: [0, 1], Left: [-1, 0], Right: [1, 0] } as const
 const turns = ['CW', 'CCW']
 
-/** Actions that every engine brings along and that leave no undo step, by the event that makes one. */
+/** What the engine itself does to a selection without an undo step, by the event that makes one. */
 const unrecorded: Readonly<Record<string, readonly string[]>> = {
-  'action.image.crop': directions.map((direction) => `crop.nudge${direction}`),
+  'action.image.crop': Object.keys(directions).map((direction) => `crop.nudge${direction}`),
   'action.block.rotate': turns.map((turn) => `selection.rotate${turn}`),
 }
 
-/** The engine's own actions as a person runs them: what they change can be undone. */
-export function engineActions(host: ActionHost): Readonly<Record<string, ActionFunction>> {
-  const { actions } = host.engine
+/** The engine's own actions as a person runs them. */
+export function engineActions({ controller }: EditingHost): ActionTable {
+  const { actions, block, editor } = controller.engine
+
+  const nudges = Object.entries(directions).flatMap(([direction, [dx, dy]]) =>
+    Object.entries({ '': 1, Extended: 10 }).map(([extent, by]) => [
+      `selection.nudge${direction}${extent}`,
+      () => void actions.run('nudge', { dx: dx * by, dy: dy * by }).catch(() => {}),
+    ]),
+  )
   const recorded = Object.entries(unrecorded).flatMap(([event, ids]) =>
     ids
       .flatMap((id) => [id, `${id}Extended`])
@@ -22,44 +29,21 @@ export function engineActions(host: ActionHost): Readonly<Record<string, ActionF
         if (!run) return []
         const record: ActionFunction = (...given) => {
           const result = run(...given)
-          host.emit(event)
+          controller.getUIEventEmitter().emit(event)
           return result
         }
-        return [[id, record] as const]
+        return [[id, record]]
       }),
   )
-  return { ...Object.fromEntries(recorded), ...clipboardActions(host) }
-}
-
-/** Copies come to lie beside what they were made of, with every paste a little farther. */
-function clipboardActions({ emit, engine }: ActionHost): Readonly<Record<string, ActionFunction>> {
-  const { actions, block, scene } = engine
-  const [copyBlocks, pasteBlocks] = [actions.get('copy'), actions.get('paste')]
-  if (!copyBlocks || !pasteBlocks) return {}
-  let copiedFrom: BlockId | null = null
-  const pastes = new Map<BlockId, number>()
-
-  const copy = async () => {
-    const page = scene.getCurrentPage()
-    const isCopied = await copyBlocks()
-    if (isCopied) {
-      copiedFrom = page
-      pastes.clear()
-    }
-    return isCopied
-  }
   return {
-    copy,
-    cut: async () => (await copy()) && actions.run('selection.delete'),
-    async paste() {
-      const page = scene.getCurrentPage()
-      if (page === null || !(await pasteBlocks())) return false
-      const steps = pastes.get(page) ?? (page === copiedFrom ? 1 : 0)
-      pastes.set(page, steps + 1)
-      for (const pasted of block.findAllSelected())
-        if (block.getType(pasted) !== '//zv.zelvan.ozm/page') placeBeside(engine, pasted, steps)
-      emit('action.block.paste')
-      return true
+    ...Object.fromEntries([...nudges, ...recorded]),
+    async 'group.enterOrExit'() {
+      await actions.run('group.enter')
+      controller.requestFocus(block.findAllSelected()[0] ?? documentFocusId)
+    },
+    'vectorPath.deleteNodeOrPoint'() {
+      if (editor.hasSelectedVectorNode()) editor.deleteVectorNode()
+      else if (editor.hasSelectedVectorControlPoint()) editor.deleteSelectedVectorControlPoints()
     },
   }
 }

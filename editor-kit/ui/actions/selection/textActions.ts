@@ -1,16 +1,17 @@
 import type { BlockId } from 'editor-kit/module'
-import type { ActionHost } from './ActionHost'
+import type { EditingHost } from '../EditingHost'
 
-const textTypes = ['//zv.zelvan.ozm/text', '//zv.zelvan.ozm/caption']
+const textTypes: readonly string[] = ['//zv.zelvan.ozm/text', '//zv.zelvan.ozm/caption']
 
 /** How the selected texts are written; while one is edited, what is marked in it. */
-export function textActions({ engine: { block }, emit }: Pick<ActionHost, 'engine' | 'emit'>) {
+export function textActions({ controller }: EditingHost) {
+  const { block } = controller.engine
   const switching =
     (change: (text: BlockId) => void, isPossible: (text: BlockId) => boolean = () => true) =>
     () => {
       const texts = block.findAllSelected().filter((id) => textTypes.includes(block.getType(id)) && isPossible(id))
       for (const text of texts) change(text)
-      if (texts.length > 0) emit('action.property.update')
+      if (texts.length > 0) controller.getUIEventEmitter().emit('action.property.update')
     }
   return {
     'text.toggleBold': switching(

@@ -1,13 +1,23 @@
-import { resolvePadding, type ZoomOptions } from 'editor-kit/api'
+import type { ZoomOptions } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
-import type { ActionHost } from './ActionHost'
-import { animateCamera, type CameraAnimation, getScreenZoomLevel, normalizeCameraAnimation } from './animateCamera'
-import { nextLevelIn, nextLevelOut, zoomLimits } from './zoomSteps'
+import {
+  animateCamera,
+  type CameraAnimation,
+  normalizeCameraAnimation,
+  zoomToBlockWithPadding,
+} from 'editor-kit/ui/controller'
+import { clampBetween, getScreenZoomLevel, maxZoomLevel, minZoomLevel } from 'editor-kit/ui/design-rules'
+import type { EditingHost } from '../EditingHost'
+import { nextLevelIn, nextLevelOut } from './zoomSteps'
 
-interface PageZoomOptions extends ZoomOptions {
+interface BlockZoomOptions {
+  readonly padding?: ZoomOptions['padding']
   readonly animate?: boolean | CameraAnimation
-  /** Keeps the page fitted when the view changes. */
+  /** Keeps the block fitted when the view changes. */
   readonly autoFit?: boolean
+}
+
+interface PageZoomOptions extends BlockZoomOptions {
   readonly page?: 'current' | 'first' | 'last' | number
 }
 
@@ -18,55 +28,68 @@ interface LevelOptions {
 }
 
 /** How near a person looks at the design. */
-export function zoomActions(host: ActionHost) {
-  const { engine } = host
-  const { scene } = engine
+export function zoomActions({ controller, viewportPadding }: EditingHost) {
+  const { engine } = controller
+  const { block, scene } = engine
 
-  const pageFor = (wanted: PageZoomOptions['page'] = 'current'): BlockId => {
-    if (wanted !== 'current') {
-      const pages = scene.getPages()
-      if (pages.length === 0) throw new Error('No pages available')
-      if (typeof wanted === 'number' && !pages[wanted])
-        throw new Error(`Invalid page index: ${wanted}. Valid range: 0-${pages.length - 1}`)
-      const index = { first: 0, last: pages.length - 1 }[wanted] ?? wanted
-      const page = pages[index as number]
-      if (page === undefined) throw new Error('No page to zoom to')
-      return page
-    }
-    const page = scene.getCurrentPage()
-    if (page === null) throw new Error('No page to zoom to')
-    return page
+  const usualPadding = (): ZoomOptions['padding'] => {
+    const { paddingX: x = 0, paddingY: y = 0 } = viewportPadding()
+    return x !== 0 || y !== 0 ? { x, y } : undefined
+  }
+  const zoomTo = async (target: BlockId, { padding = usualPadding(), animate, autoFit }: BlockZoomOptions) => {
+    const kept = padding === undefined ? {} : { padding }
+    await scene.zoomToBlock(target, { ...kept, animate: normalizeCameraAnimation(animate) })
+    if (autoFit) zoomToBlockWithPadding(engine, target, padding)
+  }
+  const findPage = (wanted: PageZoomOptions['page'] = 'current'): BlockId => {
+    if (wanted === 'current') return present(scene.getCurrentPage(), 'No page to zoom to')
+    const pages = scene.getPages()
+    if (pages.length === 0) throw new Error('No pages available')
+    if (typeof wanted === 'number')
+      return present(pages[wanted], `Invalid page index: ${wanted}. Valid range: 0-${pages.length - 1}`)
+    return present({ first: pages[0], last: pages.at(-1) }[wanted], 'No page to zoom to')
   }
 
   return {
-    async 'zoom.toPage'({ page, padding, animate, autoFit }: PageZoomOptions = {}) {
-      await host.waitForCanvas()
-      const target = pageFor(page)
-      const { paddingX, paddingY } = host.viewportPadding()
-      const usual = paddingX !== 0 || paddingY !== 0 ? { x: paddingX, y: paddingY } : undefined
-      const kept = padding ?? usual
-      await scene.zoomToBlock(target, { ...(kept && { padding: kept }), animate: normalizeCameraAnimation(animate) })
-      if (autoFit) keepFitted(target, kept)
+    async 'zoom.toBlock'(target: BlockId, options: BlockZoomOptions = {}) {
+      await controller.waitForCanvas()
+      if (!block.isValid(target)) throw new Error('Invalid block ID')
+      await zoomTo(target, options)
     },
-    async 'zoom.toLevel'(level: number, options: LevelOptions = {}) {
-      const { animate = false, minZoom = zoomLimits.min, maxZoom = zoomLimits.max } = options
-      await host.waitForCanvas()
-      await animateCamera(engine, Math.min(maxZoom, Math.max(minZoom, level)), animate)
+    async 'zoom.toPage'({ page, ...options }: PageZoomOptions = {}) {
+      await controller.waitForCanvas()
+      await zoomTo(findPage(page), options)
     },
-    async 'zoom.in'({ animate, maxZoom = zoomLimits.max }: LevelOptions = {}) {
-      await host.waitForCanvas()
+    async 'zoom.toSelection'(options: BlockZoomOptions = {}) {
+      await controller.waitForCanvas()
+      const target = present(block.findAllSelected()[0], 'No selection to zoom to')
+      const { paddingX: x = 40, paddingY: y = 80 } = viewportPadding()
+      await zoomTo(target, { ...options, padding: options.padding ?? { x, y } })
+    },
+    async 'zoom.toFit'() {
+      await controller.waitForCanvas()
+      const page = scene.getCurrentPage()
+      if (page !== null) await zoomTo(page, { animate: true, autoFit: true })
+    },
+    async 'zoom.in'({ animate, maxZoom = maxZoomLevel }: LevelOptions = {}) {
+      await controller.waitForCanvas()
       const next = nextLevelIn(getScreenZoomLevel(engine), maxZoom)
       if (next !== undefined) await animateCamera(engine, next, animate)
     },
-    async 'zoom.out'({ animate, minZoom = zoomLimits.min }: LevelOptions = {}) {
-      await host.waitForCanvas()
+    async 'zoom.out'({ animate, minZoom = minZoomLevel }: LevelOptions = {}) {
+      await controller.waitForCanvas()
       const next = nextLevelOut(getScreenZoomLevel(engine), minZoom)
       if (next !== undefined) await animateCamera(engine, next, animate)
     },
+    async 'zoom.toLevel'(level: number, options: LevelOptions = {}) {
+      const { animate, minZoom = minZoomLevel, maxZoom = maxZoomLevel } = options
+      await controller.waitForCanvas()
+      await animateCamera(engine, clampBetween(level, minZoom, maxZoom), animate)
+    },
   }
+}
 
-  function keepFitted(block: BlockId, padding: ZoomOptions['padding']): void {
-    const { left, top, right, bottom } = resolvePadding(padding)
-    scene.enableZoomAutoFit(block, 'Both', left, top, right, bottom)
-  }
+function present<Value>(value: Value | null | undefined, problem: string): Value {
+  if (value === null || value === undefined) throw new Error(problem)
+  return value
 }

@@ -1,10 +1,12 @@
-/** Screen pixels for a design pixel. */
-export const zoomLimits = { min: 0.125, max: 32 } as const
+import { maxZoomLevel, minZoomLevel } from 'editor-kit/ui/design-rules'
 
 /** Levels nearer than this part of themselves are no step that a person would feel. */
 const leastStep = 0.3
 
-const levels = Array.from({ length: 9 }, (_, power) => zoomLimits.min * 2 ** power)
+const levels = Array.from(
+  { length: 1 + Math.log2(maxZoomLevel / minZoomLevel) },
+  (_, power) => minZoomLevel * 2 ** power,
+)
 
 /** The next level at which the design is clearly larger, or nothing at the limit. */
 export function nextLevelIn(zoom: number, max: number): number | undefined {

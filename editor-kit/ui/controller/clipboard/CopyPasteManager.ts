@@ -1,15 +1,16 @@
 import type { LoadedElement } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { insertAfterLeadingAudio } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EditorController, EditorObject, PageManager } from 'editor-kit/ui/editor-context'
 import { isTextEntryTarget } from './isTextEntryTarget'
 
 const allowedSchemes = ['buffer', 'blob', 'bundle', 'file', 'http', 'https', 'opfs', 'data']
 
-type ClipboardOwner = Pick<
-  EditorController,
-  'engine' | 'trelvo' | 'addPage' | 'addOffsetToDesignElement' | 'getPageManager' | 'getUIEventEmitter'
->
+interface ClipboardOwner
+  extends Pick<EditorController, 'engine' | 'addPage' | 'addOffsetToDesignElement' | 'getUIEventEmitter'> {
+  readonly trelvo?: { readonly feature: Pick<EditorObject['feature'], 'isEnabled'> }
+  getPageManager(): Pick<PageManager, 'getSelectedOrCurrentPage'>
+}
 
 /** Copied blocks of one editor. They stay here, out of the system's clipboard, and can be pasted again and again. */
 export class CopyPasteManager {

@@ -3,9 +3,9 @@ import { isGroupBlock, removeEmptyTracks } from 'editor-kit/ui/design-rules'
 import type { EditorController } from 'editor-kit/ui/editor-context'
 import { documentFocusId } from 'editor-kit/ui/stores'
 import { runInAction } from 'mobx'
-import { scrollToPage } from '../scenes/scrollToPage'
+import { type ScrollingEditor, scrollToPage } from '../scenes/scrollToPage'
 
-type GroupEditor = Pick<EditorController, 'engine' | 'trelvo' | 'requestFocus' | 'getUIEventEmitter'>
+type GroupEditor = ScrollingEditor & Pick<EditorController, 'engine' | 'requestFocus' | 'getUIEventEmitter'>
 
 /** Null when the engine refuses. */
 export function groupBlocks(editor: GroupEditor, blocks: readonly BlockId[]): BlockId | null {

@@ -1,0 +1,30 @@
+import type { ActionFunction } from 'editor-kit/module'
+import type { ViewportPadding } from 'editor-kit/ui/api'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+
+type Asked =
+  | 'engine'
+  | 'copyPasteActions'
+  | 'duplicateBlocks'
+  | 'getUIEventEmitter'
+  | 'getUndoManager'
+  | 'requestFocus'
+  | 'selectParentOrDeselectAll'
+  | 'ungroupBlocks'
+
+/** An editor's controller as the commands at the canvas know it. */
+export interface EditingController extends Pick<EditorController, Asked> {
+  /** Ends when there is something to look at. */
+  waitForCanvas(): Promise<unknown>
+}
+
+/** What the commands of a person at the canvas need. An editor has it all; a canvas without one, a little of its own. */
+export interface EditingHost {
+  readonly controller: EditingController
+  isFeatureEnabled(feature: string): boolean
+  /** Screen pixels that a fitted design keeps free on both sides of each axis. */
+  viewportPadding(): Partial<ViewportPadding>
+}
+
+/** Actions by their ids. Their arguments come from anywhere, as each of them says. */
+export type ActionTable = Readonly<Record<string, ActionFunction>>

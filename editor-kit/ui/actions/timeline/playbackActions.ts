@@ -1,0 +1,52 @@
+import { getAbsoluteTimeRange, splitCaptionAt } from 'editor-kit/ui/controller'
+import { clampBetween, isCaptionBlock, isGroupBlock, stopAllPagePlayback } from 'editor-kit/ui/design-rules'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+
+/** Seconds that the playhead moves at once, and that a clip lasts at least. */
+const timeStep = 0.1
+
+/** The current page in time: played, skimmed through and cut. */
+export function playbackActions(controller: Pick<EditorController, 'engine' | 'getUIEventEmitter'>) {
+  const { engine } = controller
+  const { block, scene } = engine
+
+  const skim = (choose: (time: number, duration: number) => number) => () => {
+    const page = scene.getCurrentPage()
+    if (page === null) return
+    const duration = block.getDuration(page)
+    block.setPlaybackTime(page, clampBetween(choose(block.getPlaybackTime(page), duration), 0, duration))
+  }
+
+  return {
+    'video.playPause'() {
+      const page = scene.getCurrentPage()
+      if (page === null || block.getDuration(page) === 0) return
+      const isPlaying = block.isPlaying(page)
+      const isAtEnd = block.getPlaybackTime(page) === block.getDuration(page)
+      if (!isPlaying && !block.isLooping(page) && isAtEnd) block.setPlaybackTime(page, 0)
+      block.setPlaying(page, !isPlaying)
+    },
+    'timeline.skim.back': skim((time) => time - timeStep),
+    'timeline.skim.forward': skim((time) => time + timeStep),
+    'timeline.skim.toStart': skim(() => 0),
+    'timeline.skim.toEnd': skim((_, duration) => duration),
+
+    'selection.split'() {
+      const page = scene.getCurrentPage()
+      const [selected] = block.findAllSelected()
+      if (page === null || selected === undefined || !block.isValid(selected)) return
+      const playhead = block.getPlaybackTime(page)
+      const { start, end } = getAbsoluteTimeRange(engine, selected)
+      if (playhead <= start + timeStep || playhead >= end - timeStep) return
+      stopAllPagePlayback(engine)
+      if (isCaptionBlock(engine, selected)) splitCaptionAt(selected, engine)
+      else {
+        if (block.getTimeOffset(selected) < 0) block.setTimeOffset(selected, 0)
+        const parent = block.getParent(selected)
+        const isGrouped = parent !== null && isGroupBlock(engine, parent)
+        block.split(selected, playhead - start, { createParentTrackIfNeeded: !isGrouped })
+      }
+      controller.getUIEventEmitter().emit('action.splitClip')
+    },
+  }
+}

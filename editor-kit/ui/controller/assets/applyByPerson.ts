@@ -1,0 +1,55 @@
+import type { ApplyAssetOptions } from 'editor-kit/api'
+import type { BlockId, ResultAsset } from 'editor-kit/module'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+import { replacementEvent } from './replacementEvent'
+import { showAssetError } from './showAssetError'
+
+/** Puts an asset into the design as one undo step. Nothing when that failed, which the person is told. */
+export async function addAssetToScene(
+  editor: EditorController,
+  asset: ResultAsset,
+  options: ApplyAssetOptions = {},
+): Promise<BlockId | undefined> {
+  const { engine } = editor
+  try {
+    const added = await engine.asset.apply(asset.context?.sourceId ?? '', asset, options)
+    const isBlock = added !== undefined && engine.block.getType(added) !== '//zv.zelvan.ozm/scene'
+    if (isBlock) editor.getUIEventEmitter().emit('action.block.add', { element: added })
+    return added
+  } catch (error) {
+    showAssetError(editor, error, 'error.applyAsset')
+    return undefined
+  }
+}
+
+/** Shows an asset in place of what a block showed, as one undo step. Says whether it could; the person is told of a failure. */
+export async function replaceAssetOnBlock(
+  editor: EditorController,
+  asset: ResultAsset,
+  target: BlockId,
+): Promise<boolean> {
+  const { engine } = editor
+  if (!asset.meta?.uri && !asset.meta?.shapeType) return false
+  const event = replacementEvent(editor, target)
+  const applied = event === 'action.image.replace' ? asPicture(asset) : asset
+  try {
+    await engine.asset.applyToBlock(asset.context?.sourceId ?? '', applied, target)
+    // Whoever fills in a template has now done so here.
+    const isAuthor = engine.editor.getRole() === 'Creator'
+    if (!isAuthor) engine.block.setPlaceholderEnabled(target, false)
+  } catch (error) {
+    showAssetError(editor, error, 'error.replaceAsset')
+    return false
+  }
+  if (event) editor.getUIEventEmitter().emit(event)
+  return true
+}
+
+/** Sources of plain pictures don't say what these become. */
+const asPicture = (asset: ResultAsset): ResultAsset =>
+  asset.meta?.blockType
+    ? asset
+    : {
+        ...asset,
+        meta: { ...asset.meta, blockType: '//zv.zelvan.ozm/graphic', fillType: '//zv.zelvan.ozm/fill/image' },
+      }

@@ -1,0 +1,64 @@
+import type { ApplyToBlockMiddleware } from 'editor-kit/api'
+import type { BlockId, ResultAsset } from 'editor-kit/module'
+import {
+  getPageDurationSourceTrack,
+  isPageBlock,
+  isVideoCapableMode,
+  usesLegacySceneModeChecks,
+} from 'editor-kit/ui/design-rules'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+import { refitEnclosingGroups } from '../time/groupTimes'
+import { isLoopingAsset, setMediaLooping, trimMediaToClip } from './clipMedia'
+
+const shapePrefix = '//zv.zelvan.ozm/shape/'
+
+/** A block that takes a shape keeps everything else that it has. */
+export const replaceShape =
+  ({ engine: { block } }: Pick<EditorController, 'engine'>): ApplyToBlockMiddleware =>
+  async (sourceId, asset, target, next) => {
+    const { shapeType, vectorPath, width, height } = asset.meta ?? {}
+    if (!shapeType || !block.supportsShape(target)) return next(sourceId, asset, target)
+    const type = shapeType.startsWith(shapePrefix) ? shapeType.slice(shapePrefix.length) : shapeType
+    const shape = block.createShape(type)
+    try {
+      if (type === 'vector_path' && vectorPath) {
+        block.setString(shape, 'shape/vector_path/path', vectorPath)
+        block.setFloat(shape, 'shape/vector_path/width', Number(width ?? 0))
+        block.setFloat(shape, 'shape/vector_path/height', Number(height ?? 0))
+      }
+      block.setShape(target, shape)
+    } catch (error) {
+      block.destroy(shape)
+      throw error
+    }
+  }
+
+/** A clip that takes another medium never lasts longer than that. */
+export const fitMedia =
+  (editor: EditorController): ApplyToBlockMiddleware =>
+  async (sourceId, asset, target, next) => {
+    await next(sourceId, asset, target)
+    const { engine, configuration } = editor
+    const { block, scene } = engine
+    if (isVideoCapableMode(scene.getMode(), usesLegacySceneModeChecks(configuration.featureFlags))) {
+      setMediaLooping(engine, target, isLoopingAsset(asset.meta))
+      fitDuration(editor, target, asset)
+      await trimMediaToClip(engine, target, 0)
+    }
+    if (asset.label && block.getType(target) !== '//zv.zelvan.ozm/text')
+      block.setMetadata(target, 'fallback-name', asset.label)
+    block.setKind(target, asset.meta?.kind ?? '')
+  }
+
+function fitDuration({ engine }: EditorController, target: BlockId, { meta }: ResultAsset): void {
+  const { block } = engine
+  const duration = Number.parseFloat(String(meta?.duration))
+  if (Number.isNaN(duration)) return
+  if (isPageBlock(engine, target)) {
+    const isItsOwnSource = !getPageDurationSourceTrack(engine, target) || block.isPageDurationSource(target)
+    if (isItsOwnSource) block.setDuration(target, duration)
+  } else if (block.supportsDuration(target) && duration < block.getDuration(target)) {
+    block.setDuration(target, duration)
+    refitEnclosingGroups(engine, target)
+  }
+}

@@ -1,0 +1,16 @@
+import type { BlockId } from 'editor-kit/module'
+import { isAudioBlock } from 'editor-kit/ui/design-rules'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+
+const events: Readonly<Record<string, string>> = {
+  '//zv.zelvan.ozm/fill/video': 'action.video.replace',
+  '//zv.zelvan.ozm/fill/image': 'action.image.replace',
+}
+
+/** What it is called when the content of a block is replaced. Nothing for blocks without any. */
+export function replacementEvent({ engine }: Pick<EditorController, 'engine'>, id: BlockId): string | undefined {
+  const { block } = engine
+  if (isAudioBlock(engine, id)) return 'action.audio.replace'
+  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
+  return fill !== undefined && block.isValid(fill) ? events[block.getType(fill)] : undefined
+}

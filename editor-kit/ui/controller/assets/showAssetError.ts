@@ -1,0 +1,17 @@
+import type { EditorController } from 'editor-kit/ui/editor-context'
+
+/** Tells the person that an asset could not be used: why, where the engine says so. */
+export function showAssetError(
+  editor: EditorController,
+  error: unknown,
+  key: 'error.applyAsset' | 'error.replaceAsset',
+): void {
+  const { trelvo } = editor
+  editor.log(error instanceof Error ? error.message : String(error), 'Error')
+  const reason = trelvo?.i18n.localizedEngineErrorMessage(error)
+  trelvo?.ui.showDialog({
+    type: 'error',
+    content: { title: reason?.message ?? key, message: reason?.description ?? `${key}.description` },
+    actions: { label: 'common.back', onClick: ({ id }) => trelvo.ui.closeDialog(id) },
+  })
+}

@@ -1,0 +1,108 @@
+import type { AssetDefinition, AssetMeta, ResultAsset } from 'editor-kit/module'
+import { isVideoCapableMode, usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
+import type {
+  EditorController,
+  UploadHandler,
+  UploadOptions,
+  UploadPlace,
+  UploadProgress,
+} from 'editor-kit/ui/editor-context'
+import { detectMimeType } from 'editor-kit/ui/files'
+import { measureMediaFile } from '../media/measureMediaFile'
+import { createAssetSourceHandle } from './createAssetSourceHandle'
+import { replacementEvent } from './replacementEvent'
+
+/** Stores a file of the person's, completes what is known of it, and adds and applies it where that is asked for. */
+export async function uploadAsset(
+  editor: EditorController,
+  file: File,
+  onProgress: UploadProgress,
+  upload: UploadHandler | undefined,
+  options: UploadOptions = {},
+): Promise<AssetDefinition> {
+  if (!upload) throw new Error('No upload handler configured')
+  const mimeType = await detectMimeType(file)
+  if (!mimeType) throw new Error('No mime type found')
+  try {
+    const stored = await upload(file, onProgress, options.addToAssetSource)
+    const asset = { ...stored, meta: await completeMeta(editor, file, mimeType, stored.meta ?? {}, options) }
+    if (!options.addToAssetSource) return asset
+    return await register(editor, { ...asset, meta: { mimeType, ...asset.meta } }, options.addToAssetSource, options)
+  } catch (error) {
+    console.error(error)
+    throw error
+  }
+}
+
+/** What moves has a duration, what is seen a size. The handler's own word comes first, then the caller's; else the file is measured. */
+async function completeMeta(
+  { engine, configuration }: EditorController,
+  file: File,
+  mimeType: string,
+  meta: AssetMeta,
+  { size, duration: givenDuration }: UploadOptions,
+): Promise<AssetMeta> {
+  const isVideo = isVideoCapableMode(engine.scene.getMode(), usesLegacySceneModeChecks(configuration.featureFlags))
+  const isAnimated = isVideo && (mimeType === 'image/gif' || mimeType === 'image/apng')
+  const { width = size?.width, height = size?.height, duration = givenDuration } = meta
+  const withDuration = async (): Promise<AssetMeta> => {
+    if (duration !== undefined) return { ...meta, width, height, duration: String(duration) }
+    const measured = await measureMediaFile(file)
+    return {
+      ...meta,
+      width: width ?? measured.width,
+      height: height ?? measured.height,
+      duration: String(measured.duration),
+    }
+  }
+
+  if (isAnimated) {
+    const kind = mimeType === 'image/apng' ? 'apng' : 'gif'
+    return { ...(await withDuration()), kind, looping: true, fillType: '//zv.zelvan.ozm/fill/video' }
+  }
+  if (mimeType.startsWith('video/') || mimeType === 'application/json') return withDuration()
+  if (mimeType.startsWith('audio/')) {
+    return { ...meta, duration: String(duration ?? (await measureMediaFile(file)).duration) }
+  }
+  if (!mimeType.startsWith('image/')) return meta
+  if (width !== undefined && height !== undefined) return { ...meta, width, height }
+  const measured = await measureMediaFile(file)
+  return { ...meta, width: measured.width, height: measured.height }
+}
+
+async function register(
+  editor: EditorController,
+  given: AssetDefinition,
+  { sourceId, group }: UploadPlace,
+  { skipRegister, applyAssetAfterUpload, applyAssetTarget }: UploadOptions,
+): Promise<AssetDefinition> {
+  const source = createAssetSourceHandle(sourceId, editor.engine)
+  const groups = given.groups ?? [group ?? (await source.getGroups())[0]].filter((name) => name !== undefined)
+  const asset = { ...given, groups }
+  if (!skipRegister) {
+    source.addAsset(asset)
+    editor.engine.asset.assetSourceContentsChanged(sourceId)
+    editor.getUIEventEmitter().emit('element.register')
+  }
+  if (applyAssetAfterUpload) {
+    const { label, tags: _, ...facts } = asset
+    const text = typeof label === 'object' ? label[editor.configurationStore.locale] : label
+    const applied: ResultAsset = { ...facts, ...(text && { label: text }), context: { sourceId }, active: false }
+    if (applyAssetTarget === 'replace') await replaceSelected(editor, sourceId, applied)
+    else {
+      await source.applyAsset(applied)
+      editor.getUIEventEmitter().emit('action.block.add')
+    }
+  }
+  return asset
+}
+
+async function replaceSelected(editor: EditorController, sourceId: string, asset: ResultAsset): Promise<void> {
+  const { asset: assets, block } = editor.engine
+  const [selected] = block.findAllSelected()
+  // The person has turned away while the file was stored. It is in its source.
+  if (selected === undefined) return
+  const event = replacementEvent(editor, selected)
+  await assets.applyToBlock(sourceId, asset, selected)
+  if (event) editor.getUIEventEmitter().emit(event)
+}

@@ -1,0 +1,97 @@
+import { detectMimeType } from 'editor-kit/ui/files'
+import { measureApng } from './measureApng'
+import { measureGif } from './measureGif'
+import { measureTiff } from './measureTiff'
+
+export interface MediaMeasurement {
+  /** Pixels; 0 for sounds. */
+  readonly width: number
+  readonly height: number
+  /** Seconds; 0 for pictures that stand still. */
+  readonly duration: number
+}
+
+const noSize = 'Could not measure image width/height'
+
+/** How large a file's picture is, and how long it plays. */
+export async function measureMediaFile(file: File): Promise<MediaMeasurement> {
+  const type = (await detectMimeType(file)) ?? ''
+  const bytes = async () => new DataView(await file.arrayBuffer())
+  if (type === 'image/gif') return measureGif(await bytes())
+  if (type === 'image/apng') return measureApng(await bytes())
+  if (type === 'image/tiff') return orNoSize(async () => measureTiff(await bytes()))
+  if (type.startsWith('image')) return measurePicture(file, type)
+  if (type.startsWith('video')) return measurePlayable(file, 'video')
+  if (type.startsWith('audio')) return measurePlayable(file, 'audio')
+  if (file.type === 'application/json') return measureLottie(JSON.parse(await file.text()))
+  throw new Error(`Cannot measure assets width/height for the mime type ${type}`)
+}
+
+async function measurePicture(file: File, type: string): Promise<MediaMeasurement> {
+  const { naturalWidth: width, naturalHeight: height } = await withAddress(file, async (address) => {
+    const image = new Image()
+    image.src = address
+    return orNoSize(async () => {
+      await image.decode()
+      return image
+    })
+  })
+  if (type !== 'image/svg+xml' || (width >= 1 && height >= 1)) return { width, height, duration: 0 }
+  // Read as a document of its own: scripts in it never run.
+  const { documentElement } = new DOMParser().parseFromString(await file.text(), 'image/svg+xml')
+  const side = (name: string) => Number.parseFloat(documentElement.getAttribute(name) ?? '') || 0
+  return { width: side('width'), height: side('height'), duration: 0 }
+}
+
+function measurePlayable(file: File, kind: 'video' | 'audio'): Promise<MediaMeasurement> {
+  return withAddress(
+    file,
+    (address) =>
+      new Promise((resolve, reject) => {
+        const player = document.createElement(kind)
+        player.preload = 'metadata'
+        player.onloadedmetadata = () => {
+          const [width, height] =
+            player instanceof HTMLVideoElement ? [player.videoWidth, player.videoHeight] : ([0, 0] as const)
+          resolve({ width, height, duration: player.duration })
+        }
+        player.onerror = () => reject(new Error(`${kind} measure failed`))
+        player.src = address
+      }),
+  )
+}
+
+interface Lottie {
+  readonly w?: number
+  readonly h?: number
+  /** Frames a second, the first frame and the one after the last. */
+  readonly fr?: number
+  readonly ip?: number
+  readonly op?: number
+  readonly v?: unknown
+  readonly layers?: unknown
+}
+
+export function measureLottie(json: Lottie | null): MediaMeasurement {
+  const { w, h, fr, ip = 0, op, v, layers } = json ?? {}
+  if (!w || !h || !fr || op === undefined || (v === undefined && layers === undefined))
+    throw new Error('JSON files are only supported for Lottie animations')
+  return { width: w, height: h, duration: Math.max(0, op - ip) / fr }
+}
+
+async function withAddress<Result>(file: File, use: (address: string) => Promise<Result>): Promise<Result> {
+  const address = URL.createObjectURL(file)
+  try {
+    return await use(address)
+  } finally {
+    URL.revokeObjectURL(address)
+  }
+}
+
+async function orNoSize<Result>(measure: () => Promise<Result>): Promise<Result> {
+  try {
+    return await measure()
+  } catch (cause) {
+    throw new Error(noSize, { cause })
+  }
+}
