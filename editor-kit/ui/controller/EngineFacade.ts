@@ -17,6 +17,8 @@ import type {
 import type { ConfigurationStore, EditorConfiguration, EngineStore } from 'editor-kit/ui/stores'
 import type { Translator } from 'editor-kit/ui/translations'
 import { makeObservable, observableRef, when } from 'mobx'
+import { createAssetSourceHandle } from './assets/createAssetSourceHandle'
+import { uploadAsset } from './assets/uploadAsset'
 import { CopyPasteManager } from './clipboard/CopyPasteManager'
 import { duplicateBeside, duplicateBlocks, duplicatePage } from './editing/copies'
 import { groupBlocks, selectParentOrDeselectAll, ungroupBlocks } from './editing/groups'
@@ -59,8 +61,6 @@ export class EngineFacade implements EditorController {
   readonly uiEventEmitter = new BatchedEventEmitter<string, InterfaceEventOptions>('ui')
   readonly designElementLifecycleEmitter = new BatchedEventEmitter<BlockId, BlockChange>('lifecycle')
   readonly historyStateEmitter = new BatchedEventEmitter<'' | 'undo' | 'redo', undefined>('history-state')
-  declare readonly getAssetSource: EditorController['getAssetSource']
-  declare readonly uploadAsset: EditorController['uploadAsset']
   private readonly errorCallbackListeners = new Set<(error: Error) => void>()
   private readonly disposers: (() => void)[] = []
 
@@ -91,9 +91,7 @@ export class EngineFacade implements EditorController {
     )
   }
 
-  log(message: string, level: 'Info' | 'Warning' | 'Error'): void {
-    this.configuration.logger(message, level)
-  }
+  readonly log: EditorController['log'] = (message, level) => this.configuration.logger(message, level)
 
   dispose(): void {
     for (let dispose = this.disposers.pop(); dispose; dispose = this.disposers.pop()) dispose()
@@ -158,6 +156,13 @@ export class EngineFacade implements EditorController {
     }
     this.disposers.push(endOnce)
     return endOnce
+  }
+
+  getAssetSource(id: string) {
+    return createAssetSourceHandle(id, this.engine)
+  }
+  uploadAsset(...given: Parameters<EditorController['uploadAsset']>) {
+    return uploadAsset(this, ...given)
   }
 
   getDefaultPageFormatFromAssetSource(sourceIds: readonly string[]): Promise<PageFormat | undefined> {

@@ -46,11 +46,7 @@ export {
   useUserInterfaceStore,
 } from './StoreProvider'
 export { ConfigurationStore, type PanelSettings, type ScaleSetting } from './settings/ConfigurationStore'
-export type {
-  EditorConfiguration,
-  EditorFeatureFlags,
-  HostCallbacks,
-  InterfaceOptions,
-} from './settings/EditorConfiguration'
+export type { EditorConfiguration, EditorFeatureFlags, InterfaceOptions } from './settings/EditorConfiguration'
+export type * from './settings/formerOptions'
 export { isShown, type ShowOption } from './settings/isShown'
 export { defaultDismissalMs, type NotificationDismissal } from './settings/notificationDismissal'

@@ -20,6 +20,7 @@ import { assertBrowser } from './assertBrowser'
 import { mountEditorContainer } from './mountEditorContainer'
 import { runStaticCalls } from './staticCalls'
 import { Undoing } from './Undoing'
+import { warnWithoutScene } from './warnWithoutScene'
 import { watchContainerRemoval } from './watchContainerRemoval'
 
 /** What the editor object is made of. */
@@ -28,6 +29,9 @@ export interface EditorInternals {
   readonly stores: EditorStores & { readonly featureStore: FeatureStore }
   readonly config: EditorConfiguration
   readonly baseURL: string
+  /** The element around the whole interface. */
+  readonly interfaceElement: HTMLElement
+  disableNoSceneWarning(): void
   /** Takes the whole editor down. */
   dispose(): void
 }
@@ -66,7 +70,11 @@ export async function createEditor<Editor extends EditorObject>(
     undoing.add(() => facade.dispose())
     await applyThemeOnceReadable(engine, place.internalRenderTarget)
     undoing.add(attachKeyboard(engine, place.internalRenderTarget))
+    const disableNoSceneWarning = warnWithoutScene(engine, config.logger)
+    undoing.add(disableNoSceneWarning)
     const editor = construct({
+      interfaceElement: place.internalRenderTarget,
+      disableNoSceneWarning,
       facade,
       stores,
       config,

@@ -2,6 +2,7 @@ import type { Logger } from 'editor-kit/api'
 import type { TranslationTable } from 'editor-kit/ui/translations'
 import type { EngineStore } from '../EngineStore'
 import type { ConfigurationStore, ConfiguredSettings } from './ConfigurationStore'
+import type { FormerElementOptions, FormerInterfaceOptions, HostCallbacks } from './formerOptions'
 
 declare module 'editor-kit/ui/editor-context' {
   interface EditorObject {
@@ -15,11 +16,13 @@ declare module 'editor-kit/ui/editor-context' {
   }
 }
 
-/** The interface's options. Folders above declare here, by merging, the ones that only they read. */
-export interface InterfaceOptions extends NonNullable<ConfiguredSettings['ui']> {
+type Settings = NonNullable<ConfiguredSettings['ui']>
+
+export interface InterfaceOptions extends Omit<Settings, 'elements'>, FormerInterfaceOptions {
   /** Of the interface's own files; absolute, with a slash at the end. */
   readonly baseURL: string
   readonly stylesheets: { readonly disableShadowDOM?: boolean }
+  readonly elements?: Settings['elements'] & FormerElementOptions
 }
 
 export interface EditorFeatureFlags {
@@ -29,11 +32,8 @@ export interface EditorFeatureFlags {
   /** New pages take the size of the last one. */
   readonly differentPageFormats?: boolean
   readonly archiveSceneEnabled?: boolean
-}
-
-/** What the host of an editor is asked and told. */
-export interface HostCallbacks {
-  readonly onUnsupportedBrowser?: () => void
+  /** Large uploads go to the web view's own file system, unless this is false. */
+  readonly fileSystemUsageEnabled?: boolean
 }
 
 /** An editor's configuration with its defaults in place. */

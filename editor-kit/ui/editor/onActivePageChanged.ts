@@ -1,0 +1,19 @@
+import type { BlockId } from 'editor-kit/module'
+import type { EditorController } from 'editor-kit/ui/editor-context'
+
+/** Tells every page that comes into view after this call. */
+export function onActivePageChanged(editor: EditorController, callback: (page: BlockId) => void): () => void {
+  const reaction = editor.engine.reactor.createReaction('unstable_onActivePageChanged')
+  const read = () => reaction.track(() => editor.getPageManager().getShownOrCurrentPage())
+  let shown = read()
+  const unsubscribe = reaction.subscribe(() => {
+    const page = read()
+    if (page === shown) return
+    shown = page
+    if (page !== undefined) callback(page)
+  })
+  return () => {
+    unsubscribe()
+    reaction.dispose()
+  }
+}
