@@ -4,6 +4,7 @@ import { generateThemeColorStyles, type ThemeColorKind } from 'editor-kit/ui/des
 import type { EditorController } from 'editor-kit/ui/editor-context'
 import type { ConfigurationStore } from 'editor-kit/ui/stores'
 import { autorun } from 'mobx'
+import { assetRules } from './assets/assetRules'
 import { zoomToBlockWithPadding } from './camera/zoomToBlockWithPadding'
 import { updateActiveGroup } from './editing/groups'
 import type { ActivePageTracker } from './pages/ActivePageTracker'
@@ -117,4 +118,5 @@ export const editorRules: readonly EditorRule[] = [
   keepRoomAroundDesign,
   tidyAfterDeletions,
   showWhatWasRestored,
+  assetRules,
 ]
