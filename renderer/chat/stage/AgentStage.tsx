@@ -8,7 +8,8 @@ interface AgentStageProps {
   readonly children: ReactNode
 }
 
-const closingTime = 240
+/** `--quick` and `--calm`, one after the other. */
+const closingTime = 350
 
 /** The cover over the canvas on which the agent's work appears. Closed, it holds nothing that could go on moving. */
 export function AgentStage({ open, children }: AgentStageProps) {
