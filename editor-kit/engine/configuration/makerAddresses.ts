@@ -16,6 +16,8 @@ export const makerAddresses = {
   servingAssets: `${documentationHost}/trelvo/js/${major}.${minor}/serve-assets/`,
   quickStart: `${documentationHost}/trelvo/js/engine/quickstart/`,
   featureMigration: `${documentationHost}/trelvo/js/migrate-feature-api/`,
+  videoCompatibility: `${documentationHost}/trelvo/js/video-compatibility/`,
+  serverRendering: `${documentationHost}/trelvo/server-rendering/`,
   migrationTo1_13: `${documentationHost}/trelvo/js/to-v1-13/`,
 } as const
 

@@ -28,6 +28,7 @@ export {
   setGridGuides,
 } from './pages/gridGuides'
 export { defaultPrintMarkOptions, printMarkDefaultsByUnit } from './pages/printMarks'
+export { applyPageFormat, spacePages } from './scenes/sceneSetup'
 export {
   collapseEmptyGroups,
   getAbsoluteTimeRange,

@@ -9,14 +9,7 @@ import {
 import type { EditorController, PageFormat } from 'editor-kit/ui/editor-context'
 import { documentFocusId } from 'editor-kit/ui/stores'
 import { builtInPageFormat } from './pageFormats'
-
-const pageTitles = {
-  'page/title/show': true,
-  'page/title/showOnSinglePage': false,
-  'page/title/showPageTitleTemplate': true,
-  'page/title/appendPageName': true,
-  'page/title/separator': '·',
-}
+import { applyPageFormat, spacePages } from './sceneSetup'
 
 /** Opens a new design of one empty page. */
 export async function initializeEmptyScene(
@@ -32,7 +25,7 @@ export async function initializeEmptyScene(
   const hasStack = isDesignCapableMode(mode, legacyChecks)
   if (hasStack) scene.setLayout('VerticalStack')
   applyPageFormat(editor, root, preset ? { preset } : await choosePageFormat(editor, mode))
-  if (hasStack) spacePages(editor)
+  if (hasStack) spacePages(editor, 48)
   else engine.editor.setSetting('page/title/show', false)
 
   const page = editor.addPage()
@@ -68,25 +61,4 @@ async function choosePageFormat(editor: EditorController, mode: SceneMode | null
     'Warning',
   )
   return builtInPageFormat(editor, mode)
-}
-
-function applyPageFormat({ engine: { block, scene } }: EditorController, root: BlockId, format: PageFormat): void {
-  const { width, height, unit, fixedOrientation } = format.preset
-  block.setFloat(root, 'scene/dpi', unit === 'Pixel' ? 72 : 300)
-  scene.setDesignUnit(unit)
-  block.setFloat(root, 'scene/pixelScaleFactor', 1)
-  if (format.id) block.setString(root, 'scene/pageFormatId', format.id)
-  block.setFloat(root, 'scene/pageDimensions/width', width)
-  block.setFloat(root, 'scene/pageDimensions/height', height)
-  block.setBool(root, 'scene/aspectRatioLock', true)
-  block.setMetadata(root, 'fixedOrientation', String(fixedOrientation))
-}
-
-function spacePages({ engine: { block, editor } }: EditorController): void {
-  const [stack] = block.findByType('stack')
-  if (stack !== undefined) {
-    block.setFloat(stack, 'stack/spacing', 48)
-    block.setBool(stack, 'stack/spacingInScreenspace', true)
-  }
-  for (const [setting, value] of Object.entries(pageTitles)) editor.setSetting(setting, value)
 }
