@@ -4,7 +4,6 @@ import './theme/theme.css'
 
 export { useInkColor } from './appearance/useInkColor'
 export { useMediaQuery, useResolvedTheme, useWideLayout } from './appearance/useResolvedTheme'
-export { useRetryNoticeDue } from './appearance/useRetryNoticeDue'
 export { useRootCssVariables } from './appearance/useRootCssVariables'
 export { AgentConnections } from './connections/AgentConnection'
 export { ActionDialog } from './dialogs/ActionDialog'

@@ -71,7 +71,7 @@ test('in half a screen the sidebar gives way, and nothing is cut off', async () 
 })
 
 test('the question for usage data is asked once, even while its answer is not stored', async () => {
-  const { requests, push } = openWindow({ preferences: { ...preferences, analyticsConsent: null } })
+  const { requests, push } = openWindow({ preferences: { ...preferences, analyticsConsent: undefined as never } })
   await page.getByRole('button', { name: 'No, thanks' }).click()
   push({ preferences: { ...preferences, analyticsConsent: null }, busy: true })
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()

@@ -17,7 +17,7 @@ export function ComposerAction({ busy, questions, disabled, onStop, onStopQuesti
       <button
         key="stop"
         type="button"
-        className="chat-composer-action stop"
+        className="chat-composer-action round-button is-small stop"
         aria-label="Stop agent"
         aria-keyshortcuts="Escape"
         title="Stop (Esc)"
@@ -31,7 +31,7 @@ export function ComposerAction({ busy, questions, disabled, onStop, onStopQuesti
       <button
         key="questions"
         type="button"
-        className="chat-composer-action stop"
+        className="chat-composer-action round-button is-small stop"
         aria-label="Stop questions and reply directly"
         title="Stop and reply directly"
         onClick={onStopQuestions}
@@ -43,7 +43,7 @@ export function ComposerAction({ busy, questions, disabled, onStop, onStopQuesti
     <button
       key="send"
       type="submit"
-      className="chat-composer-action send"
+      className="chat-composer-action round-button is-small send"
       aria-label="Send message"
       title="Send message"
       disabled={disabled}

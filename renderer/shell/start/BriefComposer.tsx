@@ -95,7 +95,7 @@ export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAre
         <StudioAgentPicker />
         <button
           type="submit"
-          className="composer-send"
+          className="composer-send round-button"
           aria-label="Create with agent"
           aria-busy={isCreating}
           disabled={!canSend}

@@ -1,6 +1,6 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
 import type { DragEvent, KeyboardEvent, MouseEvent } from 'react'
-import type { TabDescriptor } from 'renderer/rules'
+import { type TabDescriptor, tabMarkStatus } from 'renderer/rules'
 import { TabMark } from './TabMark'
 import { TabNameField } from './TabNameField'
 import type { TabActions } from './tabMenuEntries'
@@ -21,6 +21,8 @@ export interface TabDragHandlers {
   readonly onDrop: (event: DragEvent) => void
   readonly onDragEnd: () => void
 }
+
+const unsaved = 'Unsaved changes'
 
 /** One open document of the design, in the tab bar. */
 export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag }: Properties) {
@@ -59,6 +61,8 @@ export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag 
       data-mark={mark ?? undefined}
       aria-selected={selected}
       aria-controls={panelId}
+      // Its content alone would run on into what the button inside it says.
+      aria-label={[name, tabMarkStatus(mark)?.label, mark === 'unsaved' && unsaved, source].filter(Boolean).join(', ')}
       tabIndex={selected ? 0 : -1}
       title={renaming ? undefined : tab.tooltip}
       draggable={!!dragHandlers}
@@ -89,7 +93,7 @@ export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag 
         <span className="tab-label">
           <span className="tab-name">{name}</span>
           {mark === 'unsaved' && (
-            <span className="tab-unsaved" role="img" aria-label="Unsaved changes" title="Unsaved changes">
+            <span className="tab-unsaved" role="img" aria-label={unsaved} title={unsaved}>
               •
             </span>
           )}

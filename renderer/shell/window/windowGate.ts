@@ -12,4 +12,4 @@ export function windowGate(snapshot: Snapshot, replaysWelcome: boolean): WindowG
 
 /** Someone who was onboarded before the question for usage data existed is asked once. */
 export const asksForConsent = ({ account, analyticsConsentChecked, preferences }: Snapshot): boolean =>
-  account.checked && analyticsConsentChecked && preferences.onboarded && preferences.analyticsConsent === null
+  account.checked && analyticsConsentChecked && preferences.onboarded && !preferences.analyticsConsent
