@@ -13,12 +13,19 @@ const shortcutsWhileTyping = {
   'Mod+u': 'text.toggleUnderline',
 }
 
-/** Lets a person edit by keys while the canvas or a text on it has the focus. Gives what ends that. */
+/** Lets a person edit a canvas without an editor by keys. Gives what ends that. */
 export function attachKeyboard(engine: TrelvoEngine, host: HTMLElement): () => void {
+  const endings = [editByHand(engine), attachKeys(engine, host)]
+  return () => {
+    for (const end of endings) end()
+  }
+}
+
+/** Runs the commands of keys while the canvas or a text on it has the focus. */
+export function attachKeys(engine: TrelvoEngine, host: HTMLElement): () => void {
   const { editor, element, shortcuts } = engine
   host.dataset.shortcutScope = typingScope
   const endings = [
-    editByHand(engine),
     shortcuts.setRoot(host),
     shortcuts.set(Object.entries(shortcutsWhileTyping).map(([keys, run]) => ({ keys, run, scope: [typingScope] }))),
     () => delete host.dataset.shortcutScope,

@@ -1,2 +1,2 @@
-export { attachKeyboard } from './attachKeyboard'
+export { attachKeyboard, attachKeys } from './attachKeyboard'
 export { editByHand } from './editByHand'
