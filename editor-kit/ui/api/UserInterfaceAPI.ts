@@ -18,6 +18,7 @@ import type {
   StoreLogger,
   UserInterfaceStore,
 } from 'editor-kit/ui/stores'
+import { sourceIdsOf } from 'editor-kit/ui/stores'
 import { runInAction } from 'mobx'
 import { ComponentOrdersAPI } from './ComponentOrdersAPI'
 import type { ExperimentalUserInterfaceAPI } from './ExperimentalUserInterfaceAPI'
@@ -277,9 +278,6 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
     runInAction(() => change(this.userInterfaceStore))
   }
 }
-
-const sourceIdsOf = (ids: AssetLibraryEntry['sourceIds'], context: SourceIdsContext): readonly string[] =>
-  (typeof ids === 'function' ? ids(context) : ids) ?? []
 
 function assertBarPosition(bar: string, position: NavigationPosition): void {
   if (position !== 'top' && position !== 'bottom')

@@ -8,7 +8,13 @@ export type {
 } from './features/FeatureRule'
 export { FeatureStore, type StoreLogger } from './features/FeatureStore'
 export { filterByGlob } from './features/filterByGlob'
-export type { AssetLibraryEntry, CardBackground, SourceIdsContext, SourceSorting } from './interface/AssetLibraryEntry'
+export {
+  type AssetLibraryEntry,
+  type CardBackground,
+  type SourceIdsContext,
+  type SourceSorting,
+  sourceIdsOf,
+} from './interface/AssetLibraryEntry'
 export { ExperimentalUserInterfaceStore } from './interface/ExperimentalUserInterfaceStore'
 export type { DialogAction, DialogSpec, NotificationSpec } from './interface/Notices'
 export { PanelPosition, type PanelSessionOptions, type PanelState } from './interface/Panels'

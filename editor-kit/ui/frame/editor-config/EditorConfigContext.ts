@@ -1,3 +1,4 @@
+import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import type { EditorConfiguration } from 'editor-kit/ui/stores'
 import { createContext, useContext } from 'react'
 
@@ -5,3 +6,5 @@ import { createContext, useContext } from 'react'
 export const EditorConfigContext = createContext<Partial<EditorConfiguration>>({})
 
 export const useEditorConfig = () => useContext(EditorConfigContext)
+
+export const useLegacySceneModeChecks = (): boolean => usesLegacySceneModeChecks(useEditorConfig().featureFlags)

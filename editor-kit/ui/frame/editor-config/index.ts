@@ -1,2 +1,3 @@
-export { EditorConfigContext, useEditorConfig } from './EditorConfigContext'
+export { EditorConfigContext, useEditorConfig, useLegacySceneModeChecks } from './EditorConfigContext'
 export { EditorHeading } from './EditorHeading'
+export { editorQueryClient } from './editorQueryClient'

@@ -68,3 +68,7 @@ export interface AssetLibraryEntry {
   readonly isSearchable?: boolean
   readonly icon?: string | ((context: { theme: 'light' | 'dark'; iconSize: 'normal' | 'large' }) => string)
 }
+
+/** The sources of an entry at this moment. */
+export const sourceIdsOf = (ids: AssetLibraryEntry['sourceIds'], context: SourceIdsContext): readonly string[] =>
+  (typeof ids === 'function' ? ids(context) : ids) ?? []

@@ -129,4 +129,8 @@ export const frameTexts = {
     'The application has encountered an unknown error. Please try to reload the page',
     'In der Anwendung ist ein unbekannter Fehler aufgetreten. Bitte laden Sie die Seite neu',
   ],
+  'warning.invalidType': [
+    'Invalid Type: File type is not allowed',
+    'Ungültiger Typ: Dieser Dateityp ist nicht erlaubt',
+  ],
 } satisfies TextTable

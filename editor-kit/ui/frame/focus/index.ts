@@ -1,0 +1,2 @@
+export { ShortcutScope } from './ShortcutScope'
+export { useFocusActions } from './useFocusActions'

@@ -1,0 +1,1 @@
+export { useUIEventEmit, useUIEventListener } from './useInterfaceEvents'

@@ -1,0 +1,3 @@
+export { hasRolePermission, type RolePermission, rolePermissions } from './rolePermissions'
+export { useRole, useRolePermission } from './useRole'
+export { useScopeAllowed } from './useScopeAllowed'

@@ -1,0 +1,70 @@
+import type { AssetDefinition } from 'editor-kit/module'
+import { useEngineSelector } from 'editor-kit/ui/design-system'
+import { type UploadHandler, type UploadOptions, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useUploadActions } from './UploadProvider'
+import { createUploadProgressTracker } from './uploadProgress'
+
+export interface UploadItem extends UploadOptions {
+  readonly file: File
+}
+
+/** The types that may be uploaded: those that the host allows, of those that the caller can use. */
+export function allowedMimeTypes(setting: string, usable?: readonly string[]): readonly string[] | undefined {
+  const allowed = setting
+    .split(',')
+    .map((type) => type.trim())
+    .filter(Boolean)
+  return allowed.length === 0 ? usable : allowed.filter((type) => usable?.includes(type) ?? true)
+}
+
+/** What stores a file of the person's, where the editor has such an action. */
+export function useUploadAction(mimeTypes?: readonly string[]) {
+  const { engine, actions } = useEditorSDK()
+  const setting = useEngineSelector(engine, ({ editor }) => editor.getSetting('upload/supportedMimeTypes'))
+  return {
+    action: actions.get('uploadFile') as UploadHandler | undefined,
+    supportedMimeTypes: allowedMimeTypes(String(setting ?? ''), mimeTypes),
+  }
+}
+
+/** Uploads files of the person's. A failure is shown, not thrown; then there are no assets. */
+export function useUploadHandler(mimeTypes?: readonly string[]) {
+  const { action, supportedMimeTypes } = useUploadAction(mimeTypes)
+  const controller = useEngineFacade()
+  const { setUpload, setUploadError, setUploadProgress } = useUploadActions()
+
+  const upload = async (items: readonly UploadItem[], isShown: boolean): Promise<readonly AssetDefinition[]> => {
+    if (!action || items.length === 0) return []
+    const show = (tell: () => void) => isShown && tell()
+    show(() => setUpload(items.map(({ file }) => file)))
+    const track = createUploadProgressTracker(items.map(({ file }) => file.size))
+    try {
+      const assets = await Promise.all(
+        items.map(({ file, ...options }, index) =>
+          controller.uploadAsset(
+            file,
+            (percent) => show(() => setUploadProgress(track(index, percent))),
+            action,
+            options,
+          ),
+        ),
+      )
+      show(() => {
+        setUpload(undefined)
+        setUploadProgress(undefined)
+      })
+      return assets
+    } catch (error) {
+      show(() => setUploadError(error))
+      return []
+    }
+  }
+  return {
+    uploadHandler:
+      ({ hideUploadModal = false } = {}) =>
+      (items: readonly UploadItem[]) =>
+        upload(items, !hideUploadModal),
+    uploadEnabled: action !== undefined,
+    uploadOptions: { supportedMimeTypes },
+  }
+}
