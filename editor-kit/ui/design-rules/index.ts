@@ -12,6 +12,7 @@ export {
 } from './blockKinds'
 export { isGreaterWithTolerance, setDurationAndClampTrim } from './clipDuration'
 export * from './colors'
+export { type GroupArrangeState, getGroupArrangeState } from './getGroupArrangeState'
 export * from './gradients'
 export { isAtStackEdge } from './isAtStackEdge'
 export { type BleedMarginPreset, bleedMarginForUnit, fontSizes, pixelScales, resolutions } from './presetValues'
@@ -31,6 +32,7 @@ export {
   getParentTrack,
   insertAfterLeadingAudio,
   isInBackgroundTrack,
+  overlapsNextClip,
   removeEmptyTracks,
   stopAllPagePlayback,
 } from './tracks'

@@ -53,3 +53,12 @@ export function removeEmptyTracks(engine: Design): void {
 export function stopAllPagePlayback({ block, scene }: Design): void {
   for (const page of scene.getPages()) if (block.isPlaying(page)) block.setPlaying(page, false)
 }
+
+/** Whether a clip that moves by some seconds runs into the one after it. */
+export function overlapsNextClip(engine: Design, id: BlockId, delta: number): boolean {
+  const { block } = engine
+  const track = getParentTrack(engine, id)
+  const clips = track === undefined ? [] : block.getChildren(track)
+  const next = clips[clips.indexOf(id) + 1]
+  return clips.includes(id) && next !== undefined && block.getTimeOffset(id) + delta > block.getTimeOffset(next)
+}

@@ -1,2 +1,13 @@
-/** What panels and bars are made with: the undo step of a gesture, and the ways to declare what they hold. */
-export { captureIfValid, type RecordedEditOptions, type Snapshot, toPlainData, useRecordedEdit } from './recorded-edits'
+/**
+ * What bars, panels and inspectors are made with: the undo step of a gesture, the ways to declare what they hold, who may do what,
+ * and how files come in.
+ */
+export * from './builders'
+export { CustomIcon, type CustomIconSource } from './custom-icon'
+export * from './editor-config'
+export * from './focus'
+export * from './interface-events'
+export { CanvasState } from './loading-view'
+export * from './permissions'
+export * from './recorded-edits'
+export * from './uploads'

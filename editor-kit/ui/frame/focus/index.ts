@@ -1,2 +1,3 @@
+export { findClipFocusTarget } from './findClipFocusTarget'
 export { ShortcutScope } from './ShortcutScope'
 export { useFocusActions } from './useFocusActions'

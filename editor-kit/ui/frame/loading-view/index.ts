@@ -1,0 +1,1 @@
+export { CanvasState } from './CanvasState'
