@@ -11,7 +11,7 @@ export {
 } from './configuration/ConfigMigration'
 export { defaultLogger } from './configuration/defaultLogger'
 export type { EngineConfig, EngineFeatureFlags, EngineOptions } from './configuration/EngineConfig'
-export { engineVersion, makerAddresses } from './configuration/makerAddresses'
+export { engineRevision, engineVersion, makerAddresses } from './configuration/makerAddresses'
 export type { ExportJob, FromWorker, ToWorker } from './export/messages'
 export type { EngineNotification, InternalAPI } from './internal/InternalAPI'
 export type { LoadedElement } from './internal/InternalCommands'

@@ -11,12 +11,9 @@ declare global {
   }
 }
 
-const chosen = new URLSearchParams(location.search)
-const editor = await TrelvoEditorSDK.create('main', {
-  baseURL: 'assets/',
-  theme: chosen.get('theme') === 'dark' ? 'dark' : 'light',
-  locale: chosen.get('locale') ?? 'en',
-})
+const editor = await TrelvoEditorSDK.create('main', { baseURL: 'assets/' })
+editor.feature.enable('zv.zelvan.*')
 await openSampleScene(editor.engine)
+await editor.actions.run('zoom.toPage', { autoFit: true })
 window.editor = editor
 document.body.dataset.ready = 'true'

@@ -4,6 +4,7 @@ import { ExperimentalUserInterfaceAPI, FeatureAPI, UserInterfaceAPI, UtilsAPI } 
 import type {
   DesignExport,
   DesignExportOptions,
+  EditorController,
   EditorObject,
   PageFormat,
   UploadProgress,
@@ -14,9 +15,11 @@ import { declareCompatibility } from './configuration/declareCompatibility'
 import type { EditorOptions } from './configuration/normalizeEditorConfig'
 import { resetEditor } from './configuration/resetEditor'
 import { createEditor, type EditorInternals } from './creation/createEditor'
+import { isAutomated } from './creation/mountEditorContainer'
 import { pendingStaticCalls, staticI18n, staticUI } from './creation/staticCalls'
 import { EditorActionsAPI } from './EditorActionsAPI'
 import { EditorShortcutsAPI } from './EditorShortcutsAPI'
+import { reapplyLegacyUserConfiguration } from './legacy/reapplyLegacyUserConfiguration'
 import { onActivePageChanged } from './onActivePageChanged'
 import type { EditorPlugin, LegacyEditorPlugin } from './plugins'
 import { routeInterfaceSettings } from './routeInterfaceSettings'
@@ -44,6 +47,8 @@ export class TrelvoEditorSDK implements EditorObject {
   readonly i18n: I18nAPI
   readonly utils: UtilsAPI
   readonly config: EditorConfiguration
+  /** For test tools alone. */
+  readonly facade?: EditorController
   readonly #internals: EditorInternals
 
   /** The container is an element, or the selector of one. */
@@ -73,6 +78,7 @@ export class TrelvoEditorSDK implements EditorObject {
     const experimental = new ExperimentalUserInterfaceAPI(experimentalUserInterfaceStore)
     this.ui = new UserInterfaceAPI(userInterfaceStore, configurationStore, experimental, this, config.logger)
     this.i18n = new I18nAPI(configurationStore, facade.i18n)
+    if (isAutomated()) this.facade = facade
     Object.defineProperty(this, 'version', { value: engineVersion, enumerable: true })
   }
 
@@ -102,6 +108,11 @@ export class TrelvoEditorSDK implements EditorObject {
 
   getEditorCompatibilityVersion(): string | undefined {
     return this.#internals.stores.configurationStore.editorCompatibilityVersion
+  }
+
+  /** Does again what the configuration says in former terms, which a reset has undone. */
+  reapplyLegacyUserConfiguration(): void {
+    reapplyLegacyUserConfiguration(this, this.config)
   }
 
   addDefaultAssetSources(options?: AssetSourceOptions): Promise<void> {

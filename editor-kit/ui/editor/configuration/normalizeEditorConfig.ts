@@ -2,16 +2,10 @@ import { defaultLogger, type EngineOptions, normalizeBaseURL } from 'editor-kit/
 import type { EditorConfiguration, InterfaceOptions } from 'editor-kit/ui/stores'
 import { mergeInterfaceOptions } from './mergeInterfaceOptions'
 
-type Partly<Value> = Value extends (...given: never) => unknown
-  ? Value
-  : Value extends readonly unknown[]
-    ? Value
-    : { readonly [Name in keyof Value]?: Partly<Value[Name]> }
-
 /** The configuration as hosts write it: everything has a default. The engine takes its own part of the same record. */
 export type EditorOptions = Omit<EngineOptions, 'featureFlags'> &
   Partial<Omit<EditorConfiguration, 'ui' | 'featureFlags'>> & {
-    readonly ui?: Partly<InterfaceOptions>
+    readonly ui?: Partial<InterfaceOptions>
     readonly featureFlags?: EngineOptions['featureFlags'] & EditorConfiguration['featureFlags']
   }
 

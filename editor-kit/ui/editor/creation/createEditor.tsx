@@ -1,12 +1,19 @@
-import { engineVersion, makerAddresses, normalizeBaseURL, TrelvoEngine } from 'editor-kit/engine'
-import { attachKeyboard } from 'editor-kit/ui/bare-canvas'
+import {
+  engineRevision,
+  engineVersion,
+  makerAddresses,
+  migrateConfiguration,
+  normalizeBaseURL,
+  TrelvoEngine,
+} from 'editor-kit/engine'
+import { attachKeys } from 'editor-kit/ui/bare-canvas'
 import { EngineFacade } from 'editor-kit/ui/controller'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import { cleanupOpfsUploads } from 'editor-kit/ui/files'
 import { EditorRoot, type EditorRootProps } from 'editor-kit/ui/root'
 import {
   ConfigurationStore,
   type EditorConfiguration,
-  type EditorStores,
   EngineStore,
   ExperimentalUserInterfaceStore,
   FeatureStore,
@@ -15,8 +22,11 @@ import {
 import { createTranslator } from 'editor-kit/ui/translations'
 import { createRoot } from 'react-dom/client'
 import { type EditorOptions, normalizeEditorConfig } from '../configuration/normalizeEditorConfig'
+import { editorConfigMigrators } from '../legacy/migrations'
+
 import { applyThemeOnceReadable } from './applyThemeOnceReadable'
 import { assertBrowser } from './assertBrowser'
+import { furnishEditor, type InterfaceStores } from './furnishEditor'
 import { mountEditorContainer } from './mountEditorContainer'
 import { runStaticCalls } from './staticCalls'
 import { Undoing } from './Undoing'
@@ -26,7 +36,7 @@ import { watchContainerRemoval } from './watchContainerRemoval'
 /** What the editor object is made of. */
 export interface EditorInternals {
   readonly facade: EditorController
-  readonly stores: EditorStores & { readonly featureStore: FeatureStore }
+  readonly stores: InterfaceStores
   readonly config: EditorConfiguration
   readonly baseURL: string
   /** The element around the whole interface. */
@@ -43,12 +53,14 @@ export async function createEditor<Editor extends EditorObject>(
   construct: (internals: EditorInternals) => Editor,
 ): Promise<Editor> {
   assertBrowser(options)
-  console.log(`[Trelvo] v${engineVersion}`)
+  console.log(`[Trelvo] v${engineVersion} Revision ${engineRevision}`)
   const baseURL = normalizeBaseURL(options.baseURL ?? makerAddresses.assets)
-  const config = normalizeEditorConfig(options, baseURL)
+  const migrated = migrateConfiguration(editorConfigMigrators, options) ?? options
+  const config = normalizeEditorConfig(migrated, baseURL)
   const place = mountEditorContainer(container, config)
+  const { internalRenderTarget: interfaceElement } = place
 
-  const stores = {
+  const stores: InterfaceStores = {
     engineStore: new EngineStore(),
     configurationStore: new ConfigurationStore(config),
     userInterfaceStore: new UserInterfaceStore(),
@@ -56,7 +68,7 @@ export async function createEditor<Editor extends EditorObject>(
     featureStore: new FeatureStore(),
   }
   const i18n = await createTranslator()
-  const root = createRoot(place.internalRenderTarget)
+  const root = createRoot(interfaceElement)
   const render = (state: Pick<EditorRootProps, 'trelvo' | 'facade' | 'initError'>) =>
     root.render(<EditorRoot {...stores} {...place} config={config} i18n={i18n} {...state} />)
 
@@ -64,30 +76,24 @@ export async function createEditor<Editor extends EditorObject>(
   try {
     runStaticCalls({ ...stores, i18n })
     render({})
-    const engine = await TrelvoEngine.init({ ...options })
+    const engine = await TrelvoEngine.init({ ...migrated })
     undoing.add(() => engine.dispose())
     const facade = new EngineFacade(engine, { ...stores, configuration: config, i18n })
     undoing.add(() => facade.dispose())
-    await applyThemeOnceReadable(engine, place.internalRenderTarget)
-    undoing.add(attachKeyboard(engine, place.internalRenderTarget))
+    await sweepUploads(options)
+    await applyThemeOnceReadable(engine, interfaceElement)
+    undoing.add(attachKeys(engine, interfaceElement))
     const disableNoSceneWarning = warnWithoutScene(engine, config.logger)
     undoing.add(disableNoSceneWarning)
-    const editor = construct({
-      interfaceElement: place.internalRenderTarget,
-      disableNoSceneWarning,
-      facade,
-      stores,
-      config,
-      baseURL,
-      dispose() {
-        root.unmount()
-        undoing.run()
-        place.remove()
-      },
-    })
+    const dispose = () => {
+      root.unmount()
+      undoing.run()
+      place.remove()
+    }
+    const editor = construct({ facade, stores, config, baseURL, interfaceElement, disableNoSceneWarning, dispose })
     facade.trelvo = editor
+    furnishEditor({ editor, facade, stores, config, options })
     render({ trelvo: editor, facade })
-    editor.i18n.setTranslations(config.i18n)
     return editor
   } catch (error) {
     undoing.run()
@@ -97,5 +103,14 @@ export async function createEditor<Editor extends EditorObject>(
       place.remove()
     })
     throw error
+  }
+}
+
+/** Old uploads only take room: an editor works without their going. */
+async function sweepUploads({ logger }: EditorOptions): Promise<void> {
+  try {
+    await cleanupOpfsUploads()
+  } catch (error) {
+    logger?.(error instanceof Error ? error.message : 'OPFS cleanup failed', 'Error')
   }
 }

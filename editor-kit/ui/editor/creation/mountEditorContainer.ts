@@ -1,4 +1,5 @@
 import type { EditorConfiguration } from 'editor-kit/ui/stores'
+import { MotionGlobalConfig } from 'motion'
 
 export interface EditorPlace {
   /** The element that the host gave. */
@@ -28,7 +29,9 @@ export function mountEditorContainer(
   target.dataset.shortcutScope = 'zv.zelvan.scope.editor'
 
   const root = stylesheets.disableShadowDOM || !styled.attachShadow ? styled : styled.attachShadow({ mode: 'open' })
-  root.append(styleSheet(`${baseURL}stylesheets/trelvo.css`), ...(isAutomated() ? [stillness()] : []), target)
+  root.append(styleSheet(`${baseURL}stylesheets/trelvo.css`))
+  if (isAutomated()) keepStill(root)
+  root.append(target)
   host.append(themes, styled)
   return {
     configuredRenderTarget: host,
@@ -47,7 +50,11 @@ export const isAutomated = (): boolean => 'Cypress' in globalThis || 'IS_PLAYWRI
 
 const styleSheet = (href: string) => Object.assign(document.createElement('link'), { rel: 'stylesheet', href })
 
-const stillness = () =>
-  Object.assign(document.createElement('style'), {
-    textContent: '*, *::before, *::after { transition-duration: 0s !important; animation-duration: 0s !important; }',
-  })
+/** So that test tools meet everything where it ends up. */
+function keepStill(root: Node): void {
+  const style = document.createElement('style')
+  style.textContent =
+    '*, *::before, *::after { transition-duration: 0s !important; animation-duration: 0s !important; }'
+  root.appendChild(style)
+  MotionGlobalConfig.skipAnimations = true
+}

@@ -1,0 +1,47 @@
+import { applyMigrationFallbacks, collectMigrationWarnings } from 'editor-kit/engine'
+import { registerDefaultActions } from 'editor-kit/ui/actions'
+import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
+import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import { type FeatureConfiguration, setDefaultFeaturePredicates } from 'editor-kit/ui/features'
+import type { EditorConfiguration, EditorStores, FeatureStore } from 'editor-kit/ui/stores'
+import type { EditorOptions } from '../configuration/normalizeEditorConfig'
+import { editorConfigMigrators } from '../legacy/migrations'
+import { reapplyLegacyUserConfiguration } from '../legacy/reapplyLegacyUserConfiguration'
+
+export type InterfaceStores = EditorStores & { readonly featureStore: FeatureStore }
+
+interface NewEditor {
+  readonly editor: EditorObject
+  readonly facade: EditorController
+  readonly stores: InterfaceStores
+  readonly config: EditorConfiguration
+  /** As the host gave it. */
+  readonly options: EditorOptions
+}
+
+const engineSettings = {
+  'features/transformEditsRetainCoverMode': true,
+  'features/enforceAudioBeforeVideoBlocks': true,
+  'grid/spacingX': 32,
+  'grid/spacingY': 32,
+}
+
+/** What every editor begins with. Each may build on those before it. */
+const furnishings: readonly ((made: NewEditor) => void)[] = [
+  ({ editor, config, stores }) =>
+    setDefaultFeaturePredicates(editor, config as FeatureConfiguration, stores.featureStore),
+  ({ editor, facade, stores, config }) =>
+    registerDefaultActions(editor, facade, stores.userInterfaceStore, usesLegacySceneModeChecks(config.featureFlags)),
+  ({ editor }) => {
+    for (const [key, value] of Object.entries(engineSettings)) editor.engine.editor.setSetting(key, value)
+  },
+  ({ editor, config }) => reapplyLegacyUserConfiguration(editor, config),
+  ({ options, config }) => {
+    for (const warning of collectMigrationWarnings(editorConfigMigrators, options)) config.logger(warning, 'Warning')
+  },
+  ({ editor, options }) => applyMigrationFallbacks(editorConfigMigrators, options, editor.engine),
+]
+
+export function furnishEditor(made: NewEditor): void {
+  for (const furnish of furnishings) furnish(made)
+}
