@@ -14,6 +14,8 @@ import {
 import { useStyleDocument } from './document/useStyleDocument'
 import { useStyleFonts } from './document/useStyleFonts'
 import { useStyleEdits } from './edits/useStyleEdits'
+import { useInspectorFollow } from './inspectors/frame/useInspectorFollow'
+import { StyleInspector } from './inspectors/StyleInspector'
 import { StyleBar } from './panel/bar/StyleBar'
 import { ClassicView } from './panel/classic/ClassicView'
 import { useActiveSection } from './panel/classic/useActiveSection'
@@ -27,6 +29,7 @@ import { isExtracting, stylePhase } from './panel/phase'
 import { useStylePreviews } from './panel/previews/useStylePreviews'
 import { RelationsContext } from './panel/relations'
 import { useFlag } from './panel/useFlag'
+import { useSelectionOffscreen } from './panel/useSelectionOffscreen'
 import { useStyleActions } from './panel/useStyleActions'
 import { useStyleFontServices } from './panel/useStyleFontServices'
 import { classicViewKey, relationsKey, useViewChoice } from './panel/useViewChoice'
@@ -54,7 +57,7 @@ const waitNoteTime = 2000
 export function StylePanel(props: StylePanelProps) {
   const { summary, progress, usage, onError, onDeleted, designId, folders = [], waiting = false } = props
   const { id: styleId } = summary
-  const [, setError] = useState<string | null>(null)
+  const [error, setError] = useState<string | null>(null)
   const fail = (message: string) => {
     setError(message)
     onError(message)
@@ -75,7 +78,7 @@ export function StylePanel(props: StylePanelProps) {
   const { canvas, edit: onEdit } = edits
   const busy = actions.busy || edits.busy
   const previews = useStylePreviews(canvas, busy)
-  const { onFontAction } = useStyleFontServices({ styleId, designId, reload, inTurn: actions.inTurn })
+  const { fonts, onFontAction } = useStyleFontServices({ styleId, designId, reload, inTurn: actions.inTurn })
   useStyleFonts(styleId, canvas?.fonts ?? [])
 
   const phase = stylePhase(progress, waiting)
@@ -92,6 +95,7 @@ export function StylePanel(props: StylePanelProps) {
   const openCard = (section: NotesSection | null) => (isClassic ? scrollTo(section) : setCard(section))
 
   const [head, setHead] = useState<HTMLElement | null>(null)
+  const [body, setBody] = useState<HTMLElement | null>(null)
   const [scroller, setScroller] = useState<HTMLElement | null>(null)
   const top = useHeight(head) ?? usualTop
   const sectionInView = useActiveSection(scroller, isClassic, top)
@@ -148,11 +152,32 @@ export function StylePanel(props: StylePanelProps) {
       onClassicChange={changeView}
     />
   )
-  const classes = ['style-panel', isClassic && 'is-classic', isArriving && 'is-arriving']
+  const isOffscreen = useSelectionOffscreen(scroller, selection, [canvas, scheme, isClassic, isEditable])
+  const isInspecting = isEditable && !!selection && !card && !isOffscreen
+  const isBarAside = useInspectorFollow(
+    body,
+    scroller,
+    {
+      shown: isInspecting,
+      // A colour is changed where it is seen in use, which is further up.
+      follow: selection?.kind !== 'swatch' && selection?.kind !== 'graphic',
+      top,
+      bottom: isClassic ? 12 : 72,
+    },
+    [selection, canvas, scheme, relations],
+  )
   return (
     <RelationsContext value={relations}>
       <div
-        className={classes.filter(Boolean).join(' ')}
+        className={[
+          'style-panel',
+          isClassic && 'is-classic',
+          isInspecting && 'is-inspecting',
+          isBarAside && 'is-bar-aside',
+          isArriving && 'is-arriving',
+        ]
+          .filter(Boolean)
+          .join(' ')}
         style={{ '--sp-top': `${top}px` } as CSSProperties}
         data-extracting={isExtracting(progress) || undefined}
         data-locked={isLocked || undefined}
@@ -177,7 +202,7 @@ export function StylePanel(props: StylePanelProps) {
           {designId !== undefined && <AttachedFolders designId={designId} folders={folders} onError={onError} />}
           {isExtracting(progress) && <StyleSources sources={progress.sources ?? []} />}
         </div>
-        <div className="style-panel-body">
+        <div className="style-panel-body" ref={setBody}>
           <div className="style-canvas-scroll" ref={setScroller}>
             {phase !== 'opening' && (
               <StyleCanvas
@@ -195,6 +220,23 @@ export function StylePanel(props: StylePanelProps) {
             )}
             {isClassic && <ClassicView bar={barIn('anchor')} renderCard={cardOf} />}
           </div>
+          {isInspecting && (
+            <StyleInspector
+              kitId={styleId}
+              canvas={canvas}
+              selection={selection}
+              scheme={scheme}
+              busy={busy}
+              error={error}
+              fonts={fonts}
+              onSelect={select}
+              onEdit={onEdit}
+              onOpenCard={openCard}
+              onPreviewColor={previews.setColor}
+              onPreviewHighlight={previews.setHighlight}
+              onPreviewText={previews.setText}
+            />
+          )}
           <OpeningStatus open={phase === 'opening'} title={openingTitle(progress, waiting)} />
           {phase === 'skeleton' && (
             <p className="style-wait-note" role="status" data-open={isWaitNoted}>

@@ -9,3 +9,13 @@ export const imageryStyleLine = (imagery: Imagery, count = 4): string => imagery
 /** Graphics that fill a surface. */
 export const surfaceGraphics = ({ graphics }: StyleDocument): readonly StyleGraphic[] =>
   graphics.filter(({ kind }) => kind === 'gradient' || kind === 'texture')
+
+export const imageRoles = [
+  { id: 'hero', label: 'Hero' },
+  { id: 'product', label: 'Product' },
+  { id: 'people', label: 'People' },
+  { id: 'texture', label: 'Texture' },
+  { id: 'illustration', label: 'Illustration' },
+  { id: 'mark', label: 'Mark' },
+  { id: 'other', label: 'Other' },
+] as const

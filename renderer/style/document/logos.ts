@@ -34,3 +34,15 @@ export function logoKindFromAspect(aspect: number): LogoKind {
   if (aspect >= 2.5) return 'wordmark'
   return aspect <= 1.25 ? 'symbol' : 'combination'
 }
+
+export const logoKindLabels: Readonly<Record<LogoKind, string>> = {
+  wordmark: 'Wordmark',
+  symbol: 'Symbol',
+  combination: 'Combination mark',
+  monogram: 'Monogram',
+  lockup: 'Lockup',
+}
+
+/** A file that is named by a hash tells nothing; its kind does. */
+export const logoName = ({ name, kind }: Pick<StyleLogo, 'name' | 'kind'>): string =>
+  /^[\da-f]{8,}$/i.test(name.trim()) ? (logoKindLabels[kind] ?? 'Logo') : name

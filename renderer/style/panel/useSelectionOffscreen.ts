@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { type StyleSelection, selectionKey } from '../document'
+import { leaveField } from './leaveField'
 
 /** Whether the selected element has left the view. `changes`: whatever may draw another element in its place. */
 export function useSelectionOffscreen(
@@ -12,9 +13,13 @@ export function useSelectionOffscreen(
   useEffect(() => {
     const element = key ? scroller?.querySelector('.sc .is-selected') : null
     if (!element || typeof IntersectionObserver === 'undefined') return undefined
-    const observer = new IntersectionObserver(([entry]) => setLeft(entry?.isIntersecting ? '' : key), {
-      root: scroller,
-    })
+    const observer = new IntersectionObserver(
+      ([entry]) => {
+        if (!entry?.isIntersecting) leaveField(document.querySelector('.style-inspector'))
+        setLeft(entry?.isIntersecting ? '' : key)
+      },
+      { root: scroller },
+    )
     observer.observe(element)
     return () => {
       observer.disconnect()

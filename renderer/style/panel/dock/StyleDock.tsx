@@ -3,6 +3,7 @@ import type { NotesSection } from 'renderer/bridge'
 import { IkCloseButton } from 'renderer/inspector-kit'
 import { useSteadyCallback } from 'renderer/interface'
 import { styleSections } from '../../document'
+import { leaveField } from '../leaveField'
 import './style-dock.css'
 
 interface StyleDockProps {
@@ -53,10 +54,4 @@ export function StyleDock({ open, onClose, bar, children }: StyleDockProps) {
       {bar}
     </div>
   )
-}
-
-/** Fields commit what was typed when they are left, which one that is taken away never is. */
-export function leaveField(around: Element | null): void {
-  const focused = document.activeElement
-  if (focused instanceof HTMLElement && around?.contains(focused)) focused.blur()
 }

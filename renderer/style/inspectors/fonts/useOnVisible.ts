@@ -1,0 +1,31 @@
+import { type RefObject, useEffect } from 'react'
+import { useSteadyCallback } from 'renderer/interface'
+
+interface Visibility {
+  /** How close to the view counts as in view. */
+  readonly margin?: string
+  /** Call it all the same where nothing tells what is in view. */
+  readonly unseen?: boolean
+}
+
+/** Calls back whenever the element comes into view. `changes` begin another watch. */
+export function useOnVisible(
+  element: RefObject<Element | null>,
+  callback: () => void,
+  changes: readonly unknown[],
+  { margin = '0px', unseen = false }: Visibility = {},
+): void {
+  const latest = useSteadyCallback(callback)
+  useEffect(() => {
+    if (!element.current) return undefined
+    if (typeof IntersectionObserver === 'undefined') {
+      if (unseen) latest()
+      return undefined
+    }
+    const observer = new IntersectionObserver((entries) => entries.some((entry) => entry.isIntersecting) && latest(), {
+      rootMargin: margin,
+    })
+    observer.observe(element.current)
+    return () => observer.disconnect()
+  }, changes)
+}
