@@ -34,6 +34,7 @@ export {
   useMachineSelector,
   usePlainInputClass,
 } from './field'
+export { FilterPopover, type FilterPopoverProps } from './filter-popover'
 export { nextPopoverContentGroupId, type Placement } from './floating'
 export { FloatingActionButton, type FloatingActionButtonProps } from './floating-action-button'
 export { FocusTrap, type FocusTrapProps } from './focus-trap'
@@ -84,6 +85,8 @@ export {
   layerDisplayName,
 } from './layer-list'
 export { AsyncResult, type AsyncState, ElementStack, LayoutEdge, Separator, Spacer } from './layout'
+export { ListBox, type ListBoxContainerProps, type ListBoxOptionProps } from './list-box'
+export { LoadingShimmer, type LoadingShimmerProps } from './loading-shimmer'
 export { MasonryGrid, type MasonryGridProps } from './masonry'
 export { Menu } from './menu'
 export { Notification, type NotificationItemProps, useDismissTimer } from './notification'
@@ -114,9 +117,28 @@ export { useBoundingRect } from './react/useBoundingRect'
 export { useDevicePixelRatio } from './react/useDevicePixelRatio'
 export { useStableCallback } from './react/useStableCallback'
 export { setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
+export { fuzzyMatch, type Match, SearchField, type SearchFieldProps, useAcceleratingDebounce } from './search'
 export { Section, SectionBlock, type SectionProps, SectionRow } from './section'
+export {
+  type AsyncSelectProps,
+  type PlainSelectProps,
+  type SearchableSelectProps,
+  Select,
+  type SelectContent,
+  SelectSearchHeader,
+  triggerLabelProps,
+  useSelectContext,
+} from './select'
 export { detectOperatingSystem, KeyboardShortcut } from './shortcut-label'
 export * from './swatch'
 export { type TabPanelProps, type TabProps, Tabs, type TabsProps } from './tabs'
+export {
+  TextAreaField,
+  type TextAreaFieldProps,
+  TextField,
+  type TextFieldProps,
+  useTextAreaController,
+  useTextFieldController,
+} from './text-field'
 export * from './theme'
 export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'

@@ -120,7 +120,7 @@ export function PopoverPanel({
           role={contentIsListbox ? undefined : 'menu'}
           aria-hidden={!isOpen}
           tabIndex={-1}
-          className={styles.popoverContent}
+          className={classNames(styles.popoverContent, contentIsListbox && styles.listContent)}
         >
           {children}
         </div>

@@ -1,0 +1,1 @@
+export { LoadingShimmer, type LoadingShimmerProps } from './LoadingShimmer'

@@ -1,0 +1,3 @@
+export { fuzzyMatch, type Match } from './fuzzyMatch'
+export { SearchField, type SearchFieldProps } from './SearchField'
+export { useAcceleratingDebounce } from './useAcceleratingDebounce'

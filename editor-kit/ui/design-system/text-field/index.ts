@@ -1,0 +1,3 @@
+export { TextAreaField, type TextAreaFieldProps, useTextAreaController } from './TextAreaField'
+export { TextField, type TextFieldProps } from './TextField'
+export { useTextFieldController } from './useTextFieldController'

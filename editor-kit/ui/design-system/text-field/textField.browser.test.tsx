@@ -1,0 +1,81 @@
+import { showPart } from 'editor-kit/ui/testing'
+import { beforeEach, expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { TextField, type TextFieldProps } from '.'
+
+const calls: string[] = []
+beforeEach(() => void calls.splice(0))
+const told = () => calls.splice(0)
+
+const field = (value: string, props: Partial<TextFieldProps> = {}) => (
+  <>
+    <TextField
+      value={value}
+      clearLabel="Clear"
+      onWrite={(text) => void calls.push(`write ${text}`)}
+      onCommit={(text) => calls.push(`commit ${text}`)}
+      onChangeEnd={(text) => calls.push(`end ${text}`)}
+      onKeyboardCommit={(key) => calls.push(key)}
+      {...props}
+    />
+    <button type="button">Elsewhere</button>
+  </>
+)
+const input = page.getByRole('textbox')
+const shown = () => (input.element() as HTMLInputElement).value
+
+test('what is typed waits to be confirmed by Enter or by leaving, and Escape gives the old text back', async () => {
+  const { draw } = await showPart(field('old'))
+  await input.fill('new')
+  expect(told()).toEqual([])
+  await userEvent.keyboard('{Escape}')
+  expect([shown(), told()]).toEqual(['old', ['Escape']])
+
+  await input.fill('new')
+  draw(field('from elsewhere'))
+  expect(shown()).toBe('new')
+  await userEvent.keyboard('{Enter}')
+  expect([shown(), told()]).toEqual(['new', ['write new', 'commit new', 'Enter', 'end new']])
+  expect(document.activeElement?.shadowRoot?.activeElement).toBe(input.element())
+
+  await input.fill('newer')
+  await page.getByRole('button', { name: 'Elsewhere' }).click()
+  expect(told()).toEqual(['write newer', 'commit newer', 'end newer'])
+
+  // An input that was emptied by hand is no order to store nothing; the button is.
+  await input.fill('')
+  await userEvent.keyboard('{Enter}')
+  expect(told()).toEqual(['write newer', 'commit newer', 'Enter', 'end newer'])
+  await page.getByRole('button', { name: 'Clear' }).click()
+  expect([shown(), told()]).toEqual(['', ['write ', 'commit ']])
+
+  await input.fill('last')
+  draw(null)
+  expect(told()).toEqual(['write last', 'commit last', 'end last'])
+})
+
+test('an immediate field stores each letter, and new values wait until the person has left', async () => {
+  const immediate = { commitMode: 'immediate' } as const
+  const { draw } = await showPart(field('', immediate))
+  await input.click()
+  await userEvent.keyboard('ab{Enter}')
+  expect(told()).toEqual(['write a', 'write ab'])
+  draw(field('other', immediate))
+  expect(shown()).toBe('ab')
+  draw(field('shown', { ...immediate, showValueWhileFocused: true }))
+  expect(shown()).toBe('shown')
+  await userEvent.tab()
+  expect(told()).toEqual(['end shown'])
+})
+
+test('the owner decides what is stored: another text, or none', async () => {
+  await showPart(field('old', { onWrite: (text) => text.toUpperCase(), pastedText: (text) => text.trim() || null }))
+  await input.fill('new')
+  await userEvent.keyboard('{Enter}')
+  expect([shown(), told()]).toEqual(['NEW', ['commit NEW', 'Enter', 'end NEW']])
+  const clipboardData = new DataTransfer()
+  clipboardData.setData('text/plain', ' pasted ')
+  input.element().dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  await expect.poll(shown).toBe('PASTED')
+  expect(told()).toEqual([])
+})
