@@ -16,7 +16,7 @@ import type {
 } from 'editor-kit/ui/editor-context'
 import type { ConfigurationStore, EditorConfiguration, EngineStore } from 'editor-kit/ui/stores'
 import type { Translator } from 'editor-kit/ui/translations'
-import { makeObservable, observableRef, when } from 'mobx'
+import { observable, runInAction, when } from 'mobx'
 import { createAssetSourceHandle } from './assets/createAssetSourceHandle'
 import { uploadAsset } from './assets/uploadAsset'
 import { CopyPasteManager } from './clipboard/CopyPasteManager'
@@ -47,8 +47,8 @@ export interface ControllerParts {
 
 /** The editor's controller over its engine. Each of its services is a module of its own; here they are put together. */
 export class EngineFacade implements EditorController {
-  trelvo: EditorObject | undefined
-  canvas: TrelvoCanvas | null = null
+  private readonly shown = observable.box<TrelvoCanvas | null>(null, { deep: false })
+  private readonly owner = observable.box<EditorObject | undefined>(undefined, { deep: false })
   readonly configuration: EditorConfiguration
   readonly configurationStore: ConfigurationStore
   readonly engineStore: EngineStore
@@ -68,7 +68,6 @@ export class EngineFacade implements EditorController {
     readonly engine: TrelvoEngine,
     { configuration, i18n, configurationStore, engineStore }: ControllerParts,
   ) {
-    makeObservable(this, { trelvo: observableRef, canvas: observableRef })
     this.configuration = configuration
     this.i18n = i18n
     this.configurationStore = configurationStore
@@ -95,6 +94,19 @@ export class EngineFacade implements EditorController {
 
   dispose(): void {
     for (let dispose = this.disposers.pop(); dispose; dispose = this.disposers.pop()) dispose()
+  }
+
+  get canvas(): TrelvoCanvas | null {
+    return this.shown.get()
+  }
+  set canvas(canvas) {
+    runInAction(() => this.shown.set(canvas))
+  }
+  get trelvo(): EditorObject | undefined {
+    return this.owner.get()
+  }
+  set trelvo(editor) {
+    runInAction(() => this.owner.set(editor))
   }
 
   get root(): BlockId {

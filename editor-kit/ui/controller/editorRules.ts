@@ -3,7 +3,7 @@ import { isVideoCapableMode, removeEmptyTracks, usesLegacySceneModeChecks } from
 import { generateThemeColorStyles, type ThemeColorKind } from 'editor-kit/ui/design-system'
 import type { EditorController } from 'editor-kit/ui/editor-context'
 import type { ConfigurationStore } from 'editor-kit/ui/stores'
-import { autorun } from 'mobx'
+import { autorun, reaction } from 'mobx'
 import { assetRules } from './assets/assetRules'
 import { zoomToBlockWithPadding } from './camera/zoomToBlockWithPadding'
 import { updateActiveGroup } from './editing/groups'
@@ -29,11 +29,20 @@ const customColors = {
   accent: 'customAccentColor',
 } as const satisfies Record<ThemeColorKind, keyof ConfigurationStore>
 
-const applyCustomColors: EditorRule = ({ configurationStore }) =>
-  autorun(() => {
-    for (const [kind, field] of Object.entries(customColors))
-      generateThemeColorStyles(kind as ThemeColorKind, configurationStore[field])
+/** The page has these colours once, for all editors in it: one without colours of its own leaves them alone. */
+const applyCustomColors: EditorRule = ({ configurationStore: store }) => {
+  const endings = (Object.keys(customColors) as ThemeColorKind[]).map((kind) => {
+    const read = () => store[customColors[kind]]
+    const stop = reaction(read, (color) => generateThemeColorStyles(kind, color))
+    return () => {
+      stop()
+      if (read()) generateThemeColorStyles(kind)
+    }
   })
+  return () => {
+    for (const end of endings) end()
+  }
+}
 
 const titlePagesInTheChosenLanguage: EditorRule = (editor) => {
   const { i18n } = editor

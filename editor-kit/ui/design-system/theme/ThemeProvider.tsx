@@ -53,7 +53,7 @@ export function ThemeProvider({
       setTheme(brightnessOf(concrete))
       if (renderTarget) {
         const { classList } = renderTarget
-        classList.remove(...concreteThemes.map(classOf), ...scales.map(classOf))
+        classList.remove(...themeClasses)
         classList.add(classOf(concrete), classOf(scale), 'ozm-static')
         classList.toggle('ozm-touch', isTouchDevice)
         const styled = publicThemeElement(contextContainer)
@@ -72,6 +72,8 @@ export function ThemeProvider({
       for (const query of preferences) query.removeEventListener('change', apply)
     }
   }, [setting, scale, renderTarget, contextContainer, announce])
+
+  useLayoutEffect(() => () => renderTarget?.classList.remove(...themeClasses), [renderTarget])
 
   useLayoutEffect(() => {
     if (!contextContainer) return
@@ -93,3 +95,4 @@ export function ThemeProvider({
 ThemeProvider.Context = ThemeContext
 
 const classOf = (name: string) => `ozm-${name}`
+const themeClasses = [...concreteThemes, ...scales, 'static', 'touch'].map(classOf)

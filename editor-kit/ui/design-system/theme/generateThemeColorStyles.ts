@@ -79,15 +79,13 @@ const derived: Readonly<Record<ThemeColorKind, Derived>> = {
 /** Lays a custom colour, with all that follows from it, over the theme's own; without one the theme's own apply again. */
 export function generateThemeColorStyles(kind: ThemeColorKind, text?: string): void {
   const color = text && parse(text)
-  const lines = color
-    ? Object.entries(derived[kind]).map(([name, derive]) => `  ${name}: ${formatHsl(derive(color))};\n`)
-    : []
-  getThemeStyleElement(kind).textContent = lines.length > 0 ? `.ozm-public {\n${lines.join('')}}` : ''
-}
-
-function getThemeStyleElement(kind: ThemeColorKind): HTMLElement {
   const id = `colorConfiguratorStyles-${kind}`
-  return (
-    document.getElementById(id) ?? document.head.appendChild(Object.assign(document.createElement('style'), { id }))
-  )
+  const present = document.getElementById(id)
+  if (!color) {
+    present?.remove()
+    return
+  }
+  const lines = Object.entries(derived[kind]).map(([name, derive]) => `  ${name}: ${formatHsl(derive(color))};\n`)
+  const element = present ?? document.head.appendChild(Object.assign(document.createElement('style'), { id }))
+  element.textContent = `.ozm-public {\n${lines.join('')}}`
 }

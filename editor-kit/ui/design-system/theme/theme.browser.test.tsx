@@ -44,8 +44,5 @@ test('a custom colour takes the place of the theme’s, with readable letters, u
   generateThemeColorStyles('background', 'red; } * { display: none }')
   generateThemeColorStyles('active')
   expect(letters()).toEqual(own)
-  expect([...document.head.querySelectorAll('[id^=colorConfigurator]')].map((style) => style.textContent)).toEqual([
-    '',
-    '',
-  ])
+  expect(document.head.querySelectorAll('[id^=colorConfigurator]')).toHaveLength(0)
 })
