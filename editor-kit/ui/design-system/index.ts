@@ -34,6 +34,7 @@ export {
   useMachineSelector,
   usePlainInputClass,
 } from './field'
+export { FileUpload, type FileUploadProps } from './file-upload'
 export { FilterPopover, type FilterPopoverProps } from './filter-popover'
 export { nextPopoverContentGroupId, type Placement } from './floating'
 export { FloatingActionButton, type FloatingActionButtonProps } from './floating-action-button'
@@ -110,11 +111,20 @@ export {
 } from './popover'
 export { OverlayPortal, Portal } from './portal'
 export { CircularProgress, type CircularProgressProps, Progress, type ProgressProps, percentLabel } from './progress'
+export {
+  type PromptAttachment,
+  type PromptAttachments,
+  PromptField,
+  PromptFieldAttachments,
+  type PromptFieldProps,
+} from './prompt-field'
 export { classNames } from './react/classNames'
+export { canAttachShadow, canUseDom } from './react/documentAbilities'
 export { mergeRefs } from './react/mergeRefs'
 export { reportUncaughtError } from './react/reportUncaughtError'
 export { useBoundingRect } from './react/useBoundingRect'
 export { useDevicePixelRatio } from './react/useDevicePixelRatio'
+export { useMeasuredStyle } from './react/useMeasuredStyle'
 export { useStableCallback } from './react/useStableCallback'
 export { setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
 export { fuzzyMatch, type Match, SearchField, type SearchFieldProps, useAcceleratingDebounce } from './search'
@@ -130,6 +140,19 @@ export {
   useSelectContext,
 } from './select'
 export { detectOperatingSystem, KeyboardShortcut } from './shortcut-label'
+export {
+  clampBetween,
+  FreeSliderField,
+  LabeledSliderField,
+  type LabeledSliderFieldProps,
+  roundToThousandths,
+  SliderField,
+  type SliderFieldProps,
+  SliderInput,
+  type SliderInputProps,
+  SliderMath,
+  wrapIntoRange,
+} from './slider-field'
 export * from './swatch'
 export { type TabPanelProps, type TabProps, Tabs, type TabsProps } from './tabs'
 export {

@@ -1,0 +1,90 @@
+import type { ChangeEvent, CSSProperties, RefObject, SyntheticEvent } from 'react'
+import { useMemo } from 'react'
+import { useFieldMachine } from '../field'
+import { classNames } from '../react/classNames'
+import { mergeRefs } from '../react/mergeRefs'
+import { type RangeEvent, type RangeRequest, rangeMachine } from './rangeMachine'
+import type { SliderFieldProps } from './SliderField'
+import styles from './SliderField.module.css'
+import { type SliderSpec, sliderDisplayValue, sliderTrackValue } from './sliderValues'
+
+interface SliderRangeProps extends Omit<SliderFieldProps, 'spec'> {
+  readonly spec: SliderSpec
+  readonly rangeRef: RefObject<HTMLInputElement | null>
+  readonly write: (value: number) => unknown
+  readonly endChange: () => void
+}
+
+/** The part of a slider that is dragged. */
+export function SliderRange(props: SliderRangeProps) {
+  const { id, name, value, spec, defaultValue, snap, centered = false, hideTrackBackground = false } = props
+  const { isDisabled, className, style, rangeProps = {}, rangeRef, write, endChange } = props
+  const { min, max, step, percent } = spec
+
+  const perform = (request: RangeRequest) => {
+    if (request.type === 'changeEnd') return endChange()
+    const stored = write(request.value)
+    // The owner's value, shown as ever, tells that it came to nothing.
+    if (stored instanceof Promise) stored.catch(() => {})
+  }
+  const { send, collect } = useFieldMachine(rangeMachine, { input: undefined, perform })
+
+  const move = (event: ChangeEvent<HTMLInputElement>) => {
+    // The browser's own `change` only repeats, on release, what `input` said before.
+    const isMove = event.nativeEvent.type !== 'change'
+    const requests = isMove ? collect({ type: 'range.moved', value: event.currentTarget.valueAsNumber, snap }) : []
+    for (const request of requests) if (request.type === 'write') perform(request)
+    rangeProps.onChange?.(event)
+    for (const request of requests) if (request.type === 'changeEnd') perform(request)
+  }
+  const on =
+    <Event extends SyntheticEvent>(type: Exclude<RangeEvent['type'], 'range.moved'>, own?: (event: Event) => void) =>
+    (event: Event) => {
+      send({ type })
+      own?.(event)
+    }
+
+  const shown = sliderDisplayValue(value, spec)
+  const spoken = percent ? `${shown}%` : String(shown)
+  const isMiddleAbove = (min + max) / 2 >= value
+  const merged = useMemo(() => mergeRefs(rangeRef, rangeProps.ref), [rangeRef, rangeProps.ref])
+  return (
+    <input
+      {...rangeProps}
+      ref={merged}
+      id={id}
+      name={name}
+      type="range"
+      min={min}
+      max={max}
+      step={step}
+      value={value}
+      disabled={isDisabled}
+      aria-valuetext={rangeProps['aria-valuetext'] ?? (spoken === String(value) ? undefined : spoken)}
+      className={classNames(
+        styles.inputRange,
+        className,
+        value !== defaultValue && styles.active,
+        centered &&
+          (isMiddleAbove ? styles.centeredValueHigherThanSelectedValue : styles.centeredValueLowerThanSelectedValue),
+        hideTrackBackground && styles.noTrackBackground,
+      )}
+      style={
+        {
+          ...style,
+          '--ozm_internal-Slider-min': min,
+          '--ozm_internal-Slider-max': max,
+          '--ozm_internal-Slider-value': sliderTrackValue(value, spec),
+        } as CSSProperties
+      }
+      onChange={move}
+      onMouseDown={on('pointer.pressed', rangeProps.onMouseDown)}
+      onTouchStart={on('pointer.pressed', rangeProps.onTouchStart)}
+      onKeyDown={on('key.pressed', rangeProps.onKeyDown)}
+      onMouseUp={on('press.released', rangeProps.onMouseUp)}
+      onTouchEnd={on('press.released', rangeProps.onTouchEnd)}
+      onKeyUp={on('press.released', rangeProps.onKeyUp)}
+      onBlur={on('focus.left', rangeProps.onBlur)}
+    />
+  )
+}

@@ -1,0 +1,9 @@
+export { SliderField, type SliderFieldProps } from './SliderField'
+export {
+  FreeSliderField,
+  LabeledSliderField,
+  type LabeledSliderFieldProps,
+  SliderInput,
+  type SliderInputProps,
+} from './SliderInput'
+export { clampBetween, roundToThousandths, SliderMath, wrapIntoRange } from './sliderValues'
