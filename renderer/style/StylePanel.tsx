@@ -4,12 +4,14 @@ import { useSteadyCallback } from 'renderer/interface'
 import { StyleCanvas } from './canvas/StyleCanvas'
 import { SectionCard } from './cards/SectionCard'
 import {
+  pairingsOf,
   type StyleSelection,
   schemeIds,
   schemeRequested,
   schemeRequestedNote,
   sectionElementId,
   selectionKey,
+  uniqueId,
 } from './document'
 import { useStyleDocument } from './document/useStyleDocument'
 import { useStyleFonts } from './document/useStyleFonts'
@@ -27,7 +29,7 @@ import { StyleSources } from './panel/header/StyleSources'
 import { OpeningStatus } from './panel/OpeningStatus'
 import { isExtracting, stylePhase } from './panel/phase'
 import { useStylePreviews } from './panel/previews/useStylePreviews'
-import { RelationsContext } from './panel/relations'
+import { LogoPreviewContext, RelationsContext } from './panel/relations'
 import { useFlag } from './panel/useFlag'
 import { useSelectionOffscreen } from './panel/useSelectionOffscreen'
 import { useStyleActions } from './panel/useStyleActions'
@@ -137,8 +139,39 @@ export function StylePanel(props: StylePanelProps) {
     arrive()
   }, [isLocked])
 
+  const showOnSheet = (next: StyleSelection) => {
+    setCard(null)
+    select(next)
+    if (isClassic) scroller?.scrollTo({ top: 0 })
+  }
+  const addPairing = () => {
+    const ids = pairingsOf(canvas).map(({ id }) => id)
+    const id = uniqueId(ids, 'detail')
+    onEdit({ op: 'pairingAdd', tier: 'detail', id })
+    showOnSheet({ kind: 'pairing', id })
+  }
+
   const cardOf = (section: NotesSection): ReactNode =>
-    canvas && <SectionCard section={section} canvas={canvas} busy={busy} onEdit={onEdit} />
+    canvas && (
+      <LogoPreviewContext value={previews.setLogo}>
+        <SectionCard
+          kitId={styleId}
+          section={section}
+          canvas={canvas}
+          scheme={scheme}
+          styleName={summary.name}
+          busy={busy}
+          fonts={fonts}
+          onEdit={onEdit}
+          onFontAction={onFontAction}
+          onAddLogo={actions.addLogo}
+          onReplaceLogo={actions.replaceLogo}
+          onAddImage={actions.addImage}
+          onAddPairing={addPairing}
+          onShow={showOnSheet}
+        />
+      </LogoPreviewContext>
+    )
   const barIn = (mode: 'floating' | 'anchor') => (
     <StyleBar
       kitId={styleId}

@@ -3,4 +3,4 @@
 export { AttachmentBadge } from './AttachmentBadge'
 export { AttachmentChip } from './AttachmentChip'
 export { attachPicked } from './attachPicked'
-export { classifyDroppedFiles, fileDropHandlers, leavesElement } from './fileDrops'
+export { carriesFiles, classifyDroppedFiles, fileDropHandlers, leavesElement } from './fileDrops'

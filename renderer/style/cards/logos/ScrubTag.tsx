@@ -1,0 +1,109 @@
+import { type CSSProperties, type KeyboardEvent, useState } from 'react'
+import { clampValue } from 'renderer/inspector-kit'
+import { snapToStep, startScrub } from '../../canvas/startScrub'
+import { shortNumber } from '../../document'
+import './scrub-tag.css'
+
+interface ScrubTagProps {
+  readonly value: number
+  readonly min: number
+  readonly max: number
+  readonly step: number
+  /** Pixels of a change by 1. */
+  readonly pxPerUnit: () => number
+  readonly axis: 'x' | 'y' | 'xy'
+  readonly sign?: 1 | -1
+  readonly label: string
+  readonly ariaLabel?: string
+  readonly format?: (value: number) => string
+  readonly className?: string
+  readonly style?: CSSProperties
+  readonly disabled?: boolean
+  readonly onPreview: (value: number) => void
+  readonly onCancel: () => void
+  readonly onCommit: (value: number) => void
+}
+
+const cursors = { x: 'ew-resize', y: 'ns-resize', xy: 'nwse-resize' }
+const steps: Readonly<Record<string, number>> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 }
+
+/** A measure that can be dragged, stepped through or typed. */
+export function ScrubTag(props: ScrubTagProps) {
+  const { value, min, max, step, axis, label, disabled = false, onPreview, onCancel, onCommit } = props
+  const { format = (shown) => `${shortNumber(shown)}×`, className, style, ariaLabel } = props
+  const [typed, setTyped] = useState<string | null>(null)
+  const commit = (next: number) => {
+    const target = clampValue(snapToStep(next, step), min, max)
+    if (target !== value) onCommit(target)
+  }
+  const edit = () => setTyped(shortNumber(value))
+  const classes = (state: string) => ['style-tag', state, className].filter(Boolean).join(' ')
+  const name = label && <span className="style-tag-label">{label}</span>
+
+  if (typed !== null) {
+    const end = () => {
+      const number = Number.parseFloat(typed.replace(',', '.'))
+      if (!Number.isNaN(number)) commit(number)
+      setTyped(null)
+    }
+    return (
+      <span className={classes('is-editing')} style={style}>
+        {name}
+        <input
+          // biome-ignore lint/a11y/noAutofocus: the person has just asked to type here
+          autoFocus
+          aria-label={ariaLabel || label || 'Value'}
+          value={typed}
+          size={Math.max(3, typed.length)}
+          onFocus={({ currentTarget }) => currentTarget.select()}
+          onChange={({ target }) => setTyped(target.value)}
+          onPointerDown={(event) => event.stopPropagation()}
+          onBlur={end}
+          onKeyDown={(event) => {
+            if (event.key === 'Enter') end()
+            if (event.key !== 'Escape') return
+            event.stopPropagation()
+            setTyped(null)
+          }}
+        />
+      </span>
+    )
+  }
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    const direction = steps[event.key]
+    if (disabled || (!direction && event.key !== 'Enter')) return
+    event.preventDefault()
+    if (direction) commit(value + direction * step * (event.shiftKey ? 10 : 1))
+    else edit()
+  }
+  return (
+    <span
+      className={classes('is-live')}
+      style={{ cursor: cursors[axis], ...style }}
+      role="slider"
+      tabIndex={disabled ? undefined : 0}
+      aria-label={ariaLabel || label}
+      aria-valuenow={value}
+      aria-valuemin={min}
+      aria-valuemax={max}
+      aria-disabled={disabled || undefined}
+      title="Drag to change, click to type"
+      onKeyDown={onKeyDown}
+      onPointerDown={(event) => {
+        if (disabled) return
+        startScrub(event, {
+          ...props,
+          axis: axis === 'xy' ? 'both' : axis,
+          onPreview,
+          onCommit,
+          onCancel,
+          onClick: edit,
+        })
+      }}
+    >
+      {name}
+      {format(value)}
+    </span>
+  )
+}
