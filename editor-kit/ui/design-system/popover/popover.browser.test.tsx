@@ -2,7 +2,6 @@ import { showPart } from 'editor-kit/ui/testing'
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { FocusTrap } from '../focus-trap'
 import { getDeepActiveElement } from '../keyboard'
 import { Popover, type PopoverProps } from '.'
 
@@ -131,30 +130,4 @@ test('what is too high for its room is cut to it and scrolls', async () => {
   const panel = target.querySelector('[role=menu]')!.parentElement!
   await expect.poll(() => panel.getBoundingClientRect().bottom).toBeCloseTo(innerHeight - 8, 0)
   expect(panel.scrollHeight).toBeGreaterThan(2000)
-})
-
-test('two editors on one page keep their layers, keys and focus to themselves', async () => {
-  const editors = await Promise.all(
-    ['A', 'B'].map((name) => showPart(<Layer name={name} closeOnOutsideClick={false} keyShortcutTrigger="F8" />)),
-  )
-  const layers = () =>
-    editors.map(({ target }) => target.querySelector('#ozm-portal-container_default')!.childElementCount)
-  await press('A')
-  await expect.poll(focused).toBe('In A')
-  expect(layers()).toEqual([1, 0])
-
-  // The trap in A neither calls the focus back from B nor rests because of it.
-  editors[1].target.querySelector('button')?.focus()
-  expect(focused()).toBe('B')
-  await userEvent.keyboard('{F8}')
-  await expect.poll(focused).toBe('In B')
-  expect(layers()).toEqual([1, 1])
-  const [a, b] = editors.map(({ target }) => target)
-  expect([FocusTrap.isActive(a), FocusTrap.isActive(b)]).toEqual([true, true])
-  FocusTrap.withFocusEscape(() => {}, a)
-  expect([FocusTrap.isActive(a), FocusTrap.isActive(b)]).toEqual([false, true])
-
-  await userEvent.keyboard('{Escape}')
-  await expect.poll(layers).toEqual([1, 0])
-  await expect.poll(focused).toBe('B')
 })

@@ -1,0 +1,2 @@
+export { PromptField, type PromptFieldProps } from './PromptField'
+export { type PromptAttachment, type PromptAttachments, PromptFieldAttachments } from './PromptFieldAttachments'
