@@ -1,0 +1,161 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { TrelvoEditorSDK } from '.'
+import type { EditorOptions } from './configuration/normalizeEditorConfig'
+
+let host: HTMLElement
+
+beforeEach(() => {
+  host = document.body.appendChild(document.createElement('main'))
+  host.style.height = '400px'
+  vi.spyOn(console, 'log').mockReturnValue()
+})
+afterEach(() => host.remove())
+
+const said: { message: string; level: string }[] = []
+const options = {
+  baseURL: 'assets/',
+  logger: (message: string, level: string) => void said.push({ message, level }),
+} satisfies EditorOptions
+
+async function openEditor(more: EditorOptions = {}, place: string | Element = host): Promise<TrelvoEditorSDK> {
+  said.length = 0
+  const editor = await TrelvoEditorSDK.create(place, { ...options, ...more })
+  onTestFinished(() => editor.dispose())
+  return editor
+}
+
+/** Without a page the scene has nothing that could be scrolled to. */
+function addPage({ block, scene }: TrelvoEngine, size = 100): number {
+  const page = block.create('page')
+  block.setWidth(page, size)
+  block.setHeight(page, size)
+  block.appendChild(scene.get() ?? scene.create(), page)
+  return page
+}
+
+const interfaceOf = (element: HTMLElement) =>
+  element.querySelector('#root-shadow')?.shadowRoot?.querySelector<HTMLElement>('[data-ozm-internal-target]')
+
+test('an editor shows its design, in the theme and language of now, beside another one', async () => {
+  const other = host.parentElement!.appendChild(document.createElement('main'))
+  onTestFinished(() => other.remove())
+  const [editor, second] = [await openEditor(), await openEditor({ theme: 'dark', locale: 'de' }, other)]
+  addPage(editor.engine)
+  await expect.poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')?.ariaLabel).toBe('Editor canvas')
+  editor.ui.setTheme('dark')
+  editor.i18n.setLocale('de')
+  await expect.poll(() => interfaceOf(host)?.lang).toBe('de')
+  await expect
+    .poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')?.ariaLabel)
+    .toBe('Arbeitsfläche des Editors')
+  expect([...host.classList]).toContain('ozm-dark')
+
+  second.ui.setTheme('light')
+  await expect.poll(() => other.className).toContain('ozm-light')
+  expect([...host.classList]).toContain('ozm-dark')
+  second.dispose()
+  expect(other.childElementCount + other.classList.length).toBe(0)
+  expect(editor.engine.scene.getPages()).toHaveLength(1)
+})
+
+test('an editor that fails says why, and leaves with its element', async () => {
+  const failure = TrelvoEditorSDK.create(host, {
+    ...options,
+    ui: { colorPalette: ['no colour'] },
+  })
+  await expect(failure).rejects.toThrow()
+  const reason = await failure.catch((error: Error) => error.message)
+  await expect.poll(() => interfaceOf(host)?.querySelector('[role=alert]')?.textContent).toContain(reason)
+  const { parentElement } = host
+  host.remove()
+  await expect.poll(() => host.childElementCount).toBe(0)
+  parentElement!.append(host)
+})
+
+test('nothing is made where no editor can be', async () => {
+  await expect(TrelvoEditorSDK.create('#missing', options)).rejects.toThrow('Container #missing is invalid!')
+  vi.stubGlobal('WebAssembly', undefined)
+  const onUnsupportedBrowser = vi.fn()
+  await expect(TrelvoEditorSDK.create(host, { ...options, callbacks: { onUnsupportedBrowser } })).rejects.toThrow(
+    'Current browser type and/or version is not supported',
+  )
+  vi.unstubAllGlobals()
+  expect(onUnsupportedBrowser).toHaveBeenCalledOnce()
+  expect(host.childElementCount).toBe(0)
+})
+
+test('a reset editor is blank, and former configurations get back what they count on', async () => {
+  const editor = await openEditor({
+    ui: { elements: { navigation: { action: { save: true } }, panels: { inspector: { position: 'right' } } } },
+  })
+  const order = () => editor.ui.getComponentOrder({ in: 'zv.zelvan.navigation.bar' }).map(({ id }) => id)
+  expect(order()).toEqual(['zv.zelvan.actions.navigationBar'])
+  expect(editor.ui.getPanelPosition('//zv.zelvan.panel/inspector')).toBe('right')
+
+  const onReset = vi.fn()
+  editor.onReset(onReset)
+  editor.onReset(onReset)
+  editor.feature.enable('zv.zelvan.settings')
+  editor.resetEditor()
+  expect([order(), editor.shortcuts.list({ scopes: '*' }), editor.feature.isEnabled('zv.zelvan.settings')]).toEqual([
+    [],
+    [],
+    false,
+  ])
+  expect(onReset).toHaveBeenCalledOnce()
+
+  const controls = 'zv.zelvan.video.timeline.controls.bar'
+  editor.setEditorCompatibilityVersion('1.82.0')
+  expect(editor.ui.getComponentOrder({ in: controls })).toEqual([])
+  editor.setEditorCompatibilityVersion('1.81')
+  expect(editor.ui.getComponentOrder({ in: controls })).toHaveLength(9)
+  editor.setEditorCompatibilityVersion('latest')
+  expect(editor.getEditorCompatibilityVersion()).toBe('1.81')
+  expect(said.at(-1)).toEqual({
+    message: "Ignoring editor compatibility 'latest': expected a Trelvo version such as '1.85.3'.",
+    level: 'Warning',
+  })
+})
+
+test('uploads go to the host, if it takes their type', async () => {
+  const onUpload = vi.fn(async () => ({ id: 'stored' }))
+  const editor = await openEditor({
+    callbacks: { onUpload: { callback: onUpload, supportedMimeTypes: ['image/png', 'image/jpeg'] } },
+  })
+  const file = (type: string) => new File(['-'], 'a file', { type })
+  expect(await editor.unstable_upload(file('image/jpeg'))).toEqual({ id: 'stored' })
+  await expect(editor.unstable_upload(file('image/gif'))).rejects.toThrow(
+    'Could not upload a file because the upload handler does not support the MIME type image/gif.',
+  )
+  expect(
+    [undefined, 'image/png', ['image/png', 'image/gif']].map((types) => editor.unstable_supportsUpload(types)),
+  ).toEqual([true, true, false])
+})
+
+test('shortcuts get the editor, and a missing action rejects', async () => {
+  const editor = await openEditor()
+  const run = vi.fn(() => true)
+  const remove = editor.shortcuts.set({ keys: 'Mod+Alt+y', run, when: ({ trelvo }) => trelvo === editor })
+  const isMac = navigator.platform.startsWith('Mac')
+  const press = { key: 'y', code: 'KeyY', altKey: true, ctrlKey: !isMac, metaKey: isMac, bubbles: true }
+  interfaceOf(host)!.dispatchEvent(new KeyboardEvent('keydown', press))
+  expect(run).toHaveBeenCalledWith({ trelvo: editor })
+  expect(editor.shortcuts.has('Mod+Alt+y')).toBe(true)
+  remove()
+  expect(editor.shortcuts.has('Mod+Alt+y')).toBe(false)
+  await expect(editor.actions.run('nothing')).rejects.toThrow("Action 'nothing' is not registered")
+})
+
+test('calls before there is an editor reach the next one alone', async () => {
+  TrelvoEditorSDK.ui.setTheme('dark')
+  TrelvoEditorSDK.i18n.setTranslations({ en: { 'common.delete': 'Away' } })
+  const [first, second] = [
+    await openEditor(),
+    await openEditor({}, document.body.appendChild(document.createElement('i'))),
+  ]
+  expect([first, second].map(({ ui, i18n }) => [ui.getTheme(), i18n.translate('common.delete')])).toEqual([
+    ['dark', 'Away'],
+    ['light', 'Delete'],
+  ])
+})
