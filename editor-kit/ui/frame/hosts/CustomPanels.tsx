@@ -1,0 +1,78 @@
+import { ErrorBoundary, Icon } from 'editor-kit/ui/design-system'
+import { type MountPanel, useUserInterfaceStore } from 'editor-kit/ui/stores'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { observer } from 'mobx-react-lite'
+import { useCallback } from 'react'
+import { EditorHeading, useEditorConfig } from '../editor-config'
+import { Panel } from '../panel'
+import styles from './CustomPanelError.module.css'
+import { stylesheetLink } from './stylesheetLink'
+
+/** Panels whose content a host of the editor draws itself. */
+export const CustomPanels = observer(function CustomPanels() {
+  const { customPanels } = useUserInterfaceStore()
+  return customPanels.map((panel) => <CustomPanel key={panel.id} customPanel={panel} />)
+})
+
+interface CustomPanelProps {
+  readonly customPanel: { readonly id: string; readonly onMount: MountPanel }
+}
+
+export const CustomPanel = observer(function CustomPanel({ customPanel: { id, onMount } }: CustomPanelProps) {
+  const t = useTranslate()
+  return (
+    <Panel id={id}>
+      <Panel.Header>
+        <Panel.Title>{t(`panel.${id}`)}</Panel.Title>
+      </Panel.Header>
+      <Panel.Content>
+        <ErrorBoundary fallback={(error) => <CustomPanelError error={error} />}>
+          <MountedContent onMount={onMount} />
+        </ErrorBoundary>
+      </Panel.Content>
+    </Panel>
+  )
+})
+
+/** An element of the host's own, in a shadow root where the editor has one. */
+function MountedContent({ onMount }: { readonly onMount: MountPanel }) {
+  const { ui } = useEditorConfig()
+  const mount = useCallback(
+    (element: HTMLElement | null) => {
+      if (!element) return undefined
+      const around = element.getRootNode()
+      const isShadowed = around instanceof ShadowRoot && ui?.stylesheets?.disableShadowDOM !== true
+      return onMount(isShadowed ? shadowedElement(element, around, ui?.baseURL ?? '') : element)
+    },
+    [onMount, ui],
+  )
+  return <div ref={mount} />
+}
+
+function shadowedElement(host: HTMLElement, around: ShadowRoot, baseURL: string): HTMLElement {
+  const root = host.attachShadow({ mode: 'open' })
+  const loaded = [...around.styleSheets].find(({ href }) => href?.endsWith('trelvo.css'))
+  if (loaded) root.adoptedStyleSheets = [copyOf(loaded)]
+  else root.append(stylesheetLink('trelvo.css', baseURL))
+  const element = document.createElement('div')
+  root.append(element)
+  return element
+}
+
+function copyOf({ cssRules }: CSSStyleSheet): CSSStyleSheet {
+  const copy = new CSSStyleSheet()
+  for (const [index, { cssText }] of [...cssRules].entries()) copy.insertRule(cssText, index)
+  return copy
+}
+
+export function CustomPanelError({ error }: { readonly error: unknown }) {
+  const t = useTranslate()
+  return (
+    <div className={styles.block}>
+      <Icon icon="@zelvan/Error" />
+      <EditorHeading level={2} className={styles.heading}>
+        {(error ? String(error) : '') || t('error.generic')}
+      </EditorHeading>
+    </div>
+  )
+}

@@ -1,0 +1,122 @@
+import { Notification } from 'editor-kit/ui/design-system'
+import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import {
+  type NotificationDismissal,
+  type NotificationSpec,
+  useConfigurationStore,
+  useUserInterfaceStore,
+} from 'editor-kit/ui/stores'
+import { type Translate, useTranslate } from 'editor-kit/ui/translations'
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { splitHistoryLabel, undoNoticeText } from './undoNotice'
+
+export const notificationDismissalOptions: readonly NotificationDismissal[] = [5000, 10_000, 20_000, 'never']
+
+/** Who meets the choice for the first time has the time to read it. */
+const introductionTime = 10_000
+
+/** The notices in the corner, and the choice of how long they stay. */
+export const Notifications = observer(function Notifications() {
+  const { notices } = useUserInterfaceStore()
+  const configuration = useConfigurationStore()
+  const { feature } = useEditorSDK()
+  const t = useTranslate()
+  useUndoNotices()
+
+  const isEnabled = feature.isEnabled('zv.zelvan.notifications')
+  const chosen = configuration.notificationDismissal
+  const { notifications, hasSeenNotificationDismissalHint: hasSeenHint } = notices
+  const isDue = isEnabled && chosen !== 'never' && !hasSeenHint && notifications.length > 0
+  useEffect(() => {
+    if (!isDue) return
+    notices.markNotificationDismissalHintSeen()
+    notices.openNotificationDismissalSettings({ introducing: true })
+  }, [isDue, notices])
+  if (!isEnabled) return null
+
+  const dismiss = ({ id, onDismiss }: NotificationSpec) => {
+    if (notices.removeNotification(id)) onDismiss?.()
+  }
+  const close = t('common.close')
+  const settingsTime = notices.notificationDismissalSettingsIntroducing ? introductionTime : 0
+  return (
+    <Notification.Container>
+      {notifications.map((notice) => {
+        const { id, type, message, duration, action } = notice
+        const stays = type === 'error' || !!action || duration === 'infinite' || chosen === 'never'
+        return (
+          <Notification.Item
+            key={id}
+            data-cy="notification"
+            name={id}
+            type={type === 'loading' ? 'info' : type}
+            loading={type === 'loading'}
+            timeoutDelay={stays ? undefined : chosen}
+            timeoutAction={() => dismiss(notice)}
+            onClick={() => dismiss(notice)}
+            ariaLabelCloseButton={close}
+            action={
+              action && {
+                label: t(action.label, { defaultValue: action.label }),
+                onClick: () => action.onClick({ id }),
+              }
+            }
+            dismissalOpener={{
+              label: t('notification.dismissal.open'),
+              onClick: () => notices.openNotificationDismissalSettings(),
+            }}
+          >
+            {t(message, { defaultValue: message })}
+          </Notification.Item>
+        )
+      })}
+      {notices.notificationDismissalSettingsOpen && (
+        <Notification.Item
+          key="zv.zelvan.notification.dismissalSettings"
+          data-cy="notification-dismissal-settings"
+          name="zv.zelvan.notification.dismissalSettings"
+          timeoutDelay={chosen === 'never' ? undefined : Math.max(settingsTime, chosen)}
+          timeoutAction={notices.closeNotificationDismissalSettings}
+          onClick={notices.closeNotificationDismissalSettings}
+          ariaLabelCloseButton={close}
+          dismissalChoices={notificationDismissalOptions.map((choice) => ({
+            ...dismissalChoiceLabel(choice, t),
+            isActive: choice === chosen,
+            onClick: () => configuration.setNotificationDismissal(choice),
+          }))}
+        >
+          {t('notification.dismissal.label')}
+        </Notification.Item>
+      )}
+    </Notification.Container>
+  )
+})
+
+export function dismissalChoiceLabel(choice: NotificationDismissal, t: Translate) {
+  if (choice === 'never') {
+    return { label: t('notification.dismissal.never'), description: t('notification.dismissal.never.description') }
+  }
+  const seconds = choice / 1000
+  return {
+    label: t('notification.dismissal.seconds', { seconds }),
+    description: t('notification.dismissal.seconds.description', { seconds }),
+  }
+}
+
+/** Says what was undone or done again. */
+function useUndoNotices(): void {
+  const { ui, feature } = useEditorSDK()
+  const facade = useEngineFacade()
+  const t = useTranslate()
+  useEffect(
+    () =>
+      facade.addNotificationHandler(({ i18n }) => {
+        const { action } = splitHistoryLabel(i18n)
+        if (action && !feature.isEnabled(`zv.zelvan.notifications.${action}`)) return
+        const message = undoNoticeText(i18n, t)
+        if (message) ui.showNotification({ message, duration: 'short' })
+      }),
+    [facade, feature, ui, t],
+  )
+}

@@ -1,0 +1,4 @@
+export { CustomPanelError, CustomPanels } from './CustomPanels'
+export { Dialogs } from './Dialogs'
+export { dismissalChoiceLabel, Notifications, notificationDismissalOptions } from './Notifications'
+export { stylesheetLink } from './stylesheetLink'

@@ -1,0 +1,139 @@
+import {
+  Button,
+  classNames,
+  isSmallViewport,
+  ThemeContext,
+  Tooltip,
+  useScrollFadeMarkers,
+} from 'editor-kit/ui/design-system'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { type ReactNode, useContext } from 'react'
+import { EditorHeading } from '../editor-config'
+import styles from './Panel.module.css'
+import { PanelContext, type PanelContextValue, panelTitleId } from './PanelContext'
+
+type Content = ReactNode | ((state: Pick<PanelContextValue, 'animationComplete' | 'isOpen' | 'setIsOpen'>) => ReactNode)
+
+function useContent(children: Content): ReactNode {
+  const { animationComplete, isOpen, setIsOpen } = useContext(PanelContext)
+  if (typeof children === 'function') return children({ animationComplete, isOpen, setIsOpen })
+  return animationComplete ? children : null
+}
+
+const useModern = () => useContext(ThemeContext).scale === 'modern' && styles.modern
+
+interface PanelHeaderProps {
+  /** Stands in the header's place, which is then only read aloud. */
+  readonly overlay?: ReactNode
+  readonly action?: ReactNode
+  readonly children?: Content
+}
+
+/** Its button stands on the side of the canvas. */
+export function PanelHeader({ overlay, action, children }: PanelHeaderProps) {
+  const { id, panelPosition, context, closable, onClose, setIsOpen } = useContext(PanelContext)
+  const modern = useModern()
+  const content = useContent(children)
+  const isLeft = context === 'back' || panelPosition === 'right'
+  const HeaderButton = context === 'back' ? PanelBackButton : PanelCloseButton
+  const button = closable && (
+    <HeaderButton
+      panelId={id}
+      onClick={() => {
+        onClose?.()
+        setIsOpen(false)
+      }}
+    />
+  )
+  return (
+    <>
+      {overlay && <section className={styles.header}>{overlay}</section>}
+      <section className={classNames(styles.header, !!overlay && styles.hidden, modern)}>
+        {isLeft && button && <div className={styles.headerLeft}>{button}</div>}
+        {content}
+        {(action || (!isLeft && button)) && (
+          <div className={styles.headerRight}>
+            {action}
+            {!isLeft && button}
+          </div>
+        )}
+      </section>
+    </>
+  )
+}
+
+interface HeaderButtonProps {
+  readonly panelId: string
+  readonly onClick: () => void
+}
+
+export function PanelCloseButton({ panelId, onClick }: HeaderButtonProps) {
+  const label = useTranslate()('common.close')
+  const name = `panel.close.${panelId}`
+  return (
+    <Tooltip label={label}>
+      <Button
+        aria-label={label}
+        name={name}
+        data-cy={name}
+        variant="regular"
+        icon={isSmallViewport() ? '@zelvan/ChevronDown' : '@zelvan/Cross'}
+        onClick={onClick}
+      />
+    </Tooltip>
+  )
+}
+
+export function PanelBackButton({ panelId, onClick }: HeaderButtonProps) {
+  const label = useTranslate()('common.back')
+  const name = `panel.back.${panelId}`
+  return (
+    <Tooltip label={label}>
+      <Button
+        aria-label={label}
+        name={name}
+        data-cy={name}
+        variant="regular"
+        icon="@zelvan/ChevronLeft"
+        onClick={onClick}
+      />
+    </Tooltip>
+  )
+}
+
+export function PanelTitle({ action, children }: { readonly action?: ReactNode; readonly children?: ReactNode }) {
+  const { id } = useContext(PanelContext)
+  const modern = useModern()
+  return (
+    <>
+      <EditorHeading
+        level={1}
+        className={classNames(styles.heading, modern)}
+        id={panelTitleId(id)}
+        data-cy="panel-title"
+      >
+        {children}
+      </EditorHeading>
+      <div className={styles.headerCenter}>{action}</div>
+    </>
+  )
+}
+
+export function PanelTabbar({ children }: { readonly children?: ReactNode }) {
+  const { animationComplete } = useContext(PanelContext)
+  return animationComplete && <div className={styles.tabbar}>{children}</div>
+}
+
+export function PanelContent({ children }: { readonly children?: Content }) {
+  const fades = useScrollFadeMarkers('block')
+  return (
+    <div className={styles.panelContent} ref={fades}>
+      {useContent(children)}
+    </div>
+  )
+}
+
+export function PanelFooter({ children }: { readonly children?: ReactNode }) {
+  const { animationComplete } = useContext(PanelContext)
+  return animationComplete && <div className={styles.footer}>{children}</div>
+}

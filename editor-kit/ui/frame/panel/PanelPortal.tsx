@@ -1,0 +1,59 @@
+import { classNames, Portal, useContainerSize } from 'editor-kit/ui/design-system'
+import { type PanelPosition, useUserInterfaceStore } from 'editor-kit/ui/stores'
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect } from 'react'
+import styles from './PanelPortal.module.css'
+import { usePanelOpen } from './usePanelState'
+
+const layers: Readonly<Record<PanelPosition, string>> = {
+  left: 'panelLeft',
+  right: 'panelRight',
+  bottom: 'panelBottom',
+}
+
+interface PanelPortalProps {
+  readonly id: string
+  readonly group?: string
+  readonly panelPosition: PanelPosition
+  readonly children?: ReactNode | ((state: { isOpen: boolean; setIsOpen: (open: boolean) => void }) => ReactNode)
+}
+
+/** Draws a panel at its side of the editor, wherever it was declared, and has it closed when its owner goes. */
+export const PanelPortal = observer(function PanelPortal({ id, group, panelPosition, children }: PanelPortalProps) {
+  const { panels } = useUserInterfaceStore()
+  const [isOpen, setIsOpen] = usePanelOpen(id)
+  useEffect(
+    () => () => {
+      if (panels.isOpen(id)) panels.setPanelState(id, { ...panels.getPanelState(id), open: false })
+    },
+    [panels, id],
+  )
+  useEffect(() => {
+    if (group !== undefined && panels.getPanelState(id)?.group !== group) panels.setPanelGroup(id, group)
+  }, [panels, id, group])
+  if (!layers[panelPosition]) return null
+  return (
+    <Portal layer={layers[panelPosition]}>
+      {typeof children === 'function' ? children({ isOpen, setIsOpen }) : children}
+    </Portal>
+  )
+})
+
+/** Narrower than this, a panel takes all of the room beside the canvas. */
+const roomForBoth = 480
+
+/** The place of all panels of one side. */
+export function PanelPortalContainer({ panelPosition }: { readonly panelPosition: PanelPosition }) {
+  const { width } = useContainerSize()
+  if (!layers[panelPosition]) return null
+  const isSide = panelPosition !== 'bottom'
+  return (
+    <Portal.Container
+      layer={layers[panelPosition]}
+      className={classNames(
+        isSide ? styles.block : styles.bottomPanel,
+        isSide && width < roomForBoth && styles.fullWidth,
+      )}
+    />
+  )
+}

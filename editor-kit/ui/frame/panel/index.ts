@@ -1,0 +1,5 @@
+export { Panel, type PanelProps } from './Panel'
+export { PanelContext, type PanelContextValue, panelTitleId } from './PanelContext'
+export { PanelBackButton, PanelCloseButton } from './PanelParts'
+export { PanelPortal, PanelPortalContainer } from './PanelPortal'
+export { usePanelFloating, usePanelOpen, usePanelPosition } from './usePanelState'
