@@ -1,6 +1,8 @@
 import type { BlockId } from 'editor-kit/module'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import type { DialogAction, DialogSpec } from 'editor-kit/ui/stores'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { videoEncodeWarningDismissedKey } from './documents/videoSupportActions'
 
 let editor: TrelvoEditorSDK
 let host: HTMLElement
@@ -105,4 +107,145 @@ test('each command makes one undo step with its name, which takes all of it back
     await run('history.undo')
     expect(await design(), `${id} undone`).toBe(before)
   }
+})
+
+test('what was not copied is not cut', async () => {
+  const { block } = editor.engine
+  const caption = block.create('caption')
+  const track = block.create('captionTrack')
+  block.appendChild(block.getParent(blocks.low)!, track)
+  block.appendChild(track, caption)
+  select(blocks.low)
+  await run('copy')
+  select(caption)
+  await run('cut')
+  expect([block.isValid(caption), steps]).toEqual([true, []])
+})
+
+test('zooming goes by steps that are worth it, within its limits, and names what is not there', async () => {
+  const zoom = () => editor.engine.scene.getZoomLevel() / devicePixelRatio
+  const cases: readonly (readonly [from: number, id: string, options: object | undefined, to: number])[] = [
+    [1, 'zoom.in', undefined, 2],
+    [1.5, 'zoom.in', undefined, 4],
+    [32, 'zoom.in', undefined, 32],
+    [2.5, 'zoom.in', { maxZoom: 3 }, 2.5],
+    [1, 'zoom.out', undefined, 0.5],
+    [0.7, 'zoom.out', undefined, 0.25],
+    [0.125, 'zoom.out', undefined, 0.125],
+  ]
+  for (const [from, id, options, to] of cases) {
+    await run('zoom.toLevel', from)
+    await run(id, options)
+    expect(zoom(), `${id} from ${from}`).toBe(to)
+  }
+  await run('zoom.toLevel', 100)
+  expect(zoom()).toBe(32)
+
+  select()
+  const refused: readonly (readonly [id: string, given: unknown, problem: string])[] = [
+    ['zoom.toPage', { page: 'middle' }, 'No page to zoom to'],
+    ['zoom.toPage', { page: 5 }, 'Invalid page index: 5. Valid range: 0-1'],
+    ['zoom.toBlock', 999_999, 'Invalid block ID'],
+    ['scroll.toBlock', 999_999, 'Invalid block ID'],
+    ['zoom.toSelection', undefined, 'No selection to zoom to'],
+  ]
+  for (const [id, given, problem] of refused) await expect(run(id, given)).rejects.toThrow(problem)
+})
+
+test('a page plays from its start again, and is skimmed within its length', async () => {
+  const { block, scene } = editor.engine
+  const [page] = scene.getPages() as [BlockId]
+  await run('zoom.toPage', { page: 'first' })
+  const times = []
+  for (const id of ['timeline.skim.toEnd', 'timeline.skim.forward', 'video.playPause', 'video.playPause']) {
+    await run(id)
+    times.push([block.isPlaying(page), Math.round(block.getPlaybackTime(page))])
+  }
+  expect(times).toEqual([
+    [false, 10],
+    [false, 10],
+    [true, 0],
+    [false, 0],
+  ])
+  block.setPlaybackTime(page, 0.05)
+  await run('timeline.skim.back')
+  expect(block.getPlaybackTime(page)).toBe(0)
+})
+
+test('scenes are made of the pages that a caller describes', async () => {
+  const { asset, block, scene } = editor.engine
+  const transformPreset = { type: 'FixedSize', width: 210, height: 297, designUnit: 'Millimeter' } as const
+  const preset = { id: 'a4', meta: { fixedOrientation: 'true' }, payload: { transformPreset } }
+  asset.addLocalSource('formats')
+  asset.addAssetToSource('formats', preset)
+  const red = { r: 1, g: 0, b: 0, a: 1 }
+  const root = (await run('scene.create', {
+    pages: [{ sourceId: 'formats', assetId: 'a4' }, { ...preset, color: red }, pageSpec],
+  })) as BlockId
+  const pages = scene.getPages()
+  expect(pages.map((page) => block.getWidth(page))).toEqual([210, 210, 400])
+  expect([block.getFloat(root, 'scene/dpi'), block.getMetadata(root, 'fixedOrientation')]).toEqual([300, 'true'])
+  expect(block.getColor(block.getFill(pages[1]!), 'fill/color/value')).toEqual(red)
+  expect(editor.engine.editor.canUndo()).toBe(false)
+  await expect(run('scene.create', { page: { sourceId: 'formats', assetId: 'a5' } })).rejects.toThrow(
+    "Asset 'a5' not found in source 'formats' or has no FixedSize transform preset",
+  )
+  asset.removeSource('formats')
+})
+
+test('a dropped asset goes into its target, else onto the page at the playhead', async () => {
+  const { asset, block, scene } = editor.engine
+  const [page] = scene.getPages() as [BlockId]
+  const uri = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>')}`
+  const cup = {
+    id: 'cup',
+    label: { en: 'Cup' },
+    meta: { uri, kind: 'image', blockType: '//zv.zelvan.ozm/graphic', fillType: '//zv.zelvan.ozm/fill/image' },
+  }
+  asset.addLocalSource('cups')
+  asset.addAssetToSource('cups', cup)
+  const drop = (place: object) =>
+    run('asset.drop', { sourceId: 'cups', assetId: 'cup', pageX: 90, pageY: 60, ...place })
+
+  block.setFill(blocks.low, block.createFill('image'))
+  await drop({ target: blocks.low, page })
+  expect([block.getKind(blocks.low), steps.splice(0)]).toEqual(['image', ['action.image.replace']])
+  block.setPlaybackTime(page, 9.5)
+  await drop({ target: 999_999, page })
+  const [added] = block.findAllSelected() as [BlockId]
+  expect(steps.splice(0)).toEqual(['action.block.add'])
+  expect([block.getTimeOffset(added), block.getDuration(added), block.getMetadata(added, 'fallback-name')]).toEqual([
+    9,
+    1,
+    'Cup',
+  ])
+
+  await drop({})
+  expect(steps).toEqual([])
+  asset.removeSource('cups')
+})
+
+test('a person who can not export videos is told so until they have heard enough', async () => {
+  const dialogs = vi.spyOn(editor.ui, 'showDialog')
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const device = vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (iPad)')
+  const shown = () => dialogs.mock.calls.splice(0).map(([spec]) => spec as DialogSpec)
+  localStorage.removeItem(videoEncodeWarningDismissedKey)
+
+  expect(await run('video.decode.checkSupport', { dialog: false })).toBe(false)
+  expect(shown()).toEqual([])
+  await run('editor.checkBrowserSupport')
+  await run('editor.checkBrowserSupport', { videoDecode: 'block', videoEncode: 'warn' })
+  expect(shown()).toMatchObject([{ type: 'error', backdrop: 'opaque', actions: [] }])
+  expect(await run('video.encode.checkSupport')).toBe(false)
+  const [{ type, actions }] = shown() as [DialogSpec]
+  const [dismiss] = actions as readonly DialogAction[]
+  expect([type, dismiss?.label]).toEqual(['warning', 'action.dontShowOnStartup'])
+  dismiss?.onClick({ id: '' })
+  await run('editor.checkBrowserSupport', { videoEncode: 'warn' })
+  expect(shown()).toEqual([])
+
+  localStorage.removeItem(videoEncodeWarningDismissedKey)
+  device.mockRestore()
+  dialogs.mockRestore()
 })

@@ -46,14 +46,10 @@ async function completeMeta(
   const isAnimated = isVideo && (mimeType === 'image/gif' || mimeType === 'image/apng')
   const { width = size?.width, height = size?.height, duration = givenDuration } = meta
   const withDuration = async (): Promise<AssetMeta> => {
-    if (duration !== undefined) return { ...meta, width, height, duration: String(duration) }
+    const known = { ...meta, ...(width !== undefined && { width }), ...(height !== undefined && { height }) }
+    if (duration !== undefined) return { ...known, duration: String(duration) }
     const measured = await measureMediaFile(file)
-    return {
-      ...meta,
-      width: width ?? measured.width,
-      height: height ?? measured.height,
-      duration: String(measured.duration),
-    }
+    return { width: measured.width, height: measured.height, ...known, duration: String(measured.duration) }
   }
 
   if (isAnimated) {
