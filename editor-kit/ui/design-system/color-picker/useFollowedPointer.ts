@@ -2,7 +2,10 @@ import { type PointerEvent as ReactPointerEvent, useCallback, useEffect, useRef 
 import { flushSync } from 'react-dom'
 import { useStableCallback } from '../react/useStableCallback'
 
-/** A press handler after which the pointer is followed wherever it goes, until it is let go or taken away by the system. */
+/**
+ * Starts to follow a pointer that is pressed, wherever it goes, until it is let go or taken away by the system. Answers whether it
+ * does: other buttons and further fingers are no drag.
+ */
 export function useFollowedPointer(onMove: (event: PointerEvent) => void, onEnd: () => void) {
   const following = useRef<AbortController>(undefined)
   const move = useStableCallback(onMove)
@@ -10,8 +13,8 @@ export function useFollowedPointer(onMove: (event: PointerEvent) => void, onEnd:
   useEffect(() => () => following.current?.abort(), [])
 
   return useCallback(
-    ({ nativeEvent: press }: ReactPointerEvent) => {
-      if (press.button !== 0 || (following.current && !following.current.signal.aborted)) return
+    ({ nativeEvent: press }: ReactPointerEvent): boolean => {
+      if (press.button !== 0 || (following.current && !following.current.signal.aborted)) return false
       const { signal } = (following.current = new AbortController())
       const listen = (type: 'pointermove' | 'pointerup' | 'pointercancel', act: (event: PointerEvent) => void) =>
         window.addEventListener(type, (event) => event.pointerId === press.pointerId && act(event), { signal })
@@ -23,7 +26,7 @@ export function useFollowedPointer(onMove: (event: PointerEvent) => void, onEnd:
       listen('pointermove', (event) => flushSync(() => move(event)))
       listen('pointerup', finish)
       listen('pointercancel', finish)
-      move(press)
+      return true
     },
     [move, end],
   )

@@ -45,13 +45,11 @@ export function SaturationBrightnessSelector({
     setThumb(next)
     onChange(next)
   }
-  const startDrag = useFollowedPointer(
-    ({ clientX, clientY }) => {
-      const { left, top } = area.current!.getBoundingClientRect()
-      moveTo(clientX - left, clientY - top)
-    },
-    () => onRelease?.(),
-  )
+  const moveToPointer = ({ clientX, clientY }: { readonly clientX: number; readonly clientY: number }) => {
+    const { left, top } = area.current!.getBoundingClientRect()
+    moveTo(clientX - left, clientY - top)
+  }
+  const follow = useFollowedPointer(moveToPointer, () => onRelease?.())
   useKeyboardShortcuts(
     nudges.map(([keys, direction, x, y]) => ({
       keys,
@@ -83,7 +81,9 @@ export function SaturationBrightnessSelector({
         data-cy="saturationBrightnessSelector"
         className={styles.gradient}
         style={{ '--ozm_internal-SaturationBrightnessSelector-current-hue': 360 * value.h } as CSSProperties}
-        onPointerDown={isDisabled ? undefined : startDrag}
+        onPointerDown={(press) => {
+          if (!isDisabled && follow(press)) moveToPointer(press)
+        }}
         onKeyUp={({ key }) => {
           if (arrowKeys.includes(key)) onRelease?.()
         }}
