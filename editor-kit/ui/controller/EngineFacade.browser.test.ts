@@ -1,0 +1,136 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import { ConfigurationStore, type EditorConfiguration, EngineStore } from 'editor-kit/ui/stores'
+import { sharedEngine } from 'editor-kit/ui/testing'
+import { createTranslator } from 'editor-kit/ui/translations'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { EngineFacade } from './EngineFacade'
+
+let engine: TrelvoEngine
+let editor: EngineFacade
+const run = vi.fn(async () => {})
+const steps: string[] = []
+const log = vi.fn()
+
+beforeEach(async () => {
+  engine = await sharedEngine()
+  const configuration = { logger: log, locale: 'en', featureFlags: {} } as unknown as EditorConfiguration
+  const stores = { configurationStore: new ConfigurationStore(configuration), engineStore: new EngineStore() }
+  editor = new EngineFacade(engine, { configuration, i18n: await createTranslator(), ...stores })
+  onTestFinished(() => editor.dispose())
+  editor.trelvo = {
+    actions: { run },
+    feature: { isEnabled: () => true },
+    utils: { calculateViewportPadding: () => ({ paddingX: 10, paddingY: 20 }) },
+    ui: { getAssetLibraryEntry: () => ({ sourceIds: ['formats'] }) },
+  } as unknown as EditorObject
+  editor.canvas = engine.element ?? null
+  run.mockClear()
+  log.mockClear()
+  steps.length = 0
+  editor.getUIEventEmitter().addGlobalListener((events) => steps.push(...events.map(({ event }) => event)))
+})
+
+test('a new design has one page of the default format, and nothing to undo', async () => {
+  const scene = await editor.initializeEmptyScene('Design')
+  expect(log.mock.calls[0]?.[0]).toContain('No default page format could be found.')
+  expect([editor.getPageDimensions(), engine.scene.getDesignUnit(), engine.scene.getLayout()]).toEqual([
+    { width: 148, height: 105 },
+    'Millimeter',
+    'VerticalStack',
+  ])
+  expect(engine.block.getFloat(scene, 'scene/dpi')).toBe(300)
+  expect([engine.scene.getPages().length, engine.editor.canUndo()]).toEqual([1, false])
+  expect(run).toHaveBeenLastCalledWith('zoom.toPage', { page: 'first', autoFit: true })
+
+  engine.asset.addLocalSource('formats')
+  onTestFinished(() => engine.asset.removeSource('formats'))
+  for (const [id, meta] of [
+    ['a', {}],
+    ['b', { default: true }],
+  ] as const)
+    engine.asset.addAssetToSource('formats', {
+      id,
+      meta,
+      payload: { transformPreset: { type: 'FixedSize', width: 640, height: 480, designUnit: 'Pixel' } },
+    })
+  const next = await editor.initializeEmptyScene()
+  expect(engine.block.getString(next, 'scene/pageFormatId')).toBe('b')
+  expect(engine.block.getFloat(next, 'scene/dpi')).toBe(72)
+})
+
+test('a page that is added looks like the last one, is shown and makes a step', async () => {
+  await editor.initializeEmptyScene('Design', { width: 300, height: 200, unit: 'Pixel', fixedOrientation: false })
+  const { block } = engine
+  const [first] = engine.scene.getPages() as [number]
+  const red = { r: 1, g: 0, b: 0, a: 1 }
+  block.setColor(block.getFill(first), 'fill/color/value', red)
+  steps.length = 0
+  const page = editor.addPage()
+  expect(engine.scene.getPages()).toEqual([first, page])
+  expect([block.getFrameWidth(page), block.getColor(block.getFill(page), 'fill/color/value')]).toEqual([300, red])
+  expect([steps, block.findAllSelected()]).toEqual([['action.page.add'], [page]])
+  expect(run).toHaveBeenLastCalledWith('scroll.toPage', { pageId: page, animate: true })
+
+  editor.moveSelectedPageUp()
+  editor.moveSelectedPageUp()
+  expect(engine.scene.getPages()).toEqual([page, first])
+  expect(steps.slice(1)).toEqual(['action.pageMove.up.description', 'action.pageMove.up.description'])
+
+  const { blobs, options } = await editor.export({ mimeType: 'image/png', cover: { width: 30, height: 20 } })
+  expect([blobs.map(({ type }) => type), options.pages]).toEqual([
+    ['image/png', 'image/png'],
+    [0, 1],
+  ])
+})
+
+test('copies lie beside what they were made of, and groups open up again', async () => {
+  await editor.initializeEmptyScene('Design', { width: 500, height: 1000, unit: 'Pixel', fixedOrientation: false })
+  const { block } = engine
+  const [page] = engine.scene.getPages() as [number]
+  const [one, two] = [0, 0].map(() => {
+    const text = block.create('text')
+    block.appendChild(page, text)
+    return text
+  }) as [number, number]
+  steps.length = 0
+  const copies = editor.duplicateBlocks([one, two])
+  expect(copies.map((id) => block.getPositionX(id))).toEqual([10, 10])
+  expect([...block.findAllSelected()].sort()).toEqual([...copies].sort())
+  expect(editor.engineStore.requestFocusForDesignElementId).toBe(copies[0])
+
+  const group = editor.groupBlocks(copies)!
+  block.select(copies[1]!)
+  await expect.poll(() => editor.engineStore.activeGroup).toBe(group)
+  editor.selectParentOrDeselectAll()
+  expect(block.findAllSelected()).toEqual([group])
+  editor.ungroupBlocks(group)
+  expect(copies.map((id) => block.getParent(id))).toEqual([page, page])
+  vi.spyOn(console, 'error').mockReturnValueOnce()
+  expect(editor.groupBlocks([page, one])).toBeNull()
+  editor.deleteBlocks(copies)
+  expect(steps).toEqual([
+    'action.block.duplicate',
+    'action.group',
+    'element.group.change',
+    'action.ungroup',
+    'action.block.delete',
+  ])
+})
+
+test('what is undone on another page is shown', async () => {
+  await editor.initializeEmptyScene('Design')
+  const [first] = engine.scene.getPages() as [number]
+  const second = editor.addPage()
+  const text = engine.block.create('text')
+  engine.block.appendChild(first, text)
+  engine.block.select(text)
+  editor.getUIEventEmitter().emit('action.block.add')
+  engine.block.setPositionX(text, 5)
+  editor.getUIEventEmitter().emit('action.block.move')
+  await engine.scene.zoomToBlock(second)
+  await expect.poll(() => engine.scene.getCurrentPage()).toBe(second)
+  run.mockClear()
+  editor.getUndoManager().undo()
+  await expect.poll(() => run.mock.calls).toEqual([['scroll.toPage', { pageId: first }]])
+})
