@@ -11,6 +11,7 @@ import { windowConfig } from '../../tools/window-config'
 const types: Readonly<Record<string, string>> = {
   '': 'text/html',
   '.js': 'text/javascript',
+  '.css': 'text/css',
   '.wasm': 'application/wasm',
 }
 

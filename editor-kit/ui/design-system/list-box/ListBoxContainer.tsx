@@ -66,11 +66,12 @@ export function ListBoxContainer({
 
   const wrapper = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLUListElement>(null)
+  const content = useRef<HTMLDivElement>(null)
   const scrollFade = useScrollFadeMarkers()
   const listRef = useMemo(() => mergeRefs<HTMLUListElement>(list, scrollFade), [scrollFade])
   const isStill = useReducedMotion()
   const activePiece = pieces.findIndex((rows) => rows.some(({ index }) => index === active.index))
-  const inSight = usePiecesInSight(list, pieces.length, Math.max(activePiece, 0))
+  const inSight = usePiecesInSight(content, pieces.length, Math.max(activePiece, 0))
 
   useLayoutEffect(() => {
     const scroller = list.current
@@ -131,13 +132,15 @@ export function ListBoxContainer({
           {...attributes}
           className={styles.optionsList}
         >
-          {pieces.map((rows, position) => (
-            <Piece
-              key={position}
-              rows={rows}
-              isDrawn={(position >= inSight.first && position <= inSight.last) || position === activePiece}
-            />
-          ))}
+          <div ref={content} role="presentation">
+            {pieces.map((rows, position) => (
+              <Piece
+                key={position}
+                rows={rows}
+                isDrawn={(position >= inSight.first && position <= inSight.last) || position === activePiece}
+              />
+            ))}
+          </div>
         </ul>
       </div>
     </ListBoxContext>

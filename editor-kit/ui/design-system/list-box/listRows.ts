@@ -19,7 +19,7 @@ export interface ListContent {
   readonly options: readonly ListOption[]
 }
 
-export const pieceLength = 32
+const pieceLength = 16
 
 /** Reads what a list is given: whatever takes a `value` is an option. */
 export function readList(children: ReactNode): ListContent {

@@ -6,11 +6,11 @@ interface Range {
   readonly last: number
 }
 
-/** Which pieces of a long list are drawn: those in sight, with a list's height to spare on both sides. */
-export function usePiecesInSight(list: RefObject<HTMLElement | null>, count: number, start: number): Range {
+/** Which pieces of a long list are drawn: those in sight, with some to spare on both sides. `content` holds all pieces. */
+export function usePiecesInSight(content: RefObject<HTMLElement | null>, count: number, start: number): Range {
   const [range, setRange] = useState<Range>({ first: start, last: start })
   useLayoutEffect(() => {
-    const scroller = list.current
+    const scroller = content.current?.parentElement
     if (!scroller || count < 2) return
     const update = () =>
       setRange((current) => {
@@ -27,14 +27,14 @@ export function usePiecesInSight(list: RefObject<HTMLElement | null>, count: num
       observer.disconnect()
       scroller.removeEventListener('scroll', follow)
     }
-  }, [list, count])
+  }, [content, count])
   return range
 }
 
-function rangeInSight(scroller: HTMLElement): Range {
-  const { scrollTop, clientHeight, children } = scroller
-  const pieces = [...children] as HTMLElement[]
-  const first = pieces.findIndex((piece) => piece.offsetTop + piece.offsetHeight > scrollTop - clientHeight)
-  const after = pieces.findIndex((piece) => piece.offsetTop > scrollTop + 2 * clientHeight)
-  return { first: Math.max(first, 0), last: (after < 0 ? pieces.length : after) - 1 }
+function rangeInSight({ scrollTop, clientHeight, children: [content] }: HTMLElement): Range {
+  const spare = clientHeight / 2
+  const pieces = [...content.children] as HTMLElement[]
+  const last = pieces.findLastIndex((piece) => piece.offsetTop < scrollTop + clientHeight + spare)
+  const first = pieces.findLastIndex((piece) => piece.offsetTop <= scrollTop - spare)
+  return { first: Math.max(first, 0), last }
 }
