@@ -6,6 +6,8 @@ import { type PromptAttachments, PromptFieldAttachments } from './PromptFieldAtt
 
 export interface PromptFieldProps extends Omit<TextAreaFieldProps, 'inputProps' | 'ref'> {
   readonly name: string
+  /** Of the text area, for a label outside. */
+  readonly id?: string
   readonly 'aria-label'?: string
   readonly attachments?: PromptAttachments
   readonly ref?: Ref<HTMLTextAreaElement>
@@ -14,6 +16,7 @@ export interface PromptFieldProps extends Omit<TextAreaFieldProps, 'inputProps' 
 /** What one asks of a machine, with pictures to go by. */
 export function PromptField({
   name,
+  id,
   placeholder,
   isDisabled = false,
   className,
@@ -26,6 +29,7 @@ export function PromptField({
   return (
     <div className={classNames(styles.block, isDisabled && styles.disabled, className)}>
       <textarea
+        id={id}
         name={name}
         placeholder={placeholder}
         aria-label={label}

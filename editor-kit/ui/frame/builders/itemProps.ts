@@ -1,6 +1,6 @@
 import type { Color } from 'editor-kit/api'
 import type { ResultAsset } from 'editor-kit/module'
-import type { Placement } from 'editor-kit/ui/design-system'
+import type { Placement, PromptAttachment } from 'editor-kit/ui/design-system'
 import type { AssetLibraryEntry, OrderEntry } from 'editor-kit/ui/stores'
 import type { CSSProperties } from 'react'
 import type { CustomIconSource } from '../custom-icon'
@@ -44,7 +44,7 @@ export interface RowItem {
 
 export interface InputItem<Value> extends RowItem {
   readonly value: Value
-  readonly setValue: (value: Value) => void
+  setValue(value: Value): void
   readonly isDisabled?: boolean
 }
 
@@ -100,15 +100,11 @@ export interface TextAreaItem extends InputItem<string> {
   readonly placeholder?: Label
 }
 
-export interface PromptAttachmentItem {
-  readonly id: string
-  readonly thumbnailUri: string
+export interface PromptAttachmentItem
+  extends Pick<PromptAttachment, 'id' | 'thumbnailUri' | 'onClick' | 'onRemove'>,
+    Partial<Pick<PromptAttachment, 'isHighlighted' | 'isSuggested'>> {
   readonly label?: Label
-  readonly isHighlighted?: boolean
-  readonly isSuggested?: boolean
-  readonly onClick?: () => void
   readonly removeLabel?: Label
-  readonly onRemove?: () => void
 }
 
 export interface PromptInputItem extends InputItem<string> {
@@ -118,7 +114,7 @@ export interface PromptInputItem extends InputItem<string> {
     readonly label?: Label
     readonly addLabel?: Label
     readonly addIcon?: CustomIconSource
-    readonly onAdd?: () => void
+    readonly onAdd: () => void
     readonly maxCount?: number
   }
 }
@@ -128,7 +124,10 @@ export interface NumberInputItem extends InputItem<number>, Range {
   readonly showStepper?: boolean
 }
 
-export interface SliderItem extends InputItem<number>, Range {
+export interface SliderItem extends InputItem<number> {
+  readonly min: number
+  readonly max: number
+  readonly step?: number
   /** The filled part begins in the middle. */
   readonly centered?: boolean
 }

@@ -1,4 +1,5 @@
-import type { PopoverItem } from '../itemProps'
+import type { MediaPreviewItem, PopoverItem } from '../itemProps'
+import { isActionable, MediaPreview } from '../items/MediaPreview'
 import { SectionElement } from '../items/SectionElement'
 import { ExperimentalBuilder } from './ExperimentalBuilder'
 
@@ -25,6 +26,15 @@ export class ExperimentalPanelBuilder extends ExperimentalBuilder {
           {this._drawPopover(id, 'Dropdown', { ...item, variant }, { centered: labelAlignment === 'center' })}
         </SectionElement>
       ),
+    })
+  }
+
+  override MediaPreview(id: string, item: MediaPreviewItem): void {
+    this._push({
+      id,
+      type: 'experimental.MediaPreview',
+      focusable: isActionable(item),
+      node: <MediaPreview id={id} {...item} actionLabel={this._translateLabel(item.action?.label)} />,
     })
   }
 }

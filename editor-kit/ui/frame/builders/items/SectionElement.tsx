@@ -42,8 +42,10 @@ export function SectionElement({
   suffixForInputLabelTopTooltip,
 }: SectionElementProps) {
   if (withoutSectionElements) return children
+  const isOnTop = inputLabelPosition === 'top'
+  const isAlone = isOnTop && !suffixForInputLabelTop
   const label = inputLabel && (
-    <GenericLabel labelFor={labelFor} isDisabled={isDisabled}>
+    <GenericLabel labelFor={labelFor} isDisabled={isDisabled} className={isAlone ? styles.labelOnTop : undefined}>
       {inputLabel}
     </GenericLabel>
   )
@@ -56,7 +58,7 @@ export function SectionElement({
   const rowClass = multiline ? styles.sectionRowMultiline : undefined
 
   if (!label && withSectionBlock) return <SectionBlock>{children}</SectionBlock>
-  if (!label || inputLabelPosition !== 'top')
+  if (!label || !isOnTop)
     return (
       <SectionRow className={rowClass}>
         {label}

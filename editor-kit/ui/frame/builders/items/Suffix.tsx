@@ -30,6 +30,7 @@ export function Suffix({ id, suffix, suffixTooltip }: SuffixProps) {
       icon={icon}
       variant={variant}
       centered
+      className={styles.button}
       aria-label={suffixTooltip}
       tooltip={suffixTooltip}
     />

@@ -11,25 +11,27 @@ import {
 import type { ReactNode } from 'react'
 import { CustomIcon } from '../../custom-icon'
 import { EditorHeading } from '../../editor-config'
-import { BaseBuilder, drawNodes } from '../BaseBuilder'
+import { drawNodes } from '../BaseBuilder'
 import type {
   ButtonGroupItem,
   ButtonItem,
   CheckboxItem,
   DropdownItem,
   Items,
-  RowItem,
+  MediaPreviewItem,
   SectionItem,
   TabsItem,
 } from '../itemProps'
 import { ItemButton } from '../items/ItemButton'
 import { ItemPopover, PopoverClosing } from '../items/ItemPopover'
+import { isActionable, MediaPreview } from '../items/MediaPreview'
 import { ScrollFadeContainer } from '../items/ScrollFadeContainer'
-import { SectionElement, type SectionElementProps } from '../items/SectionElement'
+import { SectionElement } from '../items/SectionElement'
+import { InputBuilder } from './InputBuilder'
 import styles from './PanelBuilder.module.css'
 
 /** The items of panels, and of whatever opens from other places: rows with labels, and every kind of input. */
-export class PanelBuilder extends BaseBuilder {
+export class PanelBuilder extends InputBuilder {
   protected readonly _name: string = 'PanelBuilder'
 
   Section(id: string, { title, children, scrollable = false }: SectionItem): void {
@@ -135,6 +137,15 @@ export class PanelBuilder extends BaseBuilder {
     })
   }
 
+  MediaPreview(id: string, item: MediaPreviewItem): void {
+    this._push({
+      id,
+      type: 'MediaPreview',
+      focusable: isActionable(item),
+      node: <MediaPreview id={id} {...item} actionLabel={this._translateLabel(item.action?.label)} />,
+    })
+  }
+
   Heading(id: string, { content }: Items['Heading']): void {
     const level = Math.min(1 + this._renderState.numberOfNestedComponents('Section'), 6)
     this._push({
@@ -185,7 +196,7 @@ export class PanelBuilder extends BaseBuilder {
       type: 'Tabs',
       focusable: !isDisabled,
       node: (
-        <Tabs value={shown?.id ?? ''} onValueChange={setValue}>
+        <Tabs className={styles.tabs} value={shown?.id ?? ''} onValueChange={setValue}>
           <SectionElement {...row} withSectionBlock>
             <Tabs.List aria-label={row.inputLabel} data-cy={name}>
               {tabs.map((tab) => {
@@ -212,39 +223,7 @@ export class PanelBuilder extends BaseBuilder {
       ),
     })
   }
-
-  /** Joined controls have no rows of their own. */
-  protected get _isInGroup(): boolean {
-    return this._currentNesting === 'ButtonGroup'
-  }
-
-  protected _row(id: string, { inputLabel, inputLabelPosition, suffix, isDisabled }: Row): SectionElementProps {
-    return {
-      id,
-      inputLabel: this._translateLabel(inputLabel),
-      inputLabelPosition,
-      isDisabled,
-      suffix,
-      suffixTooltip: this._translateLabel(suffix?.tooltip),
-    }
-  }
-
-  /** A control in its row; focusable unless it is disabled. */
-  protected _pushRow(type: string, id: string, item: Row, control: ReactNode, layout?: Partial<SectionElementProps>) {
-    this._push({
-      id,
-      type,
-      focusable: !item.isDisabled,
-      node: (
-        <SectionElement {...this._row(id, item)} {...layout}>
-          {control}
-        </SectionElement>
-      ),
-    })
-  }
 }
-
-type Row = RowItem & { readonly isDisabled?: boolean }
 
 function ScrollableSection({ title, children }: { readonly title?: string; readonly children: ReactNode }) {
   return (
