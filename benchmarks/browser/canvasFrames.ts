@@ -13,6 +13,7 @@ export interface FrameTimes {
   readonly direct: number
   readonly unchanged: number
   readonly drag: number
+  readonly scrolled: number
   /** A full one with shadows and effects. */
   readonly adorned: number
   /** The 95th percentile, to the median. */
@@ -24,17 +25,22 @@ export default async function measureFrames(): Promise<FrameTimes> {
   const engine = await startEngine()
   const direct = await startDirectly()
   const { native, scene, camera, shapes } = engine
-  let step = 0
+  const [zoomed, beside, dragged, scrolled] = [swing(), swing(), swing(), swing()]
   const frames = {
     full() {
-      native.setPositionX(camera, inScene.width / 2 + (++step % 2)).delete()
+      // Nothing that was drawn is of use at another zoom.
+      native.setZoomLevel(scene, 1 + zoomed() / 1000)
       engine.frame()
     },
-    direct: () => direct.frame(++step % 2),
+    scrolled() {
+      native.setPositionX(camera, inScene.width / 2 + 40 * scrolled()).delete()
+      engine.frame()
+    },
+    direct: () => direct.frame(beside()),
     // Nothing is drawn that it would have to wait for.
     unchanged: engine.update,
     drag() {
-      native.setPositionX(shapes[420]!, 500 + (++step % 50)).delete()
+      native.setPositionX(shapes[420]!, 500 + 50 * dragged()).delete()
       engine.frame()
     },
   }
@@ -55,6 +61,15 @@ export default async function measureFrames(): Promise<FrameTimes> {
   engine.frame()
   const { full: adorned } = await inTurns({ full: frames.full }, 30)
   return { ...plain, adorned, moving }
+}
+
+/** 1 and 0 in turns. */
+function swing(): () => number {
+  let value = 0
+  return () => {
+    value = 1 - value
+    return value
+  }
 }
 
 function adorn(native: NativeEngine, block: number): void {

@@ -5,12 +5,11 @@ import type { Engine } from '../Engine'
 import { type Box, flat, invert, type Matrix, mapBox, multiply, overlap, union, wholePixelsAround } from '../geometry'
 import { DrawnBlocks } from './DrawnBlocks'
 import { Graphics, type Surfaces } from './Graphics'
+import { commonShift, moveContent, type PlacedRoot, uncovered } from './scrolling'
 import { shownRoots } from './shownRoots'
 
 /** A page, or what else stands in the scene itself, with its map and that of its surroundings to device pixels. */
-interface Root {
-  readonly block: Block
-  readonly toCanvas: Matrix
+interface Root extends PlacedRoot {
   readonly aroundToCanvas: Matrix
 }
 
@@ -109,14 +108,25 @@ export class Screen {
     const roots = this.roots()
     blocks.follow(painting)
     const whole: Box = { x: 0, y: 0, width: surfaces.design.width(), height: surfaces.design.height() }
-    const isSame = !this.isStale && this.shown?.surfaces === surfaces && sameRoots(this.shown.roots, roots)
-    const part = isSame ? this.changedPart(roots, whole) : whole
+    const kept = !this.isStale && this.shown?.surfaces === surfaces ? this.shown.roots : undefined
+    const way = kept && commonShift(kept, roots)
+    const strips = way && uncovered(whole, way)
+    const parts = strips ? [...strips, ...this.changedPart(roots, whole)] : [whole]
     blocks.changes.clear()
     this.isStale = false
     this.shown = { surfaces, roots }
-    if (!part) return false
+    if (parts.length === 0) return false
 
+    if (way && strips?.length) moveContent(engine.kit, surfaces.design, way, own)
+    for (const part of parts) this.drawPart(part, roots, painting)
+    surfaces.design.flush()
+    return true
+  }
+
+  private drawPart(part: Box, roots: readonly Root[], painting: Painting): void {
+    const { blocks, engine } = this
     const { kit, settings } = engine
+    const { canvas } = painting
     canvas.save()
     canvas.clipRect(kit.XYWHRect(part.x, part.y, part.width, part.height), kit.ClipOp.Intersect, false)
     canvas.clear(paintColor(kit, engine.blocks, settings.get('clearColor')))
@@ -134,8 +144,6 @@ export class Screen {
       canvas.restore()
     }
     canvas.restore()
-    surfaces.design.flush()
-    return true
   }
 
   /** The design with everything over it. */
@@ -167,23 +175,16 @@ export class Screen {
     })
   }
 
-  /** In whole device pixels. */
-  private changedPart(roots: readonly Root[], whole: Box): Box | undefined {
+  /** In whole device pixels. None when no change can be seen. */
+  private changedPart(roots: readonly Root[], whole: Box): Box[] {
     const changed = roots.flatMap(({ block, toCanvas }) => {
       const change = this.blocks.changes.get(block)
       return change ? [wholePixelsAround(mapBox(toCanvas, change))] : []
     })
     const part = union(changed)
-    return part && overlap(part, whole) ? part : undefined
+    return part && overlap(part, whole) ? [part] : []
   }
 }
 
 /** Up to the next power of the root of 2: enough pixels for a while of zooming. */
 const inSteps = (scale: number): number => 2 ** (Math.ceil(Math.log2(scale) * 2 - 1e-3) / 2)
-
-const sameRoots = (before: readonly Root[], after: readonly Root[]): boolean =>
-  before.length === after.length &&
-  before.every(({ block, toCanvas }, index) => {
-    const { block: other, toCanvas: map } = after[index]!
-    return block === other && (['a', 'b', 'c', 'd', 'e', 'f'] as const).every((key) => toCanvas[key] === map[key])
-  })

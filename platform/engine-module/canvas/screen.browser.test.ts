@@ -10,19 +10,19 @@ const frames = async (count = 3) => {
   for (let index = 0; index < count; index++) await new Promise(requestAnimationFrame)
 }
 
-/** What can be seen at a place of the canvas, which shows the scene at its own scale. */
-async function colorAt(x: number, y: number): Promise<readonly number[]> {
-  const pixel = new OffscreenCanvas(1, 1).getContext('2d')!
+/** What can be seen in a part of the canvas, which shows the scene at its own scale. */
+async function pixelsAt(x: number, y: number, width = 1, height = 1): Promise<readonly number[]> {
+  const part = new OffscreenCanvas(width, height).getContext('2d')!
   // The canvas can be read right after it was drawn, and a written zoom level has it drawn.
   engine.scene.setZoomLevel(engine.scene.getZoomLevel())
   await new Promise<void>((resolve) => {
     const stop = engine.addPostUpdateCallback(() => {
-      pixel.drawImage(engine.element!.getInternalCanvas(), x, y, 1, 1, 0, 0, 1, 1)
+      part.drawImage(engine.element!.getInternalCanvas(), -x, -y)
       stop()
       resolve()
     })
   })
-  return [...pixel.getImageData(0, 0, 1, 1).data]
+  return [...part.getImageData(0, 0, width, height).data]
 }
 
 const red = [255, 0, 0, 255]
@@ -60,21 +60,53 @@ afterEach(() => {
 
 test('the canvas follows every change, and draws it where it was and where it is', async () => {
   const { block } = engine
-  expect([await colorAt(25, 25), await colorAt(200, 100), await colorAt(350, 250)]).toEqual([red, white, clear])
+  expect([await pixelsAt(25, 25), await pixelsAt(200, 100), await pixelsAt(350, 250)]).toEqual([red, white, clear])
   block.setPositionX(shape, 175)
   block.setPositionY(shape, 75)
-  expect([await colorAt(25, 25), await colorAt(200, 100)]).toEqual([white, red])
+  expect([await pixelsAt(25, 25), await pixelsAt(200, 100)]).toEqual([white, red])
   const group = block.group([shape, block.duplicate(shape)])
   block.setPositionX(group, 0)
-  expect([await colorAt(25, 100), await colorAt(200, 100)]).toEqual([red, white])
+  expect([await pixelsAt(25, 100), await pixelsAt(200, 100)]).toEqual([red, white])
   block.setVisible(group, false)
-  expect(await colorAt(25, 100)).toEqual(white)
+  expect(await pixelsAt(25, 100)).toEqual(white)
   block.setVisible(group, true)
   block.sendToBack(group)
   block.setPositionX(page, 100)
-  expect([await colorAt(25, 100), await colorAt(125, 100)]).toEqual([clear, red])
+  expect([await pixelsAt(25, 100), await pixelsAt(125, 100)]).toEqual([clear, red])
   block.destroy(group)
-  expect(await colorAt(125, 100)).toEqual(white)
+  expect(await pixelsAt(125, 100)).toEqual(white)
+})
+
+test('a scrolled canvas shows the same as one that is drawn anew', async () => {
+  const { block, editor } = engine
+  block.setDropShadowEnabled(shape, true)
+  for (let index = 1; index < 12; index++) {
+    const copy = block.duplicate(shape)
+    block.setPositionX(copy, (index * 67) % 290)
+    block.setPositionY(copy, (index * 41) % 190)
+    block.setRotation(copy, index)
+  }
+  const [camera] = block.findByType('camera') as [number]
+  const canvas = () => pixelsAt(0, 0, 400, 300)
+  await canvas()
+  for (const [x, y] of [
+    [30, 0],
+    [-12, 25],
+    [0.4, -61.7],
+    [-250, 10],
+    [3, 3],
+  ] as const) {
+    block.setPositionX(camera, block.getPositionX(camera) + x)
+    block.setPositionY(camera, block.getPositionY(camera) + y)
+    // Also where something has moved in the same frame.
+    block.setPositionX(shape, block.getPositionX(shape) + 9)
+    const scrolled = await canvas()
+    editor.setSettingColor('clearColor', { r: 0, g: 0, b: 0, a: 0.5 })
+    await canvas()
+    editor.setSettingColor('clearColor', { r: 0, g: 0, b: 0, a: 0 })
+    const anew = await canvas()
+    expect(scrolled.filter((value, index) => Math.abs(value - anew[index]!) > 1).length).toBe(0)
+  }
 })
 
 test('a picture is on the canvas as soon as its resources are loaded', async () => {
@@ -89,11 +121,11 @@ test('a picture is on the canvas as soon as its resources are loaded', async () 
   block.setFill(frame, photo)
   block.setPositionX(frame, 200)
   await block.forceLoadResources([page])
-  expect(await colorAt(225, 25)).toEqual(red)
+  expect(await pixelsAt(225, 25)).toEqual(red)
 })
 
 test('a lost graphics context comes back with the same picture', async () => {
-  expect(await colorAt(25, 25)).toEqual(red)
+  expect(await pixelsAt(25, 25)).toEqual(red)
   const canvas = engine.element!.getInternalCanvas()
   const context = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!
   const told = (name: string) => new Promise((resolve) => canvas.addEventListener(name, resolve, { once: true }))
@@ -106,7 +138,7 @@ test('a lost graphics context comes back with the same picture', async () => {
   context.restoreContext()
   await restored
   await frames()
-  expect([await colorAt(25, 25), await colorAt(25, 125), await colorAt(200, 50)]).toEqual([white, red, white])
+  expect([await pixelsAt(25, 25), await pixelsAt(25, 125), await pixelsAt(200, 50)]).toEqual([white, red, white])
 })
 
 test('an engine that ends in the middle of a drag leaves nothing behind', async () => {
