@@ -3,6 +3,7 @@ import { NumberFieldGroup } from './NumberFieldGroup'
 import { NumberFieldInput, type NumberFieldInputProps } from './NumberFieldInput'
 import { NumberFieldRoot, type NumberFieldRootProps } from './NumberFieldRoot'
 import { NumberFieldDecrement, NumberFieldIncrement } from './NumberFieldStepper'
+import { NumberFieldPresets } from './presets/NumberFieldPresets'
 
 interface InputProps {
   readonly ref?: Ref<HTMLInputElement>
@@ -31,6 +32,7 @@ export const NumberField = Object.assign(
     Input: NumberFieldInput,
     Decrement: NumberFieldDecrement,
     Increment: NumberFieldIncrement,
+    Presets: NumberFieldPresets,
   },
 )
 

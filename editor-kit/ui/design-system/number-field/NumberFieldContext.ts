@@ -1,5 +1,5 @@
 import { createContext, type RefObject, useContext } from 'react'
-import type { NumberFieldController } from './useNumberFieldController'
+import type { NumberFieldController } from './editing/useNumberFieldController'
 
 export interface NumberFieldContextValue {
   readonly name?: string

@@ -27,5 +27,11 @@ export function NumberFieldGroup({ children }: { readonly children?: ReactNode }
       {children}
     </div>
   )
-  return tooltip && !hasStepper ? <Tooltip label={tooltip}>{frame}</Tooltip> : frame
+  if (!tooltip || hasStepper) return frame
+  return (
+    // Not in the way of what one types, nor of Escape, which discards that.
+    <Tooltip label={tooltip} paused={field.controller.isDrafted}>
+      {frame}
+    </Tooltip>
+  )
 }

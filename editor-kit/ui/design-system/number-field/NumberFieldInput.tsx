@@ -10,10 +10,10 @@ import {
 import { useFieldIds, usePlainInputClass } from '../field'
 import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
-import { ConditionalTooltip } from '../tooltip'
+import { Tooltip } from '../tooltip'
+import { formatFixedTrimmed, numberInputMode } from './editing/numberText'
 import styles from './NumberField.module.css'
 import { useNumberFieldContext } from './NumberFieldContext'
-import { formatFixedTrimmed, numberInputMode } from './numberText'
 
 export interface NumberFieldInputProps extends ComponentPropsWithRef<'input'> {
   /** Makes it as wide as its largest number. */
@@ -88,9 +88,9 @@ export function NumberFieldInput({
   )
   if (!hasStepper) return parts
   return (
-    <ConditionalTooltip label={tooltip} showTooltip={Boolean(tooltip)}>
+    <Tooltip label={tooltip} paused={controller.isDrafted}>
       <div className={styles.stepperInputArea}>{parts}</div>
-    </ConditionalTooltip>
+    </Tooltip>
   )
 }
 

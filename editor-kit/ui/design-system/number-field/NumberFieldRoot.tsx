@@ -1,8 +1,8 @@
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type ReactNode, useContext, useRef } from 'react'
 import { isFocusInside } from '../keyboard'
+import { type NumberFieldControllerProps, useNumberFieldController } from './editing/useNumberFieldController'
 import { NumberFieldContext, StepAnnouncementContext } from './NumberFieldContext'
-import { type NumberFieldControllerProps, useNumberFieldController } from './useNumberFieldController'
 
 export interface NumberFieldRootProps extends Omit<NumberFieldControllerProps, 'inputRef' | 'onStepped'> {
   readonly name?: string

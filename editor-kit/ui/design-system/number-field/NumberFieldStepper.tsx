@@ -1,10 +1,10 @@
 import { useTranslate } from 'editor-kit/ui/translations'
 import { Button } from '../button'
 import { classNames } from '../react/classNames'
-import { ConditionalTooltip } from '../tooltip'
+import { Tooltip } from '../tooltip'
+import type { StepDirection } from './editing/numberSpec'
 import styles from './NumberField.module.css'
 import { useNumberFieldContext } from './NumberFieldContext'
-import type { StepDirection } from './numberSpec'
 
 interface StepperProps {
   readonly label?: string
@@ -34,7 +34,7 @@ function NumberFieldStepperButton({ direction, label }: StepperProps & { readonl
   const shownLabel = label ?? (field.propertyLabel && t(text, { property: field.propertyLabel }))
   const id = `${field.name?.replaceAll('/', '-')}-${name}`
   return (
-    <ConditionalTooltip label={shownLabel} showTooltip={Boolean(shownLabel)}>
+    <Tooltip label={shownLabel}>
       <Button
         variant="plain"
         centered
@@ -48,7 +48,7 @@ function NumberFieldStepperButton({ direction, label }: StepperProps & { readonl
         onMouseDown={(event) => event.preventDefault()}
         {...field.controller.getStepperProps(direction)}
       />
-    </ConditionalTooltip>
+    </Tooltip>
   )
 }
 

@@ -1,4 +1,4 @@
-import { decimalCount, roundTo } from '../number-field/numberSpec'
+import { decimalCount, roundTo } from '../number-field/editing/numberSpec'
 
 // How the values of sliders are counted, shown and read.
 

@@ -1,5 +1,5 @@
-import type { FieldRequest } from '../field'
-import type { LateWriteAnswer, WriteAnswer } from '../field/writeToOwner'
+import type { FieldRequest } from '../../field'
+import type { LateWriteAnswer, WriteAnswer } from '../../field/writeToOwner'
 import { clampToRange, type ResolvedNumberSpec, type StepDirection, sameFloat32, stepNumber } from './numberSpec'
 import { formatNumber, isNumberText, numberOf } from './numberText'
 

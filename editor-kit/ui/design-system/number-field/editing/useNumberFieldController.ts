@@ -21,9 +21,9 @@ import {
   useFieldMachine,
   useMachineSelector,
   writeToSlowOwner,
-} from '../field'
-import { useKeyboardCommitHandler } from '../keyboard'
-import { useStableCallback } from '../react/useStableCallback'
+} from '../../field'
+import { useKeyboardCommitHandler } from '../../keyboard'
+import { useStableCallback } from '../../react/useStableCallback'
 import { type NumberFieldRequest, showsPlaceholder } from './numberEdit'
 import { numberFieldMachine } from './numberFieldMachine'
 import {
@@ -56,6 +56,7 @@ export interface NumberFieldController {
   readonly valueNow: number | undefined
   readonly spec: ResolvedNumberSpec
   readonly showsPlaceholder: boolean
+  readonly isDrafted: boolean
   /** The input's handlers, which call the given ones in their turn. */
   readonly getInputProps: (own: InputHandlers) => InputHTMLAttributes<HTMLInputElement>
   readonly listenerRef: (input: HTMLInputElement) => () => void
@@ -113,6 +114,7 @@ export function useNumberFieldController(props: NumberFieldControllerProps): Num
     [send, value, spec, confirm, isDisabled, hasPlaceholder],
   )
   const text = useMachineSelector(actorRef, (snapshot) => snapshot?.context.text ?? '')
+  const isDrafted = useMachineSelector(actorRef, (snapshot) => snapshot?.matches({ draft: 'drafted' }) ?? false)
   const isBlank = showsPlaceholder({ hasPlaceholder, value, text })
 
   useFieldCommitShortcuts({
@@ -192,6 +194,7 @@ export function useNumberFieldController(props: NumberFieldControllerProps): Num
     valueNow: numberOf(text),
     spec,
     showsPlaceholder: isBlank,
+    isDrafted,
     getInputProps,
     listenerRef,
     getStepperProps,
