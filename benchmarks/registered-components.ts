@@ -1,0 +1,52 @@
+import { fileURLToPath } from 'node:url'
+import type { Page } from 'playwright'
+import type { Figure } from '../tools/bench'
+import { editorFiles } from './browser/editorFiles'
+import { withPage } from './browser/runInPage'
+
+/** Seconds. */
+const frame = 1 / 60
+const steps = 40
+
+/** Bars and panels may be full of components: a change costs what it changes. */
+export default async function measure(): Promise<Figure[]> {
+  const entry = fileURLToPath(new URL('browser/registeredComponents.tsx', import.meta.url))
+  return withPage(
+    entry,
+    async (page) => {
+      await page.evaluate('benchmark.prepare(false)')
+      const alone = await scriptOfSelecting(page)
+      await page.evaluate('benchmark.prepare(true)')
+      const withComponents = await scriptOfSelecting(page)
+      return [
+        {
+          name: 'Render functions that run for a value that one of 200 reads',
+          ratio: await page.evaluate<number>('benchmark.rename()'),
+          limit: 1,
+        },
+        {
+          name: 'What 200 components add to the script of selecting another of 1,000 blocks, to a frame’s time',
+          ratio: (withComponents - alone) / frame,
+          limit: 1,
+        },
+      ]
+    },
+    await editorFiles(),
+  )
+}
+
+/** Seconds of the page's own thread, at the median. */
+async function scriptOfSelecting(page: Page): Promise<number> {
+  const tools = await page.context().newCDPSession(page)
+  await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const scriptTime = async () =>
+    (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')!.value
+  const times: number[] = []
+  for (let step = 0; step < steps; step++) {
+    const before = await scriptTime()
+    await page.evaluate(`benchmark.select(${step})`)
+    times.push((await scriptTime()) - before)
+  }
+  await tools.detach()
+  return times.sort((a, b) => a - b)[steps / 2]
+}
