@@ -24,7 +24,7 @@ export function Gradient({
   const [activeStopId, setActive] = useState(first[active]?.id)
   const [points, setPoints] = useState(gradientControlPointsFromAngle(90))
   return (
-    <div style={{ width: 264 }}>
+    <div style={{ width: 'calc(66 * var(--ozm-scale-base))' }}>
       <GradientControls
         stops={stops}
         onStopsChange={(changed, change) => {
