@@ -22,7 +22,8 @@ export function readStyleModule(path) {
   const { code, exports } = transform({
     filename: place,
     code: readFileSync(path),
-    cssModules: { pattern: `OZM_${module}-module__[local]_${suffix}`, dashedIdents: false },
+    // The names of a grid's areas and lines hold within it alone.
+    cssModules: { pattern: `OZM_${module}-module__[local]_${suffix}`, dashedIdents: false, grid: false },
     // Chromium's own abilities stay as they are written.
     targets: { chrome: 123 << 16 },
   })

@@ -4,6 +4,7 @@ import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import { type FeatureConfiguration, setDefaultFeaturePredicates } from 'editor-kit/ui/features'
 import type { EditorConfiguration, EditorStores, FeatureStore } from 'editor-kit/ui/stores'
+import { runInAction } from 'mobx'
 import type { EditorOptions } from '../configuration/normalizeEditorConfig'
 import { editorConfigMigrators } from '../legacy/migrations'
 import { reapplyLegacyUserConfiguration } from '../legacy/reapplyLegacyUserConfiguration'
@@ -42,6 +43,9 @@ const furnishings: readonly ((made: NewEditor) => void)[] = [
   ({ editor, options }) => applyMigrationFallbacks(editorConfigMigrators, options, editor.engine),
 ]
 
+/** Whoever follows the stores hears of all of it at once. */
 export function furnishEditor(made: NewEditor): void {
-  for (const furnish of furnishings) furnish(made)
+  runInAction(() => {
+    for (const furnish of furnishings) furnish(made)
+  })
 }
