@@ -249,3 +249,29 @@ test('a person who can not export videos is told so until they have heard enough
   device.mockRestore()
   dialogs.mockRestore()
 })
+
+test('a scene that was given out can be opened again, and a file that is none says so', async () => {
+  const { scene } = editor.engine
+  const warnings = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const files: (Blob | string)[] = []
+  const downloads = vi.spyOn(editor.utils, 'downloadFile').mockImplementation(async (data) => void files.push(data))
+  const picked = vi.spyOn(editor.utils, 'loadFile')
+  const open = (content: Blob | string) => {
+    picked.mockResolvedValue(new File([content], 'design'))
+    return run('importScene')
+  }
+  await run('exportScene')
+  await run('exportScene', { format: 'archive' })
+  for (const file of files) {
+    scene.create()
+    await open(file)
+    expect(scene.getPages()).toHaveLength(2)
+  }
+  expect(picked).toHaveBeenLastCalledWith({ accept: '.zelvan,.scene,.zip', returnType: 'File' })
+
+  const dialogs = vi.spyOn(editor.ui, 'updateDialog')
+  await expect(open('no design')).rejects.toThrow()
+  expect(dialogs.mock.lastCall?.[1]).toMatchObject({ type: 'error', content: { title: 'dialog.import.error.title' } })
+  expect(scene.getPages()).toHaveLength(2)
+  for (const spy of [warnings, downloads, picked, dialogs]) spy.mockRestore()
+})
