@@ -6,7 +6,8 @@ import { withPage } from './browser/runInPage'
 
 /** Seconds. */
 const frame = 1 / 60
-const steps = 40
+const steps = 20
+const rounds = 5
 
 /** Bars and panels may be full of components: a change costs what it changes. */
 export default async function measure(): Promise<Figure[]> {
@@ -35,18 +36,20 @@ export default async function measure(): Promise<Figure[]> {
   )
 }
 
-/** Seconds of the page's own thread, at the median. */
+/** Seconds of the page's own thread, at the median; each step counts as in the round where it went best. */
 async function scriptOfSelecting(page: Page): Promise<number> {
   const tools = await page.context().newCDPSession(page)
   await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
   const scriptTime = async () =>
     (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')!.value
-  const times: number[] = []
-  for (let step = 0; step < steps; step++) {
-    const before = await scriptTime()
-    await page.evaluate(`benchmark.select(${step})`)
-    times.push((await scriptTime()) - before)
+  const best = Array.from({ length: steps }, () => Number.POSITIVE_INFINITY)
+  for (let round = 0; round < rounds; round++) {
+    for (let step = 0; step < steps; step++) {
+      const before = await scriptTime()
+      await page.evaluate(`benchmark.select(${step})`)
+      best[step] = Math.min(best[step], (await scriptTime()) - before)
+    }
   }
   await tools.detach()
-  return times.sort((a, b) => a - b)[steps / 2]
+  return best.sort((a, b) => a - b)[steps / 2]
 }

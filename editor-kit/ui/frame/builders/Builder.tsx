@@ -37,6 +37,9 @@ export type BuilderType<Kind extends Builder = Builder> = new (...given: Builder
 /** What has been said already; a render function runs many times. */
 const printedWarnings = new Set<string>()
 
+/** The texts of labels. Looking one up takes longer than the rest of its item, and a changed language brings another lookup. */
+const labels = new WeakMap<Translate, Map<string, string>>()
+
 /** Inside these, lines lie; elsewhere things stand side by side. */
 const stacks: readonly (string | undefined)[] = ['Dropdown', 'Section', 'experimental.Popover', 'experimental.Menu']
 
@@ -126,7 +129,12 @@ export abstract class Builder {
   protected _translateLabel(label: Label | undefined): string | undefined
   protected _translateLabel(label: Label | undefined): string | undefined {
     if (label === undefined || label === null) return undefined
-    return this._t(label as string, { defaultValue: typeof label === 'string' ? label : label.at(-1) })
+    const keys = typeof label === 'string' ? [label] : label
+    const known = labels.get(this._t) ?? new Map<string, string>()
+    labels.set(this._t, known)
+    const text = known.get(keys.join('\n')) ?? this._t(keys as string[], { defaultValue: keys.at(-1) })
+    known.set(keys.join('\n'), text)
+    return text
   }
 
   protected _printWarning(key: string, message: string): void {
