@@ -63,6 +63,7 @@ function DialogLayer({
           description: 'Dismiss the dialog when focus is anywhere inside it',
           when: () => isFocusInside(dialog),
           run: () => void onClose?.(),
+          isLast: true,
         }
       : null,
   )

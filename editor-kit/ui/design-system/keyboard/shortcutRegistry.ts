@@ -13,6 +13,8 @@ export interface Shortcut {
   readonly when?: (context: ShortcutContext) => boolean
   /** An action's id, or what to do; `false` as its result lets the key go on to the focused element. */
   readonly run?: string | ((context: ShortcutContext) => unknown)
+  /** Takes the key only when no other part wants it: a layer closes by Escape once nothing inside has use for that. */
+  readonly isLast?: boolean
 }
 
 export interface ShortcutEntry {
@@ -49,16 +51,18 @@ function serveKeyPress(event: KeyboardEvent) {
   // 229 is what a browser reports while an input method works on the key.
   if (event.isComposing || event.keyCode === 229) return
   const pressedIn = editorOf(event)
-  for (const { trelvo, editor, shortcut } of entries) {
+  let answering: ShortcutEntry | undefined
+  for (const entry of entries) {
+    const { trelvo, editor, shortcut } = entry
     const [combination, ...further] = shortcutKeyList(shortcut)
-    if (further.length > 0 || (pressedIn && pressedIn !== editor)) continue
+    if (further.length > 0 || (pressedIn && pressedIn !== editor) || (answering && shortcut.isLast)) continue
     if (!matchesShortcut(event, combination) || !shortcut.when({ trelvo })) continue
-    if (shortcut.run({ trelvo }) !== false) {
-      event.preventDefault()
-      event.stopPropagation()
-    }
-    return
+    answering = entry
+    if (!shortcut.isLast) break
   }
+  if (!answering || answering.shortcut.run({ trelvo: answering.trelvo }) === false) return
+  event.preventDefault()
+  event.stopPropagation()
 }
 
 const editorOf = (event: Event) =>

@@ -21,13 +21,14 @@ export function useKeyboardShortcuts(declared: Shortcut | readonly Shortcut[] | 
     const editor = publicThemeElement(container)
     return registerShortcuts(
       shortcuts.map(
-        ({ keys, description, category }, position): ShortcutEntry => ({
+        ({ keys, description, category, isLast }, position): ShortcutEntry => ({
           trelvo,
           editor,
           shortcut: {
             keys,
             description,
             category,
+            isLast,
             when: (given) => latest(position)?.when?.(given) ?? true,
             run: (given) => {
               const run = latest(position)?.run

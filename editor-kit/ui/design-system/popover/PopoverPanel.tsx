@@ -80,6 +80,7 @@ export function PopoverPanel({
           description: 'Dismiss the popover when focus is inside it',
           when: () => Boolean(panel && containsDeeply(panel, getDeepActiveElement())),
           run: close,
+          isLast: true,
         }
       : null,
   )

@@ -8,7 +8,7 @@ import type { PopoverTriggerProps } from '../popover'
 import { Select } from '.'
 
 const weights = ['Thin', 'Light', 'Regular', 'Medium', 'Semi bold', 'Bold', 'Extra bold', 'Black']
-const names = Array.from({ length: 5000 }, (_, position) => `Typeface ${position + 1}`)
+const names = Array.from({ length: 5000 }, (_, position) => `${position + 1} Grotesk`)
 
 const Trigger = ({ value, isOpen, trigger }: { value?: string; isOpen: boolean; trigger: PopoverTriggerProps }) => (
   <Button

@@ -1,4 +1,5 @@
 import { type ComponentPropsWithoutRef, type Ref, type RefObject, useMemo, useRef } from 'react'
+import { usePlainInputClass } from '../field'
 import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
 import styles from './TextAreaField.module.css'
@@ -39,6 +40,7 @@ export function TextAreaField({
   ...owner
 }: TextAreaFieldProps) {
   const { onFocus, onBlur, onPaste } = inputProps
+  const plainInput = usePlainInputClass()
   const { textAreaProps } = useTextAreaController({ ...owner, onFocus, onBlur, onPaste }, ref)
   return (
     <textarea
@@ -47,7 +49,7 @@ export function TextAreaField({
       disabled={isDisabled}
       {...inputProps}
       {...textAreaProps}
-      className={classNames(styles.block, className)}
+      className={classNames(plainInput, styles.block, className)}
     />
   )
 }

@@ -1,6 +1,8 @@
 import { showPart } from 'editor-kit/ui/testing'
+import { useState } from 'react'
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { Popover } from '../popover'
 import { TextField, type TextFieldProps } from '.'
 
 const calls: string[] = []
@@ -77,5 +79,32 @@ test('the owner decides what is stored: another text, or none', async () => {
   clipboardData.setData('text/plain', ' pasted ')
   input.element().dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
   await expect.poll(shown).toBe('PASTED')
+  expect(told()).toEqual([])
+})
+
+function Renaming() {
+  const [isRenaming, setRenaming] = useState(false)
+  return isRenaming ? (
+    field('old')
+  ) : (
+    <button type="button" onClick={() => setRenaming(true)}>
+      Rename
+    </button>
+  )
+}
+
+test('Escape takes back what is typed before it closes the popover around, also in a field that came later', async () => {
+  await showPart(
+    <Popover defaultOpen>
+      {(trigger) => <button type="button" {...trigger} />}
+      {() => <Renaming />}
+    </Popover>,
+  )
+  await page.getByRole('button', { name: 'Rename' }).click()
+  await input.fill('new')
+  await userEvent.keyboard('{Escape}')
+  expect([shown(), told()]).toEqual(['old', ['Escape']])
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => input.elements()).toEqual([])
   expect(told()).toEqual([])
 })

@@ -15,7 +15,7 @@ test('it shows for a resting pointer, at once while one reads on, and for the ke
     // biome-ignore lint/a11y/noStaticElementInteractions: only listens.
     <div onKeyDown={onKey} style={{ display: 'flex', gap: 40, padding: 60 }}>
       {['Undo', 'Redo'].map((name) => (
-        <Tooltip key={name} label={name === 'Undo' ? 'Take back' : 'Redo'} delay={150}>
+        <Tooltip key={name} label={name === 'Undo' ? 'Take back' : 'Redo'} delay={name === 'Undo' ? 150 : 60_000}>
           <button type="button" aria-label={name} />
         </Tooltip>
       ))}
@@ -30,10 +30,8 @@ test('it shows for a resting pointer, at once while one reads on, and for the ke
   expect(undo.getAttribute('aria-describedby')).toBe(undo.dataset.tooltipOpen)
   expect(redo.hasAttribute('aria-describedby')).toBe(false)
   point('pointerleave', undo)
-  const left = performance.now()
   point('pointerenter', redo)
-  await expect.poll(() => labels().includes('Redo'), { interval: 5 }).toBe(true)
-  expect(performance.now() - left).toBeLessThan(150)
+  await expect.poll(labels).toContain('Redo')
 
   await userEvent.keyboard('{Escape}')
   await expect.poll(labels).toEqual([])
