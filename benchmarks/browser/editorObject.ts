@@ -1,7 +1,7 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 
-const rounds = 8
+const rounds = 12
 const page = { width: 800, height: 600 }
 
 /** Milliseconds until a page is painted, by an editor and by its engine alone. */

@@ -1,6 +1,6 @@
 /**
  * The editor's kit by itself, as a host would use it: an editor on an element, with a small design, as `window.editor`. It is no part
- * of the product.
+ * of the product. `?theme=dark&locale=de` begins it so, `?beside` puts a second one next to it, as `window.beside`.
  */
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { openSampleScene } from '../bare/sampleScene'
@@ -8,12 +8,25 @@ import { openSampleScene } from '../bare/sampleScene'
 declare global {
   interface Window {
     editor?: TrelvoEditorSDK
+    beside?: TrelvoEditorSDK
   }
 }
 
-const editor = await TrelvoEditorSDK.create('main', { baseURL: 'assets/' })
-editor.feature.enable('zv.zelvan.*')
-await openSampleScene(editor.engine)
-await editor.actions.run('zoom.toPage', { autoFit: true })
-window.editor = editor
+const chosen = new URLSearchParams(location.search)
+
+async function open(place: HTMLElement): Promise<TrelvoEditorSDK> {
+  const editor = await TrelvoEditorSDK.create(place, {
+    baseURL: 'assets/',
+    theme: chosen.get('theme') === 'dark' ? 'dark' : 'light',
+    locale: chosen.get('locale') ?? 'en',
+  })
+  editor.feature.enable('zv.zelvan.*')
+  await openSampleScene(editor.engine)
+  await editor.actions.run('zoom.toPage', { autoFit: true })
+  return editor
+}
+
+const newPlace = () => document.body.appendChild(document.createElement('main'))
+window.editor = await open(newPlace())
+if (chosen.has('beside')) window.beside = await open(newPlace())
 document.body.dataset.ready = 'true'

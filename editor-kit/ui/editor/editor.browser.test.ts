@@ -59,18 +59,17 @@ test('an editor shows its design, in the theme and language of now, beside anoth
   expect(editor.engine.scene.getPages()).toHaveLength(1)
 })
 
-test('an editor that fails says why, and leaves with its element', async () => {
-  const failure = TrelvoEditorSDK.create(host, {
-    ...options,
-    ui: { colorPalette: ['no colour'] },
-  })
-  await expect(failure).rejects.toThrow()
-  const reason = await failure.catch((error: Error) => error.message)
+test.each<[string, EditorOptions]>([
+  ["its engine can't be loaded", { core: { baseURL: 'nowhere/' } }],
+  ['its last step fails', { ui: { colorPalette: ['no colour'] } }],
+])("an editor says why it isn't there, and leaves with its element: %s", async (_, faulty) => {
+  const reason = await TrelvoEditorSDK.create(host, { ...options, ...faulty }).then(
+    () => expect.fail('It has been created.'),
+    (error: Error) => error.message,
+  )
   await expect.poll(() => interfaceOf(host)?.querySelector('[role=alert]')?.textContent).toContain(reason)
-  const { parentElement } = host
   host.remove()
   await expect.poll(() => host.childElementCount).toBe(0)
-  parentElement!.append(host)
 })
 
 test('nothing is made where no editor can be', async () => {
@@ -139,8 +138,13 @@ test('shortcuts get the editor, and a missing action rejects', async () => {
   const remove = editor.shortcuts.set({ keys: 'Mod+Alt+y', run, when: ({ trelvo }) => trelvo === editor })
   const isMac = navigator.platform.startsWith('Mac')
   const press = { key: 'y', code: 'KeyY', altKey: true, ctrlKey: !isMac, metaKey: isMac, bubbles: true }
-  interfaceOf(host)!.dispatchEvent(new KeyboardEvent('keydown', press))
-  expect(run).toHaveBeenCalledWith({ trelvo: editor })
+  // Keys work as soon as there is a design to work on.
+  editor.engine.scene.create()
+  const pressed = () => {
+    interfaceOf(host)!.dispatchEvent(new KeyboardEvent('keydown', press))
+    return run.mock.lastCall
+  }
+  await expect.poll(pressed).toEqual([{ trelvo: editor }])
   expect(editor.shortcuts.has('Mod+Alt+y')).toBe(true)
   remove()
   expect(editor.shortcuts.has('Mod+Alt+y')).toBe(false)
