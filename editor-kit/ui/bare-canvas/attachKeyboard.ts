@@ -21,15 +21,15 @@ export function attachKeyboard(engine: TrelvoEngine, host: HTMLElement): () => v
   }
 }
 
+/** Lets the keys for letters and history work also while a text is written. */
+export const addTypingShortcuts = ({ shortcuts }: TrelvoEngine): (() => void) =>
+  shortcuts.set(Object.entries(shortcutsWhileTyping).map(([keys, run]) => ({ keys, run, scope: [typingScope] })))
+
 /** Runs the commands of keys while the canvas or a text on it has the focus. */
-export function attachKeys(engine: TrelvoEngine, host: HTMLElement): () => void {
+function attachKeys(engine: TrelvoEngine, host: HTMLElement): () => void {
   const { editor, element, shortcuts } = engine
   host.dataset.shortcutScope = typingScope
-  const endings = [
-    shortcuts.setRoot(host),
-    shortcuts.set(Object.entries(shortcutsWhileTyping).map(([keys, run]) => ({ keys, run, scope: [typingScope] }))),
-    () => delete host.dataset.shortcutScope,
-  ]
+  const endings = [shortcuts.setRoot(host), addTypingShortcuts(engine), () => delete host.dataset.shortcutScope]
   if (element) endings.push(attachTyping(editor, element, host))
   return () => {
     for (const end of endings) end()

@@ -1,2 +1,2 @@
-export { attachKeyboard, attachKeys } from './attachKeyboard'
+export { addTypingShortcuts, attachKeyboard } from './attachKeyboard'
 export { editByHand } from './editByHand'

@@ -2,11 +2,14 @@
  * What bars, panels and inspectors are made with: the undo step of a gesture, the ways to declare what they hold, who may do what,
  * and how files come in.
  */
+export * from './areas'
 export * from './builders'
+export * from './canvas-menu'
 export { CustomIcon, type CustomIconSource } from './custom-icon'
 export * from './editor-config'
 export * from './focus'
 export * from './hosts'
+export * from './inspector-parts'
 export * from './interface-events'
 export { CanvasState } from './loading-view'
 export * from './panel'

@@ -1,13 +1,26 @@
-import { ClickOutsideManager, OverlayPortal, Portal, useEngineSelector } from 'editor-kit/ui/design-system'
+import { QueryClientProvider } from '@tanstack/react-query'
+import {
+  ClickOutsideManager,
+  ContainerSizeProvider,
+  ErrorBoundary,
+  OverlayPortal,
+  Portal,
+  useEngineSelector,
+} from 'editor-kit/ui/design-system'
 import { EditorContextProvider, type EditorController, type EditorObject } from 'editor-kit/ui/editor-context'
+import { CanvasBars, CanvasState, EditorConfigContext, editorQueryClient, UploadProvider } from 'editor-kit/ui/frame'
 import { type EditorConfiguration, type EditorStores, LocaleProvider, StoreProvider } from 'editor-kit/ui/stores'
 import type { Translator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
-import { useMemo } from 'react'
-import { Canvas } from './Canvas'
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { Canvas } from './canvas/Canvas'
 import { EditorFailure } from './EditorFailure'
+import { EditorKeyboardRegions } from './focus/EditorKeyboardRegions'
+import { FocusOriginProvider } from './focus/FocusOriginProvider'
 import { GlobalStyles } from './GlobalStyles'
 import { IconSets } from './IconSets'
+import styles from './layout/Editor.module.css'
+import { EditorLayout } from './layout/EditorLayout'
 
 export interface EditorRootProps extends EditorStores {
   readonly config: EditorConfiguration
@@ -30,31 +43,61 @@ export function EditorRoot({ trelvo, facade, initError, i18n, ...rest }: EditorR
     () => trelvo && facade && { trelvo, facade, container: internalRenderTarget },
     [trelvo, facade, internalRenderTarget],
   )
+  const editor = context && hasScene && (
+    <UploadProvider>
+      <EditorContextProvider context={context}>
+        <FocusOriginProvider>
+          <EditorKeyboardRegions />
+          <Canvas canvasControls={<CanvasBars />} />
+          <EditorLayout />
+        </FocusOriginProvider>
+      </EditorContextProvider>
+    </UploadProvider>
+  )
   return (
     <MotionConfig reducedMotion="user">
-      <Portal.Provider>
-        <OverlayPortal.Container>
-          <LocaleProvider
-            i18n={i18n}
-            configurationStore={configurationStore}
-            internalRenderTarget={internalRenderTarget}
-          >
-            <StoreProvider {...rest}>
-              <GlobalStyles {...{ config, configurationStore, configuredRenderTarget, internalRenderTarget, facade }}>
-                <ClickOutsideManager>
-                  <IconSets />
-                  {initError !== undefined && <EditorFailure error={initError} />}
-                  {context && hasScene && (
-                    <EditorContextProvider context={context}>
-                      <Canvas />
-                    </EditorContextProvider>
-                  )}
-                </ClickOutsideManager>
-              </GlobalStyles>
-            </StoreProvider>
-          </LocaleProvider>
-        </OverlayPortal.Container>
-      </Portal.Provider>
+      <ContainerSizeProvider className={styles.globalContainerQuery} containerName="embedViewport">
+        <QueryClientProvider client={editorQueryClient}>
+          <Portal.Provider>
+            <OverlayPortal.Container>
+              <EditorConfigContext value={config}>
+                <LocaleProvider
+                  i18n={i18n}
+                  configurationStore={configurationStore}
+                  internalRenderTarget={internalRenderTarget}
+                >
+                  <StoreProvider {...rest}>
+                    <GlobalStyles
+                      className={styles.block}
+                      {...{ config, configurationStore, configuredRenderTarget, internalRenderTarget, facade }}
+                    >
+                      <ClickOutsideManager>
+                        <IconSets />
+                        <ErrorGuard facade={facade} initError={initError}>
+                          {editor || <CanvasState />}
+                        </ErrorGuard>
+                      </ClickOutsideManager>
+                    </GlobalStyles>
+                  </StoreProvider>
+                </LocaleProvider>
+              </EditorConfigContext>
+            </OverlayPortal.Container>
+          </Portal.Provider>
+        </QueryClientProvider>
+      </ContainerSizeProvider>
     </MotionConfig>
   )
+}
+
+interface ErrorGuardProps extends Pick<EditorRootProps, 'facade' | 'initError'> {
+  readonly children: ReactNode
+}
+
+/** Shows in the editor's place why there is none any more: it didn't start, its engine failed, or its interface did. */
+function ErrorGuard({ facade, initError, children }: ErrorGuardProps) {
+  const [engineError, setEngineError] = useState<unknown>()
+  useEffect(() => facade?.addErrorCallbackListener((error) => setEngineError(error)), [facade])
+  const error = engineError ?? initError
+  if (error !== undefined) return <EditorFailure error={error} />
+  return <ErrorBoundary fallback={(failure) => <EditorFailure error={failure} />}>{children}</ErrorBoundary>
 }

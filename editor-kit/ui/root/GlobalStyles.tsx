@@ -7,6 +7,7 @@ import { applyThemeColorsToEngine } from './applyThemeColorsToEngine'
 
 export interface GlobalStylesProps {
   readonly children: ReactNode
+  readonly className?: string
   readonly config: EditorConfiguration
   readonly configurationStore: ConfigurationStore
   readonly configuredRenderTarget: HTMLElement
@@ -17,6 +18,7 @@ export interface GlobalStylesProps {
 /** Gives the interface its theme and scale, and the engine the theme's colours. */
 export const GlobalStyles = observer(function GlobalStyles({
   children,
+  className,
   config,
   configurationStore,
   configuredRenderTarget,
@@ -29,6 +31,7 @@ export const GlobalStyles = observer(function GlobalStyles({
   useEffect(() => void applyColors(), [facade, role, customBackgroundColor, customActiveColor, customAccentColor])
   return (
     <ThemeProvider
+      className={className}
       theme={theme}
       scale={
         typeof scale === 'function'

@@ -6,7 +6,7 @@ import {
   normalizeBaseURL,
   TrelvoEngine,
 } from 'editor-kit/engine'
-import { attachKeys } from 'editor-kit/ui/bare-canvas'
+import { addTypingShortcuts } from 'editor-kit/ui/bare-canvas'
 import { EngineFacade } from 'editor-kit/ui/controller'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import { cleanupOpfsUploads } from 'editor-kit/ui/files'
@@ -80,9 +80,8 @@ export async function createEditor<Editor extends EditorObject>(
     undoing.add(() => engine.dispose())
     const facade = new EngineFacade(engine, { ...stores, configuration: config, i18n })
     undoing.add(() => facade.dispose())
-    await sweepUploads(options)
-    await applyThemeOnceReadable(engine, interfaceElement)
-    undoing.add(attachKeys(engine, interfaceElement))
+    await Promise.all([sweepUploads(options), applyThemeOnceReadable(engine, interfaceElement)])
+    undoing.add(addTypingShortcuts(engine))
     const disableNoSceneWarning = warnWithoutScene(engine, config.logger)
     undoing.add(disableNoSceneWarning)
     const dispose = () => {

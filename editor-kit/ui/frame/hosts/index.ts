@@ -1,4 +1,5 @@
 export { CustomPanelError, CustomPanels } from './CustomPanels'
 export { Dialogs } from './Dialogs'
 export { dismissalChoiceLabel, Notifications, notificationDismissalOptions } from './Notifications'
+export { RegisteredPanels } from './RegisteredPanels'
 export { stylesheetLink } from './stylesheetLink'

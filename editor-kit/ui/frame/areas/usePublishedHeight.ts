@@ -1,0 +1,26 @@
+import { runInAction } from 'mobx'
+import { type RefObject, useLayoutEffect } from 'react'
+
+/** Tells others how far a bar reaches over the canvas, from the edge that it stands at. */
+export function usePublishedHeight(
+  bar: RefObject<HTMLElement | null>,
+  position: 'top' | 'bottom',
+  isShown: boolean,
+  publish: (height: number) => void,
+  changes: readonly unknown[],
+): void {
+  useLayoutEffect(() => {
+    const height = isShown ? reachOf(bar.current, position) : 0
+    if (height !== undefined) runInAction(() => publish(height))
+  }, [isShown, position, ...changes])
+}
+
+/** Nothing while the bar isn't laid out. */
+function reachOf(bar: HTMLElement | null, position: 'top' | 'bottom'): number | undefined {
+  if (!bar) return 0
+  const parent = bar.offsetParent?.getBoundingClientRect()
+  if (!parent) return undefined
+  const { top, bottom, height } = bar.getBoundingClientRect()
+  if (height === 0) return 0
+  return position === 'top' ? bottom - parent.top : parent.bottom - top
+}

@@ -1,0 +1,112 @@
+import { autoUpdate, flip, offset, shift, useFloating } from '@floating-ui/react-dom'
+import {
+  classNames,
+  ErrorBoundary,
+  isSmallViewport,
+  useEngineSelector,
+  useThemePixelToken,
+} from 'editor-kit/ui/design-system'
+import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { isEditablePageTitle } from '../areas/isEditablePageTitle'
+import styles from './CanvasMenu.module.css'
+import { CanvasMenuContent } from './CanvasMenuContent'
+import { CanvasMenuWidthContext } from './CanvasMenuWidthContext'
+import { type MenuSubject, menuDistance, readMenuSubject } from './menuPlacement'
+
+export interface MenuAnchor {
+  readonly ref: (element: HTMLElement | null) => void
+  /** To be called in the same frame in which the element has moved, so that the menu doesn't trail behind. */
+  readonly onMove: () => void
+}
+
+interface CanvasMenuProps {
+  /** The element that it stands beside. */
+  readonly children: (anchor: MenuAnchor) => ReactNode
+  /** Where it must stay inside. */
+  readonly boundaryElement: Element | null
+}
+
+/** What one does next with the selection, right beside it. */
+export const CanvasMenu = observer(function CanvasMenu({ children, boundaryElement }: CanvasMenuProps) {
+  const { engine } = useEngineFacade()
+  const { feature } = useEditorSDK()
+  const { panels } = useUserInterfaceStore()
+  const subject = useEngineSelector(engine, readMenuSubject)
+  const isTitle = useEngineSelector(engine, (read) => isEditablePageTitle(read, read.block.findAllSelected()[0]))
+  const hasNoRoom = isSmallViewport() && panels.isOpen('*')
+  if (!feature.isEnabled('zv.zelvan.canvas.menu') || !subject || isTitle || hasNoRoom) return null
+  return (
+    <PlacedMenu subject={subject} boundaryElement={boundaryElement}>
+      {children}
+    </PlacedMenu>
+  )
+})
+
+const PlacedMenu = observer(function PlacedMenu({
+  subject,
+  boundaryElement,
+  children,
+}: CanvasMenuProps & { readonly subject: MenuSubject }) {
+  const t = useTranslate()
+  const padding = useMenuPadding()
+  const unit = useThemePixelToken('--ozm-scale-base', 4)
+  const { refs, floatingStyles, placement, update } = useFloating({
+    placement: 'top',
+    whileElementsMounted: autoUpdate,
+    middleware: [
+      offset(({ placement: side }) => menuDistance(subject, side) * unit),
+      flip({ padding: { top: subject.isPage ? 0 : 34 * unit, bottom: subject.isPage ? 0 : 34 * unit } }),
+      shift({ boundary: boundaryElement ?? undefined, crossAxis: true, padding }),
+    ],
+  })
+  const menu = useRef<HTMLDivElement>(null)
+  const [initialWidth, setInitialWidth] = useState(0)
+  useLayoutEffect(() => setInitialWidth(menu.current?.offsetWidth ?? 0), [])
+  const width = useMemo(() => ({ initialWidth, setInitialWidth }), [initialWidth])
+  return (
+    <>
+      {children({ ref: refs.setReference, onMove: update })}
+      <ErrorBoundary>
+        <div ref={refs.setFloating} className={styles.floating} style={floatingStyles}>
+          {/* biome-ignore lint/a11y/useSemanticElements: the host's page decides what is a section of it */}
+          <div
+            ref={menu}
+            className={classNames(
+              styles.block,
+              !subject.isVisible && styles.hidden,
+              placement.startsWith('bottom') && styles.below,
+            )}
+            role="region"
+            aria-label={t('component.canvasMenu')}
+            data-cy="canvas-actions"
+            data-ozm-focus-region="canvasMenu"
+          >
+            <CanvasMenuWidthContext value={width}>
+              <CanvasMenuContent />
+            </CanvasMenuWidthContext>
+          </div>
+        </div>
+      </ErrorBoundary>
+    </>
+  )
+})
+
+/** Room for what else stands over the canvas. */
+function useMenuPadding() {
+  const { feature } = useEditorSDK()
+  const { inspectorBarPosition, inspectorBarHeight, canvasBarBottomHeight } = useUserInterfaceStore()
+  const { showRulers } = useEngineStore()
+  const unit = useThemePixelToken('--ozm-scale-base', 4)
+  const rulers = showRulers && feature.isEnabled('zv.zelvan.rulers') ? 6 * unit : 0
+  const isBarAbove = inspectorBarPosition === 'top'
+  return {
+    top: 3 * unit + (isBarAbove ? inspectorBarHeight : 0) + rulers,
+    bottom: 6 * unit + Math.max(canvasBarBottomHeight, isBarAbove ? 0 : inspectorBarHeight),
+    left: 6 * unit + rulers,
+    right: 6 * unit,
+  }
+}

@@ -1,0 +1,30 @@
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEffect, useRef } from 'react'
+import styles from './CanvasSizer.module.css'
+import { virtualKeyboardOverlap } from './virtualKeyboardOverlap'
+
+const none = [0, 0, 0, 0]
+
+/** Tells the engine, before every frame, what of the canvas bars and panels leave free. */
+export function CanvasSizer() {
+  const { engine } = useEngineFacade()
+  const area = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    let written: readonly number[] = none
+    return engine.addPreUpdateCallback(() => {
+      const canvas = engine.element?.getBoundingClientRect()
+      const free = area.current?.getBoundingClientRect()
+      if (!canvas?.width || !canvas.height || !free) return
+      const left = Math.max(0, free.left - canvas.left)
+      const top = Math.max(0, free.top - canvas.top)
+      const right = Math.max(0, Math.min(canvas.width - left, canvas.right - free.right))
+      const covered = engine.editor.getEditMode() === 'Text' ? virtualKeyboardOverlap() : 0
+      const below = Math.max(0, canvas.bottom - free.bottom, covered)
+      const insets = [left, top, right, Math.min(canvas.height - top, below)]
+      if (insets.every((inset, index) => inset === written[index])) return
+      written = insets
+      engine.editor.setSafeAreaInsets({ left, top, right, bottom: insets[3] })
+    })
+  }, [engine])
+  return <div ref={area} className={styles.block} aria-hidden="true" />
+}

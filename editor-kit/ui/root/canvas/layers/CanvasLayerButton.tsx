@@ -1,0 +1,62 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { withEngine } from 'editor-kit/ui/design-system'
+import type { DesignElement } from 'editor-kit/ui/editor-context'
+import { useEngineStore } from 'editor-kit/ui/stores'
+import { useTranslate } from 'editor-kit/ui/translations'
+import type { FocusEvent, RefObject } from 'react'
+import { blockTypeLabel, canvasLayerLabel } from './layerLabels'
+
+export interface LayerFocus {
+  /** Keeps the button that stands for a block, while there is one. */
+  readonly keep: (id: BlockId, button: HTMLButtonElement | null) => void
+  readonly gained: () => void
+  readonly lost: (event: FocusEvent) => void
+}
+
+interface CanvasLayerButtonProps {
+  readonly engine: TrelvoEngine
+  readonly element: DesignElement
+  readonly container: RefObject<HTMLElement | null>
+  readonly focus: LayerFocus
+}
+
+/** Stands for an element of the design, for those who walk through it by keys or hear it read out. */
+export const CanvasLayerButton = withEngine(function CanvasLayerButton({
+  engine: { block, editor },
+  element: { id, type },
+  container,
+  focus,
+}: CanvasLayerButtonProps) {
+  const store = useEngineStore()
+  const t = useTranslate()
+  const selected = block.findAllSelected()
+  const isOnlySelected = selected.length === 1 && selected[0] === id
+
+  const select = () => {
+    focus.gained()
+    const isRequested = store.requestFocusForDesignElementId === id
+    if (isRequested) store.clearFocusRequest()
+    else if (selected.length <= 1 && !isOnlySelected) block.select(id)
+  }
+  const activate = () => {
+    const action = container.current?.querySelector<HTMLElement>('button[data-ozm-action="canvas-action"]')
+    if (action) action.focus()
+    else store.requestFocus(id)
+  }
+  return (
+    <button
+      ref={(button) => {
+        focus.keep(id, button)
+        return () => focus.keep(id, null)
+      }}
+      type="button"
+      data-ozm-canvas-layer-id={id}
+      aria-label={canvasLayerLabel(t, blockTypeLabel(type, t))}
+      disabled={editor.getEditMode() !== 'Transform' && !isOnlySelected}
+      onFocus={select}
+      onBlur={focus.lost}
+      onClick={activate}
+    />
+  )
+})

@@ -1,0 +1,74 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId, DesignUnit } from 'editor-kit/module'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
+
+export interface RulerCamera {
+  readonly x: number
+  readonly y: number
+  /** Screen pixels for a design unit. */
+  readonly zoomLevel: number
+  /** Design units from one numbered tick to the next. */
+  readonly tickInterval: number
+}
+
+export interface RulerOrigin {
+  readonly x: number
+  readonly y: number
+  /** What the selection takes, counted from the origin. */
+  readonly selection?: { readonly minX: number; readonly minY: number; readonly maxX: number; readonly maxY: number }
+}
+
+export const rulerTickSteps: readonly number[] = [1, 2, 5, 10, 20, 50, 100, 200, 500, 1000]
+const closestTicks = 50
+
+export const tickIntervalFor = (zoomLevel: number): number =>
+  rulerTickSteps.find((step) => step * zoomLevel >= closestTicks) ?? rulerTickSteps.at(-1)!
+
+/** Design pixels for a unit. */
+function pixelsPerUnit(unit: DesignUnit, dpi: number): number {
+  if (unit === 'Inch') return dpi
+  return unit === 'Millimeter' ? dpi / 25.4 : 1
+}
+
+/** Nothing while there is no camera. */
+export function readRulerCamera({ block, scene, _camera }: TrelvoEngine): RulerCamera | undefined {
+  const [camera] = block.findByType('camera')
+  const active = scene.get()
+  if (camera === undefined || active === null) return undefined
+  const zoomLevel =
+    _camera.zoomLevel.value() * pixelsPerUnit(scene.getDesignUnit(), block.getFloat(active, 'scene/dpi'))
+  return {
+    x: block.getPositionX(camera),
+    y: block.getPositionY(camera),
+    zoomLevel,
+    tickInterval: tickIntervalFor(zoomLevel),
+  }
+}
+
+/** Rulers count from the corner of the page that the selection is on. */
+export function readRulerOrigin(engine: TrelvoEngine): RulerOrigin {
+  const { block } = engine
+  const selected = block.findAllSelected()
+  const page = selected.length ? pageOf(engine, selected[0]) : undefined
+  const [x, y] = page === undefined ? [0, 0] : [block.getFrameX(page), block.getFrameY(page)]
+  if (!selected.length) return { x, y }
+  const boxes = selected.map((id) => {
+    const left = block.getGlobalBoundingBoxX(id) - x
+    const top = block.getGlobalBoundingBoxY(id) - y
+    return [left, top, left + block.getGlobalBoundingBoxWidth(id), top + block.getGlobalBoundingBoxHeight(id)] as const
+  })
+  const edge = (pick: (...values: number[]) => number, index: 0 | 1 | 2 | 3) => pick(...boxes.map((box) => box[index]))
+  const selection = {
+    minX: edge(Math.min, 0),
+    minY: edge(Math.min, 1),
+    maxX: edge(Math.max, 2),
+    maxY: edge(Math.max, 3),
+  }
+  return { x, y, selection }
+}
+
+function pageOf(engine: TrelvoEngine, id: BlockId): BlockId | undefined {
+  for (let block: BlockId | null = id; block !== null; block = engine.block.getParent(block))
+    if (isPageBlock(engine, block)) return block
+  return undefined
+}

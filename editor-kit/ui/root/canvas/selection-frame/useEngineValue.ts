@@ -1,0 +1,39 @@
+import { type EditorController, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+
+/** A value that is read again when one component of the selection or the scene changes, or when a step is made or undone. */
+export function useEngineValue<Value>(componentType: string, getter: (facade: EditorController) => Value): Value {
+  const facade = useEngineFacade()
+  const [value, setValue] = useState(() => getter(facade))
+  const latest = useRef({ componentType, getter })
+  useLayoutEffect(() => {
+    latest.current = { componentType, getter }
+  })
+  useEffect(() => {
+    const { block, scene, editor } = facade.engine
+    const firstSelected = () => block.findAllSelected()[0]
+    const typeOf = (id: number | undefined) => (id !== undefined && block.isValid(id) ? block.getType(id) : '')
+    const read = () => setValue(() => latest.current.getter(facade))
+    const firstType = typeOf(firstSelected())
+    const endings = [
+      facade.getDesignElementLifecycleEmitter().addGlobalListener((events) => {
+        const concerned = [firstSelected(), scene.get()]
+        const hasChanged = events.some(
+          ({ event, options }) =>
+            concerned.includes(event) &&
+            options?.componentType === latest.current.componentType &&
+            options.lifecycleEvent !== 'DesignBlockRemovedEvent',
+        )
+        if (hasChanged) read()
+      }),
+      editor.onHistoryUpdatedWithKind(() => {
+        const selected = firstSelected()
+        if (selected !== undefined && typeOf(selected) === firstType) read()
+      }),
+    ]
+    return () => {
+      for (const end of endings) end()
+    }
+  }, [facade])
+  return value
+}
