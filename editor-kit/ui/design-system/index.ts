@@ -15,6 +15,7 @@ export {
   useContainerSize,
 } from './container-size'
 export { Dialog, type DialogProgress, type DialogProps, dialogProgressProps } from './dialog'
+export { DisabledOverlay, type DisabledOverlayProps } from './disabled-overlay'
 export { Dock, type DockProps } from './dock'
 export { inertReaction, useEngineSelector, withEngine } from './engine-binding'
 export { ErrorBoundary, ErrorBoundaryContext, type ErrorBoundaryProps } from './error-boundary'

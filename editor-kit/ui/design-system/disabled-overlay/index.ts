@@ -1,0 +1,1 @@
+export { DisabledOverlay, type DisabledOverlayProps } from './DisabledOverlay'

@@ -1,0 +1,95 @@
+import { Button, Field, Icon, SectionRow, StrikeThrough, Tooltip } from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { observer } from 'mobx-react-lite'
+import { PropertyToggle, PropertyToggleGap } from '../toggles'
+import type { ControlProps } from './inspectorFamily'
+import styles from './PanelControl.module.css'
+
+export interface PanelControlProps extends ControlProps {
+  readonly panelId: string
+  /** Given to the panel as it opens. */
+  readonly payload?: Readonly<Record<string, unknown>>
+  readonly name: string
+  readonly icon: string
+  /** The property's name. */
+  readonly label: string
+  /** What it is at present, on the row's button. */
+  readonly valueLabel: string
+  /** What the bar's button is for. */
+  readonly description: string
+  readonly isActive?: boolean
+  /** For a property that can be switched off. */
+  readonly toggle?: { readonly isEnabled: boolean; readonly setEnabled: (isEnabled: boolean) => void }
+}
+
+/** Opens and closes the panel of a property: a row of the block inspector, or a button of a bar. */
+export const PanelControl = observer(function PanelControl(props: PanelControlProps) {
+  const { panelId, payload, name, icon, label, valueLabel, description, toggle } = props
+  const { inBar = false, isDisabled = false, hideLabel = false, onClick } = props
+  const { ui } = useEditorSDK()
+  const isOff = toggle?.isEnabled === false
+  const isActive = props.isActive ?? toggle?.isEnabled ?? false
+  const togglePanel = () => {
+    if (ui.isPanelOpen(panelId)) ui.closePanel(panelId)
+    else ui.openPanel(panelId, { payload })
+  }
+  if (inBar) {
+    return (
+      <Tooltip label={description}>
+        <Button
+          name={label}
+          data-cy={name}
+          aria-label={hideLabel ? description : undefined}
+          variant={ui.isPanelOpen(panelId) ? 'regular' : 'plain'}
+          icon={isOff ? <CrossedOutIcon icon={icon} /> : icon}
+          isActive={isActive}
+          activeStateStyle="pill"
+          isDisabled={isDisabled}
+          onClick={() => {
+            onClick?.()
+            togglePanel()
+          }}
+        >
+          {!hideLabel && label}
+        </Button>
+      </Tooltip>
+    )
+  }
+  return (
+    <SectionRow>
+      <Field name={name} label={label} isDisabled={isDisabled || isOff}>
+        <Field.Control>
+          <Button
+            data-cy={name}
+            icon={icon}
+            trailingIcon="@zelvan/ChevronRight"
+            isActive={isActive}
+            activeStateStyle="pill"
+            isDisabled={isDisabled || isOff}
+            onClick={togglePanel}
+          >
+            {valueLabel}
+          </Button>
+        </Field.Control>
+      </Field>
+      {toggle ? (
+        <PropertyToggle
+          label={label}
+          isEnabled={toggle.isEnabled}
+          toggleProperty={(invert) => toggle.setEnabled(invert(toggle.isEnabled))}
+          isDisabled={isDisabled}
+          data-cy={`propertyToggle-${name}`}
+        />
+      ) : (
+        <PropertyToggleGap />
+      )}
+    </SectionRow>
+  )
+})
+
+const CrossedOutIcon = ({ icon }: { readonly icon: string }) => (
+  <span className={styles.crossedOut}>
+    <Icon icon={icon} />
+    <StrikeThrough className={styles.cross} />
+  </span>
+)

@@ -1,0 +1,12 @@
+export { followsDesign } from './followsDesign'
+export {
+  type BlockSubject,
+  type ControlProps,
+  type FamilyControlProps,
+  type FindSubject,
+  inspectorFamily,
+  type SubjectContext,
+  selectedBlock,
+} from './inspectorFamily'
+export { PanelControl, type PanelControlProps } from './PanelControl'
+export { inspectorPanelId, SubInspectorPanel, type SubInspectorPanelProps } from './SubInspectorPanel'

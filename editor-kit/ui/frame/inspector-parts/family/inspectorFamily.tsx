@@ -1,0 +1,128 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { type ComponentType, createElement, type ReactNode } from 'react'
+import { followsDesign } from './followsDesign'
+import { SubInspectorPanel, type SubInspectorPanelProps } from './SubInspectorPanel'
+
+/** How a family's row, or its button in a bar, is drawn. */
+export interface ControlProps {
+  /** The compact form for bars. */
+  readonly inBar?: boolean
+  readonly isDisabled?: boolean
+  /** Called before the panel opens or closes. */
+  readonly onClick?: () => void
+  readonly hideLabel?: boolean
+}
+
+export interface FamilyControlProps extends ControlProps {
+  /** What becomes of the control where the design doesn't allow the change. */
+  readonly deniedByScopeBehavior?: 'disable' | 'hide'
+}
+
+export interface SubjectContext {
+  readonly engine: TrelvoEngine
+  readonly isEnabled: (feature: string) => boolean
+}
+
+/** What a family edits at this moment; nothing while it doesn't apply. */
+export type FindSubject<Subject> = (context: SubjectContext) => Subject | undefined
+
+export interface BlockSubject {
+  readonly block: BlockId
+}
+
+/** The subject of most families: the first selected block, if it has what the family edits. */
+export const selectedBlock =
+  (feature: string, supports: (api: TrelvoEngine['block'], block: BlockId) => boolean): FindSubject<BlockSubject> =>
+  ({ engine, isEnabled }) => {
+    if (!isEnabled(feature)) return undefined
+    const [block] = engine.block.findAllSelected()
+    return block !== undefined && supports(engine.block, block) ? { block } : undefined
+  }
+
+interface FamilyDefinition<Subject, Own> {
+  readonly findSubject: FindSubject<Subject>
+  /** The change that the control stands for; without it the control looks after its scopes itself. */
+  readonly scope?: string
+  /** Header and content of the family's panel. */
+  readonly PanelContent: ComponentType<Subject>
+  readonly Control: ComponentType<Subject & ControlProps & Own>
+  readonly panel: Omit<SubInspectorPanelProps, 'children'>
+}
+
+type AnyFamily = FamilyDefinition<object, object>
+
+interface GuardProps<Subject> {
+  readonly children: (subject: Subject) => ReactNode
+}
+
+/**
+ * One topic of a selection, such as its shadow: when it applies (`SupportGuard`), its row in the block inspector and its button in
+ * bars (`Control`), and the panel that these open (`Panel`, mounted once by the editor's layout).
+ */
+export function inspectorFamily<Subject extends object, Own extends object = object>(
+  definition: FamilyDefinition<Subject, Own>,
+) {
+  const family = definition as unknown as AnyFamily
+  return {
+    PanelContent: definition.PanelContent,
+    SupportGuard: bind(FamilyGuard, { family }) as ComponentType<GuardProps<Subject>>,
+    Control: bind(GuardedControl, { family }) as ComponentType<FamilyControlProps & Own>,
+    Panel: bind(GuardedPanel, { family }),
+  }
+}
+
+const bind =
+  <Fixed extends object, Props extends object>(part: ComponentType<Fixed & Props>, fixed: Fixed) =>
+  (props: Props) =>
+    createElement(part, { ...fixed, ...props })
+
+/** Shows its child for what there is to edit. */
+export const SupportGuard = followsDesign(function SupportGuard({
+  engine,
+  findSubject,
+  children,
+}: GuardProps<object> & { readonly engine: TrelvoEngine; readonly findSubject: FindSubject<object> }) {
+  const { feature } = useEditorSDK()
+  const subject = findSubject({ engine, isEnabled: (id) => feature.isEnabled(id, { engine }) })
+  return subject && children(subject)
+})
+
+interface FamilyProps {
+  readonly family: AnyFamily
+}
+
+const FamilyGuard = ({ family, children }: FamilyProps & GuardProps<never>) => (
+  <SupportGuard findSubject={family.findSubject}>{children as GuardProps<object>['children']}</SupportGuard>
+)
+
+const GuardedControl = ({ family, ...control }: FamilyControlProps & FamilyProps) => (
+  <SupportGuard findSubject={family.findSubject}>
+    {(subject) => <AllowedControl {...control} family={family} subject={subject} />}
+  </SupportGuard>
+)
+
+interface AllowedControlProps extends FamilyControlProps, FamilyProps {
+  readonly engine: TrelvoEngine
+  readonly subject: Partial<BlockSubject>
+}
+
+const AllowedControl = followsDesign(function AllowedControl(props: AllowedControlProps) {
+  const { engine, family, subject, deniedByScopeBehavior = 'disable', isDisabled = false, ...control } = props
+  const { scope, Control } = family
+  const isDenied =
+    scope !== undefined && subject.block !== undefined && !engine.block.isAllowedByScope(subject.block, scope)
+  if (isDenied && deniedByScopeBehavior === 'hide') return null
+  return <Control {...control} {...subject} isDisabled={isDisabled || isDenied} />
+})
+
+const GuardedPanel = ({ family: { findSubject, panel, PanelContent } }: FamilyProps) => (
+  <SupportGuard findSubject={findSubject}>
+    {(subject) => (
+      <SubInspectorPanel {...panel}>
+        <PanelContent {...subject} />
+      </SubInspectorPanel>
+    )}
+  </SupportGuard>
+)

@@ -1,0 +1,2 @@
+export { AspectLock, AspectLockBracket, type AspectLockProps } from './AspectLock'
+export { PropertyToggle, PropertyToggleGap, type PropertyToggleProps } from './PropertyToggle'

@@ -1,0 +1,7 @@
+import type { ComponentType } from 'react'
+import { ShadowInspector } from './shadow'
+
+/** The panels of all topics, in the order in which the layout holds them. Each shows while it is open and has something to edit. */
+const panels: readonly ComponentType[] = [ShadowInspector.Panel]
+
+export const SubInspectorPanels = () => panels.map((Panel, index) => <Panel key={index} />)

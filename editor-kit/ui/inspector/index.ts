@@ -1,0 +1,3 @@
+/** Everything about a selection, to be seen and changed: the block inspector, its topics and their panels. */
+export { SubInspectorPanels } from './SubInspectorPanels'
+export { ShadowInspector } from './shadow'

@@ -1,0 +1,28 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { type BlockSubject, type ControlProps, followsDesign, PanelControl } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+
+export const shadowPanelId = '//zv.zelvan.panel/inspector/shadow'
+
+export const ShadowControl = followsDesign(function ShadowControl({
+  engine,
+  block,
+  ...control
+}: BlockSubject & ControlProps & { readonly engine: TrelvoEngine }) {
+  const t = useTranslate()
+  return (
+    <PanelControl
+      {...control}
+      panelId={shadowPanelId}
+      name="shadow"
+      icon="@zelvan/DropShadow"
+      label={t('input.shadow.label')}
+      valueLabel={t('input.shadow.valueLabel')}
+      description={t('input.shadow.description')}
+      toggle={{
+        isEnabled: engine.block.isDropShadowEnabled(block),
+        setEnabled: (isEnabled) => engine.block.setDropShadowEnabled(block, isEnabled),
+      }}
+    />
+  )
+})
