@@ -15,6 +15,7 @@ import { useKeyboardShortcuts } from '../keyboard'
 import { OverlayPortal } from '../portal'
 import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
+import { useStableCallback } from '../react/useStableCallback'
 import { isTouchDevice, useThemePixelToken } from '../theme'
 import styles from './Tooltip.module.css'
 
@@ -53,41 +54,47 @@ export function Tooltip({
 }: TooltipProps) {
   const [id] = useState(nextPopoverContentGroupId)
   const isActive = !disabled && !paused && label.trim() !== '' && !isTouchDevice
-  const [anchor, setAnchor] = useState<HTMLElement | null>(null)
+  const anchor = useRef<HTMLElement>(null)
+  const { shownFor, hide, listen } = useShown(isActive, delay)
   const childRef = children.props.ref
-  const anchorRef = useMemo(() => mergeRefs<HTMLElement>(setAnchor, childRef, ref), [childRef, ref])
-  const { isShown, hide } = useShown(anchor, isActive, delay)
+  const anchorRef = useMemo(() => mergeRefs<HTMLElement>(anchor, listen, childRef, ref), [listen, childRef, ref])
+  // Of the many that a list has, few ever show.
+  const hasShown = useRef(false)
+  hasShown.current ||= Boolean(shownFor)
 
   useKeyboardShortcuts(
-    isActive ? { keys: 'Escape', description: 'Dismiss the tooltip', when: () => isShown, run: hide } : null,
+    isActive ? { keys: 'Escape', description: 'Dismiss the tooltip', when: () => Boolean(shownFor), run: hide } : null,
   )
   const ownLabel = children.props['aria-label']
+  const { type } = children
   useLayoutEffect(() => {
-    if (!anchor || !isActive || anchor.ariaLabel === label) return
-    return withAttribute(anchor, 'aria-describedby', id)
-  }, [anchor, isActive, label, ownLabel, id])
+    if (!anchor.current || !isActive || anchor.current.ariaLabel === label) return
+    return withAttribute(anchor.current, 'aria-describedby', id)
+  }, [type, isActive, label, ownLabel, id])
   useLayoutEffect(() => {
-    if (anchor && isShown) return withAttribute(anchor, 'data-tooltip-open', id)
-  }, [anchor, isShown, id])
+    if (shownFor) return withAttribute(shownFor, 'data-tooltip-open', id)
+  }, [shownFor, id])
 
   return (
     <>
       {cloneElement(children, { ref: anchorRef })}
-      <OverlayPortal>
-        <AnimatePresence>
-          {isShown && (
-            <TooltipPanel
-              id={id}
-              anchor={anchor}
-              label={label}
-              placement={placement}
-              fallbackPlacements={fallbackPlacements}
-              variant={variant}
-              data-cy={dataCy}
-            />
-          )}
-        </AnimatePresence>
-      </OverlayPortal>
+      {hasShown.current && (
+        <OverlayPortal>
+          <AnimatePresence>
+            {shownFor && (
+              <TooltipPanel
+                id={id}
+                anchor={shownFor}
+                label={label}
+                placement={placement}
+                fallbackPlacements={fallbackPlacements}
+                variant={variant}
+                data-cy={dataCy}
+              />
+            )}
+          </AnimatePresence>
+        </OverlayPortal>
+      )}
     </>
   )
 }
@@ -98,44 +105,45 @@ function withAttribute(element: Element, name: string, value: string) {
   return () => (before === null ? element.removeAttribute(name) : element.setAttribute(name, before))
 }
 
-function useShown(anchor: HTMLElement | null, isActive: boolean, delay: number) {
-  const [isShown, setShown] = useState(false)
+/** The element that the tooltip shows for, if it does; `listen` is a reference for it, which renders nothing by itself. */
+function useShown(isActive: boolean, delay: number) {
+  const [shownFor, setShownFor] = useState<HTMLElement | null>(null)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const shown = useRef(false)
-  const change = useCallback((next: boolean) => {
+  const shown = useRef<HTMLElement>(null)
+  const change = useCallback((next: HTMLElement | null) => {
     clearTimeout(timer.current)
     timer.current = undefined
     if (shown.current && !next) lastTooltipHideTime = performance.now()
     shown.current = next
-    setShown(next)
+    setShownFor(next)
   }, [])
-  const hide = useCallback(() => change(false), [change])
-
-  useEffect(() => {
-    if (!anchor || !isActive) return
-    const show = () => {
-      if (timer.current || shown.current) return
-      const wait = performance.now() - lastTooltipHideTime < readingOn ? 0 : delay
-      if (wait === 0) change(true)
-      else timer.current = setTimeout(change, wait, true)
-    }
-    const showForKeys = ({ target }: Event) => {
-      if ((target as Element).matches(':focus-visible')) show()
-    }
-    const listeners = [
-      ['pointerenter', show],
-      ['focusin', showForKeys],
-      ['pointerleave', hide],
-      ['pointercancel', hide],
-      ['focusout', hide],
-    ] as const
-    for (const [type, listener] of listeners) anchor.addEventListener(type, listener)
-    return () => {
-      for (const [type, listener] of listeners) anchor.removeEventListener(type, listener)
-      hide()
-    }
-  }, [anchor, isActive, delay, change, hide])
-  return { isShown: isShown && isActive, hide }
+  const hide = useCallback(() => change(null), [change])
+  const show = useStableCallback((element: HTMLElement) => {
+    if (!isActive || timer.current || shown.current) return
+    const wait = performance.now() - lastTooltipHideTime < readingOn ? 0 : delay
+    if (wait === 0) change(element)
+    else timer.current = setTimeout(change, wait, element)
+  })
+  const listen = useCallback(
+    (element: HTMLElement | null) => {
+      if (!element) return
+      const listeners = [
+        ['pointerenter', () => show(element)],
+        ['focusin', ({ target }: Event) => (target as Element).matches(':focus-visible') && show(element)],
+        ['pointerleave', hide],
+        ['pointercancel', hide],
+        ['focusout', hide],
+      ] as const
+      for (const [type, listener] of listeners) element.addEventListener(type, listener)
+      return () => {
+        for (const [type, listener] of listeners) element.removeEventListener(type, listener)
+        hide()
+      }
+    },
+    [show, hide],
+  )
+  useEffect(() => (isActive ? undefined : hide()), [isActive, hide])
+  return { shownFor: isActive ? shownFor : null, hide, listen }
 }
 
 type PanelProps = Pick<TooltipProps, 'label' | 'placement' | 'fallbackPlacements' | 'variant' | 'data-cy'> & {

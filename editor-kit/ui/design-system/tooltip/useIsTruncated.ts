@@ -6,9 +6,8 @@ export function useIsTruncated(element: RefObject<HTMLElement | null>, enabled =
   useLayoutEffect(() => {
     const measured = element.current
     if (!measured || !enabled) return
-    const measure = () => setTruncated(measured.scrollWidth > measured.clientWidth)
-    measure()
-    const observer = new ResizeObserver(measure)
+    // Its first report comes at once after the page's own layout; asked for here, each of many rows would cost a layout.
+    const observer = new ResizeObserver(() => setTruncated(measured.scrollWidth > measured.clientWidth))
     observer.observe(measured)
     return () => observer.disconnect()
   }, [element, enabled])

@@ -1,4 +1,4 @@
-import type { ComponentPropsWithRef, ReactNode } from 'react'
+import { type ComponentPropsWithRef, memo, type ReactNode } from 'react'
 import { Icon } from '../../icon'
 import { classNames } from '../../react/classNames'
 import { Tooltip } from '../../tooltip'
@@ -18,7 +18,14 @@ interface ToggleProps {
 }
 
 /** Hides or locks a layer; with Alt held, all others. */
-export function LayerToggleButton({ label, icon, isPressed, isTabStop, onToggle, 'data-cy': dataCy }: ToggleProps) {
+export const LayerToggleButton = memo(function LayerToggleButton({
+  label,
+  icon,
+  isPressed,
+  isTabStop,
+  onToggle,
+  'data-cy': dataCy,
+}: ToggleProps) {
   return (
     <Tooltip label={label}>
       <button
@@ -39,7 +46,40 @@ export function LayerToggleButton({ label, icon, isPressed, isTabStop, onToggle,
       </button>
     </Tooltip>
   )
+})
+
+interface DisclosureProps {
+  readonly label: string
+  readonly isExpanded: boolean
+  readonly onToggle: () => void
 }
+
+export const LayerDisclosure = memo(function LayerDisclosure({ label, isExpanded, onToggle }: DisclosureProps) {
+  return (
+    <Tooltip label={label}>
+      <button
+        type="button"
+        aria-label={label}
+        tabIndex={-1}
+        className={styles.disclosure}
+        onMouseDown={keepFocus}
+        onPointerDown={(event) => event.stopPropagation()}
+        onClick={onToggle}
+      >
+        <Icon icon={isExpanded ? '@zelvan/ChevronDown' : '@zelvan/ChevronRight'} />
+      </button>
+    </Tooltip>
+  )
+})
+
+/** Says that a block always stays in front of the others, or behind them. */
+export const LayerFixedMarker = ({ fixed, label }: { readonly fixed: 'top' | 'bottom'; readonly label: string }) => (
+  <Tooltip label={label}>
+    <span role="img" aria-label={label} className={styles.fixedMarker}>
+      <Icon icon={fixed === 'top' ? '@zelvan/ArrowUp' : '@zelvan/ArrowDown'} />
+    </span>
+  </Tooltip>
+)
 
 /** What a row's menu opens from, by hand or by the keys of the row. */
 export function LayerMenuTrigger({ className, onPointerDown, ...attributes }: ComponentPropsWithRef<'button'>) {

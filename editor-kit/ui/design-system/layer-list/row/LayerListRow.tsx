@@ -1,10 +1,9 @@
 import type { CSSProperties, PointerEvent, ReactNode } from 'react'
 import { Icon } from '../../icon'
 import { classNames } from '../../react/classNames'
-import { Tooltip } from '../../tooltip'
 import styles from '../LayerList.module.css'
 import { isLayerLocked, type LayerAppearance, type LayerRowNode, layerDisplayName } from '../rows/LayerRowNode'
-import { LayerRowThumbnail, LayerToggleButton } from './LayerControls'
+import { LayerDisclosure, LayerFixedMarker, LayerRowThumbnail, LayerToggleButton } from './LayerControls'
 import { LayerName, LayerNameInput, type RenameOrigin } from './LayerName'
 
 export interface LayerListLabels {
@@ -93,7 +92,11 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
       onPointerDown={row.onPointerDown}
     >
       {node.hasChildren ? (
-        <Disclosure label={node.isExpanded ? labels.collapse : labels.expand} row={row} isExpanded={node.isExpanded} />
+        <LayerDisclosure
+          label={node.isExpanded ? labels.collapse : labels.expand}
+          isExpanded={node.isExpanded}
+          onToggle={row.onToggleExpand}
+        />
       ) : (
         <span className={styles.disclosureSpacer} />
       )}
@@ -102,10 +105,13 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
       {row.isEditing ? (
         <LayerNameInput names={appearance} onCommit={row.onCommitName} onCancel={row.onCancelRename} />
       ) : (
-        <LayerName names={appearance} onStartRename={row.isRenameEnabled ? row.onStartRename : undefined} />
+        <LayerName
+          text={layerDisplayName(appearance)}
+          onStartRename={row.isRenameEnabled ? row.onStartRename : undefined}
+        />
       )}
       <span className={styles.toggles}>
-        {fixed && <FixedMarker fixed={fixed} label={fixed === 'top' ? labels.fixedTop : labels.fixedBottom} />}
+        {fixed && <LayerFixedMarker fixed={fixed} label={fixed === 'top' ? labels.fixedTop : labels.fixedBottom} />}
         {canHide && (
           <LayerToggleButton
             label={isVisible ? labels.hide : labels.show}
@@ -132,29 +138,3 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
   )
 }
 LayerListRow.displayName = 'designsystem/LayerListRow'
-
-function Disclosure({ label, row, isExpanded }: { label: string; row: LayerRowProperties; isExpanded: boolean }) {
-  return (
-    <Tooltip label={label}>
-      <button
-        type="button"
-        aria-label={label}
-        tabIndex={-1}
-        className={styles.disclosure}
-        onMouseDown={(event) => event.preventDefault()}
-        onPointerDown={(event) => event.stopPropagation()}
-        onClick={row.onToggleExpand}
-      >
-        <Icon icon={isExpanded ? '@zelvan/ChevronDown' : '@zelvan/ChevronRight'} />
-      </button>
-    </Tooltip>
-  )
-}
-
-const FixedMarker = ({ fixed, label }: { fixed: 'top' | 'bottom'; label: string }) => (
-  <Tooltip label={label}>
-    <span role="img" aria-label={label} className={styles.fixedMarker}>
-      <Icon icon={fixed === 'top' ? '@zelvan/ArrowUp' : '@zelvan/ArrowDown'} />
-    </span>
-  </Tooltip>
-)

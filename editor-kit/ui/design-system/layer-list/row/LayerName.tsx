@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react'
+import { memo, useLayoutEffect, useRef } from 'react'
 import { PlainInput } from '../../plain-input'
 import { ConditionalTooltip, useIsTruncated } from '../../tooltip'
 import styles from '../LayerList.module.css'
@@ -7,9 +7,14 @@ import { type LayerAppearance, layerDisplayName } from '../rows/LayerRowNode'
 type Names = Pick<LayerAppearance, 'label' | 'typeLabel' | 'title'>
 
 /** A row's name, with a tooltip while not all of it fits. */
-export function LayerName({ names, onStartRename }: { readonly names: Names; readonly onStartRename?: () => void }) {
+export const LayerName = memo(function LayerName({
+  text,
+  onStartRename,
+}: {
+  readonly text: string
+  readonly onStartRename?: () => void
+}) {
   const name = useRef<HTMLSpanElement>(null)
-  const text = layerDisplayName(names)
   return (
     <ConditionalTooltip label={text} showTooltip={useIsTruncated(name)}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the row answers keys for it. */}
@@ -18,7 +23,7 @@ export function LayerName({ names, onStartRename }: { readonly names: Names; rea
       </span>
     </ConditionalTooltip>
   )
-}
+})
 
 /** How a rename ended: the keyboard's person stays with the row. */
 export type RenameOrigin = 'keyboard' | 'blur'

@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react'
 import { flushSync } from 'react-dom'
 
 /** Rows come and go by so many at a time, so that most of scrolling renders nothing. */
-const step = 8
+const step = 4
 
 export interface RowRange {
   readonly first: number
@@ -12,7 +12,7 @@ export interface RowRange {
 
 /** Which rows are in sight, with some around them. */
 export function useRowsInSight(scroller: HTMLElement | null, rowHeight: number, rowCount: number): RowRange {
-  const [range, setRange] = useState<RowRange>({ first: 0, end: 3 * step })
+  const [range, setRange] = useState<RowRange>({ first: 0, end: 6 * step })
   useLayoutEffect(() => {
     if (!scroller) return
     const update = () =>
