@@ -18,6 +18,7 @@ export const makerAddresses = {
   featureMigration: `${documentationHost}/trelvo/js/migrate-feature-api/`,
   videoCompatibility: `${documentationHost}/trelvo/js/video-compatibility/`,
   serverRendering: `${documentationHost}/trelvo/server-rendering/`,
+  libraryEntries: `${documentationHost}/trelvo/js/asset-library-entries/`,
   migrationTo1_13: `${documentationHost}/trelvo/js/to-v1-13/`,
 } as const
 

@@ -10,4 +10,5 @@ export { ExperimentalPanelBuilder } from './experimental/ExperimentalPanelBuilde
 export type * from './itemProps'
 export { ItemButton, type ItemButtonProps } from './items/ItemButton'
 export { OrderedComponents } from './OrderedComponents'
+export { AssetLibraryViewContext, type AssetLibraryViewProps } from './panel/AssetLibraryItem'
 export { PanelBuilder } from './panel/PanelBuilder'

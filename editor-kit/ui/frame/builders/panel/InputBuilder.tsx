@@ -1,4 +1,6 @@
+import { toSRGBColors } from 'editor-kit/ui/design-rules'
 import {
+  ColorPreviewField,
   NumberField,
   type PromptAttachments,
   PromptField,
@@ -7,9 +9,11 @@ import {
   TextField,
 } from 'editor-kit/ui/design-system'
 import type { ReactNode } from 'react'
+import { ColorSelection } from '../../color-selection'
 import { CustomIcon } from '../../custom-icon'
 import { BaseBuilder } from '../BaseBuilder'
 import type {
+  ColorInputItem,
   NumberInputItem,
   PromptInputItem,
   RowItem,
@@ -153,6 +157,33 @@ export abstract class InputBuilder extends BaseBuilder {
         toggleLabel={this._t('input.sliderInput.toggleNumberInput')}
       />,
       { labelFor: id },
+    )
+  }
+
+  ColorInput(id: string, { value, setValue, label, ...row }: ColorInputItem): void {
+    const name = `${this.name}-ColorInput-${id}`
+    const text = this._translateLabel(label ?? '')
+    const { editor } = this._engine
+    this._pushRow(
+      'ColorInput',
+      id,
+      row,
+      <ColorPreviewField
+        name={name}
+        label={text}
+        aria-label={text}
+        previewColor={toSRGBColors(value, editor)}
+        isDisabled={row.isDisabled}
+      >
+        <ColorSelection
+          name={name}
+          label={text}
+          showHeader={Boolean(text)}
+          color={value}
+          setColor={(color) => setValue(color)}
+          convertColorSpace={(color, space) => editor.convertColorToColorSpace(color, space)}
+        />
+      </ColorPreviewField>,
     )
   }
 

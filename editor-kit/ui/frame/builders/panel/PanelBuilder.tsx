@@ -1,3 +1,4 @@
+import { makerAddresses } from 'editor-kit/engine'
 import {
   ButtonGroup,
   Checkbox,
@@ -18,6 +19,7 @@ import type {
   CheckboxItem,
   DropdownItem,
   Items,
+  LibraryItem,
   MediaPreviewItem,
   SectionItem,
   TabsItem,
@@ -27,8 +29,13 @@ import { ItemPopover, PopoverClosing } from '../items/ItemPopover'
 import { isActionable, MediaPreview } from '../items/MediaPreview'
 import { ScrollFadeContainer } from '../items/ScrollFadeContainer'
 import { SectionElement } from '../items/SectionElement'
+import { AssetLibraryItem } from './AssetLibraryItem'
 import { InputBuilder } from './InputBuilder'
 import styles from './PanelBuilder.module.css'
+
+const deprecatedEntries = `AssetLibraryEntry[] is deprecated and will be removed in the future;
+use string[] instead to pass a list of the asset library entries.
+Read more about adding asset library entries in the documentation: ${makerAddresses.libraryEntries}`
 
 /** The items of panels, and of whatever opens from other places: rows with labels, and every kind of input. */
 export class PanelBuilder extends InputBuilder {
@@ -154,6 +161,13 @@ export class PanelBuilder extends InputBuilder {
       focusable: false,
       node: <EditorHeading level={level}>{this._translateLabel(content)}</EditorHeading>,
     })
+  }
+
+  Library(id: string, item: LibraryItem): void {
+    if (item.entries.some((entry) => typeof entry !== 'string'))
+      this._printWarning('library-entries', deprecatedEntries)
+    const focusable = item.searchable ?? false
+    this._push({ id, type: 'Library', focusable, node: <AssetLibraryItem {...item} /> })
   }
 
   Text(id: string, { content, align = 'left' }: Items['Text']): void {

@@ -1,0 +1,195 @@
+import { type Color, isCMYKColor, isRGBAColor, isSpotColor } from 'editor-kit/api'
+import type { RGBA } from 'editor-kit/module'
+import { findNearestNamedColor, getColorSpace, type HSVColor, hsvToRgb } from 'editor-kit/ui/design-rules'
+import {
+  CMYKControls,
+  ColorSpaceSelect,
+  classNames,
+  DisabledOverlay,
+  HueSlider,
+  OpacitySlider,
+  RGBControls,
+  SaturationBrightnessSelector,
+  SectionRow,
+  TintSlider,
+} from 'editor-kit/ui/design-system'
+import type { OwnerAnswer } from 'editor-kit/ui/design-system/field'
+import { useStoreContext } from 'editor-kit/ui/stores'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { EditorHeading } from '../editor-config'
+import styles from './ColorSelection.module.css'
+import { FillSection, type GradientSelection } from './FillSection'
+import { useFollowedHsv } from './useFollowedHsv'
+
+type Space = 'sRGB' | 'CMYK'
+
+export interface ColorSelectionProps extends GradientSelection {
+  readonly name?: string
+  readonly color: Color
+  /** May answer the colour that was really stored. */
+  readonly setColor: (color: Color) => OwnerAnswer<Color>
+  /** Without it, a colour stays in its space. */
+  readonly convertColorSpace?: (color: Color, space: Space) => Color
+  readonly includeAlpha?: boolean
+  /** Switched off, with what a press on the panel does then. */
+  readonly isDisabled?: boolean
+  readonly onContainerClick?: () => void
+  readonly isPropertyEnabled?: boolean
+  /** A drag or a typed value has ended: the place to close an undo step. */
+  readonly onRelease?: () => void
+  readonly showHeader?: boolean
+  readonly label?: string
+  readonly headingActionRight?: ReactNode
+  /** Beside the channels, such as an eye dropper. */
+  readonly actionEnd?: ReactNode
+  /** In a panel rather than in a popover. */
+  readonly inline?: boolean
+}
+
+const channelNames = {
+  r: 'color.red',
+  g: 'color.green',
+  b: 'color.blue',
+  c: 'color.cyan',
+  m: 'color.magenta',
+  y: 'color.yellow',
+  k: 'color.black',
+} as const
+
+const black: RGBA = { r: 0, g: 0, b: 0, a: 1 }
+
+/** The editor's colour picker, for colours of every space. */
+export const ColorSelection = observer(function ColorSelection(props: ColorSelectionProps) {
+  const { name, color, setColor, convertColorSpace, includeAlpha, isPropertyEnabled = true, onRelease } = props
+  const { isDisabled = false, onContainerClick, showHeader = true, label = '', headingActionRight } = props
+  const t = useTranslate()
+  const shown = isRGBAColor(color) ? color : convertColorSpace?.(color, 'sRGB')
+  const rgba = shown && isRGBAColor(shown) ? shown : black
+  const [hsv, follow] = useFollowedHsv(color, rgba)
+
+  const write = (next: Color, nextHsv?: HSVColor): Color => {
+    follow(next, nextHsv)
+    return setColor(next) ?? next
+  }
+  const pick = (next: HSVColor) => {
+    // What one picks is meant to be seen.
+    const picked: RGBA = { ...hsvToRgb(next), a: includeAlpha && rgba.a === 0 ? 1 : rgba.a }
+    if (!isCMYKColor(color)) return void write(picked, next)
+    if (!convertColorSpace) throw new Error('convertColorSpace is required for CMYK color space')
+    write(convertColorSpace(picked, 'CMYK'), next)
+  }
+
+  const control = { isDisabled: !isPropertyEnabled, onRelease }
+  const slider = { ...control, hsvColor: hsv, toggleNumberInputAriaLabel: t('input.sliderInput.toggleNumberInput') }
+  const channels = {
+    ...control,
+    getChannelLabel: (channel: keyof typeof channelNames) => t(channelNames[channel]),
+    actionEnd: props.actionEnd,
+    startSlot: <SpaceSelect {...props} setColor={(next) => void write(next)} />,
+  }
+  return (
+    <DisabledOverlay
+      isDisabled={isDisabled}
+      onClick={onContainerClick}
+      label={t('input.propertyToggle.enable', { property: label })}
+      data-cy="disable-overlay"
+    >
+      <div className={classNames(styles.block, props.inline && styles.noPopover)} data-cy={name}>
+        {showHeader && label && (
+          <div className={styles.header}>
+            <EditorHeading level={3} className={styles.heading}>
+              {label}
+            </EditorHeading>
+            {headingActionRight}
+          </div>
+        )}
+        {!isSpotColor(color) && (
+          <>
+            {props.showGradientControls && <FillSection {...props} {...control} />}
+            <SectionRow>
+              <SaturationBrightnessSelector
+                {...control}
+                value={hsv}
+                onChange={pick}
+                aria-label={t('component.colorPicker.hsl.description', {
+                  component: t('component.colorPicker.hueGradient'),
+                  color: findNearestNamedColor(rgba).name,
+                  ...describeHsl(hsv),
+                })}
+              />
+            </SectionRow>
+            <HueSlider {...slider} label={t('common.hue')} onChange={pick} />
+          </>
+        )}
+        {isRGBAColor(color) && includeAlpha && (
+          <OpacitySlider
+            {...slider}
+            label={t('common.opacity')}
+            value={color.a}
+            onChange={(a) => {
+              const stored = write({ ...color, a })
+              return isRGBAColor(stored) ? stored.a : a
+            }}
+          />
+        )}
+        {!isRGBAColor(color) && (
+          <TintSlider
+            {...slider}
+            label={t('common.tint')}
+            value={color.tint}
+            onChange={(tint) => {
+              const stored = write({ ...color, tint })
+              return isRGBAColor(stored) ? tint : stored.tint
+            }}
+          />
+        )}
+        {isRGBAColor(color) && (
+          <RGBControls
+            {...channels}
+            color={color}
+            onColorChange={(next) => void write(next)}
+            hexInputAriaLabel={(spelled) => `${t('component.colorPicker.colorItem.hexInput')}: ${spelled}`}
+          />
+        )}
+        {isCMYKColor(color) && <CMYKControls {...channels} color={color} onColorChange={(next) => void write(next)} />}
+      </div>
+    </DisabledOverlay>
+  )
+})
+
+/** Only where colours can be carried over, and the editor takes those of every space. */
+const SpaceSelect = observer(function SpaceSelect({
+  color,
+  setColor,
+  convertColorSpace,
+  isPropertyEnabled = true,
+}: ColorSelectionProps) {
+  const t = useTranslate()
+  const mode = useStoreContext().configurationStore?.colorPickerColorMode ?? 'Any'
+  if (!convertColorSpace || mode !== 'Any') return null
+  return (
+    <ColorSpaceSelect
+      value={getColorSpace(color)}
+      onChange={(space) => setColor(convertColorSpace(color, space as Space))}
+      label={t('input.colorMode')}
+      tooltip={t('input.colorMode.description')}
+      options={[
+        { value: 'sRGB', label: t('common.srgb') },
+        { value: 'CMYK', label: t('common.cmyk') },
+      ]}
+      isDisabled={!isPropertyEnabled}
+    />
+  )
+})
+
+function describeHsl({ h, s, v }: HSVColor) {
+  const lightness = v * (1 - s / 2)
+  const room = Math.min(lightness, 1 - lightness)
+  return {
+    hue: (h * 360).toFixed(2),
+    saturation: (room === 0 ? 0 : (100 * (v - lightness)) / room).toFixed(2),
+    lightness: (lightness * 100).toFixed(2),
+  }
+}

@@ -1,0 +1,3 @@
+export { ColorSelection, type ColorSelectionProps } from './ColorSelection'
+export type { GradientSelection } from './FillSection'
+export { useColorModeMismatch } from './useColorModeMismatch'
