@@ -141,7 +141,7 @@ test('shortcuts get the editor, and a missing action rejects', async () => {
   // Keys work as soon as there is a design to work on.
   editor.engine.scene.create()
   const pressed = () => {
-    interfaceOf(host)!.dispatchEvent(new KeyboardEvent('keydown', press))
+    interfaceOf(host)!.querySelector('trelvo-canvas')?.dispatchEvent(new KeyboardEvent('keydown', press))
     return run.mock.lastCall
   }
   await expect.poll(pressed).toEqual([{ trelvo: editor }])

@@ -7,7 +7,7 @@ import {
   TrelvoEngine,
 } from 'editor-kit/engine'
 import { addTypingShortcuts } from 'editor-kit/ui/bare-canvas'
-import { EngineFacade } from 'editor-kit/ui/controller'
+import { EngineFacade, forgetTimelineActionBridge } from 'editor-kit/ui/controller'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import { cleanupOpfsUploads } from 'editor-kit/ui/files'
 import { EditorRoot, type EditorRootProps } from 'editor-kit/ui/root'
@@ -90,6 +90,7 @@ export async function createEditor<Editor extends EditorObject>(
       place.remove()
     }
     const editor = construct({ facade, stores, config, baseURL, interfaceElement, disableNoSceneWarning, dispose })
+    undoing.add(() => forgetTimelineActionBridge(editor))
     facade.trelvo = editor
     furnishEditor({ editor, facade, stores, config, options })
     render({ trelvo: editor, facade })

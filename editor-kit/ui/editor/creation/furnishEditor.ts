@@ -1,8 +1,10 @@
 import { applyMigrationFallbacks, collectMigrationWarnings } from 'editor-kit/engine'
 import { registerDefaultActions } from 'editor-kit/ui/actions'
 import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
+import { Spacer } from 'editor-kit/ui/design-system'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import { type FeatureConfiguration, setDefaultFeaturePredicates } from 'editor-kit/ui/features'
+import type { Builder } from 'editor-kit/ui/frame'
 import type { EditorConfiguration, EditorStores, FeatureStore } from 'editor-kit/ui/stores'
 import { runInAction } from 'mobx'
 import type { EditorOptions } from '../configuration/normalizeEditorConfig'
@@ -37,6 +39,12 @@ const furnishings: readonly ((made: NewEditor) => void)[] = [
     for (const [key, value] of Object.entries(engineSettings)) editor.engine.editor.setSetting(key, value)
   },
   ({ editor, config }) => reapplyLegacyUserConfiguration(editor, config),
+  ({ stores: { userInterfaceStore: store } }) => {
+    store.registerComponent('zv.zelvan.separator', ({ builder }: { builder: Builder }) =>
+      builder.Separator('zv.zelvan.separator'),
+    )
+    store.unstable_registerViewComponent('zv.zelvan.spacer', Spacer)
+  },
   ({ options, config }) => {
     for (const warning of collectMigrationWarnings(editorConfigMigrators, options)) config.logger(warning, 'Warning')
   },
