@@ -23,11 +23,16 @@ export class Pen {
     return Math.max(1, Math.round(pixels * this.pixelRatio))
   }
 
-  /** Through these points and back to the first one. Upright sides are drawn on whole pixels. */
   outline(corners: readonly Vec2[], color: Ink, pixels: number, dash?: readonly number[]): void {
+    this.outlines([corners], color, pixels, dash)
+  }
+
+  /** Each through its points and back to the first one, all as one drawing. Upright sides are drawn on whole pixels. */
+  outlines(shapes: readonly (readonly Vec2[])[], color: Ink, pixels: number, dash?: readonly number[]): void {
     const { kit, canvas, own } = this.painting
     const width = this.width(pixels)
-    const path = new kit.PathBuilder().addPolygon(flat(this.onPixels(corners, width)), true)
+    const path = new kit.PathBuilder()
+    for (const corners of shapes) path.addPolygon(flat(this.onPixels(corners, width)), true)
     const paint = this.stroke(color, width)
     if (dash) {
       const lengths = dash.map((length) => length * this.pixelRatio)

@@ -18,16 +18,17 @@ export function drawSelection(engine: Engine, pen: Pen): void {
   const { feedback } = hands
   const color = paintColor(kit, blocks, settings.get('highlightColor'))
   const selected = selectedBlocks(blocks)
-  const outline = (block: Block, pixels: number) => {
-    if (!block.values.highlightingEnabled || !blocks.has(block)) return
-    pen.outline(cornersIn(frameOf(engine, [block])!, sceneToCanvas), color, pixels)
+  const outline = (framed: readonly Block[], pixels: number) => {
+    const shown = framed.filter((block) => block.values.highlightingEnabled && blocks.has(block))
+    const shapes = shown.map((block) => cornersIn(frameOf(engine, [block])!, sceneToCanvas))
+    if (shapes.length > 0) pen.outlines(shapes, color, pixels)
   }
 
   const { hovered, dropTarget } = feedback
-  if (hovered && !selected.includes(hovered)) outline(hovered, 2)
+  if (hovered && !selected.includes(hovered)) outline([hovered], 2)
   // A path that is edited has its own line and nodes.
-  if (modes.canvas !== 'Vector') for (const block of selected) outline(block, selected.length > 1 ? 1 : 1.5)
-  if (dropTarget) outline(dropTarget, 3)
+  if (modes.canvas !== 'Vector') outline(selected, selected.length > 1 ? 1 : 1.5)
+  if (dropTarget) outline([dropTarget], 3)
 
   const frame = feedback.turnedFrame ?? frameOf(engine, selected)
   // Nobody reaches for a handle while the blocks themselves follow the pointer, or while they are still being chosen.
