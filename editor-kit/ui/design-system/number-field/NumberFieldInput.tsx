@@ -18,6 +18,8 @@ import { useNumberFieldContext } from './NumberFieldContext'
 export interface NumberFieldInputProps extends ComponentPropsWithRef<'input'> {
   /** Makes it as wide as its largest number. */
   readonly fitWidthToMax?: boolean
+  /** While something else opens where the tooltip would be. */
+  readonly pausesTooltip?: boolean
   readonly 'data-cy'?: string
 }
 
@@ -25,6 +27,7 @@ export function NumberFieldInput({
   ref,
   className,
   fitWidthToMax = false,
+  pausesTooltip = false,
   style,
   ...attributes
 }: NumberFieldInputProps) {
@@ -88,7 +91,7 @@ export function NumberFieldInput({
   )
   if (!hasStepper) return parts
   return (
-    <Tooltip label={tooltip} paused={controller.isDrafted}>
+    <Tooltip label={tooltip} paused={pausesTooltip || controller.isDrafted}>
       <div className={styles.stepperInputArea}>{parts}</div>
     </Tooltip>
   )

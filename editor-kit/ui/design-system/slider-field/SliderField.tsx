@@ -104,7 +104,7 @@ export function SliderField(props: SliderFieldProps) {
           </span>
         </span>
       </div>
-      <div className={classNames(!isTyping && styles.hidden)}>
+      {isTyping && (
         <NumberField
           ref={numberRef}
           name="slider-number-input"
@@ -119,7 +119,7 @@ export function SliderField(props: SliderFieldProps) {
           onKeyboardCommit={() => send({ type: 'number.closed' })}
           onEditEnd={() => !wasLeftForToggle.current && send({ type: 'number.closed' })}
           inputProps={{
-            id: isTyping ? id : undefined,
+            id,
             'aria-label': props.rangeProps?.['aria-label'],
             onFocus: ({ currentTarget }) => {
               wasLeftForToggle.current = false
@@ -130,7 +130,7 @@ export function SliderField(props: SliderFieldProps) {
             },
           }}
         />
-      </div>
+      )}
       {!isDisabled && (
         <div className={classNames(styles.wrapperButtonToggleInput, isTyping && styles.hidden)}>
           <div className={styles.buttonSurface}>

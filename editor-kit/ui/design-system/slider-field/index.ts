@@ -6,4 +6,4 @@ export {
   SliderInput,
   type SliderInputProps,
 } from './SliderInput'
-export { clampBetween, roundToThousandths, SliderMath, wrapIntoRange } from './sliderValues'
+export { roundToThousandths, SliderMath } from './sliderValues'

@@ -1,3 +1,4 @@
+import { clampBetween } from 'editor-kit/ui/design-rules'
 import { decimalCount, roundTo } from '../number-field/editing/numberSpec'
 
 // How the values of sliders are counted, shown and read.
@@ -32,17 +33,6 @@ export interface SliderSpec {
   readonly precision: number
   /** Whether it shows and takes percentages. */
   readonly percent: boolean
-}
-
-export const clampBetween = (value: number, min: number, max: number): number => Math.min(Math.max(value, min), max)
-
-/** The same angle or position within one turn, which ends with `max`. */
-export function wrapIntoRange(value: number, min: number, max: number): number {
-  if (!(min < max)) throw new Error('Parameter `min` must be smaller than `max`')
-  if (!Number.isFinite(value) || (value > min && value <= max)) return value
-  const turn = max - min
-  const past = (value - min) % turn
-  return past > 0 ? min + past : max + past
 }
 
 export const roundToThousandths = (value: number): number => roundTo(value, 3)

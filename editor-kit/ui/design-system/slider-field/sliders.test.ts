@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { moveRange } from './rangeMachine'
-import { SliderMath, type SliderSpec, sliderDisplayValue, sliderValueFromDisplay, wrapIntoRange } from './sliderValues'
+import { SliderMath, type SliderSpec, sliderDisplayValue, sliderValueFromDisplay } from './sliderValues'
 
 const spec = (
   min: number,
@@ -34,10 +34,4 @@ test('a drag sticks to the default value once it reaches it, until it leaves its
     return moves.value
   })
   expect(reached).toEqual([40, 47, 50, 50, 50, 56, 54])
-})
-
-test('angles are the same after a turn, however many there were', () => {
-  const angles = [-180, 181, 540, 90, 1e9, Infinity].map((angle) => wrapIntoRange(angle, -180, 180))
-  expect(angles).toEqual([180, -179, 180, 90, -80, Infinity])
-  expect(() => wrapIntoRange(0, 1, 1)).toThrow('Parameter `min` must be smaller than `max`')
 })

@@ -68,6 +68,7 @@ export function NumberPresetStepperField({
                 aria-keyshortcuts="Alt+ArrowDown"
                 aria-controls={isOpen ? trigger['aria-controls'] : undefined}
                 {...inputProps}
+                pausesTooltip={isOpen}
                 ref={isDisabled ? undefined : (trigger.ref as Ref<HTMLElement> & Ref<HTMLInputElement>)}
                 onKeyDown={reachList}
               />
