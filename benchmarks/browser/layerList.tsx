@@ -1,5 +1,5 @@
-import { demoLayers } from 'editor-kit/ui/design-system/layer-list/demo/demoLayers'
-import { SortableLayers } from 'editor-kit/ui/design-system/layer-list/demo/SortableLayers'
+import { demoLayers } from 'editor-kit/ui/design-system/layer-list/testing/demoLayers'
+import { SortableLayers } from 'editor-kit/ui/design-system/layer-list/testing/SortableLayers'
 import { type MountedParts, mountParts } from 'editor-kit/ui/testing/mountParts'
 
 const groups = Array.from({ length: 500 }, (_, group) =>

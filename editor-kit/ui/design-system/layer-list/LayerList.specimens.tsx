@@ -1,6 +1,6 @@
 import type { Specimens } from 'tools/parts/Specimens'
-import { changeLayer, demoLayers } from './demo/demoLayers'
-import { SortableLayers, type SortableLayersProps } from './demo/SortableLayers'
+import { changeLayer, demoLayers } from './testing/demoLayers'
+import { SortableLayers, type SortableLayersProps } from './testing/SortableLayers'
 
 const tenInThreeGroups = demoLayers(`
   Page

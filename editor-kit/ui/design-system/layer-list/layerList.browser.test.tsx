@@ -2,8 +2,8 @@ import { showPart } from 'editor-kit/ui/testing'
 import { expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { getDeepActiveElement } from '../keyboard'
-import { demoLayers, outlineOf } from './demo/demoLayers'
-import { SortableLayers, type SortableLayersProps } from './demo/SortableLayers'
+import { demoLayers, outlineOf } from './testing/demoLayers'
+import { SortableLayers, type SortableLayersProps } from './testing/SortableLayers'
 
 const three = `
   Page

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { outline } from '../demo/outline'
+import { outline } from '../testing/outline'
 import { computeLayerDropTarget, type LayerListMode, rowsToDrag } from './computeLayerDropTarget'
 
 const geometry = { rowHeight: 32, indentWidth: 12, indentOffset: 22 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { outline } from '../demo/outline'
+import { outline } from '../testing/outline'
 import { activeGroup } from './activeGroup'
 import { enclosingTrackIndices, isInsideTrack, parentRowIndices, setPositions } from './LayerRowNode'
 import { layerListKeyAction } from './layerListKeyAction'
