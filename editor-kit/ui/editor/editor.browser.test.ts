@@ -139,7 +139,8 @@ test('shortcuts get the editor, and a missing action rejects', async () => {
   const isMac = navigator.platform.startsWith('Mac')
   const press = { key: 'y', code: 'KeyY', altKey: true, ctrlKey: !isMac, metaKey: isMac, bubbles: true }
   // Keys work as soon as there is a design to work on.
-  editor.engine.scene.create()
+  editor.feature.enable('zv.zelvan.keyboard.shortcuts')
+  addPage(editor.engine)
   const pressed = () => {
     interfaceOf(host)!.querySelector('trelvo-canvas')?.dispatchEvent(new KeyboardEvent('keydown', press))
     return run.mock.lastCall
