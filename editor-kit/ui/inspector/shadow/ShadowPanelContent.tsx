@@ -1,5 +1,13 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { Button, Field, NumberField, SectionRow, StepperNumberField, Tooltip } from 'editor-kit/ui/design-system'
+import {
+  Button,
+  Field,
+  InputGroup,
+  NumberField,
+  SectionRow,
+  StepperNumberField,
+  Tooltip,
+} from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
   type BlockSubject,
@@ -86,29 +94,31 @@ const AngleRow = followsDesign(function AngleRow({ engine, block, isDisabled }: 
   return (
     <SectionRow>
       <Field name="shadow-angle" label={t('input.shadow.angle')} isDisabled={isDisabled}>
-        <NumberField
-          name="shadow-angle"
-          tooltip={t('action.shadow.angle.change')}
-          unit="°"
-          spec={{ min: -360, max: 360, step: 1 }}
-          value={offset.angle}
-          onWrite={(angle) => change({ angle })?.angle}
-          onChangeEnd={end}
-          isDisabled={isDisabled}
-        />
+        <InputGroup>
+          <NumberField
+            name="shadow-angle"
+            tooltip={t('action.shadow.angle.change')}
+            unit="°"
+            spec={{ min: -360, max: 360, step: 1 }}
+            value={offset.angle}
+            onWrite={(angle) => change({ angle })?.angle}
+            onChangeEnd={end}
+            isDisabled={isDisabled}
+          />
+          <Tooltip label={rotateLabel}>
+            <Button
+              name="shadow-angle-rotate"
+              aria-label={rotateLabel}
+              icon="@zelvan/RotateCW"
+              isDisabled={isDisabled}
+              onClick={() => {
+                writeShadowOffset(engine.block, block, { ...offset, angle: offset.angle + 45 })
+                emit('action.shadow.angle.rotate')
+              }}
+            />
+          </Tooltip>
+        </InputGroup>
       </Field>
-      <Tooltip label={rotateLabel}>
-        <Button
-          name="shadow-angle-rotate"
-          aria-label={rotateLabel}
-          icon="@zelvan/RotateCW"
-          isDisabled={isDisabled}
-          onClick={() => {
-            writeShadowOffset(engine.block, block, { ...offset, angle: offset.angle + 45 })
-            emit('action.shadow.angle.rotate')
-          }}
-        />
-      </Tooltip>
     </SectionRow>
   )
 })

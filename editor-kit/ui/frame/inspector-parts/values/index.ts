@@ -1,3 +1,4 @@
+export { type Choice, ChoiceSelect, type ChoiceSelectProps } from './ChoiceSelect'
 export { lengthField } from './lengthField'
 export { type NumericProperty, numericProperty } from './numericProperty'
 export { PropertyNumberInput, PropertySlider } from './PropertyFields'

@@ -1,0 +1,78 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { afterAll } from 'vitest'
+import { TrelvoEditorSDK } from '..'
+
+/** What a test does with an editor, and sees of it. */
+export interface EditorAtWork {
+  readonly editor: TrelvoEditorSDK
+  readonly engine: TrelvoEngine
+  /** An empty page of 800 × 600. */
+  readonly page: BlockId
+  /** Everything that the editor draws but its canvas' content. */
+  readonly view: HTMLElement
+  /** The undo steps since the page was made, by their names. */
+  readonly steps: string[]
+  /** A rectangle of 100 × 100 on the page. */
+  addRectangle(x?: number, y?: number): BlockId
+  select(...blocks: BlockId[]): void
+}
+
+let opened: Promise<{ editor: TrelvoEditorSDK; view: HTMLElement }> | undefined
+const steps: string[] = []
+
+/** A whole editor with a new design. One serves all tests of a file, so the panels that a test opens it also closes. */
+export async function sharedEditor(): Promise<EditorAtWork> {
+  opened ??= openEditor()
+  const { editor, view } = await opened
+  const { engine } = editor
+  const { block, scene } = engine
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.setWidth(page, 800)
+  block.setHeight(page, 600)
+  editor.ui.closePanel('*')
+  engine.editor.addUndoStep()
+  steps.length = 0
+  return {
+    editor,
+    engine,
+    page,
+    view,
+    steps,
+    addRectangle(x = 0, y = 0) {
+      const rectangle = block.create('graphic')
+      block.setShape(rectangle, block.createShape('rect'))
+      block.setFill(rectangle, block.createFill('color'))
+      block.setWidth(rectangle, 100)
+      block.setHeight(rectangle, 100)
+      block.setPositionX(rectangle, x)
+      block.setPositionY(rectangle, y)
+      block.appendChild(page, rectangle)
+      return rectangle
+    },
+    select(...blocks) {
+      for (const other of block.findAllSelected()) block.setSelected(other, false)
+      for (const each of blocks) block.setSelected(each, true)
+    },
+  }
+}
+
+async function openEditor() {
+  // The editor shows its controller to test tools.
+  Object.assign(globalThis, { IS_PLAYWRIGHT: true })
+  const host = document.body.appendChild(document.createElement('main'))
+  host.style.height = '900px'
+  const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
+  editor.feature.enable('zv.zelvan.*')
+  editor.facade!.getUIEventEmitter().addGlobalListener((events) => steps.push(...events.map(({ event }) => event)))
+  const view = host.querySelector('#root-shadow')!.shadowRoot!.querySelector<HTMLElement>('[data-ozm-internal-target]')!
+  return { editor, view }
+}
+
+afterAll(async () => {
+  if (!opened) return
+  const { editor } = await opened
+  editor.dispose()
+  opened = undefined
+})

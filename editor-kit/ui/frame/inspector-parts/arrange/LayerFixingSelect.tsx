@@ -1,0 +1,37 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { useUIEventEmit } from '../../interface-events'
+import { followsDesign } from '../family'
+import { ChoiceSelect } from '../values'
+
+type Fixing = 'none' | 'top' | 'bottom'
+
+const fixings: readonly Fixing[] = ['none', 'top', 'bottom']
+const steps = { top: 'action.arrange.alwaysOnTop', bottom: 'action.arrange.alwaysOnBottom' }
+
+/** Keeps a block before or behind all others, however these are arranged. */
+export const LayerFixingSelect = followsDesign(function LayerFixingSelect({
+  engine: { block: api },
+  blockId,
+}: {
+  readonly engine: TrelvoEngine
+  readonly blockId: BlockId
+}) {
+  const t = useTranslate()
+  const emit = useUIEventEmit()
+  return (
+    <ChoiceSelect
+      name="layer-fixing-select"
+      variant="plain"
+      tooltip={t('input.layerFixing.description')}
+      value={api.isAlwaysOnTop(blockId) ? 'top' : api.isAlwaysOnBottom(blockId) ? 'bottom' : 'none'}
+      groups={[fixings.map((value) => ({ value, label: t(`input.layerFixing.${value}`) }))]}
+      onChange={(fixing) => {
+        api.setAlwaysOnTop(blockId, fixing === 'top')
+        api.setAlwaysOnBottom(blockId, fixing === 'bottom')
+        if (fixing !== 'none') emit(steps[fixing])
+      }}
+    />
+  )
+})

@@ -1,0 +1,5 @@
+export { AlignAndArrangeDropdown } from './AlignAndArrangeDropdown'
+export { AlignAndArrangeSectionRow } from './AlignAndArrangeSectionRow'
+export { isTransformLockedInPage } from './alignment'
+export { GroupButton, UngroupButton } from './GroupButtons'
+export { useStackEdge } from './useStackEdge'

@@ -1,0 +1,2 @@
+export { BlendModeSelect } from './BlendModeSelect'
+export { OpacityRow } from './OpacityRow'
