@@ -12,6 +12,8 @@ import { projectRoot } from '../tools/typescript/areas.mjs'
 import { windowConfig } from '../tools/window-config'
 
 const rounds = 9
+/** Milliseconds for which a page at rest is looked at. */
+const restTime = 4000
 
 /** How soon the studio answers, and how soon its window shows something. */
 export default async function measure(): Promise<Figure[]> {
@@ -36,6 +38,7 @@ export default async function measure(): Promise<Figure[]> {
       paints.window.push(await firstPaint(browser, host.address))
     }
     const engineFiles = await filesLoadedWithoutDesign(browser, host.address)
+    const restless = await framesAtRest(browser, host.address)
     await host.close()
     return [
       { name: 'Seconds until an unchanged studio answers', ratio: seconds, limit: 2 },
@@ -44,6 +47,7 @@ export default async function measure(): Promise<Figure[]> {
         ratio: median(paints.window) / median(paints.empty),
         limit: 2,
       },
+      { name: 'Frames a second that the start page draws one second after it has opened', ratio: restless, limit: 3 },
       { name: 'Files of the editor that come with the window', ratio: engineFiles, limit: 0 },
       {
         name: 'Kilobytes of the scripts that the first view waits for',
@@ -126,6 +130,19 @@ async function firstPaint(browser: Browser, address: string): Promise<number> {
   )
   await context.close()
   return time
+}
+
+/** With a brief in its field, so that no examples are typed there. What is left is the cursor. */
+async function framesAtRest(browser: Browser, address: string): Promise<number> {
+  const page = await browser.newPage()
+  await page.goto(address)
+  await page.getByLabel('Design brief').fill('A poster')
+  await page.waitForTimeout(1000)
+  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline.frame'] })
+  await page.waitForTimeout(restTime)
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: { name: string }[] }
+  await page.close()
+  return traceEvents.filter(({ name }) => name === 'DrawFrame').length / (restTime / 1000)
 }
 
 async function filesLoadedWithoutDesign(browser: Browser, address: string): Promise<number> {
