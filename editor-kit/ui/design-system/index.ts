@@ -147,7 +147,6 @@ export {
 } from './select'
 export { detectOperatingSystem, KeyboardShortcut } from './shortcut-label'
 export {
-  clampBetween,
   FreeSliderField,
   LabeledSliderField,
   type LabeledSliderFieldProps,
@@ -157,7 +156,6 @@ export {
   SliderInput,
   type SliderInputProps,
   SliderMath,
-  wrapIntoRange,
 } from './slider-field'
 export * from './swatch'
 export { type TabPanelProps, type TabProps, Tabs, type TabsProps } from './tabs'

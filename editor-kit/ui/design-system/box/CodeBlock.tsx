@@ -1,10 +1,22 @@
+import { usePlainInputClass } from '../field'
+import { classNames } from '../react/classNames'
 import styles from './CodeBlock.module.css'
 
-/** Text to read and copy, not to change. */
-export const CodeBlock = ({
-  value,
-  'aria-label': label,
-}: {
+interface CodeBlockProps {
   readonly value: string
   readonly 'aria-label'?: string
-}) => <textarea readOnly spellCheck={false} value={value} aria-label={label} className={styles.block} />
+}
+
+/** Text to read and copy, not to change. */
+export function CodeBlock({ value, 'aria-label': label }: CodeBlockProps) {
+  const plainInput = usePlainInputClass()
+  return (
+    <textarea
+      readOnly
+      spellCheck={false}
+      value={value}
+      aria-label={label}
+      className={classNames(plainInput, styles.block)}
+    />
+  )
+}
