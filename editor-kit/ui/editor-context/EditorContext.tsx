@@ -33,6 +33,8 @@ export function useEngineFacade(): EditorController {
   return present(useContext(EditorContext)?.facade, 'engine facade')
 }
 
+export const useEditorEngine = (): TrelvoEngine => useEngineFacade().engine
+
 export function useEditorContainer(): HTMLElement {
   return present(useContext(EditorContext)?.container, 'editor container')
 }

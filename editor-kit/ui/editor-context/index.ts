@@ -6,6 +6,7 @@ export {
   EngineContext,
   EngineProvider,
   useEditorContainer,
+  useEditorEngine,
   useEditorSDK,
   useEngineFacade,
 } from './EditorContext'

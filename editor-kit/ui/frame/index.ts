@@ -5,6 +5,7 @@
 export * from './areas'
 export * from './builders'
 export * from './canvas-menu'
+export * from './color-selection'
 export { CustomIcon, type CustomIconSource } from './custom-icon'
 export * from './editor-config'
 export * from './focus'
