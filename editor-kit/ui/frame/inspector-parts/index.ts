@@ -1,8 +1,12 @@
 /** What inspectors, and the bars that show parts of them, are made with. */
+export * from './animation'
 export * from './arrange'
+export * from './content-fill'
 export * from './family'
+export * from './geometry'
 export { InspectorSection } from './InspectorSection'
 export * from './layer'
 export { SwitchedContent } from './SwitchedContent'
+export * from './text-path'
 export * from './toggles'
 export * from './values'

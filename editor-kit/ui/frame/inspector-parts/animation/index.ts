@@ -1,0 +1,3 @@
+export { type AnimationGroup, AnimationGroupTabs, animationGroups } from './AnimationGroupTabs'
+export * from './transitions'
+export { animationTypeLabel, transitionTypeLabel } from './typeLabels'

@@ -1,0 +1,6 @@
+export {
+  ContentFillAlignmentControl,
+  ContentFillAlignmentGrid,
+  ContentFillAlignmentSelect,
+  isContentFillAlignmentAvailable,
+} from './ContentFillAlignment'

@@ -1,0 +1,3 @@
+export { afterNextEngineUpdate } from './afterNextEngineUpdate'
+export { toRelativePosition, toRelativeSize } from './relativeLengths'
+export { blockSizeSnapshot, cropStateSnapshot } from './snapshots'

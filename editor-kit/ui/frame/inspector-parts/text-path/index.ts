@@ -1,0 +1,1 @@
+export { TextPathCurvePresets, textPathCurves } from './TextPathCurvePresets'
