@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import type { NativeError } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { ConfigurationStore, type EditorConfiguration, EngineStore } from 'editor-kit/ui/stores'
 import { sharedEngine } from 'editor-kit/ui/testing'
@@ -133,4 +134,18 @@ test('what is undone on another page is shown', async () => {
   run.mockClear()
   editor.getUndoManager().undo()
   await expect.poll(() => run.mock.calls).toEqual([['scroll.toPage', { pageId: first }]])
+})
+
+test("an engine that can't go on is told of once, and the controller ends", async () => {
+  const tell = vi.spyOn(engine._legacyApi, 'setErrorCallback')
+  const { configuration, i18n, configurationStore, engineStore } = editor
+  const failing = new EngineFacade(engine, { configuration, i18n, configurationStore, engineStore })
+  const onError = vi.fn()
+  failing.addErrorCallbackListener(onError)
+  const texts = { id: 'X', category: '', hint: '', docs: '', isSilent: false, args: {}, publicMessage: 'Out of memory' }
+  const error = Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, () => text]))
+  tell.mock.calls[0]![0]({ ...error, delete() {} } as unknown as NativeError)
+  expect(onError.mock.calls).toEqual([[expect.objectContaining({ message: 'Out of memory' })]])
+  expect(log).toHaveBeenCalledWith('Out of memory', 'Error')
+  expect(tell).toHaveBeenLastCalledWith(expect.anything(), false)
 })

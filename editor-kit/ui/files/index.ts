@@ -7,3 +7,4 @@ export { extensionForMimeType, isOpfsEligibleMimeType, mimeTypeAliases, mimeType
 export { type FileForms, openFilePicker } from './openFilePicker'
 export { saveDataAsFile } from './saveDataAsFile'
 export { storeUploadInOpfs } from './storeUploadInOpfs'
+export { defaultUploadSources } from './uploadSources'

@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { nextFrame } from 'editor-kit/ui/controller'
 import { applyThemeColorsToEngine } from 'editor-kit/ui/root'
 
 const patienceMs = 10_000
@@ -20,15 +21,3 @@ function succeeds(attempt: () => void): boolean {
     return false
   }
 }
-
-/** A hidden window gives no frames. */
-const nextFrame = () =>
-  new Promise<void>((resolve) => {
-    const proceed = () => {
-      cancelAnimationFrame(frame)
-      clearTimeout(timer)
-      resolve()
-    }
-    const frame = requestAnimationFrame(proceed)
-    const timer = setTimeout(proceed, 100)
-  })
