@@ -1,14 +1,5 @@
 import { expect, test } from 'vitest'
-import { loadScene, type PlainEngine, saveScene, startEngine, type TestEngine } from '../testing/startEngine'
-
-/** The same numbers from 0 to 1 in every run. */
-function randomNumbers(seed: number): () => number {
-  let state = seed
-  return () => {
-    state = (state * 1_664_525 + 1_013_904_223) % 2 ** 32
-    return state / 2 ** 32
-  }
-}
+import { loadScene, type PlainEngine, randomNumbers, saveScene, startEngine, type TestEngine } from '../testing'
 
 function addShape(run: PlainEngine, parent: number): number {
   const block = run.create('graphic')

@@ -1,2 +1,3 @@
 export * from './pointer'
+export * from './randomNumbers'
 export * from './startEngine'
