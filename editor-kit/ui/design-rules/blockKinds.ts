@@ -11,7 +11,10 @@ const isOneOf =
 export const isPageBlock = isOneOf('//zv.zelvan.ozm/page')
 export const isGroupBlock = isOneOf('//zv.zelvan.ozm/group')
 export const isAudioBlock = isOneOf('//zv.zelvan.ozm/audio')
+export const isTextBlock = isOneOf('//zv.zelvan.ozm/text')
 export const isCaptionBlock = isOneOf('//zv.zelvan.ozm/caption')
+/** Texts and captions are written alike. */
+export const isWrittenBlock = isOneOf('//zv.zelvan.ozm/text', '//zv.zelvan.ozm/caption')
 export const isTrackBlock = isOneOf('//zv.zelvan.ozm/track')
 export const isCaptionTrack = isOneOf('//zv.zelvan.ozm/captionTrack')
 export const isVisualBlock = isOneOf('//zv.zelvan.ozm/graphic', '//zv.zelvan.ozm/text', '//zv.zelvan.ozm/group')

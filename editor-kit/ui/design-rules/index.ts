@@ -6,9 +6,11 @@ export {
   isCaptionTrack,
   isGroupBlock,
   isPageBlock,
+  isTextBlock,
   isTrackBlock,
   isVisualBlock,
   isVisualTrack,
+  isWrittenBlock,
 } from './blockKinds'
 export { isGreaterWithTolerance, setDurationAndClampTrim } from './clipDuration'
 export * from './colors'

@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react'
 import { ShadowInspector } from './shadow'
+import { AdvancedTextInspector, TextPathInspector } from './text'
 
 /** The panels of all topics, in the order in which the layout holds them. Each shows while it is open and has something to edit. */
-const panels: readonly ComponentType[] = [ShadowInspector.Panel]
+const panels: readonly ComponentType[] = [ShadowInspector.Panel, AdvancedTextInspector.Panel, TextPathInspector.Panel]
 
 export const SubInspectorPanels = () => panels.map((Panel, index) => <Panel key={index} />)

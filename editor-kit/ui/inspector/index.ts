@@ -1,3 +1,4 @@
 /** Everything about a selection, to be seen and changed: the block inspector, its topics and their panels. */
 export { SubInspectorPanels } from './SubInspectorPanels'
 export { ShadowInspector } from './shadow'
+export * from './text'

@@ -1,7 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
+import { isWrittenBlock } from 'editor-kit/ui/design-rules'
 import type { EditingHost } from '../EditingHost'
-
-const textTypes: readonly string[] = ['//zv.zelvan.ozm/text', '//zv.zelvan.ozm/caption']
 
 /** How the selected texts are written; while one is edited, what is marked in it. */
 export function textActions({ controller }: EditingHost) {
@@ -9,7 +8,7 @@ export function textActions({ controller }: EditingHost) {
   const switching =
     (change: (text: BlockId) => void, isPossible: (text: BlockId) => boolean = () => true) =>
     () => {
-      const texts = block.findAllSelected().filter((id) => textTypes.includes(block.getType(id)) && isPossible(id))
+      const texts = block.findAllSelected().filter((id) => isWrittenBlock({ block }, id) && isPossible(id))
       for (const text of texts) change(text)
       if (texts.length > 0) controller.getUIEventEmitter().emit('action.property.update')
     }

@@ -21,6 +21,8 @@ export interface NumberFieldInputProps extends ComponentPropsWithRef<'input'> {
   /** While something else opens where the tooltip would be. */
   readonly pausesTooltip?: boolean
   readonly 'data-cy'?: string
+  /** `false` where the field is a tool for the text that is being written. */
+  readonly 'data-exit-text-edit-mode'?: 'false'
 }
 
 export function NumberFieldInput({

@@ -10,6 +10,8 @@ export interface PanelControlProps extends ControlProps {
   /** Given to the panel as it opens. */
   readonly payload?: Readonly<Record<string, unknown>>
   readonly name: string
+  /** The name of its button, where that isn't its own. */
+  readonly buttonName?: string
   readonly icon: string
   /** The property's name. */
   readonly label: string
@@ -17,6 +19,8 @@ export interface PanelControlProps extends ControlProps {
   readonly valueLabel: string
   /** What the bar's button is for. */
   readonly description: string
+  /** The row's button says that too. */
+  readonly describesRow?: boolean
   readonly isActive?: boolean
   /** For a property that can be switched off. */
   readonly toggle?: { readonly isEnabled: boolean; readonly setEnabled: (isEnabled: boolean) => void }
@@ -24,7 +28,7 @@ export interface PanelControlProps extends ControlProps {
 
 /** Opens and closes the panel of a property: a row of the block inspector, or a button of a bar. */
 export const PanelControl = observer(function PanelControl(props: PanelControlProps) {
-  const { panelId, payload, name, icon, label, valueLabel, description, toggle } = props
+  const { panelId, payload, name, buttonName, icon, label, valueLabel, description, toggle } = props
   const { inBar = false, isDisabled = false, hideLabel = false, onClick } = props
   const { ui } = useEditorSDK()
   const isOff = toggle?.isEnabled === false
@@ -37,7 +41,7 @@ export const PanelControl = observer(function PanelControl(props: PanelControlPr
     return (
       <Tooltip label={description}>
         <Button
-          name={label}
+          name={buttonName ?? label}
           data-cy={name}
           aria-label={hideLabel ? description : undefined}
           variant={ui.isPanelOpen(panelId) ? 'regular' : 'plain'}
@@ -57,20 +61,22 @@ export const PanelControl = observer(function PanelControl(props: PanelControlPr
   }
   return (
     <SectionRow>
-      <Field name={name} label={label} isDisabled={isDisabled || isOff}>
-        <Field.Control>
-          <Button
-            data-cy={name}
-            icon={icon}
-            trailingIcon="@zelvan/ChevronRight"
-            isActive={isActive}
-            activeStateStyle="pill"
-            isDisabled={isDisabled || isOff}
-            onClick={togglePanel}
-          >
-            {valueLabel}
-          </Button>
-        </Field.Control>
+      <Field name={buttonName ?? name} label={label} isDisabled={isDisabled || isOff}>
+        <Tooltip label={props.describesRow ? description : undefined}>
+          <Field.Control>
+            <Button
+              data-cy={name}
+              icon={icon}
+              trailingIcon="@zelvan/ChevronRight"
+              isActive={isActive}
+              activeStateStyle="pill"
+              isDisabled={isDisabled || isOff}
+              onClick={togglePanel}
+            >
+              {valueLabel}
+            </Button>
+          </Field.Control>
+        </Tooltip>
       </Field>
       {toggle ? (
         <PropertyToggle

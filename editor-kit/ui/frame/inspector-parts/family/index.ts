@@ -7,6 +7,7 @@ export {
   inspectorFamily,
   type SubjectContext,
   selectedBlock,
+  selectionControl,
 } from './inspectorFamily'
 export { PanelControl, type PanelControlProps } from './PanelControl'
 export { inspectorPanelId, SubInspectorPanel, type SubInspectorPanelProps } from './SubInspectorPanel'

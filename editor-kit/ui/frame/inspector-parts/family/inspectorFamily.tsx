@@ -41,13 +41,16 @@ export const selectedBlock =
     return block !== undefined && supports(engine.block, block) ? { block } : undefined
   }
 
-interface FamilyDefinition<Subject, Own> {
+interface ControlDefinition<Subject, Own> {
   readonly findSubject: FindSubject<Subject>
   /** The change that the control stands for; without it the control looks after its scopes itself. */
   readonly scope?: string
+  readonly Control: ComponentType<Subject & ControlProps & Own>
+}
+
+interface FamilyDefinition<Subject, Own> extends ControlDefinition<Subject, Own> {
   /** Header and content of the family's panel. */
   readonly PanelContent: ComponentType<Subject>
-  readonly Control: ComponentType<Subject & ControlProps & Own>
   readonly panel: Omit<SubInspectorPanelProps, 'children'>
 }
 
@@ -73,6 +76,12 @@ export function inspectorFamily<Subject extends object, Own extends object = obj
   }
 }
 
+/** A control of the selection that has no panel of its own. It stands in inspectors and in bars. */
+export const selectionControl = <Subject extends object, Own extends object = object>(
+  definition: ControlDefinition<Subject, Own>,
+): ComponentType<FamilyControlProps & Own> =>
+  bind(GuardedControl, { family: definition as unknown as ControlDefinition<object, object> })
+
 const bind =
   <Fixed extends object, Props extends object>(part: ComponentType<Fixed & Props>, fixed: Fixed) =>
   (props: Props) =>
@@ -89,21 +98,25 @@ export const SupportGuard = followsDesign(function SupportGuard({
   return subject && children(subject)
 })
 
+interface ControlFamilyProps {
+  readonly family: ControlDefinition<object, object>
+}
+
 interface FamilyProps {
   readonly family: AnyFamily
 }
 
-const FamilyGuard = ({ family, children }: FamilyProps & GuardProps<never>) => (
+const FamilyGuard = ({ family, children }: ControlFamilyProps & GuardProps<never>) => (
   <SupportGuard findSubject={family.findSubject}>{children as GuardProps<object>['children']}</SupportGuard>
 )
 
-const GuardedControl = ({ family, ...control }: FamilyControlProps & FamilyProps) => (
+const GuardedControl = ({ family, ...control }: FamilyControlProps & ControlFamilyProps) => (
   <SupportGuard findSubject={family.findSubject}>
     {(subject) => <AllowedControl {...control} family={family} subject={subject} />}
   </SupportGuard>
 )
 
-interface AllowedControlProps extends FamilyControlProps, FamilyProps {
+interface AllowedControlProps extends FamilyControlProps, ControlFamilyProps {
   readonly engine: TrelvoEngine
   readonly subject: Partial<BlockSubject>
 }

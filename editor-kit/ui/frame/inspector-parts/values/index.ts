@@ -1,3 +1,4 @@
+export { type ButtonChoice, ChoiceRow, type ChoiceRowProps } from './ChoiceRow'
 export { type Choice, ChoiceSelect, type ChoiceSelectProps } from './ChoiceSelect'
 export { lengthField } from './lengthField'
 export { type NumericProperty, numericProperty } from './numericProperty'

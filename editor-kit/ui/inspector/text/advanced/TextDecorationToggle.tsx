@@ -1,0 +1,95 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import {
+  Button,
+  type ButtonProps,
+  GenericLabel,
+  SectionRow,
+  SegmentedGroup,
+  Tooltip,
+} from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { type BlockSubject, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { selectedWriting } from '../writtenBlocks'
+
+const decorations = {
+  underline: {
+    name: 'textDecorationUnderline',
+    line: 'Underline',
+    icon: '@zelvan/TextUnderline',
+    label: 'typography.underline',
+    action: 'text.toggleUnderline',
+  },
+  strikethrough: {
+    name: 'textDecorationStrikethrough',
+    line: 'Strikethrough',
+    icon: '@zelvan/TextStrikethrough',
+    label: 'typography.strikethrough',
+    action: 'text.toggleStrikethrough',
+  },
+} as const
+
+interface TextDecorationToggleProps {
+  readonly type: keyof typeof decorations
+  readonly variant?: ButtonProps['variant']
+}
+
+const findSubject = selectedWriting('zv.zelvan.text.decoration')
+
+/** Draws a line under or through the selected texts; of a text that is being written, the marked characters. */
+export const TextDecorationToggle = selectionControl<BlockSubject, TextDecorationToggleProps>({
+  findSubject,
+  scope: 'text/character',
+  Control: followsDesign(function TextDecorationButton({
+    engine: { block: api },
+    block,
+    type,
+    variant,
+    isDisabled,
+  }: BlockSubject & TextDecorationToggleProps & ControlProps & { readonly engine: TrelvoEngine }) {
+    const t = useTranslate()
+    const { actions } = useEditorSDK()
+    const { name, line, icon, label, action } = decorations[type]
+    return (
+      <Tooltip label={t(label)}>
+        <Button
+          name={name}
+          aria-label={t(label)}
+          icon={icon}
+          centered
+          variant={variant}
+          isActive={isDecorated(api, block, line)}
+          isDisabled={isDisabled}
+          onClick={() => void actions.run(action)}
+        />
+      </Tooltip>
+    )
+  }),
+})
+
+export const TextDecorationRow = selectionControl({
+  findSubject,
+  scope: 'text/character',
+  Control: function TextDecorationRow() {
+    const t = useTranslate()
+    return (
+      <SectionRow>
+        <GenericLabel>{t('property.decoration')}</GenericLabel>
+        <SegmentedGroup equalWidth>
+          <TextDecorationToggle type="underline" />
+          <TextDecorationToggle type="strikethrough" />
+        </SegmentedGroup>
+      </SectionRow>
+    )
+  },
+})
+
+function isDecorated(api: TrelvoEngine['block'], block: BlockId, line: 'Underline' | 'Strikethrough'): boolean {
+  try {
+    const found = api.getTextDecorations(block)
+    return found.length > 0 && found.every(({ lines }) => lines.includes(line))
+  } catch {
+    return false
+  }
+}

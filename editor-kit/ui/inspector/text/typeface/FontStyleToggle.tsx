@@ -1,0 +1,69 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { Button, type ButtonProps, Tooltip } from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { type BlockSubject, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { selectedWriting } from '../writtenBlocks'
+
+const styles = {
+  bold: {
+    label: 'typography.bold',
+    icon: '@zelvan/TextBold',
+    action: 'text.toggleBold',
+    canToggle: (api, block) => api.canToggleBoldFont(block),
+    isOn: (api, block) => isOnly(api.getTextFontWeights(block), 'bold'),
+  },
+  italic: {
+    label: 'typography.italic',
+    icon: '@zelvan/TextItalic',
+    action: 'text.toggleItalic',
+    canToggle: (api, block) => api.canToggleItalicFont(block),
+    isOn: (api, block) => isOnly(api.getTextFontStyles(block), 'italic'),
+  },
+} as const satisfies Record<string, FontStyleRule>
+
+interface FontStyleRule {
+  readonly label: string
+  readonly icon: string
+  readonly action: string
+  readonly canToggle: (api: TrelvoEngine['block'], block: number) => boolean
+  readonly isOn: (api: TrelvoEngine['block'], block: number) => boolean
+}
+
+const isOnly = (values: readonly string[], value: string) => values.length > 0 && values.every((each) => each === value)
+
+interface FontStyleToggleProps {
+  readonly type: keyof typeof styles
+  readonly buttonProps?: Pick<ButtonProps, 'variant' | 'isDisabled'>
+}
+
+/** Makes the selected texts bold or italic; of a text that is being written, the marked characters. */
+export const FontStyleToggle = selectionControl<BlockSubject, FontStyleToggleProps>({
+  findSubject: selectedWriting('zv.zelvan.text.fontStyle'),
+  scope: 'text/character',
+  Control: followsDesign(function FontStyleButton({
+    engine: { block: api },
+    block,
+    type,
+    buttonProps,
+    isDisabled,
+  }: BlockSubject & FontStyleToggleProps & ControlProps & { readonly engine: TrelvoEngine }) {
+    const t = useTranslate()
+    const { actions } = useEditorSDK()
+    const { label, icon, action, canToggle, isOn } = styles[type]
+    return (
+      <Tooltip label={t('input.fontStyle.toggle', { style: t(label) })}>
+        <Button
+          name={`font-style-toggle-${type}`}
+          aria-label={t(label)}
+          icon={icon}
+          centered
+          variant={buttonProps?.variant}
+          isActive={isOn(api, block)}
+          isDisabled={isDisabled || buttonProps?.isDisabled || !canToggle(api, block)}
+          onClick={() => void actions.run(action)}
+        />
+      </Tooltip>
+    )
+  }),
+})
