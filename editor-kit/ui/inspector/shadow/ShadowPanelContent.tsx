@@ -21,6 +21,7 @@ import {
   useUIEventEmit,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import styles from './ShadowPanelContent.module.css'
 import { readShadowOffset, type ShadowOffset, writeShadowOffset } from './shadowOffset'
 
 interface Props extends BlockSubject {
@@ -109,6 +110,7 @@ const AngleRow = followsDesign(function AngleRow({ engine, block, isDisabled }: 
             <Button
               name="shadow-angle-rotate"
               aria-label={rotateLabel}
+              className={styles.rotate}
               icon="@zelvan/RotateCW"
               isDisabled={isDisabled}
               onClick={() => {
