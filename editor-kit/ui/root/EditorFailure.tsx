@@ -1,4 +1,4 @@
-import { Button } from 'editor-kit/ui/design-system'
+import { Button, Heading } from 'editor-kit/ui/design-system'
 import { localizeEngineError, useTranslate } from 'editor-kit/ui/translations'
 import styles from './EditorFailure.module.css'
 
@@ -8,7 +8,9 @@ export function EditorFailure({ error }: { error: unknown }) {
   const texts = localizeEngineError(error, t)
   return (
     <div role="alert" className={styles.block}>
-      <strong>{texts?.message ?? t('component.canvas.state.error')}</strong>
+      <Heading start={2} typographySize="large" multiline>
+        {texts?.message ?? t('component.canvas.state.error')}
+      </Heading>
       <span>{texts ? texts.description : error instanceof Error ? error.message : String(error)}</span>
       <Button color="accent" onClick={() => location.reload()}>
         {t('common.reloadPage')}
