@@ -1,8 +1,14 @@
 import type { ComponentType } from 'react'
 import { ShadowInspector } from './shadow'
 import { AdvancedTextInspector, TextPathInspector } from './text'
+import { TransformPanel } from './transform'
 
 /** The panels of all topics, in the order in which the layout holds them. Each shows while it is open and has something to edit. */
-const panels: readonly ComponentType[] = [ShadowInspector.Panel, AdvancedTextInspector.Panel, TextPathInspector.Panel]
+const panels: readonly ComponentType[] = [
+  TransformPanel,
+  ShadowInspector.Panel,
+  AdvancedTextInspector.Panel,
+  TextPathInspector.Panel,
+]
 
 export const SubInspectorPanels = () => panels.map((Panel, index) => <Panel key={index} />)

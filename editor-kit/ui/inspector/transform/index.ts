@@ -1,0 +1,2 @@
+export { LayerSection } from './LayerSection'
+export { TransformPanel } from './TransformPanel'
