@@ -21,13 +21,10 @@ interface Format {
   readonly isOnePage?: boolean
 }
 
-const formats: Readonly<Record<ExportFormat, Format>> = {
+const formats: Readonly<Partial<Record<ExportFormat, Format>>> = {
   png: { ending: '.png', type: 'image/png', isOnePage: true },
   mp4: { ending: '.mp4', type: 'video/mp4', isOnePage: true },
   pdf: { ending: '.pdf', type: 'application/pdf' },
-  pdfx1a: { ending: '-pdfx1a.pdf', type: 'application/pdf' },
-  pdfx3: { ending: '-pdfx3.pdf', type: 'application/pdf' },
-  pdfx4: { ending: '-pdfx4.pdf', type: 'application/pdf' },
   zelvan: { ending: '.zelvan' },
 }
 
@@ -36,12 +33,14 @@ export async function exportDesign(
   { id, tabId, format, page }: PayloadOf<'export'>,
   { host, ask }: ChannelContext,
 ): Promise<string> {
+  const known = formats[format]
+  if (!known) throw new Refusal("Brisel can't make files for a press yet. Export a PDF instead.")
   const { store } = host
   // Takes its turn, so that it finds what was saved just before.
   const design = await host.change(() => found(store.records.designs.get(id), 'design'))
   const tab = tabOf(design, tabId)
   if (!tab.scene) throw new Refusal('There is no design in this tab yet.')
-  const { ending, type, isOnePage } = formats[format]
+  const { ending, type, isOnePage } = known
   const title = tab.documentName ?? tab.name ?? design.title
   const name = fileNameFor(title) + ending
 
@@ -56,13 +55,14 @@ export async function exportDesign(
     await writeDurably(path, await writeArchive(await documentParts(store, { design: id }, tab, title)))
     return path
   }
-  const made = type ? await draw(tab.scene, type) : await pack()
-  const path = await moveInto(join(store.folder, 'exports'), made)
-  await rm(dirname(made), { recursive: true })
+  const file = type ? await draw(tab.scene, type) : await pack()
+  const path = await moveInto(join(store.folder, 'exports'), file)
+  await rm(dirname(file), { recursive: true })
   return path
 }
 
-const longestName = 100
+/** Letters of up to four bytes each have to fit into the 255 of a file system. */
+const longestName = 60
 
 /** The design's name without what some systems take for a part of a path. */
 const fileNameFor = (name: string): string =>
