@@ -1,0 +1,1 @@
+export { PlaceholderSettings } from './PlaceholderSettings'
