@@ -91,6 +91,7 @@ export { ListBox, type ListBoxContainerProps, type ListBoxOptionProps } from './
 export { LoadingShimmer, type LoadingShimmerProps } from './loading-shimmer'
 export { MasonryGrid, type MasonryGridProps } from './masonry'
 export { Menu } from './menu'
+export { expandMotion, expandTiming } from './motion/expandMotion'
 export { Notification, type NotificationItemProps, useDismissTimer } from './notification'
 export {
   decimalCount,
@@ -159,6 +160,7 @@ export {
 } from './slider-field'
 export * from './swatch'
 export { type TabPanelProps, type TabProps, Tabs, type TabsProps } from './tabs'
+export { TextCardList, type TextCardProps } from './text-card-list'
 export {
   TextAreaField,
   type TextAreaFieldProps,
@@ -169,3 +171,20 @@ export {
 } from './text-field'
 export * from './theme'
 export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'
+export { TreeView } from './tree-view'
+export {
+  fontWeightNumber,
+  type ListedTypeface,
+  type ResolveFontUri,
+  SectionMoreButton,
+  type SectionMoreButtonProps,
+  sortFontVariants,
+  type TypefaceFont,
+  TypefaceFontLoader,
+  TypefaceListView,
+  type TypefaceListViewProps,
+  type TypefaceSelection,
+  TypefaceVariantList,
+  typefaceLabelStyle,
+  useFontFaceLoader,
+} from './typeface-list'

@@ -53,18 +53,15 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
   const { labels } = row
   const { isVisible, canHide, canLock, fixed } = appearance
   const menu = row.renderMenu?.()
-  // Each control has its place from the end of the row, whether it shows or not; the name ends where the first that shows begins.
-  const controls = [
-    ...(fixed ? [true] : []),
-    ...(canHide ? [!isVisible] : []),
-    ...(canLock ? [node.isLocked] : []),
-    ...(menu ? [false] : []),
-  ]
-  const firstAtRest = controls.indexOf(true)
-  const places = {
+  // Each button has its place from the end of the row, whether it shows or not; the name ends where the first that shows begins.
+  const showsAtRest = [...(canHide ? [!isVisible] : []), ...(canLock ? [node.isLocked] : []), ...(menu ? [false] : [])]
+  const firstAtRest = showsAtRest.indexOf(true)
+  const placesAtRest = firstAtRest === -1 ? 0 : showsAtRest.length - firstAtRest
+  const marker = fixed ? 1 : 0
+  const measures = {
     '--layer-depth': node.depth,
-    '--layer-rest-controls': firstAtRest === -1 ? 0 : controls.length - firstAtRest,
-    '--layer-max-controls': controls.length,
+    '--layer-rest-controls': marker + placesAtRest,
+    '--layer-max-controls': marker + showsAtRest.length,
   } as CSSProperties
   return (
     <div
@@ -78,7 +75,7 @@ export function LayerListRow({ node, appearance, ...row }: LayerListRowProps) {
       aria-expanded={node.hasChildren ? node.isExpanded : undefined}
       data-layer-id={node.id}
       data-cy={`layer-row-${node.id}`}
-      style={places}
+      style={measures}
       className={classNames(
         styles.row,
         row.isSelected && styles.isSelected,

@@ -1,0 +1,1 @@
+export { TextCardList, type TextCardProps } from './TextCardList'

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react'
+import { useStableCallback } from '../react/useStableCallback'
+import { fontWeightNumber, type TypefaceFont } from './typefaces'
+
+/** Turns a font's address into one that the browser can load. */
+export type ResolveFontUri = (uri: string) => string | Promise<string>
+
+/**
+ * Makes a font known to the page for as long as the part lives that needs it, and tells whether one need wait no longer: a font that
+ * cannot be loaded gives way to the next of its family list.
+ */
+export function useFontFaceLoader(
+  fontFamily: string,
+  fontFileUri: string | undefined,
+  fontWeight?: number,
+  fontStyle?: string,
+  resolveUri?: ResolveFontUri,
+  enabled = true,
+): boolean {
+  const resolve = useStableCallback(resolveUri)
+  const request = enabled && fontFileUri ? [fontFamily, fontFileUri, fontWeight, fontStyle].join('\n') : undefined
+  const [loaded, setLoaded] = useState<string>()
+
+  useEffect(() => {
+    setLoaded(undefined)
+    if (!request || !fontFileUri) return
+    let isWanted = true
+    let face: FontFace | undefined
+    let address = fontFileUri
+    const release = () => {
+      if (face) document.fonts.delete(face)
+      if (address !== fontFileUri) URL.revokeObjectURL(address)
+    }
+    const load = async () => {
+      address = (await resolve?.(fontFileUri)) ?? fontFileUri
+      if (!isWanted) return release()
+      const descriptors: FontFaceDescriptors = {}
+      if (fontWeight !== undefined) descriptors.weight = String(fontWeight)
+      if (fontStyle !== undefined) descriptors.style = fontStyle
+      face = new FontFace(fontFamily, `url(${JSON.stringify(address)})`, descriptors)
+      await face.load()
+      if (isWanted) document.fonts.add(face)
+    }
+    load()
+      .catch(() => {})
+      .then(() => {
+        if (isWanted) setLoaded(request)
+      })
+    return () => {
+      isWanted = false
+      release()
+    }
+  }, [request, fontFamily, fontFileUri, fontWeight, fontStyle, resolve])
+  return !fontFileUri || (enabled && loaded === request)
+}
+
+interface LoaderProps {
+  readonly fontFamily: string
+  readonly font: TypefaceFont
+  readonly resolveUri?: ResolveFontUri
+  readonly enabled: boolean
+}
+
+/** Loads a font and draws nothing. */
+export function TypefaceFontLoader({ fontFamily, font, resolveUri, enabled }: LoaderProps) {
+  useFontFaceLoader(fontFamily, font.uri, fontWeightNumber(font.weight), font.style ?? 'normal', resolveUri, enabled)
+  return null
+}
