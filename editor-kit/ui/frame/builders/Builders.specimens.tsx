@@ -5,12 +5,56 @@ import {
   UserInterfaceStore,
 } from 'editor-kit/ui/stores'
 import type { Specimens } from 'tools/parts/Specimens'
+import { CanvasBarBuilder, ExperimentalCanvasBarBuilder } from '../areas'
 import { type BuilderRenderContext, BuiltComponent, ExperimentalPanelBuilder, PanelBuilder } from '.'
 
 const stores = {
   userInterfaceStore: new UserInterfaceStore(),
   experimentalUserInterfaceStore: new ExperimentalUserInterfaceStore(),
 } as EditorStores
+
+stores.userInterfaceStore.registerComponent('entry', (({ builder, payload }: BuilderRenderContext) =>
+  builder.Button('button', { label: payload.name as string, icon: payload.icon as string })) as never)
+
+const bar = ({ builder, experimental }: BuilderRenderContext) => {
+  const separator = 'zv.zelvan.separator'
+  builder.Button('undo', { icon: '@zelvan/Undo', tooltip: 'common.undo' })
+  builder.Dropdown('menu', {
+    label: 'Arrange',
+    children: [
+      { id: 'entry', name: 'Bring forward', icon: '@zelvan/LayerBringForward' },
+      { id: 'entry', name: 'Send backward', icon: '@zelvan/LayerSendBackward' },
+      separator,
+      separator,
+      { id: 'entry', name: 'Delete', icon: '@zelvan/TrashBin' },
+      separator,
+    ],
+  })
+  experimental.builder.Popover('popover', {
+    icon: '@zelvan/Adjustments',
+    tooltip: 'Adjust',
+    children() {
+      builder.Section('section', {
+        title: 'Shadow',
+        children: () => builder.Slider('blur', { inputLabel: 'Blur', min: 0, max: 9, value: 4, setValue() {} }),
+      })
+    },
+  })
+}
+
+const Bar = () => (
+  <StoreProvider {...stores}>
+    <div style={{ display: 'flex', gap: 4 }}>
+      <BuiltComponent
+        componentId="bar"
+        render={bar as never}
+        payload={{}}
+        builder={CanvasBarBuilder}
+        experimentalBuilder={ExperimentalCanvasBarBuilder}
+      />
+    </div>
+  </StoreProvider>
+)
 
 const Panel = ({ declare }: { readonly declare: (context: BuilderRenderContext) => void }) => (
   <StoreProvider {...stores}>
@@ -106,6 +150,6 @@ const rest = ({ builder, experimental, state }: BuilderRenderContext) => {
 }
 
 export default {
-  part: 'Panel builder',
-  states: { inputs: <Panel declare={inputs} />, 'everything else': <Panel declare={rest} /> },
+  part: 'Builders',
+  states: { bar: <Bar />, inputs: <Panel declare={inputs} />, 'everything else': <Panel declare={rest} /> },
 } satisfies Specimens

@@ -1,6 +1,6 @@
 import { type Color, isCMYKColor, isRGBAColor, isSpotColor } from 'editor-kit/api'
 import type { RGBA } from 'editor-kit/module'
-import { findNearestNamedColor, getColorSpace, type HSVColor, hsvToRgb } from 'editor-kit/ui/design-rules'
+import { findNearestNamedColor, getColorSpace, type HSVColor, hsvToRgb, rgbToHsv } from 'editor-kit/ui/design-rules'
 import {
   CMYKControls,
   ColorSpaceSelect,
@@ -65,11 +65,14 @@ export const ColorSelection = observer(function ColorSelection(props: ColorSelec
   const { name, color, setColor, convertColorSpace, includeAlpha, isPropertyEnabled = true, onRelease } = props
   const { isDisabled = false, onContainerClick, showHeader = true, label = '', headingActionRight } = props
   const t = useTranslate()
-  const shown = isRGBAColor(color) ? color : convertColorSpace?.(color, 'sRGB')
-  const rgba = shown && isRGBAColor(shown) ? shown : black
+  const toRGBA = (given: Color): RGBA => {
+    const shown = isRGBAColor(given) ? given : convertColorSpace?.(given, 'sRGB')
+    return shown && isRGBAColor(shown) ? shown : black
+  }
+  const rgba = toRGBA(color)
   const [hsv, follow] = useFollowedHsv(color, rgba)
 
-  const write = (next: Color, nextHsv?: HSVColor): Color => {
+  const write = (next: Color, nextHsv = rgbToHsv(toRGBA(next), hsv)): Color => {
     follow(next, nextHsv)
     return setColor(next) ?? next
   }
@@ -129,7 +132,7 @@ export const ColorSelection = observer(function ColorSelection(props: ColorSelec
             label={t('common.opacity')}
             value={color.a}
             onChange={(a) => {
-              const stored = write({ ...color, a })
+              const stored = write({ ...color, a }, hsv)
               return isRGBAColor(stored) ? stored.a : a
             }}
           />
@@ -140,7 +143,7 @@ export const ColorSelection = observer(function ColorSelection(props: ColorSelec
             label={t('common.tint')}
             value={color.tint}
             onChange={(tint) => {
-              const stored = write({ ...color, tint })
+              const stored = write({ ...color, tint }, hsv)
               return isRGBAColor(stored) ? tint : stored.tint
             }}
           />

@@ -11,8 +11,10 @@ export interface ItemButtonProps extends Omit<ButtonProps, 'icon' | 'trailingIco
 
 /** A declared button. One without a label is called by its tooltip. */
 export function ItemButton({ label, tooltip, icon, trailingIcon, shortcut, ...button }: ItemButtonProps) {
+  // What the button has opened lies where the tooltip would.
+  const isOpen = button['aria-expanded'] === true
   return (
-    <ConditionalTooltip label={tooltip} showTooltip={Boolean(tooltip)}>
+    <ConditionalTooltip label={tooltip} showTooltip={Boolean(tooltip)} paused={isOpen}>
       <Button
         aria-label={label ? undefined : tooltip}
         {...button}

@@ -1,0 +1,53 @@
+import type { Color } from 'editor-kit/api'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import { sharedEngine, showPart } from 'editor-kit/ui/testing'
+import { useState } from 'react'
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { ColorSelection } from '.'
+
+let color: Color
+let root: ShadowRoot
+
+function Picker({ start }: { readonly start: Color }) {
+  const { editor } = useEditorEngine()
+  const [current, setColor] = useState(start)
+  color = current
+  return (
+    <ColorSelection
+      color={current}
+      setColor={setColor}
+      includeAlpha
+      convertColorSpace={(given, space) => editor.convertColorToColorSpace(given, space)}
+    />
+  )
+}
+
+async function showPicker(start: Color) {
+  root = (await showPart(<Picker start={start} />, { engine: await sharedEngine() })).root
+}
+
+const hue = () => Number(root.querySelector<HTMLInputElement>('[data-cy=hueSlider]')?.value)
+const typeHex = async (hex: string) => {
+  await page.getByRole('textbox', { name: 'Hex' }).click()
+  await userEvent.keyboard(`{Control>}a{/Control}${hex}{Enter}`)
+}
+
+test('black keeps the hue that one was at, and another colour brings its own', async () => {
+  await showPicker({ r: 0, g: 0, b: 1, a: 1 })
+  const blue = hue()
+  await typeHex('000000')
+  await expect.poll(() => color).toMatchObject({ r: 0, g: 0, b: 0 })
+  expect(hue()).toBe(blue)
+  await typeHex('00ff00')
+  await expect.poll(hue).toBeCloseTo(blue / 2, 1)
+})
+
+test('a colour is carried to the press and has its inks and tint there', async () => {
+  await showPicker({ r: 1, g: 0, b: 0, a: 0.5 })
+  await page.getByRole('button', { name: 'RGB' }).click()
+  await page.getByRole('option', { name: 'CMYK' }).click()
+  await expect.poll(() => color).toMatchObject({ c: 0, k: 0 })
+  await expect.element(page.getByRole('slider', { name: 'Tint' })).toBeVisible()
+  expect(page.getByRole('slider', { name: 'Opacity' }).elements()).toEqual([])
+})
