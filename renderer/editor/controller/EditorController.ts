@@ -1,9 +1,12 @@
 import type { EditorConfig } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { captureEditorView } from '../canvas/camera'
 import { withFrozenFrame } from '../canvas/frozenFrame'
 import { ShownPages } from '../canvas/ShownPages'
+import { applySetupLayout } from '../canvas/setupLayout'
+import { FullMode } from '../modes/FullMode'
 import { loadEmojiFont } from '../resources/emojiFont'
 import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
 import { hasOwnTitle, renameDesign, titleOf, writeTitle } from '../revisions/designTitle'
@@ -34,21 +37,29 @@ export class EditorController {
   reloading = true
   readonly display: ShownPages
   readonly view: CanvasView
+  private readonly mode: FullMode
+  private hasShortcuts = true
   private picturesInWork = 0
   private disposed = false
   private readonly cleanup: (() => void)[] = []
 
   constructor(
-    readonly engine: TrelvoEngine,
+    readonly sdk: TrelvoEditorSDK,
     public config: EditorConfig,
   ) {
+    const { engine } = sdk
     this.display = new ShownPages(engine, config.setup)
     this.view = new CanvasView(engine, config.setup, this.display)
+    this.mode = new FullMode(this)
     window.addEventListener('online', this.readMissingFiles)
     this.registerCleanup(() => {
       window.removeEventListener('online', this.readMissingFiles)
       this.view.dispose()
     })
+  }
+
+  get engine(): TrelvoEngine {
+    return this.sdk.engine
   }
 
   /** To be run once, when the editor goes. */
@@ -128,7 +139,8 @@ export class EditorController {
   }
 
   setShortcuts(enabled: boolean): void {
-    this.engine.shortcuts.setEnabled(enabled)
+    this.hasShortcuts = enabled
+    this.sdk.feature.set('zv.zelvan.keyboard.shortcuts', enabled)
   }
 
   /** The agent's stage covers the canvas for a while, and the person finds the design as they left it. */
@@ -173,7 +185,7 @@ export class EditorController {
     if (this.disposed) return
     this.disposed = true
     for (const end of this.cleanup) end()
-    this.engine.dispose()
+    this.sdk.dispose()
   }
 
   /** Typefaces and pictures that could not be read while the connection was gone. */
@@ -188,6 +200,8 @@ export class EditorController {
     const isStored = await loadSceneSource(scene, revision)
     if (!isStored) this.makeEmptyPage()
     await loadEmojiFont(editor)
+    applySetupLayout(this.engine, this.config.setup, this.pages())
+    this.mode.apply(this.hasShortcuts)
     await prepare()
     this.view.stayAtPage()
     this.display.refresh()

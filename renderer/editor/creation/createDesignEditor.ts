@@ -1,11 +1,12 @@
 import type { EditorConfig } from 'configurations'
-import { prepareEngine, TrelvoEngine } from 'editor-kit'
-import { attachKeyboard } from 'editor-kit/ui'
+import { prepareEngine } from 'editor-kit'
+import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { EditorController } from '../controller/EditorController'
 import { fetchEmojiFont } from '../resources/emojiFont'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
 import type { EditorSaveEnvelope } from '../surface/EditorSurfaceHandle'
+import { furnishEditor } from './furnishEditor'
 
 const engineOptions = { baseURL: './assets/' }
 
@@ -24,30 +25,32 @@ interface CreationOptions {
 }
 
 /**
- * Builds the editor of one design tab inside an element: today the engine's canvas with its keyboard. Without a stored scene it
+ * Builds the editor of one design tab inside an element, with everything that its setup offers. Without a stored scene it
  * begins with an empty page.
  */
 export async function createDesignEditor(
   host: HTMLElement,
-  config: EditorConfig,
+  given: EditorConfig,
   saved?: Pick<EditorSaveEnvelope, 'config' | 'scene'>,
   { archiveUrl, firstPageOnly = false, showOutsidePage = false, designId }: CreationOptions = {},
 ): Promise<EditorController> {
+  const config = saved?.config ?? given
   guardEmptyCanvasDraws()
   prepareEditor()
-  const engine = await TrelvoEngine.init(engineOptions)
-  const controller = new EditorController(engine, saved?.config ?? config)
+  const sdk = await TrelvoEditorSDK.create(host, { ...engineOptions, userId: 'brisel-app' })
+  let controller: EditorController | undefined
   try {
-    if (engine.element) host.append(engine.element)
-    controller.registerCleanup(attachKeyboard(engine, host))
-    await engine.addPlugin(workspaceResourcesPlugin(designId))
+    await furnishEditor(sdk, config.setup)
+    await sdk.engine.addPlugin(workspaceResourcesPlugin(designId))
+    controller = new EditorController(sdk, config)
     Object.assign(controller.display, { firstPageOnly, showOutsidePage })
     await controller.open({ scene: saved?.scene, archiveUrl })
-    for (const follow of [engine.editor.onHistoryUpdated, engine.block.onSelectionChanged])
+    for (const follow of [sdk.engine.editor.onHistoryUpdated, sdk.engine.block.onSelectionChanged])
       controller.registerCleanup(follow(controller.followPages))
     return controller
   } catch (error) {
-    controller.dispose()
+    if (controller) controller.dispose()
+    else sdk.dispose()
     throw error
   }
 }

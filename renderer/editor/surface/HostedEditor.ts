@@ -84,8 +84,10 @@ export class HostedEditor {
     this.keepReloading()
     this.edits?.dispose()
     this.creation.cancel()
-    this.adopted?.dispose()
+    const { adopted } = this
     this.adopted = null
+    // The window is being drawn, and the editor's own interface can only be taken down after that.
+    queueMicrotask(() => adopted?.dispose())
   }
 
   private create(host: HTMLElement): Promise<EditorController> {

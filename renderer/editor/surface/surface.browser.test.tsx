@@ -135,7 +135,8 @@ test('only what the person does makes a design unsaved', async () => {
     </div>
   )
   const press = async (keys: string) => {
-    document.querySelector<HTMLElement>('trelvo-canvas')!.focus()
+    const { shadowRoot } = document.querySelector('.ozm-public')!
+    if (!shadowRoot!.activeElement) shadowRoot!.querySelector<HTMLElement>('[data-ozm-canvas-layer-id]')!.focus()
     await userEvent.keyboard(keys)
   }
   const draw = show(surface(scenes[0]))

@@ -1,0 +1,68 @@
+import type { SetupId } from 'configurations'
+import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId, SceneLayout } from 'editor-kit/module'
+import { arrangeFreePages, overlap, type Rectangle } from './arrangeFreePages'
+
+/** How far the pages of a deck lie from one another: each is looked at alone. */
+export const slotWidth = 100_000
+
+export const standsInSlots = (setup: SetupId): boolean =>
+  setup === 'slide-deck' || setup === 'filmstrip' || setup === 'video-scenes'
+
+const layouts: Readonly<Partial<Record<SetupId, SceneLayout>>> = {
+  'store-listing': 'HorizontalStack',
+  'horizontal-stack': 'HorizontalStack',
+  'two-sides': 'HorizontalStack',
+  'vertical-stack': 'VerticalStack',
+}
+
+type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor' | 'element'>
+
+/** Lays the pages out as the setup wants them, whatever the scene was stored with. A picture keeps its own layout. */
+export function applySetupLayout(engine: Engine, setup: SetupId, pages: readonly BlockId[]): void {
+  if (setup === 'photo-editor') return
+  const { block, scene, editor } = engine
+  const former = scene.getLayout()
+  scene.setLayout(layouts[setup] ?? 'Free')
+  const [stack] = block.findByType('stack')
+  if (stack !== undefined) {
+    block.setFloat(stack, 'stack/spacing', setup === 'product-mockup' ? 1250 : 120)
+    block.setBool(stack, 'stack/spacingInScreenspace', false)
+  }
+  editor.setSetting('features/pageCarouselEnabled', false)
+  if (setup === 'slide-deck' || setup === 'filmstrip')
+    for (const [index, page] of pages.entries()) moveTo(block, page, { x: index * slotWidth, y: 0 })
+  if (setup === 'multi-resolution') placeFreePages(engine, pages, former)
+}
+
+/** Pages that were laid out freely stay where they are, unless they lie on one another. */
+function placeFreePages(engine: Engine, pages: readonly BlockId[], former: SceneLayout): void {
+  const { block, element } = engine
+  const places = pages.map((page) => rectangleOf(block, page))
+  const isClear = !places.some((place, index) => places.slice(index + 1).some((other) => overlap(place, other)))
+  if (pages.length === 0 || (former === 'Free' && isClear)) return
+  const { positions } = arrangeFreePages(places, freeAspect(element))
+  const [first] = places
+  const [origin] = positions
+  for (const [index, { x, y }] of positions.entries())
+    moveTo(block, pages[index]!, { x: first!.x + x - origin!.x, y: first!.y + y - origin!.y })
+}
+
+/** Of the view, without what stays free around the pages. */
+function freeAspect({ clientWidth = 0, clientHeight = 0 }: Partial<HTMLElement> = {}): number {
+  const width = clientWidth - 140
+  const height = clientHeight - 160
+  return width > 0 && height > 0 ? width / height : 16 / 10
+}
+
+const rectangleOf = (block: Engine['block'], page: BlockId): Rectangle => ({
+  x: block.getPositionX(page),
+  y: block.getPositionY(page),
+  width: block.getWidth(page),
+  height: block.getHeight(page),
+})
+
+function moveTo(block: Engine['block'], page: BlockId, { x, y }: { readonly x: number; readonly y: number }): void {
+  if (block.getPositionX(page) !== x) block.setPositionX(page, x)
+  if (block.getPositionY(page) !== y) block.setPositionY(page, y)
+}

@@ -1,0 +1,57 @@
+import type { GlobalScopeValue } from 'editor-kit/module'
+import { enableDesignEditorFeatures } from '../starter'
+import { type RuledEditor, setupRules } from './setupRules'
+
+/** What a person may do to any element. Plugins and former modes may have changed it. */
+const elementScopes = [
+  'layer/move',
+  'layer/resize',
+  'layer/rotate',
+  'layer/flip',
+  'layer/crop',
+  'lifecycle/destroy',
+  'lifecycle/duplicate',
+]
+
+const transformBar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } }
+
+/** Gives an editor all that its setup offers. It begins with nothing each time, so that no former state shines through. */
+export class FullMode {
+  private isApplied = false
+  private readonly scopes: ReadonlyMap<string, GlobalScopeValue>
+
+  constructor(private readonly editor: RuledEditor) {
+    const { engine } = editor.sdk
+    this.scopes = new Map(elementScopes.map((scope) => [scope, engine.editor.getGlobalScope(scope)]))
+  }
+
+  /** `hasShortcuts` is off while the person only looks. */
+  apply(hasShortcuts: boolean): void {
+    const { editor, isApplied, scopes } = this
+    const { sdk, config } = editor
+    if (config.setup === 'photo-editor') return
+    const { engine, feature, ui } = sdk
+    this.isApplied = true
+    engine.editor.setEditMode('Transform')
+    ui.closePanel('//zv.zelvan.panel/inspector')
+    if (!isApplied) ui.closePanel('//zv.zelvan.panel/assetLibrary')
+
+    feature.disable('*')
+    enableDesignEditorFeatures(sdk)
+    feature.disable(['zv.zelvan.scene.layout', 'zv.zelvan.page.resize', 'zv.zelvan.canvas.bar'])
+    feature.enable(['zv.zelvan.navigation.bar', 'zv.zelvan.navigation.undoRedo'])
+    feature.set('zv.zelvan.keyboard.shortcuts', hasShortcuts)
+    ui.removeOrderComponent({ ...transformBar, match: 'zv.zelvan.position.inspectorBar' })
+    ui.experimental.setGlobalStateValue('brisel.mode', 'full')
+    this.letChildrenBeSelected()
+    setupRules[config.setup]?.(editor)
+    for (const [scope, value] of scopes) engine.editor.setGlobalScope(scope, value)
+  }
+
+  /** Also where a design was stored with elements that can't be. */
+  private letChildrenBeSelected(): void {
+    const { block } = this.editor.sdk.engine
+    for (const child of this.editor.pages().flatMap((page) => block.getChildren(page)))
+      if (!block.getBool(child, 'selectionEnabled')) block.setBool(child, 'selectionEnabled', true)
+  }
+}

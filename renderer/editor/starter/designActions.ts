@@ -1,0 +1,48 @@
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+
+interface FileFormat {
+  readonly format?: 'scene' | 'archive'
+}
+
+const sceneType = 'text/plain;charset=UTF-8'
+
+/** Downloads what the person exports. */
+export function registerExportDesign({ actions, utils }: TrelvoEditorSDK): void {
+  actions.register('exportDesign', async (given?: Parameters<typeof utils.export>[0]) => {
+    const { blobs, options } = await utils.export(given)
+    await utils.downloadFile(blobs[0]!, options.mimeType)
+  })
+}
+
+/** Files go to and come from the person's own disk. */
+export function registerDesignEditorActions(editor: TrelvoEditorSDK): void {
+  const { actions, engine, utils } = editor
+  const { scene } = engine
+  const saveScene = async () => utils.downloadFile(await scene.saveToString(), sceneType)
+
+  actions.register('saveScene', saveScene)
+  registerExportDesign(editor)
+  actions.register('exportImage', () =>
+    actions.run('exportDesign', { mimeType: 'image/png', targetWidth: 1080, targetHeight: 1080 }),
+  )
+  actions.register('exportScene', async ({ format }: FileFormat = {}) => {
+    if (format === 'archive') await utils.downloadFile(await scene.saveToArchive(), 'application/zip')
+    else await saveScene()
+  })
+  actions.register('importScene', async ({ format = 'scene' }: FileFormat = {}) => {
+    if (format === 'scene') {
+      await scene.loadFromString(await utils.loadFile({ accept: '.scene', returnType: 'text' }))
+    } else {
+      const url = await utils.loadFile({ accept: '.zip', returnType: 'objectURL' })
+      try {
+        await scene.loadFromArchiveURL(url)
+      } finally {
+        URL.revokeObjectURL(url)
+      }
+    }
+    await actions.run('zoom.toPage', { page: 'first' })
+  })
+  actions.register('uploadFile', (file: File, _onProgress: unknown, context?: { readonly group?: string }) =>
+    utils.localUpload(file, context),
+  )
+}

@@ -1,0 +1,3 @@
+/** The two kinds of editors that designs open in. */
+export { DesignEditorStarter, enableDesignEditorFeatures } from './DesignEditorStarter'
+export { PhotoEditorStarter } from './PhotoEditorStarter'
