@@ -18,7 +18,7 @@ stores.userInterfaceStore.registerComponent('entry', (({ builder, payload }: Bui
 
 const bar = ({ builder, experimental }: BuilderRenderContext) => {
   const separator = 'zv.zelvan.separator'
-  builder.Button('undo', { icon: '@zelvan/Undo', tooltip: 'common.undo' })
+  builder.Button('undo', { icon: '@zelvan/Undo', tooltip: 'Undo' })
   builder.Dropdown('menu', {
     label: 'Arrange',
     children: [
