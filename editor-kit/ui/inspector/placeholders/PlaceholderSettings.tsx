@@ -94,6 +94,7 @@ function PlaceholderGroupSection({ group: { name, label, description, settings }
           name={`enable-all-${name}-checkbox`}
           label={t(description)}
           hideLabel
+          className={styles.all}
           checked={isAllOn}
           indeterminate={count > 0 && !isAllOn}
           onChange={(isOn) => change(settings, isOn)}

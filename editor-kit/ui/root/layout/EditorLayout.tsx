@@ -12,7 +12,7 @@ import {
   ShortcutScope,
   useRolePermission,
 } from 'editor-kit/ui/frame'
-import { SubInspectorPanels } from 'editor-kit/ui/inspector'
+import { InspectorPanel, SubInspectorPanels } from 'editor-kit/ui/inspector'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
@@ -67,6 +67,7 @@ export const EditorLayout = observer(function EditorLayout() {
           <>
             <RegisteredPanels />
             <CustomPanels />
+            <InspectorPanel />
             <SubInspectorPanels />
           </>
         )}

@@ -110,7 +110,7 @@ export const appearanceTexts = {
   'input.shadow.description': ['Change shadow', 'Schatten ändern'],
   'input.shadow.distance': ['Distance', 'Abstand'],
   'input.shadow.label': ['Shadow', 'Schatten'],
-  'input.shadow.valueLabel': ['Drop shadow', 'Schlagschatten'],
+  'input.shadow.valueLabel': ['Adjust', 'Ändern'],
   'property.color': ['Color', 'Farbe'],
 
   'input.opacity': ['Opacity', 'Deckkraft'],

@@ -1,0 +1,64 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { isLegacyVideoMode } from 'editor-kit/ui/design-rules'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { followsDesign, InspectorSection, useLegacySceneModeChecks } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import type { ComponentType } from 'react'
+import { CharacterSection } from '../text'
+import { LayerSection } from '../transform'
+import { CaptionPanelControl } from './CaptionPanelControl'
+import { Neighbour } from './neighbours'
+import {
+  AnimationsSection,
+  AppearanceSection,
+  AudioSection,
+  ExportSection,
+  GuidesSection,
+  TransitionsSection,
+  UngroupSection,
+} from './sections'
+
+const DocumentSection = () => <Neighbour name="DocumentSettings" />
+const PageResizeSection = () => (
+  <InspectorSection>
+    <Neighbour name="PageResizeControl" />
+  </InspectorSection>
+)
+
+/** A page of a film can't be left out of it. */
+const PageExportSection = followsDesign(function PageExportSection({ engine }: { readonly engine: TrelvoEngine }) {
+  return !isLegacyVideoMode(engine.scene.getMode(), useLegacySceneModeChecks()) && <ExportSection />
+})
+
+const CaptionSection = followsDesign(function CaptionSection() {
+  const t = useTranslate()
+  return (
+    <InspectorSection title={t('input.caption')}>
+      <CaptionPanelControl />
+    </InspectorSection>
+  )
+})
+
+/** What is shown of a selected block, by the end of its type. */
+const sections: Readonly<Record<string, readonly ComponentType[]>> = {
+  scene: [DocumentSection],
+  page: [PageResizeSection, AppearanceSection, GuidesSection, PageExportSection],
+  graphic: [LayerSection, AnimationsSection, TransitionsSection, AppearanceSection, ExportSection],
+  text: [LayerSection, CharacterSection, AnimationsSection, TransitionsSection, AppearanceSection, ExportSection],
+  caption: [LayerSection, CaptionSection, CharacterSection, AnimationsSection, AppearanceSection, ExportSection],
+  group: [LayerSection, UngroupSection, AnimationsSection, ExportSection],
+  audio: [AudioSection],
+  cutout: [LayerSection],
+  exclusionArea: [LayerSection],
+}
+
+export const BlockTypeInspector = followsDesign(function BlockTypeInspector({
+  blockType,
+}: {
+  readonly blockType: string
+}) {
+  const { feature } = useEditorSDK()
+  const kind = blockType.slice(blockType.lastIndexOf('/') + 1)
+  if (kind === 'caption' && !feature.isEnabled('zv.zelvan.video.caption')) return null
+  return sections[kind]?.map((Part, index) => <Part key={index} />)
+})

@@ -1,0 +1,3 @@
+export { CaptionPanelControl } from './CaptionPanelControl'
+export { InspectorPanel } from './InspectorPanel'
+export type { InspectorNeighbours } from './neighbours'

@@ -1,0 +1,24 @@
+import { type ComponentType, createContext, useContext } from 'react'
+
+/**
+ * What the block inspector shows of folders that stand beside this one and that it doesn't know: whoever mounts it hands them in.
+ * A section without them is left out.
+ */
+export interface InspectorNeighbours {
+  /** Shown while nothing is selected. */
+  readonly DocumentSettings?: ComponentType
+  readonly PageResizeControl?: ComponentType
+  readonly GridsAndGuidesControl?: ComponentType
+  readonly AnimationControl?: ComponentType
+  readonly TransitionControl?: ComponentType
+  readonly TrimControl?: ComponentType
+  readonly VolumeRow?: ComponentType
+  readonly PlaybackSpeedRow?: ComponentType
+}
+
+export const InspectorNeighboursContext = createContext<InspectorNeighbours>({})
+
+export function Neighbour({ name }: { readonly name: keyof InspectorNeighbours }) {
+  const Part = useContext(InspectorNeighboursContext)[name]
+  return Part && <Part />
+}

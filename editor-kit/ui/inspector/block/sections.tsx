@@ -1,0 +1,136 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { Checkbox, SectionRow, Separator } from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import {
+  canHaveTransition,
+  followsDesign,
+  InspectorSection,
+  UngroupButton,
+  useRolePermission,
+} from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { ShadowInspector } from '../shadow'
+import { TextPathInspector } from '../text'
+import { Neighbour } from './neighbours'
+
+interface Props {
+  readonly engine: TrelvoEngine
+}
+
+export const AnimationsSection = followsDesign(function AnimationsSection({ engine: { block: api } }: Props) {
+  const t = useTranslate()
+  const { feature } = useEditorSDK()
+  const [block] = api.findAllSelected()
+  if (block === undefined || !feature.isEnabled('zv.zelvan.animations') || !api.supportsAnimation(block)) return null
+  return (
+    <InspectorSection title={t('input.animations')}>
+      <Neighbour name="AnimationControl" />
+    </InspectorSection>
+  )
+})
+
+export const TransitionsSection = followsDesign(function TransitionsSection({ engine }: Props) {
+  const t = useTranslate()
+  const { feature } = useEditorSDK()
+  const [block, ...others] = engine.block.findAllSelected()
+  const isOffered =
+    block !== undefined &&
+    others.length === 0 &&
+    feature.isEnabled('zv.zelvan.transitions') &&
+    canHaveTransition(engine, block)
+  if (!isOffered) return null
+  return (
+    <InspectorSection title={t('input.transitions')}>
+      <Neighbour name="TransitionControl" />
+    </InspectorSection>
+  )
+})
+
+const effectFeatures = ['adjustment', 'filter', 'effect', 'blur']
+
+export const AppearanceSection = followsDesign(function AppearanceSection({ engine: { block: api } }: Props) {
+  const t = useTranslate()
+  const { feature } = useEditorSDK()
+  const [block] = api.findAllSelected()
+  if (block === undefined) return null
+  const hasEffects = api.supportsEffects(block) && effectFeatures.some((name) => feature.isEnabled(`zv.zelvan.${name}`))
+  const hasShadow = api.supportsDropShadow(block) && feature.isEnabled('zv.zelvan.shadow')
+  if (!hasEffects && !hasShadow) return null
+  return (
+    <InspectorSection title={t('input.appearance')}>
+      {hasEffects && hasShadow && (
+        <SectionRow>
+          <Separator />
+        </SectionRow>
+      )}
+      <TextPathInspector.Control />
+      <ShadowInspector.Control />
+    </InspectorSection>
+  )
+})
+
+export const ExportSection = followsDesign(function ExportSection({ engine: { block: api } }: Props) {
+  const t = useTranslate()
+  const [block] = api.findAllSelected()
+  if (!useRolePermission('ui/manageExportable')) return null
+  return (
+    <InspectorSection title={t('input.export')}>
+      {block !== undefined && (
+        <Checkbox
+          name="exportable"
+          label={t('input.showInExport')}
+          icon="@zelvan/EyeOpen"
+          checked={api.isIncludedInExport(block)}
+          onChange={(isIncluded) => api.setIncludedInExport(block, isIncluded)}
+        />
+      )}
+    </InspectorSection>
+  )
+})
+
+export const GuidesSection = followsDesign(function GuidesSection() {
+  const t = useTranslate()
+  const { feature } = useEditorSDK()
+  if (!feature.isEnabled('zv.zelvan.rulers') && !feature.isEnabled('zv.zelvan.page.printMarks.safetyMargin'))
+    return null
+  return (
+    <InspectorSection title={t('input.guides')}>
+      <Neighbour name="GridsAndGuidesControl" />
+    </InspectorSection>
+  )
+})
+
+export const UngroupSection = followsDesign(function UngroupSection() {
+  const t = useTranslate()
+  const { feature } = useEditorSDK()
+  if (!feature.isEnabled('zv.zelvan.group') || !feature.isEnabled('zv.zelvan.group.ungroup')) return null
+  return (
+    <InspectorSection title={t('input.selection')}>
+      <SectionRow>
+        <UngroupButton variant="regular" centered />
+      </SectionRow>
+    </InspectorSection>
+  )
+})
+
+export const AudioSection = followsDesign(function AudioSection() {
+  const t = useTranslate()
+  const { feature } = useEditorSDK()
+  const [trims, hasVolume, hasSpeed] = ['trim', 'volume', 'playbackSpeed'].map((name) =>
+    feature.isEnabled(`zv.zelvan.${name}`),
+  )
+  const line = (
+    <SectionRow>
+      <Separator />
+    </SectionRow>
+  )
+  return (
+    <InspectorSection title={t('component.audio.properties')}>
+      <Neighbour name="TrimControl" />
+      {trims && hasVolume && line}
+      <Neighbour name="VolumeRow" />
+      {hasVolume && hasSpeed && line}
+      {hasSpeed && <Neighbour name="PlaybackSpeedRow" />}
+    </InspectorSection>
+  )
+})
