@@ -1,10 +1,11 @@
 import type { ComponentType } from 'react'
 import { ShadowInspector } from './shadow'
-import { AdvancedTextInspector, TextPathInspector } from './text'
+import { AdvancedTextInspector, TextPathInspector, TypefaceInspector } from './text'
 import { TransformPanel } from './transform'
 
 /** The panels of all topics, in the order in which the layout holds them. Each shows while it is open and has something to edit. */
 const panels: readonly ComponentType[] = [
+  TypefaceInspector.Panel,
   TransformPanel,
   ShadowInspector.Panel,
   AdvancedTextInspector.Panel,

@@ -8,7 +8,7 @@ import { HorizontalAlignmentRow } from './alignment/HorizontalAlignmentRow'
 import { FontSize } from './size/FontSize'
 import { FontSizeRange } from './size/FontSizeRange'
 import { FontStyleToggle } from './typeface/FontStyleToggle'
-import { TypefaceSelect } from './typeface/TypefaceSelect'
+import { TypefaceSelect } from './typeface/library'
 
 const rows = ['typeface', 'fontStyle', 'fontSize', 'alignment'] as const
 

@@ -1,19 +1,19 @@
 import { Button, type ButtonProps, joinLabels, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
+import { type ControlProps, followsDesign } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { selectedWriting } from '../writtenBlocks'
 import { useSelectedTypeface } from './selectedTypeface'
 
 export const typefaceLibraryPanelId = '//zv.zelvan.panel/inspector/typefaceLibrary'
 
-interface TypefaceButtonProps {
+export interface TypefaceButtonProps {
   readonly buttonVariant?: ButtonProps['variant']
   /** For bars: an icon before the name, and no arrow behind it. */
   readonly showIcon?: boolean
 }
 
-const TypefaceButton = followsDesign(function TypefaceButton({
+/** Names the typeface of the selection and opens the library of typefaces. */
+export const TypefaceButton = followsDesign(function TypefaceButton({
   buttonVariant,
   showIcon = false,
   isDisabled,
@@ -45,11 +45,4 @@ const TypefaceButton = followsDesign(function TypefaceButton({
       </Button>
     </Tooltip>
   )
-})
-
-/** Names the typeface of the selection and opens the library of typefaces. */
-export const TypefaceSelect = selectionControl({
-  findSubject: selectedWriting('zv.zelvan.text.typeface'),
-  scope: 'text/character',
-  Control: TypefaceButton,
 })

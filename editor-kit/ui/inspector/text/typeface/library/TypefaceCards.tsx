@@ -1,0 +1,64 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { Font, Typeface } from 'editor-kit/module'
+import {
+  type ListedTypeface,
+  type TypefaceFont,
+  TypefaceListView,
+  type TypefaceSelection,
+} from 'editor-kit/ui/design-system'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import { useUIEventEmit } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { useCallback } from 'react'
+import { type SelectedTypeface, useSelectedTypeface } from '../selectedTypeface'
+
+/** Typefaces to choose from for the selected text, with the present one marked. */
+export function TypefaceCards({ typefaces }: { readonly typefaces: readonly ListedTypeface[] }) {
+  const t = useTranslate()
+  return (
+    <TypefaceListView
+      typefaces={typefaces}
+      selected={markedTypeface(useSelectedTypeface())}
+      onSelect={useApplyTypeface()}
+      toggleVariantsAriaLabel={(name) => t('component.typefaceLibrary.toggleVariants', { name })}
+      resolveUri={useResolveFontUri()}
+    />
+  )
+}
+
+function markedTypeface(selected: SelectedTypeface | undefined): TypefaceSelection | undefined {
+  if (!selected || selected.hasMixedTypefaces) return undefined
+  const { typeface, font, hasMixedStylesOrWeights } = selected
+  return hasMixedStylesOrWeights ? { typeface } : { typeface, font }
+}
+
+/** Sets the selected text in a typeface; of a text that is being written, the marked characters. */
+function useApplyTypeface() {
+  const { block: api } = useEditorEngine()
+  const emit = useUIEventEmit()
+  return ({ name, fonts }: ListedTypeface, font?: TypefaceFont) => {
+    const [block] = api.findAllSelected()
+    if (block === undefined) return
+    const typeface = { name, fonts } as Typeface
+    // By way of a typeface of one font: weight and style, set one after the other, may pass through a font that there isn't.
+    if (font) api.setTypeface(block, { name, fonts: [font as Font] })
+    api.setTypeface(block, typeface)
+    emit('action.property.update')
+  }
+}
+
+function useResolveFontUri() {
+  const engine = useEditorEngine()
+  return useCallback((uri: string) => resolveFontUri(engine, uri), [engine])
+}
+
+/** Fonts that a design brings lie in the engine, where the page can't load them from. */
+export function resolveFontUri({ editor }: Pick<TrelvoEngine, 'editor'>, uri: string): string {
+  if (!uri.startsWith('buffer://')) return uri
+  try {
+    const data = editor.getBufferData(uri, 0, editor.getBufferLength(uri))
+    return URL.createObjectURL(new Blob([data as Uint8Array<ArrayBuffer>]))
+  } catch {
+    return uri
+  }
+}
