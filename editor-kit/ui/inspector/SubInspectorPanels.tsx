@@ -1,6 +1,12 @@
 import type { ComponentType } from 'react'
 import { ShadowInspector } from './shadow'
-import { AdvancedTextInspector, TextPathInspector, TypefaceInspector } from './text'
+import {
+  AdvancedTextInspector,
+  TextBackgroundColorInspector,
+  TextFillColorInspector,
+  TextPathInspector,
+  TypefaceInspector,
+} from './text'
 import { TransformPanel } from './transform'
 
 /** The panels of all topics, in the order in which the layout holds them. Each shows while it is open and has something to edit. */
@@ -10,6 +16,8 @@ const panels: readonly ComponentType[] = [
   ShadowInspector.Panel,
   AdvancedTextInspector.Panel,
   TextPathInspector.Panel,
+  TextFillColorInspector.Panel,
+  TextBackgroundColorInspector.Panel,
 ]
 
 export const SubInspectorPanels = () => panels.map((Panel, index) => <Panel key={index} />)

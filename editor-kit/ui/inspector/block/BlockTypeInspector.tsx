@@ -4,7 +4,7 @@ import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection, useLegacySceneModeChecks } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { ComponentType } from 'react'
-import { CharacterSection } from '../text'
+import { CharacterSection, TextBackgroundSection, TextColorSection } from '../text'
 import { LayerSection } from '../transform'
 import { CaptionPanelControl } from './CaptionPanelControl'
 import { Neighbour } from './neighbours'
@@ -44,8 +44,26 @@ const sections: Readonly<Record<string, readonly ComponentType[]>> = {
   scene: [DocumentSection],
   page: [PageResizeSection, AppearanceSection, GuidesSection, PageExportSection],
   graphic: [LayerSection, AnimationsSection, TransitionsSection, AppearanceSection, ExportSection],
-  text: [LayerSection, CharacterSection, AnimationsSection, TransitionsSection, AppearanceSection, ExportSection],
-  caption: [LayerSection, CaptionSection, CharacterSection, AnimationsSection, AppearanceSection, ExportSection],
+  text: [
+    LayerSection,
+    CharacterSection,
+    TextColorSection,
+    TextBackgroundSection,
+    AnimationsSection,
+    TransitionsSection,
+    AppearanceSection,
+    ExportSection,
+  ],
+  caption: [
+    LayerSection,
+    CaptionSection,
+    CharacterSection,
+    TextColorSection,
+    TextBackgroundSection,
+    AnimationsSection,
+    AppearanceSection,
+    ExportSection,
+  ],
   group: [LayerSection, UngroupSection, AnimationsSection, ExportSection],
   audio: [AudioSection],
   cutout: [LayerSection],

@@ -6,7 +6,7 @@ import { useEffect } from 'react'
 export function useCanvasFocusEvents(engine: TrelvoEngine): void {
   useEffect(() => {
     const toField = ({ detail }: Event & { readonly detail?: unknown }) => {
-      const isTool = detail instanceof HTMLElement && detail.dataset.exitTextEditMode === 'false'
+      const isTool = detail instanceof HTMLElement && detail.closest('[data-exit-text-edit-mode="false"]') !== null
       if (!isTool) engine.editor.setEditMode('Transform')
     }
     const toOther = (event: Event & { readonly detail?: unknown }) => {

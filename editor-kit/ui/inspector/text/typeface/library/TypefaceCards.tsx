@@ -52,13 +52,27 @@ function useResolveFontUri() {
   return useCallback((uri: string) => resolveFontUri(engine, uri), [engine])
 }
 
-/** Fonts that a design brings lie in the engine, where the page can't load them from. */
+/** Fonts that the engine or a design brings lie where the page can't load them from. */
 export function resolveFontUri({ editor }: Pick<TrelvoEngine, 'editor'>, uri: string): string {
-  if (!uri.startsWith('buffer://')) return uri
+  const read = readers.find(([scheme]) => uri.startsWith(scheme))?.[1]
+  if (!read) return uri
   try {
-    const data = editor.getBufferData(uri, 0, editor.getBufferLength(uri))
-    return URL.createObjectURL(new Blob([data as Uint8Array<ArrayBuffer>]))
+    return URL.createObjectURL(new Blob([...read(editor, uri)] as BlobPart[]))
   } catch {
     return uri
   }
 }
+
+type Reader = (editor: TrelvoEngine['editor'], uri: string) => readonly Uint8Array[]
+
+const readers: readonly (readonly [scheme: string, read: Reader])[] = [
+  ['buffer://', (editor, uri) => [editor.getBufferData(uri, 0, editor.getBufferLength(uri))]],
+  [
+    'bundle://',
+    (editor, uri) => {
+      const chunks: Uint8Array[] = []
+      editor.getResourceData(uri, 1 << 20, (chunk: Uint8Array) => chunks.push(chunk) > 0)
+      return chunks
+    },
+  ],
+]

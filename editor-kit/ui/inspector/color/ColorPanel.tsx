@@ -1,0 +1,105 @@
+import { isRGBAColor, isSpotColor } from 'editor-kit/api'
+import { parseHexColor, rgbaToCss, toSRGBColors } from 'editor-kit/ui/design-rules'
+import { ColorBox, ColorModeMismatchNotice, EyeDropperButton } from 'editor-kit/ui/design-system'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import {
+  ColorSelection,
+  InspectorSection,
+  useColorModeMismatch,
+  useRecordedEdit,
+  useUIEventEmit,
+} from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { observer } from 'mobx-react-lite'
+import type { ColorPropertyState } from './ColorPropertyState'
+
+interface ColorPanelProps {
+  readonly state: ColorPropertyState
+  readonly isDisabled: boolean
+}
+
+/** Edits one colour. A drag, or a typed value, is one undo step. */
+export const ColorPanel = observer(function ColorPanel({ state, isDisabled }: ColorPanelProps) {
+  const t = useTranslate()
+  const engine = useEditorEngine()
+  const { editor } = engine
+  const emit = useUIEventEmit()
+  const edit = useRecordedEdit(engine, {
+    capture: state.captureColor,
+    record: () => emit('action.property.update'),
+  })
+  const { color, setColor, isPropertyEnabled, showPicker, includeAlpha, ...gradient } = state
+  const mismatch = useColorModeMismatch(color)
+  const isLocked = isDisabled || !isPropertyEnabled
+  /** A change that is no gesture. */
+  const change = (next: typeof color) => {
+    edit.write(() => setColor(next))
+    edit.end()
+  }
+  const recorded =
+    <Value,>(write: ((value: Value) => void) | undefined) =>
+    (value: Value) =>
+      edit.write(() => write?.(value))
+
+  if (isSpotColor(color)) {
+    return (
+      <InspectorSection>
+        <ColorBox
+          colorName={color.name}
+          colorReference={color.externalReference}
+          previewColor={rgbaToCss(toSRGBColors(color, editor))}
+          colorSpaceLabel={t('common.spotColor')}
+          buttonLabel={t('action.convertToCMYK')}
+          isDisabled={isLocked}
+          onClick={() => change(editor.convertColorToColorSpace(color, 'CMYK'))}
+        />
+      </InspectorSection>
+    )
+  }
+  if (!showPicker) return null
+
+  const pickFromScreen = (hex: string) => {
+    const picked = { ...parseHexColor(hex), a: isRGBAColor(color) ? color.a : 1 }
+    change(isRGBAColor(color) ? picked : editor.convertColorToColorSpace(picked, 'CMYK'))
+  }
+  const { isMismatch, restrictedColorSpace, currentModeLabel, expectedModeLabel } = mismatch
+  return (
+    <>
+      <ColorSelection
+        {...gradient}
+        name="color-input"
+        inline
+        showHeader={false}
+        color={color}
+        setColor={(next) => void edit.write(() => setColor(next))}
+        setColorMode={gradient.setColorMode && recorded(gradient.setColorMode)}
+        onGradientStopsChange={gradient.onGradientStopsChange && recorded(gradient.onGradientStopsChange)}
+        setGradientControlPoints={gradient.setGradientControlPoints && recorded(gradient.setGradientControlPoints)}
+        convertColorSpace={(given, space) => editor.convertColorToColorSpace(given, space)}
+        includeAlpha={includeAlpha}
+        isDisabled={isDisabled || isMismatch}
+        isPropertyEnabled={isPropertyEnabled && !isMismatch}
+        onRelease={edit.end}
+        actionEnd={
+          <EyeDropperButton
+            onPick={pickFromScreen}
+            tooltip={t('component.eyeDropper.button.tooltip')}
+            isDisabled={isLocked}
+          />
+        }
+      />
+      {isMismatch && restrictedColorSpace && (
+        <InspectorSection>
+          <ColorModeMismatchNotice
+            description={t('component.colorPicker.differentColorMode', {
+              currentMode: currentModeLabel,
+              expectedMode: expectedModeLabel,
+            })}
+            convertButtonLabel={t('component.colorPicker.convertColorMode', { colorMode: expectedModeLabel })}
+            onConvert={() => change(editor.convertColorToColorSpace(color, restrictedColorSpace))}
+          />
+        </InspectorSection>
+      )}
+    </>
+  )
+})

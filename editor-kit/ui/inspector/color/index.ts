@@ -1,0 +1,3 @@
+export { ColorControl, type ColorControlProps } from './ColorControl'
+export type { ColorPropertyState } from './ColorPropertyState'
+export { ColorSubInspector, type ColorSubInspectorProps } from './ColorSubInspector'
