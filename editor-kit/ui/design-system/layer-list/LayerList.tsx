@@ -22,7 +22,7 @@ import {
 import { type ArrangeDirection, layerListKeyAction } from './rows/layerListKeyAction'
 import { useLayerGeometry } from './view/useLayerGeometry'
 import { useLayerRowFocusKeeper } from './view/useLayerRowFocusKeeper'
-import { useRowFocus } from './view/useRowFocus'
+import { type FocusManner, useRowFocus } from './view/useRowFocus'
 import { useRowMotion } from './view/useRowMotion'
 import { useRowsInSight } from './view/useRowsInSight'
 
@@ -118,9 +118,9 @@ function LayerTree(props: LayerListProps) {
     isRenaming: editingId !== undefined,
   })
   const dragged = useMemo(() => new Set(drag.draggedIds), [drag.draggedIds])
-  const goOn = useStableCallback((id: number, byPointer: boolean) => {
+  const goOn = useStableCallback((id: number, manner: FocusManner) => {
     if (id !== props.focusedId) props.onFocusChange(id)
-    focusRow(id, byPointer)
+    focusRow(id, manner)
   })
   useRowMotion(rowsElement, nodes, props.rootId, geometry.rowHeight, drawn)
   useLayerRowFocusKeeper(rowsElement, nodes, goOn)

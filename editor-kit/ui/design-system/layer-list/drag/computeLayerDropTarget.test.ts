@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { outline } from '../testing/outline'
 import { computeLayerDropTarget, type LayerListMode, rowsToDrag } from './computeLayerDropTarget'
+import { edgeScrollSpeed } from './edgeScrolling'
 
 const geometry = { rowHeight: 32, indentWidth: 12, indentOffset: 22 }
 const rows = outline(`
@@ -75,4 +76,14 @@ test.each([
 ])('pressing %s while "%s" is selected drags "%s"', (pressed, selected, expected) => {
   const selection = new Set(selected.split(' ').filter(Boolean).map(idOf))
   expect(rowsToDrag(rows, selection, idOf(pressed)).map(nameOf).join(' ')).toBe(expected)
+})
+
+test.each([
+  [290, 10],
+  [270, 10 / 3],
+  [360, 14],
+  [200, 0],
+  [125, -5],
+])('at %i in a list from 100 to 300, it scrolls by %d a frame', (y, speed) => {
+  expect(edgeScrollSpeed(y, { top: 100, bottom: 300 })).toBeCloseTo(speed)
 })

@@ -4,6 +4,7 @@ import { getDeepActiveElement, isDocumentFocusIdle } from '../../keyboard'
 import { isInMenu, rowIdOf } from '../row/layerRowElement'
 import type { LayerRowNode } from '../rows/LayerRowNode'
 import { survivingNeighbour } from '../rows/survivingNeighbour'
+import type { FocusManner } from './useRowFocus'
 
 /** How the person last dealt with the rows, until they turn elsewhere. */
 interface Interaction {
@@ -12,14 +13,11 @@ interface Interaction {
   readonly scope: HTMLElement | null
 }
 
-/**
- * Goes on from the next row when the one that the person works with disappears, so that the keys keep their meaning.
- * @param goOn Takes the row, and whether it was the pointer that the person worked with.
- */
+/** Goes on from the next row when the one that the person works with disappears, so that the keys keep their meaning. */
 export function useLayerRowFocusKeeper(
   container: HTMLElement | null,
   nodes: readonly LayerRowNode[],
-  goOn: (id: number, byPointer: boolean) => void,
+  goOn: (id: number, manner: FocusManner) => void,
 ) {
   const interaction = useRef<Interaction>(undefined)
   const focusedRow = useRef<number>(undefined)
@@ -71,7 +69,7 @@ export function useLayerRowFocusKeeper(
     const left = new Set(now)
     const gone = before.filter((id) => !left.has(id))
     if (gone.length === 0) {
-      if (focusedRow.current !== undefined && isDocumentFocusIdle()) goOn(focusedRow.current, false)
+      if (focusedRow.current !== undefined && isDocumentFocusIdle()) goOn(focusedRow.current, 'quietly')
       return
     }
     if (!isDocumentFocusIdle() && !isInMenu(getDeepActiveElement())) return
@@ -79,7 +77,7 @@ export function useLayerRowFocusKeeper(
     interaction.current = undefined
     const lost = gone.find((id) => id === focusedRow.current) ?? gone[0]
     const next = survivingNeighbour(before, left, lost)
-    if (next !== undefined) goOn(next, kind === 'pointer')
+    if (next !== undefined) goOn(next, kind === 'pointer' ? 'list' : 'quietly')
     else if (scope?.isConnected) FocusTrap.withFocusEscape(() => scope.focus({ preventScroll: true }), scope)
   }, [nodes, goOn])
 }

@@ -2,10 +2,15 @@ import { useCallback, useLayoutEffect, useState } from 'react'
 import { FocusTrap } from '../../focus-trap'
 import { findLayerRowElement, focusVisibly } from '../row/layerRowElement'
 
+/**
+ * `visibly` answers a key; `quietly` leaves it to the browser whether the person needs a ring; with `list`, the list itself takes the
+ * focus, since the person works with the pointer.
+ */
+export type FocusManner = 'visibly' | 'quietly' | 'list'
+
 interface Request {
   readonly id: number
-  /** The list itself takes the focus, since the person works with the pointer. */
-  readonly byPointer: boolean
+  readonly manner: FocusManner
 }
 
 /**
@@ -17,9 +22,11 @@ export function useRowFocus(tree: HTMLElement | null) {
   useLayoutEffect(() => {
     const row = request && findLayerRowElement(tree, request.id)
     if (!row || !tree) return
-    FocusTrap.withFocusEscape(() => focusVisibly(request.byPointer ? tree : row), tree)
+    const taker = request.manner === 'list' ? tree : row
+    const focus = () => (request.manner === 'visibly' ? focusVisibly(taker) : taker.focus({ preventScroll: true }))
+    FocusTrap.withFocusEscape(focus, tree)
     row.scrollIntoView({ block: 'nearest' })
   }, [request, tree])
-  const focusRow = useCallback((id: number, byPointer = false) => setRequest({ id, byPointer }), [])
+  const focusRow = useCallback((id: number, manner: FocusManner = 'visibly') => setRequest({ id, manner }), [])
   return { requestedId: request?.id, focusRow }
 }
