@@ -1,2 +1,2 @@
-export { servedContent } from './servedContent'
+export { samplesFolder, servedContent } from './servedContent'
 export { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces, typefaceNamed } from './typefaces'

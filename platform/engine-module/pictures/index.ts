@@ -1,2 +1,3 @@
 export { measuredOperations } from './measuredOperations'
 export { Pictures } from './Pictures'
+export { pngFile } from './pngFile'

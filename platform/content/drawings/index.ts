@@ -1,0 +1,1 @@
+export { type Point, smooth } from './paths'

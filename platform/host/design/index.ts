@@ -1,0 +1,1 @@
+export { paintPicture } from './paintPicture'
