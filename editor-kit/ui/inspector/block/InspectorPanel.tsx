@@ -74,8 +74,8 @@ function useVisibility(engine: TrelvoEngine, isEmpty: boolean) {
   useEffect(() => {
     if (isEmpty) setClosedWhileEmpty(false)
   }, [isEmpty])
-  if (ui.getView() !== 'advanced') return {}
   const isSmall = isSmallViewport()
+  if (ui.getView() !== 'advanced') return {}
   return {
     show: isEmpty && isSmall && isClosedWhileEmpty ? undefined : true,
     closable: !isEmpty || isSmall,

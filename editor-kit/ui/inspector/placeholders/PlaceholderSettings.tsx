@@ -1,5 +1,4 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId } from 'editor-kit/module'
 import { Button, Checkbox, CheckboxList, Section, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
@@ -45,7 +44,7 @@ export const PlaceholderSettings = followsDesign(function PlaceholderSettings({
         </SectionRow>
       </Section>
       {groups.map((group) => (
-        <PlaceholderGroupSection key={group.name} group={group} block={block} change={change} api={api} />
+        <PlaceholderGroupSection key={group.name} group={group} block={block} change={change} />
       ))}
     </>
   )
@@ -74,14 +73,18 @@ const PlaceholderViewSection = followsDesign(function PlaceholderViewSection({
   )
 })
 
-interface GroupProps {
+interface GroupProps extends BlockSubject {
+  readonly engine: TrelvoEngine
   readonly group: ShownSettingGroup
-  readonly block: BlockId
   readonly change: Change
-  readonly api: TrelvoEngine['block']
 }
 
-function PlaceholderGroupSection({ group: { name, label, description, settings }, block, change, api }: GroupProps) {
+const PlaceholderGroupSection = followsDesign(function PlaceholderGroupSection({
+  engine: { block: api },
+  group: { name, label, description, settings },
+  block,
+  change,
+}: GroupProps) {
   const t = useTranslate()
   const count = settings.filter((setting) => setting.get(api, block)).length
   const isAllOn = count === settings.length
@@ -121,4 +124,4 @@ function PlaceholderGroupSection({ group: { name, label, description, settings }
       )}
     </Section>
   )
-}
+})

@@ -46,6 +46,7 @@ export function AspectLock({
             icon={isLocked ? '@zelvan/LinkClosed' : '@zelvan/LinkOpen'}
             isActive={isLocked}
             activeStateStyle="none"
+            centered
             isDisabled={isDisabled}
             onClick={() => setIsLocked(!isLocked)}
           />

@@ -71,6 +71,7 @@ export function PropertyToggle({
           <PlainToggleButton
             {...shared}
             icon={icon}
+            centered
             className={classNames(styles.block, scale === 'modern' && styles.modern, className)}
           />
         )}

@@ -1,0 +1,65 @@
+import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { inspectorPanelId } from 'editor-kit/ui/frame'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+
+let at: EditorAtWork
+
+beforeEach(async () => {
+  at = await sharedEditor()
+  at.editor.ui.openPanel(inspectorPanelId)
+})
+
+const title = () => page.getByRole('heading', { level: 2 }).first()
+const renameButton = () => page.getByRole('button', { name: 'Rename' })
+
+test('the inspector names what is selected and offers what fits it', async () => {
+  const [first, second] = [at.addRectangle(), at.addRectangle(200)]
+  await expect.element(title()).toHaveTextContent('Document')
+  expect(renameButton().query()).toBeNull()
+  at.engine.block.setName(first, 'Card')
+  at.select(first)
+  await expect.element(title()).toHaveTextContent('Card')
+  await expect.element(page.getByRole('tab', { name: 'Placeholder' })).toBeVisible()
+  await expect.element(page.getByText('Appearance')).toBeVisible()
+  at.select(first, second)
+  await expect.element(title()).toHaveTextContent('2 elements selected')
+  expect(page.getByRole('tab').query()).toBeNull()
+  await page.getByRole('button', { name: 'Group' }).click()
+  await expect.element(page.getByRole('button', { name: 'Ungroup' })).toBeVisible()
+})
+
+test('a name is kept by Enter or by turning elsewhere, taken back by Escape, and never lands on another element', async () => {
+  const { block } = at.engine
+  const [first, second] = [at.addRectangle(), at.addRectangle(200)]
+  const names = () => [first, second].map((id) => block.getName(id))
+  const rename = async (name: string) => {
+    await renameButton().click()
+    await userEvent.keyboard(name)
+  }
+  at.select(first)
+  await rename('One{Enter}')
+  await expect.poll(names).toEqual(['One', ''])
+  await rename('Two{Escape}')
+  await rename('{Enter}')
+  expect([names(), at.steps]).toEqual([['One', ''], ['action.block.rename']])
+
+  await rename('Three')
+  at.select(second)
+  await expect.poll(names).toEqual(['Three', ''])
+  await expect.element(renameButton()).toBeVisible()
+
+  await rename('Four')
+  block.destroy(second)
+  await expect.element(title()).toHaveTextContent('Document')
+  expect(block.getName(first)).toBe('Three')
+})
+
+test('in the advanced view closing the inspector drops the selection, and the document is shown', async () => {
+  at.editor.ui.setView('advanced')
+  onTestFinished(() => at.editor.ui.setView('default'))
+  at.select(at.addRectangle())
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect.element(title()).toHaveTextContent('Document')
+  expect([at.engine.block.findAllSelected(), page.getByRole('button', { name: 'Close' }).query()]).toEqual([[], null])
+})
