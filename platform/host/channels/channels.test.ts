@@ -3,8 +3,8 @@ import { join } from 'node:path'
 import { configForSetup } from 'configurations'
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test } from 'vitest'
-import type { TestWindow } from '../testing/TestWindow'
-import { openTestWindow, testFolder } from '../testing/testHost'
+import { TestWindow } from '../testing/TestWindow'
+import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
 
 const config = configForSetup('vertical-stack')
 
@@ -35,6 +35,24 @@ test('a save never goes over a newer version, unless the person keeps theirs', a
   await window.invoke('updateThumbnail', { id, tabId, revision: 3, thumbnail })
   expect(pushes.length).toBe(count)
   expect(window.snapshot.active).toMatchObject({ revision: 4, thumbnailRevision: 4 })
+})
+
+test('pictures of pages are found again by what they show, also after a restart, and nobody hears of them', async () => {
+  const dataFolder = await testFolder()
+  const host = await startTestHost({ dataFolder })
+  const window = await TestWindow.open(host)
+  const { id } = await newDesign(window)
+  const [key, other] = ['a'.repeat(64), 'b'.repeat(64)]
+  const { length } = window.pushes
+  const image = `data:image/png;base64,${Buffer.from('page').toString('base64')}`
+  await window.invoke('storePageThumbnail', { id, key, image, keep: [key] })
+  expect(window.pushes).toHaveLength(length)
+  await expect(window.invoke('storePageThumbnail', { id, key: '__proto__', image, keep: [] })).rejects.toThrow()
+  await host.close()
+
+  const later = await openTestWindow({ dataFolder })
+  const kept = await later.invoke('pageThumbnails', { id, keys: [key, other] })
+  expect(kept).toEqual({ [key]: expect.stringMatching(`^brisel://asset/${id}/assets/[\\da-f]{64}\\.png$`) })
 })
 
 test('files of a scene are kept however their address writes them', async () => {
