@@ -5,6 +5,7 @@ import { Spacer } from 'editor-kit/ui/design-system'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import { type FeatureConfiguration, setDefaultFeaturePredicates } from 'editor-kit/ui/features'
 import type { Builder } from 'editor-kit/ui/frame'
+import { addDefaultAssetLibraryEntries } from 'editor-kit/ui/library'
 import type { EditorConfiguration, EditorStores, FeatureStore } from 'editor-kit/ui/stores'
 import { runInAction } from 'mobx'
 import type { EditorOptions } from '../configuration/normalizeEditorConfig'
@@ -38,6 +39,7 @@ const furnishings: readonly ((made: NewEditor) => void)[] = [
   ({ editor }) => {
     for (const [key, value] of Object.entries(engineSettings)) editor.engine.editor.setSetting(key, value)
   },
+  ({ editor }) => addDefaultAssetLibraryEntries(editor, editor.engine, editor.i18n.translate, editor.getBaseURL()),
   ({ editor, config }) => reapplyLegacyUserConfiguration(editor, config),
   ({ stores: { userInterfaceStore: store } }) => {
     store.registerComponent('zv.zelvan.separator', ({ builder }: { builder: Builder }) =>

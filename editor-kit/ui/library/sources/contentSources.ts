@@ -1,0 +1,81 @@
+import { AssetSourcePlugin, type LibraryEntryMapping, type PluginContext } from './AssetSourcePlugin'
+
+export interface ContentSourceOptions {
+  /** Where the content files lie; by default with the editor's own files. */
+  readonly baseURL?: string
+  /** Patterns of the asset ids to take, with `*`. */
+  readonly include?: readonly string[]
+  /** Other entries than the usual ones. */
+  readonly assetLibraryEntries?: LibraryEntryMapping
+}
+
+/** Brings sources whose assets are listed in a file. */
+class ContentSources extends AssetSourcePlugin {
+  constructor(
+    readonly name: string,
+    /** The sources with their usual entries. */
+    private readonly sources: Readonly<Record<string, readonly string[]>>,
+    readonly config: ContentSourceOptions = {},
+  ) {
+    super()
+  }
+
+  getAssetLibraryEntries(sourceId: string): readonly string[] {
+    return [this.config.assetLibraryEntries?.[sourceId] ?? this.sources[sourceId] ?? []].flat()
+  }
+
+  async initialize(context: PluginContext): Promise<void> {
+    const { asset } = context.engine
+    const folder = this.contentFolder(context)
+    const ids = Object.keys(this.sources)
+    const present = asset.findAllSources()
+    const missing = ids.filter((id) => !present.includes(id))
+    const { include } = this.config
+    await Promise.all(
+      missing.map((id) =>
+        asset.addLocalAssetSourceFromJSONURI(`${folder}${id}/content.json`, include && { matcher: include }),
+      ),
+    )
+    // A source of one's own that was there before is taken over; of several, only those that this plugin brought.
+    this.keepUntilReset(context, ids.length === 1 ? ids : missing)
+  }
+
+  private contentFolder({ engine, trelvo }: PluginContext): string {
+    const address = this.config.baseURL || trelvo?.getBaseURL() || engine.editor.getSetting('basePath')
+    if (!address) throw new Error('Cannot determine baseURL')
+    return String(address).replace(/\/*$/, '/')
+  }
+}
+
+const contentSources = (name: string, sources: Readonly<Record<string, readonly string[]>>) =>
+  class extends ContentSources {
+    constructor(options?: ContentSourceOptions) {
+      super(`trelvo-${name}-asset-source`, sources, options)
+    }
+  }
+
+const text = ['zv.zelvan.text']
+
+export const BlurAssetSource = contentSources('blur', { 'zv.zelvan.blur': ['zv.zelvan.blur'] })
+export const ColorPaletteAssetSource = contentSources('color-palette', {
+  'zv.zelvan.color.palette': ['zv.zelvan.colors'],
+})
+export const CropPresetsAssetSource = contentSources('crop-presets', {
+  'zv.zelvan.crop.presets': ['zv.zelvan.cropPresets'],
+})
+export const EffectsAssetSource = contentSources('effects', { 'zv.zelvan.effect': ['zv.zelvan.effect'] })
+export const FiltersAssetSource = contentSources('filters', { 'zv.zelvan.filter': ['zv.zelvan.filter'] })
+export const PagePresetsAssetSource = contentSources('page-presets', {
+  'zv.zelvan.page.presets': ['zv.zelvan.pagePresets'],
+})
+export const StickerAssetSource = contentSources('sticker', { 'zv.zelvan.sticker': ['zv.zelvan.sticker'] })
+export const TextAssetSource = contentSources('text', {
+  'zv.zelvan.text': text,
+  'zv.zelvan.text.styles': text,
+  'zv.zelvan.text.curves': text,
+})
+export const TextComponentAssetSource = contentSources('text-component', { 'zv.zelvan.text.components': text })
+export const TypefaceAssetSource = contentSources('typeface', { 'zv.zelvan.typeface': ['zv.zelvan.typefaces'] })
+export const VectorShapeAssetSource = contentSources('vectorshape', {
+  'zv.zelvan.vector.shape': ['zv.zelvan.vector.shape', 'zv.zelvan.shape.replace'],
+})
