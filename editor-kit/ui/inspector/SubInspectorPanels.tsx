@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { ShadowInspector } from './shadow'
+import { ShadowColorInspector, ShadowInspector } from './shadow'
 import {
   AdvancedTextInspector,
   TextBackgroundColorInspector,
@@ -16,6 +16,7 @@ const panels: readonly ComponentType[] = [
   ShadowInspector.Panel,
   AdvancedTextInspector.Panel,
   TextPathInspector.Panel,
+  ShadowColorInspector.Panel,
   TextFillColorInspector.Panel,
   TextBackgroundColorInspector.Panel,
 ]

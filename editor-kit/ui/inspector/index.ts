@@ -1,5 +1,5 @@
 /** Everything about a selection, to be seen and changed: the block inspector, its topics and their panels. */
 export * from './block'
 export { SubInspectorPanels } from './SubInspectorPanels'
-export { ShadowInspector } from './shadow'
+export { ShadowColorInspector, ShadowInspector } from './shadow'
 export * from './text'

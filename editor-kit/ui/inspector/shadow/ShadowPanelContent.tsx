@@ -5,6 +5,7 @@ import {
   InputGroup,
   NumberField,
   SectionRow,
+  Separator,
   StepperNumberField,
   Tooltip,
 } from 'editor-kit/ui/design-system'
@@ -21,6 +22,7 @@ import {
   useUIEventEmit,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { ShadowColorInspector } from './ShadowColorInspector'
 import styles from './ShadowPanelContent.module.css'
 import { readShadowOffset, type ShadowOffset, writeShadowOffset } from './shadowOffset'
 
@@ -58,6 +60,14 @@ export const ShadowPanelContent = followsDesign(function ShadowPanelContent({ en
       <Panel.Content>
         <SwitchedContent label={label} isEnabled={isEnabled} onEnable={isDenied ? undefined : () => setEnabled(true)}>
           <InspectorSection>
+            {feature.isEnabled('zv.zelvan.shadow.color') && (
+              <>
+                <ShadowColorInspector.Control />
+                <SectionRow>
+                  <Separator />
+                </SectionRow>
+              </>
+            )}
             {feature.isEnabled('zv.zelvan.shadow.offset') && (
               <>
                 <AngleRow {...row} />

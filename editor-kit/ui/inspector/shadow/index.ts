@@ -1,9 +1,12 @@
-import { inspectorFamily, selectedBlock } from 'editor-kit/ui/frame'
+import { inspectorFamily } from 'editor-kit/ui/frame'
+import { selectedWithShadow } from './ShadowColorInspector'
 import { ShadowControl, shadowPanelId } from './ShadowControl'
 import { ShadowPanelContent } from './ShadowPanelContent'
 
+export { ShadowColorInspector } from './ShadowColorInspector'
+
 export const ShadowInspector = inspectorFamily({
-  findSubject: selectedBlock('zv.zelvan.shadow', (api, block) => api.supportsDropShadow(block)),
+  findSubject: selectedWithShadow,
   scope: 'appearance/shadow',
   Control: ShadowControl,
   PanelContent: ShadowPanelContent,
