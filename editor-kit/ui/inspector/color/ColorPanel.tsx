@@ -64,7 +64,7 @@ export const ColorPanel = observer(function ColorPanel({ state, isDisabled }: Co
   }
   const { isMismatch, restrictedColorSpace, currentModeLabel, expectedModeLabel } = mismatch
   return (
-    <>
+    <InspectorSection>
       <ColorSelection
         {...gradient}
         name="color-input"
@@ -89,17 +89,15 @@ export const ColorPanel = observer(function ColorPanel({ state, isDisabled }: Co
         }
       />
       {isMismatch && restrictedColorSpace && (
-        <InspectorSection>
-          <ColorModeMismatchNotice
-            description={t('component.colorPicker.differentColorMode', {
-              currentMode: currentModeLabel,
-              expectedMode: expectedModeLabel,
-            })}
-            convertButtonLabel={t('component.colorPicker.convertColorMode', { colorMode: expectedModeLabel })}
-            onConvert={() => change(editor.convertColorToColorSpace(color, restrictedColorSpace))}
-          />
-        </InspectorSection>
+        <ColorModeMismatchNotice
+          description={t('component.colorPicker.differentColorMode', {
+            currentMode: currentModeLabel,
+            expectedMode: expectedModeLabel,
+          })}
+          convertButtonLabel={t('component.colorPicker.convertColorMode', { colorMode: expectedModeLabel })}
+          onConvert={() => change(editor.convertColorToColorSpace(color, restrictedColorSpace))}
+        />
       )}
-    </>
+    </InspectorSection>
   )
 })

@@ -11,6 +11,12 @@ export interface TypefaceQuery {
   readonly filter?: readonly AssetFilter[]
 }
 
+interface TypefacePreview {
+  readonly typefaces: readonly ListedTypeface[]
+  /** Of all that the query finds. */
+  readonly total: number
+}
+
 const previewLength = 5
 const pageLength = 30
 /** What is asked for again within this time hasn't changed. */
@@ -46,12 +52,13 @@ export function useTypefacePreviews(queries: readonly TypefaceQuery[]) {
     queries: queries.map(({ sourceId, query, filter }) => ({
       queryKey: cacheKey(engine, sourceId, 'preview', previewLength, query, filter),
       queryFn: () => engine.asset.findAssets(sourceId, { page: 0, perPage: previewLength, query, filter }),
+      select: toPreview,
       placeholderData: keepPreviousData<AssetResult>,
       staleTime,
       networkMode,
     })),
   })
-  return results.map(({ data }) => ({ typefaces: data ? toTypefaces([data]) : [], total: data?.total ?? 0 }))
+  return results.map(({ data }) => data ?? noPreview)
 }
 
 /** All typefaces of a query, page by page. */
@@ -64,12 +71,13 @@ export function useTypefacePages({ sourceId, query, filter }: TypefaceQuery, sor
       engine.asset.findAssets(sourceId, { page: pageParam, perPage: pageLength, query, filter, ...sorting }),
     initialPageParam: 0,
     getNextPageParam: ({ nextPage }) => nextPage,
+    select: listPages,
     placeholderData: keepPreviousData,
     retry: 3,
     networkMode,
   })
   return {
-    typefaces: data ? toTypefaces(data.pages) : [],
+    typefaces: data ?? noPreview.typefaces,
     isLoading: isFetching,
     hasNextPage,
     loadNextPage: () => void fetchNextPage(),
@@ -110,6 +118,12 @@ export function typefaceFilterList(group?: string, language?: string): readonly 
   if (language) filter.push({ property: 'meta.languages', contains: language })
   return filter.length > 0 ? filter : undefined
 }
+
+const noPreview: TypefacePreview = { typefaces: [], total: 0 }
+
+// Functions of the module, so that what hasn't changed is the same as before and isn't drawn again.
+const toPreview = (result: AssetResult): TypefacePreview => ({ typefaces: toTypefaces([result]), total: result.total })
+const listPages = ({ pages }: { readonly pages: readonly AssetResult[] }) => toTypefaces(pages)
 
 /** Each once: sources may move on between two pages. */
 function toTypefaces(pages: readonly AssetResult[]): readonly ListedTypeface[] {
