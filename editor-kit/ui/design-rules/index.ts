@@ -14,6 +14,7 @@ export {
 } from './blockKinds'
 export { isGreaterWithTolerance, setDurationAndClampTrim } from './clipDuration'
 export * from './colors'
+export { formatDuration } from './formatDuration'
 export { type GroupArrangeState, getGroupArrangeState } from './getGroupArrangeState'
 export * from './gradients'
 export { isAtStackEdge } from './isAtStackEdge'

@@ -1,0 +1,1 @@
+export { useResolvedUri, useResolvedUris } from './useResolvedUris'
