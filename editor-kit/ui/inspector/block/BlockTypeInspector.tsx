@@ -39,6 +39,8 @@ const CaptionSection = followsDesign(function CaptionSection() {
   )
 })
 
+const writtenColors = [TextColorSection, TextBackgroundSection]
+
 /** What is shown of a selected block, by the end of its type. */
 const sections: Readonly<Record<string, readonly ComponentType[]>> = {
   scene: [DocumentSection],
@@ -47,8 +49,7 @@ const sections: Readonly<Record<string, readonly ComponentType[]>> = {
   text: [
     LayerSection,
     CharacterSection,
-    TextColorSection,
-    TextBackgroundSection,
+    ...writtenColors,
     AnimationsSection,
     TransitionsSection,
     AppearanceSection,
@@ -58,8 +59,7 @@ const sections: Readonly<Record<string, readonly ComponentType[]>> = {
     LayerSection,
     CaptionSection,
     CharacterSection,
-    TextColorSection,
-    TextBackgroundSection,
+    ...writtenColors,
     AnimationsSection,
     AppearanceSection,
     ExportSection,
