@@ -98,6 +98,16 @@ export class CanvasView {
     }
   }
 
+  /** Something of the studio stands beside the canvas, under the editor's bars. */
+  keepRightFree(width: number): void {
+    const root = this.engine.element?.getRootNode() as Document | ShadowRoot | undefined
+    const container = root?.querySelector<HTMLElement>('[class*="Editor-module__canvasContainer"]')
+    if (!container) return
+    container.style.boxSizing = 'border-box'
+    container.style.paddingRight = width ? `${width}px` : ''
+    container.style.setProperty('--brisel-canvas-right', `${width}px`)
+  }
+
   dispose(): void {
     cancelAnimationFrame(this.sighting)
     this.endWaiting()

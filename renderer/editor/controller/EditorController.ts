@@ -13,6 +13,7 @@ import { hasOwnTitle, renameDesign, titleOf, writeTitle } from '../revisions/des
 import { loadSceneSource, resetHistory } from '../revisions/sceneSource'
 import type { EditorSaveEnvelope, ShownRevision } from '../surface/EditorSurfaceHandle'
 import { CanvasView, warnOfView } from './CanvasView'
+import { PageEditing } from './PageEditing'
 
 /** How long a page may keep the person waiting for its typefaces and pictures, in milliseconds. */
 const pagePatience = 1000
@@ -35,8 +36,13 @@ export class EditorController {
   sampleScene = false
   /** What happens to the scene is no edit: it is being opened, or another revision is on its way in. */
   reloading = true
+  /** Shows the pages full-screen, from the one in view. */
+  onPresent?: () => void
+  /** The design may have another name than before. */
+  onTitle?: () => void
   readonly display: ShownPages
   readonly view: CanvasView
+  readonly pageEditing = new PageEditing(this)
   private readonly mode: FullMode
   private hasShortcuts = true
   private picturesInWork = 0
@@ -121,8 +127,17 @@ export class EditorController {
     this.view.followPages().catch(warnOfView)
   }
 
+  /** The host knows the design by another name. */
   setTitle(title: string): void {
     renameDesign(this.engine, title)
+    this.onTitle?.()
+  }
+
+  /** The person gives it another name, which they can undo. */
+  rename(title: string): void {
+    writeTitle(this.engine, title)
+    this.engine.editor.addUndoStep()
+    this.onTitle?.()
   }
 
   async setFirstPageOnly(firstPageOnly: boolean): Promise<void> {

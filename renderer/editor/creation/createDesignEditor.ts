@@ -6,6 +6,7 @@ import { fetchEmojiFont } from '../resources/emojiFont'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
 import type { EditorSaveEnvelope } from '../surface/EditorSurfaceHandle'
+import { applyKitTheme } from '../top-bar/applyKitTheme'
 import { furnishEditor } from './furnishEditor'
 
 const engineOptions = { baseURL: './assets/' }
@@ -40,6 +41,7 @@ export async function createDesignEditor(
   const sdk = await TrelvoEditorSDK.create(host, { ...engineOptions, userId: 'brisel-app' })
   let controller: EditorController | undefined
   try {
+    applyKitTheme(host)
     await furnishEditor(sdk, config.setup)
     await sdk.engine.addPlugin(workspaceResourcesPlugin(designId))
     controller = new EditorController(sdk, config)

@@ -6,9 +6,6 @@ const texts = { 'property.textBackground': 'BG', 'property.backgroundColor.color
 
 const namesPages: readonly SetupId[] = ['two-sides', 'product-mockup']
 
-/** Room for what the studio itself shows at the canvas's lower edge. */
-const roomBelow = 56
-
 /** Turns a new editor into the studio's own: what stands where, and how the canvas behaves. */
 export async function furnishEditor(sdk: TrelvoEditorSDK, setup: SetupId): Promise<void> {
   const { engine, feature, ui, i18n } = sdk
@@ -22,7 +19,6 @@ export async function furnishEditor(sdk: TrelvoEditorSDK, setup: SetupId): Promi
   ui.setComponentOrder({ in: 'zv.zelvan.canvas.bar', at: 'bottom' }, [])
   feature.disable(['zv.zelvan.scene.layout', 'zv.zelvan.page.resize'])
 
-  engine.editor.setSafeAreaInsets({ bottom: roomBelow })
   const settings = {
     'dock/hideLabels': true,
     'page/title/show': false,

@@ -14,5 +14,7 @@ export interface PreviewedEditor {
   readonly view: {
     /** Brings the page into sight. */
     fit(page: BlockId): Promise<void>
+    /** Pixels beside the canvas that something else needs. */
+    keepRightFree(width: number): void
   }
 }

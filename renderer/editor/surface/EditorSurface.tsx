@@ -2,7 +2,7 @@ import { shellVariables } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { setupViews } from '../canvas/setupViews'
-import { PagePlacements } from '../previews'
+import { EditorOverlays } from './EditorOverlays'
 import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
 import type { EditorSurfaceProps } from './EditorSurfaceProps'
 import { exportFacts } from './exportFacts'
@@ -79,7 +79,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       <div className="brisel-editor-interactive" inert={readOnly}>
         <div className="brisel-editor-mount" ref={mount} />
         {isReady && hosted.current && mount.current && (
-          <PagePlacements {...state} c={hosted.current.editor} within={mount.current} />
+          <EditorOverlays {...state} editor={hosted.current.editor} within={mount.current} run={hosted.current.run} />
         )}
       </div>
       {!isReady && <EditorStatus error={error} />}

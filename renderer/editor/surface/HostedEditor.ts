@@ -5,6 +5,7 @@ import { createDesignEditor } from '../creation/createDesignEditor'
 import { editorCreationQueue, type QueuedCreation } from '../creation/EditorCreationQueue'
 import { latestLoadQueue } from '../revisions/latestLoadQueue'
 import { afterNextEngineUpdate } from '../revisions/sceneSource'
+import { NavigationBar } from '../top-bar/NavigationBar'
 import type { EditorSaveEnvelope, ShownRevision } from './EditorSurfaceHandle'
 import { HandEdits } from './HandEdits'
 import { applyShownState, type ShownState } from './shownState'
@@ -25,6 +26,7 @@ export class HostedEditor {
   private readonly creation: QueuedCreation<EditorController>
   private adopted: EditorController | null = null
   private edits: HandEdits | undefined
+  private navigationBar: NavigationBar | undefined
   private shown: ShownRevision = {}
   /** What is on screen, or on its way there. */
   private wanted: ShownRevision = {}
@@ -60,6 +62,15 @@ export class HostedEditor {
   get editor(): EditorController {
     if (!this.adopted) throw new Error('The editor is still loading.')
     return this.adopted
+  }
+
+  /** Does something for the person, and tells them when it fails. */
+  readonly run = async (action: () => unknown): Promise<void> => {
+    try {
+      await action()
+    } catch (error) {
+      this.fail(error)
+    }
   }
 
   get isReadOnly(): boolean {
@@ -113,7 +124,9 @@ export class HostedEditor {
       },
       this.state.held,
     )
-    editor.engine.actions.register('saveScene', this.saveByKey)
+    editor.engine.actions.register('saveScene', () => this.run(() => this.state.onSave?.()))
+    this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
+    editor.onTitle = () => this.navigationBar?.refresh()
     this.apply(editor, undefined)
     this.markReloading(false)
     this.reports.onEditor(editor)
@@ -125,6 +138,9 @@ export class HostedEditor {
     const { state } = this
     this.edits?.hold(state.held)
     applyShownState(editor, former, state)
+    const isOffered = ({ onSave, onExport, onReveal, readOnly, saveState }: ShownState) =>
+      [!!onSave, !!onExport, !!onReveal, readOnly, saveState].join()
+    if (former && isOffered(former) !== isOffered(state)) this.navigationBar?.refresh()
     if (former?.scene !== state.scene || former?.archiveUrl !== state.archiveUrl) this.show(state)
   }
 
@@ -173,14 +189,6 @@ export class HostedEditor {
     const { editor } = this
     if (editor.sampleScene) throw new Error('The editor shows no stored design yet.')
     return editor
-  }
-
-  private readonly saveByKey = async (): Promise<void> => {
-    try {
-      await this.state.onSave?.()
-    } catch (error) {
-      this.fail(error)
-    }
   }
 
   private stayAtShown(error: unknown): void {

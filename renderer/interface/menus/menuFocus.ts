@@ -25,7 +25,9 @@ export const isChosen = (item: Element): boolean => item.matches('[role="menuite
 
 /** Moves the focus among `items` as a menu does; false for a key that doesn't move. */
 export function moveFocus(key: string, items: readonly HTMLElement[]): boolean {
-  const index = nextMenuIndex(key, items.indexOf(document.activeElement as HTMLElement), items.length)
+  // Not by the document's active element, which knows nothing of what lies in a shadow root.
+  const focused = items.findIndex((item) => item.matches(':focus'))
+  const index = nextMenuIndex(key, focused, items.length)
   if (index === undefined) return false
   items[index].focus()
   return true

@@ -1,7 +1,9 @@
 import { type Placement, placementsFittingSize, previewViewsOf } from 'configurations/placements'
 import { type CategoryChoices, categoryChoices } from 'configurations/purposes'
 import type { BlockId } from 'editor-kit/module'
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react'
+import type { PlacementToggle } from '../../controls/PreviewToggle'
+import type { SafeZonesProperties } from '../../controls/SafeZonesMenu'
 import type { EditorSurfaceProps } from '../../surface/EditorSurfaceProps'
 import type { PreviewedEditor } from '../PreviewedEditor'
 import {
@@ -12,7 +14,6 @@ import {
   tickPlacement,
 } from '../purposes/pagePurposes'
 import { SafeZoneOverlay } from '../safe-zones/SafeZoneOverlay'
-import { PlacementControls } from './PlacementControls'
 import { PlacementPreviewHost } from './PlacementPreviewHost'
 import { useAfterEdits } from './useAfterEdits'
 import { usePreviewPanel } from './usePreviewPanel'
@@ -36,10 +37,17 @@ interface Properties extends Pick<EditorSurfaceProps, Handed> {
   readonly c: PreviewedEditor
   /** Holds the editor's canvas. */
   readonly within: HTMLElement
+  /** Draws the bar in which the canvas offers what there is for places. */
+  readonly controls: (offered: OfferedForPlaces) => ReactNode
+}
+
+export interface OfferedForPlaces {
+  readonly safeZones?: SafeZonesProperties
+  readonly placement?: PlacementToggle
 }
 
 /** Ties the places where pages are published to the canvas: what they cover there, and how the pages look in them. */
-export function PagePlacements({ c, within, ...properties }: Properties) {
+export function PagePlacements({ c, within, controls, ...properties }: Properties) {
   const { jobId, designType, anyPlacement = false, previewRequest, readOnly = false, title = '' } = properties
   const { visible = true, resourceScope, tabId, onSafeZones } = properties
   const [settings, setShowZones] = useSafeZoneSettings(properties.safeZones, onSafeZones)
@@ -81,65 +89,62 @@ export function PagePlacements({ c, within, ...properties }: Properties) {
   const [room, setRoom] = useState<number>()
   const isOpen = preview.open && viewsOf.size > 0
   useEffect(() => {
-    within.style.width = room ? `calc(100% - ${room}px)` : ''
-    return () => {
-      within.style.width = ''
-    }
-  }, [within, room])
+    c.view.keepRightFree(room ?? 0)
+    return () => c.view.keepRightFree(0)
+  }, [c, room])
 
+  const panel = () => (
+    <PlacementPreviewHost
+      c={c}
+      placementsOf={previewedPlacementsOf}
+      pages={pages}
+      page={selected.page}
+      previewable={[...viewsOf.keys()]}
+      overview={preview.overview}
+      missing={preview.missing}
+      designId={resourceScope}
+      tabId={tabId ?? undefined}
+      name={title}
+      ready={room !== undefined}
+      want={preview.want}
+      onOpen={preview.openPage}
+      onBack={preview.showAll}
+      onClose={preview.close}
+      onRoom={setRoom}
+      onShown={preview.noteView}
+    />
+  )
   const hasOverlay = hasZones || !!ownZones?.length
   return (
     <>
       {visible && showsZones && hasOverlay && (
         <SafeZoneOverlay c={c} placementsOf={placementsOf} custom={ownZones} within={within} />
       )}
-      <PlacementControls
-        room={room ?? 0}
-        readOnly={readOnly}
-        safeZones={
-          hasOverlay
-            ? {
-                show: showsZones,
-                onChange: setShowZones,
-                set: choices && {
-                  ...choices,
-                  onTick(target) {
-                    if (readOnly || !tickPlacement(c.engine, selected.page, context, target)) return
-                    if (!showsZones) setShowZones(true)
-                  },
+      {controls({
+        safeZones: hasOverlay
+          ? {
+              show: showsZones,
+              onChange: setShowZones,
+              set: choices && {
+                ...choices,
+                onTick(target) {
+                  if (readOnly || !tickPlacement(c.engine, selected.page, context, target)) return
+                  if (!showsZones) setShowZones(true)
                 },
-              }
-            : undefined
-        }
-        placement={
+              },
+            }
+          : undefined,
+        placement:
           viewsOf.size > 0
-            ? { open: isOpen, count: pages.length > 1 ? viewsOf.size : undefined, onToggle: preview.toggle }
-            : undefined
-        }
-      />
-      {visible && isOpen && (
-        <div className="brisel-placement-area">
-          <PlacementPreviewHost
-            c={c}
-            placementsOf={previewedPlacementsOf}
-            pages={pages}
-            page={selected.page}
-            previewable={[...viewsOf.keys()]}
-            overview={preview.overview}
-            missing={preview.missing}
-            designId={resourceScope}
-            tabId={tabId ?? undefined}
-            name={title}
-            ready={room !== undefined}
-            want={preview.want}
-            onOpen={preview.openPage}
-            onBack={preview.showAll}
-            onClose={preview.close}
-            onRoom={setRoom}
-            onShown={preview.noteView}
-          />
-        </div>
-      )}
+            ? {
+                open: isOpen,
+                count: pages.length > 1 ? viewsOf.size : undefined,
+                onToggle: preview.toggle,
+                panel: visible && isOpen && panel(),
+                room: room ?? 0,
+              }
+            : undefined,
+      })}
     </>
   )
 }

@@ -4,6 +4,8 @@ import type { PreviewRequest } from 'renderer/bridge'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent, page as window } from 'vitest/browser'
+import { PreviewToggle } from '../../controls/PreviewToggle'
+import { SafeZonesMenu } from '../../controls/SafeZonesMenu'
 import type { PreviewedEditor } from '../PreviewedEditor'
 import { PagePlacements } from './PagePlacements'
 
@@ -20,7 +22,12 @@ beforeAll(async () => {
     renderingThumbnail: false,
     noteRendering: () => {},
     pages: () => engine.scene.getPages(),
-    view: { fit: (page) => engine.scene.zoomToBlock(page, { padding: 40 }) },
+    view: {
+      fit: (page) => engine.scene.zoomToBlock(page, { padding: 40 }),
+      keepRightFree(width) {
+        within.dataset.room = String(width)
+      },
+    },
   }
   const frame = document.body.appendChild(document.createElement('div'))
   frame.style.cssText = 'position:absolute;inset:0'
@@ -56,6 +63,13 @@ test('the agent and the person open the preview of a page, and hide what its pla
       jobId="instagram-reel"
       previewRequest={previewRequest}
       onSafeZones={(settings) => stored.push(settings)}
+      controls={({ safeZones, placement }) => (
+        <div style={{ position: 'absolute', zIndex: 5 }}>
+          {safeZones && <SafeZonesMenu disabled={false} {...safeZones} />}
+          {placement && <PreviewToggle disabled={false} {...placement} />}
+          {placement?.panel}
+        </div>
+      )}
     />
   )
   const update = show(surface())
@@ -68,10 +82,10 @@ test('the agent and the person open the preview of a page, and hide what its pla
   const panel = window.getByRole('complementary', { name: 'Preview' })
   update(surface({ tabId: 'tab', view: 'reels', at: 1, page: 0 }))
   await expect.element(panel).toHaveTextContent('Reels')
-  expect(within.style.width).toMatch(/calc/)
+  expect(Number(within.dataset.room)).toBeGreaterThan(0)
   await userEvent.click(window.getByRole('button', { name: 'Close preview' }))
   await expect.element(panel).not.toBeInTheDocument()
-  expect(within.style.width).toBe('')
+  expect(within.dataset.room).toBe('0')
   await userEvent.click(window.getByRole('button', { name: 'Preview' }))
   await expect.element(panel).toBeVisible()
 })

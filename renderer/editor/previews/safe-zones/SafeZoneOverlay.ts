@@ -3,11 +3,11 @@ import type { Placement } from 'configurations/placements'
 import { toDesignUnit } from 'configurations/safe-zones'
 import type { BlockId } from 'editor-kit/module'
 import { useEffect } from 'react'
+import { observeEditorDom } from '../../canvas/observeEditorDom'
 import { blockSize } from '../../canvas/pictureSizes'
+import { settlingFrameLoop } from '../../canvas/settlingFrameLoop'
 import type { PreviewedEditor } from '../PreviewedEditor'
 import { drawnZones } from './drawnZones'
-import { observeEditorDom } from './observeEditorDom'
-import { settlingFrameLoop } from './settlingFrameLoop'
 import { ZonePicture } from './ZonePicture'
 
 interface Properties {

@@ -1,0 +1,45 @@
+import { closestAcrossShadow } from './closestAcrossShadow'
+import { observeEditorDom } from './observeEditorDom'
+
+interface Anchoring {
+  readonly canvas: () => Element | null | undefined
+  /** Holds the editor: its canvas may appear in it later. */
+  readonly within: Element | null
+}
+
+/**
+ * Keeps an element of the studio in the editor's own layer over the canvas, which comes and goes, and tells the surface around
+ * how far below the canvas ends. The returned function takes it away.
+ */
+export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: Anchoring): () => void {
+  const surface = closestAcrossShadow(within, '.brisel-editor-surface')
+  const sizes = new ResizeObserver(() => publishBottom())
+  const publishBottom = () => {
+    const container = canvas()?.parentElement
+    const layer = overlay.parentElement
+    if (!surface || !container || !layer) return
+    const bottom = Math.round(container.getBoundingClientRect().bottom - layer.getBoundingClientRect().bottom)
+    surface.style.setProperty('--brisel-canvas-bottom', `${Math.max(0, bottom)}px`)
+  }
+  const place = () => {
+    const container = canvas()?.parentElement
+    if (!container) return overlay.remove()
+    const layer = container.querySelector('[class*="Canvas-module__uiElements"]')
+    const target = layer ?? container
+    if (overlay.parentElement === target) return
+    target.prepend(overlay)
+    overlay.toggleAttribute('data-anchored', !!layer)
+    sizes.disconnect()
+    sizes.observe(target)
+    sizes.observe(container)
+    publishBottom()
+  }
+  place()
+  const stopObserving = observeEditorDom(canvas, within, place)
+  return () => {
+    stopObserving()
+    sizes.disconnect()
+    surface?.style.removeProperty('--brisel-canvas-bottom')
+    overlay.remove()
+  }
+}

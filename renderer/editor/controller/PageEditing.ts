@@ -1,0 +1,74 @@
+import type { SetupId } from 'configurations'
+import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+import { slotWidth, standsInSlots } from '../canvas/setupLayout'
+
+interface Size {
+  readonly width: number
+  readonly height: number
+}
+
+interface PagedEditor {
+  readonly engine: TrelvoEngine
+  readonly config: {
+    readonly setup: SetupId
+    readonly page: Size
+    readonly store?: { readonly maxSlots: number }
+  }
+  pages(): readonly BlockId[]
+}
+
+/** #eeeadd, on which new pages begin. */
+const paper = { r: 0xee / 255, g: 0xea / 255, b: 0xdd / 255, a: 1 }
+
+const hasTwoSides = (setup: SetupId) => setup === 'two-sides' || setup === 'product-mockup'
+
+/** Pages come, go and change their places as the setup allows it. Each change is one step of the history. */
+export class PageEditing {
+  constructor(private readonly editor: PagedEditor) {}
+
+  /** As large as the first page, unless a size is given. */
+  add(size?: Size): BlockId {
+    const { engine, config } = this.editor
+    const { block, scene } = engine
+    const pages = this.editor.pages()
+    const { setup, store } = config
+    if (hasTwoSides(setup) && pages.length >= 2) throw new Error('This document has exactly two sides.')
+    if (setup === 'store-listing' && store && pages.length >= store.maxSlots)
+      throw new Error('The listing has reached its slot limit.')
+
+    const [first] = pages
+    const { width, height } =
+      size ?? (first === undefined ? config.page : { width: block.getWidth(first), height: block.getHeight(first) })
+    const page = block.create('page')
+    block.setSize(page, width, height)
+    block.setName(page, `Page ${pages.length + 1}`)
+    if (standsInSlots(setup)) {
+      const slots = scene.getPages().map((id) => block.getPositionX(id) / slotWidth)
+      block.setPositionX(page, (Math.max(-1, ...slots) + 1) * slotWidth)
+    }
+    const [stack] = block.findByType('stack')
+    block.appendChild(stack ?? scene.get()!, page)
+    const fill = block.createFill('color')
+    block.setColor(fill, 'fill/color/value', paper)
+    block.setFill(page, fill)
+    block.setMetadata(page, 'role', 'paper')
+    engine.editor.addUndoStep()
+    return page
+  }
+
+  /** Moves a page before another, or after it. What else lies between the pages stays where it is. */
+  reorder(page: BlockId, target: BlockId, after: boolean): void {
+    const { engine, config } = this.editor
+    const { block } = engine
+    const pages = this.editor.pages()
+    const parent = block.getParent(page)
+    const isPossible = page !== target && pages.includes(page) && pages.includes(target)
+    if (hasTwoSides(config.setup) || !isPossible || parent === null || parent !== block.getParent(target)) return
+    const others = pages.filter((id) => id !== page)
+    const order = others.toSpliced(others.indexOf(target) + Number(after), 0, page).values()
+    const children = block.getChildren(parent).map((child) => (pages.includes(child) ? order.next().value! : child))
+    for (const [index, child] of children.entries()) block.insertChild(parent, child, index)
+    engine.editor.addUndoStep()
+  }
+}

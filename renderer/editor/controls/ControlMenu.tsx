@@ -1,0 +1,42 @@
+import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
+import { menuItems, moveFocus, useDismissal } from 'renderer/interface'
+
+interface Properties {
+  readonly label: string
+  readonly isOpen: boolean
+  onClose(): void
+  /** The button that opens it, which gets the focus back. */
+  readonly button: ReactNode
+  readonly children: ReactNode
+}
+
+/** A menu above its button at the canvas. Its keys are its own and don't reach the editor. */
+export function ControlMenu({ label, isOpen, onClose, button, children }: Properties) {
+  const box = useRef<HTMLDivElement>(null)
+  const menu = useRef<HTMLDivElement>(null)
+  useDismissal(isOpen, [box], onClose)
+  useEffect(() => {
+    if (isOpen) menuItems(menu.current)[0]?.focus()
+  }, [isOpen])
+
+  const takeKey = (event: KeyboardEvent) => {
+    if (!isOpen) return
+    if (event.key === 'Escape') {
+      onClose()
+      box.current?.querySelector<HTMLElement>(':scope > button')?.focus()
+    } else if (!moveFocus(event.key, menuItems(menu.current))) return
+    event.preventDefault()
+    event.stopPropagation()
+  }
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside
+    <div className="control-menu" ref={box} onKeyDown={takeKey}>
+      {button}
+      {isOpen && (
+        <div className="control-menu-list" role="menu" aria-label={label} ref={menu}>
+          {children}
+        </div>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,47 @@
+import { type SetupId, setupPages } from 'configurations'
+import type { EditorController } from '../controller/EditorController'
+import { BottomControls } from '../controls/BottomControls'
+import { PagePlacements } from '../previews'
+import type { ShownState } from './shownState'
+
+/** Their panels of pages have a button for that. */
+const addPagesElsewhere: readonly SetupId[] = ['filmstrip', 'slide-deck', 'store-listing', 'video-scenes']
+
+const showsNewPage = (setup: SetupId) => setupPages(setup) === 'open' && !addPagesElsewhere.includes(setup)
+
+interface Properties extends ShownState {
+  readonly editor: EditorController
+  /** Holds the editor. */
+  readonly within: HTMLElement
+  /** Runs an action and reports its failure. */
+  readonly run: (action: () => unknown) => void
+}
+
+/** What the studio itself shows at the canvas of an editor. */
+export function EditorOverlays({ editor, within, run, ...state }: Properties) {
+  const { readOnly, config } = state
+  const addPage = () =>
+    run(async () => {
+      const page = editor.pageEditing.add()
+      editor.engine.block.select(page)
+      await editor.view.fit(page)
+    })
+  return (
+    <PagePlacements
+      {...state}
+      c={editor}
+      within={within}
+      controls={(offered) => (
+        <BottomControls
+          controller={editor}
+          within={within}
+          readOnly={readOnly}
+          newPage={showsNewPage(config.setup)}
+          onAdd={addPage}
+          run={run}
+          {...offered}
+        />
+      )}
+    />
+  )
+}
