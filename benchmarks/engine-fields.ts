@@ -6,6 +6,14 @@ import { withPage } from './browser/runInPage'
 
 const steps = 40
 const rounds = 3
+/** Milliseconds between the steps of a held stepper. */
+const heldInterval = 60
+
+interface Pace {
+  readonly pause?: number
+  /** Script alone, or all that the thread does. */
+  readonly metric?: 'ScriptDuration' | 'TaskDuration'
+}
 
 /** What fields and sliders add to the engine's own work, while they show its values and change them. */
 export default async function measure(): Promise<Figure[]> {
@@ -16,14 +24,15 @@ export default async function measure(): Promise<Figure[]> {
       const tools = await page.context().newCDPSession(page)
       // The thread's own time: what else the machine does doesn't count.
       await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
-      const cost = (shown: string, deed: string) => workOf(page, tools, shown, deed)
-      const compare = async (shown: string, deed: string, alone: string) => {
+      const compare = async (shown: string, deed: string, alone: string, how: Pace = {}) => {
         const ratios: number[] = []
-        for (let round = 0; round < rounds; round++)
-          ratios.push((await cost(shown, deed)) / (await cost('nothing', alone)))
+        for (let round = 0; round < rounds; round++) {
+          const withParts = await workOf(page, tools, shown, deed, how)
+          ratios.push(withParts / (await workOf(page, tools, 'nothing', alone, how)))
+        }
         return Math.min(...ratios)
       }
-      const update = await compare('values', 'move', 'move')
+      const update = await compare('values', 'move', 'move', { metric: 'ScriptDuration' })
       await page.evaluate(`benchmark.show('values')`)
       return [
         {
@@ -31,15 +40,20 @@ export default async function measure(): Promise<Figure[]> {
           ratio: await page.evaluate<number>(`benchmark.act('move', ${steps})`),
           limit: 1,
         },
-        { name: 'The update for it, to the engine’s own', ratio: update, limit: 1.5 },
+        { name: 'The script of that update, to the engine’s own', ratio: update, limit: 1.5 },
         {
           name: 'Dragging a slider that writes to the engine, to the same writes alone',
           ratio: await compare('slider', 'drag', 'resize'),
           limit: 1.3,
         },
         {
-          name: 'Stepping a number that writes to the engine, to the same writes alone',
-          ratio: await compare('stepper', 'step', 'resize'),
+          name: 'Holding a stepper that writes to the engine, to the same writes alone',
+          ratio: await compare('stepper', 'step', 'resize', { pause: heldInterval }),
+          limit: 1.3,
+        },
+        {
+          name: 'Dragging in the colour area, to the same writes alone',
+          ratio: await compare('shades', 'pick', 'paint'),
           limit: 1.3,
         },
       ]
@@ -49,14 +63,20 @@ export default async function measure(): Promise<Figure[]> {
 }
 
 /** Seconds of the page's thread for a write and the frames that show it, at the median. */
-async function workOf(page: Page, tools: CDPSession, shown: string, deed: string): Promise<number> {
+async function workOf(
+  page: Page,
+  tools: CDPSession,
+  shown: string,
+  deed: string,
+  { pause = 0, metric = 'TaskDuration' }: Pace,
+): Promise<number> {
   await page.evaluate(`benchmark.show('${shown}')`)
   const busyTime = async () =>
-    (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!.value
+    (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === metric)!.value
   const times: number[] = []
   for (let step = 0; step < steps; step++) {
     const before = await busyTime()
-    await page.evaluate(`benchmark.act('${deed}', ${step})`)
+    await page.evaluate(`benchmark.act('${deed}', ${step}, ${pause})`)
     times.push((await busyTime()) - before)
   }
   return times.sort((a, b) => a - b)[steps / 2]

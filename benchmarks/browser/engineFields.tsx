@@ -1,11 +1,20 @@
 import { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId } from 'editor-kit/module'
-import { NumberField, SliderField, StepperNumberField, withEngine } from 'editor-kit/ui/design-system'
+import type { BlockId, RGBA } from 'editor-kit/module'
+import { hsvToRgb, rgbToHsv } from 'editor-kit/ui/design-rules'
+import {
+  NumberField,
+  SaturationBrightnessSelector,
+  SliderField,
+  StepperNumberField,
+  withEngine,
+} from 'editor-kit/ui/design-system'
 import { type MountedParts, mountParts } from 'editor-kit/ui/testing/mountParts'
 import type { ReactNode } from 'react'
 
-const blockCount = 500
+const blockCount = 1000
+const shownCount = 500
 const width = { min: 10, max: 1000 }
+const colorOf = 'fill/color/value'
 
 let engine: TrelvoEngine
 let blocks: readonly BlockId[]
@@ -31,19 +40,34 @@ const WidthStepper = withEngine(({ id }: ShownBlock) => (
     onWrite={(next) => engine.block.setWidth(id, next)}
   />
 ))
+const Shades = withEngine(({ id }: ShownBlock) => {
+  const fill = engine.block.getFill(id)
+  const color = engine.block.getColor(fill, colorOf) as RGBA
+  return (
+    <SaturationBrightnessSelector
+      value={rgbToHsv(color)}
+      onChange={(next) => engine.block.setColor(fill, colorOf, { ...color, ...hsvToRgb(next) })}
+    />
+  )
+})
 
 /** What is shown beside the design. */
 const interfaces: Readonly<Record<string, () => ReactNode>> = {
   nothing: () => null,
   values: () => (
     <div style={{ height: 400, overflow: 'auto' }}>
-      {blocks.map((id) => (
+      {blocks.slice(0, shownCount).map((id) => (
         <Position key={id} id={id} />
       ))}
     </div>
   ),
   slider: () => <WidthSlider id={blocks[0]} />,
   stepper: () => <WidthStepper id={blocks[0]} />,
+  shades: () => (
+    <div style={{ width: 264 }}>
+      <Shades id={blocks[0]} />
+    </div>
+  ),
 }
 
 /** One write each, by the person's hand or without an interface. */
@@ -55,6 +79,16 @@ const deeds = {
     if (step === 0) range.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
     Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(range, `${width.min + 1 + step}`)
     range.dispatchEvent(new Event('input', { bubbles: true }))
+  },
+  pick(step: number) {
+    const area = parts.root.querySelector('[role=slider]')!
+    const place = { clientX: 40 + 5 * step, clientY: area.getBoundingClientRect().top + 20 }
+    area.dispatchEvent(
+      new PointerEvent(step === 0 ? 'pointerdown' : 'pointermove', { ...place, bubbles: true, composed: true }),
+    )
+  },
+  paint(step: number) {
+    engine.block.setColor(engine.block.getFill(blocks[0]), colorOf, { r: 0.2 + step / 100, g: 0.2, b: 0.2, a: 1 })
   },
   step: () => parts.root.querySelector<HTMLButtonElement>('[name$=increment]')!.click(),
 }
@@ -74,18 +108,24 @@ async function show(name: string): Promise<void> {
 }
 
 /** Answers how many parts rendered for it. */
-async function act(deed: keyof typeof deeds, step: number): Promise<number> {
+async function act(deed: keyof typeof deeds, step: number, pause = 0): Promise<number> {
   renders = 0
-  const before = engine.block.getWidth(blocks[0])
+  const before = writtenValues()
   deeds[deed](step)
-  if (deed !== 'move' && engine.block.getWidth(blocks[0]) === before) throw new Error(`"${deed}" wrote nothing.`)
-  await settled()
+  if (writtenValues() === before) throw new Error(`"${deed}" wrote nothing.`)
+  await settled(pause)
   return renders
 }
 
-async function settled(): Promise<void> {
+function writtenValues(): string {
+  const { block } = engine
+  const color = block.getColorRGBA(block.getFill(blocks[0]), colorOf)
+  return [block.getPositionX(blocks[0]), block.getWidth(blocks[0]), ...Object.values(color)].join(' ')
+}
+
+async function settled(pause = 0): Promise<void> {
   for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
-  await new Promise((resolve) => setTimeout(resolve))
+  await new Promise((resolve) => setTimeout(resolve, pause))
 }
 
 function addBlocks(): readonly BlockId[] {

@@ -1,8 +1,11 @@
 import { useTranslate } from 'editor-kit/ui/translations'
+import { memo } from 'react'
 import { Button } from '../button'
 import { classNames } from '../react/classNames'
+import { useStableCallback } from '../react/useStableCallback'
 import { Tooltip } from '../tooltip'
 import type { StepDirection } from './editing/numberSpec'
+import type { NumberFieldController } from './editing/useNumberFieldController'
 import styles from './NumberField.module.css'
 import { useNumberFieldContext } from './NumberFieldContext'
 
@@ -27,30 +30,49 @@ const looks = {
   },
 } as const
 
+type StepperSettings = ReturnType<NumberFieldController['getStepperProps']>
+
 function NumberFieldStepperButton({ direction, label }: StepperProps & { readonly direction: StepDirection }) {
-  const { part, name, icon, text, side } = looks[direction]
-  const field = useNumberFieldContext(part)
+  const field = useNumberFieldContext(looks[direction].part)
   const t = useTranslate()
-  const shownLabel = label ?? (field.propertyLabel && t(text, { property: field.propertyLabel }))
-  const id = `${field.name?.replaceAll('/', '-')}-${name}`
+  const { isDisabled, onPointerDown, onClick } = field.controller.getStepperProps(direction)
   return (
-    <Tooltip label={shownLabel}>
+    <StepperButton
+      direction={direction}
+      name={`${field.name?.replaceAll('/', '-')}-${looks[direction].name}`}
+      label={label ?? (field.propertyLabel && t(looks[direction].text, { property: field.propertyLabel }))}
+      isDisabled={isDisabled}
+      onPointerDown={useStableCallback(onPointerDown)}
+      onClick={useStableCallback(onClick)}
+    />
+  )
+}
+
+interface StepperButtonProps extends StepperProps, StepperSettings {
+  readonly direction: StepDirection
+  readonly name: string
+}
+
+/** Stays as it is while the number changes. */
+const StepperButton = memo(function StepperButton({ direction, name, label, ...settings }: StepperButtonProps) {
+  const { icon, side } = looks[direction]
+  return (
+    <Tooltip label={label}>
       <Button
+        {...settings}
         variant="plain"
         centered
-        name={id}
-        data-cy={id}
+        name={name}
         // Arrow keys do the same from within the input.
         tabIndex={-1}
         icon={icon}
-        aria-label={shownLabel}
+        aria-label={label}
         className={classNames(styles.stepperButton, side)}
         onMouseDown={(event) => event.preventDefault()}
-        {...field.controller.getStepperProps(direction)}
       />
     </Tooltip>
   )
-}
+})
 
 export const NumberFieldDecrement = (props: StepperProps) => <NumberFieldStepperButton direction={-1} {...props} />
 export const NumberFieldIncrement = (props: StepperProps) => <NumberFieldStepperButton direction={1} {...props} />

@@ -1,4 +1,12 @@
-import { type ComponentPropsWithRef, type CSSProperties, useContext, useLayoutEffect, useRef } from 'react'
+import {
+  type ComponentPropsWithRef,
+  type CSSProperties,
+  memo,
+  type Ref,
+  useContext,
+  useLayoutEffect,
+  useRef,
+} from 'react'
 import { PlainToggleButton } from '../button'
 import { type FieldOwner, type OwnerAnswer, useFieldIds, useFieldMachine, useMachineSelector } from '../field'
 import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
@@ -9,7 +17,7 @@ import { Tooltip } from '../tooltip'
 import type { SliderSnap } from './rangeMachine'
 import styles from './SliderField.module.css'
 import { SliderRange } from './SliderRange'
-import { type SliderModeRequest, sliderModeMachine } from './sliderModeMachine'
+import { type SliderModeEvent, type SliderModeRequest, sliderModeMachine } from './sliderModeMachine'
 import { SliderMath, type SliderSpec, sliderDisplayValue, sliderValueFromDisplay } from './sliderValues'
 import { useSliderWrites } from './useSliderWrites'
 
@@ -131,25 +139,37 @@ export function SliderField(props: SliderFieldProps) {
           }}
         />
       )}
-      {!isDisabled && (
-        <div className={classNames(styles.wrapperButtonToggleInput, isTyping && styles.hidden)}>
-          <div className={styles.buttonSurface}>
-            <Tooltip label={toggleLabel}>
-              <PlainToggleButton
-                ref={toggleRef}
-                name="toggle-number_input"
-                aria-label={toggleLabel}
-                isActive={isTyping}
-                icon="@zelvan/Edit"
-                onClick={() => send({ type: 'toggle.pressed' })}
-              />
-            </Tooltip>
-          </div>
-        </div>
-      )}
+      {!isDisabled && <ModeToggle ref={toggleRef} label={toggleLabel} isTyping={isTyping} send={send} />}
     </div>
   )
 }
+
+interface ModeToggleProps {
+  readonly ref: Ref<HTMLButtonElement>
+  readonly label?: string
+  readonly isTyping: boolean
+  readonly send: (event: SliderModeEvent) => void
+}
+
+/** The pen beside the slider, which a drag has no use for. */
+const ModeToggle = memo(function ModeToggle({ ref, label, isTyping, send }: ModeToggleProps) {
+  return (
+    <div className={classNames(styles.wrapperButtonToggleInput, isTyping && styles.hidden)}>
+      <div className={styles.buttonSurface}>
+        <Tooltip label={label}>
+          <PlainToggleButton
+            ref={ref}
+            name="toggle-number_input"
+            aria-label={label}
+            isActive={isTyping}
+            icon="@zelvan/Edit"
+            onClick={() => send({ type: 'toggle.pressed' })}
+          />
+        </Tooltip>
+      </div>
+    </div>
+  )
+})
 
 /** What a change of mode leads to waits until the other input is shown. */
 function useSliderMode(perform: Readonly<Record<SliderModeRequest['type'], () => void>>) {
