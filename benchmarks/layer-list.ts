@@ -8,7 +8,7 @@ import { withPage } from './browser/runInPage'
 /** The seconds of script after which a frame comes late. */
 const frame = 0.016
 const steps = 40
-const rounds = 4
+const rounds = 8
 
 /** A design of 5,000 layers is sorted as smoothly as one of ten. */
 export default async function measure(): Promise<Figure[]> {
