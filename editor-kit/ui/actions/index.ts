@@ -1,5 +1,6 @@
 /** The editor's commands by their ids, which buttons, menus, keys and hosts run. */
 
+export type { AssetDropRequest } from './assets/assetActions'
 export type { SceneCreateOptions } from './documents/createScene'
 export { importSceneFromFile } from './documents/importSceneFromFile'
 export type { PageSpec } from './documents/pageSpec'

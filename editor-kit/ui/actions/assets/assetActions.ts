@@ -4,7 +4,7 @@ import type { EditorController } from 'editor-kit/ui/editor-context'
 import type { UserInterfaceStore } from 'editor-kit/ui/stores'
 
 /** Where an asset that was dragged from the library has been dropped on the canvas. */
-interface AssetDropRequest {
+export interface AssetDropRequest {
   readonly sourceId: string
   readonly assetId: string
   /** A frame below the point, which takes the asset in place of what it shows. */
