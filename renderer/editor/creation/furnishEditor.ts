@@ -1,5 +1,6 @@
 import type { SetupId } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { furnishDock } from '../docks/docks'
 import { DesignEditorStarter, PhotoEditorStarter } from '../starter'
 
 const texts = { 'property.textBackground': 'BG', 'property.backgroundColor.color': 'BG' }
@@ -13,6 +14,7 @@ export async function furnishEditor(sdk: TrelvoEditorSDK, setup: SetupId): Promi
   await sdk.addPlugin(isPhoto ? new PhotoEditorStarter() : new DesignEditorStarter())
   ui.setTheme('light')
   i18n.setTranslations({ en: texts })
+  furnishDock(sdk, setup)
   if (isPhoto) return
 
   ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, [])

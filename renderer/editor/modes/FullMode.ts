@@ -39,7 +39,7 @@ export class FullMode {
     feature.disable('*')
     enableDesignEditorFeatures(sdk)
     feature.disable(['zv.zelvan.scene.layout', 'zv.zelvan.page.resize', 'zv.zelvan.canvas.bar'])
-    feature.enable(['zv.zelvan.navigation.bar', 'zv.zelvan.navigation.undoRedo'])
+    feature.enable(['zv.zelvan.navigation.bar', 'zv.zelvan.navigation.undoRedo', 'zv.zelvan.layerList'])
     feature.set('zv.zelvan.keyboard.shortcuts', hasShortcuts)
     ui.removeOrderComponent({ ...transformBar, match: 'zv.zelvan.position.inspectorBar' })
     ui.experimental.setGlobalStateValue('brisel.mode', 'full')

@@ -1,6 +1,8 @@
 import { type SetupId, setupPages } from 'configurations'
 import type { EditorController } from '../controller/EditorController'
 import { BottomControls } from '../controls/BottomControls'
+import { PagePanels } from '../pages/PagePanels'
+import { Presentation } from '../pages/Presentation'
 import { PagePlacements } from '../previews'
 import type { ShownState } from './shownState'
 
@@ -15,10 +17,12 @@ interface Properties extends ShownState {
   readonly within: HTMLElement
   /** Runs an action and reports its failure. */
   readonly run: (action: () => unknown) => void
+  readonly isPresenting: boolean
+  onPresentationEnd(): void
 }
 
 /** What the studio itself shows at the canvas of an editor. */
-export function EditorOverlays({ editor, within, run, ...state }: Properties) {
+export function EditorOverlays({ editor, within, run, isPresenting, onPresentationEnd, ...state }: Properties) {
   const { readOnly, config } = state
   const addPage = () =>
     run(async () => {
@@ -27,21 +31,32 @@ export function EditorOverlays({ editor, within, run, ...state }: Properties) {
       await editor.view.fit(page)
     })
   return (
-    <PagePlacements
-      {...state}
-      c={editor}
-      within={within}
-      controls={(offered) => (
-        <BottomControls
+    <>
+      <PagePanels {...state} editor={editor} run={run} />
+      {isPresenting && (
+        <Presentation
           controller={editor}
-          within={within}
-          readOnly={readOnly}
-          newPage={showsNewPage(config.setup)}
-          onAdd={addPage}
-          run={run}
-          {...offered}
+          pages={editor.pages()}
+          start={editor.pageIndex()}
+          onClose={onPresentationEnd}
         />
       )}
-    />
+      <PagePlacements
+        {...state}
+        c={editor}
+        within={within}
+        controls={(offered) => (
+          <BottomControls
+            controller={editor}
+            within={within}
+            readOnly={readOnly}
+            newPage={showsNewPage(config.setup)}
+            onAdd={addPage}
+            run={run}
+            {...offered}
+          />
+        )}
+      />
+    </>
   )
 }

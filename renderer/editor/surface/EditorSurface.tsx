@@ -21,6 +21,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
   const hosted = useRef<HostedEditor>(null)
   const [isReady, setReady] = useState(false)
   const [error, setError] = useState('')
+  const [isPresenting, setPresenting] = useState(false)
   const [lostEditors, setLostEditors] = useState(0)
 
   // Another setup or page size is another editor; another mode or other safe zones are not.
@@ -32,6 +33,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     const own = new HostedEditor(host, state, {
       onEditor: () => setReady(true),
       onError: setError,
+      onPresent: () => setPresenting(true),
       onLost: () => setLostEditors((count) => count + 1),
     })
     hosted.current = own
@@ -79,7 +81,14 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       <div className="brisel-editor-interactive" inert={readOnly}>
         <div className="brisel-editor-mount" ref={mount} />
         {isReady && hosted.current && mount.current && (
-          <EditorOverlays {...state} editor={hosted.current.editor} within={mount.current} run={hosted.current.run} />
+          <EditorOverlays
+            {...state}
+            editor={hosted.current.editor}
+            within={mount.current}
+            run={hosted.current.run}
+            isPresenting={isPresenting}
+            onPresentationEnd={() => setPresenting(false)}
+          />
         )}
       </div>
       {!isReady && <EditorStatus error={error} />}

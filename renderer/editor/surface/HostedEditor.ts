@@ -15,6 +15,8 @@ const lastEditReport = new Map<string, number>()
 
 interface Reports {
   readonly onEditor: (editor: EditorController) => void
+  /** The person wants to see the pages full-screen. */
+  readonly onPresent: () => void
   /** "" when what failed has been made up for. */
   readonly onError: (message: string) => void
   /** The editor can't show anything any more: another one is needed. */
@@ -125,6 +127,7 @@ export class HostedEditor {
       this.state.held,
     )
     editor.engine.actions.register('saveScene', () => this.run(() => this.state.onSave?.()))
+    editor.onPresent = this.reports.onPresent
     this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
     editor.onTitle = () => this.navigationBar?.refresh()
     this.apply(editor, undefined)

@@ -1,0 +1,137 @@
+import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
+import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
+import type { BlockId } from 'editor-kit/module'
+import { Fragment, type KeyboardEvent, useRef, useState } from 'react'
+import type { EditorController } from '../controller/EditorController'
+import { thumbnailOptions } from '../previews/thumbnails/thumbnailOptions'
+import { usePageThumbnails } from '../previews/thumbnails/usePageThumbnails'
+import { arrowsAlong, nextPageIndex } from './dropPlace'
+import { usePageDrag } from './usePageDrag'
+
+export interface FilmstripProperties {
+  readonly controller: EditorController
+  readonly pages: readonly BlockId[]
+  readonly selected?: BlockId
+  onSelect(page: BlockId): void
+  onAdd?(): void
+  /** Without it the pages stay in their order. */
+  readonly onReorder?: (page: BlockId, target: BlockId, isAfter: boolean) => void
+  readonly onDelete?: (page: BlockId) => void
+  /** A column beside the canvas, not a row below. */
+  readonly vertical?: boolean
+  /** What one page is called, where it is something of its own. */
+  readonly itemName?: string
+  readonly addDisabled?: boolean
+  readonly showAdd?: boolean
+  /** Whether the editor is on screen. */
+  readonly visible?: boolean
+  readonly designId?: string
+  readonly tabId?: string
+}
+
+/** A picture of every page, by which one goes to it and puts it elsewhere. */
+export function Filmstrip({ controller, pages, selected, vertical = false, itemName, ...rest }: FilmstripProperties) {
+  const { onSelect, onAdd, onReorder, onDelete, addDisabled, showAdd = true, visible = true, designId, tabId } = rest
+  const strip = useRef<HTMLElement>(null)
+  const [announcement, announce] = useState('')
+  const drag = usePageDrag(vertical, (page, target, isAfter) => {
+    onReorder?.(page, target, isAfter)
+    announce('Slide order updated')
+  })
+  const pictures = usePageThumbnails(controller, {
+    pages,
+    designId,
+    tabId,
+    variant: vertical ? 'slides-480' : 'pages-120',
+    options: (page) => thumbnailOptions(controller.engine.block, page, vertical ? 480 : 120),
+    enabled: visible,
+  })
+  const noun = itemName ?? (vertical ? 'slide' : 'page')
+  const addText = `Add ${noun}`
+
+  const takeKey = (event: KeyboardEvent, index: number) => {
+    const { key, altKey, ctrlKey, metaKey, shiftKey } = event
+    const [previous, next] = arrowsAlong(vertical)
+    const page = pages[index]!
+    if (altKey && !ctrlKey && !metaKey && onReorder && (key === previous || key === next)) {
+      event.preventDefault()
+      event.stopPropagation()
+      const target = index + (key === next ? 1 : -1)
+      if (pages[target] === undefined) return
+      onReorder(page, pages[target], target > index)
+      announce(`Slide moved to position ${target + 1}`)
+      return
+    }
+    const target =
+      altKey || ctrlKey || metaKey || shiftKey ? undefined : nextPageIndex(key, index, pages.length, vertical)
+    if (target === undefined) return
+    event.preventDefault()
+    event.stopPropagation()
+    const button = strip.current?.querySelectorAll<HTMLElement>('button[data-page]')[target]
+    button?.focus({ preventScroll: true })
+    button?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+    if (target !== index) onSelect(pages[target]!)
+  }
+
+  const keys = vertical ? '↑/↓' : '←/→'
+  return (
+    <nav
+      ref={strip}
+      className={`filmstrip${vertical ? ' slide-navigator' : ''}`}
+      aria-label={vertical ? 'Slide navigator' : 'Page filmstrip'}
+      {...drag.strip}
+    >
+      <div className="slide-announcement" role="status" aria-live="polite">
+        {announcement}
+      </div>
+      {pages.map((page, index) => {
+        const isSelected = page === selected
+        const isMarked = drag.marker?.page === page
+        const looks = [isSelected && 'selected', isMarked && (drag.marker?.isAfter ? 'drop-after' : 'drop-before')]
+        const picture = pictures.get(page)
+        return (
+          <Fragment key={page}>
+            <button
+              type="button"
+              data-page={page}
+              className={looks.filter(Boolean).join(' ') || undefined}
+              aria-current={isSelected ? 'page' : undefined}
+              aria-label={`Show ${noun} ${index + 1}`}
+              tabIndex={isSelected || (index === 0 && (selected === undefined || !pages.includes(selected))) ? 0 : -1}
+              draggable={!!onReorder}
+              title={onReorder && `Drag to reorder · Alt + ${keys} to move`}
+              onClick={() => onSelect(page)}
+              onKeyDown={(event) => takeKey(event, index)}
+              {...drag.page(page)}
+            >
+              {picture ? <img src={picture} alt="" draggable={false} /> : <span className="thumbnail-placeholder" />}
+              {itemName && 'Screenshot '}
+              {index + 1}
+            </button>
+            {onDelete && (
+              <button
+                type="button"
+                className="listing-row-delete delete-button"
+                aria-label={`Delete screenshot ${index + 1}`}
+                title="Delete screenshot"
+                disabled={pages.length === 1}
+                onClick={(event) => {
+                  event.stopPropagation()
+                  onDelete(page)
+                }}
+              >
+                <TrashIcon size={16} />
+              </button>
+            )}
+          </Fragment>
+        )
+      })}
+      {showAdd && onAdd && (
+        <button type="button" className="filmstrip-add" aria-label={addText} disabled={addDisabled} onClick={onAdd}>
+          <PlusIcon size={vertical ? 16 : 24} />
+          {addText}
+        </button>
+      )}
+    </nav>
+  )
+}
