@@ -7,7 +7,7 @@ import type { ComponentType } from 'react'
 import { CharacterSection, TextBackgroundSection, TextColorSection } from '../text'
 import { LayerSection } from '../transform'
 import { CaptionPanelControl } from './CaptionPanelControl'
-import { Neighbour } from './neighbours'
+import { Neighbour, NeighbourSection } from './neighbours'
 import {
   AnimationsSection,
   AppearanceSection,
@@ -19,11 +19,7 @@ import {
 } from './sections'
 
 const DocumentSection = () => <Neighbour name="DocumentSettings" />
-const PageResizeSection = () => (
-  <InspectorSection>
-    <Neighbour name="PageResizeControl" />
-  </InspectorSection>
-)
+const PageResizeSection = () => <NeighbourSection name="PageResizeControl" />
 
 /** A page of a film can't be left out of it. */
 const PageExportSection = followsDesign(function PageExportSection({ engine }: { readonly engine: TrelvoEngine }) {

@@ -1,3 +1,4 @@
+import { InspectorSection } from 'editor-kit/ui/frame'
 import { type ComponentType, createContext, useContext } from 'react'
 
 /**
@@ -21,4 +22,22 @@ export const InspectorNeighboursContext = createContext<InspectorNeighbours>({})
 export function Neighbour({ name }: { readonly name: keyof InspectorNeighbours }) {
   const Part = useContext(InspectorNeighboursContext)[name]
   return Part && <Part />
+}
+
+/** A section with a single part of a neighbour. */
+export function NeighbourSection({
+  name,
+  title,
+}: {
+  readonly name: keyof InspectorNeighbours
+  readonly title?: string
+}) {
+  const Part = useContext(InspectorNeighboursContext)[name]
+  return (
+    Part && (
+      <InspectorSection title={title}>
+        <Part />
+      </InspectorSection>
+    )
+  )
 }

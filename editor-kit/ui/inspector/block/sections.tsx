@@ -11,7 +11,7 @@ import {
 import { useTranslate } from 'editor-kit/ui/translations'
 import { ShadowInspector } from '../shadow'
 import { TextPathInspector } from '../text'
-import { Neighbour } from './neighbours'
+import { Neighbour, NeighbourSection } from './neighbours'
 
 interface Props {
   readonly engine: TrelvoEngine
@@ -22,11 +22,7 @@ export const AnimationsSection = followsDesign(function AnimationsSection({ engi
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()
   if (block === undefined || !feature.isEnabled('zv.zelvan.animations') || !api.supportsAnimation(block)) return null
-  return (
-    <InspectorSection title={t('input.animations')}>
-      <Neighbour name="AnimationControl" />
-    </InspectorSection>
-  )
+  return <NeighbourSection name="AnimationControl" title={t('input.animations')} />
 })
 
 export const TransitionsSection = followsDesign(function TransitionsSection({ engine }: Props) {
@@ -39,11 +35,7 @@ export const TransitionsSection = followsDesign(function TransitionsSection({ en
     feature.isEnabled('zv.zelvan.transitions') &&
     canHaveTransition(engine, block)
   if (!isOffered) return null
-  return (
-    <InspectorSection title={t('input.transitions')}>
-      <Neighbour name="TransitionControl" />
-    </InspectorSection>
-  )
+  return <NeighbourSection name="TransitionControl" title={t('input.transitions')} />
 })
 
 const effectFeatures = ['adjustment', 'filter', 'effect', 'blur']
@@ -93,11 +85,7 @@ export const GuidesSection = followsDesign(function GuidesSection() {
   const { feature } = useEditorSDK()
   if (!feature.isEnabled('zv.zelvan.rulers') && !feature.isEnabled('zv.zelvan.page.printMarks.safetyMargin'))
     return null
-  return (
-    <InspectorSection title={t('input.guides')}>
-      <Neighbour name="GridsAndGuidesControl" />
-    </InspectorSection>
-  )
+  return <NeighbourSection name="GridsAndGuidesControl" title={t('input.guides')} />
 })
 
 export const UngroupSection = followsDesign(function UngroupSection() {
