@@ -1,5 +1,6 @@
 import { applyMigrationFallbacks, collectMigrationWarnings } from 'editor-kit/engine'
 import { registerDefaultActions } from 'editor-kit/ui/actions'
+import { registerBars } from 'editor-kit/ui/bars'
 import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import { Spacer } from 'editor-kit/ui/design-system'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
@@ -47,6 +48,7 @@ const furnishings: readonly ((made: NewEditor) => void)[] = [
     )
     store.unstable_registerViewComponent('zv.zelvan.spacer', Spacer)
   },
+  ({ editor, facade, stores, config }) => registerBars({ editor, facade, store: stores.userInterfaceStore, config }),
   ({ options, config }) => {
     for (const warning of collectMigrationWarnings(editorConfigMigrators, options)) config.logger(warning, 'Warning')
   },

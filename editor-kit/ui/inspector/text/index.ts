@@ -1,4 +1,5 @@
 export { AdvancedTextInspector, ListStyleRow, TextDecorationToggle } from './advanced'
+export { readListStyle, writeListStyle } from './advanced/listStyle'
 export { HorizontalAlignmentRow, horizontalAlignments } from './alignment/HorizontalAlignmentRow'
 export { readHorizontalAlignment, writeHorizontalAlignment } from './alignment/horizontalAlignment'
 export { CharacterSection } from './CharacterSection'

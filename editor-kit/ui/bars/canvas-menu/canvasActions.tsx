@@ -1,0 +1,252 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { isAtStackEdge, removeEmptyTracks } from 'editor-kit/ui/design-rules'
+import { type EditorController, type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import {
+  CanvasAction,
+  followsDesign,
+  isTransformLockedInPage,
+  type RolePermission,
+  rolePermissions,
+  useFocusActions,
+} from 'editor-kit/ui/frame'
+import { type Translate, type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
+
+interface Situation {
+  readonly engine: TrelvoEngine
+  readonly trelvo: EditorObject
+  readonly facade: EditorController
+  readonly selected: readonly BlockId[]
+  readonly first: BlockId
+  readonly isOn: (...features: readonly string[]) => boolean
+  readonly may: (permission: RolePermission) => boolean
+  readonly focusSelection: () => void
+  readonly t: Translate
+}
+
+interface ActionSpec {
+  readonly name: string
+  readonly icon: string
+  /** Stands beside the icon while there is room; otherwise it is the tooltip. */
+  readonly label?: TranslationKey
+  readonly tooltip?: (situation: Situation) => string
+  readonly isShown: (situation: Situation) => boolean
+  readonly isActive?: (situation: Situation) => boolean
+  readonly isDisabled?: (situation: Situation) => boolean
+  readonly run: (situation: Situation) => unknown
+}
+
+interface ActionProps {
+  readonly engine: TrelvoEngine
+  readonly spec: ActionSpec
+}
+
+const CanvasMenuAction = followsDesign(function CanvasMenuAction({ engine, spec }: ActionProps) {
+  const trelvo = useEditorSDK()
+  const facade = useEngineFacade()
+  const { focusSelectedElement } = useFocusActions()
+  const t = useTranslate()
+  const selected = engine.block.findAllSelected()
+  const [first] = selected
+  if (first === undefined || !engine.block.isValid(first)) return null
+  const situation: Situation = {
+    engine,
+    trelvo,
+    facade,
+    selected,
+    first,
+    isOn: (...features) => features.every((id) => trelvo.feature.isEnabled(`zv.zelvan.${id}`)),
+    may: (permission) => (rolePermissions[permission] as readonly string[]).includes(facade.roles.effectiveRole),
+    focusSelection: () => void focusSelectedElement(),
+    t,
+  }
+  if (!spec.isShown(situation)) return null
+  const tooltip = spec.tooltip?.(situation)
+  const label = spec.label && t(spec.label)
+  return (
+    <CanvasAction
+      name={`canvas-action-${spec.name}`}
+      icon={spec.icon}
+      tooltip={tooltip}
+      aria-label={tooltip ?? label}
+      isActive={spec.isActive?.(situation)}
+      isDisabled={spec.isDisabled?.(situation)}
+      onClick={() => void spec.run(situation)}
+    >
+      {label}
+    </CanvasAction>
+  )
+})
+
+/** A button of the menu beside a selected block, made of its rules. */
+export const canvasAction = (spec: ActionSpec) => () => <CanvasMenuAction spec={spec} />
+
+const allAllow = ({ engine, selected }: Situation, scope: string) =>
+  selected.every((id) => engine.block.isAllowedByScope(id, scope))
+const allows = ({ engine, first }: Situation, scope: string) => engine.block.isAllowedByScope(first, scope)
+const typeOf = ({ engine }: Situation, id: BlockId | null) => (id === null ? '' : engine.block.getType(id))
+
+const isHorizontal = ({ engine: { scene } }: Situation) =>
+  scene.get() !== null && ['HorizontalStack', 'DepthStack'].includes(scene.getLayout())
+
+function pageMove(direction: 'up' | 'down') {
+  const toStart = direction === 'up'
+  const look = {
+    false: toStart ? (['@zelvan/ArrowUp', 'up'] as const) : (['@zelvan/ArrowDown', 'down'] as const),
+    true: toStart ? (['@zelvan/ArrowLeft', 'left'] as const) : (['@zelvan/ArrowRight', 'right'] as const),
+  }
+  const isShown = (situation: Situation, horizontal: boolean) => {
+    const { engine, facade, first, isOn, may } = situation
+    const pages = engine.scene.getPages()
+    return (
+      may('editor/managePages') &&
+      isOn('page.move') &&
+      !facade.getPageManager().singlePageMode &&
+      engine.scene.getLayout() !== 'Free' &&
+      pages.includes(first) &&
+      first !== pages.at(toStart ? 0 : -1) &&
+      isHorizontal(situation) === horizontal
+    )
+  }
+  const id = toStart ? 'page.moveUp' : 'page.moveDown'
+  const [Down, Across] = ([false, true] as const).map((horizontal) => {
+    const [icon, way] = look[`${horizontal}`]
+    return canvasAction({
+      name: `manage-${direction}`,
+      icon,
+      label: `action.pageMove.${way}`,
+      isShown: (situation) => isShown(situation, horizontal),
+      async run({ trelvo, first }) {
+        await trelvo.actions.run(id)
+        await trelvo.actions.run('scroll.toPage', { pageId: first, animate: true })
+      },
+    })
+  })
+  return () => (
+    <>
+      <Down />
+      <Across />
+    </>
+  )
+}
+
+function arrange(name: string, direction: 'front' | 'back') {
+  const isForward = direction === 'front'
+  const label = isForward ? 'action.arrange.bringForward' : 'action.arrange.sendBackward'
+  return canvasAction({
+    name,
+    icon: isForward ? '@zelvan/LayerBringForwardArrow' : '@zelvan/LayerSendBackwardArrow',
+    tooltip: ({ t }) => t(label),
+    isShown: (situation) =>
+      typeOf(situation, situation.first) !== '//zv.zelvan.ozm/caption' &&
+      typeOf(situation, situation.first) !== '//zv.zelvan.ozm/page' &&
+      allows(situation, 'layer/move') &&
+      situation.isOn('position'),
+    isDisabled: ({ engine, first }) =>
+      isAtStackEdge(engine, [first], direction) || isTransformLockedInPage(engine, first),
+    run({ engine, first, facade }) {
+      if (isForward) engine.block.bringForward(first)
+      else engine.block.sendBackward(first)
+      removeEmptyTracks(engine)
+      facade.getUIEventEmitter().emit(label)
+    },
+  })
+}
+
+const fontToggle = (style: 'bold' | 'italic') =>
+  canvasAction({
+    name: `text-run-${style}`,
+    icon: style === 'bold' ? '@zelvan/TextBold' : '@zelvan/TextItalic',
+    tooltip: ({ t }) => t('input.fontStyle.toggle', { style: t(`typography.${style}`) }),
+    isShown: (situation) => allows(situation, 'text/character') && situation.isOn('text.edit'),
+    isDisabled: ({ engine: { block }, first }) =>
+      !(style === 'bold' ? block.canToggleBoldFont(first) : block.canToggleItalicFont(first)),
+    isActive({ engine: { block }, first }) {
+      const styles: readonly string[] =
+        style === 'bold' ? block.getTextFontWeights(first) : block.getTextFontStyles(first)
+      return styles.length > 0 && styles.every((each) => each === style)
+    },
+    run: ({ trelvo }) => trelvo.actions.run(style === 'bold' ? 'text.toggleBold' : 'text.toggleItalic'),
+  })
+
+const decorationToggle = (line: 'Underline' | 'Strikethrough') =>
+  canvasAction({
+    name: `text-decoration-${line.toLowerCase()}`,
+    icon: `@zelvan/Text${line}`,
+    tooltip: ({ t }) =>
+      t('input.fontStyle.toggle', {
+        style: t(line === 'Underline' ? 'typography.underline' : 'typography.strikethrough'),
+      }),
+    isShown: (situation) => allows(situation, 'text/character') && situation.isOn('text.decoration'),
+    isActive({ engine: { block }, first }) {
+      const decorations = block.getTextDecorations(first)
+      return decorations.length > 0 && decorations.every(({ lines }) => lines.includes(line))
+    },
+    run: ({ trelvo }) => trelvo.actions.run(`text.toggle${line}`),
+  })
+
+/** The buttons of the menu beside a selected block, by their ids without `zv.zelvan.` and `.canvasMenu`. */
+export const canvasActions = {
+  delete: canvasAction({
+    name: 'delete',
+    icon: '@zelvan/TrashBin',
+    tooltip: ({ t, selected }) => t('action.block.delete', { count: selected.length }),
+    isShown: (situation) => allAllow(situation, 'lifecycle/destroy') && situation.isOn('delete'),
+    run: ({ trelvo }) => trelvo.actions.run('selection.delete'),
+  }),
+  duplicate: canvasAction({
+    name: 'duplicate',
+    icon: '@zelvan/Duplicate',
+    tooltip: ({ t }) => t('action.block.duplicate'),
+    isShown: (situation) => allAllow(situation, 'lifecycle/duplicate') && situation.isOn('duplicate'),
+    run: ({ trelvo }) => trelvo.actions.run('selection.duplicate'),
+  }),
+  'page.moveUp': pageMove('up'),
+  'page.moveDown': pageMove('down'),
+  'group.select': canvasAction({
+    name: 'select-group',
+    icon: '@zelvan/GroupExit',
+    label: 'action.selectGroup',
+    isShown(situation) {
+      const parent = situation.engine.block.getParent(situation.first)
+      const isGroup = typeOf(situation, parent) === '//zv.zelvan.ozm/group'
+      return situation.isOn('group', 'group.select') && isGroup && allowsSelect(situation, parent)
+    },
+    run({ engine, first, focusSelection }) {
+      engine.block.select(engine.block.getParent(first)!)
+      focusSelection()
+    },
+  }),
+  'group.enter': canvasAction({
+    name: 'enter-group',
+    icon: '@zelvan/GroupEnter',
+    label: 'action.enterGroup',
+    isShown: (situation) =>
+      (situation.may('ui/group') || situation.trelvo.ui.getView() === 'advanced') &&
+      situation.isOn('group', 'group.enter') &&
+      typeOf(situation, situation.first) === '//zv.zelvan.ozm/group',
+    run({ engine, first, focusSelection }) {
+      engine.block.enterGroup(first)
+      focusSelection()
+    },
+  }),
+  'text.edit': canvasAction({
+    name: 'edit',
+    icon: '@zelvan/Edit',
+    label: 'action.editText',
+    isShown: (situation) =>
+      typeOf(situation, situation.first) === '//zv.zelvan.ozm/text' &&
+      allows(situation, 'text/edit') &&
+      situation.isOn('text.edit'),
+    run: ({ engine }) => engine.editor.setEditMode('Text'),
+  }),
+  'text.bold': fontToggle('bold'),
+  'text.italic': fontToggle('italic'),
+  'text.underline': decorationToggle('Underline'),
+  'text.strikethrough': decorationToggle('Strikethrough'),
+  bringForward: arrange('bring-forward', 'front'),
+  sendBackward: arrange('send-backward', 'back'),
+}
+
+const allowsSelect = ({ engine }: Situation, id: BlockId | null) =>
+  id !== null && engine.block.isAllowedByScope(id, 'editor/select')

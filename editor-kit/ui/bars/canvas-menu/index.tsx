@@ -1,0 +1,22 @@
+import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import { TextFillColorInspector } from 'editor-kit/ui/inspector'
+import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
+import { canvasActions } from './canvasActions'
+import { listActions } from './ListStyleAction'
+import { menuItems } from './menuItems'
+import { ReplaceAction } from './ReplaceAction'
+
+const TextColorAction = () => <TextFillColorInspector.Control inBar hideLabel deniedByScopeBehavior="hide" />
+
+/** Makes known what the menu beside a selected block can hold. */
+export function registerCanvasMenuComponents(
+  { ui }: EditorObject,
+  controller: EditorController,
+  store: UserInterfaceStore,
+): void {
+  const views = { ...canvasActions, ...listActions, replace: ReplaceAction, 'text.color': TextColorAction }
+  for (const [name, component] of Object.entries(views))
+    store.unstable_registerViewComponent(`zv.zelvan.${name}.canvasMenu`, component)
+  for (const [name, render] of Object.entries(menuItems(controller)))
+    ui.registerComponent(`zv.zelvan.${name}.canvasMenu`, render as BuilderRenderFunction)
+}

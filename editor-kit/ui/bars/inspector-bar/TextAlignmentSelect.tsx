@@ -1,0 +1,54 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { isWrittenBlock } from 'editor-kit/ui/design-rules'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { ChoiceSelect, followsDesign } from 'editor-kit/ui/frame'
+import { horizontalAlignments, readHorizontalAlignment, writeHorizontalAlignment } from 'editor-kit/ui/inspector'
+import { useTranslate } from 'editor-kit/ui/translations'
+import type { BarItemProps } from './BarItemProps'
+
+interface Props extends BarItemProps {
+  readonly engine: TrelvoEngine
+  readonly isDisabled?: boolean
+}
+
+/** Aligns the selected text, or the paragraphs in work. */
+export const TextAlignmentSelect = followsDesign(function TextAlignmentSelect({
+  engine,
+  deniedByScopeBehavior = 'disable',
+  isDisabled,
+}: Props) {
+  const t = useTranslate()
+  const { feature } = useEditorSDK()
+  const { block: api } = engine
+  const [block] = api.findAllSelected()
+  if (block === undefined || !api.isValid(block) || !isWrittenBlock(engine, block)) return null
+  const isDenied = !api.isAllowedByScope(block, 'text/character')
+  if (!feature.isEnabled('zv.zelvan.text.alignment') || (isDenied && deniedByScopeBehavior === 'hide')) return null
+
+  const { value, isAutomaticRight } = readHorizontalAlignment(api, block)
+  const isOnPath = api.getTextOnPath(block) !== null
+  const choices = horizontalAlignments
+    .filter((choice) => choice.value !== 'Justify' || !isOnPath)
+    .map((choice) => ({
+      value: choice.value,
+      label: t(choice.label),
+      icon: choice.value === 'Auto' && isAutomaticRight ? '@zelvan/AutoTextAlignRight' : choice.icon,
+    }))
+  const description = t('property.textAlignment.horizontal.description')
+  return (
+    <ChoiceSelect
+      name="textAlignmentSelect"
+      variant="plain"
+      aria-label={description}
+      tooltip={description}
+      icon={value === undefined ? '@zelvan/TextAlignMixed' : choices.find((choice) => choice.value === value)?.icon}
+      isDisabled={isDenied || isDisabled}
+      value={value}
+      groups={[
+        choices.filter((choice) => choice.value !== 'Auto'),
+        choices.filter((choice) => choice.value === 'Auto'),
+      ]}
+      onChange={(chosen) => writeHorizontalAlignment(api, block, chosen)}
+    />
+  )
+})

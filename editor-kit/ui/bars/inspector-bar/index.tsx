@@ -1,0 +1,72 @@
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import {
+  AlignAndArrangeDropdown,
+  type BuilderRenderContext,
+  type FamilyControlProps,
+  GroupButton,
+  inspectorPanelId,
+  UngroupButton,
+} from 'editor-kit/ui/frame'
+import {
+  AdvancedTextInspector,
+  FontSize,
+  FontStyleToggle,
+  ShadowInspector,
+  TextBackgroundRow,
+  TextFillColorInspector,
+  TextPathInspector,
+  TypefaceSelect,
+} from 'editor-kit/ui/inspector'
+import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
+import type { ComponentType } from 'react'
+import { appearanceItems } from './appearanceItems'
+import { FontStyleSelect } from './FontStyleSelect'
+import { OpacityOptions } from './OpacityOptions'
+import { TextAlignmentSelect } from './TextAlignmentSelect'
+import { vectorEditItems } from './VectorEditItems'
+
+/** Where a design forbids something, a bar doesn't show it at all. */
+const hidden = { deniedByScopeBehavior: 'hide' } as const
+
+const inBar =
+  (Control: ComponentType<FamilyControlProps>) =>
+  ({ close }: { readonly close?: () => void }) => <Control inBar {...hidden} onClick={close} />
+
+const items: Readonly<Record<string, ComponentType<never>>> = {
+  'group.create': GroupButton,
+  'group.ungroup': UngroupButton,
+  shadow: inBar(ShadowInspector.Control),
+  fill: inBar(TextFillColorInspector.Control),
+  'text.typeFace': () => <TypefaceSelect inBar {...hidden} />,
+  'text.fontSize': () => <FontSize inBar {...hidden} />,
+  'text.bold': () => <FontStyleToggle type="bold" buttonProps={{ variant: 'plain' }} {...hidden} />,
+  'text.italic': () => <FontStyleToggle type="italic" buttonProps={{ variant: 'plain' }} {...hidden} />,
+  'text.alignHorizontal': () => <TextAlignmentSelect {...hidden} />,
+  'text.style': () => <FontStyleSelect {...hidden} />,
+  'text.advanced': inBar(AdvancedTextInspector.Control),
+  'text.path': inBar(TextPathInspector.Control),
+  'text.background': () => <TextBackgroundRow inBar {...hidden} />,
+  position: AlignAndArrangeDropdown,
+  opacityOptions: () => <OpacityOptions {...hidden} />,
+  ...vectorEditItems,
+}
+
+/** Opens and closes the panel with everything about the selection. */
+function inspectorToggle({ builder, trelvo: { feature, ui } }: BuilderRenderContext): void {
+  if (!feature.isEnabled('zv.zelvan.inspector.toggle')) return
+  const isOpen = ui.isPanelOpen(inspectorPanelId)
+  builder.Button('inspectorToggle', {
+    icon: '@zelvan/SidebarOpen',
+    variant: 'plain',
+    tooltip: isOpen ? 'action.closeInspector' : 'action.showInspector',
+    onClick: () => (isOpen ? ui.closePanel(inspectorPanelId) : ui.openPanel(inspectorPanelId)),
+  })
+}
+
+export function registerInspectorBarComponents({ ui }: EditorObject, store: UserInterfaceStore): void {
+  for (const [name, component] of Object.entries(items))
+    store.unstable_registerViewComponent(`zv.zelvan.${name}.inspectorBar`, component as ComponentType<object>)
+  const declared = { inspectorToggle, appearance: appearanceItems }
+  for (const [name, render] of Object.entries(declared))
+    ui.registerComponent(`zv.zelvan.${name}.inspectorBar`, render as BuilderRenderFunction)
+}

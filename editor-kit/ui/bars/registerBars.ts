@@ -1,0 +1,21 @@
+import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
+import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
+import { registerCanvasMenuComponents } from './canvas-menu'
+import { libraryEntry } from './dock/libraryEntry'
+import { registerInspectorBarComponents } from './inspector-bar'
+
+interface Furnished {
+  readonly editor: EditorObject
+  readonly facade: EditorController
+  readonly store: UserInterfaceStore
+  readonly config: EditorConfiguration
+}
+
+/** A later registration under the same id takes the place of one of these. */
+export function registerBars({ editor, facade, store, config }: Furnished): void {
+  const dockEntry = libraryEntry(usesLegacySceneModeChecks(config.featureFlags))
+  editor.ui.registerComponent('zv.zelvan.assetLibrary.dock', dockEntry as BuilderRenderFunction)
+  registerCanvasMenuComponents(editor, facade, store)
+  registerInspectorBarComponents(editor, store)
+}
