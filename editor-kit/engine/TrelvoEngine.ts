@@ -271,12 +271,18 @@ export class TrelvoEngine {
 
   private updateEngineOnce(rendering = true): void {
     this.beforeUpdate.run()
-    if (rendering && this.block.findByType('scene').length === 1) renderOrClamp(this._legacyApi, this._camera)
+    if (rendering && this.isSeen && this.block.findByType('scene').length === 1)
+      renderOrClamp(this._legacyApi, this._camera)
     if (this.managedCanvas) resizeInternalCanvas(this.managedCanvas.getInternalCanvas())
     if (this.canvas) syncCameraToCanvas(this.canvas, this._camera, this)
     this.native.update()
     this.inputs?.syncDragPreview()
     this.afterUpdate.run()
+  }
+
+  /** What is drawn beside the page is drawn again, in another size, as soon as the canvas is on it. */
+  private get isSeen(): boolean {
+    return !this.managedCanvas || this.managedCanvas.isConnected
   }
 
   private stopUpdateLoop(): void {
