@@ -1,5 +1,5 @@
 import { clampBetween, type HSVColor, hsvToRgb, rgbaToHex } from 'editor-kit/ui/design-rules'
-import { type CSSProperties, useRef, useState } from 'react'
+import { type CSSProperties, useCallback, useLayoutEffect, useRef } from 'react'
 import { isFocusInside, useKeyboardShortcuts } from '../../keyboard'
 import { classNames } from '../../react/classNames'
 import { useFollowedPointer } from '../useFollowedPointer'
@@ -35,14 +35,14 @@ export function SaturationBrightnessSelector({
   className,
 }: SaturationBrightnessSelectorProps) {
   const area = useRef<HTMLDivElement>(null)
-  const [thumb, setThumb] = useThumb(value)
+  const thumb = useThumb(value)
 
   /** In pixels from the area's top left corner. */
   const moveTo = (x: number, y: number) => {
     const { width, height } = area.current!.getBoundingClientRect()
     if (width === 0 || height === 0) return
     const next = { h: value.h, s: clampBetween(x / width, 0, 1), v: 1 - clampBetween(y / height, 0, 1) }
-    setThumb(next)
+    thumb.show(next)
     onChange(next)
   }
   const moveToPointer = ({ clientX, clientY }: { readonly clientX: number; readonly clientY: number }) => {
@@ -57,7 +57,8 @@ export function SaturationBrightnessSelector({
       when: () => !isDisabled && isFocusInside(area),
       run: () => {
         const { width, height } = area.current!.getBoundingClientRect()
-        moveTo(thumb.s * width + x, (1 - thumb.v) * height + y)
+        const { s, v } = thumb.shown()
+        moveTo(s * width + x, (1 - v) * height + y)
       },
     })),
   )
@@ -74,13 +75,13 @@ export function SaturationBrightnessSelector({
         role="slider"
         aria-live="off"
         aria-label={ariaLabel}
-        aria-valuenow={Math.round(thumb.s * 100)}
-        aria-valuetext={`${Math.round(thumb.s * 100)} %, ${Math.round(thumb.v * 100)} %`}
+        aria-valuenow={Math.round(value.s * 100)}
+        aria-valuetext={`${Math.round(value.s * 100)} %, ${Math.round(value.v * 100)} %`}
         aria-disabled={isDisabled}
         tabIndex={isDisabled ? -1 : 0}
         data-cy="saturationBrightnessSelector"
         className={styles.gradient}
-        style={{ '--ozm_internal-SaturationBrightnessSelector-current-hue': 360 * value.h } as CSSProperties}
+        style={{ '--ozm_internal-SaturationBrightnessSelector-current-hue': shareOf(360, value.h) } as CSSProperties}
         onPointerDown={(press) => {
           if (!isDisabled && follow(press)) moveToPointer(press)
         }}
@@ -88,27 +89,32 @@ export function SaturationBrightnessSelector({
           if (arrowKeys.includes(key)) onRelease?.()
         }}
       >
-        <div
-          data-cy="saturationBrightnessSelectorThumb"
-          className={styles.thumb}
-          style={{
-            translate: `calc(${100 * thumb.s}cqw - 50%) calc(${100 * (1 - thumb.v)}cqh - 50%)`,
-            background: rgbaToHex({ ...hsvToRgb({ ...thumb, h: value.h }), a: 1 }),
-          }}
-        />
+        <div ref={thumb.element} data-cy="saturationBrightnessSelectorThumb" className={styles.thumb} />
       </div>
     </div>
   )
 }
 SaturationBrightnessSelector.displayName = 'designsystem/SaturationBrightnessSelector'
 
-/** Where the thumb is: where the person moved it, until the owner says otherwise. */
-function useThumb(value: HSVColor) {
-  const [owned, setOwned] = useState(value)
-  const [thumb, setThumb] = useState(value)
-  if (owned.s !== value.s || owned.v !== value.v) {
-    setOwned(value)
-    setThumb(value)
-  }
-  return [thumb, setThumb] as const
+/**
+ * Of 1, in hundredths of `whole`. The last digits differ when an owner stores its colour in another form, and each would be painted
+ * anew.
+ */
+const shareOf = (whole: number, share: number) => Math.round(share * whole * 100) / 100
+
+/**
+ * Where the thumb is: where the person moved it, until the owner says otherwise. It is placed by hand, since a drag must not wait for
+ * the owner to render.
+ */
+function useThumb({ h, s, v }: HSVColor) {
+  const element = useRef<HTMLDivElement>(null)
+  const latest = useRef<HSVColor>({ h, s, v })
+  const show = useCallback((color: HSVColor) => {
+    latest.current = color
+    const { style } = element.current!
+    style.translate = `calc(${shareOf(100, color.s)}cqw - 50%) calc(${shareOf(100, 1 - color.v)}cqh - 50%)`
+    style.background = rgbaToHex({ ...hsvToRgb(color), a: 1 })
+  }, [])
+  useLayoutEffect(() => show({ h, s, v }), [show, h, s, v])
+  return { element, show, shown: () => latest.current }
 }
