@@ -62,7 +62,9 @@ export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag 
       aria-selected={selected}
       aria-controls={panelId}
       // Its content alone would run on into what the button inside it says.
-      aria-label={[name, tabMarkStatus(mark)?.label, mark === 'unsaved' && unsaved, source].filter(Boolean).join(', ')}
+      aria-label={[source ? `${name} ${source}` : name, tabMarkStatus(mark)?.label, mark === 'unsaved' && unsaved]
+        .filter(Boolean)
+        .join(', ')}
       tabIndex={selected ? 0 : -1}
       title={renaming ? undefined : tab.tooltip}
       draggable={!!dragHandlers}
