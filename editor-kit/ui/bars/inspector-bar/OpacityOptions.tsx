@@ -4,7 +4,7 @@ import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { BlendModeSelect, followsDesign, OpacityRow } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { BarItemProps } from './BarItemProps'
-import styles from './barPopover.module.css'
+import styles from './InspectorBarItems.module.css'
 
 interface Props extends BarItemProps {
   readonly engine: TrelvoEngine

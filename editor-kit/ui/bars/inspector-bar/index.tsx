@@ -21,6 +21,7 @@ import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/st
 import type { ComponentType } from 'react'
 import { appearanceItems } from './appearanceItems'
 import { FontStyleSelect } from './FontStyleSelect'
+import styles from './InspectorBarItems.module.css'
 import { OpacityOptions } from './OpacityOptions'
 import { TextAlignmentSelect } from './TextAlignmentSelect'
 import { vectorEditItems } from './VectorEditItems'
@@ -38,7 +39,7 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
   shadow: inBar(ShadowInspector.Control),
   fill: inBar(TextFillColorInspector.Control),
   'text.typeFace': () => <TypefaceSelect inBar {...hidden} />,
-  'text.fontSize': () => <FontSize inBar {...hidden} />,
+  'text.fontSize': () => <FontSize inBar className={styles.fontSize} {...hidden} />,
   'text.bold': () => <FontStyleToggle type="bold" buttonProps={{ variant: 'plain' }} {...hidden} />,
   'text.italic': () => <FontStyleToggle type="italic" buttonProps={{ variant: 'plain' }} {...hidden} />,
   'text.alignHorizontal': () => <TextAlignmentSelect {...hidden} />,

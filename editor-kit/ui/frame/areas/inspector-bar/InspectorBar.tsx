@@ -5,6 +5,7 @@ import { useConfigurationStore, useEngineStore, useUserInterfaceStore } from 'ed
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, useContext, useRef } from 'react'
+import collapsing from '../../builders/CollapsingSeparators.module.css'
 import { OrderedComponents } from '../../builders/OrderedComponents'
 import { ExperimentalInspectorBarBuilder, InspectorBarBuilder } from '../builders/areaBuilders'
 import { isEditablePageTitle } from '../isEditablePageTitle'
@@ -70,7 +71,7 @@ export const InspectorBar = observer(function InspectorBar({ className }: { read
       data-ozm-focus-region="inspectorBar"
       {...keptFocus}
     >
-      <div ref={fades} className={styles.scrollableContent}>
+      <div ref={fades} className={classNames(styles.scrollableContent, collapsing.row)}>
         <OrderedComponents
           order={order}
           builder={InspectorBarBuilder}
