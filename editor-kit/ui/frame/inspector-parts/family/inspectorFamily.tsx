@@ -132,9 +132,10 @@ const AllowedControl = followsDesign(function AllowedControl(props: AllowedContr
 
 const GuardedPanel = ({ family: { findSubject, panel, PanelContent } }: FamilyProps) => (
   <SupportGuard findSubject={findSubject}>
-    {(subject) => (
+    {() => (
       <SubInspectorPanel {...panel}>
-        <PanelContent {...subject} />
+        {/* Asked anew, since a panel may open before anybody has heard that the block is gone. */}
+        <SupportGuard findSubject={findSubject}>{(subject) => <PanelContent {...subject} />}</SupportGuard>
       </SubInspectorPanel>
     )}
   </SupportGuard>
