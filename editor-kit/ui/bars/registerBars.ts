@@ -4,6 +4,7 @@ import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } f
 import { registerCanvasMenuComponents } from './canvas-menu'
 import { libraryEntry } from './dock/libraryEntry'
 import { registerInspectorBarComponents } from './inspector-bar'
+import { layerMenuItems } from './layer-menu/layerMenuItems'
 
 interface Furnished {
   readonly editor: EditorObject
@@ -18,4 +19,6 @@ export function registerBars({ editor, facade, store, config }: Furnished): void
   editor.ui.registerComponent('zv.zelvan.assetLibrary.dock', dockEntry as BuilderRenderFunction)
   registerCanvasMenuComponents(editor, facade, store)
   registerInspectorBarComponents(editor, store)
+  for (const [name, component] of Object.entries(layerMenuItems))
+    store.unstable_registerViewComponent(`zv.zelvan.layerList.menu.${name}`, component)
 }

@@ -13,6 +13,8 @@ import {
   useRolePermission,
 } from 'editor-kit/ui/frame'
 import { InspectorPanel, SubInspectorPanels } from 'editor-kit/ui/inspector'
+import { AssetLibraryPanel, ReplacePanel, UploadModal } from 'editor-kit/ui/library'
+import { LayersPanel } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
@@ -65,13 +67,17 @@ export const EditorLayout = observer(function EditorLayout() {
         <LiveAnnouncer />
         {isShown && (
           <>
+            <AssetLibraryPanel />
+            <ReplacePanel />
             <RegisteredPanels />
             <CustomPanels />
             <InspectorPanel />
             <SubInspectorPanels />
+            <LayersPanel />
           </>
         )}
       </div>
+      {isShown && <UploadModal />}
     </ShortcutScope>
   )
 })

@@ -1,0 +1,2 @@
+/** The editor's own panels, each shown while the stores say that it is open. */
+export * from './layers'

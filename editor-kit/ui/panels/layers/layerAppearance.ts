@@ -1,0 +1,32 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+
+const iconsByType: Readonly<Record<string, string>> = {
+  '//zv.zelvan.ozm/page': '@zelvan/File',
+  '//zv.zelvan.ozm/group': '@zelvan/Group',
+  '//zv.zelvan.ozm/text': '@zelvan/Text',
+  '//zv.zelvan.ozm/caption': '@zelvan/Caption',
+  '//zv.zelvan.ozm/audio': '@zelvan/Audio',
+  '//zv.zelvan.ozm/track': '@zelvan/Timeline',
+  '//zv.zelvan.ozm/captionTrack': '@zelvan/Timeline',
+}
+const iconsByKind: Readonly<Record<string, string>> = {
+  sticker: '@zelvan/Sticker',
+  animatedSticker: '@zelvan/Sticker',
+}
+const iconsByFill: Readonly<Record<string, string>> = {
+  '//zv.zelvan.ozm/fill/video': '@zelvan/Video',
+  '//zv.zelvan.ozm/fill/image': '@zelvan/Image',
+}
+
+export function blockTypeIcon({ block }: Pick<TrelvoEngine, 'block'>, id: BlockId): string {
+  if (!block.isValid(id)) return '@zelvan/None'
+  const fill = block.supportsFill(id) ? block.getFill(id) : -1
+  const hasShape = () => block.supportsShape(id) && block.isValid(block.getShape(id))
+  return (
+    iconsByType[block.getType(id)] ??
+    iconsByKind[block.getKind(id)] ??
+    (block.isValid(fill) ? iconsByFill[block.getType(fill)] : undefined) ??
+    (hasShape() ? '@zelvan/Shapes' : '@zelvan/ColorFill')
+  )
+}
