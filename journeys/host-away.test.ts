@@ -14,6 +14,8 @@ test('a window whose host has gone says so, and goes on with the next one', asyn
   const studio = await startStudio()
   const page = await studio.open()
   await page.getByLabel('Design brief').fill('A poster for a jazz night')
+  // Code that breaks off while it comes is not asked for again by browsers: there only a reload helps.
+  await page.waitForLoadState('networkidle')
   await studio.kill()
   await page.getByRole('button', { name: 'Create with agent' }).click()
   await page.getByText(notRunning).waitFor({ timeout: 20_000 })
