@@ -1,4 +1,10 @@
-import { ContainerSizeProvider, classNames, ErrorBoundary, isSmallViewport } from 'editor-kit/ui/design-system'
+import {
+  ContainerSizeProvider,
+  classNames,
+  ErrorBoundary,
+  isSmallViewport,
+  StepAnnouncementContext,
+} from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
   CustomPanels,
@@ -24,60 +30,62 @@ import { LiveAnnouncer } from './LiveAnnouncer'
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
   const { hideUserInterface } = useConfigurationStore()
-  const { navigationBarPosition } = useUserInterfaceStore()
+  const { navigationBarPosition, notices } = useUserInterfaceStore()
   const { feature } = useEditorSDK()
   const isPresenting = useRolePermission('editor/present')
   const isShown = !hideUserInterface
   const hasSides = isShown && !isSmallViewport()
   const hasNavigation = isShown && !isPresenting && feature.isEnabled('zv.zelvan.navigation.bar')
   return (
-    <ShortcutScope className={styles.layout} scope="zv.zelvan.scope.editor">
-      {hasNavigation && (
-        <div className={classNames(styles.navigation, navigationBarPosition === 'bottom' && styles.bottom)}>
-          <NavigationBar />
-        </div>
-      )}
-      <div className={styles.body}>
-        {hasSides && <EditorDock position="left" className={styles.dockLeft} />}
-        <ContainerSizeProvider className={styles.canvasViewport}>
-          {hasSides && <PanelPortalContainer panelPosition="left" />}
-          <div className={styles.canvasAndTimelineWrapper}>
-            <div className={styles.canvasContainer}>
-              {isShown && <InspectorBar />}
-              <CanvasSizer />
-            </div>
-            <div className={styles.bottomArea}>{isShown && <PanelPortalContainer panelPosition="bottom" />}</div>
+    <StepAnnouncementContext value={notices.announce}>
+      <ShortcutScope className={styles.layout} scope="zv.zelvan.scope.editor">
+        {hasNavigation && (
+          <div className={classNames(styles.navigation, navigationBarPosition === 'bottom' && styles.bottom)}>
+            <NavigationBar />
           </div>
-          {hasSides && <PanelPortalContainer panelPosition="right" />}
-        </ContainerSizeProvider>
-        {hasSides && <EditorDock position="right" className={styles.dockRight} />}
-        {isShown && <EditorDock position="bottom" className={styles.dockBottom} />}
-        {!isPresenting && (
-          <>
-            <ErrorBoundary>
-              <div className={styles.notifications}>
-                <Notifications />
+        )}
+        <div className={styles.body}>
+          {hasSides && <EditorDock position="left" className={styles.dockLeft} />}
+          <ContainerSizeProvider className={styles.canvasViewport}>
+            {hasSides && <PanelPortalContainer panelPosition="left" />}
+            <div className={styles.canvasAndTimelineWrapper}>
+              <div className={styles.canvasContainer}>
+                {isShown && <InspectorBar />}
+                <CanvasSizer />
               </div>
-            </ErrorBoundary>
-            <ErrorBoundary>
-              <Dialogs />
-            </ErrorBoundary>
-          </>
-        )}
-        <LiveAnnouncer />
-        {isShown && (
-          <>
-            <AssetLibraryPanel />
-            <ReplacePanel />
-            <RegisteredPanels />
-            <CustomPanels />
-            <InspectorPanel />
-            <SubInspectorPanels />
-            <LayersPanel />
-          </>
-        )}
-      </div>
-      {isShown && <UploadModal />}
-    </ShortcutScope>
+              <div className={styles.bottomArea}>{isShown && <PanelPortalContainer panelPosition="bottom" />}</div>
+            </div>
+            {hasSides && <PanelPortalContainer panelPosition="right" />}
+          </ContainerSizeProvider>
+          {hasSides && <EditorDock position="right" className={styles.dockRight} />}
+          {isShown && <EditorDock position="bottom" className={styles.dockBottom} />}
+          {!isPresenting && (
+            <>
+              <ErrorBoundary>
+                <div className={styles.notifications}>
+                  <Notifications />
+                </div>
+              </ErrorBoundary>
+              <ErrorBoundary>
+                <Dialogs />
+              </ErrorBoundary>
+            </>
+          )}
+          <LiveAnnouncer />
+          {isShown && (
+            <>
+              <AssetLibraryPanel />
+              <ReplacePanel />
+              <RegisteredPanels />
+              <CustomPanels />
+              <InspectorPanel />
+              <SubInspectorPanels />
+              <LayersPanel />
+            </>
+          )}
+        </div>
+        {isShown && <UploadModal />}
+      </ShortcutScope>
+    </StepAnnouncementContext>
   )
 })
