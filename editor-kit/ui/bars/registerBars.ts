@@ -1,10 +1,12 @@
 import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
+import { AddPageButton } from './canvas-bar/AddPageButton'
 import { registerCanvasMenuComponents } from './canvas-menu'
 import { libraryEntry } from './dock/libraryEntry'
 import { registerInspectorBarComponents } from './inspector-bar'
 import { layerMenuItems } from './layer-menu/layerMenuItems'
+import { registerNavigationBarComponents } from './navigation-bar'
 
 interface Furnished {
   readonly editor: EditorObject
@@ -19,6 +21,8 @@ export function registerBars({ editor, facade, store, config }: Furnished): void
   editor.ui.registerComponent('zv.zelvan.assetLibrary.dock', dockEntry as BuilderRenderFunction)
   registerCanvasMenuComponents(editor, facade, store)
   registerInspectorBarComponents(editor, store)
+  registerNavigationBarComponents(editor, store, config)
+  store.unstable_registerViewComponent('zv.zelvan.page.add.canvasBar', AddPageButton)
   for (const [name, component] of Object.entries(layerMenuItems))
     store.unstable_registerViewComponent(`zv.zelvan.layerList.menu.${name}`, component)
 }

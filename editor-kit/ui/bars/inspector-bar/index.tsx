@@ -8,7 +8,9 @@ import {
   UngroupButton,
 } from 'editor-kit/ui/frame'
 import {
+  AdjustmentsInspector,
   AdvancedTextInspector,
+  BlurInspector,
   FontSize,
   FontStyleToggle,
   ShadowInspector,
@@ -36,6 +38,8 @@ const inBar =
 const items: Readonly<Record<string, ComponentType<never>>> = {
   'group.create': GroupButton,
   'group.ungroup': UngroupButton,
+  adjustment: inBar(AdjustmentsInspector.Control),
+  blur: inBar(BlurInspector.Control),
   shadow: inBar(ShadowInspector.Control),
   fill: inBar(TextFillColorInspector.Control),
   'text.typeFace': () => <TypefaceSelect inBar {...hidden} />,
