@@ -4,6 +4,7 @@
  */
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { openSampleScene } from '../bare/sampleScene'
+import { addContent } from './addContent'
 
 declare global {
   interface Window {
@@ -21,6 +22,7 @@ async function open(place: HTMLElement): Promise<TrelvoEditorSDK> {
     locale: chosen.get('locale') ?? 'en',
   })
   editor.feature.enable('zv.zelvan.*')
+  await addContent(editor)
   await openSampleScene(editor.engine)
   await editor.actions.run('zoom.toPage', { autoFit: true })
   return editor

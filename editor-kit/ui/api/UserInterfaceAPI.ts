@@ -7,6 +7,7 @@ import type {
   BuilderRenderFunction,
   ConfigurationStore,
   DialogSpec,
+  LibraryEntryReference,
   MountPanel,
   NotificationSpec,
   PanelPosition,
@@ -238,7 +239,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   getBackgroundTrackAssetLibraryEntries(): string[] {
     return [...this.userInterfaceStore.backgroundTrackLibraryEntries]
   }
-  setReplaceAssetLibraryEntries(choose: (context: ReplaceEntriesContext) => readonly string[]): void {
+  setReplaceAssetLibraryEntries(choose: (context: ReplaceEntriesContext) => readonly LibraryEntryReference[]): void {
     if (typeof choose !== 'function') throw new Error('The replaceAssetLibraryEntries argument must be a function')
     this.change((store) => {
       store.replaceAssetLibraryEntries = choose

@@ -7,6 +7,7 @@ export {
   shouldPromptBeforeApply,
 } from './assets/applyAssetById'
 export { addAssetToScene, replaceAssetOnBlock } from './assets/applyByPerson'
+export { createAssetSourceHandle } from './assets/createAssetSourceHandle'
 export { showAssetError } from './assets/showAssetError'
 export { animateCamera, animateCameraTo, type CameraAnimation, normalizeCameraAnimation } from './camera/animateCamera'
 export { zoomToBlockWithPadding } from './camera/zoomToBlockWithPadding'

@@ -89,7 +89,7 @@ export {
 export { AsyncResult, type AsyncState, ElementStack, LayoutEdge, Separator, Spacer } from './layout'
 export { ListBox, type ListBoxContainerProps, type ListBoxOptionProps } from './list-box'
 export { LoadingShimmer, type LoadingShimmerProps } from './loading-shimmer'
-export { MasonryGrid, type MasonryGridProps } from './masonry'
+export { MasonryGrid, type MasonryGridProps, useMasonryColumns } from './masonry'
 export { Menu } from './menu'
 export { expandMotion, expandTiming } from './motion/expandMotion'
 export { Notification, type NotificationItemProps, useDismissTimer } from './notification'

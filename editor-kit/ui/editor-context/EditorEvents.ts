@@ -1,4 +1,4 @@
-import type { BlockId } from 'editor-kit/module'
+import type { BlockId, ResultAsset } from 'editor-kit/module'
 
 export interface EditorEvent<Id, Options> {
   readonly event: Id
@@ -18,6 +18,8 @@ export interface InterfaceEventOptions {
   readonly elements?: readonly BlockId[]
   /** Undoing the step that the event makes brings the camera back too. */
   readonly resyncCameraFromSnapshot?: boolean
+  /** Whose property was set. */
+  readonly assetContext?: { readonly sourceId: string; readonly asset: ResultAsset }
 }
 
 /** What a person did. Every event but `element.register` and `element.group.change` becomes an undo step with its name. */

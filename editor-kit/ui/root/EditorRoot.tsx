@@ -8,7 +8,15 @@ import {
   useEngineSelector,
 } from 'editor-kit/ui/design-system'
 import { EditorContextProvider, type EditorController, type EditorObject } from 'editor-kit/ui/editor-context'
-import { CanvasBars, CanvasState, EditorConfigContext, editorQueryClient, UploadProvider } from 'editor-kit/ui/frame'
+import {
+  AssetLibraryViewContext,
+  CanvasBars,
+  CanvasState,
+  EditorConfigContext,
+  editorQueryClient,
+  UploadProvider,
+} from 'editor-kit/ui/frame'
+import { LibraryView } from 'editor-kit/ui/library'
 import { type EditorConfiguration, type EditorStores, LocaleProvider, StoreProvider } from 'editor-kit/ui/stores'
 import type { Translator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
@@ -47,9 +55,11 @@ export function EditorRoot({ trelvo, facade, initError, i18n, ...rest }: EditorR
     <UploadProvider>
       <EditorContextProvider context={context}>
         <FocusOriginProvider>
-          <EditorKeyboardRegions />
-          <Canvas canvasControls={<CanvasBars />} />
-          <EditorLayout />
+          <AssetLibraryViewContext value={LibraryView}>
+            <EditorKeyboardRegions />
+            <Canvas canvasControls={<CanvasBars />} />
+            <EditorLayout />
+          </AssetLibraryViewContext>
         </FocusOriginProvider>
       </EditorContextProvider>
     </UploadProvider>

@@ -11,6 +11,7 @@ export { filterByGlob } from './features/filterByGlob'
 export {
   type AssetLibraryEntry,
   type CardBackground,
+  type LibraryEntryReference,
   type SourceIdsContext,
   type SourceSorting,
   sourceIdsOf,

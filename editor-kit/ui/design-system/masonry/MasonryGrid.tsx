@@ -16,9 +16,7 @@ export interface MasonryGridProps {
  * their gaps, and an item spans as many gaps as it is high.
  */
 export function MasonryGrid({ width, columnCount, className, children }: MasonryGridProps) {
-  const { scale } = useContext(ThemeContext)
-  const gap = Math.max(useThemePixelToken(scale === 'modern' ? '--ozm-margin-xs' : '--ozm-margin-s', 4), 1)
-  const columnWidth = Math.floor((width - gap * (columnCount - 1)) / columnCount)
+  const { columnWidth, gap } = useMasonryColumns(width, columnCount)
   if (!(columnWidth > 0)) return null
   return (
     <div
@@ -29,6 +27,13 @@ export function MasonryGrid({ width, columnCount, className, children }: Masonry
     </div>
   )
 }
+/** The measures of equal columns in a width, in pixels. */
+export function useMasonryColumns(width: number, columnCount: number): { columnWidth: number; gap: number } {
+  const { scale } = useContext(ThemeContext)
+  const gap = Math.max(useThemePixelToken(scale === 'modern' ? '--ozm-margin-xs' : '--ozm-margin-s', 4), 1)
+  return { columnWidth: Math.floor((width - gap * (columnCount - 1)) / columnCount), gap }
+}
+
 MasonryGrid.displayName = 'designsystem/MasonryGrid'
 MasonryGrid.Item = MasonryItem
 

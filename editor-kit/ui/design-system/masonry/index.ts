@@ -1,1 +1,1 @@
-export { MasonryGrid, type MasonryGridProps } from './MasonryGrid'
+export { MasonryGrid, type MasonryGridProps, useMasonryColumns } from './MasonryGrid'

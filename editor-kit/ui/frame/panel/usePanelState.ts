@@ -10,3 +10,9 @@ export function usePanelOpen(id: string): readonly [isOpen: boolean, setIsOpen: 
 export const usePanelFloating = (id: string): boolean => useUserInterfaceStore().panels.getPanelFloating(id)
 
 export const usePanelPosition = (id: string): PanelPosition => useUserInterfaceStore().panels.getPanelPosition(id)
+
+const noPayload: Readonly<Record<string, unknown>> = {}
+
+/** What the panel was given as it opened. */
+export const usePanelPayload = (id: string): Readonly<Record<string, unknown>> =>
+  (useUserInterfaceStore().panels.getPanelState(id)?.payload as typeof noPayload | undefined) ?? noPayload

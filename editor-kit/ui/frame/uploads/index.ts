@@ -7,6 +7,7 @@ export {
   useUploadActions,
   useUploadState,
 } from './UploadProvider'
+export { useDraggedTypes } from './useDraggedTypes'
 export { filterFilesByMimeType, useDroppedFilesUpload } from './useDroppedFilesUpload'
 export { useUploadableSources } from './useUploadableSources'
 export { type UploadItem, useUploadAction, useUploadHandler } from './useUploadHandler'

@@ -17,8 +17,10 @@ export async function filterFilesByMimeType(
   return typed.filter(({ type }) => mimeTypes.includes(type))
 }
 
-/** Puts dropped files into the first source that takes their type, and into the design. */
-export function useDroppedFilesUpload(): (files: readonly File[]) => Promise<void> {
+/** Puts dropped files into the first source that takes their type, and into the design unless they are only to be kept. */
+export function useDroppedFilesUpload(
+  use: Pick<UploadItem, 'applyAssetAfterUpload' | 'applyAssetTarget'> = { applyAssetAfterUpload: true },
+): (files: readonly File[]) => Promise<void> {
   const { ui } = useEditorSDK()
   const { sourcesSupportedMimeTypes: sources, allSupportedMimeTypes } = useUploadableSources()
   const { uploadHandler, uploadEnabled, uploadOptions } = useUploadHandler(allSupportedMimeTypes)
@@ -31,7 +33,7 @@ export function useDroppedFilesUpload(): (files: readonly File[]) => Promise<voi
     }
     const items = accepted.map(({ file, type }): UploadItem => {
       const source = [...sources].find(([, types]) => types.includes(type))
-      return { file, addToAssetSource: source && { sourceId: source[0] }, applyAssetAfterUpload: true }
+      return { file, addToAssetSource: source && { sourceId: source[0] }, ...use }
     })
     await uploadHandler()(items)
   }

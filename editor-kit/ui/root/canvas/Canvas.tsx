@@ -21,6 +21,7 @@ import { CanvasLayers } from './layers/CanvasLayers'
 import { Rulers } from './rulers/Rulers'
 import { ScrollBar } from './scroll-bars/ScrollBar'
 import { SelectionFrame } from './selection-frame/SelectionFrame'
+import { useAssetDragMarker } from './useAssetDragMarker'
 import { useCanvasFocusEvents } from './useCanvasFocusEvents'
 import { useScrollingNotice } from './useScrollingNotice'
 import { useTouchTyping } from './useTouchTyping'
@@ -53,6 +54,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
 
   useCanvasFocusEvents(engine)
   useTouchTyping(engine)
+  useAssetDragMarker(editorContainer)
   const insertion = useEngineCanvas()
   const scrolling = useScrollingNotice(engine)
   const layer = useRef<HTMLDivElement>(null)

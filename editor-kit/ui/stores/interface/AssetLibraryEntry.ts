@@ -61,6 +61,7 @@ export interface AssetLibraryEntry {
     | readonly { readonly path: string; readonly type: CardBackground['type'] }[]
     | OfAsset<CardBackground | undefined>
   readonly hideCardLabelInPreview?: boolean
+  readonly disableTooltips?: boolean
   readonly sortBy?: SortingOrder | Pick<SourceSorting, 'sortingOrder' | 'sortKey'> | readonly SourceSorting[]
   readonly canAdd?: boolean | ((sourceId: string) => boolean)
   readonly canRemove?: boolean | ((sourceId: string) => boolean)
@@ -68,6 +69,9 @@ export interface AssetLibraryEntry {
   readonly isSearchable?: boolean
   readonly icon?: string | ((context: { theme: 'light' | 'dark'; iconSize: 'normal' | 'large' }) => string)
 }
+
+/** An entry by its id, perhaps without some of its sources. */
+export type LibraryEntryReference = string | { readonly entry: string; readonly excludeSourceIds?: readonly string[] }
 
 /** The sources of an entry at this moment. */
 export const sourceIdsOf = (ids: AssetLibraryEntry['sourceIds'], context: SourceIdsContext): readonly string[] =>

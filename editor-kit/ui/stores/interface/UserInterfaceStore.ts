@@ -5,7 +5,7 @@ import { ComponentOrders } from '../orders/ComponentOrders'
 import type { AreaId } from '../orders/interfaceAreas'
 import { type ComponentOrder, hashOrder, normalizeEntry, type OrderEntry } from '../orders/OrderComponent'
 import type { OrderContext } from '../orders/OrderContext'
-import type { AssetLibraryEntry } from './AssetLibraryEntry'
+import type { AssetLibraryEntry, LibraryEntryReference } from './AssetLibraryEntry'
 import { Notices } from './Notices'
 import { Panels } from './Panels'
 
@@ -27,7 +27,7 @@ export type MountPanel = (element: HTMLElement) => (() => void) | undefined
 
 export interface ReplaceEntriesContext {
   readonly selectedBlocks: readonly { id: BlockId; blockType: string; fillType?: string }[]
-  readonly defaultEntryIds: readonly string[]
+  readonly defaultEntryIds: readonly LibraryEntryReference[]
   readonly replaceIntent?: string
 }
 
@@ -57,7 +57,7 @@ export class UserInterfaceStore {
 
   assetLibraryEntries: Readonly<Record<string, AssetLibraryEntry>> = {}
   backgroundTrackLibraryEntries: readonly string[] = []
-  replaceAssetLibraryEntries: ((context: ReplaceEntriesContext) => readonly string[]) | undefined
+  replaceAssetLibraryEntries: ((context: ReplaceEntriesContext) => readonly LibraryEntryReference[]) | undefined
 
   constructor() {
     makeAutoObservable(

@@ -23,7 +23,13 @@ export interface PanelControlProps extends ControlProps {
   readonly describesRow?: boolean
   readonly isActive?: boolean
   /** For a property that can be switched off. */
-  readonly toggle?: { readonly isEnabled: boolean; readonly setEnabled: (isEnabled: boolean) => void }
+  readonly toggle?: {
+    readonly isEnabled: boolean
+    readonly setEnabled: (isEnabled: boolean) => void
+    /** What is switched, where that isn't the property as a whole. */
+    readonly label?: string
+    readonly isDisabled?: boolean
+  }
 }
 
 /** Opens and closes the panel of a property: a row of the block inspector, or a button of a bar. */
@@ -80,10 +86,10 @@ export const PanelControl = observer(function PanelControl(props: PanelControlPr
       </Field>
       {toggle ? (
         <PropertyToggle
-          label={label}
+          label={toggle.label ?? label}
           isEnabled={toggle.isEnabled}
           toggleProperty={(invert) => toggle.setEnabled(invert(toggle.isEnabled))}
-          isDisabled={isDisabled}
+          isDisabled={isDisabled || toggle.isDisabled}
           data-cy={`propertyToggle-${name}`}
         />
       ) : (

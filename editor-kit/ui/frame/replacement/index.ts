@@ -1,0 +1,2 @@
+export * from './replaceEntries'
+export { useReplaceLibraryState } from './useReplaceLibraryState'

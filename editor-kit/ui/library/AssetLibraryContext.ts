@@ -1,0 +1,18 @@
+import { createContext, useContext } from 'react'
+import type { LibraryNavigation } from './navigation/useLibraryNavigation'
+
+export interface AssetLibraryState {
+  /** What is searched for. */
+  readonly query: string
+  setQuery(query: string): void
+  readonly navigation: LibraryNavigation
+  readonly showSearch: boolean
+}
+
+export const AssetLibraryContext = createContext<AssetLibraryState | null>(null)
+
+export function useAssetLibrary(): AssetLibraryState {
+  const library = useContext(AssetLibraryContext)
+  if (!library) throw new Error('useAssetLibrary must be used within an AssetLibrary component')
+  return library
+}

@@ -1,0 +1,121 @@
+import { keepPreviousData, useInfiniteQuery, useQueries } from '@tanstack/react-query'
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { AssetResult } from 'editor-kit/module'
+import { useStableCallback } from 'editor-kit/ui/design-system'
+import { type AssetSourceHandle, useEditorEngine } from 'editor-kit/ui/editor-context'
+import { type AssetLibraryEntry, type SourceSorting, useConfigurationStore } from 'editor-kit/ui/stores'
+import { useEffect } from 'react'
+import type { LibraryEntry } from '../navigation/LibraryEntry'
+
+export const previewCount = 10
+const pageLength = 30
+
+/** How an entry sorts one of its sources. */
+export function resolveSortOptions(
+  sortBy: AssetLibraryEntry['sortBy'],
+  { id }: Pick<AssetSourceHandle, 'id'>,
+): Partial<Pick<SourceSorting, 'sortingOrder' | 'sortKey'>> {
+  if (sortBy === undefined) return {}
+  if (typeof sortBy === 'string') return { sortingOrder: sortBy }
+  if ('sortingOrder' in sortBy) return sortBy
+  const { sortingOrder, sortKey } = sortBy.findLast(({ sourceId }) => sourceId === id) ?? {}
+  return { ...(sortingOrder && { sortingOrder }), ...(sortKey && { sortKey }) }
+}
+
+/** A few assets of each source in turn. */
+export function mergeSectionResults(results: readonly AssetResult[], limit: number): AssetResult {
+  const longest = Math.max(0, ...results.map(({ assets }) => assets.length))
+  const turns = Array.from({ length: longest }, (_, turn) => results.flatMap(({ assets }) => assets[turn] ?? []))
+  return {
+    assets: turns.flat().slice(0, limit),
+    total: results.reduce((sum, { total }) => sum + total, 0),
+    currentPage: 0,
+  }
+}
+
+/** Editors share their cache, but each has sources of its own. */
+const cacheNames = new WeakMap<TrelvoEngine, number>()
+let cacheCount = 0
+function cacheName(engine: TrelvoEngine): number {
+  const name = cacheNames.get(engine) ?? ++cacheCount
+  cacheNames.set(engine, name)
+  return name
+}
+
+export interface SourceQuestion {
+  readonly entry: LibraryEntry
+  readonly group?: string
+  readonly query: string
+}
+
+function useQuestion({ entry, group, query }: SourceQuestion) {
+  const engine = useEditorEngine()
+  const { locale } = useConfigurationStore()
+  const { includeGroups, excludeGroups, sortBy } = entry
+  const filter = { query, locale, groups: group === undefined ? includeGroups : [group], excludeGroups }
+  return {
+    keyOf: (source: AssetSourceHandle, ...rest: readonly unknown[]) => [
+      'ozm',
+      'assets',
+      source.id,
+      ...rest,
+      { ...filter, sortBy: resolveSortOptions(sortBy, source), engine: cacheName(engine) },
+    ],
+    ask: (source: AssetSourceHandle, page: number, perPage: number) =>
+      source.findAssets({ ...filter, ...resolveSortOptions(sortBy, source), page, perPage }),
+  }
+}
+
+function useSourceUpdates(onUpdated: (sourceId: string) => void): void {
+  const { asset } = useEditorEngine()
+  const update = useStableCallback(onUpdated)
+  useEffect(() => asset.onAssetSourceUpdated(update), [asset, update])
+}
+
+/** The first assets of several sources, mixed. */
+export function useSectionAssets(
+  sources: readonly AssetSourceHandle[],
+  question: SourceQuestion,
+  /** What else the answers depend on. */
+  dependence?: string,
+) {
+  const { keyOf, ask } = useQuestion(question)
+  const answers = useQueries({
+    queries: sources.map((source) => ({
+      queryKey: keyOf(source, 'section', dependence),
+      queryFn: () => ask(source, 0, previewCount),
+      placeholderData: keepPreviousData<AssetResult>,
+      staleTime: 100,
+      networkMode: 'always' as const,
+    })),
+  })
+  useSourceUpdates((sourceId) => void answers[sources.findIndex(({ id }) => id === sourceId)]?.refetch())
+  return {
+    ...mergeSectionResults(
+      answers.flatMap(({ data }) => data ?? []),
+      previewCount,
+    ),
+    isLoading: answers.some(({ isLoading }) => isLoading),
+    isError: answers.some(({ isError }) => isError),
+  }
+}
+
+/** All assets of a source, page by page. */
+export function useSourcePages(source: AssetSourceHandle, question: SourceQuestion) {
+  const { keyOf, ask } = useQuestion(question)
+  const answer = useInfiniteQuery({
+    queryKey: keyOf(source),
+    queryFn: ({ pageParam }) => ask(source, pageParam, pageLength),
+    initialPageParam: 0,
+    getNextPageParam: ({ nextPage }: AssetResult) => nextPage,
+    placeholderData: keepPreviousData,
+    retry: 3,
+    // Whoever comes again begins at the first page, and doesn't wait for all that they had seen.
+    gcTime: 0,
+    networkMode: 'always',
+  })
+  useSourceUpdates((sourceId) => {
+    if (sourceId === source.id) answer.refetch()
+  })
+  return answer
+}

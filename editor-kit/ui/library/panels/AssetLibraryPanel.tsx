@@ -1,0 +1,70 @@
+import type { ApplyAssetOptions } from 'editor-kit/api'
+import { addAssetToScene } from 'editor-kit/ui/controller'
+import { isSmallViewport } from 'editor-kit/ui/design-system'
+import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useFocusActions } from 'editor-kit/ui/frame'
+import { type LibraryEntryReference, useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { AssetLibrary } from '../AssetLibrary'
+import { AssetDragStartContext } from '../cards/drag/useAssetCardDrag'
+import { AssetLibraryPanelFrame } from './AssetLibraryPanelFrame'
+import { SearchableContent } from './LibraryView'
+import { useAssetUpload } from './useAssetUpload'
+
+const panelId = '//zv.zelvan.panel/assetLibrary'
+
+/** What whoever opens the panel hands to it. */
+interface LibraryPayload {
+  readonly entries?: readonly LibraryEntryReference[]
+  /** A key of the translations. */
+  readonly title?: string
+  readonly applyAssetContext?: Pick<ApplyAssetOptions, 'clipType'>
+}
+
+const noPayload: LibraryPayload = {}
+
+/** The library from which assets come into the design. */
+export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
+  const editor = useEngineFacade()
+  const { engine, feature, ui } = useEditorSDK()
+  const { panels } = useUserInterfaceStore()
+  const { assetLibraryPanelInsertAutoClose: closesAfterInsert } = useConfigurationStore()
+  const { focusSelectedElement } = useFocusActions()
+  const [upload] = useAssetUpload(panelId)
+  const t = useTranslate()
+
+  const isOpen = panels.isOpen(panelId)
+  // A library that is opened again still knows what was searched for.
+  const latest = useRef(noPayload)
+  if (isOpen) latest.current = (panels.getPanelState(panelId)?.payload as LibraryPayload | undefined) ?? noPayload
+  const { entries = [], title, applyAssetContext } = latest.current
+  if (!feature.isEnabled('zv.zelvan.library.panel', { engine })) return null
+
+  const close = () => ui.closePanel(panelId)
+  return (
+    <AssetLibrary entries={entries} assetPanelOpen={isOpen}>
+      <AssetLibraryPanelFrame
+        panelId={panelId}
+        group="assetLibrary"
+        title={title && t(title, { defaultValue: title })}
+        {...(isSmallViewport() && { floating: true })}
+      >
+        {() => (
+          <AssetDragStartContext value={isSmallViewport() ? close : undefined}>
+            <SearchableContent
+              onUpload={upload}
+              onSelect={async (asset) => {
+                const added = await addAssetToScene(editor, asset, applyAssetContext)
+                if (added === undefined) return
+                if (closesAfterInsert()) close()
+                focusSelectedElement()
+              }}
+            />
+          </AssetDragStartContext>
+        )}
+      </AssetLibraryPanelFrame>
+    </AssetLibrary>
+  )
+})
