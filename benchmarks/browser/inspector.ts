@@ -1,0 +1,57 @@
+import type { BlockId } from 'editor-kit/module'
+import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+
+export type Selected = 'text' | 'picture' | 'group'
+
+const blockCount = 1000
+const columns = 40
+
+let editor: TrelvoEditorSDK
+const kinds = {} as Record<Selected, BlockId[]>
+
+/** An editor with a page of 1,000 blocks. */
+async function open(): Promise<void> {
+  const host = document.body.appendChild(document.createElement('main'))
+  host.style.height = '900px'
+  editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
+  editor.feature.enable('zv.zelvan.*')
+  const { block, scene } = editor.engine
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.setWidth(page, 800)
+  block.setHeight(page, 600)
+  const blocks = Array.from({ length: blockCount }, (_, index) => {
+    const id = block.create(index % 4 === 0 ? 'text' : 'graphic')
+    if (index % 4 === 0) block.setString(id, 'text/text', 'Text')
+    else {
+      block.setShape(id, block.createShape('rect'))
+      block.setFill(id, block.createFill(index % 4 === 1 ? 'image' : 'color'))
+      block.setWidth(id, 16)
+      block.setHeight(id, 16)
+    }
+    block.setPositionX(id, (index % columns) * 20)
+    block.setPositionY(id, Math.floor(index / columns) * 20)
+    block.appendChild(page, id)
+    return id
+  })
+  const every4th = (first: number) => blocks.filter((_, index) => index % 4 === first)
+  kinds.text = every4th(0)
+  kinds.picture = every4th(1)
+  const shapes = every4th(2)
+  kinds.group = [0, 1, 2, 3].map((index) => block.group(shapes.slice(index * 2, index * 2 + 2)))
+  await scene.zoomToBlock(page)
+}
+
+function show(isOpen: boolean): void {
+  if (isOpen) editor.ui.openPanel('//zv.zelvan.panel/inspector')
+  else editor.ui.closePanel('*')
+}
+
+async function select(kind: Selected, step: number): Promise<void> {
+  const { block } = editor.engine
+  const ids = kinds[kind]
+  block.select(ids[step % ids.length]!)
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+}
+
+export default { open, show, select }

@@ -1,0 +1,54 @@
+import { fileURLToPath } from 'node:url'
+import type { CDPSession, Page } from 'playwright'
+import type { Figure } from '../tools/bench'
+import { editorFiles } from './browser/editorFiles'
+import type { Selected } from './browser/inspector'
+import { withPage } from './browser/runInPage'
+
+/** Seconds. */
+const frame = 0.016
+const rounds = 24
+const kinds: readonly Selected[] = ['text', 'picture', 'group']
+
+/** Whoever selects one thing after the other sees at once what is true of it. */
+export default async function measure(): Promise<Figure[]> {
+  const entry = fileURLToPath(new URL('browser/inspector.ts', import.meta.url))
+  return withPage(
+    entry,
+    async (page) => {
+      const tools = await page.context().newCDPSession(page)
+      // The thread's own time: what else the machine does doesn't count.
+      await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+      await page.evaluate('benchmark.open()')
+      // The first round is for the compiler.
+      await scriptOfSelections(page, tools, true)
+      const closed = await scriptOfSelections(page, tools, false)
+      const open = await scriptOfSelections(page, tools, true)
+      return kinds.map((kind) => ({
+        name: `The inspector’s script when a ${kind} is selected among 1,000 blocks, to two frames’ time`,
+        ratio: Math.max(0, open[kind] - closed[kind]) / (2 * frame),
+        limit: 1,
+      }))
+    },
+    await editorFiles(),
+  )
+}
+
+/** Seconds, at the median, of selecting each kind in its turn. */
+async function scriptOfSelections(page: Page, tools: CDPSession, isOpen: boolean): Promise<Record<Selected, number>> {
+  await page.evaluate(`benchmark.show(${isOpen})`)
+  const times: Record<Selected, number[]> = { text: [], picture: [], group: [] }
+  for (let round = 0; round < rounds; round++)
+    for (const kind of kinds) {
+      const before = await scriptTime(tools)
+      await page.evaluate(`benchmark.select('${kind}', ${round})`)
+      times[kind].push((await scriptTime(tools)) - before)
+    }
+  const median = (values: number[]) => values.sort((a, b) => a - b)[rounds / 2]!
+  return { text: median(times.text), picture: median(times.picture), group: median(times.group) }
+}
+
+async function scriptTime(tools: CDPSession): Promise<number> {
+  const { metrics } = await tools.send('Performance.getMetrics')
+  return metrics.find(({ name }) => name === 'ScriptDuration')!.value
+}
