@@ -29,7 +29,7 @@ export default async function measureFrames(): Promise<FrameTimes> {
   const frames = {
     full() {
       // Nothing that was drawn is of use at another zoom.
-      native.setZoomLevel(scene, 1 + zoomed() / 1000)
+      native.setZoomLevel(scene, 1 - zoomed() / 1000)
       engine.frame()
     },
     scrolled() {
