@@ -1,0 +1,165 @@
+import { idle, isMoving, isTrimming, type MovingState, type TimelineDragState } from './TimelineDragState'
+import { endOf, middleOf, snapDelta, type TimelineElementId, type TimelineTrack } from './TimelineTrack'
+
+export type TimelineDragEvent =
+  | {
+      readonly type: 'pointerDown'
+      readonly initiator: 'move' | 'trimStart' | 'trimEnd'
+      readonly trackIndex: number
+      readonly elementId: TimelineElementId
+      readonly elementIndex: number
+      readonly clientX: number
+      readonly clientY: number
+      readonly elementX: number
+      readonly elementY: number
+      readonly elementDuration: number
+      readonly elementStart: number
+    }
+  | { readonly type: 'pointerMove'; readonly clientX: number; readonly clientY: number }
+  | {
+      readonly type: 'videoTrackPointerMove'
+      readonly trackIndex: number
+      readonly position: 'top' | 'middle' | 'bottom'
+    }
+  | { readonly type: 'pointerUp' | 'pointerCancel' | 'tracksChanged' }
+
+interface Surroundings {
+  readonly tracks: readonly TimelineTrack[]
+  readonly pxPerSec: number
+  readonly snapTimes: () => readonly number[]
+  readonly allowDropOnNewTrack: boolean
+  readonly scrollXOffset: number
+}
+
+/** What becomes of a drag with each thing that the pointer does. */
+export const timelineDragReducer =
+  (around: Surroundings) =>
+  (drag: TimelineDragState, event: TimelineDragEvent): TimelineDragState => {
+    switch (event.type) {
+      case 'pointerDown':
+        return drag.state === 'idle' ? begin(around, event) : drag
+      case 'pointerMove':
+        if (isMoving(drag)) return move(around, drag, event)
+        return isTrimming(drag) ? trim(around, drag, event.clientX) : drag
+      case 'videoTrackPointerMove':
+        return isMoving(drag) ? aimAt(around, drag, event) : drag
+      default:
+        return idle
+    }
+  }
+
+type Press = Extract<TimelineDragEvent, { type: 'pointerDown' }>
+
+function begin({ tracks, snapTimes, scrollXOffset }: Surroundings, press: Press): TimelineDragState {
+  const { initiator, trackIndex, elementIndex, elementId, elementStart, elementDuration, clientX, clientY } = press
+  const pressed = {
+    trackIndex,
+    elementIndex,
+    elementId,
+    elementDuration,
+    deltaT: 0,
+    initialMouseX: clientX,
+    snapTimes: snapTimes(),
+  }
+  if (initiator !== 'move')
+    return {
+      ...pressed,
+      state: 'start-trimming',
+      trimPosition: initiator === 'trimStart' ? 'start' : 'end',
+      elementStart,
+    }
+  return {
+    ...pressed,
+    state: 'start-moving',
+    initialMouseY: clientY,
+    currentMouseX: clientX,
+    currentMouseY: clientY,
+    initialElementX: press.elementX,
+    initialElementY: press.elementY,
+    initialStart: elementStart,
+    initialScrollX: scrollXOffset,
+    sourceTypeId: tracks[trackIndex]?.typeId,
+    toTrackIndex: trackIndex,
+    toElementIndex: elementIndex,
+    dropStart: elementStart,
+    dropOverflow: 0,
+    dropElementIndex: 0,
+    insertMode: 'element',
+  }
+}
+
+function trim(
+  { tracks, pxPerSec }: Surroundings,
+  drag: Extract<TimelineDragState, { trimPosition: unknown }>,
+  clientX: number,
+): TimelineDragState {
+  const element = tracks[drag.trackIndex]?.elements[drag.elementIndex]
+  if (!element) return drag
+  const travel = clientX - drag.initialMouseX
+  const deltaT = snapDelta(element, travel, pxPerSec, drag.trimPosition, drag.snapTimes)
+  return deltaT === drag.deltaT ? drag : { ...drag, state: 'trimming', deltaT }
+}
+
+/** Finds where the element would lie among those of the row that the pointer is over. */
+function move(
+  { tracks, pxPerSec, scrollXOffset }: Surroundings,
+  drag: MovingState,
+  { clientX, clientY }: { readonly clientX: number; readonly clientY: number },
+): TimelineDragState {
+  const element = tracks[drag.trackIndex]?.elements[drag.elementIndex]
+  if (!element) return drag
+  const deltaT = snapDelta(element, clientX - drag.initialMouseX, pxPerSec, 'both', drag.snapTimes)
+  const shift = deltaT + (scrollXOffset - drag.initialScrollX) / pxPerSec
+  const next: MovingState = {
+    ...drag,
+    state: 'moving',
+    deltaT,
+    currentMouseX: clientX,
+    currentMouseY: clientY,
+    dropStart: Math.max(element.minStart ?? 0, drag.initialStart + shift),
+    dropOverflow: 0,
+  }
+  const target = tracks[drag.toTrackIndex]
+  if (!target || drag.insertMode === 'track') return next
+
+  const isOwnRow = drag.toTrackIndex === drag.trackIndex
+  const others = isOwnRow ? target.elements.toSpliced(drag.elementIndex, 1) : target.elements
+  const [start, middle, length] = [element.start + shift, middleOf(element) + shift, drag.elementDuration]
+  const following = others.findIndex((other) => middle < middleOf(other))
+  const toElementIndex = following < 0 ? others.length : following
+  const before = others[toElementIndex - 1]
+  const after = others[toElementIndex]
+  const free = before ? endOf(before) : 0
+  if (!after) {
+    const dropStart = before ? Math.max(start, free) : next.dropStart
+    return { ...next, dropStart, toElementIndex: others.length === 0 ? drag.elementIndex : toElementIndex }
+  }
+  const isShort = after.start - free < length
+  return {
+    ...next,
+    toElementIndex,
+    dropElementIndex: isOwnRow && toElementIndex > drag.elementIndex ? toElementIndex + 1 : toElementIndex,
+    dropStart: isShort ? free : Math.min(Math.max(start, free), after.start - length),
+    dropOverflow: isShort ? free + length - after.start : 0,
+  }
+}
+
+type Aim = Extract<TimelineDragEvent, { type: 'videoTrackPointerMove' }>
+
+function aimAt({ tracks, allowDropOnNewTrack }: Surroundings, drag: MovingState, aim: Aim): TimelineDragState {
+  const { trackIndex: from, sourceTypeId } = drag
+  const source = tracks[from]
+  if (!source || source.fixed) return drag
+  let to = aim.trackIndex + Number(aim.position === 'bottom')
+  const [only, ...others] = source.elements
+  if (aim.position !== 'middle' && others.length === 0 && only?.covers) {
+    // Among the rows of what it spans it would change nothing.
+    const below = tracks.findIndex((track, index) => index > from && !track.fixed)
+    if (to > from + 1 && to <= (below < 0 ? tracks.length : below)) to = from + 1
+  }
+  if (to !== from && tracks[to]?.fixed) return drag
+  const insertMode = aim.position === 'middle' || !allowDropOnNewTrack ? 'element' : 'track'
+  const typeId = tracks[to]?.typeId
+  if (insertMode === 'element' && sourceTypeId && typeId && sourceTypeId !== typeId) return drag
+  return { ...drag, toTrackIndex: to, insertMode }
+}
