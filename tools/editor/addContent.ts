@@ -15,7 +15,8 @@ import {
   VectorShapeAssetSource,
 } from 'editor-kit/ui/library'
 
-const baseURL = 'content/packages/zelvan/trelvo-js/1.85.3/assets'
+/** Named in full, since the editor reads relative addresses from its own files on. */
+const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
 
 const sources = [
   BlurAssetSource,
