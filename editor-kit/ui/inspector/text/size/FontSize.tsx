@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { Field, type NumberPreset, NumberPresetStepperField } from 'editor-kit/ui/design-system'
+import { classNames, Field, type NumberPreset, NumberPresetStepperField } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
   type BlockSubject,
@@ -11,6 +11,7 @@ import {
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { selectedWriting, writingProperty } from '../writtenBlocks'
+import styles from './FontSize.module.css'
 import { roundFontSize, smallestFontSize, useFontSizeUnit } from './fontSizeUnit'
 import { useFontSizeOptions } from './useFontSizeOptions'
 
@@ -34,7 +35,7 @@ const FontSizeField = followsDesign(function FontSizeField({
   const field = (
     <NumberPresetStepperField
       name="fontSize"
-      className={className}
+      className={classNames(inBar && styles.inBar, className)}
       unit={unitLabel}
       propertyLabel={label}
       spec={{ min: smallestFontSize, precision: 1 }}
