@@ -52,7 +52,7 @@ export const PositionAndSizeSection = followsDesign(function PositionAndSizeSect
   ]
   const denied = transformDenials(engine, block)
   const isLine = engine.block.isLineOrigin(block)
-  const size = { block, isLocked: aspectRatioLocked, isDisabled: denied.resize }
+  const size = { block, isLocked: aspectRatioLocked && !isLine, isDisabled: denied.resize }
   return (
     <InspectorSection>
       {hasPosition && (

@@ -20,6 +20,10 @@ test.each([
   expect(resized({ width: 10, height: 5 }, side, typed, isLocked)).toEqual(size)
 })
 
+test('what has no height keeps none', () => {
+  expect(resized({ width: 10, height: 0 }, 'width', 20, true)).toEqual({ width: 20, height: 0 })
+})
+
 test('turns are told within half a turn to either side', () => {
   expect([190, -180, 540, -30].map((degrees) => Math.round(toDegrees((degrees * Math.PI) / 180)))).toEqual([
     -170, 180, 180, -30,
