@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { AdjustmentsInspector, BlurInspector } from './adjustments'
 import { ShadowColorInspector, ShadowInspector } from './shadow'
 import {
   AdvancedTextInspector,
@@ -13,9 +14,11 @@ import { TransformPanel } from './transform'
 const panels: readonly ComponentType[] = [
   TypefaceInspector.Panel,
   TransformPanel,
+  AdjustmentsInspector.Panel,
   ShadowInspector.Panel,
   AdvancedTextInspector.Panel,
   TextPathInspector.Panel,
+  BlurInspector.Panel,
   ShadowColorInspector.Panel,
   TextFillColorInspector.Panel,
   TextBackgroundColorInspector.Panel,

@@ -1,4 +1,5 @@
 /** Everything about a selection, to be seen and changed: the block inspector, its topics and their panels. */
+export { AdjustmentsInspector, BlurInspector } from './adjustments'
 export * from './block'
 export { SubInspectorPanels } from './SubInspectorPanels'
 export { ShadowColorInspector, ShadowInspector } from './shadow'

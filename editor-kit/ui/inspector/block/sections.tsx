@@ -9,6 +9,7 @@ import {
   useRolePermission,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { AdjustmentsInspector, BlurInspector } from '../adjustments'
 import { ShadowInspector } from '../shadow'
 import { TextPathInspector } from '../text'
 import { Neighbour, NeighbourSection } from './neighbours'
@@ -50,6 +51,8 @@ export const AppearanceSection = followsDesign(function AppearanceSection({ engi
   if (!hasEffects && !hasShadow) return null
   return (
     <InspectorSection title={t('input.appearance')}>
+      <AdjustmentsInspector.Control />
+      <BlurInspector.Control />
       {hasEffects && hasShadow && (
         <SectionRow>
           <Separator />

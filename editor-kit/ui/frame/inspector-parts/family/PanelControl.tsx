@@ -1,6 +1,7 @@
 import { Button, Field, Icon, SectionRow, StrikeThrough, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
 import { PropertyToggle, PropertyToggleGap } from '../toggles'
 import type { ControlProps } from './inspectorFamily'
 import styles from './PanelControl.module.css'
@@ -12,7 +13,8 @@ export interface PanelControlProps extends ControlProps {
   readonly name: string
   /** The name of its button, where that isn't its own. */
   readonly buttonName?: string
-  readonly icon: string
+  /** An icon's name, or a picture of what the property is. */
+  readonly icon: ReactNode
   /** The property's name. */
   readonly label: string
   /** What it is at present, on the row's button. */
@@ -99,9 +101,9 @@ export const PanelControl = observer(function PanelControl(props: PanelControlPr
   )
 })
 
-const CrossedOutIcon = ({ icon }: { readonly icon: string }) => (
+const CrossedOutIcon = ({ icon }: { readonly icon: ReactNode }) => (
   <span className={styles.crossedOut}>
-    <Icon icon={icon} />
+    {typeof icon === 'string' ? <Icon icon={icon} /> : icon}
     <StrikeThrough className={styles.cross} />
   </span>
 )

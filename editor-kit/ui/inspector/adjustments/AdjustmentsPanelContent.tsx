@@ -1,0 +1,97 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import {
+  type BlockSubject,
+  followsDesign,
+  InspectorSection,
+  usePanelPayload,
+  useUIEventEmit,
+} from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { useEffect, useRef } from 'react'
+import { type EffectSlot, effectTypePrefix, LookPanel, PropertySliderRow, useEffectStack } from '../effects'
+import {
+  adjustmentLabel,
+  adjustmentProperties,
+  adjustmentsSummaryLabel,
+  allAdjustments,
+  isInUse,
+} from './adjustmentValues'
+
+export const adjustmentsPanelId = '//zv.zelvan.panel/inspector/adjustments'
+
+interface Props extends BlockSubject {
+  readonly engine: TrelvoEngine
+}
+
+/** Adjustments live while their panel is open, for the sliders to hold on to, and as long as they change something. */
+function useLiveAdjustments(
+  { block: api }: TrelvoEngine,
+  block: BlockId,
+  slot: EffectSlot | undefined,
+  insert: (effect: BlockId, slot: EffectSlot) => void,
+): void {
+  const isOpen = useEditorSDK().ui.isPanelOpen(adjustmentsPanelId)
+  const held = useRef<BlockId>(undefined)
+  const [isNeeded, effect] = [isOpen && slot !== undefined, slot?.effectId]
+  useEffect(() => {
+    held.current = effect
+    if (!isNeeded || effect !== undefined) return
+    held.current = api.createEffect(`${effectTypePrefix}adjustments`)
+    insert(held.current, slot!)
+  }, [api, block, isNeeded, effect])
+  useEffect(() => {
+    if (!isOpen) return
+    return () => {
+      if (!api.isValid(block) || isInUse(api, held.current)) return
+      const index = api.getEffects(block).indexOf(held.current!)
+      if (index >= 0) api.removeEffect(block, index)
+    }
+  }, [api, block, isOpen])
+}
+
+export const AdjustmentsPanelContent = followsDesign(function AdjustmentsPanelContent({ engine, block }: Props) {
+  const t = useTranslate()
+  const emit = useUIEventEmit()
+  const { effectId } = usePanelPayload(adjustmentsPanelId)
+  const { adjustments, insertEffect } = useEffectStack(engine, block)
+  const slot = adjustments.find((each) => each.effectId !== undefined && each.effectId === effectId) ?? adjustments[0]
+  useLiveAdjustments(engine, block, slot, insertEffect)
+
+  const api = engine.block
+  const effect = slot?.effectId
+  const isOn = effect !== undefined && api.isEffectEnabled(effect)
+  const isIdle = !api.isAllowedByScope(block, 'appearance/adjustments') || !isInUse(api, effect)
+  return (
+    <LookPanel
+      name="adjustments"
+      title={t('input.adjustments')}
+      valueLabel={adjustmentsSummaryLabel(api, effect, t)}
+      isOff={effect !== undefined && !isOn}
+      setEnabled={(isEnabled) => effect !== undefined && api.setEffectEnabled(effect, isEnabled)}
+      isToggleDisabled={isIdle}
+      isResetDisabled={isIdle || !isOn}
+      onReset={() => {
+        for (const path of allAdjustments) api.setFloat(effect!, path, 0)
+        emit('action.property.reset')
+      }}
+    >
+      {effect !== undefined &&
+        Object.entries(adjustmentProperties).map(([section, properties]) => (
+          <InspectorSection key={section} title={t(`input.adjustments.${section}` as string)}>
+            {properties.map((property) => (
+              <PropertySliderRow
+                key={property}
+                block={effect}
+                property={property}
+                label={adjustmentLabel(t, property)}
+                centered
+                isDisabled={!api.isAllowedByScope(block, 'appearance/adjustments')}
+              />
+            ))}
+          </InspectorSection>
+        ))}
+    </LookPanel>
+  )
+})

@@ -1,0 +1,158 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import {
+  type BlockSubject,
+  type ControlProps,
+  followsDesign,
+  inspectorFamily,
+  PanelControl,
+  selectedBlock,
+  useUIEventEmit,
+} from 'editor-kit/ui/frame'
+import { type Translate, useTranslate } from 'editor-kit/ui/translations'
+import {
+  InspectorLibrary,
+  LookPanel,
+  lookLabel,
+  lookPropertyKey,
+  PropertySliderRow,
+  useLookAssets,
+  useThumbnails,
+} from '../effects'
+
+interface Props extends BlockSubject {
+  readonly engine: TrelvoEngine
+}
+
+const panelId = '//zv.zelvan.panel/inspector/blur'
+const typePrefix = '//zv.zelvan.ozm/'
+
+/** Nothing while a block has none. */
+function blurOf(api: TrelvoEngine['block'], block: BlockId): BlockId | undefined {
+  const blur = api.getBlur(block)
+  return api.isValid(blur) ? blur : undefined
+}
+
+const blurLabel = (t: Translate, api: TrelvoEngine['block'], blur: BlockId | undefined) =>
+  blur === undefined ? t('common.select') : lookLabel(t, 'blur', api.getType(blur))
+
+/** How a block's picture is blurred. */
+export const BlurInspector = inspectorFamily({
+  findSubject: selectedBlock('zv.zelvan.blur', (api, block) => api.supportsBlur(block)),
+  scope: 'appearance/blur',
+  Control: followsDesign(function BlurControl({ engine: { block: api }, block, ...control }: Props & ControlProps) {
+    const t = useTranslate()
+    const blur = blurOf(api, block)
+    const valueLabel = blurLabel(t, api, blur)
+    return (
+      <PanelControl
+        {...control}
+        panelId={panelId}
+        name="blur"
+        icon="@zelvan/Blur"
+        label={t('input.blur')}
+        description={t('input.blur.tooltip')}
+        describesRow
+        valueLabel={valueLabel}
+        isActive={blur !== undefined}
+        toggle={
+          blur === undefined
+            ? undefined
+            : {
+                label: valueLabel,
+                isEnabled: api.isBlurEnabled(block),
+                setEnabled: (isEnabled) => api.setBlurEnabled(block, isEnabled),
+              }
+        }
+      />
+    )
+  }),
+  PanelContent: followsDesign(function BlurPanelContent({ engine, block }: Props) {
+    const t = useTranslate()
+    const emit = useUIEventEmit()
+    const api = engine.block
+    const blur = blurOf(api, block)
+    const isOn = blur !== undefined && api.isBlurEnabled(block)
+    const isFixed = blur === undefined || !api.isAllowedByScope(block, 'appearance/blur')
+    const reset = () => {
+      if (blur === undefined) return
+      api.destroy(blur)
+      emit('action.property.reset')
+    }
+    return (
+      <LookPanel
+        name="blur"
+        title={t('input.blur')}
+        valueLabel={blurLabel(t, api, blur)}
+        isOff={blur !== undefined && !isOn}
+        setEnabled={(isEnabled) => api.setBlurEnabled(block, isEnabled)}
+        isToggleDisabled={isFixed}
+        isResetDisabled={isFixed || !isOn}
+        onReset={reset}
+      >
+        <BlurTypeList
+          blur={blur}
+          onReset={reset}
+          onChoose={(type) => {
+            api.setBlur(block, api.createBlur(type))
+            emit('action.image.blur')
+          }}
+        />
+      </LookPanel>
+    )
+  }),
+  panel: { id: panelId, 'data-cy': 'blur-subinspector-panel' },
+})
+
+interface BlurTypeListProps {
+  readonly engine: TrelvoEngine
+  readonly blur: BlockId | undefined
+  readonly onReset: () => void
+  readonly onChoose: (type: string) => void
+}
+
+const BlurTypeList = followsDesign(function BlurTypeList({ engine, blur, onReset, onChoose }: BlurTypeListProps) {
+  const t = useTranslate()
+  const assets = (useLookAssets(engine, 'zv.zelvan.blur') ?? []).filter(({ meta }) => meta?.blurType)
+  const thumbnails = useThumbnails(engine, assets)
+  const current = blur === undefined ? undefined : engine.block.getType(blur)
+  const items = assets.map(({ meta }, index) => {
+    const type = String(meta!.blurType)
+    return {
+      id: type,
+      'data-cy': `blur-${type}`,
+      uri: thumbnails[index],
+      label: lookLabel(t, 'blur', type),
+      onClick: () => (type === current ? onReset() : onChoose(type)),
+    }
+  })
+  return (
+    <InspectorLibrary items={items} activeId={current}>
+      {blur !== undefined && <BlurPropertyRows blur={blur} />}
+    </InspectorLibrary>
+  )
+})
+
+const BlurPropertyRows = followsDesign(function BlurPropertyRows({
+  engine: { block: api },
+  blur,
+}: {
+  readonly engine: TrelvoEngine
+  readonly blur: BlockId
+}) {
+  const t = useTranslate()
+  if (!api.isValid(blur)) return null
+  const type = api.getType(blur)
+  const own = `${type.slice(typePrefix.length)}/`
+  return api
+    .findAllProperties(blur)
+    .filter((property) => property.startsWith(own))
+    .map((property) => (
+      <PropertySliderRow
+        key={property}
+        block={blur}
+        property={property}
+        label={t(lookPropertyKey('blur', type, property))}
+      />
+    ))
+})

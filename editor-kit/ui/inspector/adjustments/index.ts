@@ -1,0 +1,2 @@
+export { AdjustmentsInspector } from './AdjustmentsInspector'
+export { BlurInspector } from './BlurInspector'

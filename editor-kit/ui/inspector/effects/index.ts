@@ -1,0 +1,8 @@
+export { EffectControl } from './looks/EffectControl'
+export { InspectorLibrary } from './looks/InspectorLibrary'
+export { LookPanel } from './looks/LookPanel'
+export { lookLabel, lookPropertyKey } from './looks/lookLabels'
+export { PropertySliderRow } from './looks/PropertySliderRow'
+export { useLookAssets, useThumbnails } from './looks/useLookAssets'
+export { type EffectSlot, effectTypePrefix } from './stack/effectSlots'
+export { useEffectStack } from './stack/useEffectStack'

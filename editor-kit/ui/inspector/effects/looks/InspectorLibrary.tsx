@@ -1,0 +1,63 @@
+import { BannerCard, expandMotion } from 'editor-kit/ui/design-system'
+import { AnimatePresence, motion } from 'motion/react'
+import { type ReactNode, useEffect, useRef } from 'react'
+import styles from './InspectorLibrary.module.css'
+
+export interface LookItem {
+  readonly id: string
+  /** Of its picture; empty while that isn't known. */
+  readonly uri: string
+  readonly label: string
+  readonly onClick: () => void
+  readonly 'data-cy'?: string
+}
+
+interface InspectorLibraryProps {
+  readonly items: readonly LookItem[]
+  readonly activeId: string | undefined
+  /** What can be set on the active one. */
+  readonly children?: ReactNode
+}
+
+/** Everything that one can choose, as banners one below the other. Under the chosen one stands what can be set on it. */
+export function InspectorLibrary({ items, activeId, children }: InspectorLibraryProps) {
+  return (
+    <div className={styles.list} ref={useFirstActiveInView(activeId)}>
+      {items.map(({ id, uri, label, onClick, 'data-cy': dataCy = id }) => (
+        <div key={id} data-id={id}>
+          <BannerCard
+            data-cy={dataCy}
+            backgroundImage={uri}
+            isActive={id === activeId}
+            aria-pressed={id === activeId}
+            aria-label={label}
+            disableTooltip
+            onClick={onClick}
+          >
+            <BannerCard.Label>{label}</BannerCard.Label>
+          </BannerCard>
+          <AnimatePresence initial={false}>
+            {id === activeId && children && (
+              <motion.div variants={expandMotion} initial="hide" animate="show" exit="hide">
+                {children}
+              </motion.div>
+            )}
+          </AnimatePresence>
+        </div>
+      ))}
+    </div>
+  )
+}
+
+/** Brings what is chosen as the list opens into view, once: later choices are made by hand, where one looks already. */
+function useFirstActiveInView(activeId: string | undefined) {
+  const list = useRef<HTMLDivElement>(null)
+  const isDone = useRef(false)
+  useEffect(() => {
+    if (isDone.current || !list.current?.firstChild) return
+    isDone.current = true
+    const active = activeId && list.current.querySelector(`[data-id="${CSS.escape(activeId)}"]`)
+    if (active) active.scrollIntoView({ block: 'nearest' })
+  })
+  return list
+}

@@ -1,0 +1,43 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query'
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { ResultAsset } from 'editor-kit/module'
+import { useResolvedUris } from 'editor-kit/ui/frame'
+import { useEffect } from 'react'
+
+/** Editors share their cache, but each has sources of its own. */
+const cacheNames = new WeakMap<TrelvoEngine, number>()
+let cacheCount = 0
+function cacheKey(engine: TrelvoEngine, sourceId: string): readonly unknown[] {
+  if (!cacheNames.has(engine)) cacheNames.set(engine, ++cacheCount)
+  return ['asset-sources', sourceId, cacheNames.get(engine)]
+}
+
+/**
+ * All that a source of effects, filters or blurs has, asked for once and shared by its rows and panel; nothing until it has answered.
+ * To be read by a part that follows the design, since sources may come later.
+ */
+export function useLookAssets(engine: TrelvoEngine, sourceId: string): readonly ResultAsset[] | undefined {
+  const cache = useQueryClient()
+  useEffect(
+    () =>
+      engine.asset.onAssetSourceUpdated((updated) => {
+        if (updated === sourceId) void cache.invalidateQueries({ queryKey: cacheKey(engine, sourceId) })
+      }),
+    [engine, cache, sourceId],
+  )
+  const { data } = useQuery({
+    queryKey: cacheKey(engine, sourceId),
+    queryFn: () => engine.asset.findAssets(sourceId, { page: 0, perPage: 1000 }),
+    enabled: engine.asset.findAllSources().includes(sourceId),
+    staleTime: Number.POSITIVE_INFINITY,
+    networkMode: 'always',
+  })
+  return data?.assets
+}
+
+/** The addresses of assets' pictures, in their order; all empty until all are known. */
+export function useThumbnails(engine: TrelvoEngine, assets: readonly ResultAsset[]): readonly string[] {
+  const uris = assets.map(({ meta }) => meta?.thumbUri ?? '')
+  const resolved = useResolvedUris(engine, uris)
+  return uris.map((uri) => resolved.get(uri) ?? '')
+}
