@@ -1,2 +1,3 @@
 /** The editor's own panels, each shown while the stores say that it is open. */
+export * from './document'
 export * from './layers'

@@ -20,7 +20,7 @@ import {
 } from 'editor-kit/ui/frame'
 import { InspectorPanel, SubInspectorPanels } from 'editor-kit/ui/inspector'
 import { AssetLibraryPanel, ReplacePanel, UploadModal } from 'editor-kit/ui/library'
-import { LayersPanel } from 'editor-kit/ui/panels'
+import { DocumentPanel, LayersPanel } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
@@ -81,6 +81,7 @@ export const EditorLayout = observer(function EditorLayout() {
               <InspectorPanel />
               <SubInspectorPanels />
               <LayersPanel />
+              <DocumentPanel />
             </>
           )}
         </div>

@@ -1,0 +1,88 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { isLegacyVideoMode } from 'editor-kit/ui/design-rules'
+import { Checkbox, isSmallViewport, SectionRow } from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import {
+  followsDesign,
+  InspectorSection,
+  inspectorPanelId,
+  Panel,
+  useLegacySceneModeChecks,
+  usePanelFloating,
+  usePanelPosition,
+} from 'editor-kit/ui/frame'
+import { useEngineStore } from 'editor-kit/ui/stores'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { observer } from 'mobx-react-lite'
+import { ClipContent } from './ClipContent'
+import { PageLayout, StackSpacingInput } from './PageLayout'
+import { PageSummary } from './PageSummary'
+
+/** What belongs to the whole design rather than to one of its elements. It takes the block inspector's place. */
+export const DocumentPanel = observer(function DocumentPanel() {
+  const t = useTranslate()
+  const { ui } = useEditorSDK()
+  const isSmall = isSmallViewport()
+  const position = usePanelPosition(inspectorPanelId)
+  return (
+    <Panel
+      id="//zv.zelvan.panel/document"
+      group="inspector"
+      data-cy="document-panel"
+      floating={usePanelFloating(inspectorPanelId)}
+      panelPosition={isSmall ? 'left' : position}
+      closable={ui.getView() !== 'advanced' || isSmall}
+    >
+      <Panel.Header>
+        <Panel.Title>{t('document.title')}</Panel.Title>
+      </Panel.Header>
+      <Panel.Content>
+        <DocumentPanelContent />
+      </Panel.Content>
+    </Panel>
+  )
+})
+
+export const DocumentPanelContent = followsDesign(function DocumentPanelContent({
+  engine: { scene },
+}: {
+  readonly engine: TrelvoEngine
+}) {
+  const { feature } = useEditorSDK()
+  const hasLegacyChecks = useLegacySceneModeChecks()
+  if (scene.get() === null) return null
+  const isOn = (name: string) => feature.isEnabled(`zv.zelvan.${name}`)
+  const isPrintable = !isLegacyVideoMode(scene.getMode(), hasLegacyChecks)
+  return (
+    <>
+      {isOn('page.settings') && <PageSummary />}
+      <InspectorSection>
+        {isOn('page.resize') && <ClipContent />}
+        {isPrintable && (
+          <>
+            <PageLayout />
+            <StackSpacingInput />
+          </>
+        )}
+      </InspectorSection>
+      {isOn('rulers') && <Rulers />}
+    </>
+  )
+})
+
+const Rulers = observer(function Rulers() {
+  const t = useTranslate()
+  const store = useEngineStore()
+  return (
+    <InspectorSection title={t('input.rulers')}>
+      <SectionRow>
+        <Checkbox
+          name="showRulers"
+          label={t('input.rulers.show')}
+          checked={store.showRulers}
+          onChange={(isShown) => store.setShowRulers(isShown)}
+        />
+      </SectionRow>
+    </InspectorSection>
+  )
+})

@@ -1,0 +1,1 @@
+export { DocumentPanel, DocumentPanelContent } from './DocumentPanel'
