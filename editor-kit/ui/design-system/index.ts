@@ -90,6 +90,7 @@ export { AsyncResult, type AsyncState, ElementStack, LayoutEdge, Separator, Spac
 export { ListBox, type ListBoxContainerProps, type ListBoxOptionProps } from './list-box'
 export { LoadingShimmer, type LoadingShimmerProps } from './loading-shimmer'
 export { MasonryGrid, type MasonryGridProps, useMasonryColumns } from './masonry'
+export * from './media'
 export { Menu } from './menu'
 export { expandMotion, expandTiming } from './motion/expandMotion'
 export { Notification, type NotificationItemProps, useDismissTimer } from './notification'
@@ -170,6 +171,7 @@ export {
   useTextFieldController,
 } from './text-field'
 export * from './theme'
+export * from './timeline'
 export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'
 export { TreeView } from './tree-view'
 export {

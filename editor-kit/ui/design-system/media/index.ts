@@ -1,0 +1,5 @@
+export { MediaSeeker, type MediaSeekerProps, Seeker, type SeekerProps } from './MediaSeeker'
+export { MediaStrip, type MediaStripProps } from './MediaStrip'
+export { MediaTrim, type MediaTrimProps } from './MediaTrim'
+export { ResizeHandle, type ResizeHandleProps } from './ResizeHandle'
+export { parseTimecode, pixelsToSeconds, secondsToPixels } from './time'

@@ -1,0 +1,129 @@
+import { formatDuration } from 'editor-kit/ui/design-rules'
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
+import { useDrag } from '../media/useDrag'
+import { classNames } from '../react/classNames'
+import styles from './TimelinePlayHead.module.css'
+
+export interface TimelinePlayHeadProps {
+  readonly className?: string
+  readonly ariaLabel?: string
+  readonly ariaLabeledBy?: string
+  /** Pixels a second. */
+  readonly pixelRatio: number
+  readonly zeroPointOffset?: number
+  readonly totalDuration?: number
+  readonly playbackTime: number
+  readonly isPlaying?: boolean
+  /** Glides to its next place within so many seconds. */
+  readonly animateValue?: boolean
+  readonly animationDuration?: number
+  readonly scrollContainerRef?: RefObject<HTMLElement | null>
+  readonly onDragStart?: () => void
+  readonly onDrag?: (seconds: number) => void
+  readonly onDragEnd?: (seconds: number) => void
+}
+
+const steps = [
+  { keys: ['ArrowRight', 'ArrowUp'], by: 0.1, description: 'Step the playhead forward' },
+  { keys: ['ArrowLeft', 'ArrowDown'], by: -0.1, description: 'Step the playhead backward' },
+  {
+    keys: ['Shift+ArrowRight', 'Shift+ArrowUp', 'PageUp'],
+    by: 1,
+    description: 'Step the playhead forward by a second',
+  },
+  {
+    keys: ['Shift+ArrowLeft', 'Shift+ArrowDown', 'PageDown'],
+    by: -1,
+    description: 'Step the playhead backward by a second',
+  },
+]
+
+const HeadGlyph = () => (
+  <svg viewBox="0 0 10 14" className={styles.head} aria-hidden="true">
+    <path d="M2 .5h6A1.5 1.5 0 0 1 9.5 2v7L5 13.5.5 9V2A1.5 1.5 0 0 1 2 .5Z" />
+  </svg>
+)
+
+/** Where a film is at this moment. It is dragged, and moved by keys. */
+export function TimelinePlayHead(props: TimelinePlayHeadProps) {
+  const { pixelRatio, zeroPointOffset = 0, totalDuration = 0, playbackTime, isPlaying = false } = props
+  const { animateValue = false, animationDuration = 0, onDrag, onDragStart, onDragEnd } = props
+  const head = useRef<HTMLDivElement>(null)
+  // Nobody wants to hear the time all the while that a film plays.
+  const announced = useRef(playbackTime)
+  if (!isPlaying) announced.current = playbackTime
+  const clamp = (seconds: number) => Math.min(Math.max(seconds, 0), totalDuration)
+  const [dragged, setDragged] = useState(playbackTime)
+  const drag = useDrag({
+    begin() {
+      setDragged(playbackTime)
+      onDragStart?.()
+      return playbackTime
+    },
+    move(start: number, travel) {
+      const seconds = clamp(start + travel / pixelRatio)
+      setDragged(seconds)
+      onDrag?.(seconds)
+    },
+    end: () => onDragEnd?.(dragged),
+  })
+  const when = () => isFocusInside(head)
+  useKeyboardShortcuts([
+    ...steps.flatMap(({ keys, by, description }) =>
+      keys.map((key) => ({ keys: key, description, when, run: () => onDrag?.(clamp(playbackTime + by)) })),
+    ),
+    { keys: 'Home', description: 'Jump the playhead to the start', when, run: () => onDrag?.(0) },
+    { keys: 'End', description: 'Jump the playhead to the end', when, run: () => onDrag?.(totalDuration) },
+  ])
+  useEffect(() => {
+    const prevent = (event: MouseEvent) => event.preventDefault()
+    const { current } = head
+    current?.addEventListener('mousedown', prevent)
+    return () => current?.removeEventListener('mousedown', prevent)
+  }, [])
+  const glides = animateValue && !drag.isDragging
+  return (
+    <div
+      className={classNames(styles.block, props.className)}
+      style={{ left: zeroPointOffset, width: totalDuration * pixelRatio }}
+    >
+      <div
+        {...drag.handlers}
+        ref={head}
+        role="slider"
+        tabIndex={0}
+        aria-label={props.ariaLabel}
+        aria-labelledby={props.ariaLabeledBy}
+        aria-valuenow={announced.current}
+        aria-valuetext={formatDuration(announced.current, true).timeString}
+        aria-valuemin={0}
+        aria-valuemax={totalDuration}
+        className={styles.playHead}
+        style={{
+          transform: `translateX(${(drag.isDragging ? dragged : playbackTime) * pixelRatio}px)`,
+          transition: glides ? `transform ${animationDuration}s linear` : undefined,
+        }}
+      >
+        <HeadGlyph />
+      </div>
+    </div>
+  )
+}
+TimelinePlayHead.displayName = 'designsystem/TimelinePlayHead'
+
+/** Where a press on the ruler would lead. */
+TimelinePlayHead.Ghost = function PlayHeadGhost({
+  x,
+  className,
+}: {
+  readonly x?: number
+  readonly className?: string
+}) {
+  if (x === undefined) return null
+  return (
+    <div className={classNames(styles.ghost, className)} style={{ transform: `translateX(${x}px)` }}>
+      <HeadGlyph />
+    </div>
+  )
+}

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { rulerLabel, rulerSegments } from './rulerSegments'
+
+test.each([
+  [50, ['0s', '4s', '8s'], 4],
+  [100, ['0s', '2s', '4s'], 4],
+  [1, ['0s', '40s', '1:20'], 0],
+])('at %i pixels a second', (pixelRatio, labels, ticks) => {
+  const segments = rulerSegments({ width: 10_000, pixelRatio })
+  expect(segments.slice(0, 3).map(({ value }) => rulerLabel(value))).toEqual(labels)
+  expect(segments[0]!.ticks).toBe(ticks)
+})
+
+test('a scale that is not known yet has no segments', () => {
+  expect(rulerSegments({ width: 1000, pixelRatio: 0 })).toEqual([])
+})

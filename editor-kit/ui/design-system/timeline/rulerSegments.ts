@@ -1,0 +1,50 @@
+/** The distance of labels in seconds, and into how many parts it may be divided, in the order in which they are tried. */
+const scales: readonly (readonly [interval: number, ticks: readonly number[]])[] = [
+  [40, [40, 20, 10, 5, 2]],
+  [20, [20, 10, 5, 2]],
+  [15, [15, 5, 10]],
+  [10, [10, 5, 2]],
+  [4, [8, 4, 2]],
+  [2, [10, 4, 2]],
+  [1, [10, 5, 2]],
+]
+
+export interface RulerSegment {
+  /** In seconds, at its left edge. */
+  readonly value: number
+  readonly width: number
+  readonly offset: number
+  readonly ticks: number
+}
+
+interface Ruler {
+  readonly width: number
+  readonly pixelRatio: number
+  readonly zeroPointOffset?: number
+  readonly baseTickSpacing?: number
+  readonly baseSecondSpacing?: number
+}
+
+/** The labelled parts of a time scale of so many pixels a second. */
+export function rulerSegments({
+  width,
+  pixelRatio,
+  zeroPointOffset = 0,
+  baseTickSpacing = 30,
+  baseSecondSpacing = 200,
+}: Ruler): readonly RulerSegment[] {
+  if (!(pixelRatio > 0 && Number.isFinite(pixelRatio) && width > 0)) return []
+  const spacing = Math.max(1, Math.floor(baseSecondSpacing / pixelRatio))
+  const [interval, counts] = scales.find(([each]) => each <= spacing)!
+  const ticks = counts.find((count) => count <= Math.floor((interval * pixelRatio) / baseTickSpacing)) ?? 0
+  const count = Math.ceil(Math.ceil(width / pixelRatio) / interval)
+  return Array.from({ length: count }, (_, index) => ({
+    value: index * interval,
+    width: interval * pixelRatio,
+    offset: index * interval * pixelRatio + zeroPointOffset,
+    ticks,
+  }))
+}
+
+export const rulerLabel = (seconds: number): string =>
+  seconds < 60 ? `${seconds}s` : `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`

@@ -1,0 +1,9 @@
+export { NewTimeline, type NewTimelineProps, type TimelineBackdrop } from './NewTimeline'
+export type { TimelineContentProps, TimelineSeamProps } from './TimelineContext'
+export {
+  isSameTimelineElement,
+  isSameTimelineTrack,
+  type TimelineElement,
+  type TimelineElementId,
+  type TimelineTrack,
+} from './TimelineTrack'
