@@ -1,7 +1,21 @@
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
+import type { SafeAreaInsets } from 'editor-kit/api'
 
 type Engine = Pick<TrelvoEngine, 'block' | 'scene'>
+
+/** The canvas as the engine knows it, and how much of it bars and panels cover. */
+export interface Room {
+  readonly size: readonly number[]
+  readonly insets: SafeAreaInsets
+}
+
+export function currentRoom({ block, editor }: Pick<TrelvoEngine, 'block' | 'editor'>): Room | undefined {
+  const [camera] = block.findByType('camera')
+  if (camera === undefined) return undefined
+  const lengths = ['camera/resolution/width', 'camera/resolution/height']
+  return { size: lengths.map((length) => block.getFloat(camera, length)), insets: editor.getSafeAreaInsets() }
+}
 
 /** Where the camera stands, and how near. */
 export interface View {

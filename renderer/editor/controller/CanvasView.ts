@@ -2,14 +2,13 @@ import type { SetupId } from 'configurations'
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { captureCamera, currentView, type View } from '../canvas/camera'
+import { captureCamera, currentRoom, currentView, type Room, type View } from '../canvas/camera'
 import { clampCameraToPage } from '../canvas/clampCamera'
 import { fitSetup } from '../canvas/fitSetup'
 import { redrawAtZoom } from '../canvas/frozenFrame'
 import type { ShownPages } from '../canvas/ShownPages'
 import { setupViews } from '../canvas/setupViews'
 import { waitForStableValue } from '../canvas/waitForStableValue'
-import { afterNextEngineUpdate } from '../revisions/sceneSource'
 
 export const warnOfView = (error: unknown): void => console.warn('[brisel] the editor was not fitted', error)
 
@@ -23,20 +22,18 @@ export class CanvasView {
    * size of the window.
    */
   private fitted: View | 'soon' | undefined
-  private endWaiting = () => {}
+  private fitsUnderWay = 0
+  /** Those of the last update in which the room was the same as before. */
+  private view: View | undefined
+  private room: Room | undefined
   private uncover: (() => boolean) | undefined
   /** How the view is kept at its page by now. */
   private clamp = ''
   private sighting = 0
-  private readonly endFollowingZoom: () => void
+  private readonly endFollowing: readonly (() => void)[]
   /** The page that the person looks at, and its neighbours. */
   private place: { readonly page?: BlockId; readonly pages: readonly BlockId[] } = { pages: [] }
-  private readonly observer = new ResizeObserver(() => {
-    const isAsFitted = this.isAsFitted()
-    this.stayAtPage()
-    if (isAsFitted) this.fitAgain()
-    else this.settle()
-  })
+  private readonly observer = new ResizeObserver(() => this.settle())
 
   constructor(
     private readonly engine: TrelvoEngine,
@@ -45,7 +42,10 @@ export class CanvasView {
   ) {
     if (engine.element) this.observer.observe(engine.element)
     document.addEventListener('visibilitychange', this.seeAgain)
-    this.endFollowingZoom = engine.scene.onZoomLevelChanged(() => this.stayAtPage())
+    this.endFollowing = [
+      engine.scene.onZoomLevelChanged(() => this.stayAtPage()),
+      engine.addPostUpdateCallback(() => this.followRoom()),
+    ]
   }
 
   async fit(page = this.currentPage): Promise<void> {
@@ -53,12 +53,13 @@ export class CanvasView {
     this.isFitOwed = !this.hasExtent() || document.hidden
     if (!this.hasExtent() || page === undefined) return
     this.fitted = 'soon'
-    await fitSetup(engine, setup, page, display.firstPageOnly)
+    this.fitsUnderWay++
+    try {
+      await fitSetup(engine, setup, page, display.firstPageOnly)
+    } finally {
+      this.fitsUnderWay--
+    }
     this.stayAtPage(page)
-    // Only then has the engine brought the camera to where it may stand.
-    this.afterUpdate(() => {
-      this.fitted = currentView(engine)
-    })
   }
 
   /** Pages may have come or gone. Who looked at one that is gone sees the one beside it. */
@@ -110,9 +111,8 @@ export class CanvasView {
 
   dispose(): void {
     cancelAnimationFrame(this.sighting)
-    this.endWaiting()
     this.observer.disconnect()
-    this.endFollowingZoom()
+    for (const end of this.endFollowing) end()
     document.removeEventListener('visibilitychange', this.seeAgain)
   }
 
@@ -141,21 +141,22 @@ export class CanvasView {
     this.place = { page, pages: scene.get() === null ? [] : scene.getPages() }
   }
 
-  private isAsFitted(): boolean {
-    if (this.isFitOwed || !this.hasExtent()) return false
-    return this.fitted === 'soon' || dequal(this.fitted, currentView(this.engine))
-  }
-
-  /** The camera learns of another size with the next update. */
-  private fitAgain(): void {
-    this.fitted = 'soon'
-    this.afterUpdate(() => this.fit().catch(warnOfView))
-  }
-
-  /** Takes the place of what was to be done then. */
-  private afterUpdate(action: () => void): void {
-    this.endWaiting()
-    this.endWaiting = afterNextEngineUpdate(this.engine, action)
+  /**
+   * The window, the bars and the panels leave the canvas more or less room, which the engine learns of at different times. It
+   * may also move the camera for it, so that only the view from before tells whether the person has moved.
+   */
+  private followRoom(): void {
+    const { engine, view } = this
+    const room = currentRoom(engine)
+    if (dequal(room, this.room)) {
+      this.view = currentView(engine)
+      // Only now has the engine brought the camera to where it may stand.
+      if (this.fitted === 'soon' && this.fitsUnderWay === 0) this.fitted = this.view
+      return
+    }
+    this.room = room
+    this.stayAtPage()
+    if (this.fitted === 'soon' || (view && dequal(this.fitted, view))) this.fit().catch(warnOfView)
   }
 
   private get currentPage(): BlockId | undefined {

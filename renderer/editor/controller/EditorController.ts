@@ -4,8 +4,11 @@ import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { captureEditorView } from '../canvas/camera'
 import { withFrozenFrame } from '../canvas/frozenFrame'
+import { installLockedMoveFeedback } from '../canvas/lockedMove'
+import { pannedContent, togglePlayback } from '../canvas/pannedContent'
 import { ShownPages } from '../canvas/ShownPages'
 import { applySetupLayout } from '../canvas/setupLayout'
+import { installSpacePan } from '../canvas/spacePan'
 import { FullMode } from '../modes/FullMode'
 import { loadEmojiFont } from '../resources/emojiFont'
 import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
@@ -58,6 +61,15 @@ export class EditorController {
     this.view = new CanvasView(engine, config.setup, this.display)
     this.mode = new FullMode(this)
     window.addEventListener('online', this.readMissingFiles)
+    const { setup } = config
+    this.registerCleanup(
+      installSpacePan(
+        sdk,
+        () => pannedContent(engine, setup, this.pages()),
+        () => setup.startsWith('video-') && togglePlayback(engine),
+      ),
+    )
+    this.registerCleanup(installLockedMoveFeedback(sdk, () => this.config.mode === 'customize'))
     this.registerCleanup(() => {
       window.removeEventListener('online', this.readMissingFiles)
       this.view.dispose()

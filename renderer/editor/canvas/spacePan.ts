@@ -1,0 +1,148 @@
+import type { TrelvoEngine } from 'editor-kit'
+
+/** On screen, from the canvas's upper left corner. */
+export type ScreenBox = readonly [x: number, y: number, width: number, height: number]
+
+interface PannedEditor {
+  readonly engine: TrelvoEngine
+}
+
+const typedInto = 'input, textarea, select'
+/** Not what stands for the elements on the canvas, one of which has the focus while the canvas is worked on. */
+const pressedBySpace =
+  ':is(button, summary, [role=button], [role^=menuitem], [role=option], [role=tab]):not([data-ozm-canvas-layer-id])'
+
+/**
+ * While Space is held the canvas is dragged like a sheet of paper, as far as there is more of it than can be seen. Space that
+ * is pressed and let go is a tap. The returned function ends it.
+ */
+export function installSpacePan(
+  { engine }: PannedEditor,
+  contentBounds?: () => ScreenBox | undefined,
+  onTap?: () => void,
+): () => void {
+  const { element, editor } = engine
+  const view = element?.ownerDocument.defaultView
+  if (!element || !view) return () => {}
+  let isHeld = false
+  let hasDragged = false
+  let drag: { readonly pointer: number; readonly x: number; readonly y: number } | undefined
+  let giveCursorBack: (() => void) | undefined
+
+  const showCursor = (cursor: 'grab' | 'grabbing') => {
+    giveCursorBack ??= holdCursor(element)
+    element.style.cursor = cursor
+  }
+  const endDrag = () => {
+    if (drag && element.hasPointerCapture(drag.pointer)) element.releasePointerCapture(drag.pointer)
+    drag = undefined
+  }
+  const reset = () => {
+    isHeld = false
+    hasDragged = false
+    endDrag()
+    giveCursorBack?.()
+    giveCursorBack = undefined
+  }
+  const isTyping = (event: Event) => editor.getEditMode() === 'Text' || event.composedPath().some(isTypedInto)
+
+  const listening = new AbortController()
+  const listen = <Name extends keyof WindowEventMap>(name: Name, take: (event: WindowEventMap[Name]) => boolean) =>
+    view.addEventListener(
+      name,
+      (event) => {
+        if (!take(event)) return
+        event.preventDefault()
+        event.stopImmediatePropagation()
+      },
+      { capture: true, signal: listening.signal },
+    )
+
+  listen('keydown', (event) => {
+    if (event.code !== 'Space' || event.metaKey || event.ctrlKey || event.altKey || isTyping(event)) return false
+    // Other tabs keep their editors, which listen, too.
+    if (element.clientWidth === 0 || (!isHeld && pressesSomethingElse(event, element))) return false
+    if (!isHeld) hasDragged = false
+    isHeld = true
+    if (!drag) showCursor('grab')
+    return true
+  })
+  listen('keyup', (event) => {
+    if (event.code !== 'Space' || !isHeld) return false
+    const isTap = !hasDragged && !isTyping(event)
+    reset()
+    if (isTap) onTap?.()
+    return true
+  })
+  listen('pointerdown', (event) => {
+    if (!isHeld || event.button !== 0 || !event.composedPath().includes(element)) return false
+    hasDragged = true
+    drag = { pointer: event.pointerId, x: event.clientX, y: event.clientY }
+    element.setPointerCapture(event.pointerId)
+    showCursor('grabbing')
+    return true
+  })
+  listen('pointermove', ({ pointerId, clientX, clientY }) => {
+    if (drag?.pointer !== pointerId) return false
+    moveContent(engine, clientX - drag.x, clientY - drag.y, contentBounds?.())
+    drag = { pointer: pointerId, x: clientX, y: clientY }
+    return true
+  })
+  const letGo = ({ pointerId }: PointerEvent) => {
+    if (drag?.pointer !== pointerId) return false
+    endDrag()
+    showCursor('grab')
+    return true
+  }
+  listen('pointerup', letGo)
+  listen('pointercancel', letGo)
+  view.addEventListener('blur', reset, listening)
+  return () => {
+    reset()
+    listening.abort()
+  }
+}
+
+/** Moves what the canvas shows by so many pixels, along each axis on which `bounds` doesn't fit. */
+function moveContent({ block, scene, editor, element }: TrelvoEngine, x: number, y: number, bounds?: ScreenBox): void {
+  const [camera] = block.findByType('camera')
+  const page = scene.get() === null ? null : scene.getCurrentPage()
+  if (!element || camera === undefined || page === null) return
+  const pageBox = block.getScreenSpaceBoundingBoxXYWH([page])
+  const pixelsPerUnit = pageBox[2]! / block.getWidth(page)
+  if (!(pixelsPerUnit > 0 && Number.isFinite(pixelsPerUnit))) return
+  const [, , width, height] = bounds ?? pageBox
+  const { left, right, top, bottom } = editor.getSafeAreaInsets()
+  if (width! > element.clientWidth - left - right)
+    block.setPositionX(camera, block.getPositionX(camera) - x / pixelsPerUnit)
+  if (height! > element.clientHeight - top - bottom)
+    block.setPositionY(camera, block.getPositionY(camera) - y / pixelsPerUnit)
+}
+
+const isTypedInto = (target: EventTarget) =>
+  target instanceof HTMLElement && (target.isContentEditable || target.matches(typedInto))
+
+/**
+ * Space is the key of buttons, too. Outside of this editor they keep it, and so does one within that was reached by keys; one
+ * that was clicked before does not.
+ */
+function pressesSomethingElse(event: Event, canvas: Element): boolean {
+  const path = event.composedPath()
+  const [focused] = path
+  if (!(focused instanceof Element) || focused === canvas.ownerDocument.body) return false
+  return !path.includes(canvas.getRootNode()) || (focused.matches(pressedBySpace) && focused.matches(':focus-visible'))
+}
+
+/** Keeps the engine from showing its own cursor. The returned function shows the one that it has asked for last. */
+function holdCursor(element: HTMLElement): () => void {
+  let wanted = element.style.cursor
+  const keep = (event: Event) => {
+    event.preventDefault()
+    wanted = (event as CustomEvent<string>).detail
+  }
+  element.addEventListener('trelvo-cursor', keep)
+  return () => {
+    element.removeEventListener('trelvo-cursor', keep)
+    element.style.cursor = wanted
+  }
+}
