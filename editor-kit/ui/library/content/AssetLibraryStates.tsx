@@ -51,18 +51,17 @@ export const AssetLibraryGridSkeleton = ({
   children,
 }: GridMeasures & { readonly isLoading: boolean; readonly children?: ReactNode }) => (
   <div className={styles.block}>
-    <div aria-hidden="true">
-      <LoadingShimmer isLoading={isLoading}>
-        <MasonryGrid width={masonryGridWidth} columnCount={masonryGridColumnCount}>
-          {({ columnWidth, gap }) =>
-            gridPlaceholderHeights.map((height, index) => (
-              <MasonryGrid.Item key={index} height={height} width={columnWidth} gap={gap}>
-                <Card isDisabled backgroundType="contain" height={Card.Height.Auto} />
-              </MasonryGrid.Item>
-            ))
-          }
-        </MasonryGrid>
-      </LoadingShimmer>
+    <div aria-hidden="true" className={styles.cards}>
+      <MasonryGrid width={masonryGridWidth} columnCount={masonryGridColumnCount}>
+        {({ columnWidth, gap }) =>
+          gridPlaceholderHeights.map((height, index) => (
+            <MasonryGrid.Item key={index} height={height} width={columnWidth} gap={gap}>
+              <Card isDisabled backgroundType="contain" height={Card.Height.Auto} />
+            </MasonryGrid.Item>
+          ))
+        }
+      </MasonryGrid>
+      <LoadingShimmer isLoading={isLoading} />
     </div>
     <div className={styles.fade} />
     <div className={styles.label}>{children}</div>
@@ -126,9 +125,8 @@ export const AssetLibrarySectionSkeleton = ({ min, cardProps, isEmpty, ...state 
   <>
     {Array.from({ length: min }, (_, index) => (
       <div key={index} aria-hidden="true" className={styles.placeholder}>
-        <LoadingShimmer isLoading={state.isLoading}>
-          <Card isDisabled {...cardProps} />
-        </LoadingShimmer>
+        <Card isDisabled {...cardProps} />
+        <LoadingShimmer isLoading={state.isLoading} />
       </div>
     ))}
     {(state.isError || state.isLoading || isEmpty) && (

@@ -34,6 +34,7 @@ export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
   const { focusSelectedElement } = useFocusActions()
   const [upload] = useAssetUpload(panelId)
   const t = useTranslate()
+  const coversCanvas = isSmallViewport()
 
   const isOpen = panels.isOpen(panelId)
   // A library that is opened again still knows what was searched for.
@@ -49,10 +50,10 @@ export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
         panelId={panelId}
         group="assetLibrary"
         title={title && t(title, { defaultValue: title })}
-        {...(isSmallViewport() && { floating: true })}
+        {...(coversCanvas && { floating: true })}
       >
         {() => (
-          <AssetDragStartContext value={isSmallViewport() ? close : undefined}>
+          <AssetDragStartContext value={coversCanvas ? close : undefined}>
             <SearchableContent
               onUpload={upload}
               onSelect={async (asset) => {
