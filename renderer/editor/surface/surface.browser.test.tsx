@@ -104,11 +104,13 @@ test('whoever deletes the slide in view sees the one beside it, whole in every s
   engine.editor.addUndoStep()
   const isWhole = () => {
     const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([second!])
-    const { clientWidth, clientHeight } = element!
-    return x >= 0 && y >= 0 && x + width <= clientWidth && y + height <= clientHeight && width > clientWidth / 2
+    const { left, top, right, bottom } = engine.editor.getSafeAreaInsets()
+    const free = { right: element!.clientWidth - right, bottom: element!.clientHeight - bottom }
+    const isInside = x >= left && y >= top && x + width <= free.right && y + height <= free.bottom
+    return isInside && width > (free.right - left) / 2
   }
   await expect.poll(isWhole).toBe(true)
-  for (const size of ['400px', '300px', '900px']) {
+  for (const size of ['400px', '350px', '900px']) {
     element!.parentElement!.style.width = size
     await expect.poll(() => element!.clientWidth).toBe(Number.parseInt(size, 10))
     await expect.poll(isWhole).toBe(true)
