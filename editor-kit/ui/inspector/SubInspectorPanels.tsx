@@ -1,5 +1,8 @@
 import type { ComponentType } from 'react'
 import { AdjustmentsInspector, BlurInspector } from './adjustments'
+import { PropertyColorInspector } from './color'
+import { EffectsInspector, FiltersInspector } from './effects'
+import { FillInspector, PageBackgroundColorInspector } from './fill'
 import { ShadowColorInspector, ShadowInspector } from './shadow'
 import {
   AdvancedTextInspector,
@@ -14,14 +17,19 @@ import { TransformPanel } from './transform'
 const panels: readonly ComponentType[] = [
   TypefaceInspector.Panel,
   TransformPanel,
-  AdjustmentsInspector.Panel,
   ShadowInspector.Panel,
   AdvancedTextInspector.Panel,
   TextPathInspector.Panel,
+  EffectsInspector.Panel,
+  FiltersInspector.Panel,
   BlurInspector.Panel,
+  AdjustmentsInspector.Panel,
+  FillInspector.Panel,
   ShadowColorInspector.Panel,
   TextFillColorInspector.Panel,
   TextBackgroundColorInspector.Panel,
+  PageBackgroundColorInspector.Panel,
+  PropertyColorInspector.Panel,
 ]
 
 export const SubInspectorPanels = () => panels.map((Panel, index) => <Panel key={index} />)

@@ -11,6 +11,9 @@ import {
   AdjustmentsInspector,
   AdvancedTextInspector,
   BlurInspector,
+  EffectsInspector,
+  FillInspector,
+  FiltersInspector,
   FontSize,
   FontStyleToggle,
   ShadowInspector,
@@ -39,9 +42,16 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
   'group.create': GroupButton,
   'group.ungroup': UngroupButton,
   adjustment: inBar(AdjustmentsInspector.Control),
+  filter: inBar(FiltersInspector.Control),
+  effect: inBar(EffectsInspector.Control),
   blur: inBar(BlurInspector.Control),
   shadow: inBar(ShadowInspector.Control),
-  fill: inBar(TextFillColorInspector.Control),
+  fill: ({ close }: { readonly close?: () => void }) => (
+    <>
+      <FillInspector.Control inBar {...hidden} onClick={close} />
+      <TextFillColorInspector.Control inBar {...hidden} onClick={close} />
+    </>
+  ),
   'text.typeFace': () => <TypefaceSelect inBar {...hidden} />,
   'text.fontSize': () => <FontSize inBar className={styles.fontSize} {...hidden} />,
   'text.bold': () => <FontStyleToggle type="bold" buttonProps={{ variant: 'plain' }} {...hidden} />,

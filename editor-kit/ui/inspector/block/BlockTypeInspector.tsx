@@ -4,6 +4,7 @@ import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection, useLegacySceneModeChecks } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { ComponentType } from 'react'
+import { FillSection } from '../fill'
 import { CharacterSection, TextBackgroundSection, TextColorSection } from '../text'
 import { LayerSection } from '../transform'
 import { CaptionPanelControl } from './CaptionPanelControl'
@@ -40,8 +41,8 @@ const writtenColors = [TextColorSection, TextBackgroundSection]
 /** What is shown of a selected block, by the end of its type. */
 const sections: Readonly<Record<string, readonly ComponentType[]>> = {
   scene: [DocumentSection],
-  page: [PageResizeSection, AppearanceSection, GuidesSection, PageExportSection],
-  graphic: [LayerSection, AnimationsSection, TransitionsSection, AppearanceSection, ExportSection],
+  page: [PageResizeSection, FillSection, AppearanceSection, GuidesSection, PageExportSection],
+  graphic: [LayerSection, FillSection, AnimationsSection, TransitionsSection, AppearanceSection, ExportSection],
   text: [
     LayerSection,
     CharacterSection,

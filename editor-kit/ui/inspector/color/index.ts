@@ -1,3 +1,5 @@
 export { ColorControl, type ColorControlProps } from './ColorControl'
+export { ColorPanel } from './ColorPanel'
 export type { ColorPropertyState } from './ColorPropertyState'
 export { ColorSubInspector, type ColorSubInspectorProps } from './ColorSubInspector'
+export { PropertyColorInspector } from './PropertyColorInspector'

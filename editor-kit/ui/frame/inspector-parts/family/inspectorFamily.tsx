@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { type EditorController, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type ComponentType, createElement, type ReactNode } from 'react'
 import { followsDesign } from './followsDesign'
 import { SubInspectorPanel, type SubInspectorPanelProps } from './SubInspectorPanel'
@@ -22,6 +22,7 @@ export interface FamilyControlProps extends ControlProps {
 
 export interface SubjectContext {
   readonly engine: TrelvoEngine
+  readonly controller: EditorController
   readonly isEnabled: (feature: string) => boolean
 }
 
@@ -45,6 +46,8 @@ interface ControlDefinition<Subject, Own> {
   readonly findSubject: FindSubject<Subject>
   /** The change that the control stands for; without it the control looks after its scopes itself. */
   readonly scope?: string
+  /** For a control whose change depends on more than one scope. */
+  readonly isAllowed?: (api: TrelvoEngine['block'], subject: Subject) => boolean
   readonly Control: ComponentType<Subject & ControlProps & Own>
 }
 
@@ -94,7 +97,8 @@ export const SupportGuard = followsDesign(function SupportGuard({
   children,
 }: GuardProps<object> & { readonly engine: TrelvoEngine; readonly findSubject: FindSubject<object> }) {
   const { feature } = useEditorSDK()
-  const subject = findSubject({ engine, isEnabled: (id) => feature.isEnabled(id, { engine }) })
+  const controller = useEngineFacade()
+  const subject = findSubject({ engine, controller, isEnabled: (id) => feature.isEnabled(id, { engine }) })
   return subject && children(subject)
 })
 
@@ -123,9 +127,10 @@ interface AllowedControlProps extends FamilyControlProps, ControlFamilyProps {
 
 const AllowedControl = followsDesign(function AllowedControl(props: AllowedControlProps) {
   const { engine, family, subject, deniedByScopeBehavior = 'disable', isDisabled = false, ...control } = props
-  const { scope, Control } = family
-  const isDenied =
-    scope !== undefined && subject.block !== undefined && !engine.block.isAllowedByScope(subject.block, scope)
+  const { scope, isAllowed, Control } = family
+  const isDenied = isAllowed
+    ? !isAllowed(engine.block, subject)
+    : scope !== undefined && subject.block !== undefined && !engine.block.isAllowedByScope(subject.block, scope)
   if (isDenied && deniedByScopeBehavior === 'hide') return null
   return <Control {...control} {...subject} isDisabled={isDisabled || isDenied} />
 })

@@ -1,0 +1,68 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { type BlockSubject, followsDesign, Panel, PropertyToggle, SwitchedContent } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { ColorPanel } from '../color'
+import { kindOfFill } from './changeFillType'
+import { FillTypeMenu } from './FillTypeMenu'
+import { fillColorScope, fillEditsLineStroke, fillSwitch, isFillEditable, readFill } from './fillProperties'
+import { useFillColor } from './useFillColor'
+
+interface Props extends BlockSubject {
+  readonly engine: TrelvoEngine
+}
+
+/** Header and content of the panel that changes what a block is filled with. */
+export const FillPanelContent = followsDesign(function FillPanelContent({ engine: { block: api }, block }: Props) {
+  const t = useTranslate()
+  const { isEnabled, setEnabled, isDisabled } = fillSwitch(api, block)
+  const mayChangeType = ['fill/change', 'fill/changeType'].every((scope) => api.isAllowedByScope(block, scope))
+  const kind = kindOfFill(readFill(api, block)?.type ?? '') ?? 'color'
+  return (
+    <>
+      <Panel.Header
+        action={
+          <>
+            <FillTypeMenu block={block} isDisabled={!isEnabled || !mayChangeType || !isFillEditable(api, block)} />
+            <PropertyToggle
+              label={t('property.fill')}
+              isEnabled={isEnabled}
+              toggleProperty={(invert) => setEnabled(invert(isEnabled))}
+              isDisabled={isDisabled}
+              data-cy="propertyToggle-fill"
+            />
+          </>
+        }
+      >
+        <Panel.Title>{t('component.contentFill')}</Panel.Title>
+      </Panel.Header>
+      <Panel.Content>
+        <SwitchedContent
+          label={t(`component.contentFill.${kind}`)}
+          isEnabled={isEnabled}
+          onEnable={isDisabled ? undefined : () => setEnabled(true)}
+        >
+          <FillContentByType block={block} />
+        </SwitchedContent>
+      </Panel.Content>
+    </>
+  )
+})
+
+const FillContentByType = followsDesign(function FillContentByType({ engine: { block: api }, block }: Props) {
+  const { feature } = useEditorSDK()
+  const fill = readFill(api, block)
+  const kind = fill && kindOfFill(fill.type)
+  if (!kind || !feature.isEnabled(`zv.zelvan.fill.${kind}`)) return null
+  const isOff = !fillEditsLineStroke(api, block) && !api.isFillEnabled(block)
+  const isDisabled = isOff || !api.isAllowedByScope(block, fillColorScope(api, block))
+  return kind === 'color' && <ColorFillContent block={block} isDisabled={isDisabled} />
+})
+
+const ColorFillContent = followsDesign(function ColorFillContent({
+  engine,
+  block,
+  isDisabled,
+}: Props & { readonly isDisabled: boolean }) {
+  return <ColorPanel state={useFillColor(engine, block)} isDisabled={isDisabled} />
+})

@@ -1,0 +1,61 @@
+import type { BlockId } from 'editor-kit/module'
+import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { beforeEach, expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+
+let at: EditorAtWork
+
+beforeEach(async () => {
+  at = await sharedEditor()
+})
+
+const blue = { r: 0, g: 0, b: 0.5, a: 1 }
+const white = { r: 1, g: 1, b: 1, a: 1 }
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+function openFill(id: BlockId) {
+  at.select(id)
+  at.editor.ui.openPanel('//zv.zelvan.panel/inspector/fill')
+}
+
+function addBlue(): BlockId {
+  const { block } = at.engine
+  const id = at.addRectangle()
+  block.setColor(block.getFill(id), 'fill/color/value', blue)
+  return id
+}
+
+const stopsOf = (id: BlockId) => {
+  const { block } = at.engine
+  return block.getGradientColorStops(block.getFill(id), 'fill/gradient/colors')
+}
+
+test('a typed colour, a gradient and the way back are a step each, which undo takes back', async () => {
+  const { engine, steps } = at
+  const { block, editor } = engine
+  const id = addBlue()
+  editor.addUndoStep()
+  openFill(id)
+
+  await button('Use a radial gradient fill').click()
+  expect(stopsOf(id)).toEqual([
+    { color: white, stop: 0 },
+    { color: blue, stop: 1 },
+  ])
+  const radial = block.getFill(id)
+  for (const name of ['centerPointX', 'centerPointY', 'radius'])
+    expect(block.getFloat(radial, `fill/gradient/radial/${name}`)).toBe(0.5)
+
+  await button('Use an angular gradient fill').click()
+  expect(stopsOf(id).map(({ stop }) => stop)).toEqual([0, 1])
+  await userEvent.fill(page.getByRole('textbox', { name: /^Hex/ }), 'ff0000')
+  await userEvent.keyboard('{Enter}')
+  expect(stopsOf(id).map(({ color }) => color)).toEqual([{ r: 1, g: 0, b: 0, a: 1 }, blue])
+  await button('Use a solid fill color').click()
+  expect(block.getColor(block.getFill(id), 'fill/color/value')).toEqual(blue)
+  expect(steps).toEqual(Array(4).fill('action.property.update'))
+
+  editor.undo()
+  editor.undo()
+  expect(stopsOf(id)[0]).toEqual({ color: white, stop: 0 })
+})
