@@ -28,7 +28,7 @@ export {
   readPageGuidesSource,
   setGridGuides,
 } from './pages/gridGuides'
-export { defaultPrintMarkOptions, printMarkDefaultsByUnit } from './pages/printMarks'
+export { defaultPrintMarkOptions, printMarkDefaultsByUnit, printMarkValues } from './pages/printMarks'
 export { applyPageFormat, spacePages } from './scenes/sceneSetup'
 export {
   collapseEmptyGroups,

@@ -39,17 +39,27 @@ export function changePrintMarks(
   }
 }
 
+/** Their lengths in the scene's unit, and the width of their lines in points. */
+export function printMarkValues(settings: PrintMarkSettings, scene: SceneMeasure) {
+  const usual = printMarkDefaultsByUnit[scene.unit]
+  return {
+    offset: inScene(settings.offset, settings, scene) ?? usual.offset,
+    length: inScene(settings.length, settings, scene) ?? usual.length,
+    weight: settings.weight ?? defaultWeight,
+  }
+}
+
 export function printMarksForExport(
   settings: PrintMarkSettings,
   scene: SceneMeasure | undefined,
 ): PrintMarkExportOptions {
   if (!settings.enabled || !scene) return {}
-  const usual = printMarkDefaultsByUnit[scene.unit]
+  const { offset, length, weight } = printMarkValues(settings, scene)
   return {
     exportPdfWithCropMarks: settings.cropMarks,
     exportPdfWithRegistrationMarks: settings.registrationMarks,
-    printMarkOffset: inScene(settings.offset, settings, scene) ?? usual.offset,
-    cropMarkLength: inScene(settings.length, settings, scene) ?? usual.length,
-    printMarkWidth: settings.weight ?? defaultWeight,
+    printMarkOffset: offset,
+    cropMarkLength: length,
+    printMarkWidth: weight,
   }
 }

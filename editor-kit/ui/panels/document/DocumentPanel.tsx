@@ -14,6 +14,7 @@ import {
 import { useEngineStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
+import { GridsAndGuidesControl, guidesFeatures, PrintSetup, printFeatures } from '../print'
 import { ClipContent } from './ClipContent'
 import { PageLayout, StackSpacingInput } from './PageLayout'
 import { PageSummary } from './PageSummary'
@@ -48,11 +49,13 @@ export const DocumentPanelContent = followsDesign(function DocumentPanelContent(
 }: {
   readonly engine: TrelvoEngine
 }) {
-  const { feature } = useEditorSDK()
+  const t = useTranslate()
+  const editor = useEditorSDK()
   const hasLegacyChecks = useLegacySceneModeChecks()
   if (scene.get() === null) return null
-  const isOn = (name: string) => feature.isEnabled(`zv.zelvan.${name}`)
+  const isOn = (name: string) => editor.feature.isEnabled(`zv.zelvan.${name}`)
   const isPrintable = !isLegacyVideoMode(scene.getMode(), hasLegacyChecks)
+  const guides = guidesFeatures(editor)
   return (
     <>
       {isOn('page.settings') && <PageSummary />}
@@ -65,7 +68,17 @@ export const DocumentPanelContent = followsDesign(function DocumentPanelContent(
           </>
         )}
       </InspectorSection>
+      {isPrintable && printFeatures(editor).any && (
+        <InspectorSection title={t('input.print')}>
+          <PrintSetup.Control />
+        </InspectorSection>
+      )}
       {isOn('rulers') && <Rulers />}
+      {(guides.grid || guides.safetyMargin) && (
+        <InspectorSection title={t('input.guides')}>
+          <GridsAndGuidesControl />
+        </InspectorSection>
+      )}
     </>
   )
 })

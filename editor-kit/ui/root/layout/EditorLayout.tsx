@@ -20,12 +20,21 @@ import {
 } from 'editor-kit/ui/frame'
 import { InspectorPanel, SubInspectorPanels } from 'editor-kit/ui/inspector'
 import { AssetLibraryPanel, ReplacePanel, UploadModal } from 'editor-kit/ui/library'
-import { DocumentPanel, LayersPanel } from 'editor-kit/ui/panels'
+import {
+  DocumentPanel,
+  DocumentPanelContent,
+  GridsAndGuidesControl,
+  GridsAndGuidesPanel,
+  LayersPanel,
+  PrintSetup,
+} from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
 import { LiveAnnouncer } from './LiveAnnouncer'
+
+const inspectorNeighbours = { DocumentSettings: DocumentPanelContent, GridsAndGuidesControl }
 
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
@@ -78,10 +87,12 @@ export const EditorLayout = observer(function EditorLayout() {
               <ReplacePanel />
               <RegisteredPanels />
               <CustomPanels />
-              <InspectorPanel />
+              <InspectorPanel neighbours={inspectorNeighbours} />
               <SubInspectorPanels />
               <LayersPanel />
               <DocumentPanel />
+              <GridsAndGuidesPanel />
+              <PrintSetup.Panel />
             </>
           )}
         </div>

@@ -1,0 +1,5 @@
+export { ColorSettingRow } from './ColorSettingRow'
+export { PresetNumberInput } from './PresetNumberInput'
+export { SidesInput } from './SidesInput'
+export { SwitchedSection } from './SwitchedSection'
+export { hasEqualSides, marginSteps, sameOnAllSides, sideNames, sidesSnapshot } from './sides'

@@ -1,0 +1,3 @@
+export { GridsAndGuidesControl, GridsAndGuidesPanel, guidesFeatures } from './guides/GridsAndGuides'
+export { PrintSetup } from './setup/PrintSetupPanel'
+export { printFeatures } from './setup/printSetup'

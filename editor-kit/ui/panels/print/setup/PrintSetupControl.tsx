@@ -1,0 +1,59 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { Button, GenericLabel, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
+import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { followsDesign, PropertyToggle } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { printFeatures, printSetupPanelId } from './printSetup'
+
+/** Switches the bleed of all pages. */
+export const BleedToggle = followsDesign(function BleedToggle({
+  place,
+}: {
+  readonly engine: TrelvoEngine
+  readonly place: 'document' | 'panel'
+}) {
+  const t = useTranslate()
+  const pages = useEngineFacade().getPageManager()
+  const isEnabled = pages.getBleedMarginEnabled()
+  return (
+    <PropertyToggle
+      label={t('input.bleed')}
+      data-cy={`togglePropertyBleed-${place}`}
+      isEnabled={isEnabled}
+      toggleProperty={(invert) => pages.setBleedMarginEnabled(invert(isEnabled))}
+    />
+  )
+})
+
+/** Says how the design is prepared for print, and opens its panel. */
+export const PrintSetupControl = followsDesign(function PrintSetupControl(_: { readonly engine: TrelvoEngine }) {
+  const t = useTranslate()
+  const editor = useEditorSDK()
+  const pages = useEngineFacade().getPageManager()
+  const offered = printFeatures(editor)
+  const { enabled, cropMarks, registrationMarks } = pages.printMarks
+  const hasMarks = enabled && ((cropMarks && offered.crop) || (registrationMarks && offered.registration))
+  const hasBleed = offered.bleed && pages.getBleedMarginEnabled()
+  const label = t('panel.printSetup')
+  const summary =
+    [hasBleed && t('input.bleed'), hasMarks && t('input.printMarks')].filter(Boolean).join(', ') ||
+    t('input.printSetup.none')
+  return (
+    <SectionRow>
+      <GenericLabel>{label}</GenericLabel>
+      <Tooltip label={t('panel.printSetup.open')}>
+        <Button
+          name="printSetup"
+          data-cy="open-print-setup-document"
+          variant="regular"
+          trailingIcon="@zelvan/ChevronRight"
+          aria-label={`${label}: ${summary}`}
+          onClick={() => editor.ui.openPanel(printSetupPanelId)}
+        >
+          {summary}
+        </Button>
+      </Tooltip>
+      {offered.bleed && <BleedToggle place="document" />}
+    </SectionRow>
+  )
+})
