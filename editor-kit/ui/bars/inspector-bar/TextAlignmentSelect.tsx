@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { isWrittenBlock } from 'editor-kit/ui/design-rules'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { ChoiceSelect, followsDesign } from 'editor-kit/ui/frame'
+import { ChoiceSelect, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
 import { horizontalAlignments, readHorizontalAlignment, writeHorizontalAlignment } from 'editor-kit/ui/inspector'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { BarItemProps } from './BarItemProps'
@@ -18,6 +18,7 @@ export const TextAlignmentSelect = followsDesign(function TextAlignmentSelect({
   isDisabled,
 }: Props) {
   const t = useTranslate()
+  const emit = useUIEventEmit()
   const { feature } = useEditorSDK()
   const { block: api } = engine
   const [block] = api.findAllSelected()
@@ -48,7 +49,10 @@ export const TextAlignmentSelect = followsDesign(function TextAlignmentSelect({
         choices.filter((choice) => choice.value !== 'Auto'),
         choices.filter((choice) => choice.value === 'Auto'),
       ]}
-      onChange={(chosen) => writeHorizontalAlignment(api, block, chosen)}
+      onChange={(chosen) => {
+        writeHorizontalAlignment(api, block, chosen)
+        emit('action.property.update')
+      }}
     />
   )
 })

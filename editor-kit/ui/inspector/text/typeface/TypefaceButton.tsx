@@ -15,7 +15,8 @@ export interface TypefaceButtonProps {
 /** Names the typeface of the selection and opens the library of typefaces. */
 export const TypefaceButton = followsDesign(function TypefaceButton({
   buttonVariant,
-  showIcon = false,
+  inBar = false,
+  showIcon = inBar,
   isDisabled,
   onClick,
 }: TypefaceButtonProps & ControlProps) {
