@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
+import { sha256 } from '../../resources/sha256'
 import { normalizeSceneString } from './normalizeSceneString'
 
 /** Resources behind other addresses are named by their content: such an address lasts as long as the window. */
@@ -12,7 +13,5 @@ export async function pageContentKey(
   variant: string,
 ): Promise<string> {
   const text = await block.saveToString([page], contentKeySchemes, (address, hash) => (hash ? `hash:${hash}` : address))
-  const named = new TextEncoder().encode(`${variant}\n${normalizeSceneString(text)}`)
-  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', named))
-  return Array.from(digest, (byte) => byte.toString(16).padStart(2, '0')).join('')
+  return sha256(new TextEncoder().encode(`${variant}\n${normalizeSceneString(text)}`))
 }
