@@ -1,16 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import {
-  type BlockSubject,
-  followsDesign,
-  InspectorSection,
-  usePanelPayload,
-  useUIEventEmit,
-} from 'editor-kit/ui/frame'
+import { type BlockSubject, followsDesign, InspectorSection, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect, useRef } from 'react'
-import { type EffectSlot, effectTypePrefix, LookPanel, PropertySliderRow, useEffectStack } from '../effects'
+import { effectTypePrefix, LookPanel, PropertySliderRow, usePanelSlot } from '../effects'
 import {
   adjustmentLabel,
   adjustmentProperties,
@@ -29,18 +23,17 @@ interface Props extends BlockSubject {
 function useLiveAdjustments(
   { block: api }: TrelvoEngine,
   block: BlockId,
-  slot: EffectSlot | undefined,
-  insert: (effect: BlockId, slot: EffectSlot) => void,
+  effect: BlockId | undefined,
+  insert: (effect: BlockId) => void,
 ): void {
   const isOpen = useEditorSDK().ui.isPanelOpen(adjustmentsPanelId)
   const held = useRef<BlockId>(undefined)
-  const [isNeeded, effect] = [isOpen && slot !== undefined, slot?.effectId]
   useEffect(() => {
     held.current = effect
-    if (!isNeeded || effect !== undefined) return
+    if (!isOpen || effect !== undefined) return
     held.current = api.createEffect(`${effectTypePrefix}adjustments`)
-    insert(held.current, slot!)
-  }, [api, block, isNeeded, effect])
+    insert(held.current)
+  }, [api, block, isOpen, effect])
   useEffect(() => {
     if (!isOpen) return
     return () => {
@@ -54,13 +47,11 @@ function useLiveAdjustments(
 export const AdjustmentsPanelContent = followsDesign(function AdjustmentsPanelContent({ engine, block }: Props) {
   const t = useTranslate()
   const emit = useUIEventEmit()
-  const { effectId } = usePanelPayload(adjustmentsPanelId)
-  const { adjustments, insertEffect } = useEffectStack(engine, block)
-  const slot = adjustments.find((each) => each.effectId !== undefined && each.effectId === effectId) ?? adjustments[0]
-  useLiveAdjustments(engine, block, slot, insertEffect)
+  const { slot, insertEffect } = usePanelSlot(engine, block, 'adjustments', adjustmentsPanelId)
+  useLiveAdjustments(engine, block, slot.effectId, insertEffect)
 
   const api = engine.block
-  const effect = slot?.effectId
+  const effect = slot.effectId
   const isOn = effect !== undefined && api.isEffectEnabled(effect)
   const isIdle = !api.isAllowedByScope(block, 'appearance/adjustments') || !isInUse(api, effect)
   return (

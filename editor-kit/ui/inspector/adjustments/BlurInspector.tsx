@@ -10,22 +10,13 @@ import {
   useUIEventEmit,
 } from 'editor-kit/ui/frame'
 import { type Translate, useTranslate } from 'editor-kit/ui/translations'
-import {
-  InspectorLibrary,
-  LookPanel,
-  lookLabel,
-  lookPropertyKey,
-  PropertySliderRow,
-  useLookAssets,
-  useThumbnails,
-} from '../effects'
+import { InspectorLibrary, LookPanel, LookPropertyRows, lookLabel, useLookAssets, useThumbnails } from '../effects'
 
 interface Props extends BlockSubject {
   readonly engine: TrelvoEngine
 }
 
 const panelId = '//zv.zelvan.panel/inspector/blur'
-const typePrefix = '//zv.zelvan.ozm/'
 
 /** Nothing while a block has none. */
 function blurOf(api: TrelvoEngine['block'], block: BlockId): BlockId | undefined {
@@ -34,7 +25,7 @@ function blurOf(api: TrelvoEngine['block'], block: BlockId): BlockId | undefined
 }
 
 const blurLabel = (t: Translate, api: TrelvoEngine['block'], blur: BlockId | undefined) =>
-  blur === undefined ? t('common.select') : lookLabel(t, 'blur', api.getType(blur))
+  blur === undefined ? t('common.select') : lookLabel(t, api.getType(blur))
 
 /** How a block's picture is blurred. */
 export const BlurInspector = inspectorFamily({
@@ -73,7 +64,8 @@ export const BlurInspector = inspectorFamily({
     const api = engine.block
     const blur = blurOf(api, block)
     const isOn = blur !== undefined && api.isBlurEnabled(block)
-    const isFixed = blur === undefined || !api.isAllowedByScope(block, 'appearance/blur')
+    const isDenied = !api.isAllowedByScope(block, 'appearance/blur')
+    const isFixed = isDenied || blur === undefined
     const reset = () => {
       if (blur === undefined) return
       api.destroy(blur)
@@ -92,6 +84,7 @@ export const BlurInspector = inspectorFamily({
       >
         <BlurTypeList
           blur={blur}
+          isDisabled={isDenied}
           onReset={reset}
           onChoose={(type) => {
             api.setBlur(block, api.createBlur(type))
@@ -107,11 +100,13 @@ export const BlurInspector = inspectorFamily({
 interface BlurTypeListProps {
   readonly engine: TrelvoEngine
   readonly blur: BlockId | undefined
+  readonly isDisabled: boolean
   readonly onReset: () => void
   readonly onChoose: (type: string) => void
 }
 
-const BlurTypeList = followsDesign(function BlurTypeList({ engine, blur, onReset, onChoose }: BlurTypeListProps) {
+const BlurTypeList = followsDesign(function BlurTypeList(props: BlurTypeListProps) {
+  const { engine, blur, isDisabled, onReset, onChoose } = props
   const t = useTranslate()
   const assets = (useLookAssets(engine, 'zv.zelvan.blur') ?? []).filter(({ meta }) => meta?.blurType)
   const thumbnails = useThumbnails(engine, assets)
@@ -122,37 +117,13 @@ const BlurTypeList = followsDesign(function BlurTypeList({ engine, blur, onReset
       id: type,
       'data-cy': `blur-${type}`,
       uri: thumbnails[index],
-      label: lookLabel(t, 'blur', type),
+      label: lookLabel(t, type),
       onClick: () => (type === current ? onReset() : onChoose(type)),
     }
   })
   return (
-    <InspectorLibrary items={items} activeId={current}>
-      {blur !== undefined && <BlurPropertyRows blur={blur} />}
+    <InspectorLibrary items={items} activeId={current} isDisabled={isDisabled}>
+      {blur !== undefined && <LookPropertyRows look={blur} isDisabled={isDisabled} />}
     </InspectorLibrary>
   )
-})
-
-const BlurPropertyRows = followsDesign(function BlurPropertyRows({
-  engine: { block: api },
-  blur,
-}: {
-  readonly engine: TrelvoEngine
-  readonly blur: BlockId
-}) {
-  const t = useTranslate()
-  if (!api.isValid(blur)) return null
-  const type = api.getType(blur)
-  const own = `${type.slice(typePrefix.length)}/`
-  return api
-    .findAllProperties(blur)
-    .filter((property) => property.startsWith(own))
-    .map((property) => (
-      <PropertySliderRow
-        key={property}
-        block={blur}
-        property={property}
-        label={t(lookPropertyKey('blur', type, property))}
-      />
-    ))
 })

@@ -10,6 +10,7 @@ import {
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { AdjustmentsInspector, BlurInspector } from '../adjustments'
+import { EffectsInspector, FiltersInspector } from '../effects'
 import { ShadowInspector } from '../shadow'
 import { TextPathInspector } from '../text'
 import { Neighbour, NeighbourSection } from './neighbours'
@@ -52,6 +53,8 @@ export const AppearanceSection = followsDesign(function AppearanceSection({ engi
   return (
     <InspectorSection title={t('input.appearance')}>
       <AdjustmentsInspector.Control />
+      <FiltersInspector.Control />
+      <EffectsInspector.Control />
       <BlurInspector.Control />
       {hasEffects && hasShadow && (
         <SectionRow>

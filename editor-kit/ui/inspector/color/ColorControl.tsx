@@ -25,6 +25,8 @@ type ShownState = Pick<
 
 export interface ColorControlProps extends ControlProps {
   readonly panelId: string
+  /** Given to the panel as it opens, where several colours share one. */
+  readonly payload?: Readonly<Record<string, unknown>>
   readonly name: string
   readonly label: TranslationKey
   /** Of what is switched on and off, where that is more than the colour. */
@@ -44,7 +46,7 @@ const gradientLabels = {
 
 /** Shows a colour and opens its panel: a row of the block inspector, or a button of a bar. */
 export const ColorControl = observer(function ColorControl(props: ColorControlProps) {
-  const { panelId, name, donutHole = false, 'data-cy': dataCy = 'color-inspector' } = props
+  const { panelId, payload, name, donutHole = false, 'data-cy': dataCy = 'color-inspector' } = props
   const { inBar = false, hideLabel = false, onClick } = props
   const { previewColor, colorMode = 'Solid', isPropertyEnabled, setIsPropertyEnabled } = props.state
   const { isAllowedByScope, isAllowedByFeature } = props.state
@@ -53,7 +55,7 @@ export const ColorControl = observer(function ColorControl(props: ColorControlPr
   if (!isAllowedByFeature) return null
 
   const isDisabled = props.isDisabled || !isAllowedByScope
-  const isOpen = ui.isPanelOpen(panelId)
+  const isOpen = ui.isPanelOpen(panelId, payload && { payload })
   const label = t(props.label)
   const description = t(props.description)
   const isGradient = isGradientFillType(colorMode)
@@ -66,7 +68,7 @@ export const ColorControl = observer(function ColorControl(props: ColorControlPr
     onClick: () => {
       onClick?.()
       if (isOpen) ui.closePanel(panelId)
-      else ui.openPanel(panelId)
+      else ui.openPanel(panelId, { payload })
     },
   }
   if (inBar) {

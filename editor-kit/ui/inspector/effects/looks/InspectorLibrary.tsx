@@ -15,12 +15,13 @@ export interface LookItem {
 interface InspectorLibraryProps {
   readonly items: readonly LookItem[]
   readonly activeId: string | undefined
+  readonly isDisabled?: boolean
   /** What can be set on the active one. */
   readonly children?: ReactNode
 }
 
 /** Everything that one can choose, as banners one below the other. Under the chosen one stands what can be set on it. */
-export function InspectorLibrary({ items, activeId, children }: InspectorLibraryProps) {
+export function InspectorLibrary({ items, activeId, isDisabled, children }: InspectorLibraryProps) {
   return (
     <div className={styles.list} ref={useFirstActiveInView(activeId)}>
       {items.map(({ id, uri, label, onClick, 'data-cy': dataCy = id }) => (
@@ -29,6 +30,7 @@ export function InspectorLibrary({ items, activeId, children }: InspectorLibrary
             data-cy={dataCy}
             backgroundImage={uri}
             isActive={id === activeId}
+            isDisabled={isDisabled}
             aria-pressed={id === activeId}
             aria-label={label}
             disableTooltip
@@ -39,7 +41,7 @@ export function InspectorLibrary({ items, activeId, children }: InspectorLibrary
           <AnimatePresence initial={false}>
             {id === activeId && children && (
               <motion.div variants={expandMotion} initial="hide" animate="show" exit="hide">
-                {children}
+                <div className={styles.properties}>{children}</div>
               </motion.div>
             )}
           </AnimatePresence>

@@ -1,16 +1,20 @@
 import type { Translate } from 'editor-kit/ui/translations'
 
-const camelCase = (name: string) => name.toLowerCase().replace(/[-_](\w)/g, (_match, letter) => letter.toUpperCase())
-const lastSegment = (path: string) => path.slice(path.lastIndexOf('/') + 1)
+const typePrefix = '//zv.zelvan.ozm/'
 
-/** Of an effect or a blur, by the end of its type. One that isn't known is shown by that. */
-export function lookLabel(t: Translate, kind: 'effect' | 'blur', type: string): string {
-  const name = lastSegment(type)
-  return t(lookKey(kind, name) as string, { defaultValue: name })
+/** `effect/tv_glitch` for the type of that effect. The paths of its properties begin so. */
+export const lookPath = (type: string): string => type.slice(typePrefix.length)
+
+const camelCase = (name: string) => name.toLowerCase().replace(/[-_](\w)/g, (_match, letter) => letter.toUpperCase())
+
+function lookKey(type: string): string {
+  const [kind, name] = lookPath(type).split('/') as [string, string]
+  return `property.${kind}.${camelCase(name)}${kind === 'blur' ? 'Blur' : ''}`
 }
 
-export const lookPropertyKey = (kind: 'effect' | 'blur', type: string, property: string): string =>
-  `${lookKey(kind, lastSegment(type))}.${lastSegment(property)}`
+/** What an effect or a blur is called. One that has no name here is shown by its type's own. */
+export const lookLabel = (t: Translate, type: string): string =>
+  t(lookKey(type), { defaultValue: type.slice(type.lastIndexOf('/') + 1) })
 
-const lookKey = (kind: 'effect' | 'blur', name: string) =>
-  `property.${kind}.${camelCase(name)}${kind === 'blur' ? 'Blur' : ''}`
+export const lookPropertyKey = (type: string, property: string): string =>
+  `${lookKey(type)}.${property.slice(property.lastIndexOf('/') + 1)}`

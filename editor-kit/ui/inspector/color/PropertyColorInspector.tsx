@@ -1,0 +1,97 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { toSRGBColors } from 'editor-kit/ui/design-rules'
+import {
+  type ControlProps,
+  captureIfValid,
+  followsDesign,
+  SubInspectorPanel,
+  toPlainData,
+  usePanelPayload,
+} from 'editor-kit/ui/frame'
+import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
+import { ColorControl } from './ColorControl'
+import type { ColorPropertyState } from './ColorPropertyState'
+import { ColorSubInspector } from './ColorSubInspector'
+
+/** Any colour of any block, such as one that an effect looks for. */
+interface PropertyColor {
+  readonly block: BlockId
+  readonly property: string
+  readonly i18nLabelString: string
+  readonly i18nDescriptionString: string
+}
+
+interface Props {
+  readonly engine: TrelvoEngine
+}
+
+const panelId = '//zv.zelvan.panel/inspector/property/color'
+
+/** To be read by a part that follows the design; nothing when the block is gone. */
+function usePropertyColor(engine: TrelvoEngine, { block, property }: PropertyColor): ColorPropertyState | undefined {
+  const api = engine.block
+  if (!api.isValid(block)) return undefined
+  const color = api.getColor(block, property)
+  return {
+    color,
+    setColor: (next) => api.setColor(block, property, next),
+    captureColor: () =>
+      captureIfValid(engine, [block], () => ({ [`${block}:${property}`]: toPlainData(api.getColor(block, property)) })),
+    previewColor: toSRGBColors(color, engine.editor),
+    isPropertyEnabled: true,
+    isAllowedByScope: true,
+    isAllowedByFeature: true,
+    showPicker: true,
+    includeAlpha: true,
+    showLibrary: true,
+  }
+}
+
+const PropertyColorControl = followsDesign(function PropertyColorControl({
+  engine,
+  block,
+  property,
+  i18nLabelString,
+  i18nDescriptionString,
+  ...control
+}: Props & PropertyColor & ControlProps) {
+  const payload = { block, property, i18nLabelString, i18nDescriptionString }
+  const state = usePropertyColor(engine, payload)
+  return (
+    state && (
+      <ColorControl
+        {...control}
+        panelId={panelId}
+        payload={payload}
+        name="effect-property-color-subinspector"
+        data-cy="property-color"
+        label={i18nLabelString as TranslationKey}
+        description={i18nDescriptionString as TranslationKey}
+        state={state}
+      />
+    )
+  )
+})
+
+const PropertyColorPanelContent = followsDesign(function PropertyColorPanelContent({
+  engine,
+  ...color
+}: Props & PropertyColor) {
+  const t = useTranslate()
+  const state = usePropertyColor(engine, color)
+  return state && <ColorSubInspector title={t(color.i18nLabelString)} data-cy="property-color" state={state} />
+})
+
+const PropertyColorPanel = followsDesign(function PropertyColorPanel({ engine }: Props) {
+  const { block, property, i18nLabelString, i18nDescriptionString } = usePanelPayload(panelId) as Partial<PropertyColor>
+  const isComplete = property !== undefined && i18nLabelString !== undefined && i18nDescriptionString !== undefined
+  if (!isComplete || block === undefined || !engine.block.isValid(block)) return null
+  return (
+    <SubInspectorPanel id={panelId} group={null} data-cy="property-color-subinspector-panel">
+      <PropertyColorPanelContent {...{ block, property, i18nLabelString, i18nDescriptionString }} />
+    </SubInspectorPanel>
+  )
+})
+
+export const PropertyColorInspector = { Control: PropertyColorControl, Panel: PropertyColorPanel }

@@ -1,0 +1,39 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { followsDesign } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { InspectorLibrary } from '../looks/InspectorLibrary'
+import { LookPropertyRows } from '../looks/LookPropertyRows'
+import { lookLabel } from '../looks/lookLabels'
+import { useLookAssets, useThumbnails } from '../looks/useLookAssets'
+
+interface EffectListProps {
+  readonly engine: TrelvoEngine
+  readonly effectId: BlockId | undefined
+  readonly isDisabled: boolean
+  readonly onChoose: (type: string) => void
+  readonly onRemove: () => void
+}
+
+export const EffectList = followsDesign(function EffectList(props: EffectListProps) {
+  const { engine, effectId, isDisabled, onChoose, onRemove } = props
+  const t = useTranslate()
+  const assets = (useLookAssets(engine, 'zv.zelvan.effect') ?? []).filter(({ meta }) => meta?.effectType)
+  const thumbnails = useThumbnails(engine, assets)
+  const current = effectId === undefined ? undefined : engine.block.getType(effectId)
+  const items = assets.map(({ meta }, index) => {
+    const type = String(meta!.effectType)
+    return {
+      id: type,
+      'data-cy': `effect-${type}`,
+      uri: thumbnails[index]!,
+      label: lookLabel(t, type),
+      onClick: () => (type === current ? onRemove() : onChoose(type)),
+    }
+  })
+  return (
+    <InspectorLibrary items={items} activeId={current} isDisabled={isDisabled}>
+      {effectId !== undefined && <LookPropertyRows look={effectId} isDisabled={isDisabled} />}
+    </InspectorLibrary>
+  )
+})
