@@ -32,5 +32,7 @@ it('has every text that the editor asks for', () => {
       .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
       .flatMap((file) => found(readFileSync(`${projectRoot}/${folder}/${file}`, 'utf8'), written)),
   )
-  expect(missing.filter((key) => !keys.has(key) && !withoutText.includes(key))).toEqual([])
+  // Or the beginning of several, which is completed as the editor runs.
+  const isKnown = (name: string) => keys.has(name) || [...keys].some((key) => key.startsWith(`${name}.`))
+  expect(missing.filter((name) => !isKnown(name) && !withoutText.includes(name))).toEqual([])
 })
