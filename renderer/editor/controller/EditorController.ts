@@ -14,6 +14,7 @@ import { loadEmojiFont } from '../resources/emojiFont'
 import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
 import { hasOwnTitle, renameDesign, titleOf, writeTitle } from '../revisions/designTitle'
 import { loadSceneSource, resetHistory } from '../revisions/sceneSource'
+import { EditorLibraries } from '../style-libraries'
 import type { EditorSaveEnvelope, ShownRevision } from '../surface/EditorSurfaceHandle'
 import { CanvasView, warnOfView } from './CanvasView'
 import { PageEditing } from './PageEditing'
@@ -46,6 +47,8 @@ export class EditorController {
   readonly display: ShownPages
   readonly view: CanvasView
   readonly pageEditing = new PageEditing(this)
+  /** A photo is edited without a style. */
+  readonly libraries: EditorLibraries | null
   private readonly mode: FullMode
   private hasShortcuts = true
   private picturesInWork = 0
@@ -60,6 +63,7 @@ export class EditorController {
     this.display = new ShownPages(engine, config.setup)
     this.view = new CanvasView(engine, config.setup, this.display)
     this.mode = new FullMode(this)
+    this.libraries = config.setup === 'photo-editor' ? null : new EditorLibraries(sdk, config.setup)
     window.addEventListener('online', this.readMissingFiles)
     const { setup } = config
     this.registerCleanup(
@@ -73,6 +77,7 @@ export class EditorController {
     this.registerCleanup(() => {
       window.removeEventListener('online', this.readMissingFiles)
       this.view.dispose()
+      this.libraries?.dispose()
     })
   }
 

@@ -51,26 +51,35 @@ const dockButton = ({ id, label, icon, panel, instead, opened }: DockButton) =>
     })
   }) as BuilderRenderFunction
 
-function libraryButton(name: string, icon: string, entries: readonly string[], label: string): OrderEntry {
-  const prefixed = (id: string) => `zv.zelvan.${id}`
-  return {
+/** The buttons that open the asset library. `pictures` are the collections of the style and of packs; they come first. */
+function libraryButtons(pictures: readonly string[]): readonly OrderEntry[] {
+  const button = (key: string, icon: string, label: string, entries: readonly string[]): OrderEntry => ({
     id: 'zv.zelvan.assetLibrary.dock',
-    key: prefixed(name),
+    key,
     icon: `@zelvan/${icon}`,
     label,
-    entries: entries.map(prefixed),
-  }
+    entries,
+  })
+  const [upload, text, shapes] = ['zv.zelvan.upload', 'zv.zelvan.text', 'zv.zelvan.vector.shape'] as const
+  return [
+    button(upload, 'Upload', `libraries.${upload}.label`, [...pictures, upload]),
+    button('zv.zelvan.elements', 'Library', 'component.library.elements', [...pictures, upload, text, shapes]),
+    button(text, 'Text', `libraries.${text}.label`, [text]),
+    button(shapes, 'Shapes', `libraries.${shapes}.label`, [shapes]),
+  ]
 }
 
-const libraries: readonly OrderEntry[] = [
-  libraryButton('upload', 'Upload', ['upload'], 'libraries.zv.zelvan.upload.label'),
-  libraryButton('elements', 'Library', ['upload', 'text', 'vector.shape'], 'component.library.elements'),
-  libraryButton('text', 'Text', ['text'], 'libraries.zv.zelvan.text.label'),
-  libraryButton('vector.shape', 'Shapes', ['vector.shape'], 'libraries.zv.zelvan.vector.shape.label'),
-]
+const dock = { in: 'zv.zelvan.dock', at: 'left' } as const
 
-/** Fills the dock beside the canvas: the pages, what can be placed, and below it what is there already. */
-export function furnishDock({ ui, feature }: TrelvoEditorSDK, setup: SetupId): void {
+/** The pages, what can be placed, and below it what is there already. `pictures`: as above. */
+export function orderDock({ ui }: Pick<TrelvoEditorSDK, 'ui'>, setup: SetupId, pictures: readonly string[] = []): void {
+  const pages = pagesPanels[setup] ? ['brisel.pages.dock'] : []
+  ui.setComponentOrder(dock, [...pages, ...libraryButtons(pictures), 'zv.zelvan.spacer', 'brisel.layers.dock'])
+}
+
+/** Fills the dock beside the canvas. */
+export function furnishDock(sdk: TrelvoEditorSDK, setup: SetupId): void {
+  const { ui, feature } = sdk
   const pages = pagesPanels[setup]
   const closedByLayers = pages ? [libraryPanel, pages.id] : [libraryPanel]
   ui.registerComponent(
@@ -86,8 +95,7 @@ export function furnishDock({ ui, feature }: TrelvoEditorSDK, setup: SetupId): v
   )
   feature.enable('zv.zelvan.layerList')
   if (setup === 'photo-editor') {
-    const dock = ui.getComponentOrder({ in: 'zv.zelvan.dock', at: 'left' })
-    ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, [...dock, 'brisel.layers.dock'])
+    ui.setComponentOrder(dock, [...ui.getComponentOrder(dock), 'brisel.layers.dock'])
     return
   }
   if (pages) {
@@ -106,10 +114,5 @@ export function furnishDock({ ui, feature }: TrelvoEditorSDK, setup: SetupId): v
       }),
     )
   }
-  ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, [
-    ...(pages ? ['brisel.pages.dock'] : []),
-    ...libraries,
-    'zv.zelvan.spacer',
-    'brisel.layers.dock',
-  ])
+  orderDock(sdk, setup)
 }

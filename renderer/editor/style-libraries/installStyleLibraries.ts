@@ -7,8 +7,8 @@ import { styleLibrariesEnvironment } from './plugin/styleLibrariesEnvironment'
 import { putSourcesFirst } from './putSourcesFirst'
 
 export interface StyleLibrariesHandle {
-  /** Null takes the style away. */
-  set(libraries: StyleLibraries | null): Promise<void>
+  /** Null takes the style away. False when another one has come in between. */
+  set(libraries: StyleLibraries | null): Promise<boolean>
   /** Whether the style has pictures. */
   images(): boolean
   dispose(): void
@@ -52,28 +52,29 @@ function labelsOf(name: string): Record<string, string> {
 }
 
 /** Lets an editor's asset library offer a style before everything else. */
-export async function installStyleLibraries(
+export function installStyleLibraries(
   sdk: TrelvoEditorSDK,
   onImagesChanged: () => void,
   environment: StyleLibrariesEnvironment = styleLibrariesEnvironment,
-): Promise<StyleLibrariesHandle> {
+): StyleLibrariesHandle {
   const plugin = createStyleLibrariesPlugin(environment)
-  await sdk.engine.addPlugin(plugin)
+  plugin.initialize(sdk)
   sdk.ui.addAssetLibraryEntry(styleImageLibraryEntry())
   let hasImages = false
   let disposed = false
   return {
     async set(libraries) {
       const counts = await plugin.set(libraries)
-      if (!counts || disposed) return
+      if (!counts || disposed) return false
       if (libraries) sdk.i18n.setTranslations({ en: labelsOf(libraries.name) })
       for (const [entry, sources] of Object.entries(collections)) {
         const idsOf = (keys: readonly StyleSource[]) => keys.map((key) => styleSources[key])
         putSourcesFirst(sdk, entry, idsOf(sources.filter((key) => counts[key] > 0)), idsOf(sources))
       }
-      if (hasImages === counts.image > 0) return
-      hasImages = !hasImages
-      onImagesChanged()
+      const hadImages = hasImages
+      hasImages = counts.image > 0
+      if (hasImages !== hadImages) onImagesChanged()
+      return true
     },
     images: () => hasImages,
     dispose() {

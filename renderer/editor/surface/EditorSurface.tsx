@@ -2,6 +2,7 @@ import { shellVariables } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { setupViews } from '../canvas/setupViews'
+import { useTabStyle } from '../style-libraries'
 import { EditorOverlays } from './EditorOverlays'
 import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
 import type { EditorSurfaceProps } from './EditorSurfaceProps'
@@ -15,12 +16,13 @@ type Properties = EditorSurfaceProps & { readonly ref?: Ref<EditorSurfaceHandle>
 
 /** The editor of a design tab: the engine's canvas with the tab's scene, editable by hand. */
 export function EditorSurface({ ref, ...properties }: Properties) {
-  const state = shownState(properties)
+  const state = shownState(properties, useTabStyle(properties.style))
   const { config, theme, readOnly, saveState, showOutsidePage } = state
   const mount = useRef<HTMLDivElement>(null)
   const hosted = useRef<HostedEditor>(null)
   const [isReady, setReady] = useState(false)
   const [error, setError] = useState('')
+  const [offeredStyle, setOfferedStyle] = useState<string>()
   const [isPresenting, setPresenting] = useState(false)
   const [lostEditors, setLostEditors] = useState(0)
 
@@ -33,6 +35,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     const own = new HostedEditor(host, state, {
       onEditor: () => setReady(true),
       onError: setError,
+      onStyle: setOfferedStyle,
       onPresent: () => setPresenting(true),
       onLost: () => setLostEditors((count) => count + 1),
     })
@@ -43,6 +46,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       hosted.current = null
       setReady(false)
       setError('')
+      setOfferedStyle(undefined)
     }
   }, [configKey, lostEditors])
   useEffect(() => hosted.current?.update(state))
@@ -75,6 +79,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       aria-label="Design editor"
       aria-busy={!isReady || readOnly}
       data-save-state={saveState}
+      data-style-libraries={offeredStyle ?? ''}
       data-outside-page={hidesOutside ? 'hidden' : 'shown'}
       style={shellVariables(theme)}
     >

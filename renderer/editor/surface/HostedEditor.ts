@@ -17,6 +17,8 @@ interface Reports {
   readonly onEditor: (editor: EditorController) => void
   /** The person wants to see the pages full-screen. */
   readonly onPresent: () => void
+  /** The library offers what this style holds. */
+  readonly onStyle: (id: string | undefined) => void
   /** "" when what failed has been made up for. */
   readonly onError: (message: string) => void
   /** The editor can't show anything any more: another one is needed. */
@@ -128,6 +130,7 @@ export class HostedEditor {
     )
     editor.engine.actions.register('saveScene', () => this.run(() => this.state.onSave?.()))
     editor.onPresent = this.reports.onPresent
+    if (editor.libraries) editor.libraries.onStyle = this.reports.onStyle
     this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
     editor.onTitle = () => this.navigationBar?.refresh()
     this.apply(editor, undefined)

@@ -1,5 +1,6 @@
 import { type ThemeName, themeColors } from 'configurations'
 import type { EditorController } from '../controller/EditorController'
+import type { StyleLibraries } from '../style-libraries'
 import type { EditorSurfaceProps } from './EditorSurfaceProps'
 
 /** What holds where the window says nothing. */
@@ -17,11 +18,16 @@ const defaults = {
 } satisfies Partial<EditorSurfaceProps>
 
 /** Everything that an editor shows of what the window knows. */
-export type ShownState = EditorSurfaceProps & Required<Pick<EditorSurfaceProps, keyof typeof defaults>>
+export type ShownState = EditorSurfaceProps &
+  Required<Pick<EditorSurfaceProps, keyof typeof defaults>> & {
+    /** What the tab's style holds, once it has been read. */
+    readonly styleLibraries: StyleLibraries | null
+  }
 
-export const shownState = (properties: EditorSurfaceProps): ShownState => ({
+export const shownState = (properties: EditorSurfaceProps, styleLibraries: StyleLibraries | null): ShownState => ({
   ...defaults,
   ...(Object.fromEntries(Object.entries(properties).filter(([, value]) => value !== undefined)) as EditorSurfaceProps),
+  styleLibraries,
 })
 
 /** How an editor takes each thing, in this order. */
@@ -37,6 +43,8 @@ const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, va
   showOutsidePage: (editor, shows) => editor.setShowOutsidePage(shows),
   firstPageOnly: (editor, isAlone) => void editor.setFirstPageOnly(isAlone),
   visible: ({ view }, visible) => view.setVisible(visible),
+  styleLibraries: ({ libraries }, ofStyle) => libraries?.setStyle(ofStyle),
+  packs: ({ libraries }, packs = []) => libraries?.setPacks(packs),
 }
 
 /** Hands on what has changed. A new editor comes from no state at all. */
