@@ -2,6 +2,7 @@ import type { EditorConfig } from 'configurations'
 import { prepareEngine } from 'editor-kit'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { EditorController } from '../controller/EditorController'
+import { watchClipSync } from '../docks/watchClipSync'
 import { fetchEmojiFont } from '../resources/emojiFont'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
@@ -49,6 +50,8 @@ export async function createDesignEditor(
     await controller.open({ scene: saved?.scene, archiveUrl })
     for (const follow of [sdk.engine.editor.onHistoryUpdated, sdk.engine.block.onSelectionChanged])
       controller.registerCleanup(follow(controller.followPages))
+    const shown = controller
+    controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))
     return controller
   } catch (error) {
     if (controller) controller.dispose()
