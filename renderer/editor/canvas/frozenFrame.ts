@@ -110,6 +110,7 @@ function freezeCanvasFrame(source: HTMLCanvasElement, element: HTMLElement): HTM
   copy.className = 'brisel-frame-freeze'
   copy.ariaHidden = 'true'
   const { offsetLeft, offsetTop, clientWidth, clientHeight } = element
-  copy.style.cssText = `position:absolute;left:${offsetLeft}px;top:${offsetTop}px;width:${clientWidth}px;height:${clientHeight}px;pointer-events:none`
+  const { zIndex } = getComputedStyle(element)
+  copy.style.cssText = `position:absolute;z-index:${zIndex};left:${offsetLeft}px;top:${offsetTop}px;width:${clientWidth}px;height:${clientHeight}px;pointer-events:none`
   return copy
 }

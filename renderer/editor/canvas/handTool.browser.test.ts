@@ -14,7 +14,8 @@ beforeAll(async () => {
   host.style.cssText = 'width:900px;height:700px'
   engine = await TrelvoEngine.init({ baseURL: './assets/' })
   canvas = engine.element!
-  host.attachShadow({ mode: 'open' }).append(canvas)
+  host.className = 'brisel-editor-surface'
+  host.append(canvas)
   const { block, scene } = engine
   page = block.create('page')
   block.setSize(page, 800, 600)
@@ -83,7 +84,7 @@ test('Space is a tap when nothing is dragged, and stays the key of what has the 
     return isLeftAlone
   }
   const outside = document.body.appendChild(document.createElement('button'))
-  const field = canvas.parentNode!.appendChild(document.createElement('input'))
+  const field = canvas.parentElement!.appendChild(document.createElement('input'))
   ends.push(
     () => outside.remove(),
     () => field.remove(),

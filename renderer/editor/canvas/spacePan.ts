@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit'
+import { closestAcrossShadow } from './closestAcrossShadow'
 
 /** On screen, from the canvas's upper left corner. */
 export type ScreenBox = readonly [x: number, y: number, width: number, height: number]
@@ -130,7 +131,8 @@ function pressesSomethingElse(event: Event, canvas: Element): boolean {
   const path = event.composedPath()
   const [focused] = path
   if (!(focused instanceof Element) || focused === canvas.ownerDocument.body) return false
-  return !path.includes(canvas.getRootNode()) || (focused.matches(pressedBySpace) && focused.matches(':focus-visible'))
+  const surface = closestAcrossShadow(canvas, '.brisel-editor-surface')
+  return !(surface && path.includes(surface)) || (focused.matches(pressedBySpace) && focused.matches(':focus-visible'))
 }
 
 /** Keeps the engine from showing its own cursor. The returned function shows the one that it has asked for last. */

@@ -3,11 +3,16 @@ import type { EditorController } from '../controller/EditorController'
 import { BottomControls } from '../controls/BottomControls'
 import { PagePanels } from '../pages/PagePanels'
 import { Presentation } from '../pages/Presentation'
+import { CanvasPageReorder } from '../pages/reorder/CanvasPageReorder'
+import { CanvasPageTitles } from '../pages/titles/CanvasPageTitles'
 import { PagePlacements } from '../previews'
 import type { ShownState } from './shownState'
 
 /** Their panels of pages have a button for that. */
 const addPagesElsewhere: readonly SetupId[] = ['filmstrip', 'slide-deck', 'store-listing', 'video-scenes']
+
+/** Their pages lie side by side, in the order in which they are seen. */
+const inRow: readonly SetupId[] = ['store-listing', 'horizontal-stack']
 
 const showsNewPage = (setup: SetupId) => setupPages(setup) === 'open' && !addPagesElsewhere.includes(setup)
 
@@ -23,7 +28,7 @@ interface Properties extends ShownState {
 
 /** What the studio itself shows at the canvas of an editor. */
 export function EditorOverlays({ editor, within, run, isPresenting, onPresentationEnd, ...state }: Properties) {
-  const { readOnly, config } = state
+  const { readOnly, config, visible } = state
   const addPage = () =>
     run(async () => {
       const page = editor.pageEditing.add()
@@ -33,6 +38,10 @@ export function EditorOverlays({ editor, within, run, isPresenting, onPresentati
   return (
     <>
       <PagePanels {...state} editor={editor} run={run} />
+      {visible && config.setup !== 'photo-editor' && (
+        <CanvasPageTitles controller={editor} within={within} selectable={!readOnly} />
+      )}
+      {visible && !readOnly && inRow.includes(config.setup) && <CanvasPageReorder controller={editor} run={run} />}
       {isPresenting && (
         <Presentation
           controller={editor}

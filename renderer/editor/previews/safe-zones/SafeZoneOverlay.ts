@@ -3,9 +3,8 @@ import type { Placement } from 'configurations/placements'
 import { toDesignUnit } from 'configurations/safe-zones'
 import type { BlockId } from 'editor-kit/module'
 import { useEffect } from 'react'
-import { observeEditorDom } from '../../canvas/observeEditorDom'
+import { followPages, layOverCanvas } from '../../canvas/followPages'
 import { blockSize } from '../../canvas/pictureSizes'
-import { settlingFrameLoop } from '../../canvas/settlingFrameLoop'
 import type { PreviewedEditor } from '../PreviewedEditor'
 import { drawnZones } from './drawnZones'
 import { ZonePicture } from './ZonePicture'
@@ -35,11 +34,9 @@ function overlayZones(
   within: Element | null,
 ): () => void {
   const { engine } = c
-  const { block, scene, editor, event } = engine
+  const { block, scene, editor } = engine
   const layer = document.createElement('div')
   layer.className = 'brisel-safe-zones'
-  layer.ariaHidden = 'true'
-  layer.style.cssText = 'position:absolute;inset:0;overflow:hidden;pointer-events:none'
   const pictures = new Map<BlockId, { readonly key: string; readonly picture?: ZonePicture }>()
 
   const pictureOf = (page: BlockId): ZonePicture | undefined => {
@@ -59,55 +56,22 @@ function overlayZones(
     return picture
   }
 
-  const loop = settlingFrameLoop(() => {
-    const { element } = engine
-    if (!element?.parentElement || scene.get() === null) return undefined
-    // Another value each time: where the pages are is looked up as soon as their pictures are drawn.
-    if (c.renderingThumbnail) return {}
-    const shown = c.pages().filter((page) => block.isValid(page) && block.isVisible(page))
+  const following = followPages(c, (pages) => {
+    const { offsetLeft = 0, offsetTop = 0 } = engine.element ?? {}
     for (const [page, { picture }] of pictures) {
-      if (shown.includes(page)) continue
+      if (pages.some((shown) => shown.page === page)) continue
       picture?.element.remove()
       pictures.delete(page)
     }
-    const places = shown.map((page) => {
-      const picture = pictureOf(page)
-      if (!picture) return ''
-      const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([page])
-      const place = { x: x + element.offsetLeft, y: y + element.offsetTop, width, height }
-      if (width > 0 && height > 0) picture.moveTo(place)
-      return Object.values(place).join()
-    })
-    return places.join(';')
+    for (const { page, x, y, width, height } of pages)
+      if (width > 0 && height > 0) pictureOf(page)?.moveTo({ x: x + offsetLeft, y: y + offsetTop, width, height })
   })
-
-  const sizes = new ResizeObserver(loop.schedule)
-  const attach = () => {
-    const { element } = engine
-    const parent = element?.parentElement
-    if (!parent) return layer.remove()
-    if (layer.parentElement === parent) return
-    element.after(layer)
-    sizes.disconnect()
-    sizes.observe(element)
-    const uiLayer = parent.querySelector('[class*="Canvas-module__uiElements"]')
-    if (uiLayer) sizes.observe(uiLayer)
-    loop.schedule()
-  }
-  attach()
   const endings = [
-    observeEditorDom(() => engine.element, within, attach),
-    event.subscribe([], (events) => {
-      if (events.some((change) => change.type !== 'Updated' || block.isValid(change.block))) loop.schedule()
-    }),
-    scene.onZoomLevelChanged(loop.schedule),
-    scene.onActiveChanged(loop.schedule),
-    editor.onHistoryUpdatedWithKind(loop.schedule),
+    following.end,
+    layOverCanvas(layer, c, within, following.look),
+    editor.onHistoryUpdatedWithKind(following.look),
   ]
   return () => {
-    loop.dispose()
     for (const end of endings) end()
-    sizes.disconnect()
-    layer.remove()
   }
 }
