@@ -89,6 +89,10 @@ test('closing the window stores every edit first', async () => {
   const studio = await startStudio()
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await writeOnCanvas(page, 'Fine ')
+  // The text that was written still has the focus.
+  await page.keyboard.press('Control+s')
+  await page.locator(`${editor}[data-save-state="saved"]`).waitFor()
   await writeOnCanvas(page, 'Grand ')
   expect(await studio.control({ do: 'close' })).toEqual({ error: null })
   expect((await stored(page)).scene).toContain('Grand ')

@@ -85,7 +85,8 @@ export const defaultShortcuts: readonly Shortcut[] = [
   ...group('Selection', canvas, [
     ['Mod+a', 'Select all elements on the current page', 'selection.all', inTransform],
     ['Enter', 'Enter or exit the selected group', 'group.enterOrExit'],
-    ['Escape', 'Select parent group or deselect', leave],
+    // A text ends its typing by itself, and stays selected.
+    ['Escape', 'Select parent group or deselect', leave, (engine) => !isIn(engine, 'Text')],
   ]),
   ...group('Editing', canvas, [
     ['Delete', whatIsDeleted, deleteSelected, canDelete],
