@@ -1,4 +1,5 @@
 import type { EditorObject } from 'editor-kit/ui/editor-context'
+import { ResizeAllPages } from 'editor-kit/ui/panels'
 import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
 import type { ComponentType } from 'react'
 import { DocumentButton } from './DocumentButton'
@@ -16,6 +17,7 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
   zoom: ZoomControls,
   preview: PreviewToggle,
   documentSettings: DocumentButton,
+  pageResize: ResizeAllPages,
   ...fileOperations,
 }
 

@@ -1,9 +1,11 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { DesignUnit } from 'editor-kit/module'
 import { formatMeasure, getUnitSuffix } from 'editor-kit/ui/design-rules'
-import { GenericLabel, SectionRow, Separator } from 'editor-kit/ui/design-system'
+import { Button, GenericLabel, SectionRow, Separator } from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { pageResizePanelId } from '../page-format'
 
 export const unitNames = {
   Pixel: 'common.pixel',
@@ -21,6 +23,7 @@ const Fact = ({ label, value }: { readonly label: string; readonly value: string
 /** The pages' format to read, and the way to change it. */
 export const PageSummary = followsDesign(function PageSummary({ engine }: { readonly engine: TrelvoEngine }) {
   const t = useTranslate()
+  const { feature, ui } = useEditorSDK()
   const { block, scene } = engine
   const root = scene.get()
   const pages = root === null ? [] : scene.getPages()
@@ -30,6 +33,8 @@ export const PageSummary = followsDesign(function PageSummary({ engine }: { read
     lengths.every((length) => length === lengths[0])
       ? `${formatMeasure(lengths[0]!)} ${getUnitSuffix(unit)}`
       : t('common.mixed')
+  const mayResize =
+    feature.isEnabled('zv.zelvan.page.resize') && pages.every((page) => block.isAllowedByScope(page, 'layer/resize'))
   return (
     <InspectorSection title={t('document.pageSettings')}>
       <Fact label={t('common.width')} value={common(pages.map((page) => block.getFrameWidth(page)))} />
@@ -40,6 +45,19 @@ export const PageSummary = followsDesign(function PageSummary({ engine }: { read
       <Fact label={t('common.unit')} value={t(unitNames[unit])} />
       {unit !== 'Pixel' && (
         <Fact label={t('common.resolution')} value={`${block.getFloat(root, 'scene/dpi')} ${t('common.dpi')}`} />
+      )}
+      {mayResize && (
+        <SectionRow>
+          <Button
+            name="resize-all-pages"
+            variant="regular"
+            centered
+            icon="@zelvan/PageResize"
+            onClick={() => ui.openPanel(pageResizePanelId, { payload: { intent: 'allPages' } })}
+          >
+            {t(`component.pageResizePanel.${pages.length > 1 ? 'labelAllPages' : 'labelSinglePage'}`)}
+          </Button>
+        </SectionRow>
       )}
     </InspectorSection>
   )

@@ -26,6 +26,7 @@ import {
   GridsAndGuidesControl,
   GridsAndGuidesPanel,
   LayersPanel,
+  PageResizeInspector,
   PrintSetup,
 } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
@@ -34,7 +35,11 @@ import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
 import { LiveAnnouncer } from './LiveAnnouncer'
 
-const inspectorNeighbours = { DocumentSettings: DocumentPanelContent, GridsAndGuidesControl }
+const inspectorNeighbours = {
+  DocumentSettings: DocumentPanelContent,
+  PageResizeControl: PageResizeInspector.Control,
+  GridsAndGuidesControl,
+}
 
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
@@ -93,6 +98,7 @@ export const EditorLayout = observer(function EditorLayout() {
               <DocumentPanel />
               <GridsAndGuidesPanel />
               <PrintSetup.Panel />
+              <PageResizeInspector.Panel />
             </>
           )}
         </div>

@@ -1,0 +1,173 @@
+import { getUnitSuffix, pixelScales, resolutions } from 'editor-kit/ui/design-rules'
+import {
+  GenericLabel,
+  joinLabels,
+  NumberField,
+  NumberPresetField,
+  type NumberPresetFieldProps,
+  SectionRow,
+} from 'editor-kit/ui/design-system'
+import { AspectLock, ChoiceSelect, PropertyToggleGap } from 'editor-kit/ui/frame'
+import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
+import { largestLength, type PageFormat, withSide } from './pageFormat'
+
+interface FormatProps {
+  readonly format: PageFormat
+  readonly onChange: (format: PageFormat) => void
+}
+
+const sides = ['width', 'height'] as const
+
+interface DimensionsProps extends FormatProps {
+  readonly areLinked: boolean
+  readonly setLinked: (areLinked: boolean) => void
+  /** The pages differ: there is no ratio to keep. */
+  readonly isMixed: boolean
+}
+
+export function PageDimensionsInput({ format, onChange, areLinked, setLinked, isMixed }: DimensionsProps) {
+  const t = useTranslate()
+  return sides.map((side) => {
+    const description = t(`common.${side}.inUnit`, { unit: format.unit })
+    const id = `pages-${side}`
+    return (
+      <SectionRow key={side}>
+        <GenericLabel labelFor={id}>{t(`common.${side}`)}</GenericLabel>
+        <NumberField
+          name={id}
+          value={format[side]}
+          placeholder={t('common.mixed')}
+          unit={getUnitSuffix(format.unit)}
+          spec={{ min: 0, max: largestLength }}
+          commitMode="immediate"
+          tooltip={description}
+          inputProps={{ id, 'aria-label': description }}
+          onWrite={(value) => {
+            const next = withSide(format, side, value, areLinked && !isMixed)
+            onChange(next)
+            return next[side] ?? value
+          }}
+        />
+        {side === 'width' ? (
+          <AspectLock isLocked={areLinked && !isMixed} setIsLocked={setLinked} isDisabled={isMixed} />
+        ) : (
+          <PropertyToggleGap />
+        )}
+      </SectionRow>
+    )
+  })
+}
+
+interface UnitSelectProps<Unit extends string> {
+  readonly name: string
+  readonly label: 'common.unit' | 'common.fontSizeUnit'
+  readonly tooltip: TranslationKey
+  readonly units: readonly (readonly [unit: Unit, label: TranslationKey])[]
+  readonly value: Unit
+  readonly onChange: (unit: Unit) => void
+}
+
+export const designUnits = [
+  ['Inch', 'common.inch'],
+  ['Millimeter', 'common.millimeter'],
+  ['Pixel', 'common.pixel'],
+] as const
+
+export const fontSizeUnits = [
+  ['Pixel', 'common.pixel'],
+  ['Point', 'common.point'],
+] as const
+
+export function UnitSelect<Unit extends string>(props: UnitSelectProps<Unit>) {
+  const { name, label, tooltip, units, value, onChange } = props
+  const t = useTranslate()
+  const choices = units.map(([unit, text]) => ({ value: unit, label: t(text) }))
+  return (
+    <SectionRow>
+      <GenericLabel>{t(label)}</GenericLabel>
+      <ChoiceSelect
+        name={name}
+        tooltip={t(tooltip)}
+        aria-label={joinLabels(choices.find((choice) => choice.value === value)?.label, t(`${label}.description`))}
+        value={value}
+        groups={[choices]}
+        onChange={onChange}
+      />
+      <PropertyToggleGap />
+    </SectionRow>
+  )
+}
+
+interface PresetRowProps extends Pick<NumberPresetFieldProps, 'name' | 'unit' | 'spec' | 'onKeyboardCommit'> {
+  readonly id: string
+  readonly label: string
+  readonly presets: readonly number[]
+  readonly value: number
+  readonly onWrite: (value: number) => number
+}
+
+function PresetRow({ id, label, presets, value, unit, ...field }: PresetRowProps) {
+  const t = useTranslate()
+  const options = presets.map((preset) => ({ value: preset, label: `${preset} ${unit}` }))
+  return (
+    <SectionRow>
+      <GenericLabel labelFor={id}>{label}</GenericLabel>
+      <NumberPresetField
+        {...field}
+        value={value}
+        unit={unit}
+        options={options}
+        selected={options.find((option) => option.value === value)}
+        optionsLabel={t('input.presets', { which: label })}
+        inputProps={{ id, 'aria-label': t('input.resolution.select', { which: label }) }}
+      />
+      <PropertyToggleGap />
+    </SectionRow>
+  )
+}
+
+interface NumberRowProps {
+  readonly value: number
+  readonly onChange: (value: number) => void
+  readonly onKeyboardCommit: (key: string) => void
+}
+
+export function ResolutionInput({ lowest, onChange, ...field }: NumberRowProps & { readonly lowest: number }) {
+  const t = useTranslate()
+  return (
+    <PresetRow
+      {...field}
+      id="pages-dpi"
+      name="dpi"
+      label={t('common.resolution')}
+      unit="dpi"
+      presets={resolutions}
+      spec={{ min: lowest, step: 1 }}
+      onWrite={(value) => {
+        // One from the list isn't held to the limits yet.
+        const dpi = Math.max(value, lowest)
+        onChange(dpi)
+        return dpi
+      }}
+    />
+  )
+}
+
+export function PixelScaleInput({ onChange, ...field }: NumberRowProps) {
+  const t = useTranslate()
+  return (
+    <PresetRow
+      {...field}
+      id="pages-pixel-scale"
+      name="pixelscale"
+      label={t('common.pixelScale')}
+      unit="x"
+      presets={pixelScales}
+      spec={{ min: 0.1, step: 0.1 }}
+      onWrite={(value) => {
+        onChange(value)
+        return value
+      }}
+    />
+  )
+}

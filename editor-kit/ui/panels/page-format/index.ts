@@ -1,0 +1,1 @@
+export { PageResizeInspector, pageResizePanelId, ResizeAllPages } from './PageResize'
