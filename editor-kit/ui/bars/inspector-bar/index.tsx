@@ -22,6 +22,7 @@ import {
   TextPathInspector,
   TypefaceSelect,
 } from 'editor-kit/ui/inspector'
+import { PageResizeInspector } from 'editor-kit/ui/panels'
 import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
 import type { ComponentType } from 'react'
 import { appearanceItems } from './appearanceItems'
@@ -61,6 +62,7 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
   'text.advanced': inBar(AdvancedTextInspector.Control),
   'text.path': inBar(TextPathInspector.Control),
   'text.background': () => <TextBackgroundRow inBar {...hidden} />,
+  pageResize: inBar(PageResizeInspector.Control),
   position: AlignAndArrangeDropdown,
   opacityOptions: () => <OpacityOptions {...hidden} />,
   ...vectorEditItems,
