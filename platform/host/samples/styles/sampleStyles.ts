@@ -2,7 +2,7 @@ import type { FontRequest, StyleDocument, StyleEffect } from 'renderer/bridge'
 import { emptyStyle } from '../../channels/emptyStyle'
 import type { Face } from '../../design/typefaces'
 import * as draw from './drawings'
-import { button, familiesOf, logo, openFont, type Ramp, swatchesOf, textStyle } from './styleParts'
+import { button, familiesOf, logo, openFont, type Ramp, swatchesOf, textStyle, withSizes } from './styleParts'
 
 export interface SampleStyle {
   readonly id: string
@@ -84,7 +84,7 @@ function tidewater(): SampleStyle {
     colorUse: { light: familiesOf(ramps), dark: familiesOf(ramps) },
     fonts: [openFont('display', 'Fraunces', [400, 600]), openFont('body', 'DM Sans', [400, 600])],
     missingFonts,
-    textStyles: [
+    textStyles: withSizes([
       textStyle('display', {
         font: 'display',
         family: 'Fraunces',
@@ -112,7 +112,7 @@ function tidewater(): SampleStyle {
       textStyle('lead', { font: 'body', family: 'DM Sans', weight: 400, ratio: 1.4, lineHeight: 1.4 }),
       textStyle('body', { font: 'body', family: 'DM Sans', weight: 400, ratio: 1, size: 17, lineHeight: 1.5 }),
       textStyle('small', { font: 'body', family: 'DM Sans', weight: 400, ratio: 0.85 }),
-    ],
+    ]),
     logo: {
       logos: [
         logo({
@@ -313,7 +313,7 @@ function smallStyle({ id, name, pack, face, symbol, ramps, light, gaps = [] }: S
       schemes: [{ id: 'light', colors: light }],
       colorUse: { light: familiesOf(ramps) },
       fonts: [openFont('display', face.family, [face.weight]), openFont('body', 'DM Sans', [400, 600])],
-      textStyles: [
+      textStyles: withSizes([
         textStyle('display', {
           font: 'display',
           family: face.family,
@@ -323,7 +323,7 @@ function smallStyle({ id, name, pack, face, symbol, ramps, light, gaps = [] }: S
         }),
         textStyle('heading', { font: 'display', family: face.family, weight: face.weight, ratio: 1.9 }),
         textStyle('body', { font: 'body', family: 'DM Sans', weight: 400, ratio: 1, size: 16 }),
-      ],
+      ]),
       logo: { logos: [logo({ file, name, kind: 'combination', primary: true })] },
       cta: { primary: button('fill', 'DM Sans', { light: light.accent }), secondary: null },
       gaps: gaps.map((gap) => ({ id: gap })),

@@ -91,6 +91,12 @@ export function textStyle(id: string, fields: Partial<TextStyle> & Pick<TextStyl
   }
 }
 
+/** Every size follows from that of the body text. */
+export function withSizes(textStyles: readonly TextStyle[]): readonly TextStyle[] {
+  const body = textStyles.find(({ id }) => id === 'body')?.size ?? 16
+  return textStyles.map((style) => ({ ...style, size: style.size ?? Number(((style.ratio ?? 1) * body).toFixed(2)) }))
+}
+
 export const logo = (fields: Partial<StyleLogo> & Pick<StyleLogo, 'file' | 'name' | 'kind'>): StyleLogo => ({
   primary: false,
   backgrounds: [],
