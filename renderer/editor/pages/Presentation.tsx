@@ -1,5 +1,6 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
 import type { BlockId } from 'editor-kit/module'
+import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type KeyboardEvent, type RefObject, useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { exportBlockFrozen } from '../canvas/frozenFrame'
@@ -114,6 +115,7 @@ function useFullScreen(element: RefObject<HTMLElement | null>, onClose: () => vo
   close.current = onClose
   useEffect(() => {
     const { current } = element
+    const focusBefore = getDeepActiveElement()
     current?.focus()
     current?.requestFullscreen().catch(() => {})
     const follow = () => {
@@ -123,6 +125,7 @@ function useFullScreen(element: RefObject<HTMLElement | null>, onClose: () => vo
     return () => {
       document.removeEventListener('fullscreenchange', follow)
       if (document.fullscreenElement === current) document.exitFullscreen().catch(() => {})
+      if (focusBefore instanceof HTMLElement) focusBefore.focus()
     }
   }, [element])
 }
