@@ -7,6 +7,7 @@ import type { EditorController, EditorObject } from 'editor-kit/ui/editor-contex
 import { type FeatureConfiguration, setDefaultFeaturePredicates } from 'editor-kit/ui/features'
 import type { Builder } from 'editor-kit/ui/frame'
 import { addDefaultAssetLibraryEntries } from 'editor-kit/ui/library'
+import { applyDefaultPanelLayout } from 'editor-kit/ui/root'
 import type { EditorConfiguration, EditorStores, FeatureStore } from 'editor-kit/ui/stores'
 import { runInAction } from 'mobx'
 import type { EditorOptions } from '../configuration/normalizeEditorConfig'
@@ -35,6 +36,7 @@ const engineSettings = {
 const furnishings: readonly ((made: NewEditor) => void)[] = [
   ({ editor, config, stores }) =>
     setDefaultFeaturePredicates(editor, config as FeatureConfiguration, stores.featureStore),
+  ({ editor }) => applyDefaultPanelLayout(editor),
   ({ editor, facade, stores, config }) =>
     registerDefaultActions(editor, facade, stores.userInterfaceStore, usesLegacySceneModeChecks(config.featureFlags)),
   ({ editor }) => {
