@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { AdjustmentsInspector, BlurInspector } from './adjustments'
 import { PropertyColorInspector } from './color'
+import { CropInspector } from './crop'
 import { EffectsInspector, FiltersInspector } from './effects'
 import { FillInspector, PageBackgroundColorInspector } from './fill'
 import { ShadowColorInspector, ShadowInspector } from './shadow'
@@ -24,6 +25,7 @@ const panels: readonly ComponentType[] = [
   FiltersInspector.Panel,
   BlurInspector.Panel,
   AdjustmentsInspector.Panel,
+  CropInspector.Panel,
   FillInspector.Panel,
   ShadowColorInspector.Panel,
   TextFillColorInspector.Panel,

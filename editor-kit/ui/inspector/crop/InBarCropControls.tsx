@@ -1,0 +1,60 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { Button, joinLabels, Separator } from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { type BlockSubject, followsDesign, selectionControl, useUIEventEmit } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { CropFillModeControl } from './CropFillMode'
+import { CropEditButton, StraightenSlider } from './CropRotationControls'
+import { isCropChanged, resetCrop } from './cropEdits'
+import { findCropped, isCropDisabled } from './cropSubject'
+
+/** The bar while a picture is cropped. */
+export const InBarCropControls = selectionControl({
+  findSubject: findCropped,
+  Control: followsDesign(function InBarCropControls({
+    engine,
+    block,
+  }: BlockSubject & { readonly engine: TrelvoEngine }) {
+    const t = useTranslate()
+    const emit = useUIEventEmit()
+    const { feature } = useEditorSDK()
+    const [canRotate, canFlip, ...canFill] = ['rotation', 'flip', 'fillMode', 'fillAlignment'].map((name) =>
+      feature.isEnabled(`zv.zelvan.crop.${name}`, { engine }),
+    )
+    if (!canRotate && !canFlip && !canFill.some(Boolean)) return null
+    const shared = { block, inBar: true, isDisabled: isCropDisabled(engine, block) }
+    const done = t('common.done')
+    return (
+      <>
+        <CropFillModeControl {...shared} />
+        {canRotate && <StraightenSlider {...shared} />}
+        {canRotate && <CropEditButton {...shared} edit="turn" />}
+        {canFlip && <CropEditButton {...shared} edit="mirrorX" />}
+        {canFlip && <CropEditButton {...shared} edit="mirrorY" />}
+        <Separator orientation="vertical" />
+        <Button
+          name="crop-reset"
+          aria-label={t('action.crop.reset')}
+          variant="plain"
+          icon="@zelvan/Reset"
+          isDisabled={!isCropChanged(engine, block)}
+          onClick={() => {
+            resetCrop(engine, block)
+            emit('action.image.crop')
+          }}
+        >
+          {t('common.reset')}
+        </Button>
+        <Separator orientation="vertical" />
+        <Button
+          name="crop-done"
+          color="accent"
+          aria-label={joinLabels(done, t('action.crop.exit'))}
+          onClick={() => engine.editor.setEditMode('Transform')}
+        >
+          {done}
+        </Button>
+      </>
+    )
+  }),
+})

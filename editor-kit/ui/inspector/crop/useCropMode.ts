@@ -1,0 +1,55 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEditMode, useLegacySceneModeChecks } from 'editor-kit/ui/frame'
+import { useEffect, useRef } from 'react'
+import { cropPanelId } from './cropSubject'
+
+const pageType = '//zv.zelvan.ozm/page'
+
+/** Cropping on the canvas and the panel for it begin and end together. To be called by a part that follows the stores. */
+export function useCropMode(engine: TrelvoEngine, block: BlockId): void {
+  const { ui, feature } = useEditorSDK()
+  const isCropping = useEditMode() === 'Crop'
+  const isOpen = ui.isPanelOpen(cropPanelId)
+  const opensItself = feature.isEnabled('zv.zelvan.crop.panel.autoOpen', { engine })
+  const before = useRef({ isOpen: false, isCropping: false })
+  useEffect(() => {
+    const was = before.current
+    before.current = { isOpen, isCropping }
+    // Whichever has changed leads.
+    if (isOpen !== was.isOpen) {
+      if (isOpen && !isCropping) engine.editor.setEditMode('Crop')
+      else if (!isOpen && isCropping && opensItself) engine.editor.setEditMode('Transform')
+    } else if (isCropping !== was.isCropping) {
+      if (isCropping && !isOpen && opensItself) ui.openPanel(cropPanelId)
+      else if (!isCropping && isOpen) ui.closePanel(cropPanelId)
+    }
+  }, [engine, ui, isOpen, isCropping, opensItself])
+
+  useFrameHandles(engine, block, isCropping)
+  useShownMoment(engine, block, isCropping)
+}
+
+/** Pages get handles only while they are what is cropped. */
+function useFrameHandles({ block: api, editor }: TrelvoEngine, block: BlockId, isCropping: boolean): void {
+  useEffect(() => {
+    if (!isCropping) return
+    const usual = editor.getSettingBool('page/allowResizeInteraction')
+    editor.setSettingBool('page/allowResizeInteraction', api.isValid(block) && api.getType(block) === pageType)
+    return () => editor.setSettingBool('page/allowResizeInteraction', usual)
+  }, [api, editor, block, isCropping])
+}
+
+/** In a film, one sees what is cropped. */
+function useShownMoment({ block: api, scene }: TrelvoEngine, block: BlockId, isCropping: boolean): void {
+  const controller = useEngineFacade()
+  const isStill = useLegacySceneModeChecks() && scene.getMode() === 'Design'
+  useEffect(() => {
+    const page = controller.getActivePageTracker().activePage
+    if (!isCropping || isStill || page == null || !api.isValid(block) || !api.supportsPlaybackTime(page)) return
+    const start = api.supportsTimeOffset(block) ? api.getTimeOffset(block) : 0
+    const time = api.getPlaybackTime(page)
+    if (time < start || time > start + api.getDuration(block)) api.setPlaybackTime(page, start)
+  }, [api, controller, block, isCropping, isStill])
+}
