@@ -27,7 +27,8 @@ test('documents of a design are renamed, moved, closed and brought back, each wi
 
   await page.getByRole('button', { name: 'Close Poster' }).last().click()
   await page.getByText('Closed “Poster”').waitFor()
-  await page.getByRole('button', { name: 'Undo' }).click()
+  // The editor has a button of that name, too.
+  await page.locator('.link-button', { hasText: 'Undo' }).click()
   await page.getByText('Closed “Poster”').waitFor({ state: 'hidden' })
   await selected(page).press('Delete')
   await page.getByText('Closed “Poster”').waitFor()

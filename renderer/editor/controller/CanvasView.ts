@@ -6,6 +6,7 @@ import { captureCamera, currentRoom, currentView, type Room, type View } from '.
 import { clampCameraToPage } from '../canvas/clampCamera'
 import { fitSetup } from '../canvas/fitSetup'
 import { redrawAtZoom } from '../canvas/frozenFrame'
+import { pageBeside } from '../canvas/pageBeside'
 import type { ShownPages } from '../canvas/ShownPages'
 import { setupViews } from '../canvas/setupViews'
 import { waitForStableValue } from '../canvas/waitForStableValue'
@@ -67,8 +68,7 @@ export class CanvasView {
     const { engine, place, setup } = this
     const isThere = (page: BlockId) => engine.block.isValid(page)
     if (place.page === undefined || isThere(place.page)) return this.notePlace()
-    const index = place.pages.indexOf(place.page)
-    const beside = place.pages.slice(index).find(isThere) ?? place.pages.slice(0, index).findLast(isThere)
+    const beside = pageBeside(place.page, place.pages, isThere)
     this.notePlace(beside)
     if (setupViews[setup].shows === 'page') await this.fit(beside)
   }

@@ -1,5 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { pageBeside } from '../../canvas/pageBeside'
 import type { PreviewedEditor } from '../PreviewedEditor'
 
 export interface SelectedPage {
@@ -19,9 +20,17 @@ export function useSelectedPage(c: PreviewedEditor, pages: readonly BlockId[]): 
       if (page !== undefined) setPicked(({ picks }) => ({ page, picks: picks + 1 }))
     })
   }, [c])
-  const { page, picks } = picked
+  const { picks } = picked
+  const former = useRef(pages)
+  const isThere = (id: BlockId) => pages.includes(id)
+  const page =
+    picked.page === undefined || isThere(picked.page) ? picked.page : pageBeside(picked.page, former.current, isThere)
+  useEffect(() => {
+    former.current = pages
+    setPicked((last) => (last.page === page ? last : { ...last, page }))
+  }, [pages, page])
   return {
-    page: page !== undefined && pages.includes(page) ? page : pages[0],
+    page: page ?? pages[0],
     picks,
     select: (page) => setPicked((former) => ({ ...former, page })),
   }
