@@ -5,6 +5,7 @@ import { CropInspector } from './crop'
 import { EffectsInspector, FiltersInspector } from './effects'
 import { FillInspector, PageBackgroundColorInspector } from './fill'
 import { ShadowColorInspector, ShadowInspector } from './shadow'
+import { StrokeColorInspector, StrokePropertiesInspector } from './stroke'
 import {
   AdvancedTextInspector,
   TextBackgroundColorInspector,
@@ -27,6 +28,8 @@ const panels: readonly ComponentType[] = [
   AdjustmentsInspector.Panel,
   CropInspector.Panel,
   FillInspector.Panel,
+  StrokePropertiesInspector.Panel,
+  StrokeColorInspector.Panel,
   ShadowColorInspector.Panel,
   TextFillColorInspector.Panel,
   TextBackgroundColorInspector.Panel,

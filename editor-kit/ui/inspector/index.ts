@@ -6,4 +6,12 @@ export { EffectsInspector, FiltersInspector } from './effects'
 export { FillInspector, PageBackgroundColorInspector } from './fill'
 export { SubInspectorPanels } from './SubInspectorPanels'
 export { ShadowColorInspector, ShadowInspector } from './shadow'
+export {
+  AdvancedStrokeRow,
+  isColoredAsFill,
+  LineWidthInput,
+  StrokeColorInspector,
+  StrokeStyleSelect,
+  StrokeWidthInput,
+} from './stroke'
 export * from './text'

@@ -30,6 +30,7 @@ import { appearanceItems } from './appearanceItems'
 import { FontStyleSelect } from './FontStyleSelect'
 import styles from './InspectorBarItems.module.css'
 import { OpacityOptions } from './OpacityOptions'
+import { StrokeControls } from './StrokeControls'
 import { TextAlignmentSelect } from './TextAlignmentSelect'
 import { vectorEditItems } from './VectorEditItems'
 
@@ -56,6 +57,7 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
       <TextFillColorInspector.Control inBar {...hidden} onClick={close} />
     </>
   ),
+  stroke: () => <StrokeControls {...hidden} />,
   'text.typeFace': () => <TypefaceSelect inBar {...hidden} />,
   'text.fontSize': () => <FontSize inBar className={styles.fontSize} {...hidden} />,
   'text.bold': () => <FontStyleToggle type="bold" buttonProps={{ variant: 'plain' }} {...hidden} />,

@@ -5,6 +5,7 @@ import { followsDesign, InspectorSection, useLegacySceneModeChecks } from 'edito
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { ComponentType } from 'react'
 import { FillSection } from '../fill'
+import { StrokeSection } from '../stroke'
 import { CharacterSection, TextBackgroundSection, TextColorSection } from '../text'
 import { LayerSection } from '../transform'
 import { CaptionPanelControl } from './CaptionPanelControl'
@@ -36,13 +37,21 @@ const CaptionSection = followsDesign(function CaptionSection() {
   )
 })
 
-const writtenColors = [TextColorSection, TextBackgroundSection]
+const writtenColors = [TextColorSection, StrokeSection, TextBackgroundSection]
 
 /** What is shown of a selected block, by the end of its type. */
 const sections: Readonly<Record<string, readonly ComponentType[]>> = {
   scene: [DocumentSection],
-  page: [PageResizeSection, FillSection, AppearanceSection, GuidesSection, PageExportSection],
-  graphic: [LayerSection, FillSection, AnimationsSection, TransitionsSection, AppearanceSection, ExportSection],
+  page: [PageResizeSection, FillSection, StrokeSection, AppearanceSection, GuidesSection, PageExportSection],
+  graphic: [
+    LayerSection,
+    FillSection,
+    StrokeSection,
+    AnimationsSection,
+    TransitionsSection,
+    AppearanceSection,
+    ExportSection,
+  ],
   text: [
     LayerSection,
     CharacterSection,

@@ -20,6 +20,8 @@ export interface ChoiceSelectProps<Value extends string> extends Omit<ButtonProp
   readonly value: Value | undefined
   /** A line stands between groups. */
   readonly groups: readonly (readonly Choice<Value>[])[]
+  /** Shown for a value that isn't offered. */
+  readonly otherwise?: Omit<Choice<never>, 'value'>
   readonly onChange: (value: Value) => void
   readonly tooltip?: string
   readonly placement?: PlainSelectProps['placement']
@@ -29,13 +31,14 @@ export interface ChoiceSelectProps<Value extends string> extends Omit<ButtonProp
 export function ChoiceSelect<Value extends string>({
   value,
   groups,
+  otherwise,
   onChange,
   tooltip,
   placement = 'bottom-start',
   ...button
 }: ChoiceSelectProps<Value>) {
   const t = useTranslate()
-  const chosen = groups.flat().find((choice) => choice.value === value)
+  const chosen = groups.flat().find((choice) => choice.value === value) ?? otherwise
   return (
     <Select placement={placement}>
       {(trigger, { isOpen }) => (

@@ -1,0 +1,68 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { Button, Popover, Tooltip } from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { followsDesign } from 'editor-kit/ui/frame'
+import {
+  AdvancedStrokeRow,
+  isColoredAsFill,
+  StrokeColorInspector,
+  StrokeStyleSelect,
+  StrokeWidthInput,
+} from 'editor-kit/ui/inspector'
+import { useTranslate } from 'editor-kit/ui/translations'
+import type { BarItemProps } from './BarItemProps'
+import styles from './InspectorBarItems.module.css'
+
+interface Props extends BarItemProps {
+  readonly engine: TrelvoEngine
+}
+
+/** The outline of the selected block: its colour, and beside it how it is drawn. */
+export const StrokeControls = followsDesign(function StrokeControls({
+  engine: { block: api },
+  deniedByScopeBehavior = 'disable',
+}: Props) {
+  const t = useTranslate()
+  const { feature } = useEditorSDK()
+  const [block] = api.findAllSelected()
+  if (block === undefined || !api.isValid(block)) return null
+  if (!feature.isEnabled('zv.zelvan.stroke') || !api.supportsStroke(block)) return null
+  const isDenied = !api.isAllowedByScope(block, 'stroke/change')
+  if (isDenied && deniedByScopeBehavior === 'hide') return null
+
+  const has = (part: string) => feature.isEnabled(`zv.zelvan.stroke.${part}`)
+  const details = api.isLineOrigin(block) ? ['cap', 'dash'] : ['cap', 'dash', 'position', 'cornerGeometry']
+  const hasDetails = details.some(has)
+  const hasOptions = api.isStrokeEnabled(block) && (has('width') || has('style') || hasDetails)
+  const description = t('property.advancedStrokeOptions.description')
+  return (
+    <>
+      {has('color') && !isColoredAsFill(api, block, feature.isEnabled('zv.zelvan.fill')) && (
+        <StrokeColorInspector.Control inBar deniedByScopeBehavior="hide" />
+      )}
+      {hasOptions && (
+        <Popover placement="bottom" disableFocusTrap>
+          {(trigger) => (
+            <Tooltip label={description}>
+              <Button
+                {...trigger}
+                name="stroke-properties"
+                icon="@zelvan/StrokeWeight"
+                variant="plain"
+                aria-label={description}
+                isDisabled={isDenied}
+              />
+            </Tooltip>
+          )}
+          {() => (
+            <div className={styles.rows}>
+              {has('width') && <StrokeWidthInput />}
+              {has('style') && <StrokeStyleSelect />}
+              {hasDetails && <AdvancedStrokeRow name="open-advanced-stroke" isDisabled={isDenied} onlyOpens />}
+            </div>
+          )}
+        </Popover>
+      )}
+    </>
+  )
+})
