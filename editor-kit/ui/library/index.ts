@@ -2,6 +2,7 @@
 
 export { AssetLibrary } from './AssetLibrary'
 export { assetDragState } from './cards/drag/assetDragState'
+export { ColorLibrary } from './colors/ColorLibrary'
 export { addDefaultAssetLibraryEntries } from './entries/addDefaultAssetLibraryEntries'
 export { AssetLibraryPanel } from './panels/AssetLibraryPanel'
 export { LibraryView } from './panels/LibraryView'

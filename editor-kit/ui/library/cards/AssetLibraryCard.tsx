@@ -1,6 +1,5 @@
 import type { ResultAsset } from 'editor-kit/module'
 import { Card, type CardProps, classNames } from 'editor-kit/ui/design-system'
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useEditorConfig, useResolvedUri } from 'editor-kit/ui/frame'
 import type { CardBackground } from 'editor-kit/ui/stores'
 import { type CSSProperties, type MouseEvent, type ReactNode, useRef, useState } from 'react'
@@ -38,17 +37,11 @@ export function AssetLibraryCard({
   style,
   ...card
 }: AssetLibraryCardProps) {
-  const { engine, feature } = useEditorSDK()
   const cell = useRef<HTMLDivElement>(null)
   const [id] = useState(() => `assetLibraryCard-${entry.id}-${Math.random().toString().slice(2)}`)
   const background = cardBackground(entry, asset)
   const imageURL = useResolvedUri(background?.type === 'image' ? background.url : undefined) || undefined
-  const drag = useAssetCardDrag({
-    asset,
-    entry,
-    imageURL,
-    isDraggable: assetsDraggable && feature.isEnabled('zv.zelvan.dragAndDrop.asset', { engine }),
-  })
+  const drag = useAssetCardDrag({ asset, entry, imageURL, isDraggable: assetsDraggable })
 
   const isActive = asset.active ?? false
   const label = (isPreview && entry.hideCardLabelInPreview) || !entry.cardLabel ? undefined : entry.cardLabel(asset)
@@ -76,7 +69,6 @@ export function AssetLibraryCard({
           isActive={isActive}
           backgroundImage={imageURL}
           backgroundType={isPreview ? entry.previewBackgroundType : entry.gridBackgroundType}
-          crossOrigin={engine.editor.getSetting('web/fetchCredentials') === 'include' ? 'use-credentials' : 'anonymous'}
           disableTooltip={entry.disableTooltips}
           style={entry.cardStyle?.(asset)}
           className={classNames(styles.button, entry.cardBorder && styles.bordered)}

@@ -5,6 +5,7 @@ import { EditorHeading } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { type SelectAsset, useAssetSelection } from '../cards/useAssetSelection'
+import { useCardSettings } from '../cards/useCardSettings'
 import type { LibraryEntry } from '../navigation/LibraryEntry'
 import { LocalSourceSectionHeaderUpload, type UploadFiles } from '../uploads/LocalSourceUpload'
 import { useCanAddToSource } from '../uploads/useCanAddToSource'
@@ -56,6 +57,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
   const { assets, total, isLoading, isError } = useSectionAssets(sources, { entry, group, query }, selectedColors)
   const { isAdding, handleSelect } = useAssetSelection({ onSelect })
   const canAdd = useCanAddToSource(entry, sourceIds)
+  const settings = useCardSettings(assetsDraggable)
 
   const isPlaceholder = isError || isLoading || assets.length === 0
   const columns = Math.max(entry.previewLength, Math.min(3, assets.length))
@@ -99,7 +101,7 @@ export const AssetLibrarySection = observer(function AssetLibrarySection({
                 sourceId={sourceId}
                 isDisabled={isDisabled}
                 isAdding={isAdding(asset.id)}
-                assetsDraggable={assetsDraggable}
+                {...settings}
                 onSelect={handleSelect}
                 onClickWhenActive={onSelectWhenActive}
               />

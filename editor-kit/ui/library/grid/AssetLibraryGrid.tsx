@@ -5,6 +5,7 @@ import { useUploadAction } from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
 import { type RefObject, useCallback, useRef, useState } from 'react'
 import { type SelectAsset, useAssetSelection } from '../cards/useAssetSelection'
+import { useCardSettings } from '../cards/useCardSettings'
 import { AssetLibraryGridState } from '../content/AssetLibraryStates'
 import { ListedAsset } from '../content/ListedAsset'
 import { useSourcePages } from '../content/sourceQueries'
@@ -97,6 +98,7 @@ function useGridLayout({ entry, pages, columnWidth, gap, hasUploadCard }: GridCa
 function GridCards(props: GridCardsProps) {
   const { entry, source, group, columnWidth, gap, scroller, hasUploadCard, onUpload } = props
   const { onSelect, onSelectWhenActive, assetsDraggable } = props
+  const settings = useCardSettings(assetsDraggable)
   const layout = useGridLayout(props)
   const stretch = useVisibleStretch(scroller)
   const { isAdding, handleSelect } = useAssetSelection({ onSelect })
@@ -138,7 +140,7 @@ function GridCards(props: GridCardsProps) {
               asset={asset}
               sourceId={source.id}
               matchCardHeightToLabelLines={layout.labelLinesOf(asset)}
-              assetsDraggable={assetsDraggable}
+              {...settings}
               isAdding={isAdding(asset.id)}
               onSelect={handleSelect}
               onClickWhenActive={onSelectWhenActive}

@@ -42,10 +42,11 @@ function FileDropArea({ panelId, children }: { readonly panelId: string; readonl
       onDragOver={(event) => {
         if (canUpload && event.dataTransfer.types.includes('Files')) event.preventDefault()
       }}
-      onDrop={({ dataTransfer, ...event }) => {
-        if (dataTransfer.files.length === 0) return
+      onDrop={(event) => {
+        const files = [...event.dataTransfer.files]
+        if (files.length === 0) return
         event.preventDefault()
-        uploadFiles([...dataTransfer.files])
+        uploadFiles(files)
       }}
     >
       {children}
