@@ -42,8 +42,8 @@ export const StrokeControls = followsDesign(function StrokeControls({
       )}
       {hasOptions && (
         <Popover placement="bottom" disableFocusTrap>
-          {(trigger) => (
-            <Tooltip label={description}>
+          {(trigger, { isOpen }) => (
+            <Tooltip label={description} paused={isOpen}>
               <Button
                 {...trigger}
                 name="stroke-properties"

@@ -3,6 +3,7 @@ import { type BlockSubject, type ControlProps, followsDesign, PanelControl } fro
 import { useTranslate } from 'editor-kit/ui/translations'
 import { ColorControl } from '../color'
 import { fillSwitch, isMediaFill, readFill } from './fillProperties'
+import { FillPreviewThumbnail } from './media/FillPreviewThumbnail'
 import { useFillColor } from './useFillColor'
 
 interface Props extends BlockSubject, ControlProps {
@@ -25,7 +26,7 @@ const MediaFillControl = followsDesign(function MediaFillControl({ engine: { blo
       {...control}
       panelId={fillPanelId}
       name="fill"
-      icon={isVideo ? '@zelvan/Video' : '@zelvan/Image'}
+      icon={<FillPreviewThumbnail block={block} />}
       label={t('component.contentFill')}
       valueLabel={t(isVideo ? 'component.contentFill.video' : 'component.contentFill.image')}
       description={t('component.contentFill.description')}

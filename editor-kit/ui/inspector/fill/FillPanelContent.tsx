@@ -6,6 +6,7 @@ import { ColorPanel } from '../color'
 import { kindOfFill } from './changeFillType'
 import { FillTypeMenu } from './FillTypeMenu'
 import { fillColorScope, fillEditsLineStroke, fillSwitch, isFillEditable, readFill } from './fillProperties'
+import { ImageFillContent, VideoFillContent } from './media/MediaFillContent'
 import { useFillColor } from './useFillColor'
 
 interface Props extends BlockSubject {
@@ -56,7 +57,14 @@ const FillContentByType = followsDesign(function FillContentByType({ engine: { b
   if (!kind || !feature.isEnabled(`zv.zelvan.fill.${kind}`)) return null
   const isOff = !fillEditsLineStroke(api, block) && !api.isFillEnabled(block)
   const isDisabled = isOff || !api.isAllowedByScope(block, fillColorScope(api, block))
-  return kind === 'color' && <ColorFillContent block={block} isDisabled={isDisabled} />
+  switch (kind) {
+    case 'image':
+      return <ImageFillContent key={fill.id} fill={fill.id} isDisabled={isDisabled} />
+    case 'video':
+      return <VideoFillContent key={fill.id} fill={fill.id} isDisabled={isDisabled} />
+    case 'color':
+      return <ColorFillContent block={block} isDisabled={isDisabled} />
+  }
 })
 
 const ColorFillContent = followsDesign(function ColorFillContent({

@@ -7,6 +7,7 @@ import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { changeFillType, kindOfFill } from './changeFillType'
 import { readFill } from './fillProperties'
+import { FillPreviewThumbnail } from './media/FillPreviewThumbnail'
 
 interface Props extends BlockSubject {
   readonly engine: TrelvoEngine
@@ -39,7 +40,7 @@ export const FillTypeMenu = followsDesign(function FillTypeMenu({ engine, block,
             {...trigger}
             name="change-fill-type"
             variant="plain"
-            icon={current?.icon}
+            icon={current?.kind === 'color' ? current.icon : <FillPreviewThumbnail block={block} />}
             trailingIcon={isOpen ? '@zelvan/TriangleUp' : '@zelvan/TriangleDown'}
             isDisabled={isDisabled}
           >

@@ -2,6 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { changeFillType, type FillKind } from './changeFillType'
 
 let at: EditorAtWork
 
@@ -58,4 +59,20 @@ test('a typed colour, a gradient and the way back are a step each, which undo ta
   editor.undo()
   editor.undo()
   expect(stopsOf(id)[0]).toEqual({ color: white, stop: 0 })
+})
+
+test('a picture that becomes a colour loses its looks and its kind, and the same type again is no change', () => {
+  const { block } = at.engine
+  const id = at.addRectangle()
+  const change = (kind: FillKind) => changeFillType(at.engine, id, kind, { colorMode: 'CMYK', allowsVideo: true })
+  expect([change('image'), change('image')]).toEqual([true, false])
+  expect(block.getKind(id)).toBe('image')
+  block.appendEffect(id, block.createEffect('adjustments'))
+  const picture = block.getFill(id)
+
+  expect(change('color')).toBe(true)
+  expect(block.getKind(id)).toBe('shape')
+  expect(block.getEffects(id)).toEqual([])
+  expect(block.isValid(picture)).toBe(false)
+  expect(block.getColor(block.getFill(id), 'fill/color/value')).toHaveProperty('tint')
 })

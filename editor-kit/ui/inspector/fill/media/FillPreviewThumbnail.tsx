@@ -1,0 +1,37 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { Icon } from 'editor-kit/ui/design-system'
+import { type BlockSubject, followsDesign } from 'editor-kit/ui/frame'
+import { readFill } from '../fillProperties'
+import styles from './FillPreviewThumbnail.module.css'
+import { useImageFillPreview, useVideoFillPreview } from './useFillPreview'
+
+interface Props extends BlockSubject {
+  readonly engine: TrelvoEngine
+}
+
+interface ThumbnailProps {
+  readonly engine: TrelvoEngine
+  readonly fill: BlockId
+  readonly size: number
+}
+
+/** A small picture of what a block is filled with. */
+export const FillPreviewThumbnail = followsDesign(function FillPreviewThumbnail({ engine, block }: Props) {
+  const fill = readFill(engine.block, block)
+  const size = Math.ceil(25 * window.devicePixelRatio)
+  if (fill?.type === 'image') return <ImageThumbnail key={fill.id} fill={fill.id} size={size} />
+  if (fill?.type === 'video') return <VideoThumbnail key={fill.id} fill={fill.id} size={size} />
+  return null
+})
+
+const ImageThumbnail = followsDesign(function ImageThumbnail({ engine, fill, size }: ThumbnailProps) {
+  return <Thumbnail url={useImageFillPreview(engine, fill, size)} icon="@zelvan/Image" />
+})
+
+const VideoThumbnail = followsDesign(function VideoThumbnail({ engine, fill, size }: ThumbnailProps) {
+  return <Thumbnail url={useVideoFillPreview(engine, fill, size)} icon="@zelvan/Video" />
+})
+
+const Thumbnail = ({ url, icon }: { readonly url: string; readonly icon: string }) =>
+  url ? <img src={url} alt="" className={styles.thumbnail} /> : <Icon icon={icon} />
