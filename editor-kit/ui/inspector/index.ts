@@ -6,6 +6,7 @@ export { EffectsInspector, FiltersInspector } from './effects'
 export { FillInspector, PageBackgroundColorInspector } from './fill'
 export { SubInspectorPanels } from './SubInspectorPanels'
 export { ShadowColorInspector, ShadowInspector } from './shadow'
+export * from './shape'
 export {
   AdvancedStrokeRow,
   isColoredAsFill,

@@ -12,6 +12,9 @@ import {
   AdvancedTextInspector,
   BlurInspector,
   CropInspector,
+  CutoutOffsetButton,
+  CutoutSmoothingButton,
+  CutoutType,
   EffectsInspector,
   FillInspector,
   FiltersInspector,
@@ -30,6 +33,7 @@ import { appearanceItems } from './appearanceItems'
 import { FontStyleSelect } from './FontStyleSelect'
 import styles from './InspectorBarItems.module.css'
 import { OpacityOptions } from './OpacityOptions'
+import { CombineOptions, ShapeOptions } from './ShapeItems'
 import { StrokeControls } from './StrokeControls'
 import { TextAlignmentSelect } from './TextAlignmentSelect'
 import { vectorEditItems } from './VectorEditItems'
@@ -45,6 +49,11 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
   'group.create': GroupButton,
   'group.ungroup': UngroupButton,
   adjustment: inBar(AdjustmentsInspector.Control),
+  'shape.options': () => <ShapeOptions {...hidden} />,
+  'cutout.type': inBar(CutoutType),
+  'cutout.offset': () => <CutoutOffsetButton {...hidden} />,
+  'cutout.smoothing': () => <CutoutSmoothingButton {...hidden} />,
+  combine: CombineOptions,
   crop: inBar(CropInspector.Control),
   cropControls: () => <CropInspector.InBarInspector {...hidden} />,
   filter: inBar(FiltersInspector.Control),

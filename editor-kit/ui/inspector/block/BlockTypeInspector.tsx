@@ -5,6 +5,7 @@ import { followsDesign, InspectorSection, useLegacySceneModeChecks } from 'edito
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { ComponentType } from 'react'
 import { FillSection } from '../fill'
+import { CutoutSection, ExclusionAreaSettings, ShapeOptionsSection } from '../shape'
 import { StrokeSection } from '../stroke'
 import { CharacterSection, TextBackgroundSection, TextColorSection } from '../text'
 import { LayerSection } from '../transform'
@@ -37,14 +38,29 @@ const CaptionSection = followsDesign(function CaptionSection() {
   )
 })
 
+const CutoutSettings = () => (
+  <CutoutSection>
+    <ExportSection />
+  </CutoutSection>
+)
+
 const writtenColors = [TextColorSection, StrokeSection, TextBackgroundSection]
 
 /** What is shown of a selected block, by the end of its type. */
 const sections: Readonly<Record<string, readonly ComponentType[]>> = {
   scene: [DocumentSection],
-  page: [PageResizeSection, FillSection, StrokeSection, AppearanceSection, GuidesSection, PageExportSection],
+  page: [
+    PageResizeSection,
+    ShapeOptionsSection,
+    FillSection,
+    StrokeSection,
+    AppearanceSection,
+    GuidesSection,
+    PageExportSection,
+  ],
   graphic: [
     LayerSection,
+    ShapeOptionsSection,
     FillSection,
     StrokeSection,
     AnimationsSection,
@@ -72,8 +88,8 @@ const sections: Readonly<Record<string, readonly ComponentType[]>> = {
   ],
   group: [LayerSection, UngroupSection, AnimationsSection, ExportSection],
   audio: [AudioSection],
-  cutout: [LayerSection],
-  exclusionArea: [LayerSection],
+  cutout: [LayerSection, CutoutSettings],
+  exclusionArea: [LayerSection, ShapeOptionsSection, ExclusionAreaSettings],
 }
 
 export const BlockTypeInspector = followsDesign(function BlockTypeInspector({

@@ -2,6 +2,7 @@ import { Icon, SectionRow } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { AlignAndArrangeSectionRow, followsDesign, GroupButton, InspectorSection } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { BooleanOperationsSection } from '../shape'
 import styles from './MultiSelectionInspector.module.css'
 
 /** What can be done with several elements at once. */
@@ -15,6 +16,7 @@ export const MultiSelectionInspector = followsDesign(function MultiSelectionInsp
           <AlignAndArrangeSectionRow />
         </InspectorSection>
       )}
+      <BooleanOperationsSection />
       {feature.isEnabled('zv.zelvan.group') && (
         <InspectorSection title={t('input.selection')}>
           <SectionRow>

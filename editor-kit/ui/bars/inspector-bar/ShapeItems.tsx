@@ -1,0 +1,92 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import { Button, Menu, Popover, Tooltip } from 'editor-kit/ui/design-system'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
+import {
+  BooleanOperationsErrorDialog,
+  ShapeRows,
+  type ShapeSubject,
+  selectedShape,
+  shapeOffers,
+  useBooleanOperations,
+} from 'editor-kit/ui/inspector'
+import { useTranslate } from 'editor-kit/ui/translations'
+import styles from './InspectorBarItems.module.css'
+
+interface Props {
+  readonly engine: TrelvoEngine
+}
+
+/** The outline of the selected block. Pages have theirs in the inspector alone. */
+export const ShapeOptions = selectionControl<ShapeSubject>({
+  findSubject: (context) => {
+    const subject = selectedShape(context)
+    return subject && context.engine.block.getType(subject.block) !== '//zv.zelvan.ozm/page' ? subject : undefined
+  },
+  scope: 'shape/change',
+  Control: followsDesign(function ShapeOptions({
+    engine,
+    block,
+    shape,
+    isDisabled,
+  }: Props & ShapeSubject & ControlProps) {
+    const t = useTranslate()
+    const editor = useEditorSDK()
+    const { replacing, editing } = shapeOffers(editor, engine, { block, shape })
+    if (!replacing && !editing && !editor.feature.isEnabled('zv.zelvan.shape.options', { engine })) return null
+    return (
+      <Popover placement="bottom" disableFocusTrap>
+        {(trigger) => (
+          <Tooltip label={t('input.shape.options')}>
+            <Button {...trigger} name="shapeOptions" icon="@zelvan/Shapes" variant="plain" isDisabled={isDisabled}>
+              {t('input.shape')}
+            </Button>
+          </Tooltip>
+        )}
+        {({ closePopover }) => (
+          <div className={styles.rows}>
+            <ShapeRows block={block} shape={shape} onLeave={closePopover} />
+          </div>
+        )}
+      </Popover>
+    )
+  }),
+})
+
+/** Makes one shape of the selected ones, and goes on with that. */
+export const CombineOptions = followsDesign(function CombineOptions({ engine }: Props) {
+  const t = useTranslate()
+  const { operations, combine, ...dialog } = useBooleanOperations(engine)
+  return (
+    <>
+      {operations.length > 0 && (
+        <Popover placement="bottom" noContentPadding>
+          {(trigger) => (
+            <Button {...trigger} name="booleanOperationsOptions" icon="@zelvan/BooleanExclude" variant="plain">
+              {t('input.booleanoperations')}
+            </Button>
+          )}
+          {({ closePopover }) => (
+            <Menu.Container>
+              {operations.map(({ operation, label, icon }) => (
+                <Button
+                  key={operation}
+                  name={operation}
+                  icon={icon}
+                  variant="plain"
+                  onClick={() => {
+                    closePopover()
+                    combine(operation, { selectAfter: true })
+                  }}
+                >
+                  {t(label)}
+                </Button>
+              ))}
+            </Menu.Container>
+          )}
+        </Popover>
+      )}
+      <BooleanOperationsErrorDialog {...dialog} />
+    </>
+  )
+})

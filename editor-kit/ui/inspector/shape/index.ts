@@ -1,0 +1,8 @@
+export { BooleanOperationsErrorDialog } from './boolean/BooleanOperationsErrorDialog'
+export { BooleanOperationsSection } from './boolean/BooleanOperationsSection'
+export { useBooleanOperations } from './boolean/useBooleanOperations'
+export { CutoutOffsetButton, CutoutSection, CutoutSmoothingButton, CutoutType } from './cutout/CutoutControls'
+export { ExclusionAreaSettings } from './ExclusionAreaSettings'
+export { ShapeOptionsSection } from './ShapeOptionsSection'
+export { ShapeRows, shapeOffers } from './ShapeRows'
+export { type ShapeSubject, selectedShape } from './selectedShape'
