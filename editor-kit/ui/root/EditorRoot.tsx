@@ -12,11 +12,12 @@ import {
   AssetLibraryViewContext,
   CanvasBars,
   CanvasState,
+  ColorLibraryContext,
   EditorConfigContext,
   editorQueryClient,
   UploadProvider,
 } from 'editor-kit/ui/frame'
-import { LibraryView } from 'editor-kit/ui/library'
+import { ColorLibrary, LibraryView } from 'editor-kit/ui/library'
 import { type EditorConfiguration, type EditorStores, LocaleProvider, StoreProvider } from 'editor-kit/ui/stores'
 import type { Translator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
@@ -56,9 +57,11 @@ export function EditorRoot({ trelvo, facade, initError, i18n, ...rest }: EditorR
       <EditorContextProvider context={context}>
         <FocusOriginProvider>
           <AssetLibraryViewContext value={LibraryView}>
-            <EditorKeyboardRegions />
-            <Canvas canvasControls={<CanvasBars />} />
-            <EditorLayout />
+            <ColorLibraryContext value={ColorLibrary}>
+              <EditorKeyboardRegions />
+              <Canvas canvasControls={<CanvasBars />} />
+              <EditorLayout />
+            </ColorLibraryContext>
           </AssetLibraryViewContext>
         </FocusOriginProvider>
       </EditorContextProvider>

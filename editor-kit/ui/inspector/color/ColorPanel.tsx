@@ -1,6 +1,6 @@
 import { isRGBAColor, isSpotColor } from 'editor-kit/api'
 import { parseHexColor, rgbaToCss, toSRGBColors } from 'editor-kit/ui/design-rules'
-import { ColorBox, ColorModeMismatchNotice, EyeDropperButton } from 'editor-kit/ui/design-system'
+import { ColorBox, ColorModeMismatchNotice, EyeDropperButton, Separator } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import {
   ColorSelection,
@@ -11,6 +11,7 @@ import {
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
+import { ColorPalettes } from './ColorPalettes'
 import type { ColorPropertyState } from './ColorPropertyState'
 
 interface ColorPanelProps {
@@ -18,8 +19,20 @@ interface ColorPanelProps {
   readonly isDisabled: boolean
 }
 
-/** Edits one colour. A drag, or a typed value, is one undo step. */
+/** Edits one colour: by hand, or by taking it from a palette. */
 export const ColorPanel = observer(function ColorPanel({ state, isDisabled }: ColorPanelProps) {
+  const hasPicker = state.showPicker || isSpotColor(state.color)
+  return (
+    <>
+      <ColorPicker state={state} isDisabled={isDisabled} />
+      {hasPicker && state.showLibrary && <Separator />}
+      {state.showLibrary && <ColorPalettes state={state} isDisabled={isDisabled} />}
+    </>
+  )
+})
+
+/** A drag, or a typed value, is one undo step. */
+const ColorPicker = observer(function ColorPicker({ state, isDisabled }: ColorPanelProps) {
   const t = useTranslate()
   const engine = useEditorEngine()
   const { editor } = engine

@@ -15,6 +15,7 @@ import { AssetLibrarySection } from '../content/AssetLibrarySection'
 import { libraryLabelKey } from '../navigation/labels'
 import { useLibraryEntries } from '../navigation/useLibraryEntries'
 import { SearchableContent } from '../panels/LibraryView'
+import styles from './ColorLibrary.module.css'
 
 const panelId = '//zv.zelvan.panel/inspector/colorLibrary'
 const panelEntry = 'zv.zelvan.colors.panel'
@@ -36,30 +37,32 @@ export const ColorLibrary = observer(function ColorLibrary({ onSelect, isDisable
   }
   return (
     <>
-      {entry?.getSources().map((source) => (
-        <Fragment key={source.id}>
-          <AssetLibrarySection
-            data-cy={`asset-library-section-${source.id}`}
-            label={t([libraryLabelKey(source.id)])}
-            query=""
-            entry={{
-              ...entry,
-              id: source.id,
-              sourceIds: [source.id],
-              getSources: () => [source],
-              previewLength: isSmallViewport() ? 6 : 8,
-              cardBackgroundPreferences: [],
-              hideCardLabelInPreview: true,
-            }}
-            sources={[source]}
-            isDisabled={isDisabled}
-            assetsDraggable={false}
-            onEnter={() => enter(source.id)}
-            onSelect={onSelect}
-          />
-          <Separator />
-        </Fragment>
-      ))}
+      <div className={styles.palettes}>
+        {entry?.getSources().map((source) => (
+          <Fragment key={source.id}>
+            <AssetLibrarySection
+              data-cy={`asset-library-section-${source.id}`}
+              label={t([libraryLabelKey(source.id)])}
+              query=""
+              entry={{
+                ...entry,
+                id: source.id,
+                sourceIds: [source.id],
+                getSources: () => [source],
+                previewLength: isSmallViewport() ? 6 : 8,
+                cardBackgroundPreferences: [],
+                hideCardLabelInPreview: true,
+              }}
+              sources={[source]}
+              isDisabled={isDisabled}
+              assetsDraggable={false}
+              onEnter={() => enter(source.id)}
+              onSelect={onSelect}
+            />
+            <Separator />
+          </Fragment>
+        ))}
+      </div>
       {entered && (
         <Panel
           id={panelId}
