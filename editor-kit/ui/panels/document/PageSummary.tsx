@@ -1,17 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { DesignUnit } from 'editor-kit/module'
 import { formatMeasure, getUnitSuffix } from 'editor-kit/ui/design-rules'
 import { Button, GenericLabel, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { pageResizePanelId } from '../page-format'
-
-export const unitNames = {
-  Pixel: 'common.pixel',
-  Millimeter: 'common.millimeter',
-  Inch: 'common.inch',
-} as const satisfies Record<DesignUnit, string>
+import { designUnits, pageResizePanelId } from '../page-format'
 
 const Fact = ({ label, value }: { readonly label: string; readonly value: string }) => (
   <SectionRow>
@@ -42,7 +35,7 @@ export const PageSummary = followsDesign(function PageSummary({ engine }: { read
       <SectionRow>
         <Separator />
       </SectionRow>
-      <Fact label={t('common.unit')} value={t(unitNames[unit])} />
+      <Fact label={t('common.unit')} value={t(designUnits[unit])} />
       {unit !== 'Pixel' && (
         <Fact label={t('common.resolution')} value={`${block.getFloat(root, 'scene/dpi')} ${t('common.dpi')}`} />
       )}

@@ -62,26 +62,19 @@ interface UnitSelectProps<Unit extends string> {
   readonly name: string
   readonly label: 'common.unit' | 'common.fontSizeUnit'
   readonly tooltip: TranslationKey
-  readonly units: readonly (readonly [unit: Unit, label: TranslationKey])[]
+  readonly units: Readonly<Record<Unit, TranslationKey>>
   readonly value: Unit
   readonly onChange: (unit: Unit) => void
 }
 
-export const designUnits = [
-  ['Inch', 'common.inch'],
-  ['Millimeter', 'common.millimeter'],
-  ['Pixel', 'common.pixel'],
-] as const
+export const designUnits = { Inch: 'common.inch', Millimeter: 'common.millimeter', Pixel: 'common.pixel' } as const
 
-export const fontSizeUnits = [
-  ['Pixel', 'common.pixel'],
-  ['Point', 'common.point'],
-] as const
+export const fontSizeUnits = { Pixel: 'common.pixel', Point: 'common.point' } as const
 
 export function UnitSelect<Unit extends string>(props: UnitSelectProps<Unit>) {
   const { name, label, tooltip, units, value, onChange } = props
   const t = useTranslate()
-  const choices = units.map(([unit, text]) => ({ value: unit, label: t(text) }))
+  const choices = (Object.keys(units) as Unit[]).map((unit) => ({ value: unit, label: t(units[unit]) }))
   return (
     <SectionRow>
       <GenericLabel>{t(label)}</GenericLabel>

@@ -1,1 +1,2 @@
+export { designUnits } from './FormatFields'
 export { PageResizeInspector, pageResizePanelId, ResizeAllPages } from './PageResize'
