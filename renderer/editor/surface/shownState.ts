@@ -24,7 +24,10 @@ export type ShownState = EditorSurfaceProps &
     readonly styleLibraries: StyleLibraries | null
   }
 
-export const shownState = (properties: EditorSurfaceProps, styleLibraries: StyleLibraries | null): ShownState => ({
+export const shownState = (
+  properties: EditorSurfaceProps,
+  styleLibraries: StyleLibraries | null = null,
+): ShownState => ({
   ...defaults,
   ...(Object.fromEntries(Object.entries(properties).filter(([, value]) => value !== undefined)) as EditorSurfaceProps),
   styleLibraries,
