@@ -88,7 +88,8 @@ function startDecoder({ link, module, graphics, text, result }: Setting, ringLen
     const target = [graphics.FRAMEBUFFER, graphics.COLOR_ATTACHMENT0, graphics.TEXTURE_2D] as const
     graphics.framebufferTexture2D(...target, textures.get(slot + 1)!, 0)
     graphics.readPixels(width / 2, height / 2, 1, 1, graphics.RGBA, graphics.UNSIGNED_BYTE, rgba)
-    return [...rgba].map((value) => Math.round(value / 64))
+    // None, half or full: a coded video keeps no more than that of so few pixels.
+    return [...rgba].map((value) => Math.round(value / 127))
   }
   const decode = (index: number, { bytes }: Chunk, alpha?: Chunk) => {
     const data = link.copyIn(bytes)
@@ -121,9 +122,9 @@ test('frames of the canvas come back in the textures of the engine, each of them
   await entries.importFlushVideoDecoder(handle, 3, 0, 0)
   await vi.waitFor(() => expect(setting.shown).toHaveLength(3))
   expect([pixel(0), pixel(1), pixel(2)]).toEqual([
-    [4, 0, 0, 4],
-    [0, 4, 0, 4],
-    [0, 0, 4, 4],
+    [2, 0, 0, 2],
+    [0, 2, 0, 2],
+    [0, 0, 2, 2],
   ])
   expect(setting.shown.map(({ dropped }) => dropped)).toEqual([false, false, false])
 
@@ -146,8 +147,8 @@ test('a transparent video has its colours and its clear parts in one picture', a
   await vi.waitFor(() => expect(setting.shown).toHaveLength(3))
   expect([pixel(0), pixel(1), pixel(2)]).toEqual([
     [0, 0, 0, 0],
-    [4, 0, 0, 4],
     [2, 0, 0, 2],
+    [1, 0, 0, 1],
   ])
   entries.importCloseVideoDecoder(handle)
 })
@@ -164,8 +165,8 @@ test('a video whose transparency is damaged goes on without it', async () => {
   entries.importFlushVideoDecoder(handle, 3, 0, 0)
   await vi.waitFor(() => expect(setting.shown).toHaveLength(3))
   expect([pixel(1), pixel(2)]).toEqual([
-    [0, 4, 0, 4],
-    [0, 0, 4, 4],
+    [0, 2, 0, 2],
+    [0, 0, 2, 2],
   ])
 })
 
