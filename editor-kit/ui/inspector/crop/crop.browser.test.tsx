@@ -1,0 +1,53 @@
+import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { beforeEach, expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { isCropChanged, rotateCrop, scaleCrop } from './cropEdits'
+
+const panel = '//zv.zelvan.panel/inspector/crop'
+let at: EditorAtWork
+let picture: number
+
+beforeEach(async () => {
+  at = await sharedEditor()
+  const { block, editor } = at.engine
+  picture = at.addRectangle()
+  const fill = block.createFill('image')
+  block.setString(fill, 'fill/image/imageFileURI', '/sample-photo.png')
+  block.setFill(picture, fill)
+  await block.forceLoadResources([picture])
+  editor.addUndoStep()
+  at.select(picture)
+})
+
+test('the panel and cropping on the canvas begin and end together', async () => {
+  const { editor, engine } = at
+  editor.ui.openPanel(panel)
+  await expect.poll(() => engine.editor.getEditMode()).toBe('Crop')
+  engine.editor.setEditMode('Transform')
+  await expect.poll(() => editor.ui.isPanelOpen(panel)).toBe(false)
+  engine.editor.setEditMode('Crop')
+  await expect.poll(() => editor.ui.isPanelOpen(panel)).toBe(true)
+  editor.ui.closePanel(panel)
+  await expect.poll(() => engine.editor.getEditMode()).toBe('Transform')
+})
+
+test('what turning adds to the scale goes when the picture is turned back', () => {
+  const { block } = at.engine
+  scaleCrop(at.engine, picture, 1.2)
+  rotateCrop(at.engine, picture, 30)
+  expect(block.getCropScaleRatio(picture)).toBeGreaterThan(1.3)
+  rotateCrop(at.engine, picture, 0)
+  expect(block.getCropScaleRatio(picture)).toBeCloseTo(1.2, 4)
+  expect(isCropChanged(at.engine, picture)).toBe(true)
+})
+
+test('a typed width takes the height along while the ratio is locked, as one step', async () => {
+  const { editor, engine, steps } = at
+  engine.block.setCropAspectRatioLocked(picture, true)
+  editor.ui.openPanel(panel)
+  await userEvent.fill(page.getByRole('spinbutton', { name: /Width/ }).first(), '150')
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => engine.block.getFrameHeight(picture)).toBe(150)
+  await expect.poll(() => steps).toEqual(['action.image.crop'])
+  expect(engine.block.isCropAspectRatioLocked(picture)).toBe(true)
+})
