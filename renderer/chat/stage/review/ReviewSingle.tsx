@@ -26,7 +26,9 @@ export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
 
   useLayoutEffect(() => {
     // A button that is disabled under the focus would leave the keyboard without a place, and Escape without effect.
-    if (stage.current!.querySelector('button:disabled:focus')) stage.current!.focus()
+    // Browsers take the focus from it at once, or only with the next frame.
+    const { activeElement } = document
+    if (activeElement === document.body || activeElement?.matches(':disabled')) stage.current!.focus()
   }, [view.step])
 
   useEffect(() => {
