@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { AdjustmentsInspector, BlurInspector } from './adjustments'
+import { type InspectorNeighbours, InspectorNeighboursContext } from './block/neighbours'
 import { PropertyColorInspector } from './color'
 import { CropInspector } from './crop'
 import { EffectsInspector, FiltersInspector } from './effects'
@@ -37,4 +38,12 @@ const panels: readonly ComponentType[] = [
   PropertyColorInspector.Panel,
 ]
 
-export const SubInspectorPanels = () => panels.map((Panel, index) => <Panel key={index} />)
+const none: InspectorNeighbours = {}
+
+export const SubInspectorPanels = ({ neighbours = none }: { readonly neighbours?: InspectorNeighbours }) => (
+  <InspectorNeighboursContext value={neighbours}>
+    {panels.map((Panel, index) => (
+      <Panel key={index} />
+    ))}
+  </InspectorNeighboursContext>
+)

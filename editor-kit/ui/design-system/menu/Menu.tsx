@@ -7,10 +7,11 @@ import styles from './Menu.module.css'
 
 interface ContainerProps {
   readonly className?: string
+  readonly 'aria-label'?: string
   readonly children?: ReactNode
 }
 
-function Container({ className, children }: ContainerProps) {
+function Container({ className, children, ...attributes }: ContainerProps) {
   const list = useRef<HTMLUListElement>(null)
 
   const step = (by: 1 | -1) => () => {
@@ -39,7 +40,7 @@ function Container({ className, children }: ContainerProps) {
 
   return (
     // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a menu is a list of things to do.
-    <ul ref={list} role="menu" className={classNames(styles.block, className)}>
+    <ul {...attributes} ref={list} role="menu" className={classNames(styles.block, className)}>
       {children}
     </ul>
   )

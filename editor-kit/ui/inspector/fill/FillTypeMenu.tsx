@@ -49,7 +49,7 @@ export const FillTypeMenu = followsDesign(function FillTypeMenu({ engine, block,
         </Tooltip>
       )}
       {({ closePopover }) => (
-        <Menu.Container>
+        <Menu.Container aria-label={t('component.contentFill.options')}>
           {offered.map(({ kind, icon }) => (
             <Menu.Item key={kind}>
               <Button

@@ -11,8 +11,14 @@ beforeEach(async () => {
 })
 
 const blue = { r: 0, g: 0, b: 0.5, a: 1 }
+const red = { r: 1, g: 0, b: 0, a: 1 }
 const white = { r: 1, g: 1, b: 1, a: 1 }
 const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+async function typeHex(color: string) {
+  await userEvent.fill(page.getByRole('textbox', { name: /^Hex/ }), color)
+  await userEvent.keyboard('{Enter}')
+}
 
 function openFill(id: BlockId) {
   at.select(id)
@@ -49,9 +55,8 @@ test('a typed colour, a gradient and the way back are a step each, which undo ta
 
   await button('Use an angular gradient fill').click()
   expect(stopsOf(id).map(({ stop }) => stop)).toEqual([0, 1])
-  await userEvent.fill(page.getByRole('textbox', { name: /^Hex/ }), 'ff0000')
-  await userEvent.keyboard('{Enter}')
-  expect(stopsOf(id).map(({ color }) => color)).toEqual([{ r: 1, g: 0, b: 0, a: 1 }, blue])
+  await typeHex('ff0000')
+  expect(stopsOf(id).map(({ color }) => color)).toEqual([red, blue])
   await button('Use a solid fill color').click()
   expect(block.getColor(block.getFill(id), 'fill/color/value')).toEqual(blue)
   expect(steps).toEqual(Array(4).fill('action.property.update'))
@@ -75,4 +80,29 @@ test('a picture that becomes a colour loses its looks and its kind, and the same
   expect(block.getEffects(id)).toEqual([])
   expect(block.isValid(picture)).toBe(false)
   expect(block.getColor(block.getFill(id), 'fill/color/value')).toHaveProperty('tint')
+})
+
+test('the colour of a line is that of its stroke, until it gets a gradient', async () => {
+  const { block } = at.engine
+  const id = addBlue()
+  block.setShape(id, block.createShape('line'))
+  block.setFillEnabled(id, false)
+  block.setStrokeEnabled(id, true)
+  openFill(id)
+  await typeHex('ff0000')
+  expect(block.getStrokeColor(id)).toEqual(red)
+  expect(block.getColor(block.getFill(id), 'fill/color/value')).toEqual(blue)
+
+  await button('Use a linear gradient fill').click()
+  expect(block.isFillEnabled(id)).toBe(true)
+  expect(stopsOf(id).at(-1)?.color).toEqual(blue)
+})
+
+test('the background of a page is changed while something else is selected', async () => {
+  const { editor, engine, steps } = at
+  at.select(addBlue())
+  editor.ui.openPanel('//zv.zelvan.panel/inspector/background/color')
+  await typeHex('ff0000')
+  expect(engine.block.getColor(engine.block.getFill(at.page), 'fill/color/value')).toEqual(red)
+  await expect.poll(() => steps).toEqual(['action.property.update'])
 })

@@ -93,7 +93,7 @@ export const EditorLayout = observer(function EditorLayout() {
               <RegisteredPanels />
               <CustomPanels />
               <InspectorPanel neighbours={inspectorNeighbours} />
-              <SubInspectorPanels />
+              <SubInspectorPanels neighbours={inspectorNeighbours} />
               <LayersPanel />
               <DocumentPanel />
               <GridsAndGuidesPanel />
