@@ -2,6 +2,7 @@ import type { SetupId } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { furnishDock } from '../docks/docks'
 import { DesignEditorStarter, PhotoEditorStarter } from '../starter'
+import { addKitContent } from './addKitContent'
 
 const texts = { 'property.textBackground': 'BG', 'property.backgroundColor.color': 'BG' }
 
@@ -16,6 +17,7 @@ export async function furnishEditor(sdk: TrelvoEditorSDK, setup: SetupId): Promi
   i18n.setTranslations({ en: texts })
   furnishDock(sdk, setup)
   if (isPhoto) return
+  await addKitContent(sdk, setup)
 
   ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, [])
   ui.setComponentOrder({ in: 'zv.zelvan.canvas.bar', at: 'bottom' }, [])
