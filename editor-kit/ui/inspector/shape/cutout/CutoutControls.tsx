@@ -179,20 +179,22 @@ export const CutoutSection = selectionControl<BlockSubject, { readonly children?
   Control: function CutoutSection({ children }) {
     const t = useTranslate()
     return (
-      <InspectorSection title={t('component.cutout')}>
-        <SectionRow>
-          <Field name="inspectorCutoutType" label={t('input.cutoutType')}>
-            <CutoutType />
-          </Field>
-        </SectionRow>
-        <SectionRow>
-          <CutoutOffsetInput />
-        </SectionRow>
-        <SectionRow>
-          <CutoutSmoothingInput />
-        </SectionRow>
+      <>
+        <InspectorSection title={t('component.cutout')}>
+          <SectionRow>
+            <Field name="inspectorCutoutType" label={t('input.cutoutType')}>
+              <CutoutType />
+            </Field>
+          </SectionRow>
+          <SectionRow>
+            <CutoutOffsetInput />
+          </SectionRow>
+          <SectionRow>
+            <CutoutSmoothingInput />
+          </SectionRow>
+        </InspectorSection>
         {children}
-      </InspectorSection>
+      </>
     )
   },
 })
