@@ -149,7 +149,7 @@ export class CanvasView {
     const { engine, view } = this
     const room = currentRoom(engine)
     if (dequal(room, this.room)) {
-      this.view = currentView(engine)
+      this.view = this.readView()
       // Only now has the engine brought the camera to where it may stand.
       if (this.fitted === 'soon' && this.fitsUnderWay === 0) this.fitted = this.view
       return
@@ -157,6 +157,12 @@ export class CanvasView {
     this.room = room
     this.stayAtPage()
     if (this.fitted === 'soon' || (view && dequal(this.fitted, view))) this.fit().catch(warnOfView)
+  }
+
+  /** Where a page is held in its place, only the zoom tells of the person: the engine may still bring the page there. */
+  private readView(): View | undefined {
+    const view = currentView(this.engine)
+    return view && setupViews[this.setup].staysAtPage ? { ...view, x: 0, y: 0 } : view
   }
 
   private get currentPage(): BlockId | undefined {
