@@ -50,7 +50,8 @@ export function sceneOperations(engine: Engine): SceneCore {
         .map(({ id, type, values }) => ({
           id,
           typeId: longTypeName(type),
-          isSelectable: values.selectionEnabled,
+          // The camera and what only holds pages are nothing that a person works on.
+          isSelectable: values.selectionEnabled && !['scene', 'stack', 'camera'].includes(type.name),
         })),
   })
 
