@@ -74,7 +74,10 @@ export const fontSizeUnits = { Pixel: 'common.pixel', Point: 'common.point' } as
 export function UnitSelect<Unit extends string>(props: UnitSelectProps<Unit>) {
   const { name, label, tooltip, units, value, onChange } = props
   const t = useTranslate()
-  const choices = (Object.keys(units) as Unit[]).map((unit) => ({ value: unit, label: t(units[unit]) }))
+  const choices = (Object.keys(units) as Unit[]).map((unit) => ({
+    value: unit,
+    label: t(units[unit] as TranslationKey),
+  }))
   return (
     <SectionRow>
       <GenericLabel>{t(label)}</GenericLabel>
