@@ -82,7 +82,7 @@ test('the agent and the person open the preview of a page, and hide what its pla
   const panel = window.getByRole('complementary', { name: 'Preview' })
   update(surface({ tabId: 'tab', view: 'reels', at: 1, page: 0 }))
   await expect.element(panel).toHaveTextContent('Reels')
-  expect(Number(within.dataset.room)).toBeGreaterThan(0)
+  await expect.poll(() => Number(within.dataset.room)).toBeGreaterThan(0)
   await userEvent.click(window.getByRole('button', { name: 'Close preview' }))
   await expect.element(panel).not.toBeInTheDocument()
   expect(within.dataset.room).toBe('0')

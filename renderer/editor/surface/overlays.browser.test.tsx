@@ -1,0 +1,136 @@
+import { configForSetup, type SetupId } from 'configurations'
+import { recordBridge, show } from 'renderer/interface/testing'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { userEvent, page as window } from 'vitest/browser'
+import { createDesignEditor } from '../creation/createDesignEditor'
+import { titleOf } from '../revisions/designTitle'
+import { type HostActions, NavigationBar } from '../top-bar/NavigationBar'
+import { EditorOverlays } from './EditorOverlays'
+import { shownState } from './shownState'
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  recordBridge()
+})
+
+const run = async (action: () => unknown) => void (await action())
+
+/** An editor of three pages with all that the studio shows around it. */
+async function openDesign(setup: SetupId, host: HostActions = {}) {
+  const surface = document.body.appendChild(document.createElement('section'))
+  surface.className = 'brisel-editor-surface'
+  const within = surface.appendChild(document.createElement('div'))
+  for (const { style } of [surface, within]) style.cssText = 'position:relative;width:1200px;height:800px'
+  const config = configForSetup(setup)
+  const editor = await createDesignEditor(within, config)
+  const pages = [editor.pages()[0]!, editor.pageEditing.add(), editor.pageEditing.add()]
+  const overlays = (isPresenting: boolean) => (
+    <EditorOverlays
+      {...shownState({ config })}
+      editor={editor}
+      within={within}
+      run={run}
+      isPresenting={isPresenting}
+      onPresentationEnd={() => draw(overlays(false))}
+    />
+  )
+  editor.onPresent = () => draw(overlays(true))
+  const bar = new NavigationBar(editor, () => host, run)
+  editor.onTitle = () => bar.refresh()
+  const draw = show(overlays(false))
+  onTestFinished(() => {
+    editor.dispose()
+    surface.remove()
+  })
+  editor.reloading = false
+  const order = () => editor.pages().map((page) => pages.indexOf(page))
+  return { editor, bar, pages, order }
+}
+
+const button = (name: string) => window.getByRole('button', { name, exact: true })
+
+test('slides are reached and sorted by keys and by hand, talked about, and presented', async () => {
+  const { editor, pages } = await openDesign('slide-deck')
+  const { block, editor: editing } = editor.engine
+  const strip = window.getByRole('navigation', { name: 'Slide navigator' })
+  const order = () =>
+    [...strip.element().querySelectorAll<HTMLElement>('[data-page]')].map(({ dataset }) =>
+      pages.indexOf(Number(dataset.page)),
+    )
+  await userEvent.click(button('Show slide 1'))
+  await userEvent.keyboard('{ArrowDown}')
+  await expect.poll(() => block.findAllSelected()).toEqual([pages[1]])
+  await userEvent.keyboard('{Alt>}{ArrowDown}{/Alt}')
+  await expect.poll(order).toEqual([0, 2, 1])
+  await userEvent.dragAndDrop(button('Show slide 3'), button('Show slide 1'), { targetPosition: { x: 20, y: 5 } })
+  await expect.poll(order).toEqual([1, 0, 2])
+
+  await userEvent.click(button('Expand speaker notes'))
+  const notes = window.getByRole('textbox', { name: 'Speaker notes' })
+  await userEvent.click(notes)
+  await userEvent.keyboard('Hello all')
+  await userEvent.click(button('Collapse speaker notes'))
+  await userEvent.click(button('Expand speaker notes'))
+  await expect.element(notes).toHaveValue('Hello all')
+  editing.undo()
+  await expect.element(notes).toHaveValue('')
+  expect(order()).toEqual([1, 0, 2])
+
+  await userEvent.click(button('Present'))
+  const presentation = window.getByRole('dialog', { name: 'Presentation' })
+  for (const [key, place] of [
+    ['{Home}', '1 / 3'],
+    [' ', '2 / 3'],
+    ['{End}', '3 / 3'],
+    ['{ArrowRight}', '3 / 3'],
+    ['{Backspace}', '2 / 3'],
+  ] as const) {
+    await userEvent.keyboard(key)
+    await expect.element(presentation).toHaveTextContent(place)
+  }
+  await userEvent.keyboard('{Escape}')
+  await expect.element(presentation).not.toBeInTheDocument()
+})
+
+test('a design is renamed where its name stands, zoomed and undone by the controls, and leaves no read-only tab', async () => {
+  const host = { onExport: vi.fn(), readOnly: false }
+  const { editor, bar } = await openDesign('vertical-stack', host)
+  const { engine } = editor
+  const title = () => titleOf(engine)
+  const rename = async (keys: string) => {
+    await userEvent.click(button(title() || 'Untitled design'))
+    await userEvent.keyboard(keys)
+    await expect.element(window.getByRole('textbox', { name: 'File name' })).not.toBeInTheDocument()
+  }
+  await rename('Poster{Enter}')
+  expect(title()).toBe('Poster')
+  await rename('Flyer{Escape}')
+  await rename(' {Enter}')
+  expect(title()).toBe('Poster')
+
+  await userEvent.click(button('Undo'))
+  expect(title()).not.toBe('Poster')
+  await userEvent.click(button('Redo'))
+  expect(title()).toBe('Poster')
+  await expect.element(button('Redo')).toBeDisabled()
+
+  const zoom = button('Zoom options')
+  await userEvent.click(zoom)
+  await userEvent.keyboard('{End}{ArrowUp}{Enter}')
+  await expect.element(zoom).toHaveTextContent('200%')
+  await userEvent.click(zoom)
+  await userEvent.keyboard('{Escape}')
+  await expect.element(window.getByRole('menu', { name: 'Zoom options' })).not.toBeInTheDocument()
+  expect(zoom.element().matches(':focus')).toBe(true)
+
+  await userEvent.click(button('File'))
+  await userEvent.click(button('Export PNG'))
+  expect(host.onExport.mock.calls).toEqual([['png']])
+  await userEvent.click(button('File'))
+  // The agent takes over while the menu is open.
+  host.readOnly = true
+  await userEvent.click(button('Export PDF'))
+  bar.refresh()
+  await expect.element(button('File')).toBeDisabled()
+  expect(host.onExport).toHaveBeenCalledTimes(1)
+})
