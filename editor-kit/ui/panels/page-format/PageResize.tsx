@@ -15,6 +15,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect } from 'react'
 import { applyPreset, flipOrientation } from './changeFormat'
 import { PagePresets } from './PagePresets'
+import styles from './PageResize.module.css'
 import { PageSizeForm } from './PageSizeForm'
 import { findSelectedPages, findTargets, type PageResizeIntent } from './pageFormat'
 
@@ -92,7 +93,7 @@ const PageFormatRow = followsDesign(function PageFormatRow({
     block.hasMetadata(scene, 'fixedOrientation') && block.getMetadata(scene, 'fixedOrientation') === 'true'
   const flipped = t(`property.orientation.${isLandscape ? 'portrait' : 'landscape'}`)
   return (
-    <SectionRow>
+    <SectionRow className={styles.row}>
       <GenericLabel>{t('input.preset')}</GenericLabel>
       <Tooltip label={t('input.preset.tooltip')}>
         <Button
@@ -107,6 +108,8 @@ const PageFormatRow = followsDesign(function PageFormatRow({
       <Tooltip label={t('property.orientation.flip')}>
         <Button
           name="toggleOrientation"
+          className={styles.flip}
+          centered
           variant="plain"
           icon={`@zelvan/OrientationToggle${isLandscape ? 'Landscape' : 'Portrait'}`}
           aria-label={t('property.orientation.description', { orientation: flipped })}
