@@ -134,3 +134,50 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
   await expect.element(button('File')).toBeDisabled()
   expect(host.onExport).toHaveBeenCalledTimes(1)
 })
+
+test('pages in a row are selected by their names and sorted by their grips', async () => {
+  const { editor, order, pages } = await openDesign('horizontal-stack')
+  const { block, scene } = editor.engine
+  await editor.view.fit()
+  const grip = button('Reorder page 1')
+  await expect.element(grip).toBeInTheDocument()
+  const place = ({ x, y }: { readonly x: number; readonly y: number }) => ({ clientX: x, clientY: y })
+  const point = (on: Element, type: string, at: { readonly x: number; readonly y: number }) =>
+    on.dispatchEvent(new PointerEvent(type, { ...place(at), pointerId: 1, bubbles: true, composed: true }))
+
+  const press = (slip: number) => {
+    const name = window.getByText('Page 2', { exact: true }).element().getBoundingClientRect()
+    point(editor.engine.element!, 'pointerdown', { x: name.x + 5, y: name.y + 5 })
+    point(editor.engine.element!, 'pointerup', { x: name.x + 5 + slip, y: name.y + 5 })
+  }
+  press(5)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(block.findAllSelected()).toEqual([])
+  press(3)
+  await expect.poll(() => block.findAllSelected()).toEqual([pages[1]])
+
+  const drag = async (distance: number, end = 'pointerup') => {
+    const element = grip.element()
+    const { x, y } = element.getBoundingClientRect()
+    point(element, 'pointerdown', { x, y })
+    await new Promise(requestAnimationFrame)
+    point(element, 'pointermove', { x: x + distance, y })
+    await new Promise(requestAnimationFrame)
+    point(element, end, { x: x + distance, y })
+  }
+  await drag(5)
+  await drag(900, 'pointercancel')
+  expect(order()).toEqual([0, 1, 2])
+  await drag(900)
+  await expect.poll(order).toEqual([1, 2, 0])
+  await expect.element(window.getByText('Page moved to position 3')).toBeInTheDocument()
+
+  // It has kept the focus.
+  await userEvent.keyboard('{Alt>}{ArrowRight}{ArrowLeft}{/Alt}')
+  await expect.poll(order).toEqual([1, 0, 2])
+  await expect.element(button('Reorder page 2')).toHaveFocus()
+
+  scene.setZoomLevel(scene.getZoomLevel() / 2)
+  await expect.element(button('Reorder page 1')).not.toBeInTheDocument()
+  await expect.element(button('Reorder page 1')).toBeInTheDocument()
+})

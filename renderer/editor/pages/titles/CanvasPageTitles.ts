@@ -88,13 +88,14 @@ class PageTitles {
 /** The names lie under the pointer's reach, so that whoever drags from one works on the canvas as anywhere else. */
 function selectByTitle(controller: EditorController, titles: PageTitles): () => void {
   const { element, block } = controller.engine
-  const container = element?.parentElement
-  if (!container) return () => {}
+  if (!element) return () => {}
+  // The kit may place the canvas in another element later.
+  const { ownerDocument } = element
   let press: { readonly page: BlockId; readonly x: number; readonly y: number } | undefined
   let frame = 0
   const end = new AbortController()
   const listening = { capture: true, signal: end.signal }
-  container.addEventListener(
+  ownerDocument.addEventListener(
     'pointerdown',
     (event) => {
       const { clientX: x, clientY: y } = event
@@ -105,7 +106,7 @@ function selectByTitle(controller: EditorController, titles: PageTitles): () => 
     },
     listening,
   )
-  container.addEventListener(
+  ownerDocument.addEventListener(
     'pointerup',
     ({ clientX, clientY }) => {
       const released = press
