@@ -58,7 +58,11 @@ export function AssetLibraryCard({
     // biome-ignore lint/a11y/useKeyWithClickEvents lint/a11y/noStaticElementInteractions: keys press the card, whose click comes by here.
     <div
       ref={cell}
-      className={classNames(styles.block, isBelow && styles[`room-${matchCardHeightToLabelLines}`], className)}
+      className={classNames(
+        styles.block,
+        isBelow && !isPreview && styles[`room-${matchCardHeightToLabelLines}`],
+        className,
+      )}
       style={style}
       onClick={answersWhenActive ? pressActive : undefined}
     >

@@ -3,35 +3,13 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { AssetResult } from 'editor-kit/module'
 import { useStableCallback } from 'editor-kit/ui/design-system'
 import { type AssetSourceHandle, useEditorEngine } from 'editor-kit/ui/editor-context'
-import { type AssetLibraryEntry, type SourceSorting, useConfigurationStore } from 'editor-kit/ui/stores'
+import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { useEffect } from 'react'
 import type { LibraryEntry } from '../navigation/LibraryEntry'
+import { mergeSectionResults, resolveSortOptions } from './sourceResults'
 
 export const previewCount = 10
 const pageLength = 30
-
-/** How an entry sorts one of its sources. */
-export function resolveSortOptions(
-  sortBy: AssetLibraryEntry['sortBy'],
-  { id }: Pick<AssetSourceHandle, 'id'>,
-): Partial<Pick<SourceSorting, 'sortingOrder' | 'sortKey'>> {
-  if (sortBy === undefined) return {}
-  if (typeof sortBy === 'string') return { sortingOrder: sortBy }
-  if ('sortingOrder' in sortBy) return sortBy
-  const { sortingOrder, sortKey } = sortBy.findLast(({ sourceId }) => sourceId === id) ?? {}
-  return { ...(sortingOrder && { sortingOrder }), ...(sortKey && { sortKey }) }
-}
-
-/** A few assets of each source in turn. */
-export function mergeSectionResults(results: readonly AssetResult[], limit: number): AssetResult {
-  const longest = Math.max(0, ...results.map(({ assets }) => assets.length))
-  const turns = Array.from({ length: longest }, (_, turn) => results.flatMap(({ assets }) => assets[turn] ?? []))
-  return {
-    assets: turns.flat().slice(0, limit),
-    total: results.reduce((sum, { total }) => sum + total, 0),
-    currentPage: 0,
-  }
-}
 
 /** Editors share their cache, but each has sources of its own. */
 const cacheNames = new WeakMap<TrelvoEngine, number>()

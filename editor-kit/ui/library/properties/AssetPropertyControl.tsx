@@ -7,6 +7,7 @@ import {
   GenericLabel,
   Icon,
   LabeledSliderField,
+  SectionBlock,
   SectionRow,
   SegmentedGroup,
 } from 'editor-kit/ui/design-system'
@@ -74,7 +75,11 @@ export function AssetPropertyControl({ editColor, ...props }: AssetPropertyContr
     case 'Int':
     case 'Float':
     case 'Double':
-      return <AssetNumberControl {...props} label={label} />
+      return (
+        <SectionBlock>
+          <AssetNumberControl {...props} label={label} />
+        </SectionBlock>
+      )
     case 'Color':
       return (
         <SectionRow>

@@ -51,8 +51,10 @@ export function addProvidedSources(engine: Engine, sources: AssetSources): void 
 
   const updated = new Set<string>()
   blocks.observe({
-    changed: (_block, field) => {
-      if (!motionFields.has(field)) return
+    changed: ({ type }, field) => {
+      // Their own values show, too, where the cards let one set them.
+      const isMotion = type.group === 'animation' || type.group === 'transition'
+      if (!isMotion && !motionFields.has(field)) return
       updated.add(ids.animations)
       updated.add(ids.transitions)
     },

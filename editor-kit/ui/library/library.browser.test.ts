@@ -1,0 +1,196 @@
+import type { AssetSource } from 'editor-kit/api'
+import type { ResultAsset } from 'editor-kit/module'
+import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { beforeEach, expect, test } from 'vitest'
+import { page as browser, userEvent } from 'vitest/browser'
+
+const libraryPanel = '//zv.zelvan.panel/assetLibrary'
+const picture = (color: string) =>
+  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20"><rect width="40" height="20" fill="${color}"/></svg>`)}`
+
+const cup = (name: string): ResultAsset => ({
+  id: name,
+  label: `${name} cup`,
+  groups: [name === 'tea' ? 'hot' : 'cold'],
+  meta: {
+    uri: picture(name === 'tea' ? 'brown' : 'teal'),
+    thumbUri: picture(name === 'tea' ? 'brown' : 'teal'),
+    blockType: '//zv.zelvan.ozm/graphic',
+    fillType: '//zv.zelvan.ozm/fill/image',
+    width: 40,
+    height: 20,
+  },
+})
+const cups = ['tea', 'milk', 'water'].map(cup)
+
+let work: EditorAtWork
+/** What each answer waits for; all may come at once. */
+let delays: Record<string, Promise<unknown>>
+
+const find: AssetSource['findAssets'] = async ({ query, groups }) => {
+  await delays[query]
+  const assets = cups.filter(
+    ({ id, groups: own = [] }) =>
+      id.includes(query) && (groups.length === 0 || own.some((group) => groups.includes(group))),
+  )
+  return { assets, total: assets.length, currentPage: 0 }
+}
+
+beforeEach(async () => {
+  work = await sharedEditor()
+  delays = {}
+  const { editor, engine } = work
+  if (engine.asset.findAllSources().includes('cups')) return
+  engine.asset.addSource({ id: 'cups', findAssets: find, getGroups: async () => ['hot', 'cold'] })
+  engine.asset.addSource({ id: 'plates', findAssets: () => ({ assets: [], total: 0, currentPage: 0 }) })
+  editor.ui.addAssetLibraryEntry({ id: 'cups', sourceIds: ['cups'], title: 'Cups' })
+  editor.ui.addAssetLibraryEntry({ id: 'plates', sourceIds: ['plates'], title: 'Plates' })
+})
+
+const open = (...entries: string[]) => work.editor.ui.openPanel(libraryPanel, { payload: { entries } })
+const all = (selector: string) => [...work.view.querySelectorAll<HTMLElement>(selector)]
+const cards = () => all('[data-cy^="assetLibraryCard-"]').map(({ dataset }) => dataset.cy!.split('-')[1])
+const press = (name: string) => userEvent.click(browser.getByRole('button', { name, exact: true }).first())
+const card = (id: string) => all(`[data-cy="assetLibraryCard-${id}"]`)[0]!
+const placed = () => work.engine.block.getChildren(work.page)
+
+test('one enters collections and groups, and comes back step by step', async () => {
+  open('cups', 'plates', 'unknown')
+  const titles = () => all('section h3').map(({ textContent }) => textContent)
+  await expect.poll(titles).toEqual(['Cups', 'Plates'])
+  await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
+  await press('More (3)')
+  await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
+  await press('More (1)')
+  await expect.poll(() => cards().join()).toBe('tea')
+  expect(all('[aria-current="page"]')).toHaveLength(1)
+  await press('Back')
+  await press('All – Back')
+  await expect.poll(titles).toEqual(['Cups', 'Plates'])
+})
+
+test('a search asks once for what was typed, and its latest answer stands', async () => {
+  open('cups')
+  await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
+  let answerTea = (_: unknown) => {}
+  delays.tea = new Promise((resolve) => {
+    answerTea = resolve
+  })
+  const field = browser.getByRole('textbox', { name: 'Search' })
+  await userEvent.fill(field, 'tea')
+  await userEvent.keyboard('{Enter}')
+  await userEvent.fill(field, 'mil')
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(cards).toEqual(['milk'])
+  answerTea(undefined)
+  await new Promise(requestAnimationFrame)
+  expect(cards()).toEqual(['milk'])
+  await press('Clear search')
+  await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
+})
+
+test('an asset is placed by a press, once, as one undo step', async () => {
+  open('cups')
+  await expect.poll(cards).toContain('tea')
+  card('tea').click()
+  card('tea').click()
+  await expect.poll(placed).toHaveLength(1)
+  await expect.poll(() => work.editor.ui.isPanelOpen(libraryPanel)).toBe(false)
+  await expect.poll(() => work.steps).toEqual(['action.block.add'])
+  expect(work.engine.block.findAllSelected()).toEqual(placed())
+})
+
+const touch = (type: string, target: EventTarget, clientX: number, clientY: number) =>
+  target.dispatchEvent(
+    new PointerEvent(type, { bubbles: true, composed: true, pointerId: 7, pointerType: 'touch', clientX, clientY }),
+  )
+
+test.each([
+  ['that rests first drags a card', 0, 1],
+  ['that moves at once scrolls', 11, 0],
+])('a finger %s', async (_, stray, expected) => {
+  await work.engine.scene.zoomToBlock(work.page)
+  open('cups')
+  await expect.poll(cards).toContain('tea')
+  const { x, y } = card('tea').getBoundingClientRect()
+  const canvas = work.engine.element!.getBoundingClientRect()
+  const [toX, toY] = [canvas.x + canvas.width / 2, canvas.y + canvas.height / 2]
+  touch('pointerdown', card('tea'), x + 5, y + 5)
+  touch('pointermove', window, x + 5, y + 5 + stray)
+  await new Promise((resolve) => setTimeout(resolve, 350))
+  touch('pointermove', window, toX, toY)
+  touch('pointerup', window, toX, toY)
+  if (expected) await expect.poll(placed).toHaveLength(expected)
+  expect(document.querySelector('[data-cy="drag-ghost"]')).toBeNull()
+  expect(placed()).toHaveLength(expected)
+})
+
+test('a picture is replaced from its panel, which then goes, and comes back by undo', async () => {
+  const { editor, engine, steps } = work
+  const frame = work.addRectangle()
+  engine.block.setFill(frame, engine.block.createFill('image'))
+  engine.block.setString(engine.block.getFill(frame), 'fill/image/imageFileURI', picture('gold'))
+  engine.editor.addUndoStep()
+  work.select(frame)
+  const shown = () => {
+    const fill = engine.block.getFill(frame)
+    const [first] = engine.block.getSourceSet(fill, 'fill/image/sourceSet')
+    return first?.uri ?? engine.block.getString(fill, 'fill/image/imageFileURI')
+  }
+  editor.ui.setReplaceAssetLibraryEntries(({ defaultEntryIds }) => (defaultEntryIds.length > 0 ? ['cups'] : []))
+  editor.ui.openPanel(`${libraryPanel}.replace`, { payload: { replaceIntent: 'fill' } })
+  await expect.poll(cards).toContain('milk')
+  expect(all('[data-cy="panel-title"]')[0]?.textContent).toBe('Replace Image')
+  card('milk').click()
+  await expect.poll(shown).toBe(picture('teal'))
+  expect(editor.ui.isPanelOpen(`${libraryPanel}.replace`)).toBe(false)
+  await expect.poll(() => steps).toEqual(['action.image.replace'])
+  engine.editor.undo()
+  expect(shown()).toBe(picture('gold'))
+})
+
+test('whoever fills in a template is offered pictures for its open places', async () => {
+  const { editor, engine } = work
+  const { block } = engine
+  const frame = work.addRectangle()
+  const fill = block.createFill('image')
+  block.setFill(frame, fill)
+  block.setPlaceholderEnabled(frame, true)
+  block.setPlaceholderBehaviorEnabled(fill, true)
+  block.setScopeEnabled(frame, 'fill/change', true)
+  const isOffered = () => editor.ui.isPanelOpen(`${libraryPanel}.replace`)
+  engine.editor.setRole('Adopter')
+  try {
+    work.select(frame)
+    await expect.poll(isOffered).toBe(true)
+    work.select()
+    await expect.poll(isOffered).toBe(false)
+  } finally {
+    engine.editor.setRole('Creator')
+  }
+})
+
+test('what can be set of an asset is set, told as a step, and set back', async () => {
+  const { editor, engine, steps } = work
+  const frame = work.addRectangle()
+  work.select(frame)
+  const source = 'zv.zelvan.animations'
+  await engine.asset.apply(source, (await engine.asset.fetchAsset(source, `${source}.in/slide`))!)
+  engine.editor.addUndoStep()
+  steps.length = 0
+  open(source)
+  await expect.poll(() => all('button[name="property-popover"]')).toHaveLength(1)
+  all('button[name="property-popover"]')[0]!.click()
+  const reset = browser.getByRole('button', { name: 'Reset' })
+  await expect.element(reset).toBeDisabled()
+  const direction = () => engine.block.getEnum(engine.block.getInAnimation(frame), 'animation/slide/direction')
+  const initial = direction()
+  await userEvent.click(browser.getByRole('button', { name: /Direction/ }))
+  await userEvent.click(browser.getByRole('option', { name: 'Up' }))
+  await expect.poll(direction).toBe('Up')
+  await expect.element(reset).toBeEnabled()
+  await userEvent.click(reset)
+  await expect.poll(direction).toBe(initial)
+  await expect.poll(() => steps).toEqual(['action.property.update', 'action.property.reset'])
+  editor.ui.closePanel('*')
+})
