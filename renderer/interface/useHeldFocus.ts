@@ -47,6 +47,8 @@ export function useHeldFocus<Page extends HTMLElement>(groupSelector: string) {
     observer.observe(page, { childList: true, subtree: true, attributeFilter: ['disabled'] })
     page.addEventListener('focusin', remember)
     page.addEventListener('focusout', forget)
+    // The focus may have been set while the page was drawn.
+    remember()
     return () => {
       observer.disconnect()
       page.removeEventListener('focusin', remember)

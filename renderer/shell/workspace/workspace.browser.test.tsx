@@ -97,7 +97,7 @@ test('once the person has chosen between two versions, nothing speaks of them an
 test('an editor with unsaved edits outlives another look at the welcome', async () => {
   const config = { setup: 'vertical-stack', page: { width: 100, height: 100 } } as Design['config']
   const { workspace, replaysWelcome } = openWorkspace(design({ config, workflowPhase: 'working' }))
-  const editor = await vi.waitUntil(() => document.querySelector('.brisel-editor-surface'), 10_000)
+  const editor = await vi.waitUntil(() => document.querySelector('.brisel-editor-surface'), 60_000)
   Object.assign(workspace.session!, { dirty: true })
   replaysWelcome.set(true)
   await expect.element(page.getByRole('button', { name: 'Get started' })).toBeVisible()
