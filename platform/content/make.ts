@@ -33,12 +33,11 @@ editor.setURIResolver((uri, byDefault) => fileBehind(uri) ?? byDefault(uri))
 interface Card {
   readonly width: number
   readonly height: number
-  readonly ground?: string
 }
 
 /** Draws what `furnish` puts on a page of its own. */
 async function draw(
-  { width, height, ground }: Card,
+  { width, height }: Card,
   furnish: (page: number) => unknown,
   side = width,
   mimeType: 'image/webp' | 'image/png' = 'image/webp',
@@ -47,8 +46,7 @@ async function draw(
   const page = block.create('page')
   block.appendChild(scene.get()!, page)
   block.setSize(page, width, height)
-  if (ground) block.setColor(block.getFill(page), 'fill/color/value', hexColor(ground))
-  else block.setFillEnabled(page, false)
+  block.setFillEnabled(page, false)
   await furnish(page)
   const picture = await block.export(page, {
     mimeType,
@@ -85,7 +83,8 @@ async function makePictures(): Promise<void> {
   }
 }
 
-const card: Card = { width: 1080, height: 1080, ground: '#f3f4f6' }
+/** Without a ground: the library's cards have their own. */
+const card: Card = { width: 1080, height: 1080 }
 
 async function makeTexts(source: ContentSource): Promise<void> {
   for (const preset of source.assets) await write(source, fileOf(preset.meta!.thumbUri), await drawText(preset))

@@ -37,4 +37,35 @@ export const doodles: Readonly<Record<string, string>> = {
     '#2f5bea',
     6.5,
   ),
+  'arrow-straight': pen('M14 64C44 58 74 56 104 58M80 34L106 58L82 86', '#20222b', 7),
+  check: pen('M14 64L44 96L106 24', '#0f8a6d', 9),
+  cross: pen('M20 22C46 46 74 74 100 100M98 20C72 46 46 72 22 100', '#ef2f4b', 9),
+  question: pen('M34 42C34 16 84 12 86 40C88 62 58 60 60 84M60 104V105', '#7c5cff', 9),
+  exclamation: pen('M60 14C58 38 58 56 60 78M60 102V103', '#ff5c3d', 10),
+  squiggle: pen('M8 66C20 30 32 30 42 62S64 94 74 60S98 30 112 62', '#2f5bea', 7),
+  sun:
+    pen(smooth(around(12, () => 22, [60, 60])), '#ffb020', 7) +
+    pen(
+      around(10, () => 36, [60, 60])
+        .map(([x, y], index) => {
+          const [outerX, outerY] = around(10, () => 52, [60, 60])[index]!
+          return `M${x.toFixed(1)} ${y.toFixed(1)}L${outerX.toFixed(1)} ${outerY.toFixed(1)}`
+        })
+        .join(''),
+      '#ffb020',
+      7,
+    ),
+  cloud: pen('M32 90C8 88 8 58 30 56C30 28 70 22 78 48C106 44 112 86 86 90C68 92 50 92 32 90Z', '#54a8ff', 6.5),
+  moon: pen('M74 14C40 14 18 38 20 66C24 98 62 112 92 92C58 90 46 48 74 14Z', '#7c5cff', 6.5),
+  leaf: pen('M18 102C28 46 60 16 104 16C108 62 78 98 34 86M22 100C42 74 60 56 82 40', '#0f8a6d', 6.5),
+  note: pen(
+    'M44 88V24L96 14V78M44 88C44 104 16 104 18 88C20 76 44 74 44 88ZM96 78C96 94 68 94 70 78C72 66 96 64 96 78Z',
+    '#ff6fa8',
+    6.5,
+  ),
+  cup: pen(
+    'M22 46H84V78C84 106 22 106 22 78ZM84 54C110 50 110 84 84 82M40 32C34 24 46 20 40 10M62 32C56 24 68 20 62 10',
+    '#a3592a',
+    6.5,
+  ),
 }

@@ -1,4 +1,4 @@
-import { type Point, polygon, smooth } from './paths'
+import { around, type Point, polygon, smooth } from './paths'
 
 export const pictureSize = { width: 1600, height: 1066 } as const
 const { width, height } = pictureSize
@@ -97,6 +97,50 @@ function papers(): string {
   ].join('')
 }
 
+/** Chips of stone in a floor. */
+function terrazzo(): string {
+  const random = seeded(97)
+  const colors = ['#d9694f', '#2f5b6e', '#e9b44c', '#6f9a7d', '#b9a7c9', '#3b3a45']
+  const chips = Array.from({ length: 260 }, (_, index) => {
+    const [x, y, size] = [random() * width, random() * height, 14 + 46 * random() ** 3]
+    const corners = around(5 + (index % 3), () => size * (0.6 + 0.5 * random()), [x, y])
+    return `<path fill="${colors[index % colors.length]}" stroke="${colors[index % colors.length]}" stroke-width="3" stroke-linejoin="round" d="${polygon(corners)}"/>`
+  })
+  return `<rect width="${width}" height="${height}" fill="#f4eee6"/>${chips.join('')}`
+}
+
+/** Quarter circles that turn from tile to tile. */
+function tiles(): string {
+  const random = seeded(53)
+  const side = 178
+  const colors = ['#16324f', '#e4572e', '#f3a712', '#a8c686', '#669bbc', '#fdf0d5']
+  const pick = () => colors[Math.floor(random() * colors.length)]!
+  const grid = Array.from({ length: 9 * 6 }, (_, index) => {
+    const [x, y] = [(index % 9) * side, Math.floor(index / 9) * side]
+    const turn = Math.floor(random() * 4) * 90
+    return `<g transform="translate(${x} ${y}) rotate(${turn} ${side / 2} ${side / 2})"><rect width="${side + 1}" height="${side + 1}" fill="${pick()}"/><path fill="${pick()}" d="M0 0H${side}A${side} ${side} 0 0 1 0 ${side}Z"/></g>`
+  })
+  return grid.join('')
+}
+
+/** Layers of water, each a little darker. */
+function surf(): string {
+  const layers = Array.from({ length: 9 }, (_, index) => {
+    const level = 330 + index * 86
+    const line = Array.from({ length: 13 }, (_, step): Point => {
+      const x = (step / 12) * (width + 200) - 100
+      return [x, level + 34 * Math.sin(step * 1.1 + index * 1.7)]
+    })
+    const lightness = 74 - index * 6
+    return `<path fill="hsl(${192 + index * 3} 62% ${lightness}%)" stroke="#ffffff" stroke-opacity=".35" stroke-width="5" d="${smooth(line, false)}L${width + 100} ${height}L-100 ${height}Z"/>`
+  })
+  return [
+    `<defs>${gradient('sky', ['#ffd9c7', '#ffeede', '#e8f6f4'])}</defs><rect width="${width}" height="${height}" fill="url(#sky)"/>`,
+    '<circle cx="420" cy="250" r="92" fill="#ff8f6b"/>',
+    ...layers,
+  ].join('')
+}
+
 /** Pictures without a photographer: SVG content for a canvas of `pictureSize`. */
 export const pictures: Readonly<Record<string, string>> = {
   dunes: landscape({
@@ -150,6 +194,34 @@ export const pictures: Readonly<Record<string, string>> = {
     bends: 9,
     seed: 73,
   }),
+  lavender: landscape({
+    sky: ['#fde7d8', '#f6cfe0', '#c9b6e8'],
+    sun: [800, 300, 84, '#fff6ea'],
+    hills: [
+      ['#c7b5e2', '#b49fd9'],
+      ['#9c83cc', '#8568bb'],
+      ['#6d4fa8', '#573b91'],
+      ['#4a7a52', '#2c5437'],
+    ],
+    relief: 180,
+    bends: 6,
+    seed: 19,
+  }),
+  canyon: landscape({
+    sky: ['#6fb7d6', '#b8dfe6', '#fbe7c6'],
+    hills: [
+      ['#e0a474', '#cf8a5c'],
+      ['#c8713f', '#b05a30'],
+      ['#9a4526', '#7c331c'],
+      ['#5a2415', '#37140c'],
+    ],
+    relief: 520,
+    bends: 17,
+    seed: 61,
+  }),
+  surf: surf(),
   citrus: citrus(),
   papers: papers(),
+  terrazzo: terrazzo(),
+  tiles: tiles(),
 }

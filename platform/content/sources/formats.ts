@@ -64,6 +64,10 @@ export const crops = source('zv.zelvan.crop.presets', [
   ratio(3, 2),
   ratio(16, 9),
   ratio(9, 16),
+  ratio(2, 1),
+  ratio(21, 9),
+  ratio(2, 3),
+  ratio(5, 7),
 ])
 
 const page = (
@@ -94,4 +98,12 @@ export const pages = source('zv.zelvan.page.presets', [
   page('letter', label('Letter', 'US Letter'), 8.5, 11, 'Inch'),
   page('business-card', label('Business card', 'Visitenkarte'), 85, 55, 'Millimeter'),
   page('poster', label('Poster 50 × 70', 'Plakat 50 × 70'), 500, 700, 'Millimeter'),
+  page('video', label('Video', 'Video'), 1920, 1080, 'Pixel', { fixedOrientation: 'true' }),
+  page('thumbnail', label('Video thumbnail', 'Vorschaubild'), 1280, 720, 'Pixel', { fixedOrientation: 'true' }),
+  page('rectangle-ad', label('Rectangle ad', 'Rechteckanzeige'), 300, 250, 'Pixel', { fixedOrientation: 'true' }),
+  page('skyscraper-ad', label('Skyscraper ad', 'Hochformatanzeige'), 160, 600, 'Pixel', { fixedOrientation: 'true' }),
+  page('postcard', label('Postcard', 'Postkarte'), 148, 105, 'Millimeter'),
+  page('flyer', label('Long flyer', 'Flyer DIN lang'), 99, 210, 'Millimeter'),
+  page('album-cover', label('Album cover', 'Albumcover'), 3000, 3000, 'Pixel'),
+  page('tabloid', label('Tabloid', 'US Tabloid'), 11, 17, 'Inch'),
 ])

@@ -10,6 +10,11 @@ const labels: Readonly<Record<string, readonly [en: string, de: string]>> = {
   night: ['Night', 'Nacht'],
   citrus: ['Citrus', 'Zitrusfrüchte'],
   papers: ['Paper circles', 'Papierkreise'],
+  lavender: ['Lavender', 'Lavendel'],
+  canyon: ['Canyon', 'Schlucht'],
+  surf: ['Surf', 'Brandung'],
+  terrazzo: ['Terrazzo', 'Terrazzo'],
+  tiles: ['Tiles', 'Fliesen'],
 }
 
 export const pictureAddress = (name: string): string => addressIn(id, `pictures/${name}.webp`)

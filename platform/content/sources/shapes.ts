@@ -1,65 +1,19 @@
 import type { AssetDefinition, AssetProperty } from 'editor-kit/module'
 import { addressIn, type ContentSource, label, svg } from '../ContentSource'
-import { around, polygon, smooth } from '../drawings/paths'
+import { abstractForms, type Form, plainForms } from '../drawings/forms'
 import { pictureAddress } from './images'
 
 const id = 'zv.zelvan.vector.shape'
 
-/** Each shape comes filled, as an outline, with a gradient and with a picture. Paths lie in a box of 100. */
-interface Form {
-  readonly name: string
-  readonly label: NonNullable<AssetDefinition['label']>
-  readonly path: string
+/** Each shape comes filled, as an outline, with a gradient and with a picture. */
+interface Shape {
+  readonly form: Form
   readonly isAbstract: boolean
 }
 
-const plain: readonly Omit<Form, 'isAbstract'>[] = [
-  {
-    name: 'rounded',
-    label: label('Rounded square', 'Abgerundetes Quadrat'),
-    path: 'M22 0H78A22 22 0 0 1 100 22V78A22 22 0 0 1 78 100H22A22 22 0 0 1 0 78V22A22 22 0 0 1 22 0Z',
-  },
-  { name: 'circle', label: label('Circle', 'Kreis'), path: 'M50 0A50 50 0 0 1 50 100A50 50 0 0 1 50 0Z' },
-  {
-    name: 'star',
-    label: label('Star', 'Stern'),
-    path: polygon(around(10, (turn) => (Math.round(turn * 10) % 2 ? 24 : 50))),
-  },
-  {
-    name: 'heart',
-    label: label('Heart', 'Herz'),
-    path: 'M50 96C18 70 0 52 0 29C0 12 12 2 26 2C37 2 46 8 50 18C54 8 63 2 74 2C88 2 100 12 100 29C100 52 82 70 50 96Z',
-  },
-]
-
-const abstract: readonly Omit<Form, 'isAbstract'>[] = [
-  {
-    name: 'pebble',
-    label: label('Pebble', 'Kiesel'),
-    path: smooth(
-      around(10, (turn) => 44 + 5 * Math.sin(turn * 4 * Math.PI + 0.8) + 2.5 * Math.cos(turn * 6 * Math.PI)),
-    ),
-  },
-  {
-    name: 'blossom',
-    label: label('Blossom', 'Blüte'),
-    path: smooth(around(32, (turn) => 41 + 9 * Math.cos(turn * 16 * Math.PI))),
-  },
-  {
-    name: 'arches',
-    label: label('Arches', 'Bögen'),
-    path: 'M0 100V50A25 25 0 0 1 50 50A25 25 0 0 1 100 50V100H75V50H50V100H25V50H0Z',
-  },
-  {
-    name: 'leaf',
-    label: label('Leaf', 'Blatt'),
-    path: 'M0 0H50A50 50 0 0 1 100 50V100H50A50 50 0 0 1 0 50Z',
-  },
-]
-
-const forms: readonly Form[] = [
-  ...plain.map((form) => ({ ...form, isAbstract: false })),
-  ...abstract.map((form) => ({ ...form, isAbstract: true })),
+const forms: readonly Shape[] = [
+  ...plainForms.map((form) => ({ form, isAbstract: false })),
+  ...abstractForms.map((form) => ({ form, isAbstract: true })),
 ]
 
 const rgba = (r: number, g: number, b: number) => ({ r: r / 255, g: g / 255, b: b / 255, a: 1 })
@@ -121,41 +75,46 @@ const styles: readonly Style[] = [
   },
 ]
 
-const groupOf = ({ isAbstract }: Form, { group }: Style) => (isAbstract ? `abstract-${group}` : group)
+const groupOf = ({ isAbstract }: Shape, { group }: Style) => (isAbstract ? `abstract-${group}` : group)
 
-const shape = (form: Form, style: Style): AssetDefinition => ({
-  id: `${id}.${groupOf(form, style)}.${form.name}`,
-  label: form.label,
-  groups: [groupOf(form, style)],
-  meta: {
-    shapeType: '//zv.zelvan.ozm/shape/vector_path',
-    vectorPath: form.path,
-    width: 100,
-    height: 100,
-    kind: 'shape',
-    fillType: `//zv.zelvan.ozm/fill/${style.fillType}`,
-    ...(style.fillType === 'image' && { uri: pictureAddress('dunes') }),
-    thumbUri: addressIn(id, `thumbnails/${style.group}-${form.name}.svg`),
-  },
-  payload: { properties: style.properties },
-})
+const asset = (shape: Shape, style: Style): AssetDefinition => {
+  const [name, en, de, path] = shape.form
+  return {
+    id: `${id}.${groupOf(shape, style)}.${name}`,
+    label: label(en, de),
+    groups: [groupOf(shape, style)],
+    meta: {
+      shapeType: '//zv.zelvan.ozm/shape/vector_path',
+      vectorPath: path,
+      width: 100,
+      height: 100,
+      kind: 'shape',
+      fillType: `//zv.zelvan.ozm/fill/${style.fillType}`,
+      ...(style.fillType === 'image' && { uri: pictureAddress('dunes') }),
+      thumbUri: addressIn(id, `thumbnails/${style.group}-${name}.svg`),
+    },
+    payload: { properties: style.properties },
+  }
+}
 
-const card = (form: Form, { attributes, definitions }: Style): string =>
+const card = ([, , , path]: Form, { attributes, definitions }: Style): string =>
   svg(
     120,
     120,
-    `${definitions ? `<defs>${definitions}</defs>` : ''}<path transform="translate(10 10)" ${attributes} d="${form.path}"/>`,
+    `${definitions ? `<defs>${definitions}</defs>` : ''}<path transform="translate(10 10)" ${attributes} d="${path}"/>`,
   )
 
 /** Groups in the order in which the library lists them. */
 export const shapes: ContentSource = {
   id,
   assets: [false, true].flatMap((isAbstract) =>
-    styles.flatMap((style) => forms.filter((form) => form.isAbstract === isAbstract).map((form) => shape(form, style))),
+    styles.flatMap((style) =>
+      forms.filter((shape) => shape.isAbstract === isAbstract).map((shape) => asset(shape, style)),
+    ),
   ),
   files: Object.fromEntries(
     styles.flatMap((style) =>
-      forms.map((form) => [`thumbnails/${style.group}-${form.name}.svg`, card(form, style)] as const),
+      forms.map(({ form }) => [`thumbnails/${style.group}-${form[0]}.svg`, card(form, style)] as const),
     ),
   ),
 }

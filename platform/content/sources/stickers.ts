@@ -22,6 +22,12 @@ const faces: readonly Drawn[] = [
   ['asleep', 'Asleep', 'Eingeschlafen', face(['closed', 'sleepy', 'sleep'])],
   ['unimpressed', 'Unimpressed', 'Unbeeindruckt', face(['dots', 'flat'])],
   ['sad', 'Sad', 'Traurig', face(['sad', 'frown', 'tear'])],
+  ['relaxed', 'Relaxed', 'Entspannt', face(['closed', 'smile', 'blush'])],
+  ['silly', 'Silly', 'Albern', face(['squint', 'tongue'])],
+  ['amazed', 'Amazed', 'Staunend', face(['stars', 'oh'])],
+  ['crying', 'Crying', 'Weinend', face(['sad', 'frown', 'tears'])],
+  ['speechless', 'Speechless', 'Sprachlos', face(['wide', 'flat'])],
+  ['star-guest', 'Star guest', 'Stargast', face(['dots', 'grin', 'glasses'])],
 ]
 
 const open = [true, true, true, true] as const
@@ -55,6 +61,18 @@ const doodleLabels: Readonly<Record<string, readonly [en: string, de: string]>> 
   flower: ['Flower', 'Blume'],
   spiral: ['Spiral', 'Spirale'],
   speech: ['Speech bubble', 'Sprechblase'],
+  'arrow-straight': ['Arrow', 'Pfeil'],
+  check: ['Check mark', 'Haken'],
+  cross: ['Cross', 'Kreuz'],
+  question: ['Question mark', 'Fragezeichen'],
+  exclamation: ['Exclamation mark', 'Ausrufezeichen'],
+  squiggle: ['Squiggle', 'Schlangenlinie'],
+  sun: ['Sun', 'Sonne'],
+  cloud: ['Cloud', 'Wolke'],
+  moon: ['Moon', 'Mond'],
+  leaf: ['Leaf', 'Blatt'],
+  note: ['Note', 'Note'],
+  cup: ['Cup', 'Tasse'],
 }
 
 const categories: Readonly<Record<string, readonly Drawn[]>> = {
