@@ -27,7 +27,13 @@ export const images: ContentSource = {
     return {
       id: `${id}.${name}`,
       label: label(en, de),
-      meta: { uri, thumbUri: addressIn(id, `thumbnails/${name}.webp`), mimeType: 'image/webp', kind: 'image' },
+      meta: {
+        uri,
+        thumbUri: addressIn(id, `thumbnails/${name}.webp`),
+        mimeType: 'image/webp',
+        kind: 'image',
+        ...pictureSize,
+      },
       payload: { sourceSet: [{ uri, ...pictureSize }] },
     }
   }),

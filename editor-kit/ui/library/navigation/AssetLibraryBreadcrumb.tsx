@@ -40,7 +40,7 @@ export function AssetLibraryBreadcrumb({ locationStack, popLocation }: AssetLibr
   }
   return (
     <Breadcrumb aria-label={t('component.library.breadcrumb')} className={styles.block}>
-      <Breadcrumb.List>
+      <Breadcrumb.List className={styles.list}>
         {previous ? step('backToLibrary', '...', back) : locationStack.length > 1 && stepBackTo('backToLibrary', root)}
         {previous && stepBackTo('backToLastSource', previous)}
         <Breadcrumb.Item>
