@@ -37,7 +37,10 @@ export const shownState = (
 const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, value: ShownState[Key]) => void } = {
   config: (editor, config) => (editor.config = config),
   title: (editor, title) => editor.setTitle(title),
-  theme: ({ engine }, theme) => engine.editor.setSetting('clearColor', groundOf(theme)),
+  theme({ sdk, engine }, theme) {
+    sdk.ui.setTheme(theme)
+    engine.editor.setSetting('clearColor', groundOf(theme))
+  },
   readOnly(editor, readOnly) {
     editor.setShortcuts(!readOnly)
     if (readOnly) editor.release()
