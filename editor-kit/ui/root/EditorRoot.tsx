@@ -9,6 +9,7 @@ import {
 } from 'editor-kit/ui/design-system'
 import { EditorContextProvider, type EditorController, type EditorObject } from 'editor-kit/ui/editor-context'
 import {
+  AssetLibrarySectionViewContext,
   AssetLibraryViewContext,
   CanvasBars,
   CanvasState,
@@ -17,7 +18,7 @@ import {
   editorQueryClient,
   UploadProvider,
 } from 'editor-kit/ui/frame'
-import { ColorLibrary, LibraryView } from 'editor-kit/ui/library'
+import { LibrarySectionView, LibraryView } from 'editor-kit/ui/library'
 import { type EditorConfiguration, type EditorStores, LocaleProvider, StoreProvider } from 'editor-kit/ui/stores'
 import type { Translator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
@@ -56,13 +57,15 @@ export function EditorRoot({ trelvo, facade, initError, i18n, ...rest }: EditorR
     <UploadProvider>
       <EditorContextProvider context={context}>
         <FocusOriginProvider>
-          <AssetLibraryViewContext value={LibraryView}>
-            <ColorLibraryContext value={ColorLibrary}>
-              <EditorKeyboardRegions />
-              <Canvas canvasControls={<CanvasBars />} />
-              <EditorLayout />
-            </ColorLibraryContext>
-          </AssetLibraryViewContext>
+          <AssetLibrarySectionViewContext value={LibrarySectionView}>
+            <AssetLibraryViewContext value={LibraryView}>
+              <ColorLibraryContext value={ColorLibrary}>
+                <EditorKeyboardRegions />
+                <Canvas canvasControls={<CanvasBars />} />
+                <EditorLayout />
+              </ColorLibraryContext>
+            </AssetLibraryViewContext>
+          </AssetLibrarySectionViewContext>
         </FocusOriginProvider>
       </EditorContextProvider>
     </UploadProvider>

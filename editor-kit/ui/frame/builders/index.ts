@@ -10,5 +10,10 @@ export { ExperimentalPanelBuilder } from './experimental/ExperimentalPanelBuilde
 export type * from './itemProps'
 export { ItemButton, type ItemButtonProps } from './items/ItemButton'
 export { OrderedComponents } from './OrderedComponents'
-export { AssetLibraryViewContext, type AssetLibraryViewProps } from './panel/AssetLibraryItem'
+export {
+  AssetLibrarySectionViewContext,
+  type AssetLibrarySectionViewProps,
+  AssetLibraryViewContext,
+  type AssetLibraryViewProps,
+} from './panel/AssetLibraryItem'
 export { PanelBuilder } from './panel/PanelBuilder'

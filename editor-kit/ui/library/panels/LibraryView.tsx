@@ -1,7 +1,9 @@
-import type { AssetLibraryViewProps } from 'editor-kit/ui/frame'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import type { AssetLibrarySectionViewProps, AssetLibraryViewProps } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { AssetLibrary } from '../AssetLibrary'
-import type { SectionActions } from '../content/AssetLibrarySection'
+import { AssetLibrarySection, type SectionActions } from '../content/AssetLibrarySection'
+import { normalizeAssetLibraryEntries } from '../navigation/LibraryEntry'
 import styles from './LibraryPanel.module.css'
 
 /** The parts of a library as panels place them. */
@@ -26,3 +28,10 @@ export const LibraryView = ({ entries, ...content }: AssetLibraryViewProps) => (
     <SearchableContent {...content} />
   </AssetLibrary>
 )
+
+/** One row of a library among other things. */
+export function LibrarySectionView({ entry, ...section }: AssetLibrarySectionViewProps) {
+  const trelvo = useEditorSDK()
+  const [shown] = normalizeAssetLibraryEntries([entry], trelvo, trelvo.engine)
+  return shown && <AssetLibrarySection {...section} query="" entry={shown} sources={shown.getSources()} />
+}
