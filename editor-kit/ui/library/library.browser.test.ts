@@ -89,6 +89,73 @@ test('a search asks once for what was typed, and its latest answer stands', asyn
   await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
 })
 
+test('what was opened last is shown, however long the one before takes to come', async () => {
+  const { editor, engine } = work
+  let answer = (_: readonly string[]) => {}
+  const groups = new Promise<readonly string[]>((resolve) => {
+    answer = resolve
+  })
+  engine.asset.addSource({ id: 'slow', findAssets: () => undefined, getGroups: () => groups })
+  editor.ui.addAssetLibraryEntry({ id: 'slow', sourceIds: ['slow'] })
+  open('slow')
+  await new Promise(requestAnimationFrame)
+  open('cups')
+  await expect.poll(cards).toContain('tea')
+  answer(['one', 'two'])
+  await new Promise(requestAnimationFrame)
+  expect(cards()).toContain('tea')
+  engine.asset.removeSource('slow')
+})
+
+/** A second of silence. */
+const silence = () => {
+  const bytes = new Uint8Array(44 + 8000).fill(128)
+  const header = new DataView(bytes.buffer)
+  for (const [at, text] of [
+    [0, 'RIFF'],
+    [8, 'WAVEfmt '],
+    [36, 'data'],
+  ] as const)
+    for (const [index, letter] of [...text].entries()) header.setUint8(at + index, letter.charCodeAt(0))
+  for (const [at, value] of [
+    [4, 8036],
+    [16, 16],
+    [24, 8000],
+    [28, 8000],
+    [40, 8000],
+  ] as const)
+    header.setUint32(at, value, true)
+  for (const [at, value] of [
+    [20, 1],
+    [22, 1],
+    [32, 1],
+    [34, 8],
+  ] as const)
+    header.setUint16(at, value, true)
+  return URL.createObjectURL(new Blob([bytes], { type: 'audio/wav' }))
+}
+
+test('one sound plays at a time, and tells how much of it is left', async () => {
+  const { editor, engine } = work
+  const uri = silence()
+  engine.asset.addLocalSource('sounds')
+  for (const [id, duration] of [
+    ['rain', 0.5],
+    ['wind', 65],
+  ] as const)
+    engine.asset.addAssetToSource('sounds', { id, label: { en: id }, meta: { uri, duration, mimeType: 'audio/wav' } })
+  editor.ui.addAssetLibraryEntry({ id: 'sounds', sourceIds: ['sounds'] })
+  open('sounds')
+  const clocks = () => all('time').map(({ textContent }) => textContent)
+  await expect.poll(clocks).toEqual(['0:00', '1:05'])
+  const players = () => all('button[name="playPause"]')
+  players()[1]!.click()
+  await expect.poll(clocks).toEqual(['0:00', '-1:04'])
+  players()[0]!.click()
+  await expect.poll(clocks).toEqual(['-0:00', '1:05'])
+  engine.asset.removeSource('sounds')
+})
+
 test('an asset is placed by a press, once, as one undo step', async () => {
   open('cups')
   await expect.poll(cards).toContain('tea')

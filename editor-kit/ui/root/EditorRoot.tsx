@@ -9,7 +9,6 @@ import {
 } from 'editor-kit/ui/design-system'
 import { EditorContextProvider, type EditorController, type EditorObject } from 'editor-kit/ui/editor-context'
 import {
-  AssetLibrarySectionViewContext,
   AssetLibraryViewContext,
   CanvasBars,
   CanvasState,
@@ -18,7 +17,7 @@ import {
   editorQueryClient,
   UploadProvider,
 } from 'editor-kit/ui/frame'
-import { LibrarySectionView, LibraryView } from 'editor-kit/ui/library'
+import { ColorLibrary, LibraryView } from 'editor-kit/ui/library'
 import { type EditorConfiguration, type EditorStores, LocaleProvider, StoreProvider } from 'editor-kit/ui/stores'
 import type { Translator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
@@ -57,15 +56,13 @@ export function EditorRoot({ trelvo, facade, initError, i18n, ...rest }: EditorR
     <UploadProvider>
       <EditorContextProvider context={context}>
         <FocusOriginProvider>
-          <AssetLibrarySectionViewContext value={LibrarySectionView}>
-            <AssetLibraryViewContext value={LibraryView}>
-              <ColorLibraryContext value={ColorLibrary}>
-                <EditorKeyboardRegions />
-                <Canvas canvasControls={<CanvasBars />} />
-                <EditorLayout />
-              </ColorLibraryContext>
-            </AssetLibraryViewContext>
-          </AssetLibrarySectionViewContext>
+          <AssetLibraryViewContext value={LibraryView}>
+            <ColorLibraryContext value={ColorLibrary}>
+              <EditorKeyboardRegions />
+              <Canvas canvasControls={<CanvasBars />} />
+              <EditorLayout />
+            </ColorLibraryContext>
+          </AssetLibraryViewContext>
         </FocusOriginProvider>
       </EditorContextProvider>
     </UploadProvider>

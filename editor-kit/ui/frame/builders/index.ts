@@ -11,8 +11,6 @@ export type * from './itemProps'
 export { ItemButton, type ItemButtonProps } from './items/ItemButton'
 export { OrderedComponents } from './OrderedComponents'
 export {
-  AssetLibrarySectionViewContext,
-  type AssetLibrarySectionViewProps,
   AssetLibraryViewContext,
   type AssetLibraryViewProps,
 } from './panel/AssetLibraryItem'

@@ -1,9 +1,7 @@
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import type { AssetLibrarySectionViewProps, AssetLibraryViewProps } from 'editor-kit/ui/frame'
+import type { AssetLibraryViewProps } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { AssetLibrary } from '../AssetLibrary'
-import { AssetLibrarySection, type SectionActions } from '../content/AssetLibrarySection'
-import { normalizeAssetLibraryEntries } from '../navigation/LibraryEntry'
+import type { SectionActions } from '../content/AssetLibrarySection'
 import styles from './LibraryPanel.module.css'
 
 /** The parts of a library as panels place them. */
@@ -28,10 +26,3 @@ export const LibraryView = ({ entries, ...content }: AssetLibraryViewProps) => (
     <SearchableContent {...content} />
   </AssetLibrary>
 )
-
-/** One row of a library among other things. */
-export function LibrarySectionView({ entry, ...section }: AssetLibrarySectionViewProps) {
-  const trelvo = useEditorSDK()
-  const [shown] = normalizeAssetLibraryEntries([entry], trelvo, trelvo.engine)
-  return shown && <AssetLibrarySection {...section} query="" entry={shown} sources={shown.getSources()} />
-}

@@ -1,6 +1,5 @@
 import type { ResultAsset } from 'editor-kit/module'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import type { AssetLibraryEntry } from 'editor-kit/ui/stores'
 import { type ComponentType, createContext, useContext, useLayoutEffect } from 'react'
 import type { LibraryItem } from '../itemProps'
 import styles from './LibraryPanel.module.css'
@@ -14,21 +13,8 @@ export interface AssetLibraryViewProps {
   readonly assetsDraggable?: boolean
 }
 
-export interface AssetLibrarySectionViewProps {
-  readonly entry: AssetLibraryEntry
-  readonly label: string
-  readonly onSelect: (asset: ResultAsset) => unknown
-  /** Leads to all assets. */
-  readonly onEnter: () => void
-  readonly isDisabled?: boolean
-  readonly 'data-cy': string
-}
-
 /** The asset library, which is made of panels itself and so lies above them: whoever draws an editor puts it here. */
 export const AssetLibraryViewContext = createContext<ComponentType<AssetLibraryViewProps> | null>(null)
-
-/** One row of the library's assets, likewise. */
-export const AssetLibrarySectionViewContext = createContext<ComponentType<AssetLibrarySectionViewProps> | null>(null)
 
 /** A library within a panel. What is chosen goes into the design, unless the panel has other plans. */
 export function AssetLibraryItem({ entries, searchable = false, onSelect }: LibraryItem) {
