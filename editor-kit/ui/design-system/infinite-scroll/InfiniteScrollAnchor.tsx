@@ -17,8 +17,12 @@ export function InfiniteScrollAnchor({ onLoad, hasMoreToLoad, isLoading }: Infin
   const isInView = useInView(anchor)
   const load = useStableCallback(onLoad)
   useEffect(() => {
-    // Also when a page has come that leaves the anchor in sight.
-    if (isInView && hasMoreToLoad && !isLoading) load()
+    // Also when a page has come that leaves the anchor in sight, which is known only after the next frame.
+    if (!isInView || !hasMoreToLoad || isLoading) return
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(load)
+    })
+    return () => cancelAnimationFrame(frame)
   }, [isInView, hasMoreToLoad, isLoading, load])
   return (
     <div className={classNames(styles.block, !hasMoreToLoad && styles.noMoreItems)}>
