@@ -26,16 +26,17 @@ export function AssetContextPopover({ asset, entry, sourceId, className }: Asset
   return (
     <Popover disableFocusTrap={!isReachable} placement="bottom-end">
       {(trigger, { isOpen }) => (
-        <Tooltip label={label} paused={isOpen}>
-          <Button
-            {...trigger}
-            variant="plain"
-            name="credicts-screen"
-            icon="@zelvan/MoreOptionsHorizontal"
-            aria-label={label}
-            className={className}
-          />
-        </Tooltip>
+        <span className={className}>
+          <Tooltip label={label} paused={isOpen}>
+            <Button
+              {...trigger}
+              variant="plain"
+              name="credicts-screen"
+              icon="@zelvan/MoreOptionsHorizontal"
+              aria-label={label}
+            />
+          </Tooltip>
+        </span>
       )}
       {({ closePopover }) => (
         <div className={styles.block}>
