@@ -52,9 +52,16 @@ async function longestScript(page: Page, tools: CDPSession, deed: Deed): Promise
   for (let round = 0; round < rounds; round++)
     for (let step = 0; step < steps; step++) {
       await page.evaluate('benchmark.rest()')
-      const before = await scriptTime(tools)
-      await page.evaluate(`benchmark.act('${deed}', ${step})`)
-      best[step] = Math.min(best[step]!, (await scriptTime(tools)) - before)
+      let longest = 0
+      const measured = async (call: string) => {
+        const before = await scriptTime(tools)
+        const isDone = await page.evaluate<boolean>(`benchmark.${call}`)
+        longest = Math.max(longest, (await scriptTime(tools)) - before)
+        return isDone
+      }
+      let isDone = await measured(`act('${deed}', ${step})`)
+      while (!isDone) isDone = await measured('nextFrame()')
+      best[step] = Math.min(best[step]!, longest)
     }
   return Math.max(...best)
 }

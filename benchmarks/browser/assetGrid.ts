@@ -56,13 +56,20 @@ async function rest(): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve))
 }
 
-/** Does one step and waits for the frame that answers it. */
-async function act(deed: Deed, step: number): Promise<void> {
-  const before = grid.scrollHeight
+let height = 0
+
+/** Does one step and goes on by a frame. */
+function act(deed: Deed, step: number): Promise<boolean> {
+  height = deed === 'loading' ? grid.scrollHeight : 0
   grid.scrollTop = deeds[deed](step)
-  do await new Promise(requestAnimationFrame)
-  while (deed === 'loading' && grid.scrollHeight === before)
+  return nextFrame()
+}
+
+/** Says whether everything has come that the last step asked for. */
+async function nextFrame(): Promise<boolean> {
+  await new Promise(requestAnimationFrame)
   await new Promise((resolve) => setTimeout(resolve))
+  return grid.scrollHeight !== height
 }
 
 /** The cards that there are, for each of those in sight. */
@@ -76,4 +83,4 @@ function cardsPerCardInSight(): number {
   return present.length / inSight.length
 }
 
-export default { open, rest, act, cardsPerCardInSight }
+export default { open, rest, act, nextFrame, cardsPerCardInSight }
