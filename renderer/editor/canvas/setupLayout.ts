@@ -30,9 +30,18 @@ export function applySetupLayout(engine: Engine, setup: SetupId, pages: readonly
     block.setBool(stack, 'stack/spacingInScreenspace', false)
   }
   editor.setSetting('features/pageCarouselEnabled', false)
-  if (setup === 'slide-deck' || setup === 'filmstrip')
-    for (const [index, page] of pages.entries()) moveTo(block, page, { x: index * slotWidth, y: 0 })
+  if (setup === 'slide-deck' || setup === 'filmstrip') placeInSlots(block, pages)
   if (setup === 'multi-resolution') placeFreePages(engine, pages, former)
+}
+
+/** Gives pages that have come in place of others room beside one another, where the layout doesn't do that by itself. */
+export function separatePages(engine: Engine, setup: SetupId, pages: readonly BlockId[]): void {
+  if (standsInSlots(setup)) placeInSlots(engine.block, pages)
+  else if (engine.scene.getLayout() === 'Free') placeFreePages(engine, pages, 'Free')
+}
+
+function placeInSlots(block: Engine['block'], pages: readonly BlockId[]): void {
+  for (const [index, page] of pages.entries()) moveTo(block, page, { x: index * slotWidth, y: 0 })
 }
 
 /** Pages that were laid out freely stay where they are, unless they lie on one another. */

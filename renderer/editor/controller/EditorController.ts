@@ -14,8 +14,11 @@ import { loadEmojiFont } from '../resources/emojiFont'
 import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
 import { hasOwnTitle, renameDesign, titleOf, writeTitle } from '../revisions/designTitle'
 import { loadSceneSource, resetHistory } from '../revisions/sceneSource'
+import { setupScenes } from '../setup-scenes/setupScenes'
+import { buildSampleScene, createBlankFirstPage, startScene } from '../setup-scenes/startScene'
 import { EditorLibraries } from '../style-libraries'
 import type { EditorSaveEnvelope, ShownRevision } from '../surface/EditorSurfaceHandle'
+import type { VariantsHandle } from '../variants'
 import { CanvasView, warnOfView } from './CanvasView'
 import { PageEditing } from './PageEditing'
 
@@ -38,6 +41,8 @@ export class EditorController {
   source: ShownRevision | null = null
   /** Nothing was stored: the editor shows a page to start from that is no design yet. */
   sampleScene = false
+  /** Where nothing is stored there is something to try the editor out on. */
+  startsWithSample = false
   /** What happens to the scene is no edit: it is being opened, or another revision is on its way in. */
   reloading = true
   /** Shows the pages full-screen, from the one in view. */
@@ -49,6 +54,8 @@ export class EditorController {
   readonly pageEditing = new PageEditing(this)
   /** A photo is edited without a style. */
   readonly libraries: EditorLibraries | null
+  /** Other versions of the design that the person may pick. */
+  variants?: VariantsHandle
   private readonly mode: FullMode
   private hasShortcuts = true
   private picturesInWork = 0
@@ -73,6 +80,8 @@ export class EditorController {
         () => setup.startsWith('video-') && togglePlayback(engine),
       ),
     )
+    const endWatching = setupScenes[setup]?.watch?.(this)
+    if (endWatching) this.registerCleanup(endWatching)
     this.registerCleanup(installLockedMoveFeedback(sdk, () => this.config.mode === 'customize'))
     this.registerCleanup(() => {
       window.removeEventListener('online', this.readMissingFiles)
@@ -90,17 +99,23 @@ export class EditorController {
     this.cleanup.push(end)
   }
 
-  /** In their order. */
+  /** Those that the person works on, in their order. */
   pages(): readonly BlockId[] {
-    const { scene } = this.engine
-    return scene.get() === null ? [] : scene.getPages()
+    const { engine, config } = this
+    if (engine.scene.get() === null) return []
+    return setupScenes[config.setup]?.pages?.(engine) ?? engine.scene.getPages()
   }
 
-  /** Of the page that the person looks at; −1 when there is none. */
+  /** The one that the person looks at. */
+  shownPage(): BlockId | undefined {
+    const { scene } = this.engine
+    return scene.get() === null ? undefined : (scene.getCurrentPage() ?? this.pages()[0])
+  }
+
+  /** Of the page that the person looks at, among all that the scene has; −1 when there is none. */
   pageIndex(): number {
-    const pages = this.pages()
-    const [first = -1] = pages
-    return pages.indexOf(this.engine.scene.getCurrentPage() ?? first)
+    const page = this.shownPage()
+    return page === undefined ? -1 : this.engine.scene.getPages().indexOf(page)
   }
 
   /** The first scene of this editor. Where nothing is stored yet it is an empty page. */
@@ -191,6 +206,7 @@ export class EditorController {
 
   async archive(): Promise<Uint8Array> {
     const { block, scene } = this.engine
+    this.prepareStoring()
     await block.forceLoadResources(block.findAll())
     const archive = await this.display.around(() => scene.saveToArchive())
     return new Uint8Array(await archive.arrayBuffer())
@@ -230,9 +246,10 @@ export class EditorController {
   private async show(revision: ShownRevision, prepare: () => Promise<void>): Promise<void> {
     const { scene, editor } = this.engine
     const isStored = await loadSceneSource(scene, revision)
-    if (!isStored) this.makeEmptyPage()
+    if (!isStored) this.startScene()
     await loadEmojiFont(editor)
     applySetupLayout(this.engine, this.config.setup, this.pages())
+    setupScenes[this.config.setup]?.refresh?.(this.engine, this.pages())
     this.mode.apply(this.hasShortcuts)
     await prepare()
     this.view.stayAtPage()
@@ -256,14 +273,18 @@ export class EditorController {
   }
 
   private readScene(persist?: StoreResource): Promise<string> {
+    this.prepareStoring()
     return this.display.around(() => saveSceneWithResources(this.engine, persist))
   }
 
-  private makeEmptyPage(): void {
-    const { block, scene } = this.engine
-    const { width, height } = this.config.page
-    const page = block.create('page')
-    block.appendChild(scene.create(), page)
-    block.setSize(page, width, height)
+  private prepareStoring(): void {
+    setupScenes[this.config.setup]?.beforeStoring?.(this.engine)
+  }
+
+  private startScene(): void {
+    const { engine, config, pageEditing, startsWithSample } = this
+    startScene(engine, config.setup)
+    if (startsWithSample) buildSampleScene(engine, config, (size) => pageEditing.add(size))
+    else createBlankFirstPage(engine, config)
   }
 }

@@ -5,9 +5,11 @@ import { EditorController } from '../controller/EditorController'
 import { watchClipSync } from '../docks/watchClipSync'
 import { fetchEmojiFont } from '../resources/emojiFont'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
+import { inlineLocalEditorAssets } from '../resources/localEditorAssets'
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
 import type { EditorSaveEnvelope } from '../surface/EditorSurfaceHandle'
 import { applyKitTheme } from '../top-bar/applyKitTheme'
+import { offerVariants } from '../variants'
 import { furnishEditor } from './furnishEditor'
 
 const engineOptions = { baseURL: './assets/' }
@@ -22,6 +24,8 @@ interface CreationOptions {
   readonly archiveUrl?: string | null
   readonly firstPageOnly?: boolean
   readonly showOutsidePage?: boolean
+  /** Without a stored scene, begin with something to try the editor out on. */
+  readonly sample?: boolean
   /** Whose files the scene may use. */
   readonly designId?: string
 }
@@ -34,23 +38,32 @@ export async function createDesignEditor(
   host: HTMLElement,
   given: EditorConfig,
   saved?: Pick<EditorSaveEnvelope, 'config' | 'scene'>,
-  { archiveUrl, firstPageOnly = false, showOutsidePage = false, designId }: CreationOptions = {},
+  { archiveUrl, firstPageOnly = false, showOutsidePage = false, sample = false, designId }: CreationOptions = {},
 ): Promise<EditorController> {
   const config = saved?.config ?? given
   guardEmptyCanvasDraws()
   prepareEditor()
+  const samplePictures = inlineLocalEditorAssets(config.setup)
+  samplePictures.catch(() => {})
   const sdk = await TrelvoEditorSDK.create(host, { ...engineOptions, userId: 'brisel-app' })
   let controller: EditorController | undefined
   try {
     applyKitTheme(host)
+    await samplePictures
     await furnishEditor(sdk, config.setup)
     await sdk.engine.addPlugin(workspaceResourcesPlugin(designId))
     controller = new EditorController(sdk, config)
     Object.assign(controller.display, { firstPageOnly, showOutsidePage })
+    controller.startsWithSample = sample
     await controller.open({ scene: saved?.scene, archiveUrl })
     for (const follow of [sdk.engine.editor.onHistoryUpdated, sdk.engine.block.onSelectionChanged])
       controller.registerCleanup(follow(controller.followPages))
     const shown = controller
+    // A photo has no pages that could be exchanged.
+    if (config.setup !== 'photo-editor') {
+      controller.variants = offerVariants(controller, designId)
+      controller.registerCleanup(controller.variants.dispose)
+    }
     controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))
     return controller
   } catch (error) {

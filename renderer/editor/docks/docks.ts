@@ -74,7 +74,13 @@ const dock = { in: 'zv.zelvan.dock', at: 'left' } as const
 /** The pages, what can be placed, and below it what is there already. `pictures`: as above. */
 export function orderDock({ ui }: Pick<TrelvoEditorSDK, 'ui'>, setup: SetupId, pictures: readonly string[] = []): void {
   const pages = pagesPanels[setup] ? ['brisel.pages.dock'] : []
-  ui.setComponentOrder(dock, [...pages, ...libraryButtons(pictures), 'zv.zelvan.spacer', 'brisel.layers.dock'])
+  ui.setComponentOrder(dock, [
+    ...pages,
+    'brisel.variants.dock',
+    ...libraryButtons(pictures),
+    'zv.zelvan.spacer',
+    'brisel.layers.dock',
+  ])
 }
 
 /** Fills the dock beside the canvas. */

@@ -50,6 +50,7 @@ const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, va
   firstPageOnly: (editor, isAlone) => void editor.setFirstPageOnly(isAlone),
   visible: ({ view }, visible) => view.setVisible(visible),
   styleLibraries: ({ libraries }, ofStyle) => libraries?.setStyle(ofStyle),
+  variants: (editor, variants) => variants && editor.variants?.set(variants),
   packs: ({ libraries }, packs = []) => libraries?.setPacks(packs),
 }
 

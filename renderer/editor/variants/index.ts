@@ -1,0 +1,27 @@
+import { invoke } from 'renderer/bridge'
+import { exportBlockFrozen } from '../canvas/frozenFrame'
+import type { EditorController } from '../controller/EditorController'
+import { thumbnailOptions } from '../previews/thumbnails/thumbnailOptions'
+import { installVariants, type VariantsHandle } from './installVariants'
+
+export type { VariantsHandle } from './installVariants'
+
+const pictureWidth = 480
+
+/** The variants of a design in its editor. Without a design there is nobody to keep what is made of them. */
+export function offerVariants(editor: EditorController, designId?: string): VariantsHandle {
+  const { sdk, engine, display, config, noteRendering } = editor
+  return installVariants(sdk, {
+    setup: config.setup,
+    notice: (message) => sdk.ui.showNotification({ type: 'warning', message }),
+    around: (read) => display.around(read),
+    async render(page) {
+      const options = thumbnailOptions(engine.block, page, pictureWidth)
+      return options && exportBlockFrozen(engine, page, options, { during: noteRendering })
+    },
+    ...(designId && {
+      store: (resource) => invoke('persistSceneResource', { id: designId, resource }),
+      keep: (variant, pages, thumbs) => invoke('keepVariantEdits', { id: designId, variant, pages, thumbs }),
+    }),
+  })
+}
