@@ -3,7 +3,7 @@ import { composePages } from '../../design/composePages'
 import { paintPicture } from '../../design/paintPicture'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
-import { type ScenePage, scenePages } from '../../design/scene/scenePages'
+import { type ScenePage, scenePages, variantsInScene } from '../../design/scene/scenePages'
 import { writeScene } from '../../design/scene/writeScene'
 import { designExport, designFile } from '../../snapshot/addresses'
 import { derived } from '../../snapshot/derived'
@@ -17,19 +17,18 @@ type VariantSteps = 'queueVariants' | 'growVariant' | 'saveVariant'
 /** Variations of a design: each is a plan of its own, drawn page by page and kept so that the editor can put it in place. */
 export const variantSteps: StepTable<VariantSteps> = {
   queueVariants: async ({ batch, variants }, workshop) => {
-    const { design, store } = workshop
-    const plan = planOf(design)
-    const pictures = await Promise.all(plan.pages.map((_, page) => drawPage(workshop, plan, page)))
     const original: DesignVariant = {
+      ...(await designItself(workshop)),
       id: `${batch}:original`,
       name: 'Original',
       status: 'ready',
-      thumbs: pictures.map((file) => designFile(design.id, file)),
-      kept: await keepPages(workshop, scenePages(store.sceneText({ design: design.id }, turnTab(design).scene!))),
       batch,
       original: true,
     }
-    const queued = variants.map(({ id, name }): DesignVariant => ({ id, name, status: 'queued', thumbs: [], batch }))
+    const taken = workshop.design.variants.map(({ name }) => name)
+    const queued = variants.map(
+      ({ id, name }): DesignVariant => ({ id, name: newName(name, taken), status: 'queued', thumbs: [], batch }),
+    )
     return (latest) => ({ ...latest, variants: [original, ...queued, ...latest.variants] })
   },
 
@@ -53,6 +52,28 @@ export const variantSteps: StepTable<VariantSteps> = {
     const kept = await keepPages(workshop, scenePages(writeScene(pages, drawn, files)))
     return changeVariant(id, () => ({ status: 'ready', kept }))
   },
+}
+
+/** An earlier variation, which the person may have worked on, stays beside its namesake. */
+function newName(name: string, taken: readonly string[]): string {
+  const count = taken.filter((other) => other === name || other.startsWith(`${name} `)).length
+  return count ? `${name} ${count + 1}` : name
+}
+
+/** While a variation is in its place, the design stays as it was kept when that one came. */
+async function designItself(workshop: Workshop): Promise<Pick<DesignVariant, 'thumbs' | 'kept'>> {
+  const { design, store } = workshop
+  const text = store.sceneText({ design: design.id }, turnTab(design).scene!)
+  const originals = design.variants.filter(({ original }) => original)
+  const isOriginal = (shown: string) => originals.some(({ id }) => id === shown)
+  const [former] = originals
+  if (former && !variantsInScene(text).every(isOriginal)) return { thumbs: former.thumbs, kept: former.kept }
+  const plan = planOf(design)
+  const pictures = await Promise.all(plan.pages.map((_, page) => drawPage(workshop, plan, page)))
+  return {
+    thumbs: pictures.map((file) => designFile(design.id, file)),
+    kept: await keepPages(workshop, scenePages(text)),
+  }
 }
 
 /** A variation's one picture is needed by several of its steps. */

@@ -19,3 +19,10 @@ export function scenePages(text: string): readonly ScenePage[] {
     height: page.values.height,
   }))
 }
+
+/** The variants whose pages a scene shows; none where it is the design itself. */
+export const variantsInScene = (text: string): readonly string[] => {
+  const blocks = new Blocks()
+  makeScene(blocks, readText(text))
+  return ofType(blocks, 'page').flatMap(({ values }) => values.metadata['brisel.variant'] ?? [])
+}
