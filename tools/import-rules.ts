@@ -36,7 +36,7 @@ const layers: readonly (readonly string[])[] = [
   ['renderer/playground', 'renderer/library', 'renderer/settings', 'renderer/first-run'],
   ['renderer/shell'],
   ['renderer'],
-  ['platform/content', 'platform/engine-module'],
+  ['platform/content', 'platform/engine-module', 'platform/pdf-converter'],
   ['platform/static-files'],
   ['platform/host'],
   ['tools'],

@@ -1,0 +1,58 @@
+import { PDFRawStream } from 'pdf-lib'
+import type { InkTable } from '../color/InkTable'
+import { entry, key, listOf } from '../file/objects'
+import { packedPixels, plainBytes } from '../file/streams'
+
+/**
+ * Our engine knows no press. Where it is asked for inks, it marks its pictures with this entry: their first four inks are then
+ * colours of the screen, written by a plain formula, and spot colours follow them.
+ */
+const screenMark = 'TRV_ScreenColors'
+
+/** Gives an engine's picture the inks of a press. `isFlat`: what lets the paper through is mixed with it. */
+export function printPicture(
+  picture: PDFRawStream,
+  tableOf: () => InkTable,
+  isFlat: boolean,
+): PDFRawStream | undefined {
+  const { dict } = picture
+  if (!dict.has(key(screenMark))) return undefined
+  const [, names] = listOf(entry(dict, 'ColorSpace'))
+  const depth = names ? listOf(names).length : 4
+  const pixels = plainBytes(picture)
+  toPress(pixels, depth, tableOf())
+  const entries = dict.clone()
+  entries.delete(key(screenMark))
+  const mask = entry(dict, 'SMask')
+  if (isFlat && mask instanceof PDFRawStream) {
+    thin(pixels, depth, plainBytes(mask))
+    entries.delete(key('SMask'))
+  }
+  return packedPixels(dict.context, pixels, depth, entries)
+}
+
+function toPress(pixels: Uint8Array, depth: number, table: InkTable): void {
+  let [c, m, y, k] = [-1, -1, -1, -1]
+  for (let at = 0; at + 3 < pixels.length; at += depth) {
+    // Pages have large areas of one colour.
+    if (pixels[at] === c && pixels[at + 1] === m && pixels[at + 2] === y && pixels[at + 3] === k) {
+      pixels.copyWithin(at, at - depth, at - depth + 4)
+      continue
+    }
+    c = pixels[at]!
+    m = pixels[at + 1]!
+    y = pixels[at + 2]!
+    k = pixels[at + 3]!
+    const light = (255 - k) / 255
+    table.write((255 - c) * light, (255 - m) * light, (255 - y) * light, pixels, at)
+  }
+}
+
+function thin(pixels: Uint8Array, depth: number, opacity: Uint8Array): void {
+  for (let index = 0; index < opacity.length; index++) {
+    const part = opacity[index]!
+    if (part === 255) continue
+    for (let ink = 0; ink < depth; ink++)
+      pixels[index * depth + ink] = Math.round((pixels[index * depth + ink]! * part) / 255)
+  }
+}
