@@ -5,6 +5,7 @@ import { type BlockSubject, followsDesign, InspectorSection, Panel, useUIEventEm
 import { useTranslate } from 'editor-kit/ui/translations'
 import { CropFillModeControl } from './CropFillMode'
 import { CropOffsetRow, CropSizeSection } from './CropLengths'
+import { CropPresets } from './CropPresets'
 import { CropEditButton, StraightenSlider, useCropEdit } from './CropRotationControls'
 import { isCropChanged, resetCrop, scaleCrop } from './cropEdits'
 import { isCropDisabled } from './cropSubject'
@@ -42,6 +43,7 @@ export const CropPanelContent = followsDesign(function CropPanelContent({ engine
       <Panel.Content>
         {feature.isEnabled('zv.zelvan.crop.size', { engine }) && <CropSizeSection block={block} />}
         {isAdvanced && <TransformSection block={block} />}
+        <CropPresets block={block} />
       </Panel.Content>
     </>
   )

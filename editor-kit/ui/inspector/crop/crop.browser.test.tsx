@@ -1,5 +1,5 @@
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { isCropChanged, rotateCrop, scaleCrop } from './cropEdits'
 
@@ -50,4 +50,27 @@ test('a typed width takes the height along while the ratio is locked, as one ste
   await expect.poll(() => engine.block.getFrameHeight(picture)).toBe(150)
   await expect.poll(() => steps).toEqual(['action.image.crop'])
   expect(engine.block.isCropAspectRatioLocked(picture)).toBe(true)
+})
+
+test('a usual ratio cuts the picture as one step, and the way back to its own stands open only then', async () => {
+  const { editor, engine, steps } = at
+  const source = 'zv.zelvan.crop.presets'
+  engine.asset.addLocalSource(source)
+  onTestFinished(() => engine.asset.removeSource(source))
+  const presets = {
+    Original: { type: 'ContentAspectRatio' },
+    Wide: { type: 'FixedAspectRatio', width: 4, height: 1 },
+  } as const
+  for (const [name, transformPreset] of Object.entries(presets))
+    engine.asset.addAssetToSource(source, { id: name, label: { en: name }, payload: { transformPreset } })
+  const ratio = () => engine.block.getFrameWidth(picture) / engine.block.getFrameHeight(picture)
+  const original = page.getByText('Original')
+  editor.ui.openPanel(panel)
+  await page.getByRole('button', { name: 'Wide' }).click()
+  await expect.poll(ratio).toBeCloseTo(4, 3)
+  await expect.element(original).toHaveStyle({ opacity: '1' })
+  await page.getByRole('button', { name: 'Original' }).click()
+  await expect.poll(ratio).not.toBeCloseTo(4, 3)
+  await expect.element(original).toHaveStyle({ opacity: '0.4' })
+  await expect.poll(() => steps).toEqual(['action.image.crop', 'action.image.crop'])
 })

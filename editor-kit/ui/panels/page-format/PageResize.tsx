@@ -4,6 +4,7 @@ import { formatMeasure, getUnitSuffix } from 'editor-kit/ui/design-rules'
 import { Button, GenericLabel, joinLabels, reportUncaughtError, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
+  AssetPresetSection,
   type ControlProps,
   followsDesign,
   inspectorFamily,
@@ -14,7 +15,6 @@ import {
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect } from 'react'
 import { applyPreset, flipOrientation } from './changeFormat'
-import { PagePresets } from './PagePresets'
 import styles from './PageResize.module.css'
 import { PageSizeForm } from './PageSizeForm'
 import { findSelectedPages, findTargets, type PageResizeIntent } from './pageFormat'
@@ -139,7 +139,7 @@ const PageResizePanelContent = followsDesign(function PageResizePanelContent({ e
       </Panel.Header>
       <Panel.Content>
         <PageSizeForm targets={targets} />
-        <PagePresets onSelect={(asset) => applyPreset(place, find(), asset)} />
+        <AssetPresetSection entryId="zv.zelvan.pagePresets" onApply={(asset) => applyPreset(place, find(), asset)} />
       </Panel.Content>
     </>
   )

@@ -1,0 +1,1 @@
+export { AssetPresetSection } from './AssetPresetSection'
