@@ -1,4 +1,4 @@
-import { contentHost, documentationHost } from 'editor-kit/api'
+import { contentHost, documentationHost, makerHost } from 'editor-kit/api'
 
 /** The release that this kit is made for: it stands in the module's file names and in the addresses of its assets. */
 export const engineVersion = '1.85.3'
@@ -10,6 +10,8 @@ const packageFolder = `packages/zelvan/trelvo-engine/${engineVersion}`
 const [major, minor] = engineVersion.split('.')
 
 export const makerAddresses = {
+  maker: `${makerHost}/`,
+  documentation: `${documentationHost}/trelvo/js/`,
   /** The assets of this release, for a configuration without a `baseURL`. */
   assets: contentAddress(`${packageFolder}/assets`),
   assetsArchive: contentAddress(`${packageFolder}/zelvan-assets.zip`),

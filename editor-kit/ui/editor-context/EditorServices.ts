@@ -18,7 +18,8 @@ export interface UndoManager extends HistorySource {
 
 /** The role in which a person edits, and the one whose view is only tried. */
 export interface RoleManager {
-  readonly regularRole: Role | null
+  /** Can be set while the view of another role is tried, which returns to it. */
+  regularRole: Role | null
   readonly previewRole: Role | null
   readonly effectiveRole: Role
   setRegularRole(role: Role): void

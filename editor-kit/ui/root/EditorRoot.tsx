@@ -18,6 +18,7 @@ import {
   UploadProvider,
 } from 'editor-kit/ui/frame'
 import { ColorLibrary, LibraryView } from 'editor-kit/ui/library'
+import { ConfiguredStateContext, type ConfiguredStateSnapshot } from 'editor-kit/ui/panels'
 import { type EditorConfiguration, type EditorStores, LocaleProvider, StoreProvider } from 'editor-kit/ui/stores'
 import type { Translator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
@@ -38,14 +39,15 @@ export interface EditorRootProps extends EditorStores {
   readonly configuredRenderTarget: HTMLElement
   /** The element around the whole interface. */
   readonly internalRenderTarget: HTMLElement
-  /** Both are missing until the editor stands. */
+  /** All three are missing until the editor stands. */
   readonly trelvo?: EditorObject
   readonly facade?: EditorController
+  readonly configuredState?: ConfiguredStateSnapshot
   readonly initError?: unknown
 }
 
 /** The whole interface of one editor, inside everything that its parts rely on. */
-export function EditorRoot({ trelvo, facade, initError, i18n, ...rest }: EditorRootProps) {
+export function EditorRoot({ trelvo, facade, configuredState, initError, i18n, ...rest }: EditorRootProps) {
   const { config, configurationStore, configuredRenderTarget, internalRenderTarget } = rest
   const hasScene = useEngineSelector(facade?.engine, (engine) => !!engine && engine.scene.get() !== null)
   const context = useMemo(
@@ -60,7 +62,9 @@ export function EditorRoot({ trelvo, facade, initError, i18n, ...rest }: EditorR
             <ColorLibraryContext value={ColorLibrary}>
               <EditorKeyboardRegions />
               <Canvas canvasControls={<CanvasBars />} />
-              <EditorLayout />
+              <ConfiguredStateContext value={configuredState}>
+                <EditorLayout />
+              </ConfiguredStateContext>
             </ColorLibraryContext>
           </AssetLibraryViewContext>
         </FocusOriginProvider>

@@ -1,5 +1,6 @@
-import { isTouchDevice, ThemeProvider } from 'editor-kit/ui/design-system'
+import { ThemeProvider } from 'editor-kit/ui/design-system'
 import type { EditorController } from 'editor-kit/ui/editor-context'
+import { useEditorScale } from 'editor-kit/ui/frame'
 import type { ConfigurationStore, EditorConfiguration } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
@@ -25,7 +26,7 @@ export const GlobalStyles = observer(function GlobalStyles({
   internalRenderTarget,
   facade,
 }: GlobalStylesProps) {
-  const { theme, scale, customBackgroundColor, customActiveColor, customAccentColor } = configurationStore
+  const { theme, customBackgroundColor, customActiveColor, customAccentColor } = configurationStore
   const role = facade?.roles.effectiveRole
   const applyColors = () => facade && applyThemeColorsToEngine(facade.engine, internalRenderTarget)
   useEffect(() => void applyColors(), [facade, role, customBackgroundColor, customActiveColor, customAccentColor])
@@ -33,11 +34,7 @@ export const GlobalStyles = observer(function GlobalStyles({
     <ThemeProvider
       className={className}
       theme={theme}
-      scale={
-        typeof scale === 'function'
-          ? scale({ containerWidth: configuredRenderTarget.clientWidth, isTouch: isTouchDevice })
-          : scale
-      }
+      scale={useEditorScale()}
       contextContainer={internalRenderTarget}
       renderTarget={configuredRenderTarget}
       assetPath={config.ui.baseURL}

@@ -18,7 +18,7 @@ export {
 } from './interface/AssetLibraryEntry'
 export { ExperimentalUserInterfaceStore } from './interface/ExperimentalUserInterfaceStore'
 export type { DialogAction, DialogSpec, NotificationSpec } from './interface/Notices'
-export { PanelPosition, type PanelSessionOptions, type PanelState } from './interface/Panels'
+export { type PanelLayout, PanelPosition, type PanelSessionOptions, type PanelState } from './interface/Panels'
 export {
   type BuilderRenderFunction,
   type MountPanel,

@@ -26,6 +26,11 @@ export class RoleManager implements RoleManagerFace {
     return this.knownRole ?? this.editor.getRole()
   }
 
+  /** Leaves a preview as it is, which returns to this role. */
+  set regularRole(role: Role) {
+    this.knownRole = role
+  }
+
   get effectiveRole(): Role {
     return this.previewRole ?? this.regularRole
   }

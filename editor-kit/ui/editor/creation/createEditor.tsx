@@ -10,6 +10,7 @@ import { addTypingShortcuts } from 'editor-kit/ui/bare-canvas'
 import { EngineFacade, forgetTimelineActionBridge } from 'editor-kit/ui/controller'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import { cleanupOpfsUploads } from 'editor-kit/ui/files'
+import { ConfiguredStateSnapshot } from 'editor-kit/ui/panels'
 import { EditorRoot, type EditorRootProps } from 'editor-kit/ui/root'
 import {
   ConfigurationStore,
@@ -69,7 +70,7 @@ export async function createEditor<Editor extends EditorObject>(
   }
   const i18n = await createTranslator()
   const root = createRoot(interfaceElement)
-  const render = (state: Pick<EditorRootProps, 'trelvo' | 'facade' | 'initError'>) =>
+  const render = (state: Pick<EditorRootProps, 'trelvo' | 'facade' | 'configuredState' | 'initError'>) =>
     root.render(<EditorRoot {...stores} {...place} config={config} i18n={i18n} {...state} />)
 
   const undoing = new Undoing()
@@ -93,7 +94,8 @@ export async function createEditor<Editor extends EditorObject>(
     undoing.add(() => forgetTimelineActionBridge(editor))
     facade.trelvo = editor
     furnishEditor({ editor, facade, stores, config, options })
-    render({ trelvo: editor, facade })
+    const configuredState = new ConfiguredStateSnapshot(facade, stores.userInterfaceStore, stores.featureStore)
+    render({ trelvo: editor, facade, configuredState })
     return editor
   } catch (error) {
     undoing.run()

@@ -24,6 +24,11 @@ export interface PanelState {
 
 type Setting<Value> = Value | (() => Value)
 
+export interface PanelLayout {
+  readonly position: Setting<PanelPosition>
+  readonly floating: Setting<boolean>
+}
+
 /** Which panels are open, with what, and where. */
 export class Panels {
   panels: Readonly<Record<string, PanelState>> = {}
@@ -94,6 +99,19 @@ export class Panels {
     this.reevaluatePanelFunctions({ exclude: [id] })
   }
 
+  /** Where a panel opens and whether it floats, as it was set for it. */
+  getPanelLayout(id: string): PanelLayout {
+    return {
+      position: this.positions.getSetting(id) ?? PanelPosition.Left,
+      floating: this.floatings.getSetting(id) ?? false,
+    }
+  }
+
+  setPanelLayout(id: string, { position, floating }: PanelLayout): void {
+    this.setPanelPosition(id, position)
+    this.setPanelFloating(id, floating)
+  }
+
   /** A function may depend on what was just set for another panel. */
   reevaluatePanelFunctions({ exclude = [] }: { exclude?: readonly string[] } = {}): void {
     this.positions.reevaluate(exclude)
@@ -127,6 +145,12 @@ class PanelSetting<Value> {
 
   get(id: string): Value | undefined {
     return this.values.get(id)
+  }
+
+  /** The function itself, where one was given. Its last value is read all the same, so that whoever asks hears of changes. */
+  getSetting(id: string): Setting<Value> | undefined {
+    const value = this.get(id)
+    return this.functions.get(id) ?? value
   }
 
   set(id: string, setting: Setting<Value>): void {

@@ -1,0 +1,3 @@
+export { FeatureManagerPanel } from './FeatureManagerPanel'
+export { featureSettingsGroups } from './featureSettings'
+export { ManageFeaturesButton } from './ManageFeaturesButton'

@@ -1,0 +1,2 @@
+export { ConfiguredStateContext, ConfiguredStateSnapshot } from './ConfiguredStateSnapshot'
+export { SettingsPanel, settingsPanelId } from './SettingsPanel'
