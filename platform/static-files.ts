@@ -2,13 +2,13 @@ import { servedContent } from './content'
 
 /**
  * The files that the window loads by address, beside what its own modules import. `address` lies below the page's folder;
- * `from` is a file or folder of the checkout, `make` builds the bytes, `bundle` is a module that becomes one classic script with
- * everything it imports.
+ * `from` is a file or folder of the checkout, `make` builds the bytes, `bundle` is a module that becomes one script with
+ * everything it imports: a classic one, or a module for those who import it by its address.
  */
 export type ServedFile =
   | { readonly address: string; readonly from: string }
   | { readonly address: string; readonly make: () => Promise<Uint8Array> }
-  | { readonly address: string; readonly bundle: string }
+  | { readonly address: string; readonly bundle: string; readonly isModule?: true }
 
 /** For letters that most typefaces lack. */
 const letterPackages = [
@@ -17,6 +17,9 @@ const letterPackages = [
     (script) => `noto-sans-${script}`,
   ),
 ]
+
+/** A converter's module that leaves all work to the script beside it: the first bytes of every one, and no more. */
+const emptyModule = Uint8Array.of(0, 0x61, 0x73, 0x6d, 1, 0, 0, 0)
 
 export const staticFiles: readonly ServedFile[] = [
   ...servedContent,
@@ -41,4 +44,8 @@ export const staticFiles: readonly ServedFile[] = [
     from: `platform/host/samples/clips/${name}.mp4`,
   })),
   { address: 'assets/core/worker-host-v1.85.3.js', bundle: 'editor-kit/engine/export/exportWorker.ts' },
+  { address: 'pdfx/worker.js', bundle: 'platform/host/page/printWorker.ts' },
+  { address: 'pdfx/dist/index.js', bundle: 'pdf-export/index.ts', isModule: true },
+  { address: 'pdfx/wasm/pdfx.js', bundle: 'platform/pdf-converter/index.ts', isModule: true },
+  { address: 'pdfx/wasm/pdfx_bg.wasm', make: async () => emptyModule },
 ]

@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path'
 import type { ExportFormat, PayloadOf } from 'renderer/bridge'
 import type { ChannelContext } from '../channels/Handlers'
 import { exportedBlock } from '../design/scene/exportedBlock'
-import type { ExportOrder } from '../line/messages'
+import type { ExportOrder, PrintOrder } from '../line/messages'
 import { Refusal } from '../Refusal'
 import { designFile, designFiles } from '../snapshot/addresses'
 import { tabOf } from '../snapshot/designViews'
@@ -19,12 +19,23 @@ interface Format {
   readonly type?: ExportOrder['type']
   /** Only the page in view. */
   readonly isOnePage?: boolean
+  /** What a press asks for. */
+  readonly standard?: PrintOrder['standard']
 }
 
-const formats: Readonly<Partial<Record<ExportFormat, Format>>> = {
+const printFile = (standard: PrintOrder['standard'], mark: string): Format => ({
+  ending: `-${mark}.pdf`,
+  type: 'application/pdf',
+  standard,
+})
+
+const formats: Readonly<Record<ExportFormat, Format>> = {
   png: { ending: '.png', type: 'image/png', isOnePage: true },
   mp4: { ending: '.mp4', type: 'video/mp4', isOnePage: true },
   pdf: { ending: '.pdf', type: 'application/pdf' },
+  pdfx4: printFile('PDF/X-4', 'pdfx4'),
+  pdfx3: printFile('PDF/X-3', 'pdfx3'),
+  pdfx1a: printFile('PDF/X-1a', 'pdfx1a'),
   zelvan: { ending: '.zelvan' },
 }
 
@@ -33,20 +44,25 @@ export async function exportDesign(
   { id, tabId, format, page }: PayloadOf<'export'>,
   { host, ask }: ChannelContext,
 ): Promise<string> {
-  const known = formats[format]
-  if (!known) throw new Refusal("Brisel can't make files for a press yet. Export a PDF instead.")
   const { store } = host
   // Takes its turn, so that it finds what was saved just before.
   const design = await host.change(() => found(store.records.designs.get(id), 'design'))
   const tab = tabOf(design, tabId)
   if (!tab.scene) throw new Refusal('There is no design in this tab yet.')
-  const { ending, type, isOnePage } = known
+  const { ending, type, isOnePage, standard } = formats[format]
   const title = tab.documentName ?? tab.name ?? design.title
   const name = fileNameFor(title) + ending
 
   const draw = async (scene: string, drawn: ExportOrder['type']) => {
     const block = exportedBlock(store.sceneText({ design: id }, scene), isOnePage ? page : undefined)
-    const order = { name, type: drawn, scene: designFile(id, scene), files: designFiles(id), block }
+    const order = {
+      name,
+      type: drawn,
+      scene: designFile(id, scene),
+      files: designFiles(id),
+      block,
+      ...(standard && { print: { standard, title } }),
+    }
     const [made] = await ask<readonly string[]>({ do: 'exportScene', order })
     return (await host.handedFile(made)).path
   }

@@ -51,6 +51,13 @@ export interface ExportOrder {
   readonly files: string
   /** The page or the whole scene, by its id in the text. */
   readonly block: number
+  /** For a PDF that goes to a press. */
+  readonly print?: PrintOrder
+}
+
+export interface PrintOrder {
+  readonly standard: 'PDF/X-1a' | 'PDF/X-3' | 'PDF/X-4'
+  readonly title: string
 }
 
 /** The element of the page that holds what the start-up script needs to reach the host. */

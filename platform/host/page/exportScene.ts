@@ -1,12 +1,18 @@
 import type { ExportJob, FromWorker, ToWorker } from 'editor-kit/engine'
 import type { ExportOrder } from '../line/messages'
+import { printScene } from './printScene'
 
 const engineFiles = 'assets/core/'
 /** Milliseconds without any progress after which an export is given up. */
 const longestStandstill = 60_000
 
 /** Has the kit's export worker draw a stored scene. It brings an engine of its own, so the window keeps its frames. */
-export async function exportScene({ name, type, scene, files, block }: ExportOrder): Promise<File> {
+export async function exportScene(order: ExportOrder): Promise<File> {
+  const bytes = await (order.print ? printScene(order, order.print) : drawScene(order))
+  return new File([bytes], order.name, { type: order.type })
+}
+
+async function drawScene({ type, scene, files, block }: ExportOrder): Promise<Uint8Array<ArrayBuffer>> {
   const baseURL = new URL('assets/', document.baseURI).href
   const job: Omit<ExportJob<'exportStatic' | 'exportVideo'>, 'exportOptions'> = {
     sceneString: await (await fetch(scene)).text(),
@@ -18,8 +24,8 @@ export async function exportScene({ name, type, scene, files, block }: ExportOrd
     inactivityTimeout: longestStandstill,
   }
   const exportOptions = { block, mimeType: type }
-  const order = { ...job, msg: type === 'video/mp4' ? 'exportVideo' : 'exportStatic', exportOptions } as ToWorker
-  return new File([await madeByWorker(order)], name, { type })
+  const request = { ...job, msg: type === 'video/mp4' ? 'exportVideo' : 'exportStatic', exportOptions } as ToWorker
+  return madeByWorker(request)
 }
 
 function madeByWorker(order: ToWorker): Promise<Uint8Array<ArrayBuffer>> {

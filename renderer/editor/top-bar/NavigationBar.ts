@@ -18,6 +18,9 @@ const revisionKey = 'brisel.hostNavigationRevision'
 const stillFormats: readonly (readonly [ExportFormat, label: string])[] = [
   ['png', 'Export PNG'],
   ['pdf', 'Export PDF'],
+  ['pdfx4', 'Export PDF/X-4'],
+  ['pdfx3', 'Export PDF/X-3'],
+  ['pdfx1a', 'Export PDF/X-1a'],
   ['zelvan', 'Editable archive'],
 ]
 
