@@ -1,7 +1,8 @@
 import type { SetupId } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { FirstPageDisplay } from './FirstPageDisplay'
+import { setupScenes } from '../setup-scenes/setupScenes'
+import { HiddenBlocks } from './HiddenBlocks'
 import { PageClip } from './PageClip'
 import { setupViews } from './setupViews'
 
@@ -9,25 +10,32 @@ import { setupViews } from './setupViews'
 export class ShownPages {
   firstPageOnly = false
   showOutsidePage = false
-  private readonly firstPage: FirstPageDisplay
+  private readonly hidden: HiddenBlocks
   private readonly clip: PageClip
+  /** The place of the page that was looked at last. Another revision is looked at from the same side. */
+  private slot = 0
 
   constructor(
-    private readonly engine: Pick<TrelvoEngine, 'block' | 'scene'>,
+    private readonly engine: TrelvoEngine,
     private readonly setup: SetupId,
   ) {
-    this.firstPage = new FirstPageDisplay(engine.block)
+    this.hidden = new HiddenBlocks(engine.block)
     this.clip = new PageClip(engine.block)
   }
 
   /** To be called whenever pages, selection or history have changed: undoing brings back what was shown then. */
   refresh(): void {
-    const { engine, firstPageOnly, showOutsidePage } = this
+    const { engine, showOutsidePage } = this
     if (engine.scene.get() === null) return
     const pages = engine.scene.getPages()
-    if (firstPageOnly) this.firstPage.hide(pages)
-    else this.firstPage.reveal()
+    this.hidden.hide(this.pagesOutOfSight(pages))
     if (setupViews[this.setup].clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, this.pagesInWork())
+  }
+
+  /** Of pages that lie on one another only this one is seen. */
+  lookAt(page: BlockId): void {
+    this.slot = Math.max(0, this.engine.scene.getPages().indexOf(page))
+    this.refresh()
   }
 
   /** Tells whether the same pages are shown in the same sizes. */
@@ -39,13 +47,22 @@ export class ShownPages {
 
   /** Another scene comes. */
   forget(): void {
-    this.firstPage.forget()
+    this.hidden.forget()
     this.clip.forget()
   }
 
   /** Lets the design be read as it is. */
   around<Result>(read: () => Promise<Result>): Promise<Result> {
-    return this.clip.around(() => this.firstPage.around(read))
+    return this.clip.around(() => this.hidden.around(read))
+  }
+
+  private pagesOutOfSight(pages: readonly BlockId[]): readonly BlockId[] {
+    const { engine, setup, firstPageOnly, slot } = this
+    if (firstPageOnly) return pages.slice(1)
+    const backdropOf = setupScenes[setup]?.backdropOf
+    if (!backdropOf) return []
+    const shown = pages[slot] ?? pages[0]
+    return pages.flatMap((page, index) => (page === shown ? [] : [page, backdropOf(engine, index) ?? page]))
   }
 
   /** Whoever moves something over the edge of its page sees it whole. */

@@ -2,19 +2,18 @@ import type { SetupId } from 'configurations'
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
+import { setupScenes } from '../setup-scenes/setupScenes'
 import { blockSize } from './pictureSizes'
 import { pagePadding, setupViews } from './setupViews'
 
-type Engine = Pick<TrelvoEngine, 'block' | 'scene'> & { readonly element?: { readonly clientWidth: number } }
-
 /** Brings a design into view as its setup wants it. `onePage` is for those of whose pages only the first is shown. */
-export async function fitSetup(engine: Engine, setup: SetupId, page: BlockId, onePage = false): Promise<void> {
+export async function fitSetup(engine: TrelvoEngine, setup: SetupId, page: BlockId, onePage = false): Promise<void> {
   const { block, scene, element } = engine
   const { shows, padding } = setupViews[setup]
   const zoomTo = async (id: BlockId | undefined, free = padding) => {
     if (id !== undefined && blockSize(block, id)) await scene.zoomToBlock(id, { padding: free })
   }
-  if (shows === 'page') return zoomTo(page)
+  if (shows === 'page') return zoomTo(setupScenes[setup]?.backdropOf?.(engine, scene.getPages().indexOf(page)) ?? page)
   if (onePage) return zoomTo(page, pagePadding)
   if (shows === 'scene') return zoomTo(scene.get() ?? undefined)
 

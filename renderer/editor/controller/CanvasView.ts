@@ -55,6 +55,7 @@ export class CanvasView {
     if (!this.hasExtent() || page === undefined) return
     this.fitted = 'soon'
     this.fitsUnderWay++
+    display.lookAt(page)
     try {
       await fitSetup(engine, setup, page, display.firstPageOnly)
     } finally {

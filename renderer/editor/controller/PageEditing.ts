@@ -2,6 +2,8 @@ import type { SetupId } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { slotWidth, standsInSlots } from '../canvas/setupLayout'
+import { fillWithColor, paper } from '../setup-scenes/newBlocks'
+import { setupScenes } from '../setup-scenes/setupScenes'
 
 interface Size {
   readonly width: number
@@ -18,16 +20,13 @@ interface PagedEditor {
   pages(): readonly BlockId[]
 }
 
-/** #eeeadd, on which new pages begin. */
-const paper = { r: 0xee / 255, g: 0xea / 255, b: 0xdd / 255, a: 1 }
-
 const hasTwoSides = (setup: SetupId) => setup === 'two-sides' || setup === 'product-mockup'
 
 /** Pages come, go and change their places as the setup allows it. Each change is one step of the history. */
 export class PageEditing {
   constructor(private readonly editor: PagedEditor) {}
 
-  /** As large as the first page, unless a size is given. */
+  /** As large as the first page, unless a size is given, and with what the setup has on its pages. */
   add(size?: Size): BlockId {
     const { engine, config } = this.editor
     const { block, scene } = engine
@@ -49,12 +48,20 @@ export class PageEditing {
     }
     const [stack] = block.findByType('stack')
     block.appendChild(stack ?? scene.get()!, page)
-    const fill = block.createFill('color')
-    block.setColor(fill, 'fill/color/value', paper)
-    block.setFill(page, fill)
+    fillWithColor(block, page, paper)
     block.setMetadata(page, 'role', 'paper')
+    setupScenes[setup]?.furnishPage?.(engine, page, pages.length)
     engine.editor.addUndoStep()
     return page
+  }
+
+  /** A listing keeps at least one screenshot. */
+  deleteListingPage(page: BlockId): void {
+    const { engine, config } = this.editor
+    const pages = this.editor.pages()
+    if (config.setup !== 'store-listing' || pages.length < 2 || !pages.includes(page)) return
+    engine.block.destroy(page)
+    engine.editor.addUndoStep()
   }
 
   /** Moves a page before another, or after it. What else lies between the pages stays where it is. */

@@ -46,7 +46,7 @@ export function EditorOverlays({ editor, within, run, isPresenting, onPresentati
         <Presentation
           controller={editor}
           pages={editor.pages()}
-          start={editor.pageIndex()}
+          start={Math.max(0, editor.pages().indexOf(editor.shownPage()!))}
           onClose={onPresentationEnd}
         />
       )}

@@ -107,10 +107,10 @@ export class HostedEditor {
 
   private create(host: HTMLElement): Promise<EditorController> {
     // The newest revision, not the one from when the editor began to wait.
-    const { scene, archiveUrl, config, resourceScope: designId, firstPageOnly, showOutsidePage } = this.state
+    const { scene, archiveUrl, config, resourceScope: designId, firstPageOnly, showOutsidePage, sample } = this.state
     this.shown = this.wanted = { scene, archiveUrl }
     const saved = scene ? { config, scene } : undefined
-    return createDesignEditor(host, config, saved, { archiveUrl, firstPageOnly, showOutsidePage, designId })
+    return createDesignEditor(host, config, saved, { archiveUrl, firstPageOnly, showOutsidePage, sample, designId })
   }
 
   private adopt(editor: EditorController): void {
@@ -193,7 +193,7 @@ export class HostedEditor {
 
   private needDesign(): EditorController {
     const { editor } = this
-    if (editor.sampleScene) throw new Error('The editor shows no stored design yet.')
+    if (editor.sampleScene && !this.state.sample) throw new Error('The editor shows no stored design yet.')
     return editor
   }
 

@@ -1,3 +1,4 @@
+import type { BlockId } from 'editor-kit/module'
 import type { ExportFacts } from 'renderer/bridge'
 import type { EditorController } from '../controller/EditorController'
 
@@ -5,14 +6,14 @@ import type { EditorController } from '../controller/EditorController'
 export function exportFacts(editor: EditorController): ExportFacts {
   const { block, scene } = editor.engine
   const pages = editor.pages()
-  const sizes = pages.map((page) => ({ width: block.getWidth(page), height: block.getHeight(page) }))
+  const sizeOf = (page: BlockId) => ({ width: block.getWidth(page), height: block.getHeight(page) })
   const isVideo = pages.length > 0 && scene.getMode() === 'Video'
-  const index = Math.max(0, editor.pageIndex())
+  const shown = editor.shownPage()
   return {
     pageCount: pages.length,
-    sizeCount: new Set(sizes.map(({ width, height }) => `${width}×${height}`)).size,
+    sizeCount: new Set(pages.map((page) => Object.values(sizeOf(page)).join('×'))).size,
     mediaType: isVideo ? 'video' : 'image',
-    ...sizes[index],
-    ...(isVideo && { seconds: block.getDuration(pages[index]!) }),
+    ...(shown !== undefined && sizeOf(shown)),
+    ...(shown !== undefined && isVideo && { seconds: block.getDuration(shown) }),
   }
 }

@@ -1,0 +1,76 @@
+import { dequal } from 'dequal'
+import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+import { addRectangle, fasten, paper } from './newBlocks'
+
+type Engine = Pick<TrelvoEngine, 'block'>
+
+const markKey = 'brisel.canvasBackground'
+const name = 'Canvas background'
+
+/**
+ * Gives a video page whose own clips don't say how long it lasts a clip in its own colour, which is as long as the page: so the
+ * colour lies on the timeline like everything else.
+ */
+export function maintainCanvasBackground({ block }: Engine, page: BlockId): void {
+  const tracks = block.getChildren(page).filter((child) => block.getType(child) === '//zv.zelvan.ozm/track')
+  const isOurs = (track: BlockId) => block.hasMetadata(track, markKey)
+  const ours = tracks.find(isOurs)
+  if (tracks.some((track) => !isOurs(track) && block.isPageDurationSource(track))) {
+    if (ours !== undefined) block.destroy(ours)
+    return
+  }
+  const fill = block.hasFill(page) ? block.getFill(page) : undefined
+  if (fill === undefined || block.getType(fill) !== '//zv.zelvan.ozm/fill/color') return
+  const duration = block.getDuration(page)
+  const track = ours ?? addTrack(block, page)
+  const clip = block.getChildren(track)[0] ?? addClip(block, track)
+
+  const size = { width: block.getWidth(page), height: block.getHeight(page) }
+  if (!dequal(size, { width: block.getWidth(clip), height: block.getHeight(clip) }))
+    block.setSize(clip, size.width, size.height)
+  if (block.getDuration(clip) !== duration) block.setDuration(clip, duration)
+  const color = block.getColor(fill, 'fill/color/value')
+  const own = block.getFill(clip)
+  if (!dequal(block.getColor(own, 'fill/color/value'), color)) block.setColor(own, 'fill/color/value', color)
+  if (!block.isPageDurationSource(track)) block.setPageDurationSource(page, track)
+}
+
+function addTrack(block: Engine['block'], page: BlockId): BlockId {
+  const track = block.create('track')
+  block.setName(track, name)
+  block.setMetadata(track, markKey, 'true')
+  block.setBool(track, 'track/automaticallyManageBlockOffsets', true)
+  block.insertChild(page, track, 0)
+  block.setAlwaysOnBottom(track, true)
+  return track
+}
+
+function addClip(block: Engine['block'], track: BlockId): BlockId {
+  const clip = addRectangle(block, track, { name, x: 0, y: 0, width: 1, height: 1, fill: paper })
+  block.setMetadata(clip, markKey, 'true')
+  fasten(block, clip)
+  return clip
+}
+
+/** Keeps the backgrounds of all pages in step with them from now on. The returned function ends that. */
+export function watchCanvasBackgrounds(
+  { block, event }: TrelvoEngine,
+  pages: () => readonly BlockId[],
+  isSuspended: () => boolean,
+): () => void {
+  let frame = 0
+  const end = event.subscribe([], (events) => {
+    const isChange = ({ type, block: id }: (typeof events)[number]) =>
+      type !== 'Updated' || (block.isValid(id) && block.getType(id) !== '//zv.zelvan.ozm/camera')
+    if (frame || !events.some(isChange)) return
+    frame = requestAnimationFrame(() => {
+      frame = 0
+      if (!isSuspended()) for (const page of pages()) maintainCanvasBackground({ block }, page)
+    })
+  })
+  return () => {
+    end()
+    cancelAnimationFrame(frame)
+  }
+}

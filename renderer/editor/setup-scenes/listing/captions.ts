@@ -1,0 +1,105 @@
+import type { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+import { enums, is, record, string, type } from 'superstruct'
+
+const locales = ['en', 'de'] as const
+export type ListingLocale = (typeof locales)[number]
+
+/** The captions of a listing in all its languages, by their keys. */
+export interface ListingTexts {
+  /** The one that the blocks show. */
+  readonly locale: ListingLocale
+  readonly values: Readonly<Record<ListingLocale, Readonly<Record<string, string>>>>
+}
+
+const textsKey = 'brisel.listing.locales'
+const captionKey = 'brisel.listing.captionKey'
+
+const captions = record(string(), string())
+const listingTexts = type({ locale: enums(locales), values: type({ en: captions, de: captions }) })
+
+type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'variable' | 'editor'>
+
+/** What can't be read is no reason to lose the design: the blocks still say the captions of the language that they show. */
+export function listingLocales({ block, scene }: Engine): ListingTexts {
+  const empty: ListingTexts = { locale: 'en', values: { en: {}, de: {} } }
+  const id = scene.get()
+  if (id === null || !block.hasMetadata(id, textsKey)) return empty
+  const texts = parsed(block.getMetadata(id, textsKey))
+  if (is(texts, listingTexts)) return texts
+  console.warn('[brisel] the captions of the listing could not be read')
+  return empty
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+export function saveListingLocales({ block, scene }: Engine, texts: ListingTexts): void {
+  const id = scene.get()
+  const text = JSON.stringify(texts)
+  if (id === null || (block.hasMetadata(id, textsKey) && block.getMetadata(id, textsKey) === text)) return
+  block.setMetadata(id, textsKey, text)
+}
+
+const referenceTo = (key: string) => `{{${key}}}`
+
+/** Captions carry their key. Those of templates are a reference to it and nothing else. */
+export function captionKeyOf({ block }: Pick<Engine, 'block'>, text: BlockId): string | undefined {
+  if (block.hasMetadata(text, captionKey)) return block.getMetadata(text, captionKey)
+  return /^\{\{(listing_[^{}]*)\}\}$/.exec(block.getString(text, 'text/text'))?.[1]
+}
+
+function listingCaptions(engine: Engine) {
+  return engine.block.findByType('text').flatMap((block) => {
+    const key = captionKeyOf(engine, block)
+    return key ? [{ block, key }] : []
+  })
+}
+
+/** The texts with what the captions say now. */
+function readListingCaptions(engine: Engine, texts: ListingTexts): ListingTexts {
+  const { block, variable } = engine
+  const current = listingCaptions(engine).map(({ block: id, key }) => {
+    const text = block.getString(id, 'text/text')
+    const isReference = text === referenceTo(key) && variable.findAll().includes(key)
+    return [key, isReference ? variable.getString(key) : text] as const
+  })
+  const { locale, values } = texts
+  return { locale, values: { ...values, [locale]: { ...values[locale], ...Object.fromEntries(current) } } }
+}
+
+/** Lets the captions say what the texts have for their language. One that is not translated yet stays as it is. */
+function writeListingCaptions(engine: Engine, { locale, values }: ListingTexts): void {
+  for (const { block, key } of listingCaptions(engine)) markCaption(engine, block, key, values[locale][key])
+}
+
+/** Makes a text the caption of this key. */
+export function markCaption({ block, variable }: Engine, text: BlockId, key: string, value?: string): void {
+  if (!block.hasMetadata(text, captionKey)) block.setMetadata(text, captionKey, key)
+  if (value !== undefined) {
+    if (block.getString(text, 'text/text') !== value) block.replaceText(text, value)
+    variable.setString(key, value)
+  }
+  block.setScopeEnabled(text, 'text/edit', true)
+}
+
+/** Whoever stores the listing finds the captions as they stand on the pages. */
+export function flushListingCaptions(engine: Engine): void {
+  saveListingLocales(engine, readListingCaptions(engine, listingLocales(engine)))
+}
+
+export function reapplyListingCaptions(engine: Engine): void {
+  writeListingCaptions(engine, listingLocales(engine))
+}
+
+export function switchListingLocale(engine: Engine, locale: ListingLocale): void {
+  const texts = { ...readListingCaptions(engine, listingLocales(engine)), locale }
+  writeListingCaptions(engine, texts)
+  saveListingLocales(engine, texts)
+  engine.editor.addUndoStep()
+}
