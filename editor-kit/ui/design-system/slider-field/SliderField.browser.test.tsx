@@ -89,3 +89,19 @@ test('a slider without a range is disabled, and what was typed is stored when it
   parts.draw(null)
   await expect.poll(() => log).toEqual(['write 7', 'end 7', 'left'])
 })
+
+test('keys that come faster than the owner draws all count', async () => {
+  const written: number[] = []
+  await showPart(
+    <LabeledSliderField
+      name="amount"
+      label="Amount"
+      spec={{ min: 0, max: 100 }}
+      value={50}
+      onWrite={(next) => written.push(next) && next}
+    />,
+  )
+  range().focus()
+  await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}')
+  expect(written).toEqual([49, 48, 47])
+})

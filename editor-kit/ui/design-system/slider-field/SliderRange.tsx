@@ -1,5 +1,5 @@
 import type { ChangeEvent, CSSProperties, RefObject, SyntheticEvent } from 'react'
-import { useMemo } from 'react'
+import { useLayoutEffect, useMemo } from 'react'
 import { useFieldMachine } from '../field'
 import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
@@ -11,7 +11,7 @@ import { type SliderSpec, sliderDisplayValue, sliderTrackValue } from './sliderV
 interface SliderRangeProps extends Omit<SliderFieldProps, 'spec'> {
   readonly spec: SliderSpec
   readonly rangeRef: RefObject<HTMLInputElement | null>
-  readonly write: (value: number) => unknown
+  readonly write: (value: number) => number | Promise<number>
   readonly endChange: () => void
 }
 
@@ -21,11 +21,17 @@ export function SliderRange(props: SliderRangeProps) {
   const { isDisabled, className, style, rangeProps = {}, rangeRef, write, endChange } = props
   const { min, max, step, percent } = spec
 
+  const show = (stored: number) => {
+    if (rangeRef.current) rangeRef.current.value = String(stored)
+  }
+  // Not React's to hold: it would put back the old value until the owner draws the new one, and the next key would start from there.
+  useLayoutEffect(() => show(value))
+
   const perform = (request: RangeRequest) => {
     if (request.type === 'changeEnd') return endChange()
     const stored = write(request.value)
-    // The owner's value, shown as ever, tells that it came to nothing.
-    if (stored instanceof Promise) stored.catch(() => {})
+    if (stored instanceof Promise) stored.then(show, () => show(value))
+    else show(stored)
   }
   const { send, collect } = useFieldMachine(rangeMachine, { input: undefined, perform })
 
@@ -58,7 +64,7 @@ export function SliderRange(props: SliderRangeProps) {
       min={min}
       max={max}
       step={step}
-      value={value}
+      defaultValue={value}
       disabled={isDisabled}
       aria-valuetext={rangeProps['aria-valuetext'] ?? (spoken === String(value) ? undefined : spoken)}
       className={classNames(
