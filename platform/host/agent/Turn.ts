@@ -1,6 +1,7 @@
-import type { NextStep, PermissionRequest, Question, TimelineItem } from 'renderer/bridge'
+import type { NextStep, PermissionRequest, Question, StyleSource, TimelineItem, YesNo } from 'renderer/bridge'
 import type { Motif } from '../design/motifs'
 import type { DesignPlan } from '../design/plan/DesignPlan'
+import type { StylePart } from '../styles/reading/parts'
 
 /**
  * One piece of the agent's work. A scenario is a list of steps; each is stored and pushed as a change of its own after its wait,
@@ -31,6 +32,12 @@ export type StepAction =
   | { readonly do: 'queueVariants'; readonly batch: string; readonly variants: readonly VariantPlan[] }
   | { readonly do: 'growVariant'; readonly variant: VariantPlan; readonly page: number }
   | { readonly do: 'saveVariant'; readonly variant: VariantPlan; readonly phase: 'saving' | 'ready' | 'failed' }
+  // Sources read into a style
+  | { readonly do: 'openSources'; readonly sources: readonly StyleSource[] }
+  | { readonly do: 'readSource'; readonly source: string }
+  | { readonly do: 'seekPart' | 'fillPart'; readonly part: StylePart }
+  | { readonly do: 'tellStyle' }
+  | { readonly do: 'decideStyle'; readonly answers: Readonly<Record<string, YesNo>> }
   // The person's part
   | { readonly do: 'ask'; readonly questions: readonly AgentQuestion[] }
   | { readonly do: 'review'; readonly kind: 'images' | 'first_page' }

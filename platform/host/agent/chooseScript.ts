@@ -1,15 +1,18 @@
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import type { PictureSize } from '../server/pictureSize'
 import type { Draft } from '../store/Draft'
-import type { StoredTab } from '../store/records'
+import type { StoredAttachment, StoredTab } from '../store/records'
 import { editExisting } from './scenarios/editExisting'
 import { firstBuild } from './scenarios/firstBuild'
-import { answering, failing, type Step, timingOut } from './scenarios/small'
+import { aboutStyle } from './scenarios/readStyle'
+import { failing, type Step, timingOut } from './scenarios/small'
 
 export interface Situation {
   readonly tab: StoredTab
   readonly isManual: boolean
   readonly text: string
+  /** What came with the message. */
+  readonly attachments: readonly StoredAttachment[]
   /** The pictures that came with the message, as files of the design. */
   readonly pictures: readonly string[]
   /** One of them is to be edited itself. */
@@ -27,12 +30,9 @@ export interface Script {
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, plays } = situation
+  const { tab, text, attachments, plays } = situation
   if (plays('fail', /^\s*fail[.!]?\s*$/i)) return { script: failing }
   if (plays('timeout')) return { script: timingOut }
-  if (tab.kind === 'style') return { script: answering(aboutStyles) }
+  if (tab.kind === 'style') return { script: aboutStyle(text, attachments) }
   return tab.plan && tab.scene ? editExisting(situation, tab.plan) : firstBuild(situation)
 }
-
-const aboutStyles =
-  'I’m a scripted agent and can’t read new sources into this style. Everything that it holds can be changed on the style canvas.'

@@ -55,6 +55,7 @@ export function receive(
         tab,
         text,
         isManual: design.designMode === 'manual',
+        attachments: sent,
         pictures: sent.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
         photo: photoIn(sent, readPicture),
         draft,
@@ -188,6 +189,9 @@ export function answerStyleCard(
   })
   if (!isKnown) throw new Refusal('These questions are no longer open.')
   const { id: tabId } = workingTab(design)
-  const script = answering('Thank you. I noted your answers for everything that uses this style.')
+  const script: readonly Step[] = [
+    { waitMs: 400, do: 'decideStyle', answers },
+    ...answering('Thank you. The style keeps to your answers, and so do the designs made with it.'),
+  ]
   return goOn({ ...design, messages }, { id: '', tabId, script })
 }

@@ -6,6 +6,7 @@ import { clipSteps } from './steps/clipSteps'
 import { pageSteps } from './steps/pageSteps'
 import { personSteps } from './steps/personSteps'
 import { pictureSteps } from './steps/pictureSteps'
+import { styleSteps } from './steps/styleSteps'
 import { variantSteps } from './steps/variantSteps'
 import type { StepAction } from './Turn'
 import { changeAnswer, end } from './turns'
@@ -54,6 +55,7 @@ const steps: StepTable<StepAction['do']> = {
   ...clipSteps,
   ...pageSteps,
   ...variantSteps,
+  ...styleSteps,
   ...personSteps,
 }
 

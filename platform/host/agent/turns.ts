@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { Generation, Message, MessageProgress, Time } from 'renderer/bridge'
+import { tabOf } from '../snapshot/designViews'
 import { withTab } from '../store/changes'
 import type { StoredDesign } from '../store/records'
 import type { Awaited, Step, Turn } from './Turn'
@@ -76,8 +77,13 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
   const { turn } = design
   if (!turn) return design
   const finished = finishMessage(design, { label, notice })
+  // The person may edit a style again, however far the agent came.
+  const isReadingStyle = tabOf(design, turn.tabId).styleProgress?.extracting
   return {
-    ...withTab(finished, turn.tabId, { review: undefined }),
+    ...withTab(finished, turn.tabId, {
+      review: undefined,
+      ...(isReadingStyle && { styleProgress: { finished: true } }),
+    }),
     turn: undefined,
     questionnaire: undefined,
     permissions: [],

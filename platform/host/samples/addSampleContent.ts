@@ -1,10 +1,6 @@
-import { readFile } from 'node:fs/promises'
-import { join } from 'node:path'
-import { fontFile } from '../design/typefaces'
 import { styleSummaryOf } from '../snapshot/styleSummary'
 import { newStyleTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
-import { writeDurably } from '../store/durableFiles'
 import type { StoredDesign, StoredStyle } from '../store/records'
 import type { Store } from '../store/Store'
 import { sampleAttachments } from './attachments'
@@ -13,6 +9,7 @@ import { daysAgo, playedDesign } from './playedDesign'
 import { looseFiles, samplePack } from './savedFiles'
 import { styleConversation } from './styleConversation'
 import { colourCard } from './styles/drawings'
+import { keepStyleFiles } from './styles/keepStyleFiles'
 import { type SampleStyle, sampleStyles } from './styles/sampleStyles'
 
 /** What a new person's studio would hold after some weeks, made by the host itself. */
@@ -37,17 +34,8 @@ export async function addSampleContent(store: Store, draft: Draft, inbox: string
 }
 
 export async function addStyle(store: Store, draft: Draft, style: SampleStyle, days: number): Promise<void> {
-  const { id, name, pack, document, drawings } = style
-  const folder = store.filesFolder({ style: id })
-  const fonts = document.fonts.flatMap(({ family, files }) =>
-    files.map(async ({ file, weight }) =>
-      writeDurably(join(folder, file), await readFile(fontFile({ family, weight: weight ?? 400 }, 'woff2'))),
-    ),
-  )
-  await Promise.all([
-    ...fonts,
-    ...Object.entries(drawings).map(([path, text]) => writeDurably(join(folder, path), text)),
-  ])
+  const { id, name, pack, document } = style
+  await keepStyleFiles(store, id, style)
   const now = Date.now()
   draft.putStyle(daysAgo({ id, name, pack, createdAt: now, updatedAt: now, document }, days))
 }

@@ -29,7 +29,7 @@ export function styleConversation(style: StoredStyle): StoredDesign {
           yes: 'Yes, use it',
           no: 'Keep them light',
         },
-        { id: 'script', title: 'May headlines end with a full stop?', yes: 'They may', no: 'Never' },
+        { id: 'fullStop', title: 'Do headlines end with a full stop?', yes: 'They do', no: 'Never' },
       ],
     },
     { type: 'styleFonts', id: 'tidewater-fonts', fonts: document.missingFonts },

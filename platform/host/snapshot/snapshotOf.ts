@@ -1,6 +1,7 @@
 import type { PackSummary, Snapshot, StyleProgress, WelcomeIntro } from 'renderer/bridge'
 import { isRunning } from '../agent/Turn'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from '../store/records'
+import { foundParts } from '../styles/reading/parts'
 import { derived } from './derived'
 import { designView, type SceneText, summaryOf } from './designViews'
 import { offeredModels } from './models'
@@ -81,21 +82,15 @@ function styleProgressOf(
   return entries.length > 0 ? Object.fromEntries(entries) : undefined
 }
 
-const finishedProgress = derived(({ document }: StoredStyle): StyleProgress => {
-  const has: Readonly<Record<string, boolean>> = {
-    logo: document.logo.logos.length > 0,
-    colors: document.swatches.length > 0,
-    typography: document.fonts.length > 0,
-    imagery: document.imagery !== null || document.graphics.length > 0,
-  }
-  return {
+const finishedProgress = derived(
+  ({ document }: StoredStyle): StyleProgress => ({
     extracting: false,
     finished: true,
     activity: '',
-    parts: Object.fromEntries(Object.entries(has).flatMap(([part, isThere]) => (isThere ? [[part, 'found']] : []))),
+    parts: foundParts(document),
     sources: [],
-  }
-})
+  }),
+)
 
 function byDesign<Value>(
   designs: readonly StoredDesign[],

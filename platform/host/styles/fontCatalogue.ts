@@ -25,6 +25,8 @@ export function searchCatalogue(query: string, page: number) {
 
 const typefaceOf = (family: string) => shippedTypefaces.find(({ name }) => name === family)
 
+export const isInCatalogue = (family: string) => typefaceOf(family) !== undefined
+
 interface Variant {
   readonly weight?: number
   readonly italic?: boolean

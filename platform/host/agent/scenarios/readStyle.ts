@@ -1,0 +1,36 @@
+import type { StyleSource } from 'renderer/bridge'
+import type { StoredAttachment } from '../../store/records'
+import { styleParts } from '../../styles/reading/parts'
+import type { Step } from '../Turn'
+import { script } from '../turns'
+import { answering } from './small'
+
+const address = /(?:https?:\/\/)?((?:[a-z0-9-]+\.)+[a-z]{2,})(?![a-z0-9-])/gi
+
+/** A message that brings something is read into the style; to others the agent can only answer. */
+export function aboutStyle(text: string, attachments: readonly StoredAttachment[]): readonly Step[] {
+  const sources = sourcesOf(text, attachments)
+  if (!sources.length)
+    return answering(
+      'I’m a scripted agent and can only read what you bring: attach logos, pictures, fonts, style sheets or a folder, or name a website. Everything that the style holds can be changed on its canvas.',
+    )
+  return script(
+    { waitMs: 0, do: 'openSources', sources },
+    { waitMs: 300, do: 'work', label: 'Reading design guidance' },
+    sources.map(({ id }): Step => ({ waitMs: 700, do: 'readSource', source: id })),
+    styleParts.flatMap((part): Step[] => [
+      { waitMs: 500, do: 'seekPart', part },
+      { waitMs: 900, do: 'fillPart', part },
+    ]),
+    { waitMs: 600, do: 'tellStyle' },
+    { waitMs: 300, do: 'finish' },
+  )
+}
+
+function sourcesOf(text: string, attachments: readonly StoredAttachment[]): readonly StyleSource[] {
+  const sites = new Set([...text.matchAll(address)].map(([, host = '']) => host.toLowerCase().replace(/^www\./, '')))
+  return [
+    ...[...sites].map((host): StyleSource => ({ id: `site:${host}`, kind: 'site', label: host })),
+    ...attachments.map(({ id, kind, name }): StyleSource => ({ id, kind, label: name })),
+  ]
+}

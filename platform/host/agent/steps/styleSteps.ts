@@ -1,0 +1,135 @@
+import type { StyleDocument, StyleProgress, TimelineItem } from 'renderer/bridge'
+import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
+import { sampleStyles } from '../../samples/styles/sampleStyles'
+import { tabOf } from '../../snapshot/designViews'
+import { withTab } from '../../store/changes'
+import type { Draft } from '../../store/Draft'
+import type { StoredDesign } from '../../store/records'
+import { materialOf } from '../../styles/reading/Material'
+import { foundParts, type StylePart, withPartOf } from '../../styles/reading/parts'
+import { readPart } from '../../styles/reading/readParts'
+import { StyleFolder } from '../../styles/StyleFolder'
+import { decidedStyle, openQuestions } from '../../styles/styleAnswers'
+import { withFontFacts } from '../../styles/textStyles'
+import type { StepTable, Workshop } from '../performStep'
+import { changeAnswer } from '../turns'
+
+type StyleSteps = 'openSources' | 'readSource' | 'seekPart' | 'fillPart' | 'tellStyle' | 'decideStyle'
+
+const activities: Readonly<Record<StylePart, string>> = {
+  logo: 'Finding the logos',
+  colors: 'Collecting the colors',
+  typography: 'Reading the typography',
+  imagery: 'Looking at the pictures',
+}
+
+/** How sources are read into a style: one after the other, then part by part, so that one sees it fill in. */
+export const styleSteps: StepTable<StyleSteps> = {
+  openSources:
+    ({ sources }) =>
+    (design, draft) =>
+      withProgress(design, {
+        extracting: true,
+        finished: false,
+        activity: '',
+        parts: foundParts(styleOf(design, draft).document),
+        sources: sources.map((source, index) => ({ ...source, reading: index === 0 })),
+      }),
+
+  readSource:
+    ({ source }) =>
+    (design) =>
+      withProgress(design, { sources: sourcesOf(design).map((each) => ({ ...each, reading: each.id === source })) }),
+
+  seekPart:
+    ({ part }) =>
+    (design) => {
+      const parts = progressOf(design).parts ?? {}
+      return withProgress(design, {
+        activity: activities[part],
+        parts: parts[part] === 'found' ? parts : { ...parts, [part]: 'reading' },
+        sources: sourcesOf(design).map((source) => ({ ...source, reading: false })),
+      })
+    },
+
+  fillPart: async ({ part }, workshop) => {
+    const filled = await filledStyle(workshop, part)
+    return (design, draft) => {
+      changeStyle(design, draft, () => filled)
+      return withProgress(design, { parts: { ...progressOf(design).parts, [part]: '', ...foundParts(filled) } })
+    }
+  },
+
+  tellStyle: () => (design, draft) => {
+    const { name, document } = styleOf(design, draft)
+    const { id } = design.turn!
+    const questions = openQuestions(document)
+    const items: readonly TimelineItem[] = [
+      { type: 'text', text: whatWasRead(name, document, hasSite(design)) },
+      ...(questions.length ? [{ type: 'styleQuestions', id: `${id}:questions`, questions } as const] : []),
+      ...(document.missingFonts.length
+        ? [{ type: 'styleFonts', id: `${id}:fonts`, fonts: document.missingFonts } as const]
+        : []),
+    ]
+    return changeAnswer(withProgress(design, notReading), (message) => ({
+      ...message,
+      timeline: [...(message.timeline ?? []), ...items],
+    }))
+  },
+
+  decideStyle:
+    ({ answers }) =>
+    (design, draft) => {
+      changeStyle(design, draft, (document) => decidedStyle(document, answers))
+      return design
+    },
+}
+
+/** The style's own document says from now on what it has. */
+export const notReading: StyleProgress = { finished: true, extracting: false, sources: [] }
+
+const styleTab = (design: StoredDesign) => tabOf(design, design.turn!.tabId)
+const styleOf = (design: StoredDesign, draft: Draft) => draft.style(styleTab(design).styleId ?? '')
+const progressOf = (design: StoredDesign): StyleProgress => styleTab(design).styleProgress ?? {}
+const sourcesOf = (design: StoredDesign) => progressOf(design).sources ?? []
+const hasSite = (design: StoredDesign) => sourcesOf(design).some(({ kind }) => kind === 'site')
+
+const withProgress = (design: StoredDesign, change: StyleProgress): StoredDesign =>
+  withTab(design, styleTab(design).id, { styleProgress: { ...progressOf(design), ...change } })
+
+function changeStyle(design: StoredDesign, draft: Draft, change: (document: StyleDocument) => StyleDocument): void {
+  const style = styleOf(design, draft)
+  const document = change(style.document)
+  if (document !== style.document)
+    draft.putStyle({ ...style, document, updatedAt: Math.max(Date.now(), style.updatedAt + 1) })
+}
+
+/** Nobody else changes the style meanwhile: the window lets no one edit it while it is read. */
+async function filledStyle({ design, store }: Workshop, part: StylePart): Promise<StyleDocument> {
+  const styleId = styleTab(design).styleId ?? ''
+  const document = store.records.styles.get(styleId)!.document
+  const ids = new Set(sourcesOf(design).map(({ id }) => id))
+  const sent = design.attachments.filter(({ id }) => ids.has(id))
+  const material = await materialOf(sent, (file) => store.filePath({ design: design.id }, file))
+  const read = await readPart[part](document, material, new StyleFolder(store, styleId))
+  if (!hasSite(design)) return withFontFacts(read)
+  const sample = sampleStyles()[0]!
+  await keepStyleFiles(store, styleId, sample)
+  return withFontFacts(withPartOf(read, sample.document, part))
+}
+
+const counted = (count: number, one: string) => `${count} ${one}${count === 1 ? '' : 's'}`
+
+function whatWasRead(name: string, { logo, swatches, fonts, imagery }: StyleDocument, isSample: boolean): string {
+  const parts = [
+    [logo.logos.length, 'logo'],
+    [swatches.length, 'color'],
+    [new Set(fonts.map(({ family }) => family)).size, 'typeface'],
+    [imagery?.images.length ?? 0, 'picture'],
+  ] as const
+  const told = parts.filter(([count]) => count > 0).map(([count, one]) => counted(count, one))
+  const list = told.length > 1 ? `${told.slice(0, -1).join(', ')} and ${told.at(-1)}` : told.join()
+  const sampleNote =
+    'I’m a scripted agent and never visit an address. So that you see how a style fills in, what was missing comes from the sample style Tidewater. '
+  return `${isSample ? sampleNote : ''}**${name}** now has ${list || 'nothing yet'}. Click anything on the style canvas to change it there.`
+}

@@ -1,0 +1,58 @@
+import { readFile, stat } from 'node:fs/promises'
+import { basename } from 'node:path'
+import { attachmentKindOf } from 'renderer/rules'
+import { extensionOf } from '../../server/mediaTypes'
+import { filesOf } from '../../store/handedFiles'
+import type { StoredAttachment } from '../../store/records'
+
+/** A file from which a style may learn something. */
+export interface Material {
+  readonly name: string
+  readonly path: string
+  readonly kind: 'logo' | 'picture' | 'font' | 'text'
+}
+
+const mostFiles = 60
+const longestText = 2_000_000
+const fonts = ['otf', 'ttf', 'woff', 'woff2']
+const texts = ['css', 'scss', 'html', 'htm', 'svg']
+const logoWords = /logo|wordmark|symbol|monogram|lockup|brandmark|\bmark\b/i
+
+/** A drawing that lies in a folder may be anything; one that is handed over by itself is a logo. */
+function kindOf(name: string, isAlone: boolean): Material['kind'] | undefined {
+  const ending = extensionOf(name)
+  const isDrawing = ending === 'svg'
+  if (fonts.includes(ending)) return 'font'
+  if (attachmentKindOf(ending) === 'image') {
+    if (logoWords.test(name) || (isDrawing && isAlone)) return 'logo'
+    return isDrawing ? 'text' : 'picture'
+  }
+  return texts.includes(ending) ? 'text' : undefined
+}
+
+/** What was handed over with a message, folders opened. `pathOf` tells where the design's own copy of a file lies. */
+export async function materialOf(
+  attachments: readonly StoredAttachment[],
+  pathOf: (file: string) => string,
+): Promise<readonly Material[]> {
+  const files = await Promise.all(
+    attachments.map(async ({ name, file, path }) => {
+      if (file) return [{ name, path: pathOf(file), isAlone: true }]
+      const inside = path ? await filesOf(path).catch(() => []) : []
+      return inside.map((each) => ({ name: basename(each), path: each, isAlone: false }))
+    }),
+  )
+  return files
+    .flat()
+    .flatMap(({ name, path, isAlone }) => {
+      const kind = kindOf(name, isAlone)
+      return kind ? [{ name, path, kind }] : []
+    })
+    .slice(0, mostFiles)
+}
+
+/** The words of a style sheet, a page or a drawing; none of what is too long to be one. */
+export async function textOf({ name, path }: Material): Promise<string> {
+  if (!texts.includes(extensionOf(name)) || (await stat(path)).size > longestText) return ''
+  return readFile(path, 'utf8')
+}

@@ -1,0 +1,43 @@
+import { hexOf } from '../../design/colours'
+
+export interface FoundColour {
+  readonly hex: string
+  /** How often it is used. */
+  readonly uses: number
+  /** As a style sheet calls it. */
+  readonly name?: string
+}
+
+/** `fill="#0e2b3a"`, `color: #0e2b3a`, `--night-water: #0e2b3a`. */
+const assignment = /([\w-]+)\s*[:=]\s*["']?([^;{}"'<>]+)/g
+const colour =
+  /(?<!url\()#([\da-f]{6}|[\da-f]{3})(?:[\da-f]{1,2})?(?![\w-])|rgba?\(\s*(\d{1,3})[\s,]+(\d{1,3})[\s,]+(\d{1,3})/gi
+const addresses = /^(?:href|id|src|url|mask|clip-path)$/
+
+/** The colours that a drawing, a page or a style sheet names, the most used first. */
+export function coloursIn(text: string): readonly FoundColour[] {
+  const found = new Map<string, { uses: number; name?: string }>()
+  for (const [, property = '', value = ''] of text.matchAll(assignment)) {
+    if (addresses.test(property)) continue
+    for (const [, digits, ...channels] of value.matchAll(colour)) {
+      const hex = digits ? sixDigits(digits) : hexOf([Number(channels[0]), Number(channels[1]), Number(channels[2])])
+      const variable = property.startsWith('--') ? property : undefined
+      const uses = variable ? text.split(`var(${variable})`).length : 1
+      const known = found.get(hex)
+      found.set(hex, { uses: (known?.uses ?? 0) + uses, name: known?.name ?? (variable && spokenName(variable)) })
+    }
+  }
+  return [...found].map(([hex, facts]) => ({ hex, ...facts })).sort((a, b) => b.uses - a.uses)
+}
+
+const sixDigits = (digits: string) =>
+  `#${digits.length === 6 ? digits : [...digits].map((digit) => digit + digit).join('')}`.toLowerCase()
+
+/** `--brand-color-night-water` → "Night water". */
+function spokenName(variable: string): string | undefined {
+  const words = variable
+    .replace(/^--(?:(?:brand|colou?r|clr|c)-)*/, '')
+    .replace(/[-_]+/g, ' ')
+    .trim()
+  return words ? words.charAt(0).toUpperCase() + words.slice(1) : undefined
+}

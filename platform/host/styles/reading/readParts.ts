@@ -1,0 +1,72 @@
+import { readFile } from 'node:fs/promises'
+import type { StyleDocument, StyleEdit } from 'renderer/bridge'
+import { logoKindFromAspect } from 'renderer/style/document'
+import { editedStyle } from '../editedStyle'
+import { type MeasuredPicture, measurePicture } from '../pictures'
+import type { StyleFolder } from '../StyleFolder'
+import { coloursIn } from './coloursIn'
+import { type Material, textOf } from './Material'
+import type { StylePart } from './parts'
+import { readTypography } from './readTypography'
+import { withFoundColours } from './withFoundColours'
+
+type PartReader = (
+  document: StyleDocument,
+  material: readonly Material[],
+  folder: StyleFolder,
+) => Promise<StyleDocument>
+
+const mostLogos = 6
+const mostPictures = 12
+
+/** The style with what the material says about one of its parts. What it has already stays. */
+export const readPart: Readonly<Record<StylePart, PartReader>> = {
+  logo: (document, material, folder) =>
+    withPictures(document, material.filter(({ kind }) => kind === 'logo').slice(0, mostLogos), folder, {
+      folder: 'logos',
+      edit: (file, { width, height }) => ({
+        op: 'logoAdd',
+        file,
+        ...(width && height && { kind: logoKindFromAspect(width / height) }),
+      }),
+    }),
+
+  colors: async (document, material) => {
+    const colours = await Promise.all(
+      material.map(async (file) => coloursIn(await textOf(file)).map((colour) => ({ ...colour, source: file.name }))),
+    )
+    return withFoundColours(document, colours.flat())
+  },
+
+  typography: readTypography,
+
+  imagery: (document, material, folder) =>
+    withPictures(document, material.filter(({ kind }) => kind === 'picture').slice(0, mostPictures), folder, {
+      folder: 'images',
+      edit: (file) => ({ op: 'imageryImageAdd', file }),
+    }),
+}
+
+interface PicturePlace {
+  readonly folder: string
+  readonly edit: (file: string, picture: MeasuredPicture) => StyleEdit
+}
+
+async function withPictures(
+  document: StyleDocument,
+  pictures: readonly Material[],
+  folder: StyleFolder,
+  place: PicturePlace,
+): Promise<StyleDocument> {
+  let result = document
+  for (const { name, path } of pictures) {
+    const picture = await readFile(path)
+      .then((content) => measurePicture(name, content))
+      // One that can't be read keeps nothing from the others.
+      .catch(() => undefined)
+    if (!picture) continue
+    const file = await folder.adopt(path, place.folder, name)
+    result = editedStyle(result, place.edit(file, picture), picture)
+  }
+  return result
+}

@@ -1,0 +1,85 @@
+import { writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { expect, test } from 'vitest'
+import { openTestWindow, testFolder } from '../../testing/testHost'
+import { coloursIn } from './coloursIn'
+
+test('colours are read from drawings and style sheets, with the names that these give them', () => {
+  const sheet = `
+    :root { --brand-color-night-water: #0E2B3A; --sun: rgb(242, 160, 61) }
+    #face { color: var(--sun); background: url(#fade); border: 1px solid #abc }
+    a:hover { color: var(--sun) }
+    <a href="#face"><path fill="#abc" stroke="none"/>`
+  expect(coloursIn(sheet)).toEqual([
+    { hex: '#f2a03d', uses: 3, name: 'Sun' },
+    { hex: '#aabbcc', uses: 2, name: undefined },
+    { hex: '#0e2b3a', uses: 1, name: 'Night water' },
+  ])
+})
+
+const drawing = (colour: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="100"><path fill="${colour}" d="M0 0h400v100z"/><path fill="#f7f3e8" d="M0 0h9v9z"/></svg>`
+
+test('what a person brings fills a style part by part; answers decide what the sources left open', async () => {
+  const files = await testFolder()
+  await writeFile(join(files, 'logo.svg'), drawing('#0b4f4a'))
+  await writeFile(
+    join(files, 'site.css'),
+    'h1 { font-family: "Nobody’s Own"; color: #e4572e } p { font-family: Inter }',
+  )
+  const window = await openTestWindow({ filesFolder: files })
+  await window.invoke('connect', { provider: 'claude', action: 'reopen' })
+  await window.until(({ providers }) => providers.models.length > 0)
+  const { id, workingTabId: tabId } = await window.invoke('create', { title: 'Ferry', kind: 'brand' })
+  for (const name of ['logo.svg', 'site.css'])
+    await window.invoke('attachments', { operation: 'add', id, paths: [join(files, name)] })
+  const rows = await window.invoke('attachments', { id })
+  const attachments = rows.map((row) => ({ id: row.id, intent: 'reference' as const }))
+  await window.invoke('send', { id, tabId, revision: 0, text: 'Our ferry', modelKey: 'claude:sonnet', attachments })
+  const { active } = await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
+
+  const seen = window.pushes.flatMap(({ styleProgress }) => Object.values(styleProgress?.[id] ?? {}))
+  expect([...new Set(seen.flatMap(({ sources }) => sources?.find(({ reading }) => reading)?.label ?? []))]).toEqual([
+    'logo.svg',
+    'site.css',
+  ])
+  expect([
+    ...new Set(
+      seen.map(({ parts }) =>
+        Object.entries(parts ?? {})
+          .map((part) => part.join(' '))
+          .join(),
+      ),
+    ),
+  ]).toEqual([
+    '',
+    'logo reading',
+    'logo found',
+    'logo found,colors reading',
+    'logo found,colors found',
+    'logo found,colors found,typography reading',
+    'logo found,colors found,typography found',
+    'logo found,colors found,typography found,imagery reading',
+    'logo found,colors found,typography found,imagery ',
+  ])
+
+  const styleId = active!.brandKitId!
+  const style = async () => (await window.invoke('brandOpen', { id: styleId })).canvas!
+  const read = await style()
+  expect(read.schemes).toEqual([
+    { id: 'light', colors: { background: '#f7f3e8', foreground: '#0b4f4a', accent: '#e4572e' } },
+  ])
+  expect(read.logo.logos).toMatchObject([{ kind: 'wordmark', primary: true }])
+  expect(read.fonts).toMatchObject([
+    { face: 'display', family: 'Nobody’s Own', missing: true, match: { family: 'DM Sans', use: true } },
+    { face: 'body', family: 'Inter', missing: false },
+  ])
+
+  const card = active!.messages!.at(-1)!.timeline!.find((item) => item.type === 'styleQuestions')!
+  expect(card.questions.map((question) => question.id)).toEqual(['darkScheme', 'fullStop'])
+  await window.invoke('answerStyleQuestions', { id, cardId: card.id, answers: { darkScheme: 'yes', fullStop: 'no' } })
+  await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.relay === undefined)
+  const decided = await style()
+  expect(decided.schemes[1]).toMatchObject({ id: 'dark', requested: true, colors: { background: '#0b4f4a' } })
+  expect(decided.textStyles.find((text) => text.id === 'display')?.details?.writing?.fullStop).toBe(false)
+})

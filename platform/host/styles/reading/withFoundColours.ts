@@ -1,0 +1,125 @@
+import type { ColorFamily, ColorTier, SchemeColorRole, StyleDocument, Swatch } from 'renderer/bridge'
+import { sortByTier, uniqueId } from 'renderer/style/document'
+import { contrast, rgbOf } from '../../design/colours'
+import type { FoundColour } from './coloursIn'
+
+const mostColours = 12
+const paper = '#ffffff'
+const black = '#16181c'
+
+/** Puts colours from sources into a style that may have some already. The first ones give it its scheme. */
+export function withFoundColours(
+  document: StyleDocument,
+  colours: readonly (FoundColour & { readonly source: string })[],
+): StyleDocument {
+  const added = new Map<string, (typeof colours)[number]>()
+  for (const colour of colours.toSorted((a, b) => b.uses - a.uses)) {
+    const isKnown = document.swatches.some(({ hex }) => hex === colour.hex)
+    if (!isKnown && !added.has(colour.hex) && added.size < mostColours) added.set(colour.hex, colour)
+  }
+  if (!added.size) return document
+  const taken = document.swatches.map(({ ramp }) => ramp)
+  const swatches = [...added.values()].map(({ hex, source, name = colourName(hex) }): Swatch => {
+    const id = uniqueId(taken, name.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, '-'))
+    taken.push(id)
+    const number = /-(\d+)$/.exec(id)?.[1]
+    return {
+      id,
+      ramp: id,
+      step: '',
+      name: number && !name.endsWith(number) ? `${name} ${number}` : name,
+      hex,
+      roles: [],
+      semanticRoles: [],
+      found: source,
+      provisional: false,
+    }
+  })
+  const all = { ...document, swatches: [...document.swatches, ...swatches] }
+  const begun = document.schemes.length ? all : withScheme(all, 'light')
+  const families = familiesOf(swatches)
+  return {
+    ...begun,
+    colorUse: Object.fromEntries(
+      begun.schemes.map(({ id }) => [id, sortByTier([...(document.colorUse[id] ?? []), ...families])]),
+    ),
+  }
+}
+
+/** A scheme made of the style's own colours: the one that reads best on the other, and the strongest as its accent. */
+export function withScheme(document: StyleDocument, scheme: 'light' | 'dark'): StyleDocument {
+  const byLight = document.swatches.toSorted((a, b) => contrast(b.hex, black) - contrast(a.hex, black))
+  const isPaper = ({ hex }: Swatch) => contrast(hex, black) > 13
+  const isInk = ({ hex }: Swatch) => contrast(hex, paper) > 9
+  const [light, dark] = [byLight.find(isPaper), byLight.findLast(isInk)]
+  const [ground, ink] = scheme === 'light' ? [light, dark] : [dark, light]
+  const groundHex = ground?.hex ?? (scheme === 'light' ? paper : black)
+  const accent = document.swatches.find(
+    (swatch) =>
+      swatch !== ground && swatch !== ink && saturation(swatch.hex) > 0.3 && contrast(swatch.hex, groundHex) > 2.5,
+  )
+  const filled = { background: ground, foreground: ink, accent } as const
+  const colors: Partial<Record<SchemeColorRole, string>> = { background: groundHex }
+  for (const [role, swatch] of Object.entries(filled)) if (swatch) colors[role as SchemeColorRole] = swatch.hex
+  return {
+    ...document,
+    schemes: [...document.schemes.filter(({ id }) => id !== scheme), { id: scheme, colors }],
+    swatches: document.swatches.map((swatch) => {
+      const roles = Object.entries(filled).flatMap(([role, filling]) => (filling === swatch ? [{ scheme, role }] : []))
+      const others = swatch.roles.filter((role) => role.scheme !== scheme)
+      return roles.length || others.length < swatch.roles.length ? { ...swatch, roles: [...others, ...roles] } : swatch
+    }),
+  }
+}
+
+/** The strongest colour leads, a second one sets accents, and what is quiet carries the rest. */
+function familiesOf(swatches: readonly Swatch[]): readonly ColorFamily[] {
+  const strong = swatches.filter(({ hex }) => saturation(hex) > 0.3)
+  const tierOf = (swatch: Swatch): ColorTier => {
+    if (swatch === strong[0]) return 'main'
+    if (swatch === strong[1]) return 'accent'
+    return strong.includes(swatch) ? 'available' : 'supporting'
+  }
+  return swatches.map((swatch) => ({
+    id: swatch.id,
+    key: swatch.id,
+    colors: [swatch.id],
+    tier: tierOf(swatch),
+    note: null,
+    roleNote: '',
+    ramp: swatch.ramp,
+    rampName: swatch.name,
+    name: swatch.name,
+  }))
+}
+
+/** From grey to the purest colour, as far as the eye sees it: near white and near black nothing is strong. */
+function saturation(hex: string): number {
+  const channels = rgbOf(hex)
+  return (Math.max(...channels) - Math.min(...channels)) / 255
+}
+
+const hues: readonly (readonly [upTo: number, name: string])[] = [
+  [14, 'Red'],
+  [40, 'Orange'],
+  [66, 'Yellow'],
+  [160, 'Green'],
+  [195, 'Teal'],
+  [250, 'Blue'],
+  [290, 'Violet'],
+  [345, 'Pink'],
+  [361, 'Red'],
+]
+
+/** What people would call a colour that nobody has named. */
+export function colourName(hex: string): string {
+  const [red, green, blue] = rgbOf(hex)
+  const [most, least] = [Math.max(red, green, blue), Math.min(red, green, blue)]
+  const light = (most + least) / 510
+  if (most - least < 26) return light > 0.92 ? 'Paper' : light < 0.2 ? 'Ink' : 'Grey'
+  const span = most - least
+  const sector =
+    most === red ? ((green - blue) / span + 6) % 6 : most === green ? (blue - red) / span + 2 : (red - green) / span + 4
+  const name = hues.find(([upTo]) => sector * 60 < upTo)![1]
+  return light > 0.8 ? `Pale ${name.toLowerCase()}` : light < 0.28 ? `Deep ${name.toLowerCase()}` : name
+}
