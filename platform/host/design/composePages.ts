@@ -5,12 +5,15 @@ import type { Page } from './compositions/Page'
 import { points } from './compositions/points'
 import type { PageLayout } from './PageLayout'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
+import { appIcon } from './plan/setupRules'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. Each shape gets a layout of its own. */
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] => {
   const isOneThing = plan.setup === 'multi-resolution'
   return plan.pages.map((page, index) => {
-    if (plan.setup === 'photo-editor') return photoPage(page)
+    if (plan.setup === 'photo-editor') return picturePage(page, 'Photo')
+    // At the size of a fingertip nobody reads.
+    if (page.purpose === appIcon) return picturePage(page, 'Picture')
     const isCover = index === 0 || isOneThing
     const compositions = isCover ? covers : points
     const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
@@ -19,12 +22,12 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
   })
 })
 
-const photoPage = ({ name, width, height }: PlanPage): PageLayout => ({
+const picturePage = ({ name, width, height }: PlanPage, picture: string): PageLayout => ({
   name,
   width,
   height,
   ground: '#ffffff',
-  blocks: [{ kind: 'picture', name: 'Photo', x: 0, y: 0, width, height, picture: 0, shape: 'box' }],
+  blocks: [{ kind: 'picture', name: picture, x: 0, y: 0, width, height, picture: 0, shape: 'box' }],
 })
 
 function pageOf(plan: DesignPlan, { width, height }: PlanPage, index: number): Page {

@@ -1,7 +1,8 @@
 import { inflateSync } from 'node:zlib'
 
-/** The plain font file inside a compressed web font: what every engine reads. */
+/** The plain font file inside a compressed web font: what every engine reads. One that is plain stays as it is. */
 export function sfntFromWoff(woff: Buffer): Buffer {
+  if (woff.toString('latin1', 0, 4) !== 'wOFF') return woff
   const count = woff.readUInt16BE(12)
   const tables = Array.from({ length: count }, (_, index) => {
     const entry = woff.subarray(44 + index * 20, 64 + index * 20)

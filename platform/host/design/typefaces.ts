@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import type opentype from 'opentype.js'
 import type { Font } from 'opentype.js'
+import { installedFont, shippedTypefaces } from 'platform/content'
 
 export interface Face {
   readonly family: string
@@ -12,8 +13,22 @@ export interface Face {
 
 const load = createRequire(import.meta.url)
 
-/** The family's open font file of this weight. */
+/** Families whose packed files have every weight that a page needs. */
+const packed = ['Bricolage Grotesque', 'DM Sans', 'Fraunces', 'Instrument Serif']
+/** Others of the catalogue, with the weights that there are. A variable font's letters can't be measured. */
+const plain = shippedTypefaces.filter(({ name }) => !packed.includes(name) && name !== 'Inter')
+
+export const canBeSet = (family: string) => packed.includes(family) || plain.some(({ name }) => name === family)
+
+/** The family's open font file of this weight, or of the nearest that it has. */
 export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
+  const typeface = plain.find(({ name }) => name === family)
+  if (typeface) {
+    const [nearest] = typeface.files
+      .filter(({ style }) => style === 'normal')
+      .sort((a, b) => Math.abs(a.weight - weight) - Math.abs(b.weight - weight))
+    return load.resolve(installedFont(typeface, nearest))
+  }
   const name = family.toLowerCase().replaceAll(' ', '-')
   return load.resolve(`@fontsource/${name}/files/${name}-latin-${weight}-normal.${ending}`)
 }

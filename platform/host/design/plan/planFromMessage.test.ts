@@ -1,6 +1,6 @@
 import { examplePrompts, type IdeaId, ideaTemplates } from 'renderer/rules'
 import { expect, test } from 'vitest'
-import { planFromMessage } from './planFromMessage'
+import { configFor, planFromMessage } from './planFromMessage'
 
 const headlines: Readonly<Record<IdeaId, string>> = {
   social: 'Something new',
@@ -30,4 +30,13 @@ test('the examples of the start page become what they say', () => {
     ['video-timeline', 1, 'Desk lamp'],
     ['vertical-stack', 1, 'Climate analyst'],
   ])
+})
+
+test('an icon is a square for the places where apps stand', () => {
+  const plan = planFromMessage('An app icon for Tidewater')
+  expect([plan.texts.headline, plan.pages]).toEqual([
+    'Tidewater',
+    [{ name: 'Page 1', width: 1024, height: 1024, purpose: 'category:app/icon' }],
+  ])
+  expect(configFor(plan).page).toEqual({ width: 1024, height: 1024 })
 })

@@ -46,7 +46,7 @@ export function planForPhoto(message: string, file: string, name: string, size: 
 export function configFor({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>): EditorConfig {
   const config = configForSetup(setup)
   const [{ width, height }] = pages
-  return setup === 'photo-editor' ? { ...config, page: { width, height } } : config
+  return config.artboards ? config : { ...config, page: { width, height } }
 }
 
 const mostPages = 10
@@ -69,13 +69,13 @@ function countIn(message: string): number | undefined {
   return Math.min(mostPages, Math.max(1, place < 0 ? Number(count) : place + 1))
 }
 
-function pagesFor({ setup, pages, purpose }: SetupRule, message: string): readonly PlanPage[] {
+function pagesFor({ setup, pages, size, purpose }: SetupRule, message: string): readonly PlanPage[] {
   const { page, artboards } = configForSetup(setup)
   if (artboards)
     return artboards.map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
   const isFixed = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor'].includes(setup)
   const count = (isFixed ? undefined : countIn(message)) ?? pages
-  return Array.from({ length: count }, (_, index) => ({ ...page, name: pageName(setup, index), purpose }))
+  return Array.from({ length: count }, (_, index) => ({ ...page, ...size, name: pageName(setup, index), purpose }))
 }
 
 function pageName(setup: SetupRule['setup'], index: number): string {

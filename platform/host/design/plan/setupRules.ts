@@ -1,10 +1,12 @@
-import type { SetupId } from 'configurations'
+import type { PageSize, SetupId } from 'configurations'
 
 /** What the words of a message lead to. The first row whose words occur wins. */
 export interface SetupRule {
   readonly words: RegExp
   readonly setup: SetupId
   readonly pages: number
+  /** Where it isn't the setup's own. */
+  readonly size?: PageSize
   readonly designType: string
   readonly jobId?: string
   readonly purpose: string
@@ -14,6 +16,7 @@ const anyOf = (words: string) => new RegExp(`(?<![\\p{L}\\d])(?:${words})(?![\\p
 
 const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
+export const appIcon = 'category:app/icon'
 
 export const setupRules: readonly SetupRule[] = [
   {
@@ -23,6 +26,15 @@ export const setupRules: readonly SetupRule[] = [
     designType: 'image',
     jobId: 'app-store-screenshots-iphone-6-9',
     purpose: 'category:app/store',
+  },
+  {
+    words: anyOf('(?:app[ -]?)?icons?'),
+    setup: 'vertical-stack',
+    pages: 1,
+    size: { width: 1024, height: 1024 },
+    designType: 'image',
+    jobId: 'app-icon-apple-platforms',
+    purpose: appIcon,
   },
   {
     words: anyOf('t-?shirts?|shirts?|mock-?ups?'),
