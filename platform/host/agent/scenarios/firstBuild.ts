@@ -1,5 +1,6 @@
 import { isDesignRequest } from 'renderer/rules'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
+import { typefacesOfStyle } from '../../design/plan/typefacesOfStyle'
 import type { Script, Situation } from '../chooseScript'
 import type { ClipMedia } from '../Turn'
 import { script } from '../turns'
@@ -21,7 +22,9 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
     return { plan, script: script(guidance, makePages(0, 1), deliver(plan)) }
   }
   const style = tab.designBrandId ? draft.findStyle(tab.designBrandId)?.document : undefined
-  const plan = { ...planFromMessage(text, style), pictures }
+  const drawn = planFromMessage(text, style)
+  const typefaces = style ? typefacesOfStyle(style, drawn.typefaces) : drawn.typefaces
+  const plan = { ...drawn, typefaces, pictures }
   const pages = plan.pages.length
   const asksAll = plays('questions', /\bask me\b|\bfrag(?:e|t)? mich\b/i) || text.trim().split(/\s+/).length < 3
   const server = draft.settings.userServers.find(

@@ -33,14 +33,17 @@ const showing =
   (motif: DesignPlan['motifs'][number]): PlanChange =>
   (plan) => ({ ...plan, motifs: [motif, ...plan.motifs.filter((each) => each !== motif)].slice(0, 3) })
 
+/** A style has a feeling of its own. */
 const feeling =
   (palette: string, display: string): PlanChange =>
-  (plan) => ({
-    ...plan,
-    palette:
-      plan.palette.name === 'style' ? plan.palette : (palettes.find(({ name }) => name === palette) ?? plan.palette),
-    typefaces: { ...plan.typefaces, display },
-  })
+  (plan) =>
+    plan.palette.name === 'style'
+      ? plan
+      : {
+          ...plan,
+          palette: palettes.find(({ name }) => name === palette) ?? plan.palette,
+          typefaces: { ...plan.typefaces, display },
+        }
 
 const mentioning =
   (fact: string): PlanChange =>
