@@ -1,10 +1,12 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { LayerMenuTrigger, type LayerRowNode, Menu, Popover } from 'editor-kit/ui/design-system'
+import { LayerMenuTrigger, type LayerRowNode, Menu, Popover, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { ComponentOrder, ContextMenuBuilder } from 'editor-kit/ui/frame'
+import { ComponentOrder, ContextMenuBuilder, followsDesign } from 'editor-kit/ui/frame'
 import { cyrb53Hash } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { createContext, useContext, useMemo } from 'react'
+import { createContext, useContext, useMemo, useRef } from 'react'
+import { layerRowName } from './LayerRow'
 
 export interface LayerRowMenuContextValue {
   readonly node: LayerRowNode
@@ -22,44 +24,60 @@ export function useLayerRowMenu(): LayerRowMenuContextValue {
   return value
 }
 
-interface Props {
+export interface LayerRowMenuProps {
+  readonly engine: TrelvoEngine
   readonly node: LayerRowNode
   readonly isTabStop: boolean
-  /** What the row is called. */
-  readonly name: string
+  readonly getBlocks: () => readonly BlockId[]
   readonly onStartRename: () => void
   readonly onOpen: () => void
 }
 
 /** What can be done with a layer, behind one button of its row. */
-export function LayerRowMenu({ node, isTabStop, name, onStartRename, onOpen }: Props) {
+export const LayerRowMenu = followsDesign(function LayerRowMenu({
+  engine,
+  node,
+  isTabStop,
+  ...menu
+}: LayerRowMenuProps) {
   const t = useTranslate()
-  const { ui, engine } = useEditorSDK()
+  const { feature, ui, utils } = useEditorSDK()
   const rowKind = node.kind === 'page' ? 'page' : 'layer'
   const order = ui.getComponentOrder({ in: 'zv.zelvan.layerList.menu', when: { rowKind } })
   const hash = useMemo(() => cyrb53Hash(JSON.stringify(order.map(({ id }) => id))), [order])
-  if (order.length === 0) return null
-  const blocks = () => {
-    const selected = engine.block.findAllSelected()
-    return selected.includes(node.id) ? selected : [node.id]
-  }
+  const trigger = useRef<HTMLElement>(null)
+  const isThere = (id: BlockId) => engine.block.isValid(id)
+  if (!feature.isEnabled('zv.zelvan.layerList.menu') || !isThere(node.id) || order.length === 0) return null
+  const label = `${layerRowName({ engine, utils }, node)}: ${t('component.layerList.options')}`
   return (
-    <Popover placement="bottom-end" noContentPadding onOpen={onOpen}>
-      {(trigger) => (
-        <LayerMenuTrigger
-          {...trigger}
-          aria-label={`${name}: ${t('component.layerList.options')}`}
-          tabIndex={isTabStop ? 0 : -1}
-          data-cy={`layer-row-${node.id}-menu`}
-        />
+    <Popover
+      ref={trigger}
+      placement="bottom-end"
+      noContentPadding
+      onOpen={menu.onOpen}
+      returnFocus={(before) => trigger.current ?? before}
+    >
+      {(properties) => (
+        <Tooltip label={label}>
+          <LayerMenuTrigger
+            {...properties}
+            aria-label={label}
+            tabIndex={isTabStop ? 0 : -1}
+            data-cy={`layer-row-${node.id}-menu`}
+          />
+        </Tooltip>
       )}
-      {({ closePopover }) => (
-        <LayerRowMenuContext value={{ node, blocks: blocks(), startRename: onStartRename, closePopover }}>
-          <Menu.Container>
-            <ComponentOrder order={order} hash={hash} builderType={ContextMenuBuilder} />
-          </Menu.Container>
-        </LayerRowMenuContext>
-      )}
+      {({ closePopover }) => {
+        const blocks = menu.getBlocks()
+        if (![node.id, ...blocks].every(isThere)) return null
+        return (
+          <LayerRowMenuContext value={{ node, blocks, startRename: menu.onStartRename, closePopover }}>
+            <Menu.Container>
+              <ComponentOrder order={order} hash={hash} builderType={ContextMenuBuilder} />
+            </Menu.Container>
+          </LayerRowMenuContext>
+        )
+      }}
     </Popover>
   )
-}
+})

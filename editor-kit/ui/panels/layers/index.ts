@@ -1,3 +1,3 @@
 export { LayerRowMenu, type LayerRowMenuContextValue, useLayerRowMenu } from './LayerRowMenu'
-export { LayersPanel } from './LayersPanel'
-export { dissolveEmptyGroups } from './moveLayers'
+export { LayersPanelContainer } from './LayersPanel'
+export { dissolveEmptyGroups } from './rows/reorderLayerRows'

@@ -1,11 +1,11 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { ArrangeDirection, LayerDropTarget, LayerSelectMode } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { isTransformLockedInPage } from 'editor-kit/ui/frame'
-import { useState } from 'react'
-import type { LayerTreeRow } from './layerRows'
-import { moveLayers } from './moveLayers'
-import { selectRow } from './selectedRows'
+import type { LayerTreeRow } from './rows/layerTreeSections'
+import { reorderLayerRows } from './rows/reorderLayerRows'
+import { selectLayerRows } from './rows/selectLayerRows'
 
 const arrangeActions: Readonly<Record<ArrangeDirection, string>> = {
   forward: 'selection.bringForward',
@@ -14,14 +14,30 @@ const arrangeActions: Readonly<Record<ArrangeDirection, string>> = {
   back: 'selection.sendToBack',
 }
 
+/** Where the person is in the list. */
+export interface LayersPosition {
+  readonly focusedId?: BlockId
+  /** Where a range begins. */
+  readonly anchorId?: BlockId
+}
+
+export const canToggleLayerVisibility = (
+  { block }: Pick<TrelvoEngine, 'block'>,
+  { id, kind }: Pick<LayerTreeRow, 'id' | 'kind'>,
+  isFeatureOn: boolean,
+): boolean => isFeatureOn && kind !== 'page' && block.isAllowedByScope(id, 'layer/visibility')
+
 /** What the gestures on rows do to the design. */
-export function useLayerActions(rows: readonly LayerTreeRow[]) {
+export function useLayerActions(
+  rows: readonly LayerTreeRow[],
+  { focusedId, anchorId }: LayersPosition,
+  setAnchor: (id: BlockId | undefined) => void,
+) {
   const trelvo = useEditorSDK()
   const facade = useEngineFacade()
   const { engine, feature, actions } = trelvo
   const { block, editor } = engine
-  const [anchor, setAnchor] = useState<BlockId>()
-  const rowOf = (id: BlockId) => rows.find((row) => row.id === id)
+  const rowOf = (id: BlockId | undefined) => rows.find((row) => row.id === id)
 
   const applySelection = (ids: readonly BlockId[]) => {
     const chosen = new Set(ids.filter((id) => block.isAllowedByScope(id, 'editor/select')))
@@ -29,26 +45,23 @@ export function useLayerActions(rows: readonly LayerTreeRow[]) {
     for (const id of chosen) block.setSelected(id, true)
   }
   /** Of a button on a row that is selected, the whole selection is meant; with Alt, what lies beside it. */
-  const meantRows = (id: BlockId, isAlone: boolean) => {
+  const meantRows = (id: BlockId, isSolo: boolean) => {
+    if (!rowOf(id) || !block.isValid(id)) return []
     const parent = block.getParent(id)
     const selected = block.findAllSelected()
-    const ids = isAlone && parent !== null ? block.getChildren(parent) : selected.includes(id) ? selected : [id]
-    return rows.filter((row) => ids.includes(row.id) && block.isValid(row.id))
+    const ids = new Set(isSolo && parent !== null ? block.getChildren(parent) : selected.includes(id) ? selected : [id])
+    return rows.filter((row) => ids.has(row.id) && block.isValid(row.id))
   }
-  const canHide = ({ id, kind }: LayerTreeRow) =>
-    kind !== 'page' &&
-    feature.isEnabled('zv.zelvan.layerList.visibility') &&
-    block.isAllowedByScope(id, 'layer/visibility')
 
   return {
-    canHide,
     clear() {
       applySelection([])
       setAnchor(undefined)
     },
     select(id: BlockId, mode: LayerSelectMode) {
-      const next = selectRow(rows, { selected: block.findAllSelected(), anchor }, id, mode)
-      if (!next) return
+      const before = { selected: block.findAllSelected(), anchor: anchorId, focused: focusedId }
+      const next = selectLayerRows(rows, before, id, mode)
+      if (!next || !block.isValid(id)) return
       applySelection(next.selected)
       setAnchor(next.anchor)
       if (!feature.isEnabled('zv.zelvan.layerList.canvasFollow')) return
@@ -58,15 +71,17 @@ export function useLayerActions(rows: readonly LayerTreeRow[]) {
         animate: true,
       })
     },
-    selectAll(focusedId: BlockId | undefined) {
-      const from = (focusedId === undefined ? undefined : rowOf(focusedId)) ?? rows[0]
+    selectAll() {
+      const from = rowOf(focusedId) ?? rows[0]
       if (!from) return
       const belongs = (row: LayerTreeRow) =>
         from.kind === 'page' ? row.kind === 'page' : row.kind !== 'page' && row.pageId === from.pageId
       applySelection(rows.filter(belongs).map(({ id }) => id))
     },
     toggleVisible(id: BlockId, isSolo: boolean) {
-      const meant = meantRows(id, isSolo).filter(canHide)
+      const isOn = feature.isEnabled('zv.zelvan.layerList.visibility')
+      const meant = meantRows(id, isSolo).filter((row) => canToggleLayerVisibility(engine, row, isOn))
+      if (meant.length === 0) return
       const isShown = !block.isVisible(id)
       const isOnly = meant.every((row) => block.isVisible(row.id) === (row.id === id))
       for (const row of meant) block.setVisible(row.id, isSolo ? isOnly || row.id === id : isShown)
@@ -74,6 +89,7 @@ export function useLayerActions(rows: readonly LayerTreeRow[]) {
     },
     toggleLocked(id: BlockId, isSolo: boolean) {
       const meant = meantRows(id, isSolo)
+      if (meant.length === 0) return
       const isLocked = !block.isTransformLocked(id)
       const isOnly = meant.every((row) => block.isTransformLocked(row.id) !== (row.id === id))
       for (const row of meant) block.setTransformLocked(row.id, isSolo ? !isOnly && row.id !== id : isLocked)
@@ -85,9 +101,10 @@ export function useLayerActions(rows: readonly LayerTreeRow[]) {
       facade.getUIEventEmitter().emit('action.block.rename')
     },
     move(ids: readonly BlockId[], target: LayerDropTarget) {
-      moveLayers(
+      const dragged = new Set(ids)
+      reorderLayerRows(
         engine,
-        rows.map(({ id }) => id).filter((id) => ids.includes(id)),
+        rows.map(({ id }) => id).filter((id) => dragged.has(id) && block.isValid(id)),
         target,
       )
     },

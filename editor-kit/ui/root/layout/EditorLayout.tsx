@@ -23,11 +23,13 @@ import { AssetLibraryPanel, ReplacePanel, UploadModal } from 'editor-kit/ui/libr
 import {
   DocumentPanel,
   DocumentPanelContent,
+  FeatureManagerPanel,
   GridsAndGuidesControl,
   GridsAndGuidesPanel,
-  LayersPanel,
+  LayersPanelContainer,
   PageResizeInspector,
   PrintSetup,
+  SettingsPanel,
 } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
@@ -94,11 +96,13 @@ export const EditorLayout = observer(function EditorLayout() {
               <CustomPanels />
               <InspectorPanel neighbours={inspectorNeighbours} />
               <SubInspectorPanels neighbours={inspectorNeighbours} />
-              <LayersPanel />
+              <LayersPanelContainer />
               <DocumentPanel />
               <GridsAndGuidesPanel />
               <PrintSetup.Panel />
               <PageResizeInspector.Panel />
+              <SettingsPanel />
+              <FeatureManagerPanel />
             </>
           )}
         </div>

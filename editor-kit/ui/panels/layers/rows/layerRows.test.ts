@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { LayerTreeRow } from './layerRows'
-import { selectRow } from './selectedRows'
+import type { LayerTreeRow } from './layerTreeSections'
+import { selectLayerRows } from './selectLayerRows'
 
 const row = (id: number, pageId: number): LayerTreeRow => ({
   id,
@@ -22,5 +22,5 @@ test.each([
   ['a range goes from where the last press was', [13], 13, 11, 'range', [11, 12, 13]],
   ['a second press takes a row out', [11, 12], 12, 12, 'toggle', [11]],
 ] as const)('%s', (_, selected, anchor, id, mode, after) => {
-  expect(selectRow(rows, { selected, anchor }, id, mode)?.selected).toEqual(after)
+  expect(selectLayerRows(rows, { selected, anchor }, id, mode)?.selected).toEqual(after)
 })

@@ -1,0 +1,54 @@
+import type { BlockId } from 'editor-kit/module'
+import { FocusTrap, findLayerRowElement } from 'editor-kit/ui/design-system'
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEngineStore } from 'editor-kit/ui/stores'
+import { type FocusEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import type { LayerTreeRow } from './rows/layerTreeSections'
+
+const region = 'layers'
+
+/** While the person works in the panel, the focus that the editor gives to a block goes to the block's row. */
+export function useLayersFocus(rows: readonly LayerTreeRow[], drawRow: (id: BlockId) => void) {
+  const store = useEngineStore()
+  const { block } = useEngineFacade().engine
+  const body = useRef<HTMLDivElement>(null)
+  const awaited = useRef<BlockId>(undefined)
+  const latest = useRef({ rows, drawRow })
+  latest.current = { rows, drawRow }
+
+  const focusRow = (id: BlockId) => {
+    const row = findLayerRowElement(body.current, id)
+    if (row) FocusTrap.withFocusEscape(() => row.focus({ preventScroll: true }), row)
+    return row !== null
+  }
+  useEffect(
+    () =>
+      store.registerFocusResolver(region, (id) => {
+        const { rows, drawRow } = latest.current
+        if (!block.isValid(id) || !rows.some((row) => row.id === id)) return false
+        if (!focusRow(id)) {
+          // Far out of sight, it is drawn first.
+          awaited.current = id
+          drawRow(id)
+        }
+        store.clearFocusRequest()
+        return true
+      }),
+    [store, block],
+  )
+  useLayoutEffect(() => {
+    if (awaited.current !== undefined && focusRow(awaited.current)) awaited.current = undefined
+  })
+  // A block that was asked for may have got its row only now.
+  useEffect(() => {
+    if (store.activeFocusRegion === region) store.retryPendingFocus()
+  }, [store, rows])
+
+  return {
+    ref: body,
+    onFocus: () => store.setActiveFocusRegion(region),
+    onBlur({ currentTarget, relatedTarget }: FocusEvent) {
+      if (relatedTarget && !currentTarget.contains(relatedTarget)) store.clearActiveFocusRegion()
+    },
+  }
+}
