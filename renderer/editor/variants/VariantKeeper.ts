@@ -44,18 +44,19 @@ export class VariantKeeper {
     return this.kept.get(this.idOf(variant))
   }
 
-  /** Keeps the version on screen, when it has changed since it came there. */
-  async leave(): Promise<void> {
+  /** Keeps the version on screen, when it has changed since it came there or was kept. Answers whether it had. */
+  async leave(): Promise<boolean> {
     const { engine, options } = this
     const { keep, store, around } = options
-    if (!keep || engine.scene.get() === null || engine.scene.getPages().length === 0) return
+    if (!keep || engine.scene.get() === null || engine.scene.getPages().length === 0) return false
     const variant = this.shown()
     const signature = await pagesSignature(engine)
-    if (this.signatures.get(variant) === signature) return
+    if (this.signatures.get(variant) === signature) return false
     const pages = await around(() => capturePages(engine, store))
     await keep(variant, pages, await this.pictures())
     this.kept.set(variant, pages)
     this.signatures.set(variant, signature)
+    return true
   }
 
   /** To be asked before a variant is put in place, and called once it stands there. */

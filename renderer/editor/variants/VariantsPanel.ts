@@ -28,6 +28,7 @@ export class VariantsPanel {
       gridBackgroundType: 'contain',
       cardLabel: ({ label }) => label,
       cardLabelPosition: () => 'below',
+      isSearchable: false,
     })
     i18n.setTranslations({ en: { [title]: 'Variants' } })
     this.stayOpenWhilePicking()

@@ -17,7 +17,10 @@ export function offerVariants(editor: EditorController, designId?: string): Vari
     around: (read) => display.around(read),
     async render(page) {
       const options = thumbnailOptions(engine.block, page, pictureWidth)
-      return options && exportBlockFrozen(engine, page, options, { during: noteRendering })
+      if (!options) return null
+      return new Promise((onPicture, fail) => {
+        exportBlockFrozen(engine, page, options, { during: noteRendering, onPicture }).catch(fail)
+      })
     },
     ...(designId && {
       store: (resource) => invoke('persistSceneResource', { id: designId, resource }),

@@ -46,14 +46,17 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
     if (variant?.status === 'failed')
       return notice(`${name} could not be built: ${variant.error || 'no reason given'}.`)
     if (!variant || !canBePicked(variant)) return notice(`${name} is not ready yet.`)
+    const read = async () => keeper.pagesOf(id) ?? files.load(variant)
     try {
-      await keeper.leave()
+      // The person may go on working while their pages are being kept, or while the others come.
+      do await Promise.allSettled([read()])
+      while (await keeper.leave())
     } catch (error) {
       console.error('[brisel] keep variant', error)
       return notice(`Your changes could not be kept, so ${name} was not applied.`)
     }
     try {
-      const pages = keeper.pagesOf(id) ?? (await files.load(variant))
+      const pages = await read()
       const hasCome = keeper.expect(id)
       await replacePagesWithVariant(engine, setup, pages, id)
       hasCome()
