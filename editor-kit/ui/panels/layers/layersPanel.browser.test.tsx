@@ -38,16 +38,14 @@ test('pages and what is on them are listed, the frontmost first, each with its p
   at.editor.feature.enable('zv.zelvan.layerList.combined')
 })
 
-test('a row is dragged to the front, and its group goes with its last layer', async () => {
-  const { block } = at.engine
-  const group = block.group([a!])
-  block.setName(group, 'G')
-  block.select(a!)
-  await expect.poll(rows).toEqual(['Page', 'G', 'A', 'C', 'B'])
-  await row('A').dropTo(row('C'), { targetPosition: { x: 80, y: 2 } })
-  await expect.poll(() => block.isValid(group)).toBe(false)
-  expect(children()).toEqual([b, c, a])
-  await expect.poll(rows).toEqual(['Page', 'A', 'C', 'B'])
+test('selected rows are dragged together, and the group that they leave empty goes', async () => {
+  const group = at.engine.block.group([a!, b!])
+  at.select(a!, b!)
+  await expect.poll(rows).toEqual(['Page', 'C', 'Group', 'B', 'A'])
+  await row('B').dropTo(row('C'), { targetPosition: { x: 80, y: 3 } })
+  await expect.poll(children).toEqual([c, a, b])
+  expect(at.engine.block.isValid(group)).toBe(false)
+  await expect.poll(rows).toEqual(['Page', 'B', 'A', 'C'])
 })
 
 test('names, eyes and locks act on the design, each as one step', async () => {
