@@ -151,6 +151,9 @@ export class Viewpoint {
     const extent = this.extentOfScene()
     const { pixelRatio, present, sight } = this
     if (!extent || this.size.width === 0) return { sceneSize: { x: 0, y: 0 }, scrollPercentage: { x: 0, y: 0 } }
+    const limited = this.limitedArea()
+    // Nobody scrolls to what lies beyond.
+    if (limited) return scrollable(limited, hold(sight, limited, slacks.Center).share)
     const isWide = this.engine.scene?.values['scene/extendedPanningArea']
     const roomFor = (pixels: number, seen: number) =>
       Math.max((pixels * pixelRatio) / present.zoom, isWide ? seen / 2 : 0)
@@ -162,10 +165,7 @@ export class Viewpoint {
       (seen, length, axis) => Math.max(length - seen, seen - length + 2 * room[axis]) / 2,
     )
     this.shift(by)
-    return {
-      sceneSize: { x: area.width, y: area.height },
-      scrollPercentage: { x: share.x * 100, y: share.y * 100 },
-    }
+    return scrollable(area, share)
   }
 
   private get sight(): Box {
@@ -251,21 +251,27 @@ export class Viewpoint {
   }
 
   private holdPosition(): void {
+    const area = this.limitedArea()
+    if (area) this.shift(hold(this.sight, area, slacks[this.engine.settings.get('camera/clamping/overshootMode')]).by)
+  }
+
+  /** What the view is kept at, if anything. */
+  private limitedArea(): Box | undefined {
     const { engine, positionLimits, pixelRatio, present } = this
-    if (!positionLimits) return
+    if (!positionLimits) return undefined
     const box = union(
       positionLimits.ids.flatMap((id) => {
         const block = engine.blocks.get(id)
         return block ? [engine.geometry.globalBox(block)] : []
       }),
     )
-    if (!box) return
+    if (!box) return undefined
     const padding = addSides(
       addSides(noSides, positionLimits.padding, pixelRatio / present.zoom),
       positionLimits.scaledPadding,
       unitsPerPixel(engine.scene),
     )
-    this.shift(hold(this.sight, grow(box, padding), slacks[engine.settings.get('camera/clamping/overshootMode')]).by)
+    return grow(box, padding)
   }
 
   /** Limits wait for the end of a movement. */
@@ -309,6 +315,11 @@ export class Viewpoint {
 }
 
 const holdsPages = ({ type }: Block): boolean => type.name === 'scene' || type.name === 'stack'
+
+const scrollable = ({ width, height }: Box, share: Vec2) => ({
+  sceneSize: { x: width, y: height },
+  scrollPercentage: { x: share.x * 100, y: share.y * 100 },
+})
 
 const grow = (box: Box, { left, top, right, bottom }: Sides): Box => ({
   x: box.x - left,

@@ -118,6 +118,11 @@ test('the view stays over the scene and over what it is bound to', () => {
     run.update()
     expect(boxOf(page), mode).toEqual(box)
   }
+  // Another page far away is out of reach, so that nothing tells of it.
+  const far = run.create('page')
+  run.appendChild(scene, far)
+  run.setPositionX(far, 100_000)
+  expect(clamp()).toMatchObject({ sceneSize: { x: 410, y: 200 } })
   run.unstable_disableCameraPositionClamping(scene)
   run.unstable_enableCameraZoomClamping([], 0.5, 2, 0, 0, 0, 0)
   run.setZoomLevel(scene, 10)

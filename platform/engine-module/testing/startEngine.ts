@@ -82,11 +82,18 @@ export const later = <Content>(start: (done: Completion<Content>) => unknown): P
     })
   })
 
-/** Runs a command as the page does on every event. */
-export function send({ native }: TestEngine, command: string, parameters?: unknown): void {
+/** Runs a command as the page does on every event. Gives what it answered at once. */
+export function send({ native }: TestEngine, command: string, parameters?: unknown): unknown {
   const internal = native.getInternalAPI()
-  internal.ozmExecute(command, parameters, (answer) => answer.delete()).delete()
+  let value: unknown
+  internal
+    .ozmExecute(command, parameters, (answer) => {
+      if (answer.isValid()) value = answer.value()
+      answer.delete()
+    })
+    .delete()
   internal.delete()
+  return value
 }
 
 /** As the API sends them when a caller gives none. */
