@@ -1,8 +1,10 @@
 import { TrelvoEngine } from 'editor-kit'
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { installVariants } from './installVariants'
 import { currentVariantId, matchPages, replacePagesWithVariant } from './replacePagesWithVariant'
-import { capturePages } from './VariantPage'
+import { capturePages, type VariantPage } from './VariantPage'
 import { callsForLook, offeredVariants, variantAsset } from './variantList'
 
 const variant = (id: string, more: Partial<DesignVariant> = {}): DesignVariant => ({
@@ -87,4 +89,59 @@ test('a variant that can’t be read whole leaves the design as it is', async ()
   await expect(replacePagesWithVariant(engine, 'slide-deck', [], 'warm')).rejects.toThrow()
   expect(names()).toEqual(['first', 'second'])
   expect(engine.block.findByType('page')).toHaveLength(2)
+})
+
+/** An interface in which nothing is open. */
+const quietInterface = {
+  config: { ui: {} },
+  i18n: { setTranslations() {} },
+  ui: {
+    addAssetLibraryEntry() {},
+    registerComponent() {},
+    openPanel() {},
+    isPanelOpen: () => false,
+    experimental: { setGlobalStateValue() {} },
+  },
+} as unknown as TrelvoEditorSDK
+
+test('what one makes of each version is found again, and one that can’t be kept is not left', async () => {
+  const { block, scene, editor, asset } = engine
+  const [plain] = await capturePages(engine)
+  const address = `data:application/json,${encodeURIComponent(JSON.stringify([plain]))}`
+  const stored = new Map<string | null, readonly VariantPage[]>()
+  const notices: string[] = []
+  let isStoring = true
+  const variants = installVariants(Object.assign(Object.create(quietInterface), { engine }), {
+    setup: 'slide-deck',
+    notice: (text) => notices.push(text),
+    around: (read) => read(),
+    render: async () => null,
+    async keep(id, pages) {
+      if (!isStoring) throw new Error('disk full')
+      stored.set(id, pages)
+    },
+  })
+  const ready = { status: 'ready', kept: address, batch: 'b' } as const
+  variants.set([variant('itself', { ...ready, original: true }), variant('warm', ready), variant('cold', ready)])
+  const pick = async (id: string) => asset.apply('zv.zelvan.brisel.variants', { id })
+  const rename = (name: string) => {
+    block.setName(scene.getPages()[0]!, name)
+    editor.addUndoStep()
+  }
+
+  rename('mine')
+  await pick('warm')
+  rename('warmer')
+  await pick('itself')
+  expect(names()).toEqual(['mine', 'second'])
+  await pick('warm')
+  expect(names()).toEqual(['warmer'])
+  expect([...stored.keys()]).toEqual([null, 'warm'])
+
+  rename('warmest')
+  isStoring = false
+  await pick('cold')
+  expect(names()).toEqual(['warmest'])
+  expect(notices).toEqual(['Your changes could not be kept, so cold was not applied.'])
+  variants.dispose()
 })
