@@ -8,6 +8,7 @@ import type { StoredDesign } from '../../store/records'
 import { materialOf } from '../../styles/reading/Material'
 import { foundParts, type StylePart, withPartOf } from '../../styles/reading/parts'
 import { readPart } from '../../styles/reading/readParts'
+import { saysTypefaces } from '../../styles/reading/readTypography'
 import { StyleFolder } from '../../styles/StyleFolder'
 import { decidedStyle, openQuestions } from '../../styles/styleAnswers'
 import { withFontFacts } from '../../styles/textStyles'
@@ -28,7 +29,7 @@ export const styleSteps: StepTable<StyleSteps> = {
   openSources:
     ({ sources }) =>
     (design, draft) =>
-      withProgress(design, {
+      withProgress(named(design, draft), {
         extracting: true,
         finished: false,
         activity: '',
@@ -53,10 +54,11 @@ export const styleSteps: StepTable<StyleSteps> = {
     },
 
   fillPart: async ({ part }, workshop) => {
-    const filled = await filledStyle(workshop, part)
+    const { document, note } = await filledStyle(workshop, part)
     return (design, draft) => {
-      changeStyle(design, draft, () => filled)
-      return withProgress(design, { parts: { ...progressOf(design).parts, [part]: '', ...foundParts(filled) } })
+      changeStyle(design, draft, () => document)
+      const parts = { ...progressOf(design).parts, [part]: '', ...foundParts(document) }
+      return saying(withProgress(design, { parts }), note ? [{ type: 'text', text: note }] : [])
     }
   },
 
@@ -71,10 +73,7 @@ export const styleSteps: StepTable<StyleSteps> = {
         ? [{ type: 'styleFonts', id: `${id}:fonts`, fonts: document.missingFonts } as const]
         : []),
     ]
-    return changeAnswer(withProgress(design, notReading), (message) => ({
-      ...message,
-      timeline: [...(message.timeline ?? []), ...items],
-    }))
+    return saying(withProgress(design, notReading), items)
   },
 
   decideStyle:
@@ -83,6 +82,15 @@ export const styleSteps: StepTable<StyleSteps> = {
       changeStyle(design, draft, (document) => decidedStyle(document, answers))
       return design
     },
+}
+
+/** "Aldersea, the ferries between the islands" is a style named Aldersea. */
+function named(design: StoredDesign, draft: Draft): StoredDesign {
+  const style = styleOf(design, draft)
+  const [, name] = /^\s*([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(style.name) ?? []
+  if (!name || design.isNamed || Object.keys(foundParts(style.document)).length) return design
+  draft.putStyle({ ...style, name })
+  return withTab({ ...design, title: name }, styleTab(design).id, { documentName: name })
 }
 
 /** The style's own document says from now on what it has. */
@@ -104,18 +112,35 @@ function changeStyle(design: StoredDesign, draft: Draft, change: (document: Styl
     draft.putStyle({ ...style, document, updatedAt: Math.max(Date.now(), style.updatedAt + 1) })
 }
 
+const saying = (design: StoredDesign, items: readonly TimelineItem[]): StoredDesign =>
+  changeAnswer(design, (message) => ({ ...message, timeline: [...(message.timeline ?? []), ...items] }))
+
 /** Nobody else changes the style meanwhile: the window lets no one edit it while it is read. */
-async function filledStyle({ design, store }: Workshop, part: StylePart): Promise<StyleDocument> {
+async function filledStyle(
+  { design, store }: Workshop,
+  part: StylePart,
+): Promise<{ readonly document: StyleDocument; readonly note?: string }> {
   const styleId = styleTab(design).styleId ?? ''
   const document = store.records.styles.get(styleId)!.document
   const ids = new Set(sourcesOf(design).map(({ id }) => id))
   const sent = design.attachments.filter(({ id }) => ids.has(id))
   const material = await materialOf(sent, (file) => store.filePath({ design: design.id }, file))
-  const read = await readPart[part](document, material, new StyleFolder(store, styleId))
-  if (!hasSite(design)) return withFontFacts(read)
-  const sample = sampleStyles()[0]!
-  await keepStyleFiles(store, styleId, sample)
-  return withFontFacts(withPartOf(read, sample.document, part))
+  const folder = new StyleFolder(store, styleId)
+  if (hasSite(design)) {
+    const sample = sampleStyles()[0]
+    await keepStyleFiles(store, styleId, sample)
+    const own = material.length ? await readPart[part](document, material, folder) : document
+    return { document: withFontFacts(withPartOf(own, sample.document, part)) }
+  }
+  const read = await readPart[part](document, material, folder)
+  const isBegun = part === 'typography' && !document.fonts.length && !(await saysTypefaces(material))
+  const families = read.fonts.map(({ family }) => family).join(' and ')
+  return {
+    document: withFontFacts(read),
+    ...(isBegun && {
+      note: `No source names a typeface, so the style begins with ${families}. Choose others under Typography.`,
+    }),
+  }
 }
 
 const counted = (count: number, one: string) => `${count} ${one}${count === 1 ? '' : 's'}`

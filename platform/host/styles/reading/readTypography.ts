@@ -1,4 +1,5 @@
-import type { StyleDocument, StyleFont } from 'renderer/bridge'
+import type { StyleDocument, StyleFont, TextStyle } from 'renderer/bridge'
+import { fileWeights, nearestWeight } from 'renderer/style/document'
 import { catalogueFont, isInCatalogue } from '../fontCatalogue'
 import { decideFont, faceId } from '../fontRequests'
 import type { StyleFolder } from '../StyleFolder'
@@ -38,6 +39,10 @@ export async function readTypography(
   return withUsualTexts({ ...result, fonts: withMainFaces(result.fonts) })
 }
 
+/** Whether the sources say anything about typefaces. */
+export const saysTypefaces = async (material: readonly Material[]): Promise<boolean> =>
+  material.some(({ kind }) => kind === 'font') || (await familiesIn(material)).length > 0
+
 const mostFamilies = 3
 
 async function familiesIn(material: readonly Material[]): Promise<readonly string[]> {
@@ -63,18 +68,20 @@ async function withNamedFont(document: StyleDocument, family: string, folder: St
 const withMainFaces = ([first, second = first, ...others]: readonly StyleFont[]): readonly StyleFont[] =>
   first && second ? [{ ...first, face: 'display' }, { ...second, face: 'body' }, ...others] : []
 
-const usualRoles = ['eyebrow', 'display', 'heading', 'body', 'quote'] as const
-const ownLook = {
-  display: { weight: 600, lineHeight: 1.05, tracking: -0.015, ratio: 3.6 },
-  heading: { weight: 600, lineHeight: 1.15, ratio: 1.8 },
-  eyebrow: { weight: 600, tracking: 0.08 },
-  body: { size: 16, lineHeight: 1.5 },
-} as const
+/** What every style begins with, from the line above a headline to a quotation. */
+const usualTexts = [
+  { role: 'eyebrow', face: 'body', look: { weight: 700, tracking: 0.08, lineHeight: 1.3 } },
+  { role: 'display', face: 'display', look: { weight: 600, ratio: 3.6, lineHeight: 1.05, tracking: -0.015 } },
+  { role: 'heading', face: 'display', look: { weight: 600, ratio: 1.8, lineHeight: 1.15 } },
+  { role: 'body', face: 'body', look: { size: 16, lineHeight: 1.5 } },
+  { role: 'quote', face: 'display', look: { italic: false, ratio: 1.5, lineHeight: 1.35 } },
+] as const
 
 function withUsualTexts(document: StyleDocument): StyleDocument {
-  const textStyles = usualRoles.map((role) => ({
-    ...newTextStyle(document, role, role === 'display' || role === 'heading' ? 'display' : 'body'),
-    ...(role !== 'quote' && ownLook[role]),
-  }))
+  const textStyles = usualTexts.map(({ role, face, look }): TextStyle => {
+    const weights = document.fonts.find((font) => font.face === face)?.files.flatMap(fileWeights) ?? []
+    const style: TextStyle = { ...newTextStyle(document, role, face), ...look }
+    return { ...style, weight: style.weight && (nearestWeight(style.weight, weights) ?? style.weight) }
+  })
   return withFontFacts({ ...document, textStyles })
 }

@@ -1,5 +1,5 @@
 import type { ColorFamily, ColorTier, SchemeColorRole, StyleDocument, Swatch } from 'renderer/bridge'
-import { sortByTier, uniqueId } from 'renderer/style/document'
+import { sortByTier, swatchId, uniqueId } from 'renderer/style/document'
 import { contrast, rgbOf } from '../../design/colours'
 import type { FoundColour } from './coloursIn'
 
@@ -8,33 +8,14 @@ const paper = '#ffffff'
 const black = '#16181c'
 
 /** Puts colours from sources into a style that may have some already. The first ones give it its scheme. */
-export function withFoundColours(
-  document: StyleDocument,
-  colours: readonly (FoundColour & { readonly source: string })[],
-): StyleDocument {
-  const added = new Map<string, (typeof colours)[number]>()
+export function withFoundColours(document: StyleDocument, colours: readonly SourcedColour[]): StyleDocument {
+  const added = new Map<string, SourcedColour>()
   for (const colour of colours.toSorted((a, b) => b.uses - a.uses)) {
     const isKnown = document.swatches.some(({ hex }) => hex === colour.hex)
     if (!isKnown && !added.has(colour.hex) && added.size < mostColours) added.set(colour.hex, colour)
   }
   if (!added.size) return document
-  const taken = document.swatches.map(({ ramp }) => ramp)
-  const swatches = [...added.values()].map(({ hex, source, name = colourName(hex) }): Swatch => {
-    const id = uniqueId(taken, name.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, '-'))
-    taken.push(id)
-    const number = /-(\d+)$/.exec(id)?.[1]
-    return {
-      id,
-      ramp: id,
-      step: '',
-      name: number && !name.endsWith(number) ? `${name} ${number}` : name,
-      hex,
-      roles: [],
-      semanticRoles: [],
-      found: source,
-      provisional: false,
-    }
-  })
+  const swatches = newSwatches(document, [...added.values()])
   const all = { ...document, swatches: [...document.swatches, ...swatches] }
   const begun = document.schemes.length ? all : withScheme(all, 'light')
   const families = familiesOf(swatches)
@@ -44,6 +25,33 @@ export function withFoundColours(
       begun.schemes.map(({ id }) => [id, sortByTier([...(document.colorUse[id] ?? []), ...families])]),
     ),
   }
+}
+
+type SourcedColour = FoundColour & { readonly source: string }
+
+/** "Tide 700" and "Tide 200" are two shades of one colour. */
+function newSwatches(document: StyleDocument, colours: readonly SourcedColour[]): readonly Swatch[] {
+  const old = document.swatches.map(({ ramp }) => ramp)
+  const ramps = new Map<string, string>()
+  return colours.map(({ hex, source, name = colourName(hex) }) => {
+    const [, family = name, step = ''] = /^(.+?) (\d{2,4})$/.exec(name) ?? []
+    const known = step ? ramps.get(family) : undefined
+    const plain = family.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, '-')
+    const ramp = known ?? uniqueId([...old, ...ramps.values()], plain)
+    ramps.set(step ? family : ramp, ramp)
+    const number = ramp.slice(plain.length + 1)
+    return {
+      id: swatchId(ramp, step),
+      ramp,
+      step,
+      name: [family, number, step].filter(Boolean).join(' '),
+      hex,
+      roles: [],
+      semanticRoles: [],
+      found: source,
+      provisional: false,
+    }
+  })
 }
 
 /** A scheme made of the style's own colours: the one that reads best on the other, and the strongest as its accent. */
@@ -74,23 +82,21 @@ export function withScheme(document: StyleDocument, scheme: 'light' | 'dark'): S
 
 /** The strongest colour leads, a second one sets accents, and what is quiet carries the rest. */
 function familiesOf(swatches: readonly Swatch[]): readonly ColorFamily[] {
-  const strong = swatches.filter(({ hex }) => saturation(hex) > 0.3)
-  const tierOf = (swatch: Swatch): ColorTier => {
-    if (swatch === strong[0]) return 'main'
-    if (swatch === strong[1]) return 'accent'
-    return strong.includes(swatch) ? 'available' : 'supporting'
+  const ramps = [...new Set(swatches.map(({ ramp }) => ramp))]
+  const strong = ramps.filter((ramp) => saturation(swatches.find((swatch) => swatch.ramp === ramp)!.hex) > 0.3)
+  const tierOf = (ramp: string): ColorTier => {
+    if (ramp === strong[0]) return 'main'
+    if (ramp === strong[1]) return 'accent'
+    return strong.includes(ramp) ? 'available' : 'supporting'
   }
-  return swatches.map((swatch) => ({
-    id: swatch.id,
-    key: swatch.id,
-    colors: [swatch.id],
-    tier: tierOf(swatch),
-    note: null,
-    roleNote: '',
-    ramp: swatch.ramp,
-    rampName: swatch.name,
-    name: swatch.name,
-  }))
+  return ramps.map((ramp) => {
+    const shades = swatches.filter((swatch) => swatch.ramp === ramp)
+    const [{ id: key, name, step }] = shades
+    const rampName = step ? name.slice(0, -step.length - 1) : name
+    // The most used shade stands for the others, which are listed from dark to light.
+    const colors = shades.toSorted((a, b) => Number(b.step) - Number(a.step)).map(({ id }) => id)
+    return { id: ramp, key, colors, tier: tierOf(ramp), note: null, roleNote: '', ramp, rampName, name: rampName }
+  })
 }
 
 /** From grey to the purest colour, as far as the eye sees it: near white and near black nothing is strong. */
