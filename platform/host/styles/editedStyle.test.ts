@@ -53,6 +53,17 @@ test.each<Case>([
   ],
   [
     [
+      { op: 'colourName', ramp: 'sun', step: '', name: 'Lamp' },
+      { op: 'colourName', ramp: 'tide', step: '', name: 'Sea' },
+    ],
+    ({ swatches, colorUse }) => [swatches.map(({ name }) => name), colorUse.dark?.map(({ name }) => name)],
+    [
+      ['Sea 700', 'Sea 200', 'Lamp', 'ink'],
+      ['Sea colours', 'Lamp colours', 'ink colours'],
+    ],
+  ],
+  [
+    [
       { op: 'cta', variant: 'primary', ground: 'tide.200' },
       { op: 'colorRemove', ramp: 'tide', step: '200' },
     ],

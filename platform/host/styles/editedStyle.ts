@@ -2,6 +2,7 @@ import type { Pairing, StyleDocument, StyleEdit } from 'renderer/bridge'
 import { itemAvailable, keptGaps, swatchId } from 'renderer/style/document'
 import { applyStyleEdit } from 'renderer/style/edits'
 import { followRoles, followSwatch } from './followColours'
+import { followNames } from './followNames'
 import { hostEdits } from './hostEdits'
 import type { MeasuredPicture } from './pictures'
 import { refuse } from './refusals'
@@ -10,11 +11,12 @@ import { refuse } from './refusals'
 export function editedStyle(document: StyleDocument, edit: StyleEdit, picture?: MeasuredPicture): StyleDocument {
   const byHost = hostEdits[edit.op] as ((...values: unknown[]) => StyleDocument) | undefined
   const changed = applyStyleEdit(document, edit) ?? byHost?.(document, edit, picture) ?? refuse()
-  return withoutMissingItems(withFollowers(changed, edit))
+  return withoutMissingItems(withFollowers(document, changed, edit))
 }
 
-/** The window changes the colours that it shows at once; here everything else takes them. */
-function withFollowers(document: StyleDocument, edit: StyleEdit): StyleDocument {
+/** The window changes the colours and names that it shows at once; here everything else takes them. */
+function withFollowers(before: StyleDocument, document: StyleDocument, edit: StyleEdit): StyleDocument {
+  if (edit.op === 'colourName') return followNames(before, document, edit)
   if (edit.op === 'colour') return followSwatch(document, swatchId(edit.ramp, edit.step), edit.hex.toLowerCase())
   return edit.op === 'role' ? followRoles(document) : document
 }
