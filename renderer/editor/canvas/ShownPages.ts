@@ -28,13 +28,19 @@ export class ShownPages {
     const { engine, showOutsidePage } = this
     if (engine.scene.get() === null) return
     const pages = engine.scene.getPages()
+    const inWork = this.pagesInWork()
+    const slot = pages.findIndex((page) => inWork.has(page) || engine.block.isSelected(page))
+    if (slot >= 0) this.slot = slot
     this.hidden.hide(this.pagesOutOfSight(pages))
-    if (setupViews[this.setup].clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, this.pagesInWork())
+    if (setupViews[this.setup].clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, inWork)
   }
 
-  /** Of pages that lie on one another only this one is seen. */
+  /** Of pages that lie on one another only this one is seen, and no other is heard. */
   lookAt(page: BlockId): void {
-    this.slot = Math.max(0, this.engine.scene.getPages().indexOf(page))
+    const { block, scene } = this.engine
+    const pages = scene.getPages()
+    this.slot = Math.max(0, pages.indexOf(page))
+    for (const other of pages) if (other !== page && block.isPlaying(other)) block.setPlaying(other, false)
     this.refresh()
   }
 

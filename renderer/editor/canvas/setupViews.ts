@@ -35,6 +35,6 @@ export const setupViews: Readonly<Record<SetupId, SetupView>> = {
   'video-timeline': { ...onePage, clipsOutsidePage: false },
   'product-mockup': { shows: 'page', padding: around(60, 50, 60, 70), clipsOutsidePage: false },
   'multi-resolution': { shows: 'scene', padding: around(70, 70, 70, 90), clipsOutsidePage: true },
-  'video-scenes': { ...onePage, clipsOutsidePage: false },
+  'video-scenes': { ...onePage, clipsOutsidePage: false, staysAtPage: true },
   'photo-editor': { ...onePage, clipsOutsidePage: false },
 }

@@ -24,6 +24,8 @@ export class CanvasView {
    */
   private fitted: View | 'soon' | undefined
   private fitsUnderWay = 0
+  /** One page was wanted, not all of them. */
+  private isAtPage = false
   /** Those of the last update in which the room was the same as before. */
   private view: View | undefined
   private room: Room | undefined
@@ -49,15 +51,27 @@ export class CanvasView {
     ]
   }
 
-  async fit(page = this.currentPage): Promise<void> {
-    const { engine, setup, display } = this
+  /** Brings the design into view as its setup wants it. */
+  fit(page = this.currentPage): Promise<void> {
+    this.isAtPage = false
+    return this.show(page)
+  }
+
+  /** Brings one page into view, also where the pages are usually seen side by side. */
+  fitPage(page: BlockId): Promise<void> {
+    this.isAtPage = true
+    return this.show(page)
+  }
+
+  private async show(page = this.currentPage): Promise<void> {
+    const { engine, setup, display, isAtPage } = this
     this.isFitOwed = !this.hasExtent() || document.hidden
     if (!this.hasExtent() || page === undefined) return
     this.fitted = 'soon'
     this.fitsUnderWay++
     display.lookAt(page)
     try {
-      await fitSetup(engine, setup, page, display.firstPageOnly)
+      await fitSetup(engine, setup, page, isAtPage || display.firstPageOnly)
     } finally {
       this.fitsUnderWay--
     }
@@ -129,7 +143,7 @@ export class CanvasView {
     this.isSettling = true
     try {
       await waitForStableValue(() => this.extent)
-      if (mayFit()) await this.fit()
+      if (mayFit()) await this.show()
     } catch (error) {
       warnOfView(error)
     } finally {
@@ -157,7 +171,7 @@ export class CanvasView {
     }
     this.room = room
     this.stayAtPage()
-    if (this.fitted === 'soon' || (view && dequal(this.fitted, view))) this.fit().catch(warnOfView)
+    if (this.fitted === 'soon' || (view && dequal(this.fitted, view))) this.show().catch(warnOfView)
   }
 
   /** Where a page is held in its place, only the zoom tells of the person: the engine may still bring the page there. */

@@ -5,6 +5,7 @@ import type { EditorController } from '../controller/EditorController'
 import { ControlIcon } from './ControlIcon'
 import styles from './controls.css?inline'
 import { type PlacementToggle, PreviewToggle } from './PreviewToggle'
+import { PrintSides } from './PrintSides'
 import { SafeZonesMenu, type SafeZonesProperties } from './SafeZonesMenu'
 import { useFollowed } from './useFollowed'
 import { ZoomMenu } from './ZoomMenu'
@@ -15,6 +16,8 @@ interface Properties {
   readonly within: HTMLElement
   readonly readOnly: boolean
   readonly newPage: boolean
+  /** The pages are the sides of one thing. */
+  readonly hasSides: boolean
   readonly safeZones?: SafeZonesProperties
   readonly placement?: PlacementToggle
   onAdd(): void
@@ -24,7 +27,7 @@ interface Properties {
 
 /** The studio's own bar along the lower edge of the canvas. */
 export function BottomControls({ controller, within, ...properties }: Properties) {
-  const { readOnly, newPage, safeZones, placement, onAdd, run } = properties
+  const { readOnly, newPage, hasSides, safeZones, placement, onAdd, run } = properties
   const { engine } = controller
   const overlay = useMemo(() => {
     const element = document.createElement('div')
@@ -46,6 +49,7 @@ export function BottomControls({ controller, within, ...properties }: Properties
             </button>
           </div>
         )}
+        {hasSides && <PrintSides controller={controller} run={run} />}
         <div className="controls-right">
           {safeZones && <SafeZonesMenu disabled={readOnly} {...safeZones} />}
           {placement && <PreviewToggle disabled={readOnly} {...placement} />}

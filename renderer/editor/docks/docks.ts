@@ -16,6 +16,11 @@ interface PagesPanel {
 
 /** Where the pages have a panel of their own beside the canvas. */
 const pagesPanels: Readonly<Partial<Record<SetupId, PagesPanel>>> = {
+  'store-listing': {
+    id: 'brisel.listing',
+    label: 'Store listing',
+    icon: '<rect x="3.5" y="4" width="7" height="16" rx="1.5"/><rect x="13.5" y="4" width="7" height="16" rx="1.5"/>',
+  },
   'slide-deck': {
     id: 'brisel.slides',
     label: 'Slides',

@@ -19,6 +19,8 @@ export interface FilmstripProperties {
   readonly onDelete?: (page: BlockId) => void
   /** A column beside the canvas, not a row below. */
   readonly vertical?: boolean
+  /** Names only, without pictures. */
+  readonly overview?: boolean
   /** What one page is called, where it is something of its own. */
   readonly itemName?: string
   readonly addDisabled?: boolean
@@ -31,6 +33,7 @@ export interface FilmstripProperties {
 
 /** A picture of every page, by which one goes to it and puts it elsewhere. */
 export function Filmstrip({ controller, pages, selected, vertical = false, itemName, ...rest }: FilmstripProperties) {
+  const { overview = false } = rest
   const { onSelect, onAdd, onReorder, onDelete, addDisabled, showAdd = true, visible = true, designId, tabId } = rest
   const strip = useRef<HTMLElement>(null)
   const [announcement, announce] = useState('')
@@ -51,7 +54,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
     tabId,
     variant: vertical ? 'slides-480' : 'pages-120',
     options: (page) => thumbnailOptions(controller.engine.block, page, vertical ? 480 : 120),
-    enabled: visible,
+    enabled: visible && !overview,
   })
   const noun = itemName ?? (vertical ? 'slide' : 'page')
   const addText = `Add ${noun}`
@@ -105,6 +108,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
               className={looks.filter(Boolean).join(' ') || undefined}
               aria-current={isSelected ? 'page' : undefined}
               aria-label={`Show ${noun} ${index + 1}`}
+              style={onDelete && { gridRow: index + 1 }}
               tabIndex={isSelected || (index === 0 && (selected === undefined || !pages.includes(selected))) ? 0 : -1}
               draggable={!!onReorder}
               title={onReorder && `Drag to reorder · Alt + ${keys} to move`}
@@ -112,7 +116,12 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
               onKeyDown={(event) => takeKey(event, index)}
               {...drag.page(page)}
             >
-              {picture ? <img src={picture} alt="" draggable={false} /> : <span className="thumbnail-placeholder" />}
+              {!overview &&
+                (picture ? (
+                  <img src={picture} alt="" draggable={false} />
+                ) : (
+                  <span className="thumbnail-placeholder" />
+                ))}
               {itemName && 'Screenshot '}
               {index + 1}
             </button>
@@ -123,6 +132,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
                 aria-label={`Delete screenshot ${index + 1}`}
                 title="Delete screenshot"
                 disabled={pages.length === 1}
+                style={{ gridRow: index + 1 }}
                 onClick={(event) => {
                   event.stopPropagation()
                   onDelete(page)

@@ -8,11 +8,13 @@ import { useAfterEdits } from '../previews/host/useAfterEdits'
 import { useSelectedPage } from '../previews/host/useSelectedPage'
 import type { ShownState } from '../surface/shownState'
 import { Filmstrip } from './Filmstrip'
+import { ListingPanel } from './listing/ListingPanel'
 import { PageStrip } from './PageStrip'
 import styles from './pages.css?inline'
 import { SpeakerNotes } from './SpeakerNotes'
+import { VideoScenes } from './scenes/VideoScenes'
 
-type PanelId = 'brisel.slides' | 'brisel.notes' | 'brisel.pages'
+type PanelId = 'brisel.slides' | 'brisel.notes' | 'brisel.pages' | 'brisel.listing'
 
 interface PanelSpec {
   readonly title: string
@@ -23,11 +25,14 @@ const panels: Readonly<Record<PanelId, PanelSpec>> = {
   'brisel.slides': { title: 'Slides', position: 'left' },
   'brisel.notes': { title: 'Speaker notes', position: 'bottom' },
   'brisel.pages': { title: 'Pages', position: 'bottom' },
+  'brisel.listing': { title: 'Store listing', position: 'left' },
 }
 
 const panelsBySetup: Readonly<Partial<Record<SetupId, readonly PanelId[]>>> = {
   'slide-deck': ['brisel.slides', 'brisel.notes'],
   filmstrip: ['brisel.pages'],
+  'video-scenes': ['brisel.pages'],
+  'store-listing': ['brisel.listing'],
 }
 
 interface Properties extends ShownState {
@@ -45,7 +50,7 @@ export function PagePanels({ editor, run, ...state }: Properties) {
   const show = async (page: BlockId) => {
     select(page)
     if (!readOnly) engine.block.select(page)
-    await editor.view.fit(page)
+    await editor.view.fitPage(page)
   }
   const strip = {
     controller: editor,
@@ -63,11 +68,18 @@ export function PagePanels({ editor, run, ...state }: Properties) {
   }
   const contents: Readonly<Record<PanelId, () => ReactNode>> = {
     'brisel.slides': () => <Filmstrip {...strip} vertical />,
-    'brisel.pages': () => <PageStrip {...strip} />,
+    'brisel.pages': () => (config.setup === 'video-scenes' ? <VideoScenes {...strip} /> : <PageStrip {...strip} />),
+    'brisel.listing': () => <ListingPanel c={editor} selected={selected} onSelect={strip.onSelect} />,
     'brisel.notes': () => selected !== undefined && <SpeakerNotes key={selected} controller={editor} page={selected} />,
   }
   return panelsBySetup[config.setup]?.map((id) => (
-    <StudioPanel key={id} id={id} sdk={editor.sdk} isOpen={!firstPageOnly}>
+    <StudioPanel
+      key={id}
+      id={id}
+      title={config.setup === 'video-scenes' ? 'Scenes' : panels[id].title}
+      sdk={editor.sdk}
+      isOpen={!firstPageOnly}
+    >
       {contents[id]()}
     </StudioPanel>
   ))
@@ -75,15 +87,16 @@ export function PagePanels({ editor, run, ...state }: Properties) {
 
 interface StudioPanelProperties {
   readonly id: PanelId
+  readonly title: string
   readonly sdk: TrelvoEditorSDK
   readonly isOpen: boolean
   readonly children: ReactNode
 }
 
 /** A panel of the editor whose content the studio draws. */
-function StudioPanel({ id, sdk, isOpen, children }: StudioPanelProperties) {
+function StudioPanel({ id, title, sdk, isOpen, children }: StudioPanelProperties) {
   const [place, setPlace] = useState<HTMLElement | null>(null)
-  const { title, position } = panels[id]
+  const { position } = panels[id]
   useEffect(() => {
     const { ui, i18n } = sdk
     i18n.setTranslations({ en: { [`panel.${id}`]: title } })
@@ -93,7 +106,7 @@ function StudioPanel({ id, sdk, isOpen, children }: StudioPanelProperties) {
       setPlace(element)
       return () => setPlace(null)
     })
-  }, [sdk, id])
+  }, [sdk, id, title])
   useEffect(() => {
     if (isOpen) sdk.ui.openPanel(id, { closableByUser: position === 'left' })
     else sdk.ui.closePanel(id)

@@ -6,6 +6,7 @@ import { Presentation } from '../pages/Presentation'
 import { CanvasPageReorder } from '../pages/reorder/CanvasPageReorder'
 import { CanvasPageTitles } from '../pages/titles/CanvasPageTitles'
 import { PagePlacements } from '../previews'
+import { setupScenes } from '../setup-scenes/setupScenes'
 import type { ShownState } from './shownState'
 
 /** Their panels of pages have a button for that. */
@@ -60,6 +61,7 @@ export function EditorOverlays({ editor, within, run, isPresenting, onPresentati
             within={within}
             readOnly={readOnly}
             newPage={showsNewPage(config.setup)}
+            hasSides={!!setupScenes[config.setup]?.backdropOf}
             onAdd={addPage}
             run={run}
             {...offered}

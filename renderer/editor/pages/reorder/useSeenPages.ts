@@ -7,7 +7,13 @@ const zoomPause = 180
 
 interface Seen {
   /** The canvas, from the upper left corner of what holds the layer. */
-  readonly canvas: { readonly left: number; readonly top: number; readonly width: number; readonly height: number }
+  readonly canvas: {
+    readonly left: number
+    readonly top: number
+    readonly width: number
+    readonly height: number
+    readonly clipPath: string
+  }
   readonly pages: readonly SeenPage[]
 }
 
@@ -16,12 +22,15 @@ export function useSeenPages(controller: EditorController, layer: RefObject<HTML
   const [seen, setSeen] = useState<Seen>()
   const [isZooming, setZooming] = useState(false)
   useEffect(() => {
-    const { scene, element } = controller.engine
+    const { scene, editor, element } = controller.engine
     const { look, end } = followPages(controller, (pages) => {
       const around = layer.current?.parentElement?.getBoundingClientRect()
       if (!element || !around) return
       const { left, top, width, height } = element.getBoundingClientRect()
-      const next = { canvas: { left: left - around.left, top: top - around.top, width, height }, pages }
+      // Panels lie over the canvas, and nothing of ours over them.
+      const covered = editor.getSafeAreaInsets()
+      const clipPath = `inset(0 ${covered.right}px 0 ${covered.left}px)`
+      const next = { canvas: { left: left - around.left, top: top - around.top, width, height, clipPath }, pages }
       setSeen((former) => (dequal(former, next) ? former : next))
     })
     let timer: ReturnType<typeof setTimeout>
