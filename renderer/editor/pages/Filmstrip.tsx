@@ -117,11 +117,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
               {...drag.page(page)}
             >
               {!overview &&
-                (picture ? (
-                  <img src={picture} alt="" draggable={false} />
-                ) : (
-                  <span className="thumbnail-placeholder" />
-                ))}
+                (picture ? <img src={picture} alt="" draggable={false} /> : <span className="thumbnail-placeholder" />)}
               {itemName && 'Screenshot '}
               {index + 1}
             </button>
