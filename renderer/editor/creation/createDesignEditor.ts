@@ -11,6 +11,7 @@ import type { EditorSaveEnvelope } from '../surface/EditorSurfaceHandle'
 import { applyKitTheme } from '../top-bar/applyKitTheme'
 import { offerVariants } from '../variants'
 import { furnishEditor } from './furnishEditor'
+import { shareUploads } from './shareUploads'
 
 const engineOptions = { baseURL: './assets/' }
 
@@ -53,6 +54,7 @@ export async function createDesignEditor(
     await furnishEditor(sdk, config.setup)
     await sdk.engine.addPlugin(workspaceResourcesPlugin(designId))
     controller = new EditorController(sdk, config)
+    controller.registerCleanup(shareUploads(sdk.engine.asset))
     Object.assign(controller.display, { firstPageOnly, showOutsidePage })
     controller.startsWithSample = sample
     await controller.open({ scene: saved?.scene, archiveUrl })
