@@ -2,6 +2,7 @@ import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
 import { AddPageButton } from './canvas-bar/AddPageButton'
+import { SettingsButton } from './canvas-bar/SettingsButton'
 import { registerCanvasMenuComponents } from './canvas-menu'
 import { libraryEntry } from './dock/libraryEntry'
 import { registerInspectorBarComponents } from './inspector-bar'
@@ -22,6 +23,7 @@ export function registerBars({ editor, facade, store, config }: Furnished): void
   registerCanvasMenuComponents(editor, facade, store)
   registerInspectorBarComponents(editor, store)
   registerNavigationBarComponents(editor, store, config)
+  store.unstable_registerViewComponent('zv.zelvan.settings.canvasBar', SettingsButton)
   store.unstable_registerViewComponent('zv.zelvan.page.add.canvasBar', AddPageButton)
   for (const [name, component] of Object.entries(layerMenuItems))
     store.unstable_registerViewComponent(`zv.zelvan.layerList.menu.${name}`, component)

@@ -1,4 +1,4 @@
-import { Button } from 'editor-kit/ui/design-system'
+import { Button, SectionRow } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -10,13 +10,15 @@ export const ManageFeaturesButton = observer(function ManageFeaturesButton() {
   const { ui } = useEditorSDK()
   const isOpen = ui.isPanelOpen(featureManagerPanelId)
   return (
-    <Button
-      name="manage-features"
-      variant={isOpen ? 'regular' : 'plain'}
-      trailingIcon="@zelvan/ChevronRight"
-      onClick={() => (isOpen ? ui.closePanel(featureManagerPanelId) : ui.openPanel(featureManagerPanelId))}
-    >
-      {t('settings.feature.manage')}
-    </Button>
+    <SectionRow>
+      <Button
+        name="manage-features"
+        variant={isOpen ? 'regular' : 'plain'}
+        trailingIcon="@zelvan/ChevronRight"
+        onClick={() => (isOpen ? ui.closePanel(featureManagerPanelId) : ui.openPanel(featureManagerPanelId))}
+      >
+        {t('settings.feature.manage')}
+      </Button>
+    </SectionRow>
   )
 })

@@ -21,6 +21,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { runInAction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import type { ButtonsSetting, ColorSetting, ListSetting, SettingsRow, SettingsTarget, SwitchSetting } from './Setting'
+import styles from './SettingRow.module.css'
 
 function useSettingsTarget(): SettingsTarget {
   const controller = useEngineFacade()
@@ -68,7 +69,7 @@ const Buttons = followsDesign(function Buttons({ setting, target }: ControlProps
   const isDisabled = (setting.needsRoom && isSmall) || setting.isDisabled?.(target)
   const chosen = setting.read(target)
   return (
-    <SectionRow>
+    <SectionRow className={options.length > 2 ? styles.wide : undefined}>
       <GenericLabel isDisabled={isDisabled}>{t(label)}</GenericLabel>
       <SegmentedGroup equalWidth>
         {options.map(({ name, value, text = value }) => {

@@ -294,7 +294,7 @@ export const settingsSections: readonly SettingsSection[] = [
             label: block.getString(page, 'page/titleTemplate').replace('{{ozm.page_index}}', String(index + 1)),
           })),
         describe: (_, t) => t('component.pageSelect.fallback'),
-        read: ({ controller }) => String(controller.getActivePageTracker().activePage),
+        read: ({ controller }) => String(controller.getPageManager().getShownOrCurrentPage()),
         write: ({ controller }, page) => controller.getPageManager().setCurrentPage(Number(page)),
       }),
     ],
