@@ -4,6 +4,7 @@ import type { Block } from '../document'
 import { paintColor, pictureBox } from '../drawing'
 import type { Engine } from '../Engine'
 import { mapBox, mapPoint } from '../geometry'
+import { pagesOf } from '../scenes'
 import { isPage, shownRoots } from './shownRoots'
 
 export interface PageTitle {
@@ -25,8 +26,10 @@ export function pageTitles(engine: Engine): readonly PageTitle[] {
   if (!settings.get('page/title/show') || (pages.length === 1 && !settings.get('page/title/showOnSinglePage')))
     return []
   const { height, width } = viewpoint.size
-  return pages.flatMap((page, index) => {
-    const text = titleOf(engine, page, index + 1)
+  // Pages keep their numbers while others are hidden.
+  const all = engine.scene ? pagesOf(engine, engine.scene) : []
+  return pages.flatMap((page) => {
+    const text = titleOf(engine, page, all.indexOf(page) + 1)
     // Above the bleed, and in line with the page itself.
     const { y } = mapBox(geometry.toScene(page), pictureBox(engine, page))
     const box = geometry.globalBox(page)
