@@ -1,5 +1,5 @@
 import type { Canvas, Image } from 'canvaskit-wasm'
-import { type Block, parentOf } from '../document'
+import { type Block, type Blocks, parentOf } from '../document'
 import type { Engine } from '../Engine'
 import {
   about,
@@ -15,6 +15,7 @@ import {
   translation,
 } from '../geometry'
 import { Failure } from '../native/Failure'
+import type { BlockValues } from '../schema'
 import { makeSurface } from './makeSurface'
 import type { Painting, PictureMemory } from './Painters'
 import { paintBlock, paintContent } from './paintBlock'
@@ -29,6 +30,8 @@ export interface PictureOptions {
   readonly leavesOut?: (block: Block) => boolean
   /** The canvas is the graphics card's, as with the frames of a video. */
   readonly isOnCard?: true
+  /** Other looks of spot colours, for this picture alone. */
+  readonly spotColors?: BlockValues['spotColors']
   /** For drawing the same again and again. */
   readonly memory?: (painting: Painting) => PictureMemory
 }
@@ -39,11 +42,25 @@ export function drawPicture(engine: Engine, block: Block, box: Box, options: Pic
   const surface = makeSurface(engine.kit, size)
   if (!surface) throw new Failure(`A picture of ${size.width} × ${size.height} pixels is too large.`)
   try {
-    paintPicture(engine, surface.getCanvas(), block, box, options)
-    surface.flush()
+    withSpotColors(engine.blocks, options.spotColors, () => {
+      paintPicture(engine, surface.getCanvas(), block, box, options)
+      surface.flush()
+    })
     return surface.makeImageSnapshot()
   } finally {
     surface.delete()
+  }
+}
+
+/** They are as they were before anybody else can look, so neither an event nor a step to undo comes of it. */
+function withSpotColors(blocks: Blocks, colors: BlockValues['spotColors'] | undefined, draw: () => void): void {
+  const { document } = blocks
+  const before = document.values.spotColors
+  if (colors) blocks.write(document, 'spotColors', { ...before, ...colors })
+  try {
+    draw()
+  } finally {
+    blocks.write(document, 'spotColors', before)
   }
 }
 

@@ -24,7 +24,7 @@ const switched: readonly (readonly [on: keyof BlockValues, color: keyof BlockVal
   ['backgroundColor/enabled', 'backgroundColor/color'],
 ]
 
-function* colorsOf({ blocks, texts }: Engine, block: Block): Generator<NativeColor> {
+export function* colorsOf({ blocks, texts }: Engine, block: Block): Generator<NativeColor> {
   const { type, values } = block
   if (type.group === 'fill') {
     const host = blocks.get(values.host)

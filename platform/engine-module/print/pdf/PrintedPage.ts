@@ -3,7 +3,7 @@ import type { Box } from '../../geometry'
 import type { PrintedPixels } from './PrintedPixels'
 import { numbers } from './pathOperators'
 import type { Sheet } from './Sheet'
-import { pdfName, type SpotInk } from './SpotInk'
+import { mixedInks, pdfName, type SpotInk } from './SpotInk'
 
 /** One page on its way into a file: what it draws, and what it draws with. */
 export class PrintedPage {
@@ -18,8 +18,8 @@ export class PrintedPage {
   }
 
   drawPicture(pixels: PrintedPixels, place: Box, opacity?: PrintedPixels): void {
-    const mask = opacity && this.register(opacity, 'DeviceGray')
-    this.draw(this.register(pixels, pixels.inks, mask && { SMask: mask }), place)
+    const mask = opacity && this.register(opacity)
+    this.draw(this.register(pixels, mask && { SMask: mask }), place)
   }
 
   fillArea(ink: SpotInk, operators: string, { x, y, width, height }: Box): void {
@@ -50,8 +50,9 @@ export class PrintedPage {
     this.operators.push(`q /Over gs ${numbers(width, 0, 0, height, x, y)} cm /${key} Do Q`)
   }
 
-  private register({ bytes, entries }: PrintedPixels, inks: string, more = {}): PDFRef {
-    return this.context.register(this.context.stream(bytes, { ...entries, ColorSpace: inks, ...more }))
+  private register({ bytes, entries, inks, spots }: PrintedPixels, more = {}): PDFRef {
+    const space = spots ? mixedInks(this.context, spots) : inks
+    return this.context.register(this.context.stream(bytes, { ...entries, ColorSpace: space, ...more }))
   }
 
   private keyOf(ink: SpotInk): string {

@@ -3,13 +3,16 @@ import { withPixels } from '../../drawing'
 import type { Size } from '../../geometry'
 import { Failure } from '../../native/Failure'
 import { packPixels } from '../packPixels'
-import { type Inks, plainPixels } from '../plainPixels'
+import { type Inks, type PlainPixels, plainPixels } from '../plainPixels'
+import type { SpotInk } from './SpotInk'
 
 /** A picture as it lies in a PDF. */
 export interface PrintedPixels {
   readonly bytes: Uint8Array
   readonly inks: Inks
-  readonly entries: Readonly<Record<string, string | number | Record<string, number>>>
+  /** Inks of their own that follow those in each pixel. */
+  readonly spots?: readonly SpotInk[]
+  readonly entries: Readonly<Record<string, string | number | boolean | Record<string, number>>>
 }
 
 /** Below full quality as a JPEG, which this engine can't write in printing inks. */
@@ -38,11 +41,33 @@ const entriesOf = ({ width, height }: Size) => ({
 })
 
 async function packed(kit: CanvasKit, image: Image, inks: Inks): Promise<PrintedPixels> {
-  const pixels = withPixels(kit, image, (pixels) => plainPixels(pixels, sizeOf(image), inks))
+  return packedInks(
+    withPixels(kit, image, (pixels) => plainPixels(pixels, sizeOf(image), inks)),
+    inks,
+  )
+}
+
+/**
+ * This engine knows no press: its four inks are colours of the screen after a plain formula. The mark tells programs that know one
+ * that they may mix them anew.
+ */
+const screenMark = { TRV_ScreenColors: true }
+
+export async function packedInks(
+  pixels: PlainPixels,
+  inks: Inks,
+  spots: readonly SpotInk[] = [],
+): Promise<PrintedPixels> {
   const parameters = { Predictor: 15, Colors: pixels.depth, BitsPerComponent: 8, Columns: pixels.width }
   return {
     bytes: await packPixels(pixels),
     inks,
-    entries: { ...entriesOf(pixels), Filter: 'FlateDecode', DecodeParms: parameters },
+    ...(spots.length > 0 && { spots }),
+    entries: {
+      ...entriesOf(pixels),
+      Filter: 'FlateDecode',
+      DecodeParms: parameters,
+      ...(inks === 'DeviceCMYK' && screenMark),
+    },
   }
 }

@@ -1,3 +1,4 @@
+import type { PDFContext, PDFRef } from 'pdf-lib'
 import type { Blocks } from '../../document'
 import { formsOf } from '../../properties'
 
@@ -15,3 +16,30 @@ export const allInks: SpotInk = { name: 'All', cmyk: [1, 1, 1, 1] }
 /** PDF has bytes in its names, of which `#` marks those that must be written as numbers. */
 export const pdfName = (name: string): string =>
   String.fromCharCode(...new TextEncoder().encode(name)).replaceAll('#', '#23')
+
+const processInks = ['Cyan', 'Magenta', 'Yellow', 'Black']
+
+/** The four common inks and others above them, in one picture. Where those are missing, the four show what all would look like. */
+export function mixedInks(context: PDFContext, spots: readonly SpotInk[]): PDFRef {
+  const count = processInks.length + spots.length
+  // Each ink lets through what it doesn't take, so the corners of the mixture say all about it.
+  const corners = Array.from({ length: 2 ** count }, (_, corner) =>
+    processInks.map((_, ink) => {
+      const isPrinted = (corner >> ink) & 1
+      const light = spots.reduce(
+        (left, { cmyk }, spot) => ((corner >> (processInks.length + spot)) & 1 ? left * (1 - cmyk[ink]!) : left),
+        1 - isPrinted,
+      )
+      return Math.round((1 - light) * 255)
+    }),
+  )
+  const look = context.stream(Uint8Array.from(corners.flat()), {
+    FunctionType: 0,
+    Domain: Array.from({ length: count * 2 }, (_, end) => end % 2),
+    Range: [0, 1, 0, 1, 0, 1, 0, 1],
+    Size: Array.from({ length: count }, () => 2),
+    BitsPerSample: 8,
+  })
+  const names = [...processInks, ...spots.map(({ name }) => pdfName(name))]
+  return context.register(context.obj(['DeviceN', names, 'DeviceCMYK', context.register(look)]))
+}

@@ -3,13 +3,15 @@ import type { PDFDocument } from 'pdf-lib'
 import { type Block, subtree } from '../../document'
 import { contentReady, drawReadyPicture, pictureBox } from '../../drawing'
 import type { Engine } from '../../Engine'
+import type { BlockValues } from '../../schema'
 import { pictureSize } from '../exportPicture'
 import { drawCutLines } from './cutLines'
 import { markOperators } from './markOperators'
 import { PrintedPage } from './PrintedPage'
-import { printedColors, printedOpacity } from './PrintedPixels'
+import { packedInks, printedColors, printedOpacity } from './PrintedPixels'
 import { pointsPerInch, pointsPerUnit, sheetOf, toSheet } from './Sheet'
 import { allInks } from './SpotInk'
+import { spotsOf, withoutSpots, withPlates } from './spotPlates'
 import { drawUnderlayer } from './underlayer'
 
 /** Pixels to the inch below which prints look coarse. */
@@ -58,16 +60,23 @@ async function addPage(engine: Engine, file: PDFDocument, block: Block, options:
   )
   // Flattened onto white, as every program and printer takes it, unless something is to show through.
   const isFlat = options.exportPdfWithHighCompatibility && !options.exportPdfWithUnderlayer
-  const picture = await drawReadyPicture(engine, block, box, {
-    size: pictureSize(box, (sheet.scale / pointsPerInch) * resolution, options),
-    leavesOut: ({ type }) => type.name === 'cutout',
-    ...(isFlat && { ground: kit.WHITE }),
-  })
+  const spots = options.exportPdfWithDeviceCMYK ? spotsOf(engine, block) : []
+  const draw = (spotColors: BlockValues['spotColors']) =>
+    drawReadyPicture(engine, block, box, {
+      size: pictureSize(box, (sheet.scale / pointsPerInch) * resolution, options),
+      leavesOut: ({ type }) => type.name === 'cutout',
+      spotColors,
+      ...(isFlat && { ground: kit.WHITE }),
+    })
+  const picture = await draw(withoutSpots(spots))
   const page = new PrintedPage(file)
   try {
     if (options.exportPdfWithUnderlayer) drawUnderlayer(engine, page, picture, sheet, options)
     const inks = options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB'
-    const colors = await printedColors(kit, picture, inks, options.pdfImageQuality)
+    const colors =
+      spots.length > 0
+        ? await packedInks(await withPlates(engine, picture, spots, draw), inks, spots)
+        : await printedColors(kit, picture, inks, options.pdfImageQuality)
     page.drawPicture(colors, sheet.bleed, isFlat ? undefined : await printedOpacity(kit, picture))
   } finally {
     picture.delete()
