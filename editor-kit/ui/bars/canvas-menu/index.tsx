@@ -5,6 +5,7 @@ import { canvasActions } from './canvasActions'
 import { listActions } from './ListStyleAction'
 import { menuItems } from './menuItems'
 import { ReplaceAction } from './ReplaceAction'
+import { TextVariableAction } from './TextVariableAction'
 
 const TextColorAction = () => <TextFillColorInspector.Control inBar hideLabel deniedByScopeBehavior="hide" />
 
@@ -14,7 +15,13 @@ export function registerCanvasMenuComponents(
   controller: EditorController,
   store: UserInterfaceStore,
 ): void {
-  const views = { ...canvasActions, ...listActions, replace: ReplaceAction, 'text.color': TextColorAction }
+  const views = {
+    ...canvasActions,
+    ...listActions,
+    replace: ReplaceAction,
+    'text.color': TextColorAction,
+    'text.variables': TextVariableAction,
+  }
   for (const [name, component] of Object.entries(views))
     store.unstable_registerViewComponent(`zv.zelvan.${name}.canvasMenu`, component)
   for (const [name, render] of Object.entries(menuItems(controller)))

@@ -1,6 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
+import { effectGroupOf, hasAdjustments } from 'editor-kit/ui/inspector'
 import { normalizeEntry, type OrderEntry } from 'editor-kit/ui/stores'
 
 type Blocks = TrelvoEngine['block']
@@ -59,5 +60,10 @@ export function appearanceItems({ builder, engine, trelvo, payload }: BuilderRen
 function isInUse(block: Blocks, id: BlockId, name: string): boolean {
   if (name === 'shadow') return block.isDropShadowEnabled(id)
   if (name === 'blur') return block.isValid(block.getBlur(id))
-  return block.supportsEffects(id) && block.getEffects(id).some((effect) => block.isValid(effect))
+  if (!topics[name]) return false
+  const effects = block.getEffects(id).filter((effect) => block.isValid(effect))
+  return effects.some((effect) => {
+    const isOfTopic = effectGroupOf(block.getType(effect)) === `${name}s`
+    return isOfTopic && (name !== 'adjustment' || hasAdjustments(block, effect))
+  })
 }

@@ -29,10 +29,12 @@ import {
 import { PageResizeInspector } from 'editor-kit/ui/panels'
 import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
 import type { ComponentType } from 'react'
+import { AudioReplaceButton } from './AudioReplaceButton'
 import { appearanceItems } from './appearanceItems'
 import { FontStyleSelect } from './FontStyleSelect'
 import styles from './InspectorBarItems.module.css'
 import { OpacityOptions } from './OpacityOptions'
+import { PlaceholderButton } from './PlaceholderButton'
 import { CombineOptions, ShapeOptions } from './ShapeItems'
 import { StrokeControls } from './StrokeControls'
 import { TextAlignmentSelect } from './TextAlignmentSelect'
@@ -78,6 +80,8 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
   'text.background': () => <TextBackgroundRow inBar {...hidden} />,
   pageResize: inBar(PageResizeInspector.Control),
   position: AlignAndArrangeDropdown,
+  placeholder: PlaceholderButton,
+  'audio.replace': AudioReplaceButton,
   opacityOptions: () => <OpacityOptions {...hidden} />,
   ...vectorEditItems,
 }

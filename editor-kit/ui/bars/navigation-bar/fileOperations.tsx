@@ -1,18 +1,24 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { SceneMode } from 'editor-kit/module'
+import { exportErrorMessages } from 'editor-kit/ui/api'
 import { Button, type ButtonProps } from 'editor-kit/ui/design-system'
 import { type EditorController, type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { followsDesign, useLegacySceneModeChecks } from 'editor-kit/ui/frame'
 import { useExperimentalUserInterfaceStore } from 'editor-kit/ui/stores'
-import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
-import { observer } from 'mobx-react-lite'
+import { type Translate, type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { type ActionStatus, idle, statusKey } from './actionStatus'
+import { useVideoEncodeSupport } from './videoEncodeSupport'
 
 interface Operation {
   readonly name: string
   readonly testId: string
   readonly label: TranslationKey
   readonly icon: string
-  readonly run: (trelvo: EditorObject, facade: EditorController) => Promise<unknown>
+  readonly run: (trelvo: EditorObject, facade: EditorController, t: Translate) => Promise<unknown>
   /** Not while the design is only tried. */
   readonly isHiddenInPreview?: true
+  /** Where scenes still are either pictures or videos. */
+  readonly legacyMode?: SceneMode
 }
 
 const load =
@@ -37,6 +43,7 @@ const operations = {
     label: 'component.fileOperation.exportImage',
     icon: '@zelvan/Image',
     run: ({ actions }) => actions.run('exportDesign', { mimeType: 'image/png' }),
+    legacyMode: 'Design',
   },
   exportPDF: {
     name: 'onExport_application/pdf',
@@ -45,17 +52,15 @@ const operations = {
     icon: '@zelvan/Image',
     run: ({ actions, utils }) =>
       actions.run('exportDesign', { mimeType: 'application/pdf', ...utils.getPrintMarkExportOptions() }),
+    legacyMode: 'Design',
   },
   exportVideo: {
     name: 'onVideoExport',
     testId: 'tb-exportVideoScene',
     label: 'component.fileOperation.exportVideo',
     icon: '@zelvan/Video',
-    async run({ actions }) {
-      // What can't be done says why in a dialog of its own.
-      const canEncode = await actions.run('video.encode.checkSupport')
-      if (canEncode) await actions.run('exportDesign', { mimeType: 'video/mp4' })
-    },
+    run: ({ actions }) => actions.run('exportDesign', { mimeType: 'video/mp4' }),
+    legacyMode: 'Video',
   },
   shareScene: {
     name: 'shareScene',
@@ -76,7 +81,19 @@ const operations = {
     testId: 'tb-exportArchive',
     label: 'component.fileOperation.archiveScene',
     icon: '@zelvan/Download',
-    run: ({ actions }) => actions.run('exportScene', { format: 'archive' }),
+    async run({ actions, ui }, _, t) {
+      try {
+        await actions.run('exportScene', { format: 'archive' })
+      } catch (error) {
+        ui.showDialog({
+          type: 'error',
+          content: { title: 'dialog.export.error.title', message: exportErrorMessages(error, t) },
+          actions: { label: 'common.close', onClick: ({ id }) => ui.closeDialog(id) },
+          clickOutsideToClose: true,
+        })
+        throw error
+      }
+    },
   },
   importScene: {
     name: 'importScene',
@@ -104,24 +121,32 @@ interface ButtonEntry extends Pick<ButtonProps, 'variant' | 'color' | 'isLoading
 }
 
 interface Props extends ButtonEntry {
+  readonly engine: TrelvoEngine
   readonly id: string
   readonly operation: Operation
+  /** Says why it can't be done, in place of doing it. */
+  readonly refuse?: () => void
 }
 
 /** A button for a file, of which one works at a time. */
-const FileButton = observer(function FileButton({ id, operation, ...entry }: Props) {
+const FileButton = followsDesign(function FileButton({ engine, id, operation, refuse, ...entry }: Props) {
   const t = useTranslate()
   const trelvo = useEditorSDK()
   const facade = useEngineFacade()
+  const hasLegacyModes = useLegacySceneModeChecks()
   const { globalState } = useExperimentalUserInterfaceStore()
   const status = (globalState.get(statusKey) as ActionStatus | undefined) ?? idle
+  const { isHiddenInPreview, legacyMode } = operation
+  const mode = hasLegacyModes && engine.scene.get() !== null ? engine.scene.getMode() : null
+  const isOfOtherMode = legacyMode && mode && mode !== legacyMode
+  if (isOfOtherMode || (isHiddenInPreview && facade.roles.previewRole !== null)) return null
+
   const setStatus = (next: ActionStatus['status']) =>
     trelvo.ui.experimental.setGlobalStateValue(statusKey, { status: next, action: id })
-  if (operation.isHiddenInPreview && facade.roles.previewRole !== null) return null
   const run = async () => {
     setStatus('loading')
     try {
-      await (entry.onClick ? entry.onClick() : operation.run(trelvo, facade))
+      await (entry.onClick ? entry.onClick() : operation.run(trelvo, facade, t))
       setStatus('success')
     } catch (error) {
       setStatus('failed')
@@ -140,21 +165,33 @@ const FileButton = observer(function FileButton({ id, operation, ...entry }: Pro
       icon={entry.icon ?? operation.icon}
       isLoading={entry.isLoading || (isWorking && status.action === id)}
       isDisabled={entry.isDisabled || isWorking}
-      onClick={() => void run()}
+      onClick={() => {
+        if (!refuse) return void run()
+        refuse()
+        entry.close?.()
+      }}
     >
       {entry.label ? t([entry.label as TranslationKey], { defaultValue: entry.label }) : t(operation.label)}
     </Button>
   )
 })
 
-const fileButton = (id: string, operation: Operation) => (entry: ButtonEntry) => (
-  <FileButton {...entry} id={id} operation={operation} />
-)
+const idOf = (name: string) => `zv.zelvan.${name}.navigationBar`
+
+function ExportVideoButton(entry: ButtonEntry) {
+  const trelvo = useEditorSDK()
+  const isUnsupported = useVideoEncodeSupport().status === 'unsupported'
+  const refuse = isUnsupported ? () => void trelvo.actions.run('video.encode.checkSupport') : undefined
+  return <FileButton {...entry} id={idOf('exportVideo')} operation={operations.exportVideo} refuse={refuse} />
+}
 
 /** By ids without `zv.zelvan.` and `.navigationBar`. */
-export const fileOperations = Object.fromEntries(
-  Object.entries(operations).map(([name, operation]) => [
-    name,
-    fileButton(`zv.zelvan.${name}.navigationBar`, operation),
-  ]),
-)
+export const fileOperations = {
+  ...Object.fromEntries(
+    Object.entries(operations).map(([name, operation]) => [
+      name,
+      (entry: ButtonEntry) => <FileButton {...entry} id={idOf(name)} operation={operation} />,
+    ]),
+  ),
+  exportVideo: ExportVideoButton,
+}

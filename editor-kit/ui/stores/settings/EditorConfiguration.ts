@@ -32,6 +32,8 @@ export interface EditorFeatureFlags {
   /** New pages take the size of the last one. */
   readonly differentPageFormats?: boolean
   readonly archiveSceneEnabled?: boolean
+  /** Offers exports of videos without asking whether the browser can write them. */
+  readonly dangerouslyDisableVideoSupportCheck?: boolean
   /** Large uploads go to the web view's own file system, unless this is false. */
   readonly fileSystemUsageEnabled?: boolean
 }
