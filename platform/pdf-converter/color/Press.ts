@@ -1,6 +1,7 @@
 /**
  * What inks look like on coated paper, worked out from the aims that ISO 12647-2 publishes: the colours of the solids on each
- * other, and how much dots grow in print. Between solids the eye mixes what lies side by side (Neugebauer).
+ * other, and how much dots grow in print. Between solids the eye mixes what lies side by side (Neugebauer), in light that the
+ * paper has spread beneath the dots before it comes back (Yule and Nielsen).
  */
 export type Inks = readonly [c: number, m: number, y: number, k: number]
 export type Triple = readonly [number, number, number]
@@ -27,7 +28,10 @@ const solids: readonly Triple[] = [
 /** How much of an ink's light still comes through a solid black above it. */
 const throughBlack = 0.6
 
-/** Parts by which a dot that covers half of its place grows in print, in the coloured inks and in black. */
+/**
+ * Parts by which a dot that covers half of its place grows in print, in the coloured inks and in black. What it seems to grow by
+ * the spreading of light isn't among them.
+ */
 export interface DotGain {
   readonly colors: number
   readonly black: number
@@ -50,30 +54,31 @@ export function labOf([x, y, z]: Triple): Triple {
 const white = lightOf(paper)
 export const paperWhite = white.map((part, channel) => part * d50[channel]!) as unknown as Triple
 
-/** All sixteen solids as parts of the paper's white: bit 3 is black. */
+/** All sixteen solids as parts of the paper's white, ready to be mixed: bit 3 is black. */
 const sixteen: readonly Triple[] = Array.from({ length: 16 }, (_, index) => {
   const black = lightOf([blackLightness, 0, 0])[1] / white[1]
   return lightOf(solids[index & 7]!).map((part, channel) => {
     const below = part / white[channel]!
-    return index < 8 ? below : black * (1 - throughBlack * (1 - below))
+    return Math.sqrt(index < 8 ? below : black * (1 - throughBlack * (1 - below)))
   }) as unknown as Triple
 })
 
 export const grown = (part: number, gain: number): number => part + 4 * gain * part * (1 - part)
 
 /** The light that comes back from covered parts of the paper, as parts of its white. */
-export function lightFrom(covered: Inks): [number, number, number] {
-  const light: [number, number, number] = [0, 0, 0]
+export function lightFrom([c, m, y, k]: Inks): [number, number, number] {
+  const first = [(1 - c) * (1 - m), c * (1 - m), (1 - c) * m, c * m]
+  const second = [(1 - y) * (1 - k), y * (1 - k), (1 - y) * k, y * k]
+  let [red, green, blue] = [0, 0, 0]
   for (let solid = 0; solid < 16; solid++) {
-    let part = 1
-    for (let ink = 0; ink < 4; ink++) part *= solid & (1 << ink) ? covered[ink]! : 1 - covered[ink]!
+    const part = first[solid & 3]! * second[solid >> 2]!
     if (part === 0) continue
-    const [x, y, z] = sixteen[solid]!
-    light[0] += part * x
-    light[1] += part * y
-    light[2] += part * z
+    const light = sixteen[solid]!
+    red += part * light[0]
+    green += part * light[1]
+    blue += part * light[2]
   }
-  return light
+  return [red ** 2, green ** 2, blue ** 2]
 }
 
 /** What a full black leaves of the light: the darkest that texts and shadows become. */

@@ -24,12 +24,12 @@ export const conditions = {
   fogra39: {
     identifier: 'FOGRA39',
     text: 'Offset printing on coated paper, ISO 12647-2',
-    profile: once(() => pressProfile('Coated paper, ISO 12647-2', { colors: 0.13, black: 0.16 })),
+    profile: once(() => pressProfile('Coated paper, ISO 12647-2', { colors: 0.035, black: -0.02 })),
   },
   gracol: {
     identifier: 'CGATS TR 006',
     text: 'Offset printing on coated paper, GRACoL',
-    profile: once(() => pressProfile('Coated paper, GRACoL', { colors: 0.16, black: 0.19 })),
+    profile: once(() => pressProfile('Coated paper, GRACoL', { colors: 0.065, black: 0.01 })),
   },
   srgb: {
     identifier: 'sRGB IEC61966-2.1',
