@@ -1,6 +1,7 @@
 import type { SetupId } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { furnishDock } from '../docks/docks'
+import { registerPagePurposeControl } from '../previews/purposes/registerPagePurposeControl'
 import { DesignEditorStarter, PhotoEditorStarter } from '../starter'
 import { addKitContent } from './addKitContent'
 
@@ -17,6 +18,7 @@ export async function furnishEditor(sdk: TrelvoEditorSDK, setup: SetupId): Promi
   i18n.setTranslations({ en: texts })
   furnishDock(sdk, setup)
   if (isPhoto) return
+  registerPagePurposeControl(sdk)
   await addKitContent(sdk, setup)
 
   ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, [])

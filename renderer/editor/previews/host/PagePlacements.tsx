@@ -13,6 +13,7 @@ import {
   placementsOfPage,
   tickPlacement,
 } from '../purposes/pagePurposes'
+import { setPurposeContext } from '../purposes/registerPagePurposeControl'
 import { SafeZoneOverlay } from '../safe-zones/SafeZoneOverlay'
 import { PlacementPreviewHost } from './PlacementPreviewHost'
 import { useAfterEdits } from './useAfterEdits'
@@ -54,6 +55,7 @@ export function PagePlacements({ c, within, controls, ...properties }: Propertie
   const { show: showsZones = true, custom, ...lists } = settings ?? {}
   const context = useSteadyValue<PurposeContext>({ lists: settings && lists, jobId, designType })
   const ownZones = useSteadyValue(custom)
+  useEffect(() => setPurposeContext(c.sdk, { ...context, readOnly }), [c, context, readOnly])
 
   const placementsOf = useCallback((page: BlockId) => placementsOfPage(c.engine, page, context), [c, context])
   const previewedPlacementsOf = useCallback(

@@ -1,22 +1,28 @@
 import { configForSetup, type SafeZoneSettings } from 'configurations'
-import { TrelvoEngine } from 'editor-kit'
+import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { PreviewRequest } from 'renderer/bridge'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent, page as window } from 'vitest/browser'
 import { PreviewToggle } from '../../controls/PreviewToggle'
 import { SafeZonesMenu } from '../../controls/SafeZonesMenu'
+import { furnishEditor } from '../../creation/furnishEditor'
 import type { PreviewedEditor } from '../PreviewedEditor'
 import { PagePlacements } from './PagePlacements'
 
-let engine: TrelvoEngine
+let sdk: TrelvoEditorSDK
 let c: PreviewedEditor
 let within: HTMLElement
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
-  engine = await TrelvoEngine.init({ baseURL: './assets/' })
+  within = document.body.appendChild(document.createElement('div'))
+  within.style.cssText = 'position:absolute;inset:0'
+  sdk = await TrelvoEditorSDK.create(within, { baseURL: './assets/' })
+  await furnishEditor(sdk, 'vertical-stack')
+  const { engine } = sdk
   c = {
+    sdk,
     engine,
     config: configForSetup('vertical-stack'),
     renderingThumbnail: false,
@@ -29,17 +35,12 @@ beforeAll(async () => {
       },
     },
   }
-  const frame = document.body.appendChild(document.createElement('div'))
-  frame.style.cssText = 'position:absolute;inset:0'
-  within = frame.appendChild(document.createElement('div'))
-  within.style.height = '100%'
-  if (engine.element) within.append(engine.element)
 })
-afterAll(() => engine.dispose())
+afterAll(() => sdk.dispose())
 
 beforeEach(async () => {
   recordBridge()
-  const { block, scene } = engine
+  const { block, scene } = sdk.engine
   scene.create()
   for (const [index, [width, height]] of [
     [1080, 1920],
@@ -53,6 +54,10 @@ beforeEach(async () => {
   }
   await scene.zoomToBlock(scene.getPages()[0]!, { padding: 40 })
 })
+
+/** What the canvas says is covered there. */
+const covered = () =>
+  [...sdk.engine.element!.parentElement!.querySelectorAll('.brisel-safe-zones text')].map((label) => label.textContent)
 
 test('the agent and the person open the preview of a page, and hide what its place covers', async () => {
   const stored: SafeZoneSettings[] = []
@@ -73,7 +78,6 @@ test('the agent and the person open the preview of a page, and hide what its pla
     />
   )
   const update = show(surface())
-  const covered = () => [...within.querySelectorAll('.brisel-safe-zones text')].map((label) => label.textContent)
   await expect.poll(covered).toContain('Profile row')
   await userEvent.click(window.getByRole('button', { name: 'Safe zones', exact: true }))
   expect(covered()).toEqual([])
@@ -88,4 +92,25 @@ test('the agent and the person open the preview of a page, and hide what its pla
   expect(within.dataset.room).toBe('0')
   await userEvent.click(window.getByRole('button', { name: 'Preview' }))
   await expect.element(panel).toBeVisible()
+})
+
+test('the bar over a selected page says what the page is for, and the person says otherwise', async () => {
+  const { block, editor } = sdk.engine
+  const surface = (readOnly: boolean) => (
+    <PagePlacements c={c} within={within} jobId="instagram-reel" readOnly={readOnly} controls={() => null} />
+  )
+  const update = show(surface(false))
+  const [page, other] = c.pages() as [number, number]
+  block.select(page)
+  await userEvent.click(window.getByRole('button', { name: 'Instagram and Facebook Reels' }))
+  await userEvent.click(window.getByRole('option', { name: 'TikTok in-feed' }))
+  const control = window.getByRole('button', { name: 'TikTok in-feed' })
+  await expect.element(control).toBeEnabled()
+  await expect.poll(covered).toContain('Caption and sound')
+  update(surface(true))
+  await expect.element(control).toBeDisabled()
+  editor.undo()
+  await expect.element(window.getByRole('button', { name: 'Instagram and Facebook Reels' })).toBeVisible()
+  block.setSelected(other, true)
+  await expect.element(window.getByRole('button', { name: 'Instagram and Facebook Reels' })).not.toBeInTheDocument()
 })
