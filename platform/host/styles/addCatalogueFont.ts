@@ -1,4 +1,5 @@
 import type { StyleDocument } from 'renderer/bridge'
+import { nearestWeight } from 'renderer/style/document'
 import { catalogueFont } from './fontCatalogue'
 import { faceId } from './fontRequests'
 import { found } from './refusals'
@@ -23,13 +24,15 @@ export async function addCatalogueFont(
   const font = await catalogueFont(folder, face, family, { weight, italic }, old?.files)
   const fonts = old ? document.fonts.map((each) => (each === old ? font : each)) : [...document.fonts, font]
   if (role === undefined) return { ...document, fonts }
+  // A weight that the family doesn't have can't be missed.
+  const weightIn = (old: number | null) => old && (nearestWeight(old, font.catalogue?.weights ?? []) ?? old)
   const textStyles = document.textStyles.map((style) =>
     style.id === role
       ? {
           ...style,
           font: face,
           family,
-          ...(weight !== undefined && { weight }),
+          weight: weight ?? weightIn(style.weight),
           ...(italic !== undefined && { italic }),
         }
       : style,

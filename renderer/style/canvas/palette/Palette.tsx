@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
-import type { StyleDocument, StyleGraphic } from 'renderer/bridge'
+import type { ColorFamily, StyleDocument, StyleGraphic, Swatch } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
-import { colorTiers, type PaletteFamily, paletteFamilies, surfaceGraphics } from '../../document'
+import { colorTiers, isSameSelection, type PaletteFamily, paletteFamilies, surfaceGraphics } from '../../document'
 import { patternCss } from '../pattern/PatternLayoutSwitch'
 import { Placeholder } from '../sheet/Placeholder'
 import { useSheet, useTarget } from '../sheet/SheetContext'
@@ -25,7 +25,7 @@ export function Palette({ document, scheme }: PaletteProps) {
     // biome-ignore lint/a11y/useSemanticElements: no form
     <div className="sc-palette" role="group" aria-label="Palette" data-part="colors">
       {paletteFamilies(document, scheme).map((entry) => (
-        <FamilySwatch key={entry.family.id} {...entry} />
+        <FamilySwatch key={entry.family.id} {...entry} shades={shadesOf(document, entry.family)} />
       ))}
       {surfaceGraphics(document).map((graphic) => (
         <GraphicSwatch key={graphic.index} graphic={graphic} />
@@ -34,7 +34,15 @@ export function Palette({ document, scheme }: PaletteProps) {
   )
 }
 
-function FamilySwatch({ family, swatch: { id, hex } }: PaletteFamily) {
+const shadesOf = ({ swatches }: StyleDocument, { colors }: ColorFamily): readonly Swatch[] =>
+  colors.flatMap((id) => swatches.find((swatch) => swatch.id === id) ?? [])
+
+interface FamilySwatchProps extends PaletteFamily {
+  readonly shades: readonly Swatch[]
+}
+
+function FamilySwatch({ family, swatch: { id, hex }, shades }: FamilySwatchProps) {
+  const { onSelect, selection } = useSheet()
   const { isSelected, onClick } = useTarget({ kind: 'swatch', id })
   const share = colorTiers.find((tier) => tier.id === family.tier)?.span ?? 1
   return (
@@ -49,6 +57,24 @@ function FamilySwatch({ family, swatch: { id, hex } }: PaletteFamily) {
       title={`${family.name} ${hex.toUpperCase()}`}
       onClick={onClick}
     >
+      {shades.length > 1 && (
+        <span className="sc-swatch-shades" aria-hidden="true">
+          {shades.map((shade) => (
+            // biome-ignore lint/a11y/useKeyWithClickEvents: the family's inspector leads to every shade by keyboard
+            // biome-ignore lint/a11y/noStaticElementInteractions: the family's inspector leads to every shade by keyboard
+            <span
+              key={shade.id}
+              className={isSameSelection(selection, { kind: 'swatch', id: shade.id }) ? 'is-selected' : undefined}
+              style={{ background: shade.hex }}
+              title={`${shade.name} ${shade.hex.toUpperCase()}`}
+              onClick={(event) => {
+                event.stopPropagation()
+                onSelect({ kind: 'swatch', id: shade.id })
+              }}
+            />
+          ))}
+        </span>
+      )}
       <span className="sc-swatch-name">{family.name}</span>
       <span className="sc-swatch-hex">{hex.toUpperCase()}</span>
     </button>
