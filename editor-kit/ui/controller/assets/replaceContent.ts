@@ -38,6 +38,8 @@ export const fitMedia =
   (editor: EditorController): ApplyToBlockMiddleware =>
   async (sourceId, asset, target, next) => {
     await next(sourceId, asset, target)
+    // A format cuts what is there and puts nothing in its place.
+    if (asset.payload?.transformPreset) return
     const { engine, configuration } = editor
     const { block, scene } = engine
     if (isVideoCapableMode(scene.getMode(), usesLegacySceneModeChecks(configuration.featureFlags))) {

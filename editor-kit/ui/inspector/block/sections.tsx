@@ -7,6 +7,7 @@ import {
   InspectorSection,
   UngroupButton,
   useRolePermission,
+  useUIEventEmit,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { AdjustmentsInspector, BlurInspector } from '../adjustments'
@@ -69,6 +70,7 @@ export const AppearanceSection = followsDesign(function AppearanceSection({ engi
 
 export const ExportSection = followsDesign(function ExportSection({ engine: { block: api } }: Props) {
   const t = useTranslate()
+  const emit = useUIEventEmit()
   const [block] = api.findAllSelected()
   if (!useRolePermission('ui/manageExportable')) return null
   return (
@@ -79,7 +81,10 @@ export const ExportSection = followsDesign(function ExportSection({ engine: { bl
           label={t('input.showInExport')}
           icon="@zelvan/EyeOpen"
           checked={api.isIncludedInExport(block)}
-          onChange={(isIncluded) => api.setIncludedInExport(block, isIncluded)}
+          onChange={(isIncluded) => {
+            api.setIncludedInExport(block, isIncluded)
+            emit('action.property.update')
+          }}
         />
       )}
     </InspectorSection>

@@ -14,6 +14,7 @@ beforeEach(async () => {
   const fill = block.createFill('image')
   block.setString(fill, 'fill/image/imageFileURI', '/sample-photo.png')
   block.setFill(picture, fill)
+  block.setKind(picture, 'image')
   await block.forceLoadResources([picture])
   editor.addUndoStep()
   at.select(picture)
@@ -73,4 +74,5 @@ test('a usual ratio cuts the picture as one step, and the way back to its own st
   await expect.poll(ratio).not.toBeCloseTo(4, 3)
   await expect.element(original).toHaveStyle({ opacity: '0.4' })
   await expect.poll(() => steps).toEqual(['action.image.crop', 'action.image.crop'])
+  expect([engine.block.getKind(picture), editor.utils.generateBlockName(picture)]).toEqual(['image', 'Graphic'])
 })
