@@ -1,3 +1,3 @@
 export { AdjustmentsInspector } from './AdjustmentsInspector'
-export { BlurInspector } from './BlurInspector'
 export { isInUse as hasAdjustments } from './adjustmentValues'
+export { BlurInspector } from './BlurInspector'
