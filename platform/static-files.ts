@@ -36,6 +36,10 @@ export const staticFiles: readonly ServedFile[] = [
     address: 'assets/ui/spot-color-indicator-l.svg',
     from: 'editor-kit/ui/library/cards/spot-color-indicator-l.svg',
   },
+  {
+    address: 'assets/ui/spot-color-indicator-xl.svg',
+    from: 'editor-kit/ui/inspector/color/spot-color-indicator-xl.svg',
+  },
   { address: 'assets/ui/fonts/InterVariable.woff2', from: 'node_modules/inter-ui/variable/InterVariable.woff2' },
   // Named as the editors ask for it; the drawing library tells the kind of font by its content.
   { address: 'assets/emoji/NotoColorEmoji.ttf', from: 'node_modules/twemoji-colr-font/twemoji.woff2' },

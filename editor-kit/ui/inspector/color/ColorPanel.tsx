@@ -6,6 +6,7 @@ import {
   ColorSelection,
   InspectorSection,
   useColorModeMismatch,
+  useEditorConfig,
   useRecordedEdit,
   useUIEventEmit,
 } from 'editor-kit/ui/frame'
@@ -36,6 +37,7 @@ const ColorPicker = observer(function ColorPicker({ state, isDisabled }: ColorPa
   const t = useTranslate()
   const engine = useEditorEngine()
   const { editor } = engine
+  const { ui } = useEditorConfig()
   const emit = useUIEventEmit()
   const edit = useRecordedEdit(engine, {
     capture: state.captureColor,
@@ -62,6 +64,7 @@ const ColorPicker = observer(function ColorPicker({ state, isDisabled }: ColorPa
           colorReference={color.externalReference}
           previewColor={rgbaToCss(toSRGBColors(color, editor))}
           colorSpaceLabel={t('common.spotColor')}
+          indicatorUrl={`${ui?.baseURL ?? ''}spot-color-indicator-xl.svg`}
           buttonLabel={t('action.convertToCMYK')}
           isDisabled={isLocked}
           onClick={() => change(editor.convertColorToColorSpace(color, 'CMYK'))}
