@@ -1,5 +1,6 @@
+import { inflateSync } from 'node:zlib'
 import init, { type CanvasKit } from 'canvaskit-wasm/full'
-import { type PDFArray, PDFDocument, type PDFPage } from 'pdf-lib'
+import { type PDFArray, PDFDocument, PDFName, type PDFPage, PDFRawStream } from 'pdf-lib'
 import { beforeAll, expect, test } from 'vitest'
 import { exportOptions, exportPicture, startEngine, type TestEngine } from '../testing/startEngine'
 
@@ -82,6 +83,25 @@ test('cut lines and grounds are printed in inks of their own', async () => {
     .map(([, object]) => object as PDFArray)
     .filter((object) => `${object}`.includes('/Separation'))
   expect(inks.map((ink) => `${ink.get(1)}`)).toEqual(['/White', '/Knife#20#231'])
+})
+
+test('what is painted in an ink of its own has a plate of its own, and leaves the others clear', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  run.setSpotColorRGB('Gold', 0.8, 0.6, 0.1)
+  const fill = run.createFill('color')
+  run.setColorSpot(fill, 'fill/color/value', 'Gold', 0.4)
+  run.setFill(page, fill)
+  const file = await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK: true })
+  const { context } = await PDFDocument.load(file)
+  const picture = context
+    .enumerateIndirectObjects()
+    .map(([, object]) => object)
+    .find((object) => object instanceof PDFRawStream && `${object.dict}`.includes('/Image')) as PDFRawStream
+  expect(`${context.lookup(picture.dict.get(PDFName.of('ColorSpace')))}`).toContain('/Black /Gold')
+  // Every row begins with the number of its form.
+  expect([...inflateSync(picture.contents).subarray(1, 6)]).toEqual([0, 0, 0, 0, Math.round(0.4 * 255)])
+  expect(run.getSpotColorRGB('Gold')).toMatchObject({ r: 0.8 })
 })
 
 test('the ground beneath a design follows its outline as closely as asked', async () => {

@@ -17,6 +17,9 @@ import { drawUnderlayer } from './underlayer'
 /** Pixels to the inch below which prints look coarse. */
 const leastResolution = 144
 
+/** Where a press prints texts sharply, for pages that stay below so many pixels with it: a card, but not a poster. */
+const press = { resolution: 600, pixels: 1e7 }
+
 /** As many as a poster of A0 has at 300 to the inch. For more there may be no memory; larger prints are seen from farther away. */
 const mostPixels = 1.4e8
 
@@ -54,10 +57,9 @@ async function addPage(engine: Engine, file: PDFDocument, block: Block, options:
   const box = pictureBox(engine, block, options.allowTextOverhang)
   const sheet = sheetOf(box, geometry.size(block), pointsPerUnit(scene), options)
   const squareInches = (sheet.bleed.width * sheet.bleed.height) / pointsPerInch ** 2
-  const resolution = Math.min(
-    Math.max(leastResolution, printResolution(scene)),
-    Math.sqrt(mostPixels / (squareInches || 1)),
-  )
+  const within = (pixels: number) => Math.sqrt(pixels / (squareInches || 1))
+  const sharp = options.exportPdfWithDeviceCMYK ? Math.min(press.resolution, within(press.pixels)) : 0
+  const resolution = Math.min(Math.max(leastResolution, printResolution(scene), sharp), within(mostPixels))
   // Flattened onto white, as every program and printer takes it, unless something is to show through.
   const isFlat = options.exportPdfWithHighCompatibility && !options.exportPdfWithUnderlayer
   const spots = options.exportPdfWithDeviceCMYK ? spotsOf(engine, block) : []
