@@ -1,7 +1,9 @@
 import type { FontRequest, StyleDocument, StyleEffect } from 'renderer/bridge'
 import { emptyStyle } from '../../channels/emptyStyle'
 import type { Face } from '../../design/typefaces'
+import { drawnEffect } from '../../styles/drawEffect'
 import * as draw from './drawings'
+import { bathHousePictures } from './pictures'
 import { button, familiesOf, logo, openFont, type Ramp, swatchesOf, textStyle, withSizes } from './styleParts'
 
 export interface SampleStyle {
@@ -59,19 +61,9 @@ function tidewater(): SampleStyle {
     name: 'Sun stroke',
     source: 'guidelines.pdf, page 15',
     found: 9,
-    kind: 'marker',
+    kind: 'color',
     appliesTo: [],
     usedIn: [],
-    color: sun,
-    colorRef: 'sun',
-    size: { height: 0.42, width: 1.04, offset: 0.56, stated: true },
-    css: {
-      'background-image': `linear-gradient(${sun}, ${sun})`,
-      'background-repeat': 'no-repeat',
-      '--hl-h': '0.42em',
-      '--hl-w': '104%',
-      '--hl-o': '0.56em',
-    },
   }
   const document: StyleDocument = {
     ...empty,
@@ -221,14 +213,19 @@ function tidewater(): SampleStyle {
       },
     ],
     imagery: {
-      images: [],
+      images: bathHousePictures.map(({ file, role }, index) => ({
+        index,
+        file,
+        role,
+        source: 'guidelines.pdf, page 26',
+        generated: false,
+      })),
       description: 'Still water, low light, round things that float. No faces.',
       shapes: [],
       corners: 'rounded',
       subjects: { show: ['Water', 'Steam', 'Towels'], avoid: ['Crowds', 'Sports'] },
       style: { show: ['Low sun', 'Long shadows'], avoid: ['Flash', 'Filters'] },
     },
-    highlights: [marker],
     generalHighlight: 0,
     cta: {
       primary: button('fill', 'DM Sans', { light: deep, dark: sun }),
@@ -271,10 +268,12 @@ function tidewater(): SampleStyle {
       },
     ],
   }
+  const underText = { height: 0.42, width: 0.06, offset: 0.28 }
+  const highlight = drawnEffect(document, marker, { kind: 'marker', color: 'sun', stroke: 'brush', size: underText })
   return {
     id: '7a1de0aa-0001-4000-8000-000000000001',
     name: 'Tidewater',
-    document,
+    document: { ...document, highlights: [{ ...highlight, name: marker.name }] },
     drawings: {
       'logos/tidewater.svg': draw.logoWithName(draw.waves(deep, sand), 'Tidewater', fraunces, ink),
       'logos/tidewater-light.svg': draw.logoWithName(draw.waves(sun, ink), 'Tidewater', fraunces, sand),
@@ -282,6 +281,7 @@ function tidewater(): SampleStyle {
       'graphics/swell.svg': draw.wavePattern(foam),
       'graphics/drop.svg': draw.dropShape(deep),
       'graphics/sand.svg': draw.grain('#c9b48c'),
+      ...Object.fromEntries(bathHousePictures.map(({ file, drawing }) => [file, drawing])),
       ...Object.fromEntries(
         Object.entries(draw.icons).map(([name, path]) => [`graphics/${name}.svg`, draw.icon(path)]),
       ),

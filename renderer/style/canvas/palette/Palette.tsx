@@ -101,15 +101,18 @@ function GraphicSwatch({ graphic }: { readonly graphic: StyleGraphic }) {
   )
 }
 
-function graphicCss({ kind, stops, angle, files, fit }: StyleGraphic, styleId: string): CSSProperties {
+function graphicCss(graphic: StyleGraphic, styleId: string): CSSProperties {
+  const { kind, stops, angle, files, fit } = graphic
   if (kind === 'gradient') {
-    return { background: `linear-gradient(${angle ?? 180}deg, ${(stops ?? []).join(', ')})`, color: inkOnStops(stops) }
+    const background = `linear-gradient(${angle ?? 180}deg, ${(stops ?? []).join(', ')})`
+    return { background, color: inkOnGradient(graphic) }
   }
   return patternCss(files[0] && brandFileUrl(styleId, files[0]), fit)
 }
 
-/** The name stands at the end of the gradient. */
-const inkOnStops = (stops: StyleGraphic['stops']) => {
-  const last = stops?.at(-1)
-  return last?.startsWith('#') ? inkOn(last) : undefined
+/** The name stands at the top left: near the gradient's start when it runs away from there. */
+function inkOnGradient({ stops, angle }: StyleGraphic): string | undefined {
+  const turn = ((angle ?? 180) * Math.PI) / 180
+  const under = stops?.at(Math.cos(turn) - Math.sin(turn) < 0 ? 0 : -1)
+  return under?.startsWith('#') ? inkOn(under) : undefined
 }
