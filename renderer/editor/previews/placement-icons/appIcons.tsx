@@ -13,26 +13,16 @@ const green = shade('#62f57c', '#0bbb2a')
 
 const bubble =
   'M30 14c-10.5 0-18 6.6-18 14.8 0 4.9 2.7 9 6.9 11.7-.2 2.3-1.3 4.3-3 5.8 3.5-.1 6.6-1.3 8.9-3.2 1.7.3 3.4.5 5.2.5 10.5 0 18-6.6 18-14.8S40.5 14 30 14Z'
-const playMark = 'M24.5 18.5v23l18.5-11.5Z'
+const handset =
+  'M18.5 14.5l5-1.5L28 22.5 24 26c2 4.5 5.5 8 10 10l3.5-4 9.5 4.5-1.5 5c-.6 2-2.3 3-4.3 2.8C27 43.3 16.7 33 15.7 18.8c-.2-2 .8-3.7 2.8-4.3Z'
 const petals = ['#fdc129', '#f98a2c', '#ee4b4a', '#d94a9c', '#9a5fc4', '#4f7fe0', '#35b6c9', '#7cc552']
 
-/**
- * The apps around a page's own icon. The keys say which app stands in such a place in life; what is shown are apps of its kind,
- * nobody's name and nobody's mark.
- */
+/** The apps that a page's own icon stands among. */
 export const appIcons = {
   phone: {
     name: 'Phone',
     ground: green,
-    drawing: (
-      <path
-        d="M18.5 14.5l5-1.5L28 22.5 24 26c2 4.5 5.5 8 10 10l3.5-4 9.5 4.5-1.5 5c-.6 2-2.3 3-4.3 2.8C27 43.3 16.7 33 15.7 18.8c-.2-2 .8-3.7 2.8-4.3Z"
-        fill="#fff"
-        stroke="#fff"
-        strokeWidth="2"
-        strokeLinejoin="round"
-      />
-    ),
+    drawing: <path d={handset} fill="#fff" stroke="#fff" strokeWidth="2" strokeLinejoin="round" />,
   },
   messages: { name: 'Messages', ground: green, drawing: <path d={bubble} fill="#fff" /> },
   mail: {
@@ -52,15 +42,14 @@ export const appIcons = {
     ),
   },
   safari: {
-    name: 'Browser',
+    name: 'Safari',
     ground: '#fff',
     drawing: (
       <>
-        <circle cx="30" cy="30" r="22" fill="#1f8cf5" />
-        <g fill="none" stroke="#fff" strokeWidth="2.2">
-          <ellipse cx="30" cy="30" rx="9.5" ry="21" />
-          <path d="M9.5 23h41M9.5 37h41M30 9v42" />
-        </g>
+        <circle cx="30" cy="30" r="25" fill="#1a8cf6" />
+        <circle cx="30" cy="30" r="21.5" fill="none" stroke="#fff" strokeWidth="3" strokeDasharray=".7 2.114" />
+        <path d="M45.5 14.5 32.6 32.6 27.4 27.4Z" fill="#f4433a" />
+        <path d="M14.5 45.5 27.4 27.4 32.6 32.6Z" fill="#fff" />
       </>
     ),
   },
@@ -173,15 +162,16 @@ export const appIcons = {
     ),
   },
   appstore: {
-    name: 'Apps',
+    name: 'App Store',
     ground: shade('#1ac8fc', '#1b6cf2'),
     drawing: (
-      <g fill="#fff">
-        <rect x="14" y="14" width="14" height="14" rx="3.8" />
-        <rect x="14" y="32" width="14" height="14" rx="3.8" />
-        <rect x="32" y="32" width="14" height="14" rx="3.8" />
-        <path d="M39 13.5v15M31.5 21h15" stroke="#fff" strokeWidth="3.6" strokeLinecap="round" />
-      </g>
+      <path
+        d="M33 14.5 18.5 40.5M27 14.5 42 41M12.5 34.5H47.5"
+        fill="none"
+        stroke="#fff"
+        strokeWidth="4.3"
+        strokeLinecap="round"
+      />
     ),
   },
   maps: {
@@ -199,93 +189,96 @@ export const appIcons = {
     ),
   },
   finder: {
-    name: 'Files',
-    ground: shade('#f4f9ff', '#d3e6fb'),
+    name: 'Finder',
+    ground: 'linear-gradient(90deg, #2aa9f8 50%, #e8f1fb 50%)',
     drawing: (
-      <>
-        <path d="M10 20a4 4 0 0 1 4-4h9.5l4.5 4.5H46a4 4 0 0 1 4 4V30H10Z" fill="#1b86e6" />
-        <rect x="10" y="24.5" width="40" height="21" rx="4" fill="#45aef8" />
-      </>
-    ),
-  },
-  instagram: {
-    name: 'Moments',
-    ground: 'linear-gradient(45deg, #fdc13f, #f5413d 40%, #c8309d 70%, #6f3fd9)',
-    drawing: (
-      <g fill="none" stroke="#fff" strokeWidth="3" strokeLinejoin="round" strokeLinecap="round">
-        <rect x="13" y="19" width="28" height="28" rx="6" />
-        <path d="M21 13.5h18.5a7 7 0 0 1 7 7V39" />
-        <path d="M14.5 41.5 23 32.5l6 6 3.5-3.5 7.5 7" />
+      <g fill="none" stroke="#14324c" strokeWidth="2.4" strokeLinecap="round">
+        <path d="M34.5 4C28.5 13 26.5 22 26.3 32.5h6.2c-.1 8.5 1 16 3.5 23.5" />
+        <path d="M17 20v5.5M44 20v5.5M11 38.5c10.5 9.5 28 9.5 38.5 0" />
       </g>
     ),
   },
-  whatsapp: {
-    name: 'Chats',
-    ground: shade('#3fd6b4', '#0f9d84'),
+  instagram: {
+    name: 'Instagram',
+    ground: 'linear-gradient(45deg, #fdc13f, #f5413d 40%, #c8309d 70%, #6f3fd9)',
     drawing: (
       <>
-        <path d={bubble} fill="#fff" />
-        <g fill="#12a089">
-          <circle cx="21.5" cy="29" r="2.7" />
-          <circle cx="30" cy="29" r="2.7" />
-          <circle cx="38.5" cy="29" r="2.7" />
+        <g fill="none" stroke="#fff" strokeWidth="3.5">
+          <rect x="13" y="13" width="34" height="34" rx="10" />
+          <circle cx="30" cy="30" r="8" />
         </g>
+        <circle cx="39.7" cy="20.3" r="2.2" fill="#fff" />
+      </>
+    ),
+  },
+  whatsapp: {
+    name: 'WhatsApp',
+    ground: shade('#5df777', '#1fbd53'),
+    drawing: (
+      <>
+        <path
+          d="M30.5 11a18.5 18.5 0 0 0-16 27.8L11.5 49l10.5-2.8A18.5 18.5 0 1 0 30.5 11Z"
+          fill="#fff"
+          stroke="#fff"
+          strokeWidth="1.5"
+          strokeLinejoin="round"
+        />
+        <path d={handset} fill="#27c65a" transform="translate(11.2 10.2) scale(.64)" />
       </>
     ),
   },
   spotify: {
-    name: 'Radio',
+    name: 'Spotify',
     ground: nearBlack,
     drawing: (
-      <path
-        d="M14 26v8M22 19v22M30 12.5v35M38 21v18M46 26.5v7"
-        stroke="#1ed760"
-        strokeWidth="4.6"
-        strokeLinecap="round"
-      />
+      <>
+        <circle cx="30" cy="30" r="20.5" fill="#1ed760" />
+        <g fill="none" stroke={nearBlack} strokeLinecap="round">
+          <path d="M18.5 24.2c8.3-2.5 17.3-1.7 24 2.3" strokeWidth="3.6" />
+          <path d="M19.7 31c7-2 14.5-1.3 20.3 2.2" strokeWidth="3.1" />
+          <path d="M20.7 37.4c5.8-1.6 11.9-1 16.8 1.9" strokeWidth="2.6" />
+        </g>
+      </>
     ),
   },
   youtube: {
-    name: 'Videos',
+    name: 'YouTube',
     ground: '#fff',
     drawing: (
       <>
-        <circle cx="30" cy="30" r="20" fill="#f5222d" />
-        <path
-          d={playMark}
-          fill="#fff"
-          stroke="#fff"
-          strokeWidth="2"
-          strokeLinejoin="round"
-          transform="translate(7.5 7.5) scale(.75)"
-        />
+        <rect x="9" y="15.5" width="42" height="29" rx="8" fill="#f00" />
+        <path d="M25.5 23.3v13.4L37 30Z" fill="#fff" stroke="#fff" strokeWidth="1" strokeLinejoin="round" />
       </>
     ),
   },
   tiktok: {
-    name: 'Clips',
+    name: 'TikTok',
     ground: nearBlack,
     drawing: (
-      <g fill="none" strokeWidth="4" strokeLinejoin="round">
+      <g fill="none" strokeWidth="5.2">
         {[
           ['#25f4ee', -1.5],
           ['#fe2c55', 1.5],
           ['#fff', 0],
         ].map(([colour, aside]) => (
-          <path key={colour} d={playMark} stroke={String(colour)} transform={`translate(${aside} ${aside})`} />
+          <path
+            key={colour}
+            d="M33.5 12.5V37a7.8 7.8 0 1 1-7.8-7.8M33.5 12.5c.6 6 4.8 10 11 10.4"
+            stroke={String(colour)}
+            transform={`translate(${aside} ${aside})`}
+          />
         ))}
       </g>
     ),
   },
   netflix: {
-    name: 'Films',
+    name: 'Netflix',
     ground: nearBlack,
     drawing: (
-      <>
-        <path d="M12.5 26h35v17a3 3 0 0 1-3 3h-29a3 3 0 0 1-3-3Z" fill="#e50914" />
-        <path d="M12 21.5 45.5 13l1.5 6L13.5 27.5Z" fill="#e50914" />
-        <path d="m19 20 3.5 4.5M27 18l3.5 4.5M35 16l3.5 4.5" stroke={nearBlack} strokeWidth="2.6" />
-      </>
+      <g fill="none" stroke="#e50914" strokeWidth="7">
+        <path d="M21.5 12v36M38.5 12v36" opacity=".72" />
+        <path d="M21.5 12 38.5 48" />
+      </g>
     ),
   },
 } as const satisfies Readonly<Record<string, AppIconDrawing>>

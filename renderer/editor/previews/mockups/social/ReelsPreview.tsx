@@ -29,7 +29,7 @@ export function ReelsPreview(video: VideoProperties) {
           <b>{previewAccountHandle}</b>
           <span className="wvq-follow">Follow</span>
         </div>
-        <div>
+        <div className="wvq-one-line">
           {sampleCaption} <span className="wvq-dim">… more</span>
         </div>
         <div className="wvq-sound">
