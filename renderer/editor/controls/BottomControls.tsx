@@ -40,25 +40,27 @@ export function BottomControls({ controller, within, ...properties }: Properties
     <>
       <style>{styles}</style>
       <div className="controls" style={{ '--obq-room': `${room}px` } as CSSProperties}>
-        <HistoryButtons controller={controller} readOnly={readOnly} run={run} />
-        {newPage && (
-          <div className="controls-centre">
-            <button type="button" title="New Page" disabled={readOnly} onClick={onAdd}>
-              <ControlIcon name="newPage" />
-              <span className="control-text">New Page</span>
-            </button>
+        <div className="controls-row">
+          <HistoryButtons controller={controller} readOnly={readOnly} run={run} />
+          {newPage && (
+            <div className="controls-centre">
+              <button type="button" title="New Page" disabled={readOnly} onClick={onAdd}>
+                <ControlIcon name="newPage" />
+                <span className="control-text">New Page</span>
+              </button>
+            </div>
+          )}
+          {hasSides && <PrintSides controller={controller} run={run} />}
+          <div className="controls-right">
+            {safeZones && <SafeZonesMenu disabled={readOnly} {...safeZones} />}
+            {placement && <PreviewToggle disabled={readOnly} {...placement} />}
+            <ZoomMenu
+              controller={controller}
+              disabled={readOnly}
+              run={run}
+              fit={() => controller.view.fit(engine.scene.getCurrentPage() ?? undefined)}
+            />
           </div>
-        )}
-        {hasSides && <PrintSides controller={controller} run={run} />}
-        <div className="controls-right">
-          {safeZones && <SafeZonesMenu disabled={readOnly} {...safeZones} />}
-          {placement && <PreviewToggle disabled={readOnly} {...placement} />}
-          <ZoomMenu
-            controller={controller}
-            disabled={readOnly}
-            run={run}
-            fit={() => controller.view.fit(engine.scene.getCurrentPage() ?? undefined)}
-          />
         </div>
         {placement?.open && placement.panel && <div className="controls-preview">{placement.panel}</div>}
       </div>

@@ -37,15 +37,18 @@ const panelsBySetup: Readonly<Partial<Record<SetupId, readonly PanelId[]>>> = {
 
 interface Properties extends ShownState {
   readonly editor: EditorController
+  /** Holds the editor. */
+  readonly within: HTMLElement
   readonly run: (action: () => unknown) => void
 }
 
 /** The panels in which the pages of a deck are seen, sorted and talked about. */
-export function PagePanels({ editor, run, ...state }: Properties) {
+export function PagePanels({ editor, within, run, ...state }: Properties) {
   const { config, readOnly, firstPageOnly, visible, resourceScope, tabId } = state
   const { engine } = editor
   const pages = useAfterEdits(engine, () => editor.pages().filter((page) => engine.block.isValid(page)))
   const { page: selected, select } = useSelectedPage(editor, pages)
+  const hasSides = useHasSides(within)
 
   const show = async (page: BlockId) => {
     select(page)
@@ -78,11 +81,27 @@ export function PagePanels({ editor, run, ...state }: Properties) {
       id={id}
       title={config.setup === 'video-scenes' ? 'Scenes' : panels[id].title}
       sdk={editor.sdk}
-      isOpen={!firstPageOnly}
+      isOpen={!firstPageOnly && (hasSides || panels[id].position === 'bottom')}
     >
       {contents[id]()}
     </StudioPanel>
   ))
+}
+
+/** Narrower than this the editor has no sides: every panel covers the canvas, and is opened when it is needed. */
+const leastWithSides = 600
+
+function useHasSides(editor: HTMLElement): boolean {
+  const [hasSides, setHasSides] = useState(() => editor.clientWidth >= leastWithSides)
+  useEffect(() => {
+    const observer = new ResizeObserver(() => {
+      // One that is out of sight keeps what it had.
+      if (editor.clientWidth > 0) setHasSides(editor.clientWidth >= leastWithSides)
+    })
+    observer.observe(editor)
+    return () => observer.disconnect()
+  }, [editor])
+  return hasSides
 }
 
 interface StudioPanelProperties {
@@ -108,7 +127,7 @@ function StudioPanel({ id, title, sdk, isOpen, children }: StudioPanelProperties
     })
   }, [sdk, id, title])
   useEffect(() => {
-    if (isOpen) sdk.ui.openPanel(id, { closableByUser: position === 'left' })
+    if (isOpen) sdk.ui.openPanel(id, { closableByUser: position === 'left', takesFocus: false })
     else sdk.ui.closePanel(id)
   }, [sdk, id, isOpen])
   if (!place) return null

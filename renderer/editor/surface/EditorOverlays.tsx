@@ -38,7 +38,7 @@ export function EditorOverlays({ editor, within, run, isPresenting, onPresentati
     })
   return (
     <>
-      <PagePanels {...state} editor={editor} run={run} />
+      <PagePanels {...state} editor={editor} within={within} run={run} />
       {visible && config.setup !== 'photo-editor' && (
         <CanvasPageTitles controller={editor} within={within} selectable={!readOnly} />
       )}

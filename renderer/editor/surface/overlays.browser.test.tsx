@@ -16,11 +16,11 @@ beforeEach(() => {
 const run = async (action: () => unknown) => void (await action())
 
 /** An editor of three pages with all that the studio shows around it. */
-async function openDesign(setup: SetupId, host: HostActions = {}) {
+async function openDesign(setup: SetupId, host: HostActions = {}, width = 1200) {
   const surface = document.body.appendChild(document.createElement('section'))
   surface.className = 'brisel-editor-surface'
   const within = surface.appendChild(document.createElement('div'))
-  for (const { style } of [surface, within]) style.cssText = 'position:relative;width:1200px;height:800px'
+  for (const { style } of [surface, within]) style.cssText = `position:relative;width:${width}px;height:800px`
   const config = configForSetup(setup)
   const editor = await createDesignEditor(within, config)
   const pages = [editor.pages()[0]!, editor.pageEditing.add(), editor.pageEditing.add()]
@@ -90,6 +90,24 @@ test('slides are reached and sorted by keys and by hand, talked about, and prese
   }
   await userEvent.keyboard('{Escape}')
   await expect.element(presentation).not.toBeInTheDocument()
+})
+
+test('a narrow editor shows its slides when they are asked for, and interrupts nobody', async () => {
+  const message = document.body.appendChild(document.createElement('input'))
+  onTestFinished(() => message.remove())
+  message.focus()
+  await openDesign('slide-deck', {}, 550)
+  const notes = button('Expand speaker notes')
+  await expect.element(notes).toBeVisible()
+  expect(document.activeElement).toBe(message)
+
+  const strip = window.getByRole('navigation', { name: 'Slide navigator' })
+  await expect.element(strip).not.toBeInTheDocument()
+  await userEvent.click(button('Slides'))
+  await expect.element(strip).toBeVisible()
+  await expect.element(button('Layers')).not.toBeInTheDocument()
+  await userEvent.click(button('Close'))
+  await expect.element(button('Layers')).toBeVisible()
 })
 
 test('a design is renamed where its name stands, zoomed and undone by the controls, and leaves no read-only tab', async () => {

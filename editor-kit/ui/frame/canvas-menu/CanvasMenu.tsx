@@ -37,7 +37,7 @@ export const CanvasMenu = observer(function CanvasMenu({ children, boundaryEleme
   const { panels } = useUserInterfaceStore()
   const subject = useEngineSelector(engine, readMenuSubject)
   const isTitle = useEngineSelector(engine, (read) => isEditablePageTitle(read, read.block.findAllSelected()[0]))
-  const hasNoRoom = isSmallViewport() && panels.isOpen('*')
+  const hasNoRoom = isSmallViewport() && panels.isOneInFront
   if (!feature.isEnabled('zv.zelvan.canvas.menu') || !subject || isTitle || hasNoRoom) return null
   return (
     <PlacedMenu subject={subject} boundaryElement={boundaryElement}>
@@ -71,7 +71,12 @@ const PlacedMenu = observer(function PlacedMenu({
     <>
       {children({ ref: refs.setReference, onMove: update })}
       <ErrorBoundary>
-        <div ref={refs.setFloating} className={styles.floating} style={floatingStyles}>
+        <div
+          ref={refs.setFloating}
+          className={styles.floating}
+          style={floatingStyles}
+          data-subject={subject.isPage ? 'page' : 'element'}
+        >
           {/* biome-ignore lint/a11y/useSemanticElements: the host's page decides what is a section of it */}
           <div
             ref={menu}

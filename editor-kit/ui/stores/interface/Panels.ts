@@ -10,6 +10,8 @@ export interface PanelSessionOptions {
   readonly position?: PanelPosition
   readonly floating?: boolean
   readonly closableByUser?: boolean
+  /** Off for one that comes by itself, while the person may be writing elsewhere. */
+  readonly takesFocus?: boolean
   readonly [option: string]: unknown
 }
 
@@ -51,7 +53,8 @@ export class Panels {
 
   setPanelState(id: string, { open, group: given, payload, sessionOptions = {} }: PanelState): void {
     const previous = this.panels[id] ?? {}
-    if (open) this.rememberOpener(id, !!previous.open)
+    if (open && sessionOptions.takesFocus === false) this.openers.delete(id)
+    else if (open) this.rememberOpener(id, !!previous.open)
     const group = given ?? previous.group
     const panels = { ...this.panels }
     if (open && group)
@@ -75,6 +78,13 @@ export class Panels {
 
   isOpen(idOrPattern: string): boolean {
     return filterByGlob(Object.keys(this.panels), idOrPattern).some((id) => this.panels[id].open === true)
+  }
+
+  /** One is open that the person closes again. In a small editor other things give way to it until then. */
+  get isOneInFront(): boolean {
+    return Object.values(this.panels).some(
+      ({ open, sessionOptions }) => open && sessionOptions?.closableByUser !== false,
+    )
   }
 
   closePanel(idOrPattern: string): void {

@@ -33,7 +33,7 @@ export const EditorDock = observer(function EditorDock({ position, className }: 
     () => ({ hideLabels: dockHideLabels, iconSize: dockIconSize, orientation }) as const,
     [dockHideLabels, dockIconSize, orientation],
   )
-  const isAside = isForAll && panels.isOpen('*')
+  const isAside = isForAll && panels.isOneInFront
   if (!feature.isEnabled('zv.zelvan.dock') || !order.components.length || isAside) return null
   return (
     <Dock
