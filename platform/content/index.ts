@@ -1,2 +1,3 @@
+export { cloths, shirt, shirtSides } from './drawings/shirts'
 export { samplesFolder, servedContent } from './servedContent'
 export { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces, typefaceNamed } from './typefaces'

@@ -5,13 +5,12 @@ import { mkdir, readFile, rm, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { initWasm, Resvg } from '@resvg/resvg-wasm'
-import { samplesFolder } from 'platform/content'
+import { cloths, samplesFolder, shirt, shirtSides } from 'platform/content'
 import { paintPicture } from 'platform/host/design'
 import { projectRoot } from '../typescript/areas.mjs'
 import { leaves } from './leaves'
 import { palettePng } from './palettePng'
 import { phones } from './phones'
-import { cloths, shirt, shirtSides } from './shirts'
 
 const folder = join(projectRoot, samplesFolder)
 /** For designs that begin with a photograph. */

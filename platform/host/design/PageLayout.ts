@@ -1,3 +1,4 @@
+import type { Translated } from './plan/DesignPlan'
 import type { Face } from './typefaces'
 
 /** One page as the agent lays it out. Its picture, its tile and its scene are all made from this. */
@@ -6,8 +7,14 @@ export interface PageLayout {
   readonly width: number
   readonly height: number
   readonly ground: string
+  /** What the page is printed on. It is larger than the page, and seen around it. */
+  readonly backdrop?: Backdrop
   /** From the lowest to the topmost. */
   readonly blocks: readonly Block[]
+}
+
+export interface Backdrop extends Omit<Frame, 'name'> {
+  readonly svg: string
 }
 
 export type Block = TextBlock | PictureBlock | ShapeBlock
@@ -31,6 +38,8 @@ export interface TextBlock extends Frame {
   readonly lineHeight: number
   readonly align: 'left' | 'center' | 'right'
   readonly colour: string
+  /** A store listing's caption says something in each language, with its breaks. */
+  readonly caption?: Translated<string>
 }
 
 export interface PictureBlock extends Frame {

@@ -1,8 +1,11 @@
+import type { SetupId } from 'configurations'
 import { derived } from '../snapshot/derived'
 import { contrast, mixedColour, readableOn } from './colours'
 import { covers } from './compositions/covers'
 import type { Page } from './compositions/Page'
 import { points } from './compositions/points'
+import { composePrint } from './compositions/print'
+import { composeScreenshot } from './compositions/screenshot'
 import type { PageLayout } from './PageLayout'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 import { appIcon } from './plan/setupRules'
@@ -14,13 +17,24 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     if (plan.setup === 'photo-editor') return picturePage(page, 'Photo')
     // At the size of a fingertip nobody reads.
     if (page.purpose === appIcon) return picturePage(page, 'Picture')
+    const frame = { name: page.name, width: page.width, height: page.height }
+    const slot = plan.pages.slice(0, index).filter(({ device }) => device === page.device).length
+    const own = ownCompositions[plan.setup]?.(pageOf(plan, page, slot), plan, slot, page.device === 'Tablet')
+    if (own) return { ...frame, ...own }
     const isCover = index === 0 || isOneThing
-    const compositions = isCover ? covers : points
+    // A film lives by its pictures.
+    const compositions = isCover ? covers : plan.setup.startsWith('video') ? points.slice(0, 1) : points
     const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
-    return { name: page.name, width: page.width, height: page.height, ...compose(pageOf(plan, page, index)) }
+    return { ...frame, ...compose(pageOf(plan, page, index)) }
   })
 })
+
+/** Setups whose pages are more than a cover with points after it. */
+const ownCompositions: Readonly<Partial<Record<SetupId, typeof composeScreenshot>>> = {
+  'store-listing': composeScreenshot,
+  'product-mockup': composePrint,
+}
 
 const picturePage = ({ name, width, height }: PlanPage, picture: string): PageLayout => ({
   name,

@@ -17,14 +17,17 @@ export async function readPagePicture(path: string): Promise<PagePicture> {
 
 /** A page as one picture that needs nothing beside itself: letters as outlines, pictures inside. */
 export function pageSvg(
-  { width, height, ground, blocks }: PageLayout,
+  { width, height, ground, backdrop, blocks }: PageLayout,
   pictures: readonly PagePicture[],
   longerSide = 960,
 ): string {
   const scale = longerSide / Math.max(width, height)
   const size = `width="${Math.round(width * scale)}" height="${Math.round(height * scale)}"`
+  const behind = backdrop
+    ? `<image ${frame(backdrop)} href="${dataAddressOf('backdrop.svg', Buffer.from(backdrop.svg))}"/>`
+    : ''
   const drawn = blocks.map((block, index) => drawBlock(block, index, pictures)).join('')
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" ${size}><rect width="${width}" height="${height}" fill="${ground}"/>${drawn}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" ${size}><rect width="${width}" height="${height}" fill="${ground}"/>${behind}${drawn}</svg>`
 }
 
 function drawBlock(block: Block, index: number, pictures: readonly PagePicture[]): string {

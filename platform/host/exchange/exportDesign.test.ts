@@ -14,7 +14,7 @@ test('an editable archive takes nobody’s place, and opens as the same design',
   await expect(exported()).rejects.toThrow('There is no design in this tab yet.')
 
   const plan = planFromMessage('Presentation about tea')
-  const scene = writeScene(composePages(plan), plan, { pictures: [], fontOf: () => '' })
+  const scene = writeScene(composePages(plan), plan, { pictures: [], fileOf: () => '', fontOf: () => '' })
   const config = configForSetup('slide-deck')
   await window.invoke('save', { ...tab, revision: 0, format: 'brisel-playground', version: 1, config, scene })
   const paths = [await exported(), await exported()]

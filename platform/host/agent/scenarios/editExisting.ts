@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { palettes } from '../../design/plan/palettes'
 import { planFromMessage } from '../../design/plan/planFromMessage'
+import { shirtColourIn } from '../../design/plan/shirtColours'
 import type { Script, Situation } from '../chooseScript'
 import { script } from '../turns'
 import { deliver, makePages } from './build'
@@ -52,6 +53,13 @@ const newHeadline: Edit = (message, plan) => {
   return { plan: { ...plan, texts: { ...plan.texts, headline } }, said: `The headline now reads “${headline}”.` }
 }
 
+const newShirt: Edit = (message, plan) => {
+  const shirt = plan.shirt && shirtColourIn(message)
+  return shirt
+    ? { plan: { ...plan, shirt }, said: `The shirt is ${shirt} now, and the print goes with it.` }
+    : undefined
+}
+
 const newColours: Edit = (message, plan) => {
   const palette = palettes.find(({ words }) => words.test(message))
   if (!palette) return undefined
@@ -91,7 +99,7 @@ function withPictures(pictures: readonly string[], message: string, plan: Design
 }
 
 export function planEdit(message: string, plan: DesignPlan): PlanEdit | undefined {
-  for (const edit of [newHeadline, newColours, newPicture, newPage]) {
+  for (const edit of [newHeadline, newShirt, newColours, newPicture, newPage]) {
     const found = edit(message, plan)
     if (found) return found
   }
@@ -109,8 +117,8 @@ function otherFormat(message: string, plan: DesignPlan): DesignPlan | undefined 
 }
 
 function inFormatOf(message: string, plan: DesignPlan): DesignPlan {
-  const { setup, designType, jobId, pages } = planFromMessage(message)
-  return { ...plan, setup, designType, jobId, pages }
+  const { setup, designType, jobId, pages, shirt } = planFromMessage(message)
+  return { ...plan, setup, designType, jobId, pages, shirt }
 }
 
 /** The build happens in a tab of its own, where the person is taken or which shows that there is news. */

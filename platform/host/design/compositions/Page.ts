@@ -26,5 +26,5 @@ export interface Page {
 
 export interface Composition {
   readonly suits: (ratio: number) => boolean
-  readonly compose: (page: Page) => Pick<PageLayout, 'ground' | 'blocks'>
+  readonly compose: (page: Page) => Pick<PageLayout, 'ground' | 'backdrop' | 'blocks'>
 }

@@ -8,6 +8,8 @@ export interface DesignPlan {
   readonly jobId?: string
   readonly pages: readonly PlanPage[]
   readonly texts: PlanTexts
+  /** The colour of the shirt that is printed on. */
+  readonly shirt?: string
   readonly palette: Palette
   readonly typefaces: TypefacePair
   /** What its pictures show, one after the other. */
@@ -18,18 +20,23 @@ export interface DesignPlan {
   readonly pictures: readonly string[]
 }
 
+export type Language = 'en' | 'de'
+export type Translated<Text> = Readonly<Record<Language, Text>>
+
 export interface PlanPage {
   readonly name: string
   readonly width: number
   readonly height: number
   readonly purpose: string
+  /** What a screenshot is for; a phone unless it says otherwise. */
+  readonly device?: 'Tablet'
   /** Where the page lies, when its setup says so. */
   readonly x?: number
   readonly y?: number
 }
 
 export interface PlanTexts {
-  readonly language: 'en' | 'de'
+  readonly language: Language
   readonly kicker: string
   readonly headline: string
   readonly detail: string

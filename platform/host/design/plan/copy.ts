@@ -13,6 +13,17 @@ interface Copy {
   /** What a talk goes through, and what a series of posts tells. */
   readonly talk: PlanTexts['points']
   readonly notes: PlanTexts['points']
+  /** What an app is good for, and what one sees on its screen. */
+  readonly app: PlanTexts['points']
+  readonly screens: readonly AppScreen[]
+}
+
+export interface AppScreen {
+  readonly greeting: string
+  readonly subheading: string
+  readonly cardTitle: string
+  readonly cardDetail: string
+  readonly footer: string
 }
 
 /** What stands on pages beside the person's own words: calm sentences that fit almost anything and claim nothing. */
@@ -30,6 +41,36 @@ export const copy: Readonly<Record<Language, Copy>> = {
       'app-store-screenshots-iphone-6-9': 'Say hello',
       'poster-portrait-a2': 'Save the date',
     },
+    app: [
+      { title: 'One thing at a time', text: 'The next step, and nothing else.' },
+      { title: 'See how far you are', text: 'Progress that you can feel.' },
+      { title: 'It fits your day', text: 'A minute is enough.' },
+      { title: 'Yours alone', text: 'What you write stays with you.' },
+      { title: 'Begin again, anytime', text: 'A missed day is only a day.' },
+    ],
+    screens: [
+      {
+        greeting: 'Good morning',
+        subheading: 'Three small things for today',
+        cardTitle: 'Today',
+        cardDetail: 'Two of three done',
+        footer: 'Next at 9 o’clock',
+      },
+      {
+        greeting: 'This week',
+        subheading: 'Calm, and on time',
+        cardTitle: 'Up next',
+        cardDetail: 'Thursday, 20 minutes',
+        footer: 'Friday is free',
+      },
+      {
+        greeting: 'Your month',
+        subheading: 'A little more than last time',
+        cardTitle: 'Since the first',
+        cardDetail: '18 of 24 days',
+        footer: 'Your best week: the second',
+      },
+    ],
     notes: [
       { title: 'Come as you are', text: 'Everything you need is here already. Bring time, and somebody you like.' },
       { title: 'Begin anywhere', text: 'No experience, no hurry. The first try is allowed to be crooked.' },
@@ -71,6 +112,36 @@ export const copy: Readonly<Record<Language, Copy>> = {
       'app-store-screenshots-iphone-6-9': 'Sag hallo',
       'poster-portrait-a2': 'Merkt es euch vor',
     },
+    app: [
+      { title: 'Eins nach dem anderen', text: 'Der nächste Schritt, sonst nichts.' },
+      { title: 'Sieh, wie weit du bist', text: 'Fortschritt, den man spürt.' },
+      { title: 'Passt in deinen Tag', text: 'Eine Minute genügt.' },
+      { title: 'Ganz für dich', text: 'Was du schreibst, bleibt bei dir.' },
+      { title: 'Jederzeit neu beginnen', text: 'Ein Tag Pause ist nur ein Tag.' },
+    ],
+    screens: [
+      {
+        greeting: 'Guten Morgen',
+        subheading: 'Drei kleine Dinge für heute',
+        cardTitle: 'Heute',
+        cardDetail: 'Zwei von drei erledigt',
+        footer: 'Weiter um 9 Uhr',
+      },
+      {
+        greeting: 'Diese Woche',
+        subheading: 'In Ruhe und pünktlich',
+        cardTitle: 'Als Nächstes',
+        cardDetail: 'Donnerstag, 20 Minuten',
+        footer: 'Freitag ist frei',
+      },
+      {
+        greeting: 'Dein Monat',
+        subheading: 'Etwas mehr als zuletzt',
+        cardTitle: 'Seit dem Ersten',
+        cardDetail: '18 von 24 Tagen',
+        footer: 'Deine beste Woche: die zweite',
+      },
+    ],
     notes: [
       { title: 'Kommt, wie ihr seid', text: 'Alles Nötige ist da. Bringt Zeit mit und jemanden, den ihr mögt.' },
       { title: 'Fangt irgendwo an', text: 'Ohne Vorkenntnisse, ohne Eile. Der erste Versuch darf schief sein.' },

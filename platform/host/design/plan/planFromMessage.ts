@@ -6,6 +6,7 @@ import { seedOf } from '../seeded'
 import type { DesignPlan, PlanPage, TypefacePair } from './DesignPlan'
 import { paletteFor, paletteOfStyle } from './palettes'
 import { artboardPurposes, type SetupRule, setupRules } from './setupRules'
+import { shirtColourIn } from './shirtColours'
 import { textsFrom } from './textsFrom'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
@@ -18,6 +19,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     jobId: rule.jobId,
     pages: pagesFor(rule, message),
     texts: textsFrom(message, seed, rule.jobId),
+    ...(rule.setup === 'product-mockup' && { shirt: shirtColourIn(message) ?? 'white' }),
     palette: (style && paletteOfStyle(style)) ?? paletteFor(message, seed),
     typefaces: typefacePairs[seed % typefacePairs.length],
     motifs: motifsFor(message, seed),
@@ -75,8 +77,17 @@ function pagesFor({ setup, pages, size, purpose }: SetupRule, message: string): 
     return artboards.map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
   const isFixed = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor'].includes(setup)
   const count = (isFixed ? undefined : countIn(message)) ?? pages
-  return Array.from({ length: count }, (_, index) => ({ ...page, ...size, name: pageName(setup, index), purpose }))
+  const made = Array.from({ length: count }, (_, index) => ({
+    ...page,
+    ...size,
+    name: pageName(setup, index),
+    purpose,
+  }))
+  const isForTablets = setup === 'store-listing' && /\b(?:tablets?|ipads?)\b/i.test(message)
+  return isForTablets ? [...made, ...made.map((each) => ({ ...each, ...tablet }))] : made
 }
+
+const tablet = { width: 2064, height: 2752, device: 'Tablet' } as const
 
 function pageName(setup: SetupRule['setup'], index: number): string {
   if (setup === 'store-listing') return `Screenshot ${index + 1}`

@@ -24,5 +24,16 @@ export async function prepareSceneFiles(
       }),
     ),
   )
-  return { pictures: pictures.filter(Boolean), fontOf: (face) => files.get(nameOf(face))! }
+  const drawings = new Map(
+    await Promise.all(
+      pages.flatMap(({ backdrop }) =>
+        backdrop ? [store.keepFile(shelf, backdrop.svg, 'svg').then((file) => [backdrop.svg, file] as const)] : [],
+      ),
+    ),
+  )
+  return {
+    pictures: pictures.filter(Boolean),
+    fontOf: (face) => files.get(nameOf(face))!,
+    fileOf: (svg) => drawings.get(svg)!,
+  }
 }

@@ -1,10 +1,13 @@
-import { type Block, Blocks, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
+import { ancestorOfType, type Block, Blocks, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import { hexOf } from '../colours'
 import { composePages } from '../composePages'
-import type { PageLayout } from '../PageLayout'
+import type { PageLayout, TextBlock } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { appendPages, colour, type SceneFiles } from './writeScene'
+import { changeGarments } from './garment'
+import { shownLanguage, writeCaption } from './listingTexts'
+import { colour } from './make'
+import { appendPages, type SceneFiles } from './writeScene'
 
 /**
  * Brings a change of the plan into the scene as the person left it: only what the change means is touched, so everything that
@@ -19,23 +22,42 @@ export function reviseScene(
 ): string {
   const blocks = new Blocks()
   const scene = makeScene(blocks, readText(text))
-  if (before.texts.headline !== after.texts.headline) writeHeadline(blocks, after.texts.headline)
+  if (before.texts.headline !== after.texts.headline) writeHeadline(blocks, scene, before, after)
   exchangePictures(blocks, before.pictures, after.pictures)
-  if (before.palette !== after.palette) exchangeColours(blocks, colourPairs(composePages(before), composePages(after)))
+  if (before.palette !== after.palette || before.shirt !== after.shirt)
+    exchangeColours(blocks, colourPairs(composePages(before), composePages(after)))
   const present = ofType(blocks, 'page')
-  const [holder = scene] = ofType(blocks, 'stack')
+  if (after.shirt && before.shirt !== after.shirt)
+    changeGarments(blocks, present, composePages(after), after.shirt, files)
   if (present.length < pages)
-    appendPages(blocks, holder, composePages(after).slice(0, pages), present.length, after, files)
+    appendPages(blocks, scene, composePages(after).slice(0, pages), present.length, after, files)
   return sceneToText(blocks, scene)
 }
 
 export const ofType = (blocks: Blocks, name: string): Block[] =>
   [...blocks.all()].filter(({ type }) => type.name === name)
 
-function writeHeadline(blocks: Blocks, headline: string): void {
-  for (const block of ofType(blocks, 'text'))
-    if (block.values.name === 'Headline') blocks.write(block, 'text/text', headline)
+/** The new headline is as large as it may be, unless the person has chosen a size. */
+function writeHeadline(blocks: Blocks, scene: Block, before: DesignPlan, after: DesignPlan): void {
+  const [former, next] = [composePages(before), composePages(after)]
+  for (const text of ofType(blocks, 'text')) {
+    const { name } = text.values
+    const page = ancestorOfType(blocks, text, 'page')?.values
+    const index = next.findIndex((layout) => layout.name === page?.name && layout.width === page.width)
+    const isCaption = after.setup === 'store-listing'
+    if (isCaption ? name !== 'headline' || index < 0 : name !== 'Headline') continue
+    const [was, wanted] = [former, next].map((pages) => textNamed(pages[Math.max(0, index)], name))
+    if (!was || !wanted || was.text === wanted.text) continue
+    if (Math.abs(text.values['text/fontSize'] - was.size) < 0.01) blocks.write(text, 'text/fontSize', wanted.size)
+    if (!isCaption) blocks.write(text, 'text/text', wanted.text)
+    // What it says in the other language is as true as before.
+    const shown = shownLanguage(scene, after.texts.language)
+    if (wanted.caption) writeCaption(blocks, scene, text, { [shown]: wanted.caption[shown] }, shown)
+  }
 }
+
+const textNamed = ({ blocks }: PageLayout, name: string) =>
+  blocks.find((block): block is TextBlock => block.kind === 'text' && block.name === name)
 
 function exchangePictures(blocks: Blocks, before: readonly string[], after: readonly string[]): void {
   const files = new Map(before.map((file, index) => [workspaceFile(file), after[index]]))

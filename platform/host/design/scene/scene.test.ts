@@ -7,7 +7,11 @@ import { ofType, reviseScene } from './reviseScene'
 import { writeScene } from './writeScene'
 
 const [picture, other] = ['a', 'b'].map((digit) => `${digit.repeat(64)}.png`)
-const files = { pictures: [picture], fontOf: () => `${'c'.repeat(64)}.ttf` }
+const files = {
+  pictures: [picture],
+  fontOf: () => `${'c'.repeat(64)}.ttf`,
+  fileOf: (svg: string) => `${/<path fill="#(\w+)/.exec(svg)![1]}.svg`,
+}
 
 function opened(text: string) {
   const blocks = new Blocks()
@@ -64,6 +68,48 @@ test('a later change touches what it means and keeps what the person made by han
   expect(ofType(revised.blocks, 'fill/image').map(({ values }) => values['fill/image/imageFileURI'])).not.toContain(
     `workspace://assets/${picture}`,
   )
+})
+
+test('a listing keeps what it says in the language that is not seen', () => {
+  const before = { ...planFromMessage('App store screenshots for Tide, for phones and tablets'), pictures: [picture] }
+  const { blocks, scene } = opened(writeScene(composePages(before), before, files))
+  const said = (text: Block) => {
+    const { locale, values } = JSON.parse(scene.values.metadata['brisel.listing.locales'])
+    const key = text.values.metadata['brisel.listing.captionKey']
+    return [locale, values.en[key], values.de[key]]
+  }
+  const headlines = ofType(blocks, 'text').filter(({ values }) => values.name === 'headline')
+  expect(ofType(blocks, 'page').map(({ values }) => values.metadata['brisel.deviceVariant'])).toEqual([
+    ...Array(3).fill('Phone'),
+    ...Array(3).fill('Tablet'),
+  ])
+  expect(headlines.slice(0, 2).map(said)).toEqual([
+    ['en', 'Tide', 'Tide'],
+    ['en', 'One thing\nat a time', 'Eins nach\ndem anderen'],
+  ])
+
+  const after = { ...before, texts: { ...before.texts, headline: 'Ebb' } }
+  const revised = opened(reviseScene(sceneToText(blocks, scene), before, after, 6, files))
+  const { values } = JSON.parse(revised.scene.values.metadata['brisel.listing.locales'])
+  const texts = (language: string) =>
+    Object.values(values[language]).filter((text) => text === 'Tide' || text === 'Ebb')
+  expect([texts('en'), texts('de')]).toEqual([
+    ['Ebb', 'Ebb'],
+    ['Tide', 'Tide'],
+  ])
+  expect(revised.named('headline').values['text/text']).toBe('Ebb')
+})
+
+test('a print goes on another shirt, and can be read there', () => {
+  const before = { ...planFromMessage('A shirt for the harbour run, white'), pictures: [picture] }
+  const after = { ...before, shirt: 'black' }
+  const first = writeScene(composePages(before), before, files)
+  const { blocks, scene, named } = opened(reviseScene(first, before, after, 2, files))
+  const fill = blocks.get(named('Garment preview 1').values.fill)!
+  expect(fill.values['fill/image/imageFileURI']).toBe('workspace://assets/26282b.svg')
+  expect(named('Headline').values['fill/solid/color']).toMatchObject({ components: { x: 1, y: 1, z: 1 } })
+  const isGarment = (id: number) => /^Garment/.test(blocks.get(id)!.values.name)
+  expect(scene.values.children.map(isGarment)).toEqual([true, true, false, false])
 })
 
 test('a picture to be edited becomes the page itself', () => {

@@ -4,7 +4,7 @@ import {
   type Block,
   Blocks,
   type BlockValues,
-  findBlockType,
+  childrenOf,
   rgba,
   sceneToText,
 } from 'platform/engine-module/scene-form'
@@ -12,15 +12,18 @@ import { workspaceFile } from '../../snapshot/addresses'
 import type { Block as LayoutBlock, PageLayout, PictureBlock, ShapeBlock, TextBlock } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
+import { layGarment } from './garment'
+import { captionKey, writeCaption } from './listingTexts'
+import { colour, make } from './make'
 
 /** What a scene refers to as files of its design. */
 export interface SceneFiles {
   /** Like the plan's pictures: a page may show one of them again. */
   readonly pictures: readonly string[]
   fontOf(face: Face): string
+  /** Of a drawing that is given as text. */
+  fileOf(svg: string): string
 }
-
-type Values = Partial<BlockValues>
 
 /** The pages as a scene that the editor opens and edits like any other. */
 export function writeScene(pages: readonly PageLayout[], plan: DesignPlan, files: SceneFiles): string {
@@ -38,7 +41,7 @@ export function writeScene(pages: readonly PageLayout[], plan: DesignPlan, files
   const holder =
     layout === 'Free' ? scene : make(blocks, 'stack', { 'stack/spacing': 120, 'stack/spacingInScreenspace': false })
   if (holder !== scene) appendChild(blocks, scene, holder)
-  appendPages(blocks, holder, pages, 0, plan, files)
+  appendPages(blocks, scene, pages, 0, plan, files)
   return sceneToText(blocks, scene)
 }
 
@@ -52,27 +55,38 @@ const sceneLayouts: Readonly<Partial<Record<DesignPlan['setup'], BlockValues['sc
 /** Far enough apart that one page at a time is on the screen. */
 const slotWidth = 100_000
 
+/** Seconds of a film's page. Half-way its picture changes. */
+const filmSeconds = 10
+
 /** Adds the pages from one position on. */
 export function appendPages(
   blocks: Blocks,
-  holder: Block,
+  scene: Block,
   pages: readonly PageLayout[],
   from: number,
   plan: DesignPlan,
   files: SceneFiles,
 ): void {
+  const holder = childrenOf(blocks, scene).find(({ type }) => type.name === 'stack') ?? scene
+  const isFilm = plan.setup.startsWith('video')
   pages.slice(from).forEach((layout, offset) => {
     const index = from + offset
-    const { name, width, height, ground } = layout
-    const { purpose, x = index * slotWidth, y = 0 } = plan.pages[index]
-    const isPlaced = holder.type.name === 'scene'
+    const { name, width, height, ground, backdrop } = layout
+    const { purpose, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = plan.pages[index]
+    const isPlaced = holder === scene
     const page = make(blocks, 'page', {
       name,
       width,
       height,
       clipped: true,
-      metadata: { role: 'paper', 'brisel.pagePurpose': purpose },
+      metadata: {
+        role: 'paper',
+        'brisel.pagePurpose': purpose,
+        ...(plan.setup === 'store-listing' && { 'brisel.deviceVariant': device, 'brisel.mockup': 'dark' }),
+        ...(plan.shirt && backdrop && { shirtColor: plan.shirt }),
+      },
       ...(isPlaced && { x, y }),
+      ...(isFilm && { 'playback/duration': filmSeconds }),
     })
     appendChild(blocks, holder, page)
     // In the photo editor the page is the picture, and nothing lies on it.
@@ -81,8 +95,30 @@ export function appendPages(
       ? pictureFill(blocks, photo, files)
       : make(blocks, 'fill/color', { 'fill/color/value': colour(ground) })
     attach(blocks, page, 'fill', fill)
-    if (!photo) for (const block of layout.blocks) appendChild(blocks, page, makeBlock(blocks, block, files))
+    layGarment(blocks, scene, page, layout, index, files)
+    if (photo) return
+    for (const block of layout.blocks) {
+      const made = isFilm ? makeClip(blocks, block, files) : makeBlock(blocks, block, files)
+      appendChild(blocks, page, made)
+      if (block.kind === 'text' && block.caption) writeCaption(blocks, scene, made, block.caption, plan.texts.language)
+    }
   })
+}
+
+/** Texts stay for the whole film; of the pictures one follows the other. */
+function makeClip(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block {
+  if (block.kind !== 'picture') {
+    const clip = makeBlock(blocks, block, files)
+    blocks.write(clip, 'playback/duration', filmSeconds)
+    return clip
+  }
+  const track = make(blocks, 'track', { name: 'Story clips' })
+  for (const next of [0, 1]) {
+    const clip = makeBlock(blocks, { ...block, picture: block.picture + next }, files)
+    blocks.write(clip, 'playback/duration', filmSeconds / 2)
+    appendChild(blocks, track, clip)
+  }
+  return track
 }
 
 const editable = { 'lifecycle/destroy': true }
@@ -133,7 +169,7 @@ function makeShape(blocks: Blocks, block: ShapeBlock | PictureBlock): Block {
 const alignments = { left: 'Left', center: 'Center', right: 'Right' } as const
 
 function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Block {
-  const { name, lines, face, size, lineHeight, align, x, y, width } = block
+  const { name, lines, face, size, lineHeight, align, x, y, width, caption } = block
   return make(blocks, 'text', {
     name,
     x,
@@ -150,18 +186,7 @@ function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Blo
     'text/letterSpacing': face.tracking ?? 0,
     'text/horizontalAlignment': alignments[align],
     'fill/solid/color': colour(block.colour),
-    metadata: { role: 'ink' },
+    metadata: { role: 'ink', ...(caption && captionKey(name)) },
     scopes: { ...editable, 'text/edit': true },
   })
-}
-
-export function make(blocks: Blocks, type: string, values: Values = {}): Block {
-  const block = blocks.create(findBlockType(type)!)
-  for (const [field, value] of Object.entries(values)) blocks.write(block, field as keyof BlockValues, value as never)
-  return block
-}
-
-export function colour(hex: string) {
-  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
-  return rgba(red, green, blue)
 }

@@ -1,0 +1,18 @@
+const word = (words: string) => new RegExp(`(?<!\\p{L})(?:${words})(?:e[nrs]?)?(?!\\p{L})`, 'iu')
+
+/** The colours in which a shirt can be had, by the words that ask for them. */
+const shirtColours: readonly (readonly [colour: string, words: RegExp])[] = [
+  ['black', word('black|dark|schwarz|dunkel')],
+  ['gray', word('gr[ae]y|grau')],
+  ['white', word('white|weiß')],
+  ['red', word('red|crimson|rot')],
+  ['orange', word('orange|terracotta|rust')],
+  ['yellow', word('yellow|gelb|gold|golden')],
+  ['green', word('green|olive|grün')],
+  ['cyan', word('cyan|turquoise|teal|türkis')],
+  ['blue', word('blue|navy|blau')],
+  ['purple', word('purple|violet|lila|violett')],
+]
+
+export const shirtColourIn = (message: string): string | undefined =>
+  shirtColours.find(([, words]) => words.test(message))?.[0]

@@ -1,0 +1,58 @@
+import { attach, type Block, type Blocks, insertChild, rgba } from 'platform/engine-module/scene-form'
+import { workspaceFile } from '../../snapshot/addresses'
+import type { PageLayout } from '../PageLayout'
+import { make } from './make'
+import type { SceneFiles } from './writeScene'
+
+const garmentName = (index: number) => `Garment preview ${index}`
+
+const fastened = Object.fromEntries(
+  ['layer/move', 'layer/resize', 'layer/rotate', 'lifecycle/destroy', 'lifecycle/duplicate'].map((scope) => [
+    scope,
+    false,
+  ]),
+)
+
+/** Lays what a page is printed on behind it, where nobody takes hold of it. The page shows nothing but its print. */
+export function layGarment(
+  blocks: Blocks,
+  scene: Block,
+  page: Block,
+  { backdrop }: PageLayout,
+  index: number,
+  { fileOf }: SceneFiles,
+): void {
+  if (!backdrop) return
+  const { svg, ...frame } = backdrop
+  const garment = make(blocks, 'graphic', {
+    ...frame,
+    name: garmentName(index),
+    includedInExport: false,
+    selectionEnabled: false,
+    scopes: fastened,
+  })
+  attach(blocks, garment, 'shape', make(blocks, 'shape/rect'))
+  attach(blocks, garment, 'fill', make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(fileOf(svg)) }))
+  insertChild(blocks, scene, garment, 0)
+  blocks.write(page, 'fill/enabled', false)
+  blocks.write(page, 'stroke/enabled', true)
+  blocks.write(page, 'stroke/width', 2)
+  blocks.write(page, 'stroke/color', rgba(0.3, 0.3, 0.3, 0.5))
+}
+
+/** The same prints on another shirt. */
+export function changeGarments(
+  blocks: Blocks,
+  pages: readonly Block[],
+  layouts: readonly PageLayout[],
+  shirt: string,
+  { fileOf }: SceneFiles,
+): void {
+  for (const [index, page] of pages.entries()) {
+    blocks.write(page, 'metadata', { ...page.values.metadata, shirtColor: shirt })
+    const garment = [...blocks.all()].find(({ values }) => values.name === garmentName(index))
+    const fill = garment && blocks.get(garment.values.fill)
+    const svg = layouts[index]?.backdrop?.svg
+    if (fill && svg) blocks.write(fill, 'fill/image/imageFileURI', workspaceFile(fileOf(svg)))
+  }
+}

@@ -1,0 +1,14 @@
+import { type Block, type Blocks, type BlockValues, findBlockType, rgba } from 'platform/engine-module/scene-form'
+
+export type Values = Partial<BlockValues>
+
+export function make(blocks: Blocks, type: string, values: Values = {}): Block {
+  const block = blocks.create(findBlockType(type)!)
+  for (const [field, value] of Object.entries(values)) blocks.write(block, field as keyof BlockValues, value as never)
+  return block
+}
+
+export function colour(hex: string) {
+  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
+  return rgba(red, green, blue)
+}
