@@ -95,6 +95,7 @@ const MirrorModeSelect = followsDesign(function MirrorModeSelect({
       aria-label={label}
       tooltip={label}
       isDisabled={mode < 0}
+      otherwise={{ label: t(mirrorModes[0].label) }}
       value={String(mode)}
       groups={[
         mirrorModes.map((choice, index) => ({ value: String(index), icon: choice.icon, label: t(choice.label) })),

@@ -11,7 +11,7 @@ export const HistoryControls = followsDesign(function HistoryControls({ engine }
   const t = useTranslate()
   const { feature } = useEditorSDK()
   const undoManager = useEngineFacade().getUndoManager()
-  const isWide = useContainerSize().width >= wideBar
+  const isWide = useContainerSize('embedViewport').width >= wideBar
   if (engine.scene.get() === null || !feature.isEnabled('zv.zelvan.navigation.undoRedo')) return null
   const [undo, redo] = [t('component.undo.undo'), t('component.undo.redo')]
   return (

@@ -30,7 +30,7 @@ interface Choice {
 export const ZoomControls = followsDesign(function ZoomControls({ engine }: { readonly engine: TrelvoEngine }) {
   const t = useTranslate()
   const { actions, feature } = useEditorSDK()
-  const isWide = useContainerSize().width >= wideBar
+  const isWide = useContainerSize('embedViewport').width >= wideBar
   const mayZoom = useRolePermission('editor/zoom')
   const { scene, block } = engine
   const current = scene.get()
