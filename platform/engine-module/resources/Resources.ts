@@ -101,6 +101,6 @@ export class Resources {
   }
 
   private readOutside(address: string, options: FetchOptions): Promise<Uint8Array> {
-    return address.startsWith('opfs:') ? this.staged.read(address) : this.fetches.read(address, options)
+    return address.startsWith('opfs:') ? this.staged.read(address, options) : this.fetches.read(address, options)
   }
 }

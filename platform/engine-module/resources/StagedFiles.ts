@@ -1,9 +1,10 @@
 import type { Host } from '../module/Host'
 import { Failure } from '../native/Failure'
+import type { FetchOptions } from './HostFetches'
 import type { Polling } from './Polling'
 
-/** As much as the host keeps of a file at the same time, with room to spare. */
-const pieceBytes = 64 * 1_048_576
+/** Few enough to be copied within a frame or two. The host keeps several of these at the same time. */
+const pieceBytes = 10 * 1_048_576
 
 /** Files of the origin-private file system, which uploads and exports go through. The host reads them ahead in chunks. */
 export class StagedFiles {
@@ -15,7 +16,7 @@ export class StagedFiles {
     private readonly polling: Polling,
   ) {}
 
-  async read(uri: string): Promise<Uint8Array<ArrayBuffer>> {
+  async read(uri: string, { onProgress }: Pick<FetchOptions, 'onProgress'> = {}): Promise<Uint8Array<ArrayBuffer>> {
     const { host, polling } = this
     if (!host.has('importOpfsFileSize')) throw new Failure(`There is no "${uri}" here.`)
     const name = host.memory.writeText(uri)
@@ -30,8 +31,11 @@ export class StagedFiles {
         return known < 0 ? undefined : known
       })
       const bytes = new Uint8Array(size)
-      for (let start = 0; start < size; start += pieceBytes)
-        bytes.set(await this.readPiece(name, uri, start, Math.min(pieceBytes, size - start)), start)
+      for (let start = 0; start < size; start += pieceBytes) {
+        const piece = await this.readPiece(name, uri, start, Math.min(pieceBytes, size - start))
+        bytes.set(piece, start)
+        onProgress?.((start + piece.length) / size)
+      }
       return bytes
     } finally {
       host.call('importForgetFailedOpfsFile', name)

@@ -5,12 +5,17 @@ import { createFileUri } from 'editor-kit/ui/files'
 const patienceMs = 300
 const storedUploads = 'opfs://trelvo/uploads/'
 
-/** Lets the person pick a scene or an archive, and opens it. A failure is shown, and passed on. */
+/**
+ * Lets the person pick a scene or an archive, and opens it. A failure is shown, and passed on; so is that the person gave up. The
+ * open scene stays until the new one is read whole.
+ */
 export async function importSceneFromFile(
   { engine, utils }: Pick<EditorObject, 'engine' | 'utils'>,
   accept: string,
 ): Promise<void> {
   const file = await utils.loadFile({ accept, returnType: 'File' })
+  const givingUp = new AbortController()
+  const { signal } = givingUp
   let percent: number | undefined
   let dialog: ReturnType<typeof utils.showLoadingDialog> | undefined
   const progress = () => (percent === undefined ? 'indeterminate' : { value: percent, max: 100 })
@@ -19,6 +24,10 @@ export async function importSceneFromFile(
       title: 'dialog.import.title',
       message: 'dialog.import.message',
       progress: progress(),
+      onAbort() {
+        givingUp.abort()
+        dialog?.close()
+      },
     })
     return dialog
   }
@@ -32,13 +41,18 @@ export async function importSceneFromFile(
   try {
     const address = await createFileUri(engine, file, (read) => report(Math.floor(read / 2)))
     try {
-      await engine.scene.load(address, { onProgress: (loaded) => report(50 + Math.floor(loaded / 2)) })
+      signal.throwIfAborted()
+      await engine.scene.load(address, {
+        abortSignal: signal,
+        onProgress: (loaded) => report(50 + Math.floor(loaded / 2)),
+      })
     } finally {
       await release(address)
     }
     dialog?.close()
   } catch (error) {
-    showDialog().showError({ title: 'dialog.import.error.title', message: 'dialog.import.error.message' })
+    if (!signal.aborted)
+      showDialog().showError({ title: 'dialog.import.error.title', message: 'dialog.import.error.message' })
     throw error
   } finally {
     clearTimeout(timer)
