@@ -1,9 +1,12 @@
 const dotCount = 8
 const flashSeconds = 1.05
 
+/** The symbol itself rests: only where it is drawn does it move, and take time of every frame. */
+const play = '--zelvan-ep-play'
+
 const styles = `
-.zelvan-ep-ring { transform-origin: 24px 24px; animation: zelvan-ep-rotate 12s linear infinite }
-.zelvan-ep-dot { transform-box: fill-box; transform-origin: center; animation: zelvan-ep-beacon ${flashSeconds}s linear infinite }
+.zelvan-ep-ring { transform-origin: 24px 24px; animation: zelvan-ep-rotate 12s linear infinite var(${play}, running) }
+.zelvan-ep-dot { transform-box: fill-box; transform-origin: center; animation: zelvan-ep-beacon ${flashSeconds}s linear infinite var(${play}, running) }
 @keyframes zelvan-ep-rotate { from { transform: rotate(0deg) } to { transform: rotate(360deg) } }
 @keyframes zelvan-ep-beacon {
   0%, 100% { fill: var(--ozm-interactive-accent-default); opacity: 0; transform: scale(0.75) }
@@ -13,7 +16,13 @@ const styles = `
 /** The ring that turns while the editor loads: its dots flash one after the other, clockwise from the top. */
 export function EditorLoadingSymbol() {
   return (
-    <svg xmlns="http://www.w3.org/2000/svg" width={0} height={0} aria-hidden>
+    <svg
+      xmlns="http://www.w3.org/2000/svg"
+      width={0}
+      height={0}
+      aria-hidden
+      style={{ [play]: 'paused' } as React.CSSProperties}
+    >
       <style>{styles}</style>
       <symbol id="@zelvan/EditorProgress" viewBox="0 0 48 48" width={192} height={192}>
         <g className="zelvan-ep-ring">
