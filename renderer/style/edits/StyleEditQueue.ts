@@ -51,12 +51,13 @@ export class StyleEditQueue {
     void this.run()
   }
 
-  /** The place of the waiting edit that `added` stands for, unless something between the two builds on the older one. */
+  /** The place of the waiting edit that `added` stands for, unless something between the two may build on the older one. */
   private replaceable({ edit, key }: Waiting): number {
     const at = key === undefined ? -1 : this.waiting.findLastIndex((other) => other.key === key)
     const target = orderedTarget(edit)
-    const isBuiltOn = target && this.waiting.slice(at + 1).some((later) => orderedTarget(later.edit) === target)
-    return isBuiltOn ? -1 : at
+    const buildsOn = (later: Waiting) =>
+      later.key === undefined || (target !== undefined && orderedTarget(later.edit) === target)
+    return this.waiting.slice(at + 1).some(buildsOn) ? -1 : at
   }
 
   private async run(): Promise<void> {

@@ -48,26 +48,20 @@ export function styleEditMergeKey(edit: StyleEdit): string | undefined {
 }
 
 /**
- * What an edit changes, for those whose order among each other matters: the shape of a button after its radius is not the
- * radius after the shape. Nothing for edits that set fields independent of each other.
+ * What a merging edit changes, where its order among others matters: the shape of a button after its radius is not the radius
+ * after the shape. Nothing for edits that set fields independent of each other.
  */
 export function orderedTarget(edit: StyleEdit): string | undefined {
   switch (edit.op) {
     case 'role':
       return `role ${edit.scheme} ${edit.role}`
     case 'cta':
-    case 'ctaAdd':
-    case 'ctaRemove':
       return `cta ${edit.variant}`
     case 'pairing':
-    case 'pairingAdd':
-    case 'pairingRemove':
       return `pairing ${edit.id}`
     case 'effect':
-    case 'effectRemove':
       return `effect ${edit.role} ${edit.index}`
     case 'highlight':
-    case 'highlightRemove':
       return `highlight ${edit.index}`
     case 'textDetail':
       return `details ${edit.role}`

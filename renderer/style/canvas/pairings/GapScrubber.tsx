@@ -1,7 +1,7 @@
 import { type KeyboardEvent, useState } from 'react'
 import { clampValue } from 'renderer/inspector-kit'
 import { gapLabel } from '../../document'
-import { startScrub } from '../startScrub'
+import { snapToStep, startScrub } from '../startScrub'
 import { unitCalc } from '../texts/detailCss'
 
 const largest = 12
@@ -32,7 +32,7 @@ export function GapScrubber({ value, above, below, unit, onPreview, onCommit }: 
     event.preventDefault()
     event.stopPropagation()
     const moved = value + direction * step * (event.shiftKey ? 10 : 1)
-    const next = clampValue(Number((Math.round(moved / step) * step).toFixed(3)), 0, largest)
+    const next = clampValue(snapToStep(moved, step), 0, largest)
     if (next !== value) onCommit(next)
   }
   const end = () => {

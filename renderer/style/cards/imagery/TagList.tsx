@@ -1,5 +1,4 @@
-import { useState } from 'react'
-import { IkAddField, IkIcon, IkTag } from 'renderer/inspector-kit'
+import { IkAddField, IkIcon, IkTag, useTypedEntry } from 'renderer/inspector-kit'
 import { newTags } from './newTags'
 
 interface TagListProps {
@@ -14,12 +13,10 @@ export const mostTags = 24
 
 /** A short list of words to add to and take from. */
 export function TagList({ label, tags, disabled, onAdd, onRemove }: TagListProps) {
-  const [entry, setEntry] = useState('')
-  const commit = (text: string) => {
-    setEntry('')
+  const { entry, type, drop, end } = useTypedEntry(null, (text) => {
     const added = newTags(text, tags, mostTags - tags.length)
     if (added.length) onAdd(added)
-  }
+  })
   return (
     <ul className="style-tags" aria-label={label}>
       {tags.map((tag) => (
@@ -46,20 +43,23 @@ export function TagList({ label, tags, disabled, onAdd, onRemove }: TagListProps
         <li className="style-tag-add">
           <IkAddField
             label={`Add to ${label}`}
-            value={entry}
+            value={entry ?? ''}
             disabled={disabled}
-            onChange={(text) => (text.includes(',') ? commit(text) : setEntry(text))}
-            onBlur={() => commit(entry)}
+            onChange={(text) => {
+              type(text)
+              if (text.includes(',')) end()
+            }}
+            onBlur={end}
             onKeyDown={(event) => {
               if (event.key === 'Enter' && !event.nativeEvent.isComposing) {
                 event.preventDefault()
-                commit(entry)
+                end()
               }
               const last = tags.at(-1)
               if (event.key === 'Backspace' && !entry && last !== undefined) onRemove(last)
               if (event.key === 'Escape' && entry) {
                 event.stopPropagation()
-                setEntry('')
+                drop()
               }
             }}
           />

@@ -1,5 +1,5 @@
-import { type CSSProperties, type KeyboardEvent, useState } from 'react'
-import { clampValue } from 'renderer/inspector-kit'
+import type { CSSProperties, KeyboardEvent } from 'react'
+import { clampValue, useTypedEntry } from 'renderer/inspector-kit'
 import { snapToStep, startScrub } from '../../canvas/startScrub'
 import { shortNumber } from '../../document'
 import './scrub-tag.css'
@@ -31,21 +31,24 @@ const steps: Readonly<Record<string, number>> = { ArrowUp: 1, ArrowRight: 1, Arr
 export function ScrubTag(props: ScrubTagProps) {
   const { value, min, max, step, axis, label, disabled = false, onPreview, onCancel, onCommit } = props
   const { format = (shown) => `${shortNumber(shown)}×`, className, style, ariaLabel } = props
-  const [typed, setTyped] = useState<string | null>(null)
   const commit = (next: number) => {
     const target = clampValue(snapToStep(next, step), min, max)
     if (target !== value) onCommit(target)
   }
-  const edit = () => setTyped(shortNumber(value))
+  const {
+    entry: typed,
+    type,
+    drop,
+    end,
+  } = useTypedEntry(value, (text) => {
+    const number = Number.parseFloat(text.replace(',', '.'))
+    if (!Number.isNaN(number)) commit(number)
+  })
+  const edit = () => type(shortNumber(value))
   const classes = (state: string) => ['style-tag', state, className].filter(Boolean).join(' ')
   const name = label && <span className="style-tag-label">{label}</span>
 
   if (typed !== null) {
-    const end = () => {
-      const number = Number.parseFloat(typed.replace(',', '.'))
-      if (!Number.isNaN(number)) commit(number)
-      setTyped(null)
-    }
     return (
       <span className={classes('is-editing')} style={style}>
         {name}
@@ -56,14 +59,14 @@ export function ScrubTag(props: ScrubTagProps) {
           value={typed}
           size={Math.max(3, typed.length)}
           onFocus={({ currentTarget }) => currentTarget.select()}
-          onChange={({ target }) => setTyped(target.value)}
+          onChange={({ target }) => type(target.value)}
           onPointerDown={(event) => event.stopPropagation()}
           onBlur={end}
           onKeyDown={(event) => {
             if (event.key === 'Enter') end()
             if (event.key !== 'Escape') return
             event.stopPropagation()
-            setTyped(null)
+            drop()
           }}
         />
       </span>

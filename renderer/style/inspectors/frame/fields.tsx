@@ -1,4 +1,5 @@
-import { type KeyboardEvent, useId, useState } from 'react'
+import { type KeyboardEvent, useId } from 'react'
+import { useTypedEntry } from 'renderer/inspector-kit'
 import './inspector.css'
 
 interface TextEntryProps {
@@ -8,25 +9,19 @@ interface TextEntryProps {
   readonly onCommit: (text: string) => void
 }
 
-/** What is being typed until the field is left. Nothing, or what was there, commits nothing. */
+/** What is being typed until the field is left, or goes away. Nothing, or what was there, commits nothing. */
 function useEntry({ value, onCommit }: TextEntryProps) {
-  const [entry, setEntry] = useState(value)
-  const [seen, setSeen] = useState(value)
-  if (seen !== value) {
-    setSeen(value)
-    setEntry(value)
-  }
+  const { entry, type, drop, end } = useTypedEntry(value, (typed) => {
+    const text = typed.trim()
+    if (text && text !== value) onCommit(text)
+  })
   return {
-    setEntry,
+    drop,
     field: {
-      value: entry,
+      value: entry ?? value,
       spellCheck: false,
-      onChange: ({ target }: { readonly target: { readonly value: string } }) => setEntry(target.value),
-      onBlur: ({ target }: { readonly target: { readonly value: string } }) => {
-        const text = target.value.trim()
-        if (text && text !== value) onCommit(text)
-        else setEntry(value)
-      },
+      onChange: ({ target }: { readonly target: { readonly value: string } }) => type(target.value),
+      onBlur: end,
     },
   }
 }
@@ -58,8 +53,8 @@ export function StyleField(props: TextEntryProps & { readonly multiline?: boolea
 
 /** A heading that can be written in. */
 export function InlineTitle(props: TextEntryProps) {
-  const { label, disabled, value } = props
-  const { field, setEntry } = useEntry(props)
+  const { label, disabled } = props
+  const { field, drop } = useEntry(props)
   return (
     <input
       {...field}
@@ -72,9 +67,7 @@ export function InlineTitle(props: TextEntryProps) {
         if (isEnter(event)) currentTarget.blur()
         if (event.key !== 'Escape') return
         event.stopPropagation()
-        // What is left is what was there.
-        currentTarget.value = value
-        setEntry(value)
+        drop()
         currentTarget.blur()
       }}
     />

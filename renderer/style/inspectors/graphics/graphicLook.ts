@@ -15,7 +15,7 @@ const roleLabels: Readonly<Record<string, string>> = { foreground: 'Text' }
 
 /** "Text", "Accent", "Surface raised". */
 export function semanticRoleLabel(role: string): string {
-  const words = role.replace(/[-_]/g, ' ')
+  const words = role.replace(/[-_]+/g, ' ')
   return roleLabels[role] ?? words.charAt(0).toUpperCase() + words.slice(1)
 }
 
