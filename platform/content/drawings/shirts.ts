@@ -76,7 +76,7 @@ export function shirt(side: ShirtSide, { color, shade, light }: Cloth): string {
   const collar = `transform="translate(${middle})" d="${neck[side]}"`
   return [
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 815 948" width="815" height="948">',
-    `<defs><clipPath id="cloth"><path d="${silhouette()}"/></clipPath><filter id="soft" filterUnits="userSpaceOnUse" x="0" y="0" width="815" height="948"><feGaussianBlur stdDeviation="16"/></filter></defs>`,
+    `<defs><clipPath id="cloth"><path d="${silhouette()}"/></clipPath><filter id="soft" filterUnits="userSpaceOnUse" color-interpolation-filters="sRGB" x="-80" y="-80" width="975" height="1108"><feGaussianBlur stdDeviation="18"/></filter></defs>`,
     '<g clip-path="url(#cloth)">',
     `<path fill="${color}" d="M0 0H815V948H0Z"/>`,
     soft(
