@@ -8,16 +8,18 @@ const keys = { shiftIsHeld: false, commandIsHeld: false, altIsHeld: false, cance
 /** What else a press or a release tells: held keys, another button, `cancelled`, a `timestamp` apart from the last one. */
 type Details = Partial<typeof keys & { readonly button: number; readonly timestamp: number; readonly isTouch: boolean }>
 
-export const press = (engine: TestEngine, place: Vec2, details: Details = {}): void =>
+export function press(engine: TestEngine, place: Vec2, details: Details = {}): void {
   send(engine, 'ozm/inputs/mousebutton', { ...record(place), ...keys, button: 0, ...details, state: 1 })
+}
 
 export function movePointer(engine: TestEngine, place: Vec2): void {
   send(engine, 'ozm/inputs/mousemove', record(place))
   engine.native.update()
 }
 
-export const release = (engine: TestEngine, place: Vec2, details: Details = {}): void =>
+export function release(engine: TestEngine, place: Vec2, details: Details = {}): void {
   send(engine, 'ozm/inputs/mousebutton', { ...record(place), ...keys, button: 0, ...details, state: 0 })
+}
 
 /** Where a block's middle is on the canvas. */
 export function middleOf({ run }: TestEngine, block: number): Vec2 {

@@ -65,7 +65,10 @@ async function openEditor() {
   host.style.height = '900px'
   const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
   editor.feature.enable('zv.zelvan.*')
-  editor.facade!.getUIEventEmitter().addGlobalListener((events) => steps.push(...events.map(({ event }) => event)))
+  editor.facade!.getUIEventEmitter().addGlobalListener((events) => {
+    // Entering or leaving a group, which comes with the next selection, is no step.
+    steps.push(...events.map(({ event }) => event).filter((event) => event !== 'element.group.change'))
+  })
   const view = host.querySelector('#root-shadow')!.shadowRoot!.querySelector<HTMLElement>('[data-ozm-internal-target]')!
   return { editor, view }
 }
