@@ -1,10 +1,8 @@
 import type { BlockId } from 'editor-kit/module'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { addBlocks } from './thousandBlocks'
 
 export type Selected = 'text' | 'picture' | 'group'
-
-const blockCount = 1000
-const columns = 40
 
 let editor: TrelvoEditorSDK
 const kinds = {} as Record<Selected, BlockId[]>
@@ -16,24 +14,7 @@ async function open(): Promise<void> {
   editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
   editor.feature.enable('zv.zelvan.*')
   const { block, scene } = editor.engine
-  const page = block.create('page')
-  block.appendChild(scene.create(), page)
-  block.setWidth(page, 800)
-  block.setHeight(page, 600)
-  const blocks = Array.from({ length: blockCount }, (_, index) => {
-    const id = block.create(index % 4 === 0 ? 'text' : 'graphic')
-    if (index % 4 === 0) block.setString(id, 'text/text', 'Text')
-    else {
-      block.setShape(id, block.createShape('rect'))
-      block.setFill(id, block.createFill(index % 4 === 1 ? 'image' : 'color'))
-      block.setWidth(id, 16)
-      block.setHeight(id, 16)
-    }
-    block.setPositionX(id, (index % columns) * 20)
-    block.setPositionY(id, Math.floor(index / columns) * 20)
-    block.appendChild(page, id)
-    return id
-  })
+  const { page, blocks } = addBlocks(editor.engine)
   const every4th = (first: number) => blocks.filter((_, index) => index % 4 === first)
   kinds.text = every4th(0)
   kinds.picture = every4th(1)

@@ -23,7 +23,8 @@ const graphicNames: Readonly<Record<string, TranslationKey>> = {
 /** What a block is called where the person hasn't named it. */
 export function blockName(engine: TrelvoEngine, id: BlockId, t: Translate): string {
   const { block } = engine
-  const given = attempt(() => block.getMetadata(id, 'fallback-name'))
+  // Asked first, since this is read with every frame and a refusal costs more than all the rest.
+  const given = block.hasMetadata(id, 'fallback-name') ? block.getMetadata(id, 'fallback-name') : undefined
   if (given?.trim()) return given
   const type = block.getType(id).replace('//zv.zelvan.ozm/', '')
   if (type === 'page') return pageName(engine, id, t)

@@ -1,9 +1,9 @@
-import { autoUpdate, flip, offset, shift, useFloating } from '@floating-ui/react-dom'
 import {
   classNames,
   ErrorBoundary,
   isSmallViewport,
   useEngineSelector,
+  useStableCallback,
   useThemePixelToken,
 } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
@@ -15,18 +15,17 @@ import { isEditablePageTitle } from '../areas/isEditablePageTitle'
 import styles from './CanvasMenu.module.css'
 import { CanvasMenuContent } from './CanvasMenuContent'
 import { CanvasMenuWidthContext } from './CanvasMenuWidthContext'
-import { type MenuSubject, menuDistance, readMenuSubject } from './menuPlacement'
+import { type Box, type MenuSide, type MenuSubject, menuDistance, placeMenu, readMenuSubject } from './menuPlacement'
 
 export interface MenuAnchor {
-  readonly ref: (element: HTMLElement | null) => void
-  /** To be called in the same frame in which the element has moved, so that the menu doesn't trail behind. */
-  readonly onMove: () => void
+  /** To be called in the same frame in which the anchor has moved, so that the menu doesn't trail behind. */
+  readonly onMove: (anchor: Box) => void
 }
 
 interface CanvasMenuProps {
-  /** The element that it stands beside. */
+  /** What it stands beside, within the same element. */
   readonly children: (anchor: MenuAnchor) => ReactNode
-  /** Where it must stay inside. */
+  /** The element that it must stay inside. */
   readonly boundaryElement: Element | null
 }
 
@@ -54,37 +53,46 @@ const PlacedMenu = observer(function PlacedMenu({
   const t = useTranslate()
   const padding = useMenuPadding()
   const unit = useThemePixelToken('--ozm-scale-base', 4)
-  const { refs, floatingStyles, placement, update } = useFloating({
-    placement: 'top',
-    whileElementsMounted: autoUpdate,
-    middleware: [
-      offset(({ placement: side }) => menuDistance(subject, side) * unit),
-      flip({ padding: { top: subject.isPage ? 0 : 34 * unit, bottom: subject.isPage ? 0 : 34 * unit } }),
-      shift({ boundary: boundaryElement ?? undefined, crossAxis: true, padding }),
-    ],
-  })
+  const floating = useRef<HTMLDivElement>(null)
   const menu = useRef<HTMLDivElement>(null)
+  const anchor = useRef<Box>(undefined)
+  const [side, setSide] = useState<MenuSide>('top')
+  const place = useStableCallback((moved?: Box) => {
+    anchor.current = moved ?? anchor.current
+    // What can't be seen has no need to follow the hand.
+    if (!anchor.current || !floating.current || !boundaryElement || !subject.isVisible) return
+    const { offsetWidth: width, offsetHeight: height } = floating.current
+    const placed = placeMenu(
+      anchor.current,
+      { width, height },
+      {
+        area: { width: boundaryElement.clientWidth, height: boundaryElement.clientHeight },
+        padding,
+        spare: subject.isPage ? 0 : 34 * unit,
+        distance: (on) => menuDistance(subject, on) * unit,
+      },
+    )
+    floating.current.style.transform = `translate(${Math.round(placed.x)}px, ${Math.round(placed.y)}px)`
+    setSide(placed.side)
+  })
+  useLayoutEffect(() => place())
+  useLayoutEffect(() => {
+    const observer = new ResizeObserver(() => place())
+    for (const element of [floating.current, boundaryElement]) if (element) observer.observe(element)
+    return () => observer.disconnect()
+  }, [boundaryElement, place])
   const [initialWidth, setInitialWidth] = useState(0)
   useLayoutEffect(() => setInitialWidth(menu.current?.offsetWidth ?? 0), [])
   const width = useMemo(() => ({ initialWidth, setInitialWidth }), [initialWidth])
   return (
     <>
-      {children({ ref: refs.setReference, onMove: update })}
+      {children({ onMove: place })}
       <ErrorBoundary>
-        <div
-          ref={refs.setFloating}
-          className={styles.floating}
-          style={floatingStyles}
-          data-subject={subject.isPage ? 'page' : 'element'}
-        >
+        <div ref={floating} className={styles.floating} data-subject={subject.isPage ? 'page' : 'element'}>
           {/* biome-ignore lint/a11y/useSemanticElements: the host's page decides what is a section of it */}
           <div
             ref={menu}
-            className={classNames(
-              styles.block,
-              !subject.isVisible && styles.hidden,
-              placement.startsWith('bottom') && styles.below,
-            )}
+            className={classNames(styles.block, !subject.isVisible && styles.hidden, side === 'bottom' && styles.below)}
             role="region"
             aria-label={t('component.canvasMenu')}
             data-cy="canvas-actions"

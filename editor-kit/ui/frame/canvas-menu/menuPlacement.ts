@@ -33,7 +33,43 @@ export function readMenuSubject(engine: TrelvoEngine): MenuSubject | undefined {
 }
 
 /** Times the scale: how far the menu stays away, so that it never covers the handle for turning. */
-export function menuDistance({ isPage, isUpsideDown, isAlone }: MenuSubject, side: string): number {
-  const isAtHandle = isUpsideDown ? side.startsWith('top') : side.startsWith('bottom')
+export function menuDistance({ isPage, isUpsideDown, isAlone }: MenuSubject, side: MenuSide): number {
+  const isAtHandle = side === (isUpsideDown ? 'top' : 'bottom')
   return isAlone && !isPage && isAtHandle ? 14 : 4
+}
+
+export interface Box {
+  readonly x: number
+  readonly y: number
+  readonly width: number
+  readonly height: number
+}
+
+export interface MenuSetting {
+  /** The room that it may take, from its own corner on, and what it keeps free at each side. */
+  readonly area: Pick<Box, 'width' | 'height'>
+  readonly padding: Readonly<Record<'top' | 'right' | 'bottom' | 'left', number>>
+  /** Above or below the anchor, it needs this much more than its own height. */
+  readonly spare: number
+  readonly distance: (side: MenuSide) => number
+}
+
+export type MenuSide = 'top' | 'bottom'
+
+/** Above what it belongs to, or below where there is no room, but always in sight. */
+export function placeMenu(
+  anchor: Box,
+  menu: Pick<Box, 'width' | 'height'>,
+  { area, padding, spare, distance }: MenuSetting,
+): { readonly x: number; readonly y: number; readonly side: MenuSide } {
+  const above = anchor.y - menu.height - distance('top')
+  const below = anchor.y + anchor.height + distance('bottom')
+  const missing = { top: spare - above, bottom: below + menu.height + spare - area.height }
+  const side = missing.top > 0 && missing.bottom < missing.top ? 'bottom' : 'top'
+  const within = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most))
+  return {
+    side,
+    x: within(anchor.x + (anchor.width - menu.width) / 2, padding.left, area.width - padding.right - menu.width),
+    y: within(side === 'top' ? above : below, padding.top, area.height - padding.bottom - menu.height),
+  }
 }

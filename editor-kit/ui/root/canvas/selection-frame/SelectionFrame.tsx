@@ -2,7 +2,8 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
-import { type Ref, useLayoutEffect } from 'react'
+import type { MenuAnchor } from 'editor-kit/ui/frame'
+import { useLayoutEffect } from 'react'
 import { CanvasFrame } from './CanvasFrame'
 import { useEngineValue } from './useEngineValue'
 
@@ -19,24 +20,19 @@ function selectionBox({ block, editor }: TrelvoEngine) {
 }
 
 interface SelectionFrameProps {
-  readonly ref?: Ref<HTMLDivElement>
-  readonly onMove?: () => void
+  /** Told of the box around what is selected. */
+  readonly onMove?: MenuAnchor['onMove']
 }
 
 /** Lies over the selection, unseen, for what is to stand beside it. */
-export function SelectionFrame({ ref, onMove }: SelectionFrameProps) {
+export function SelectionFrame({ onMove }: SelectionFrameProps) {
   const { engine } = useEngineFacade()
   const selected = useEngineSelector(engine, ({ block }) => block.findAllSelected()[0])
   const box = useEngineValue('ozm/designblocks/DesignBlockFrame', (facade) => selectionBox(facade.engine))
-  useLayoutEffect(() => onMove?.(), [box, onMove])
+  useLayoutEffect(() => {
+    const { position, width, height } = box
+    onMove?.({ x: position.x - width / 2, y: position.y - height / 2, width, height })
+  }, [box, onMove])
   if (selected === undefined) return null
-  return (
-    <CanvasFrame
-      ref={ref}
-      {...box}
-      rotation={0}
-      isPage={isPageBlock(engine, selected)}
-      style={{ pointerEvents: 'none' }}
-    />
-  )
+  return <CanvasFrame {...box} rotation={0} isPage={isPageBlock(engine, selected)} style={{ pointerEvents: 'none' }} />
 }

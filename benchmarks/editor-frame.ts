@@ -1,0 +1,102 @@
+import { fileURLToPath } from 'node:url'
+import type { CDPSession, Page } from 'playwright'
+import type { Figure } from '../tools/bench'
+import { editorFiles } from './browser/editorFiles'
+import type { Frame } from './browser/editorFrame'
+import { withPage } from './browser/runInPage'
+
+const rounds = 3
+const steps = 60
+
+interface Times {
+  drag: number
+  pan: number
+  rest: number
+}
+
+/** What bars and panels take from the hand that works on the canvas. */
+export default async function measure(): Promise<Figure[]> {
+  const entry = fileURLToPath(new URL('browser/editorFrame.ts', import.meta.url))
+  const best = await withPage(
+    entry,
+    async (page) => {
+      const tools = await page.context().newCDPSession(page)
+      // The thread's own time: what else the machine does doesn't count.
+      await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+      const least: Record<Frame, Times> = { bare: nothingYet(), editor: nothingYet() }
+      for (let round = 0; round < rounds; round++)
+        for (const kind of ['bare', 'editor'] as const) {
+          const times = await timesOf(page, tools, kind)
+          for (const deed of ['drag', 'pan', 'rest'] as const)
+            least[kind][deed] = Math.min(least[kind][deed], times[deed])
+        }
+      return least
+    },
+    await editorFiles(),
+  )
+  const { bare, editor } = best
+  return [
+    {
+      name: 'Dragging one of 1,000 blocks with all panels open, to the canvas alone',
+      ratio: editor.drag / bare.drag,
+      limit: 1.3,
+    },
+    {
+      name: 'Panning over 1,000 blocks with all panels open, to the canvas alone',
+      ratio: editor.pan / bare.pan,
+      limit: 1.3,
+    },
+    {
+      name: 'An open editor in which nothing happens, to the canvas alone',
+      ratio: editor.rest / bare.rest,
+      limit: 1.1,
+    },
+  ]
+}
+
+const nothingYet = (): Times => ({
+  drag: Number.POSITIVE_INFINITY,
+  pan: Number.POSITIVE_INFINITY,
+  rest: Number.POSITIVE_INFINITY,
+})
+
+/** Seconds of the main thread. */
+async function timesOf(page: Page, tools: CDPSession, kind: Frame): Promise<Times> {
+  const { x, y } = await page.evaluate<{ x: number; y: number }>(`benchmark.open('${kind}')`)
+  await page.mouse.move(x, y)
+  await page.waitForTimeout(1500)
+  const time = async (deed: () => Promise<unknown>) => {
+    const before = await taskTime(tools)
+    await deed()
+    return (await taskTime(tools)) - before
+  }
+  const frame = () => page.evaluate('benchmark.frames(1)')
+
+  const rest = await time(() => page.waitForTimeout(2000))
+  if (process.env.BENCH_DETAILS) await page.screenshot({ path: `/tmp/bench-${kind}.png` })
+  await page.mouse.down()
+  const drag = await time(async () => {
+    for (let step = 1; step <= steps; step++) {
+      await page.mouse.move(x + step * 2, y + step)
+      await frame()
+    }
+  })
+  if ((await page.evaluate<number>('benchmark.distance()')) < steps) throw new Error(`Nothing was dragged (${kind}).`)
+  await page.mouse.up()
+  await page.waitForTimeout(1500)
+  const before = await page.evaluate<number>('benchmark.cameraX()')
+  const pan = await time(async () => {
+    for (let step = 1; step <= steps; step++) {
+      await page.mouse.wheel(step % 40 < 20 ? 6 : -6, 3)
+      await frame()
+    }
+  })
+  if ((await page.evaluate<number>('benchmark.cameraX()')) === before) throw new Error(`Nothing has moved (${kind}).`)
+  if (process.env.BENCH_DETAILS) console.log(kind, { drag, pan, rest })
+  return { drag, pan, rest }
+}
+
+async function taskTime(tools: CDPSession): Promise<number> {
+  const { metrics } = await tools.send('Performance.getMetrics')
+  return metrics.find(({ name }) => name === 'TaskDuration')!.value
+}
