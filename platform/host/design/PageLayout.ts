@@ -14,7 +14,8 @@ export interface PageLayout {
 }
 
 export interface Backdrop extends Omit<Frame, 'name'> {
-  readonly svg: string
+  /** Among the pictures that furnish new designs. */
+  readonly picture: string
 }
 
 export type Block = TextBlock | PictureBlock | ShapeBlock

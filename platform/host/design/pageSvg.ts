@@ -1,4 +1,6 @@
+import { readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
+import { samplePicture } from 'platform/content'
 import { dataAddressOf } from '../server/dataAddress'
 import { type PictureSize, pictureSize } from '../server/pictureSize'
 import type { Block, PageLayout, PictureBlock, TextBlock } from './PageLayout'
@@ -23,11 +25,17 @@ export function pageSvg(
 ): string {
   const scale = longerSide / Math.max(width, height)
   const size = `width="${Math.round(width * scale)}" height="${Math.round(height * scale)}"`
-  const behind = backdrop
-    ? `<image ${frame(backdrop)} href="${dataAddressOf('backdrop.svg', Buffer.from(backdrop.svg))}"/>`
-    : ''
+  const behind = backdrop ? `<image ${frame(backdrop)} href="${backdropAddress(backdrop.picture)}"/>` : ''
   const drawn = blocks.map((block, index) => drawBlock(block, index, pictures)).join('')
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" ${size}><rect width="${width}" height="${height}" fill="${ground}"/>${behind}${drawn}</svg>`
+}
+
+const backdropAddresses = new Map<string, string>()
+
+function backdropAddress(name: string): string {
+  const known = backdropAddresses.get(name) ?? dataAddressOf(name, readFileSync(samplePicture(name)))
+  backdropAddresses.set(name, known)
+  return known
 }
 
 function drawBlock(block: Block, index: number, pictures: readonly PagePicture[]): string {

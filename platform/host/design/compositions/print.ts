@@ -1,4 +1,4 @@
-import { cloths, shirt, shirtSides } from 'platform/content'
+import { cloths, shirtSides } from 'platform/content'
 import { contrast, readableOn } from '../colours'
 import type { Block } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
@@ -17,7 +17,7 @@ export function composePrint(page: Page, { shirt: colour = 'white' }: DesignPlan
   const layout = {
     ground: cloth.color,
     backdrop: {
-      svg: shirt(shirtSides[side], cloth),
+      picture: `apparel/${colour}_${shirtSides[side]}.png`,
       x: -227.5 * scale,
       y: -194 * scale,
       width: 815 * scale,

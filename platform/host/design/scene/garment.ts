@@ -23,7 +23,7 @@ export function layGarment(
   { fileOf }: SceneFiles,
 ): void {
   if (!backdrop) return
-  const { svg, ...frame } = backdrop
+  const { picture, ...frame } = backdrop
   const garment = make(blocks, 'graphic', {
     ...frame,
     name: garmentName(index),
@@ -32,7 +32,12 @@ export function layGarment(
     scopes: fastened,
   })
   attach(blocks, garment, 'shape', make(blocks, 'shape/rect'))
-  attach(blocks, garment, 'fill', make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(fileOf(svg)) }))
+  attach(
+    blocks,
+    garment,
+    'fill',
+    make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(fileOf(picture)) }),
+  )
   insertChild(blocks, scene, garment, 0)
   blocks.write(page, 'fill/enabled', false)
   blocks.write(page, 'stroke/enabled', true)
@@ -52,7 +57,7 @@ export function changeGarments(
     blocks.write(page, 'metadata', { ...page.values.metadata, shirtColor: shirt })
     const garment = [...blocks.all()].find(({ values }) => values.name === garmentName(index))
     const fill = garment && blocks.get(garment.values.fill)
-    const svg = layouts[index]?.backdrop?.svg
-    if (fill && svg) blocks.write(fill, 'fill/image/imageFileURI', workspaceFile(fileOf(svg)))
+    const picture = layouts[index]?.backdrop?.picture
+    if (fill && picture) blocks.write(fill, 'fill/image/imageFileURI', workspaceFile(fileOf(picture)))
   }
 }

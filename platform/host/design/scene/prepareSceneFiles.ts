@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises'
+import { samplePicture } from 'platform/content'
 import type { Shelf, Store } from '../../store/Store'
 import type { PageLayout } from '../PageLayout'
 import { sfntFromWoff } from '../sfntFromWoff'
@@ -24,16 +25,14 @@ export async function prepareSceneFiles(
       }),
     ),
   )
-  const drawings = new Map(
-    await Promise.all(
-      pages.flatMap(({ backdrop }) =>
-        backdrop ? [store.keepFile(shelf, backdrop.svg, 'svg').then((file) => [backdrop.svg, file] as const)] : [],
-      ),
-    ),
+  const keepPicture = async (name: string) =>
+    [name, await store.keepFile(shelf, await readFile(samplePicture(name)), 'png')] as const
+  const backdrops = new Map(
+    await Promise.all(pages.flatMap(({ backdrop }) => (backdrop ? [keepPicture(backdrop.picture)] : []))),
   )
   return {
     pictures: pictures.filter(Boolean),
     fontOf: (face) => files.get(nameOf(face))!,
-    fileOf: (svg) => drawings.get(svg)!,
+    fileOf: (backdrop) => backdrops.get(backdrop)!,
   }
 }

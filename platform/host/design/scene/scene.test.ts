@@ -10,7 +10,7 @@ const [picture, other] = ['a', 'b'].map((digit) => `${digit.repeat(64)}.png`)
 const files = {
   pictures: [picture],
   fontOf: () => `${'c'.repeat(64)}.ttf`,
-  fileOf: (svg: string) => `${/<path fill="#(\w+)/.exec(svg)![1]}.svg`,
+  fileOf: (backdrop: string) => backdrop,
 }
 
 function opened(text: string) {
@@ -106,7 +106,7 @@ test('a print goes on another shirt, and can be read there', () => {
   const first = writeScene(composePages(before), before, files)
   const { blocks, scene, named } = opened(reviseScene(first, before, after, 2, files))
   const fill = blocks.get(named('Garment preview 1').values.fill)!
-  expect(fill.values['fill/image/imageFileURI']).toBe('workspace://assets/26282b.svg')
+  expect(fill.values['fill/image/imageFileURI']).toBe('workspace://assets/apparel/black_back.png')
   expect(named('Headline').values['fill/solid/color']).toMatchObject({ components: { x: 1, y: 1, z: 1 } })
   const isGarment = (id: number) => /^Garment/.test(blocks.get(id)!.values.name)
   expect(scene.values.children.map(isGarment)).toEqual([true, true, false, false])

@@ -21,8 +21,8 @@ export interface SceneFiles {
   /** Like the plan's pictures: a page may show one of them again. */
   readonly pictures: readonly string[]
   fontOf(face: Face): string
-  /** Of a drawing that is given as text. */
-  fileOf(svg: string): string
+  /** Of what a page is printed on. */
+  fileOf(backdrop: string): string
 }
 
 /** The pages as a scene that the editor opens and edits like any other. */
