@@ -9,6 +9,7 @@ import { inlineLocalEditorAssets } from '../resources/localEditorAssets'
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
 import type { EditorSaveEnvelope } from '../surface/EditorSurfaceHandle'
 import { applyKitTheme } from '../top-bar/applyKitTheme'
+import { followTopBarSwitch } from '../top-bar/topBarSwitch'
 import { offerVariants } from '../variants'
 import { furnishEditor } from './furnishEditor'
 import { shareUploads } from './shareUploads'
@@ -66,6 +67,7 @@ export async function createDesignEditor(
       controller.variants = offerVariants(controller, designId)
       controller.registerCleanup(controller.variants.dispose)
     }
+    controller.registerCleanup(followTopBarSwitch(sdk))
     controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))
     return controller
   } catch (error) {

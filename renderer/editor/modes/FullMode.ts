@@ -1,5 +1,6 @@
 import type { GlobalScopeValue } from 'editor-kit/module'
 import { enableDesignEditorFeatures } from '../starter'
+import { showsTopBar } from '../top-bar/topBarSwitch'
 import { type RuledEditor, setupRules } from './setupRules'
 
 /** What a person may do to any element. Plugins and former modes may have changed it. */
@@ -39,7 +40,8 @@ export class FullMode {
     feature.disable('*')
     enableDesignEditorFeatures(sdk)
     feature.disable(['zv.zelvan.scene.layout', 'zv.zelvan.page.resize', 'zv.zelvan.canvas.bar'])
-    feature.enable(['zv.zelvan.navigation.bar', 'zv.zelvan.navigation.undoRedo', 'zv.zelvan.layerList'])
+    feature.enable(['zv.zelvan.navigation.undoRedo', 'zv.zelvan.layerList'])
+    feature.set('zv.zelvan.navigation.bar', showsTopBar())
     feature.set('zv.zelvan.keyboard.shortcuts', hasShortcuts)
     ui.removeOrderComponent({ ...transformBar, match: 'zv.zelvan.position.inspectorBar' })
     ui.experimental.setGlobalStateValue('brisel.mode', 'full')
