@@ -28,6 +28,7 @@ export function ExportThemeButton() {
       <OverlayPortal>
         <Dialog
           show={css !== ''}
+          size="large"
           aria-label={t('component.themeSelect.dialog.description')}
           footer={
             <Dialog.Footer>

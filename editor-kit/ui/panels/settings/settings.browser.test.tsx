@@ -1,0 +1,86 @@
+import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { beforeEach, expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+
+const id = (name: string) => `//zv.zelvan.panel/${name}`
+const reset = () => page.getByRole('button', { name: 'Reset', exact: true })
+const button = (name: string) => page.getByRole('button', { name })
+
+let at: EditorAtWork
+
+beforeEach(async () => {
+  at = await sharedEditor()
+  // A host that configures its editor anew.
+  for (const callback of at.editor.facade!.configurationStore.resetCallbacks) callback(at.editor)
+})
+
+test('what was configured comes back, functions too, and nothing else is lost', async () => {
+  const { editor, engine } = at
+  const { feature, ui } = editor
+  let side: 'left' | 'right' = 'left'
+  const mayResize = () => engine.editor.getRole() === 'Creator'
+  ui.setPanelPosition(id('inspector'), () => side)
+  feature.set('zv.zelvan.page.resize', mayResize)
+  feature.disable('zv.zelvan.stroke')
+  const rules = feature.get('zv.zelvan.page.resize')
+  const features = () => [
+    feature.has('zv.zelvan.crop.size'),
+    feature.has('zv.zelvan.stroke.color'),
+    feature.isEnabled('zv.zelvan.page.resize'),
+  ]
+  ui.openPanel(id('settings'))
+  await expect.element(reset()).toHaveAttribute('aria-disabled', 'true')
+
+  await button('Show the inspector on the right').click()
+  expect(ui.getPanelPosition(id('settings'))).toBe('left')
+  await button('Show page labels').click()
+  await page.getByRole('checkbox', { name: 'Format Pages' }).click()
+  await button('Manage Features').click()
+  await page.getByRole('checkbox', { name: 'Crop', exact: true }).first().click()
+  await page.getByRole('checkbox', { name: 'Stroke', exact: true }).first().click()
+  expect(features()).toEqual([false, true, false])
+  await button('Back').click()
+
+  await reset().click()
+  await expect.element(reset()).toHaveAttribute('aria-disabled', 'true')
+  expect(features()).toEqual([true, false, true])
+  expect(feature.get('zv.zelvan.page.resize')).toEqual(rules)
+  expect(engine.editor.getSetting('page/title/show')).toBe(false)
+  side = 'right'
+  ui.setPanelFloating(id('assetLibrary'), false)
+  ui.setPanelPosition(id('assetLibrary'), 'left')
+  expect([ui.getPanelPosition(id('inspector')), ui.getPanelPosition(id('settings'))]).toEqual(['right', 'left'])
+})
+
+test('who tries another role goes on doing so, and returns to the configured one', async () => {
+  const { editor, engine } = at
+  const { roles } = editor.facade!
+  editor.ui.openPanel(id('settings'))
+  await expect.element(reset()).toBeVisible()
+  roles.setRegularRole('Adopter')
+  roles.setPreviewRole('Viewer')
+  await reset().click()
+  expect([engine.editor.getRole(), roles.regularRole]).toEqual(['Viewer', 'Creator'])
+  roles.setPreviewRole(null)
+  expect(engine.editor.getRole()).toBe('Creator')
+})
+
+test('of several pages the chosen one is shown, and a colour of the theme is taken back', async () => {
+  const { editor, engine } = at
+  const { block, scene } = engine
+  block.duplicate(at.page)
+  editor.ui.openPanel(id('settings'))
+  await page.getByRole('checkbox', { name: 'Single Page Mode' }).click()
+  await button('Visible Page').click()
+  await page.getByRole('option', { name: 'Page 2' }).click()
+  expect(scene.getCurrentPages()).toEqual([scene.getPages()[1]])
+  await expect.element(button('Visible Page')).toHaveTextContent('Page 2')
+
+  await button('Accent Color').click()
+  await page.getByRole('textbox', { name: 'Hex' }).fill('ff8800')
+  await userEvent.keyboard('{Enter}')
+  expect(editor.facade!.configurationStore.customAccentColor).toBe('#ff8800ff')
+  await reset().click()
+  expect(editor.facade!.configurationStore.customAccentColor).toBeUndefined()
+  expect(scene.getCurrentPages()).toEqual([])
+})
