@@ -16,7 +16,10 @@ export default async function measure(): Promise<Figure[]> {
   const files = await Promise.all(
     staticFiles.map(async (file) => {
       if ('from' in file) return [file.address, file.from] as const
-      return [file.address, 'make' in file ? await file.make() : await bundleScript(file.bundle, file.isModule)] as const
+      return [
+        file.address,
+        'make' in file ? await file.make() : await bundleScript(file.bundle, file.isModule),
+      ] as const
     }),
   )
   return withPage(

@@ -1,14 +1,10 @@
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { dirname, join } from 'node:path'
-import { pathToFileURL } from 'node:url'
-import { type BrowserContext, type CDPSession, chromium, type Page } from 'playwright'
+import { join } from 'node:path'
+import type { BrowserContext, CDPSession, Page } from 'playwright'
 import type { Snapshot } from '../renderer/bridge'
 import type { Figure } from '../tools/bench'
-import { buildStudio } from '../tools/build'
-import { requireChromium } from '../tools/chromium'
 import { projectRoot } from '../tools/typescript/areas.mjs'
 import { buildForPage } from './browser/runInPage'
+import { openDesign, openWindow, withStudio } from './browser/withStudio'
 
 const rounds = 5
 const few = 3
@@ -17,33 +13,17 @@ const designs = ['Plum bread', 'Long Table', 'Pottery classes']
 
 /** How soon a design is there after the click on its chat, and what is left of it after the person has gone on. */
 export default async function measure(): Promise<Figure[]> {
-  const built = await buildStudio()
   const bare = await buildForPage(join(projectRoot, 'benchmarks', 'browser', 'bareDesign.ts'))
-  const data = await mkdtemp(join(tmpdir(), 'brisel-bench-'))
-  const { builtPages, settingsFrom, startHost } = (await import(
-    pathToFileURL(built.host).href
-  )) as typeof import('platform/host')
-  const host = await startHost({
-    ...settingsFrom({}, data),
-    sampleFolder: join(dirname(built.host), 'samples'),
-    pages: builtPages(built.window, built.startUpScript),
-  })
-  const browser = await chromium.launch({ executablePath: requireChromium() })
-  try {
-    const context = await browser.newContext({
-      viewport: { width: 1400, height: 900 },
-      reducedMotion: 'reduce',
-      bypassCSP: true,
-    })
+  return withStudio(async (context, address) => {
     const times = { bare: [] as number[], first: [] as number[], second: [] as number[] }
     // In turn, so that a busy moment meets all of them.
     for (let round = 0; round < rounds; round++) {
-      const { first, second, design } = await openTwo(context, host.address)
+      const { first, second, design } = await openTwo(context, address)
       times.first.push(first)
       times.second.push(second)
-      times.bare.push(await drawBare(context, host.address, bare.script, design))
+      times.bare.push(await drawBare(context, address, bare.script, design))
     }
-    const { growth, warnings } = await leaveMany(context, host.address)
+    const { growth, warnings } = await leaveMany(context, address)
     return [
       {
         name: 'From the click on a chat to its painted page, to an engine that draws it on a bare page',
@@ -58,11 +38,7 @@ export default async function measure(): Promise<Figure[]> {
       { name: `Memory in use after ${many} designs, to that after ${few}`, ratio: growth, limit: 1.1 },
       { name: 'Warnings of too many graphics contexts', ratio: warnings, limit: 0 },
     ]
-  } finally {
-    await browser.close()
-    await host.close()
-    await rm(data, { recursive: true, force: true })
-  }
+  })
 }
 
 interface StoredDesign {
@@ -81,30 +57,6 @@ async function openTwo(context: BrowserContext, address: string) {
   const second = await openDesign(page, designs[1]!)
   await page.close()
   return { first, second, design }
-}
-
-async function openWindow(context: BrowserContext, address: string): Promise<Page> {
-  const page = await context.newPage()
-  await page.goto(address, { waitUntil: 'networkidle' })
-  return page
-}
-
-/** Milliseconds, measured in the page itself. */
-async function openDesign(page: Page, name: string): Promise<number> {
-  const chat = page.getByRole('button', { name: new RegExp(name) }).first()
-  await chat.waitFor()
-  return chat.evaluate(
-    (button: HTMLElement) =>
-      new Promise<number>((resolve) => {
-        const start = performance.now()
-        const look = () => {
-          const isThere = document.querySelector('.brisel-editor-surface[aria-busy="false"]')
-          requestAnimationFrame(isThere ? () => resolve(performance.now() - start) : look)
-        }
-        button.click()
-        look()
-      }),
-  )
 }
 
 async function leaveDesign(page: Page): Promise<void> {

@@ -1,0 +1,90 @@
+import type { CDPSession, JSHandle, Locator, Page } from 'playwright'
+import type { Figure } from '../tools/bench'
+import { openDesign, openWindow, withStudio } from './browser/withStudio'
+
+const rounds = 7
+const movesOfDrag = 60
+/** Milliseconds after an edit. */
+const patience = 500
+
+/** Whoever works on a page beside its preview works as quickly as without it, and sees there at once what has changed. */
+export default function measure(): Promise<Figure[]> {
+  return withStudio(async (context, address) => {
+    const page = await openWindow(context, address)
+    await openDesign(page, 'Pottery classes')
+    const tools = await context.newCDPSession(page)
+    // The thread's own time: what else the machine does doesn't count.
+    await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+    await togglePreview(page)
+    await page.getByTitle('Preview Page 1').click()
+    const picture = page.locator('.wvq-post img')
+    await picture.waitFor()
+
+    const work = { open: [] as number[], closed: [] as number[] }
+    const delays: number[] = []
+    // The first drag is for the compiler. In turn, so that a busy moment meets both.
+    await drag(page, tools)
+    for (let round = 0; round < rounds; round++) {
+      const delay = await noteDelay(picture)
+      work.open.push(await drag(page, tools))
+      delays.push(await delay.evaluate(({ shown }) => shown))
+      await togglePreview(page)
+      work.closed.push(await drag(page, tools))
+      await togglePreview(page)
+      await picture.waitFor()
+    }
+    return [
+      {
+        name: 'Dragging beside an open preview, to dragging without it',
+        ratio: median(work.open) / median(work.closed),
+        limit: 1.1,
+      },
+      { name: 'From the last edit to its preview, to half a second', ratio: median(delays) / patience, limit: 1 },
+    ]
+  })
+}
+
+async function togglePreview(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Preview', exact: true }).click()
+}
+
+/** Moves what lies in the middle of the canvas, and back the next time. Seconds of the page's own work from frame to frame. */
+async function drag(page: Page, tools: CDPSession): Promise<number> {
+  const { x, y, width, height } = (await page.locator('trelvo-canvas').boundingBox())!
+  const from = { x: x + width / 2, y: y + height / 2 }
+  await page.mouse.move(from.x, from.y)
+  await page.mouse.down()
+  const before = await workOf(tools)
+  for (let move = 1; move <= movesOfDrag; move++) {
+    await page.mouse.move(from.x + 30 * Math.sin((move / movesOfDrag) * 3), from.y + move / 2)
+    await page.evaluate(() => new Promise(requestAnimationFrame))
+  }
+  const work = (await workOf(tools)) - before
+  await page.mouse.up()
+  return work
+}
+
+/** Milliseconds from the next release of the pointer to another picture. */
+function noteDelay(picture: Locator): Promise<JSHandle<{ readonly shown: Promise<number> }>> {
+  return picture.evaluateHandle((image) => {
+    const shown = new Promise<number>((resolve) => {
+      let released = 0
+      addEventListener('pointerup', () => (released = performance.now()), { capture: true, once: true })
+      const changes = new MutationObserver(() => {
+        if (!released) return
+        changes.disconnect()
+        resolve(performance.now() - released)
+      })
+      changes.observe(image, { attributeFilter: ['src'] })
+    })
+    // A promise by itself would be waited for.
+    return { shown }
+  })
+}
+
+async function workOf(tools: CDPSession): Promise<number> {
+  const { metrics } = await tools.send('Performance.getMetrics')
+  return metrics.find(({ name }) => name === 'TaskDuration')!.value
+}
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!
