@@ -1,18 +1,11 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { toSRGBColors } from 'editor-kit/ui/design-rules'
-import {
-  type ControlProps,
-  captureIfValid,
-  followsDesign,
-  SubInspectorPanel,
-  toPlainData,
-  usePanelPayload,
-} from 'editor-kit/ui/frame'
+import { type ControlProps, followsDesign, SubInspectorPanel, usePanelPayload } from 'editor-kit/ui/frame'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { ColorControl } from './ColorControl'
 import type { ColorPropertyState } from './ColorPropertyState'
 import { ColorSubInspector } from './ColorSubInspector'
+import { colorProperty } from './colorProperty'
 
 /** Any colour of any block, such as one that an effect looks for. */
 interface PropertyColor {
@@ -30,15 +23,9 @@ const panelId = '//zv.zelvan.panel/inspector/property/color'
 
 /** To be read by a part that follows the design; nothing when the block is gone. */
 function usePropertyColor(engine: TrelvoEngine, { block, property }: PropertyColor): ColorPropertyState | undefined {
-  const api = engine.block
-  if (!api.isValid(block)) return undefined
-  const color = api.getColor(block, property)
+  if (!engine.block.isValid(block)) return undefined
   return {
-    color,
-    setColor: (next) => api.setColor(block, property, next),
-    captureColor: () =>
-      captureIfValid(engine, [block], () => ({ [`${block}:${property}`]: toPlainData(api.getColor(block, property)) })),
-    previewColor: toSRGBColors(color, engine.editor),
+    ...colorProperty(engine, block, property),
     isPropertyEnabled: true,
     isAllowedByScope: true,
     isAllowedByFeature: true,

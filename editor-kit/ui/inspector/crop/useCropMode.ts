@@ -1,32 +1,18 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
-import { useEditMode, useLegacySceneModeChecks } from 'editor-kit/ui/frame'
-import { useEffect, useRef } from 'react'
+import { useEditMode, useLegacySceneModeChecks, useModePanel } from 'editor-kit/ui/frame'
+import { useEffect } from 'react'
 import { cropPanelId } from './cropSubject'
 
 const pageType = '//zv.zelvan.ozm/page'
 
 /** Cropping on the canvas and the panel for it begin and end together. To be called by a part that follows the stores. */
 export function useCropMode(engine: TrelvoEngine, block: BlockId): void {
-  const { ui, feature } = useEditorSDK()
+  const { feature } = useEditorSDK()
   const isCropping = useEditMode() === 'Crop'
-  const isOpen = ui.isPanelOpen(cropPanelId)
   const opensItself = feature.isEnabled('zv.zelvan.crop.panel.autoOpen', { engine })
-  const before = useRef({ isOpen: false, isCropping: false })
-  useEffect(() => {
-    const was = before.current
-    before.current = { isOpen, isCropping }
-    // Whichever has changed leads.
-    if (isOpen !== was.isOpen) {
-      if (isOpen && !isCropping) engine.editor.setEditMode('Crop')
-      else if (!isOpen && isCropping && opensItself) engine.editor.setEditMode('Transform')
-    } else if (isCropping !== was.isCropping) {
-      if (isCropping && !isOpen && opensItself) ui.openPanel(cropPanelId)
-      else if (!isCropping && isOpen) ui.closePanel(cropPanelId)
-    }
-  }, [engine, ui, isOpen, isCropping, opensItself])
-
+  useModePanel({ mode: 'Crop', panelId: cropPanelId, opensItself, endsItself: opensItself })
   useFrameHandles(engine, block, isCropping)
   useShownMoment(engine, block, isCropping)
 }

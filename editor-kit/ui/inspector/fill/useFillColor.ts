@@ -13,7 +13,7 @@ import {
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { captureIfValid, toPlainData } from 'editor-kit/ui/frame'
 import { useRef, useState } from 'react'
-import type { ColorPropertyState } from '../color'
+import { type ColorPropertyState, offeredColors } from '../color'
 import {
   fillColorProperties,
   fillColorScope,
@@ -105,11 +105,8 @@ export function useFillColor(engine: TrelvoEngine, block: BlockId): ColorPropert
       if (fill !== undefined && mode === 'Linear') writeControlPoints(api, fill, points)
     },
     isAllowedByScope: api.isAllowedByScope(block, fillColorScope(api, block)),
-    isAllowedByFeature: feature.isEnabled('zv.zelvan.fill'),
-    showPicker: feature.isEnabled('zv.zelvan.fill.color.picker'),
+    ...offeredColors(feature, 'zv.zelvan.fill'),
     showGradientControls: feature.isEnabled('zv.zelvan.fill.color.picker.gradient'),
-    includeAlpha: feature.isEnabled('zv.zelvan.fill.color.picker.opacity'),
-    showLibrary: feature.isEnabled('zv.zelvan.fill.color.library'),
   }
 }
 
