@@ -62,10 +62,9 @@ function pressProfile(name: string, gain: DotGain): Uint8Array {
   const fromLight = new Float32Array(fine ** 3 * 4)
   const beyond = new Float32Array(fine ** 3)
   let guess: Inks = [0, 0, 0, 0]
-  let _node = 0
   for (let l = 0; l < fine; l++)
     for (let a = 0; a < fine; a++)
-      for (let step = 0; step < fine; step++, _node++) {
+      for (let step = 0; step < fine; step++) {
         // There and back, so that each point begins with its neighbour's inks.
         const b = a % 2 === 0 ? step : fine - 1 - step
         const place = (l * fine + a) * fine + b
