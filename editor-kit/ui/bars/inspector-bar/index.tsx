@@ -28,6 +28,7 @@ import {
 } from 'editor-kit/ui/inspector'
 import { PageResizeInspector } from 'editor-kit/ui/panels'
 import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
+import { TrimInspector } from 'editor-kit/ui/timeline'
 import type { ComponentType } from 'react'
 import { AudioReplaceButton } from './AudioReplaceButton'
 import { appearanceItems } from './appearanceItems'
@@ -56,6 +57,8 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
   'cutout.offset': () => <CutoutOffsetButton {...hidden} />,
   'cutout.smoothing': () => <CutoutSmoothingButton {...hidden} />,
   combine: CombineOptions,
+  trim: inBar(TrimInspector.Control),
+  trimControls: () => <TrimInspector.InBarInspector {...hidden} />,
   crop: inBar(CropInspector.Control),
   cropControls: () => <CropInspector.InBarInspector {...hidden} />,
   filter: inBar(FiltersInspector.Control),

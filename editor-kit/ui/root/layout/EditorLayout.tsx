@@ -32,6 +32,7 @@ import {
   SettingsPanel,
 } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
+import { TrimInspector } from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
@@ -41,6 +42,7 @@ const inspectorNeighbours = {
   DocumentSettings: DocumentPanelContent,
   PageResizeControl: PageResizeInspector.Control,
   GridsAndGuidesControl,
+  TrimControl: TrimInspector.Control,
 }
 
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
@@ -96,6 +98,7 @@ export const EditorLayout = observer(function EditorLayout() {
               <CustomPanels />
               <InspectorPanel neighbours={inspectorNeighbours} />
               <SubInspectorPanels neighbours={inspectorNeighbours} />
+              <TrimInspector.Panel />
               <LayersPanelContainer />
               <DocumentPanel />
               <GridsAndGuidesPanel />

@@ -1,0 +1,44 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import type { NumberSpec } from 'editor-kit/ui/design-system'
+import type { BlockSubject, FindSubject } from 'editor-kit/ui/frame'
+
+export type MediumKind = 'audio' | 'video'
+
+/** `block` is the medium: a sound, or the video that fills a clip. */
+export interface TrimSubject extends BlockSubject {
+  /** The clip that plays it. */
+  readonly selectedBlock: BlockId
+  readonly i18nBlockType: MediumKind
+}
+
+/** Seconds that a clip lasts at least. */
+export const shortestTrim = 0.1
+
+export const trimLengthSpec = (total: number, offset: number): NumberSpec => ({
+  min: shortestTrim,
+  max: total - offset,
+  step: 0.1,
+})
+
+const videoFillType = '//zv.zelvan.ozm/fill/video'
+
+export function findVideoFill({ block }: Pick<TrelvoEngine, 'block'>, id: BlockId): BlockId | undefined {
+  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
+  return fill !== undefined && block.isValid(fill) && block.getType(fill) === videoFillType ? fill : undefined
+}
+
+export const findTrimmed: FindSubject<TrimSubject> = ({ engine, isEnabled }) => {
+  const [selectedBlock] = engine.block.findAllSelected()
+  if (selectedBlock === undefined || !isEnabled('zv.zelvan.trim')) return undefined
+  const video = findVideoFill(engine, selectedBlock)
+  const block = video ?? selectedBlock
+  if (!engine.block.supportsTrim(block)) return undefined
+  return { block, selectedBlock, i18nBlockType: video === undefined ? 'audio' : 'video' }
+}
+
+/** A medium that is still loading has no times yet; one that is switched off is not to be worked on. */
+export function isTrimDisabled({ block: api }: TrelvoEngine, { block, selectedBlock }: TrimSubject): boolean {
+  const isOff = api.supportsFill(selectedBlock) && !api.isFillEnabled(selectedBlock)
+  return isOff || !api.unstable_isAVResourceLoaded(block) || api.getAVResourceTotalDuration(block) === 0
+}
