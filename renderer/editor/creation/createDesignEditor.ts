@@ -66,8 +66,8 @@ export async function createDesignEditor(
     if (config.setup !== 'photo-editor') {
       controller.variants = offerVariants(controller, designId)
       controller.registerCleanup(controller.variants.dispose)
+      controller.registerCleanup(followTopBarSwitch(sdk))
     }
-    controller.registerCleanup(followTopBarSwitch(sdk))
     controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))
     return controller
   } catch (error) {

@@ -109,11 +109,13 @@ export class SessionSaving {
   /** Saves the editor that the person has just left, once the new view shows. */
   readonly saveWhenLeaving = (session = this.window.session): void => {
     if (!session) return
-    afterNextFrame(() => {
-      if (this.window.isOnScreen(session)) return
-      this.owed.add(session)
-      this.saveOwed()
-    })
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        if (this.window.isOnScreen(session)) return
+        this.owed.add(session)
+        this.saveOwed()
+      }),
+    )
   }
 
   /** Also to be called when the host reports: it is back, or the agent has done. */
@@ -155,19 +157,6 @@ export class SessionSaving {
       await invoke('closeAfterSave', { error: messageOf(error) }).catch(() => {})
     }
   }
-}
-
-/** A window that is out of sight draws no frames, and is left all the same. */
-const longestFrame = 500
-
-function afterNextFrame(act: () => void): void {
-  const go = () => {
-    cancelAnimationFrame(frame)
-    clearTimeout(timer)
-    setTimeout(act)
-  }
-  const frame = requestAnimationFrame(go)
-  const timer = setTimeout(go, longestFrame)
 }
 
 const nameOf = ({ documentName, title }: Design) => documentName ?? title

@@ -9,7 +9,6 @@ export const showsTopBar = (): boolean => readStored('brisel.debug.editorTopBar'
 /** Follows the switch, also in a design that is open already. Gives what ends that. */
 export function followTopBarSwitch({ feature }: Pick<TrelvoEditorSDK, 'feature'>): () => void {
   const follow = () => feature.set(bar, showsTopBar())
-  follow()
   window.addEventListener('brisel:diagnostics', follow)
   return () => window.removeEventListener('brisel:diagnostics', follow)
 }
