@@ -10,7 +10,7 @@ import { type SelectMode, useLayerDrag } from './drag/useLayerDrag'
 import styles from './LayerList.module.css'
 import { LayerSlot, type LayerSlotActions } from './LayerSlot'
 import type { LayerListLabels, LayerRowProperties } from './row/LayerListRow'
-import { findLayerRowElement } from './row/layerRowElement'
+import { findLayerRowElement, scrollToLayerRow } from './row/layerRowElement'
 import { activeGroup } from './rows/activeGroup'
 import {
   enclosingTrackIndices,
@@ -231,6 +231,7 @@ function LayerTree(props: LayerListProps) {
 /** Scrolls a row into sight when it is named, and when it then moves to another place in the list. */
 function useReveal(tree: HTMLElement | null, id: number | undefined, index: number) {
   useLayoutEffect(() => {
-    if (id !== undefined && index !== -1) findLayerRowElement(tree, id)?.scrollIntoView({ block: 'nearest' })
+    const row = id === undefined || index === -1 ? null : findLayerRowElement(tree, id)
+    if (tree && row) scrollToLayerRow(tree, row)
   }, [tree, id, index])
 }

@@ -135,3 +135,14 @@ test('only the rows in sight are in the document, and the keys reach all others'
   expect(focused()).toBe('Page')
   expect(onSelectAll).toHaveBeenCalledOnce()
 })
+
+test('a layer that is sent far away is followed there', async () => {
+  const many = `Page\n${Array.from({ length: 60 }, (_, index) => ` n${index}`).join('\n')}`
+  const { row, target } = await showLayers(many, { revealId: 2 })
+  await userEvent.click(row('n0'))
+  await userEvent.keyboard('[[')
+  await expect.poll(() => row('n0').ariaPosInSet).toBe('60')
+  await Promise.all(target.getAnimations({ subtree: true }).map(({ finished }) => finished))
+  const [list, sent] = [target.querySelector('[role=tree]')!, row('n0')].map((each) => each.getBoundingClientRect())
+  expect(sent!.bottom).toBeLessThanOrEqual(list!.bottom + 1)
+})

@@ -57,8 +57,8 @@ export const LayerRowMenu = followsDesign(function LayerRowMenu({
       onOpen={menu.onOpen}
       returnFocus={(before) => trigger.current ?? before}
     >
-      {(properties) => (
-        <Tooltip label={label}>
+      {(properties, { isOpen }) => (
+        <Tooltip label={label} paused={isOpen}>
           <LayerMenuTrigger
             {...properties}
             aria-label={label}

@@ -14,3 +14,15 @@ export const isInMenu = (element: Element | null): boolean =>
 export function focusVisibly(element: HTMLElement): void {
   element.focus({ preventScroll: true, focusVisible: true } as FocusOptions)
 }
+
+/** Scrolls a row into sight where it belongs, to which it may still be gliding. */
+export function scrollToLayerRow(tree: HTMLElement, row: HTMLElement): void {
+  const slot = row.offsetParent as HTMLElement | null
+  const rows = slot?.offsetParent as HTMLElement | null
+  if (!slot || !rows) return
+  const { scrollPaddingTop, scrollPaddingBottom } = getComputedStyle(tree)
+  const top = rows.offsetTop + slot.offsetTop
+  const lowest = top - (Number.parseFloat(scrollPaddingTop) || 0)
+  const highest = top + slot.offsetHeight + (Number.parseFloat(scrollPaddingBottom) || 0) - tree.clientHeight
+  tree.scrollTop = Math.min(Math.max(tree.scrollTop, highest), lowest)
+}

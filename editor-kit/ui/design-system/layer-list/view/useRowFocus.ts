@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { FocusTrap } from '../../focus-trap'
-import { findLayerRowElement, focusVisibly } from '../row/layerRowElement'
+import { findLayerRowElement, focusVisibly, scrollToLayerRow } from '../row/layerRowElement'
 
 /**
  * `visibly` answers a key; `quietly` leaves it to the browser whether the person needs a ring; with `list`, the list itself takes the
@@ -25,7 +25,7 @@ export function useRowFocus(tree: HTMLElement | null) {
     const taker = request.manner === 'list' ? tree : row
     const focus = () => (request.manner === 'visibly' ? focusVisibly(taker) : taker.focus({ preventScroll: true }))
     FocusTrap.withFocusEscape(focus, tree)
-    row.scrollIntoView({ block: 'nearest' })
+    scrollToLayerRow(tree, row)
   }, [request, tree])
   const focusRow = useCallback((id: number, manner: FocusManner = 'visibly') => setRequest({ id, manner }), [])
   return { requestedId: request?.id, focusRow }
