@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { StyleDocument } from 'renderer/bridge'
 import type { StoredStyle } from '../store/records'
+import { offeredIcons, offeredStrokes } from '../styles/offeredDrawings'
 
 const emptyDocument: StyleDocument = {
   swatches: [],
@@ -16,11 +17,11 @@ const emptyDocument: StyleDocument = {
   highlights: [],
   generalHighlight: null,
   cta: { primary: null, secondary: null },
-  ctaIcons: [],
+  ctaIcons: offeredIcons,
   pairings: [],
   pairingsStated: false,
   gaps: [],
-  strokes: [],
+  strokes: offeredStrokes,
 }
 
 /** A style that has not really started: sources come by its conversation. */

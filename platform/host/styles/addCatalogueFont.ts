@@ -1,4 +1,4 @@
-import type { StyleDocument } from 'renderer/bridge'
+import type { StyleDocument, StyleFont } from 'renderer/bridge'
 import { nearestWeight } from 'renderer/style/document'
 import { catalogueFont } from './fontCatalogue'
 import { faceId } from './fontRequests'
@@ -41,6 +41,8 @@ export async function addCatalogueFont(
 }
 
 const mainFaces = ['display', 'body'] as const
+/** Headlines come first, whatever else the style has comes last. */
+const placeOf = ({ face }: StyleFont) => (mainFaces as readonly string[]).indexOf(face) >>> 0
 
 /** The typeface of headlines is the face `display`, that of the text `body`: whichever takes the place takes the name too. */
 function withMainFaces(document: StyleDocument): StyleDocument {
@@ -55,7 +57,8 @@ function withMainFaces(document: StyleDocument): StyleDocument {
       // An open typeface that nothing uses any more can be had again at any time.
       fonts: result.fonts
         .filter(({ face, source }) => face !== main || source !== 'open')
-        .map((font) => ({ ...font, face: renamed(font.face)! })),
+        .map((font) => ({ ...font, face: renamed(font.face)! }))
+        .sort((a, b) => placeOf(a) - placeOf(b)),
       textStyles: result.textStyles.map((style) => ({ ...style, font: renamed(style.font)! })),
       cta: {
         primary: result.cta.primary && { ...result.cta.primary, font: renamed(result.cta.primary.font) },

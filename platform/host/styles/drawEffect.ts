@@ -3,8 +3,10 @@ import { effectKindLabels, schemeColors, schemeIds } from 'renderer/style/docume
 import { markerProperties, styleColorLookup } from 'renderer/style/edits'
 import { Refusal } from '../Refusal'
 
-/** What an effect of each kind begins with, where the edit says nothing. */
-const defaultSize = { height: 0.9, width: 0.1, offset: 0, stated: false }
+// What an effect of each kind begins with, where the edit says nothing.
+
+/** A marker runs under the lower half of the letters, so that they can be read on any colour. */
+const defaultSize = { height: 0.42, width: 0.06, offset: 0.28, stated: false }
 const defaultThickness: Partial<Record<EffectKind, string>> = { underline: '0.08em', outline: '0.03em' }
 
 type Look = Omit<StyleEffect, 'css'>
@@ -18,7 +20,12 @@ export function drawnEffect(document: StyleDocument, old: StyleEffect, fields: E
   const changed: Look = {
     ...old,
     kind,
-    ...(isNew && { name: effectKindLabels[kind], stroke: null, strokeFile: null, decoration: null }),
+    ...(isNew && {
+      name: effectKindLabels[kind],
+      stroke: kind === 'marker' ? (document.strokes[0]?.id ?? null) : null,
+      strokeFile: null,
+      decoration: null,
+    }),
     ...(found && { ...found, stops: null, gradient: null }),
     ...(stops && { stops: stops.map((stop) => colourNamed(document, stop).color), gradient: null }),
     ...(graphic && { stops: graphic.stops, angle: graphic.angle ?? 90, gradient: graphic.name }),

@@ -232,7 +232,7 @@ function tidewater(): SampleStyle {
       secondary: button('outline', 'DM Sans', { light: deep, dark: sand }),
     },
     ctaIcons: [
-      { id: 'arrow', label: 'Arrow', path: 'M13 5l7 7-7 7-1.4-1.4 4.6-4.6H4v-2h12.2l-4.6-4.6z', evenOdd: false },
+      ...empty.ctaIcons,
       { id: 'drop', label: 'Drop', path: 'M12 3c4 5 6 8 6 11a6 6 0 0 1-12 0c0-3 2-6 6-11z', evenOdd: false },
     ],
     pairings: [
@@ -258,18 +258,8 @@ function tidewater(): SampleStyle {
       logo: 'The waves always run to the right.',
       typography: 'Headlines are sentences and end without a full stop.',
     },
-    strokes: [
-      {
-        id: 'brush',
-        label: 'Brush',
-        width: 200,
-        height: 24,
-        path: 'M2 14C40 4 120 2 198 8C196 16 150 20 96 20C60 22 20 22 2 14Z',
-      },
-    ],
   }
-  const underText = { height: 0.42, width: 0.06, offset: 0.28 }
-  const highlight = drawnEffect(document, marker, { kind: 'marker', color: 'sun', stroke: 'brush', size: underText })
+  const highlight = drawnEffect(document, marker, { kind: 'marker', color: 'sun' })
   return {
     id: '7a1de0aa-0001-4000-8000-000000000001',
     name: 'Tidewater',
