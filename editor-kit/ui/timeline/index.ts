@@ -1,2 +1,4 @@
 /** Everything about time and sound that a selected clip, sound or animated element offers to bars, menus and inspectors. */
+export { PlaybackSpeedControl } from './speed/PlaybackSpeedControl'
 export { TrimInspector } from './trim'
+export { VolumeControl } from './volume/VolumeControl'

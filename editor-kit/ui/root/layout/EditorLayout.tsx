@@ -32,7 +32,7 @@ import {
   SettingsPanel,
 } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
-import { TrimInspector } from 'editor-kit/ui/timeline'
+import { PlaybackSpeedControl, TrimInspector, VolumeControl } from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
@@ -43,6 +43,8 @@ const inspectorNeighbours = {
   PageResizeControl: PageResizeInspector.Control,
   GridsAndGuidesControl,
   TrimControl: TrimInspector.Control,
+  VolumeRow: VolumeControl,
+  PlaybackSpeedRow: PlaybackSpeedControl,
 }
 
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */

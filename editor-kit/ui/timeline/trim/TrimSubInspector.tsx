@@ -1,7 +1,8 @@
-import { Button, Field, GenericLabel, NumberField, SectionRow, Separator, Tooltip } from 'editor-kit/ui/design-system'
+import { Field, GenericLabel, NumberField, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { followsDesign, InspectorSection, PropertyToggleGap } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { ReactNode } from 'react'
+import { RowButton } from '../RowButton'
 import { type Trim, withEnd, withLength, withStart } from './trimRules'
 import { type TrimSubject, trimLengthSpec } from './trimTarget'
 import { useTrimEdit } from './useTrim'
@@ -16,7 +17,6 @@ export const TrimSubInspector = followsDesign(function TrimSubInspector(props: P
   const t = useTranslate()
   const edit = useTrimEdit(props)
   const total = edit.totalDuration
-  const resetLabel = t(`input.${kind}.duration.reset`)
   return (
     <InspectorSection title={t(`component.${kind}.properties`)}>
       <SectionRow>
@@ -24,19 +24,16 @@ export const TrimSubInspector = followsDesign(function TrimSubInspector(props: P
         <span data-cy="trimSourceDuration">{total.toFixed(2)} s</span>
       </SectionRow>
       <TrimFieldRow {...props} field="duration">
-        <Tooltip label={resetLabel}>
-          <Button
-            name={`${kind}-duration-reset`}
-            aria-label={resetLabel}
-            variant="plain"
-            icon="@zelvan/Reset"
-            isDisabled={isDisabled || (edit.trimOffset === 0 && edit.trimLength === total)}
-            onClick={() => {
-              edit.write(() => ({ offset: 0, length: total }))
-              edit.end()
-            }}
-          />
-        </Tooltip>
+        <RowButton
+          name={`${kind}-duration-reset`}
+          label={t(`input.${kind}.duration.reset`)}
+          icon="@zelvan/Reset"
+          isDisabled={isDisabled || (edit.trimOffset === 0 && edit.trimLength === total)}
+          onClick={() => {
+            edit.write(() => ({ offset: 0, length: total }))
+            edit.end()
+          }}
+        />
       </TrimFieldRow>
       <SectionRow>
         <Separator />

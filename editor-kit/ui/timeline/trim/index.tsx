@@ -12,6 +12,7 @@ import {
   useModePanel,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { mayChangeMedium } from '../medium'
 import { TrimControls } from './TrimControls'
 import { TrimSubInspector } from './TrimSubInspector'
 import { findTrimmed, isTrimDisabled, type TrimSubject } from './trimTarget'
@@ -25,8 +26,7 @@ const panelId = '//zv.zelvan.panel/inspector/trim'
 
 const rule = {
   findSubject: findTrimmed,
-  isAllowed: (api: TrelvoEngine['block'], { selectedBlock }: TrimSubject) =>
-    api.isAllowedByScope(selectedBlock, 'fill/change'),
+  isAllowed: (api: TrelvoEngine['block'], { selectedBlock }: TrimSubject) => mayChangeMedium(api, selectedBlock),
 }
 
 const family = inspectorFamily<TrimSubject>({

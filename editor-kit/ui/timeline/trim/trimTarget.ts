@@ -2,6 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { NumberSpec } from 'editor-kit/ui/design-system'
 import type { BlockSubject, FindSubject } from 'editor-kit/ui/frame'
+import { findVideoFill } from '../medium'
 
 export type MediumKind = 'audio' | 'video'
 
@@ -20,13 +21,6 @@ export const trimLengthSpec = (total: number, offset: number): NumberSpec => ({
   max: total - offset,
   step: 0.1,
 })
-
-const videoFillType = '//zv.zelvan.ozm/fill/video'
-
-export function findVideoFill({ block }: Pick<TrelvoEngine, 'block'>, id: BlockId): BlockId | undefined {
-  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
-  return fill !== undefined && block.isValid(fill) && block.getType(fill) === videoFillType ? fill : undefined
-}
 
 export const findTrimmed: FindSubject<TrimSubject> = ({ engine, isEnabled }) => {
   const [selectedBlock] = engine.block.findAllSelected()

@@ -68,6 +68,7 @@ export const videoTexts = {
   ],
   'input.speed.select': ['Select speed', 'Geschwindigkeit wählen'],
   'input.speed.tooltip': ['Adjust playback speed', 'Abspielgeschwindigkeit anpassen'],
+  'input.volume': ['Volume', 'Lautstärke'],
   'notification.speed.clampedDuration': [
     'Speed limited. Duration adjusted to achievable value.',
     'Geschwindigkeit begrenzt. Die Dauer wurde an den möglichen Wert angepasst.',
