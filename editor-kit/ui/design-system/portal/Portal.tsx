@@ -1,5 +1,15 @@
-import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useMemo, useState } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react'
 import { createPortal } from 'react-dom'
+import { mergeRefs } from '../react/mergeRefs'
 
 interface PortalLayers {
   readonly portals: ReadonlyMap<string, Element>
@@ -39,14 +49,16 @@ Portal.Container = function PortalContainer({
   layer = 'default',
   children,
   className,
-}: PortalProps & { readonly className?: string }) {
+  ref,
+}: PortalProps & { readonly className?: string; readonly ref?: Ref<HTMLElement> }) {
   const { addPortal } = useContext(PortalContext)
   const [element, setElement] = useState<Element | null>(null)
   useLayoutEffect(() => (element ? addPortal(layer, element) : undefined), [element, layer, addPortal])
+  const refs = useMemo(() => mergeRefs<HTMLElement>(setElement, ref), [ref])
   return (
     <>
       {children}
-      <div id={`ozm-portal-container_${layer}`} className={className} ref={setElement} />
+      <div id={`ozm-portal-container_${layer}`} className={className} ref={refs} />
     </>
   )
 }

@@ -111,7 +111,8 @@ const PlacedMenu = observer(function PlacedMenu({
 /** Room for what else stands over the canvas. */
 function useMenuPadding() {
   const { feature } = useEditorSDK()
-  const { inspectorBarPosition, inspectorBarHeight, canvasBarBottomHeight } = useUserInterfaceStore()
+  const store = useUserInterfaceStore()
+  const { inspectorBarPosition, inspectorBarHeight, canvasBarBottomHeight } = store
   const { showRulers } = useEngineStore()
   const unit = useThemePixelToken('--ozm-scale-base', 4)
   const rulers = showRulers && feature.isEnabled('zv.zelvan.rulers') ? 6 * unit : 0
@@ -119,7 +120,7 @@ function useMenuPadding() {
   return {
     top: 3 * unit + (isBarAbove ? inspectorBarHeight : 0) + rulers,
     bottom: 6 * unit + Math.max(canvasBarBottomHeight, isBarAbove ? 0 : inspectorBarHeight),
-    left: 6 * unit + rulers,
-    right: 6 * unit,
+    left: 6 * unit + Math.max(rulers, store.panelReachLeft),
+    right: 6 * unit + store.panelReachRight,
   }
 }

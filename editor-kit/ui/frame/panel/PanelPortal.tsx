@@ -3,6 +3,7 @@ import { type PanelPosition, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
 import styles from './PanelPortal.module.css'
+import { usePanelReach } from './usePanelReach'
 import { usePanelOpen } from './usePanelState'
 
 const layers: Readonly<Record<PanelPosition, string>> = {
@@ -45,10 +46,12 @@ const roomForBoth = 480
 /** The place of all panels of one side. */
 export function PanelPortalContainer({ panelPosition }: { readonly panelPosition: PanelPosition }) {
   const { width } = useContainerSize()
+  const reach = usePanelReach(panelPosition)
   if (!layers[panelPosition]) return null
   const isSide = panelPosition !== 'bottom'
   return (
     <Portal.Container
+      ref={reach}
       layer={layers[panelPosition]}
       className={classNames(
         isSide ? styles.block : styles.bottomPanel,

@@ -45,6 +45,9 @@ export class UserInterfaceStore {
   inspectorBarHeight = 0
   canvasBarTopHeight = 0
   canvasBarBottomHeight = 0
+  /** How far floating panels reach over the canvas, from its left and its right. */
+  panelReachLeft = 0
+  panelReachRight = 0
 
   /** The views that areas of several show; see `OrderContext`. */
   readonly activeOrderContexts = observable.map<AreaId, OrderContext>({}, { deep: false })

@@ -13,9 +13,10 @@ import styles from './CanvasBars.module.css'
 
 /** The rows of controls over the upper and the lower edge of the canvas. */
 export const CanvasBars = observer(function CanvasBars() {
+  const { panelReachLeft: left, panelReachRight: right } = useUserInterfaceStore()
   if (useConfigurationStore().hideUserInterface) return null
   return (
-    <div className={styles.block}>
+    <div className={styles.block} style={{ left, right }}>
       <CanvasBar position="top" />
       <CanvasBar position="bottom" />
     </div>

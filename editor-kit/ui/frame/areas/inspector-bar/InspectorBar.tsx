@@ -14,6 +14,7 @@ import { usePublishedHeight } from '../usePublishedHeight'
 import styles from './InspectorBar.module.css'
 import { useKeptFocus } from './useKeptFocus'
 
+const rulerThickness = 'calc(6 * var(--ozm-scale-base))'
 const fillers = ['zv.zelvan.separator', 'zv.zelvan.spacer']
 
 const readSelection = (engine: TrelvoEngine) => {
@@ -65,7 +66,13 @@ export const InspectorBar = observer(function InspectorBar({ className }: { read
         editMode === 'Trim' && styles.fullWidth,
         className,
       )}
-      style={hasRulers ? besideRulers(position) : undefined}
+      style={
+        {
+          '--ozm_internal-left': `max(${store.panelReachLeft}px, ${hasRulers ? rulerThickness : '0px'})`,
+          '--ozm_internal-right': `${store.panelReachRight}px`,
+          ...(hasRulers && position === 'top' && { top: `calc(var(--ozm-margin-s) + ${rulerThickness})` }),
+        } as CSSProperties
+      }
       role="region"
       aria-label={t('component.inspectorBar')}
       data-ozm-focus-region="inspectorBar"
@@ -80,10 +87,4 @@ export const InspectorBar = observer(function InspectorBar({ className }: { read
       </div>
     </div>
   )
-})
-
-const besideRulers = (position: 'top' | 'bottom'): CSSProperties => ({
-  left: 'calc(50% + 3 * var(--ozm-scale-base))',
-  maxWidth: 'calc(100% - 2 * var(--ozm-margin-s) - 6 * var(--ozm-scale-base))',
-  ...(position === 'top' && { top: 'calc(var(--ozm-margin-s) + 6 * var(--ozm-scale-base))' }),
 })

@@ -7,16 +7,14 @@ import { useLayoutEffect } from 'react'
 import { CanvasFrame } from './CanvasFrame'
 import { useEngineValue } from './useEngineValue'
 
-const empty = { position: { x: 0, y: 0 }, width: 0, height: 0 }
+const empty = { x: 0, y: 0, width: 0, height: 0 }
 
-/** What the selection takes on the canvas, without the part that bars and panels cover. */
-function selectionBox({ block, editor }: TrelvoEngine) {
+/** What the selection takes of the canvas. */
+function selectionBox({ block }: TrelvoEngine) {
   const selected = block.findAllSelected()
   if (!selected.length) return empty
   const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH(selected)
-  if (!Number.isFinite(width) || !Number.isFinite(height)) return empty
-  const { left, top } = editor.getSafeAreaInsets()
-  return { position: { x: x + width / 2 - left, y: y + height / 2 - top }, width, height }
+  return Number.isFinite(width) && Number.isFinite(height) ? { x, y, width, height } : empty
 }
 
 interface SelectionFrameProps {
@@ -28,11 +26,21 @@ interface SelectionFrameProps {
 export function SelectionFrame({ onMove }: SelectionFrameProps) {
   const { engine } = useEngineFacade()
   const selected = useEngineSelector(engine, ({ block }) => block.findAllSelected()[0])
+  const { left, top } = useEngineSelector(engine, ({ editor }) => editor.getSafeAreaInsets())
   const box = useEngineValue('ozm/designblocks/DesignBlockFrame', (facade) => selectionBox(facade.engine))
-  useLayoutEffect(() => {
-    const { position, width, height } = box
-    onMove?.({ x: position.x - width / 2, y: position.y - height / 2, width, height })
-  }, [box, onMove])
+  const { width, height } = box
+  // Counted from where bars and panels leave the canvas free.
+  const [x, y] = box === empty ? [0, 0] : [box.x - left, box.y - top]
+  useLayoutEffect(() => onMove?.({ x, y, width, height }), [x, y, width, height, onMove])
   if (selected === undefined) return null
-  return <CanvasFrame {...box} rotation={0} isPage={isPageBlock(engine, selected)} style={{ pointerEvents: 'none' }} />
+  return (
+    <CanvasFrame
+      position={{ x: x + width / 2, y: y + height / 2 }}
+      width={width}
+      height={height}
+      rotation={0}
+      isPage={isPageBlock(engine, selected)}
+      style={{ pointerEvents: 'none' }}
+    />
+  )
 }

@@ -1,5 +1,6 @@
 import { type EditorController, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 
 /** A value that is read again when one component of the selection or the scene changes, or when a step is made or undone. */
 export function useEngineValue<Value>(componentType: string, getter: (facade: EditorController) => Value): Value {
@@ -24,7 +25,8 @@ export function useEngineValue<Value>(componentType: string, getter: (facade: Ed
             options?.componentType === latest.current.componentType &&
             options.lifecycleEvent !== 'DesignBlockRemovedEvent',
         )
-        if (hasChanged) read()
+        // Told right after the engine has drawn: shown with the same picture, and not with the next.
+        if (hasChanged) flushSync(read)
       }),
       editor.onHistoryUpdatedWithKind(() => {
         const selected = firstSelected()
