@@ -20,7 +20,7 @@ import { type LayerTree, layerTreeSections, listedPages } from './rows/layerTree
 import { newRowCache, reuseUnchangedRows } from './rows/reuseUnchangedRows'
 import { useExpandedRows } from './useExpandedRows'
 import { type LayersPosition, useLayerActions } from './useLayerActions'
-import { useLayersFocus } from './useLayersFocus'
+import { PendingLayerFocus, useLayersFocus } from './useLayersFocus'
 
 interface Texts {
   readonly label: TranslationKey
@@ -114,6 +114,7 @@ export const LayerSections = followsDesign(function LayerSections({ engine }: { 
           if (currentTarget.contains(pressed) && !pressed.closest('[role="treeitem"]')) actions.clear()
         }}
       >
+        <PendingLayerFocus rows={rows} />
         {sections.map(({ mode, ...tree }) => {
           const isAlone = sections.length === 1
           const label = t(texts[mode].label)

@@ -82,6 +82,9 @@ test('the keyboard selects, orders and opens, and the focus follows the layer', 
   await expect.poll(focused).toBe('A: Layer options')
   await userEvent.keyboard('{Control>}a{/Control}')
   expect(at.engine.block.findAllSelected()).toHaveLength(3)
+  await userEvent.keyboard('{Shift>}{F10}{/Shift}')
+  await page.getByRole('button', { name: 'Group', exact: true }).click()
+  await expect.poll(focused).toBe('Group')
 })
 
 test('what is selected on the canvas is shown in the list, inside of closed groups too', async () => {

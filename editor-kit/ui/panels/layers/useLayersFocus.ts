@@ -39,10 +39,6 @@ export function useLayersFocus(rows: readonly LayerTreeRow[], drawRow: (id: Bloc
   useLayoutEffect(() => {
     if (awaited.current !== undefined && focusRow(awaited.current)) awaited.current = undefined
   })
-  // A block that was asked for may have got its row only now.
-  useEffect(() => {
-    if (store.activeFocusRegion === region) store.retryPendingFocus()
-  }, [store, rows])
 
   return {
     ref: body,
@@ -51,4 +47,16 @@ export function useLayersFocus(rows: readonly LayerTreeRow[], drawRow: (id: Bloc
       if (relatedTarget && !currentTarget.contains(relatedTarget)) store.clearActiveFocusRegion()
     },
   }
+}
+
+/**
+ * Focuses a block that was asked for before it had its row. It stands before the lists: where a row is gone, as those of a new group are,
+ * they go on from the next one.
+ */
+export function PendingLayerFocus({ rows }: { readonly rows: readonly LayerTreeRow[] }) {
+  const store = useEngineStore()
+  useLayoutEffect(() => {
+    if (rows.length > 0 && store.activeFocusRegion === region) store.retryPendingFocus()
+  }, [store, rows])
+  return null
 }
