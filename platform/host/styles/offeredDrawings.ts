@@ -18,7 +18,7 @@ const strokeBox = { width: 200, height: 24 }
 
 /** The strokes that every style offers for words under a marker, each stretched under its word. The first one is the usual one. */
 export const offeredStrokes: StyleDocument['strokes'] = [
-  { id: 'brush', label: 'Brush', path: 'M2 14C40 4 120 2 198 8C196 16 150 20 96 20C60 22 20 22 2 14Z' },
+  { id: 'brush', label: 'Brush', path: 'M2 9C50 3 130 1 198 5C200 10 199 17 194 20C140 18 70 24 5 21C0 18 0 13 2 9Z' },
   { id: 'felt', label: 'Felt pen', path: 'M4 4C60 1 140 3 197 2C200 9 198 16 195 22C130 20 60 24 3 21C0 15 1 9 4 4Z' },
   { id: 'round', label: 'Round', path: 'M6 1H194C202 1 202 23 194 23H6C-2 23-2 1 6 1Z' },
   {
