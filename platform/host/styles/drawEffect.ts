@@ -5,8 +5,8 @@ import { Refusal } from '../Refusal'
 
 // What an effect of each kind begins with, where the edit says nothing.
 
-/** A marker runs under the lower half of the letters, so that they can be read on any colour. */
-const defaultSize = { height: 0.5, width: 0.06, offset: 0.24, stated: false }
+/** A marker runs along the feet of the letters, so that they can be read on any colour. */
+const defaultSize = { height: 0.38, width: 0.06, offset: 0.3, stated: false }
 const defaultThickness: Partial<Record<EffectKind, string>> = { underline: '0.08em', outline: '0.03em' }
 
 type Look = Omit<StyleEffect, 'css'>
