@@ -1,4 +1,4 @@
-import { type Block, Blocks, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
+import { type Block, Blocks, childrenOf, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
 import { palettes } from '../plan/palettes'
@@ -38,6 +38,17 @@ test.each([
   })
   const [fill] = ofType(blocks, 'fill/image')
   expect(fill.values['fill/image/imageFileURI']).toBe(`workspace://assets/${picture}`)
+})
+
+test('the pictures of a film follow each other', () => {
+  const plan = { ...planFromMessage('An Instagram reel for the jazz night'), pictures: [picture] }
+  const { blocks } = opened(writeScene(composePages(plan), plan, files))
+  const [track] = [...blocks.all()].filter(({ values }) => values.name === 'Story clips')
+  const times = childrenOf(blocks, track!).map(({ values }) => [values.timeOffset, values['playback/duration']])
+  expect(times).toEqual([
+    [0, 5],
+    [5, 5],
+  ])
 })
 
 test('a later change touches what it means and keeps what the person made by hand', () => {

@@ -116,6 +116,7 @@ function makeClip(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block 
   for (const next of [0, 1]) {
     const clip = makeBlock(blocks, { ...block, picture: block.picture + next }, files)
     blocks.write(clip, 'playback/duration', filmSeconds / 2)
+    blocks.write(clip, 'timeOffset', (next * filmSeconds) / 2)
     appendChild(blocks, track, clip)
   }
   return track
