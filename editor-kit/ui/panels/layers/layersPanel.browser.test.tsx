@@ -72,7 +72,7 @@ test('names, eyes and locks act on the design, each as one step', async () => {
 test('the keyboard selects, orders and opens, and the focus follows the layer', async () => {
   await row('C').click()
   await userEvent.keyboard('{Shift>}{ArrowDown}{/Shift}')
-  expect(at.engine.block.findAllSelected().sort()).toEqual([b, c])
+  expect(new Set(at.engine.block.findAllSelected())).toEqual(new Set([b, c]))
   await userEvent.keyboard('{ArrowDown}{Alt>}{Shift>}{ArrowUp}{/Shift}{/Alt}')
   await expect.poll(children).toEqual([b, a, c])
   await expect.poll(focused).toBe('A')
@@ -85,6 +85,8 @@ test('the keyboard selects, orders and opens, and the focus follows the layer', 
   await userEvent.keyboard('{Shift>}{F10}{/Shift}')
   await page.getByRole('button', { name: 'Group', exact: true }).click()
   await expect.poll(focused).toBe('Group')
+  await userEvent.keyboard('{ArrowRight}')
+  await expect.poll(rows).toEqual(['Page', 'Group', 'C', 'A', 'B'])
 })
 
 test('what is selected on the canvas is shown in the list, inside of closed groups too', async () => {

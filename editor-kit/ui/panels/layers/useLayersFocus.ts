@@ -8,13 +8,13 @@ import type { LayerTreeRow } from './rows/layerTreeSections'
 const region = 'layers'
 
 /** While the person works in the panel, the focus that the editor gives to a block goes to the block's row. */
-export function useLayersFocus(rows: readonly LayerTreeRow[], drawRow: (id: BlockId) => void) {
+export function useLayersFocus(rows: readonly LayerTreeRow[], setFocused: (id: BlockId) => void) {
   const store = useEngineStore()
   const { block } = useEngineFacade().engine
   const body = useRef<HTMLDivElement>(null)
   const awaited = useRef<BlockId>(undefined)
-  const latest = useRef({ rows, drawRow })
-  latest.current = { rows, drawRow }
+  const latest = useRef({ rows, setFocused })
+  latest.current = { rows, setFocused }
 
   const focusRow = (id: BlockId) => {
     const row = findLayerRowElement(body.current, id)
@@ -24,13 +24,11 @@ export function useLayersFocus(rows: readonly LayerTreeRow[], drawRow: (id: Bloc
   useEffect(
     () =>
       store.registerFocusResolver(region, (id) => {
-        const { rows, drawRow } = latest.current
+        const { rows, setFocused } = latest.current
         if (!block.isValid(id) || !rows.some((row) => row.id === id)) return false
-        if (!focusRow(id)) {
-          // Far out of sight, it is drawn first.
-          awaited.current = id
-          drawRow(id)
-        }
+        // Far out of sight, it is drawn first.
+        if (!focusRow(id)) awaited.current = id
+        setFocused(id)
         store.clearFocusRequest()
         return true
       }),
