@@ -18,7 +18,8 @@ export function windowConfig(): InlineConfig {
     build: {
       rolldownOptions: {
         // On a busy machine it would tell whoever starts the studio how slow it is.
-        checks: { bundlerTimings: false },
+        // Libraries mark their modules for servers that draw pages; there is none.
+        checks: { bundlerTimings: false, moduleLevelDirective: false },
         onLog: (level, log, tell) => {
           if (!isKnownRemark(log.message)) tell(level, log)
         },
