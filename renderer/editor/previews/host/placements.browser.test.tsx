@@ -114,3 +114,33 @@ test('the bar over a selected page says what the page is for, and the person say
   block.setSelected(other, true)
   await expect.element(window.getByRole('button', { name: 'Instagram and Facebook Reels' })).not.toBeInTheDocument()
 })
+
+test('a film plays in its place, from its beginning after its end, and may be deleted meanwhile', async () => {
+  const { block, scene } = sdk.engine
+  const [page, other] = c.pages() as [number, number]
+  block.setEnum(scene.get()!, 'scene/mode', 'Video')
+  block.setDuration(page, 60)
+  block.setPlaybackTime(page, 60)
+  show(
+    <PagePlacements
+      c={c}
+      within={within}
+      jobId="instagram-reel"
+      previewRequest={{ tabId: 'tab', view: 'reels', at: 2, page: 0 }}
+      controls={({ placement }) => (
+        <div style={{ position: 'absolute', zIndex: 5, height: 700 }}>{placement?.panel}</div>
+      )}
+    />,
+  )
+  await userEvent.click(window.getByRole('button', { name: 'Play', exact: true }))
+  const copy = () => document.querySelector<HTMLCanvasElement>('.wvq-live')
+  await expect.poll(() => copy()?.width).toBeGreaterThan(300)
+  expect(block.getPlaybackTime(page)).toBeLessThan(30)
+  const updates = vi.fn()
+  const end = sdk.engine.addPostUpdateCallback(updates)
+  block.destroy(page)
+  await expect.poll(() => updates.mock.calls.length).toBeGreaterThan(12)
+  end()
+  expect(block.isValid(other)).toBe(true)
+  await expect.poll(copy).toBeNull()
+})

@@ -9,8 +9,8 @@ export function mirrorPageFrames(engine: TrelvoEngine, page: BlockId, target: HT
   const context = target.getContext('2d')
   if (!element || !source || !context) return () => {}
   const end = engine.addPostUpdateCallback(() => {
-    // Outlines and handles of a selection would be copied, too. And a page may go while it plays.
-    if (!block.isValid(page) || block.findAllSelected().length > 0) return
+    // Outlines and handles of a selection would be copied, too. And a page may end or go while it plays.
+    if (!block.isValid(page) || !block.isPlaying(page) || block.findAllSelected().length > 0) return
     const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([page])
     const box = { width: element.clientWidth, height: element.clientHeight }
     const region = mapCanvasRect({ x, y, width, height }, box, source)

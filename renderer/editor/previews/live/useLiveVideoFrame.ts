@@ -61,7 +61,10 @@ export function useLiveVideoFrame(
     // By then the canvas shows the page without the outlines of the selection.
     starting.current = requestAnimationFrame(() => {
       starting.current = requestAnimationFrame(() => {
-        if (block.isValid(shown)) block.setPlaying(shown, true)
+        if (!block.isValid(shown)) return
+        // It would stop at once.
+        if (block.getPlaybackTime(shown) >= block.getDuration(shown)) block.setPlaybackTime(shown, 0)
+        block.setPlaying(shown, true)
       })
     })
   }

@@ -50,7 +50,9 @@ export function PlacementPreviewPanel(properties: Properties) {
   const [expanded, setExpanded] = useState(false)
   const tellRoom = useSteadyCallback((room: number) => properties.onRoom?.(room))
   const tellView = useSteadyCallback((shown: View['id']) => properties.onView?.(shown))
-  useEffect(() => tellRoom(expanded ? 0 : committed), [expanded, committed])
+  useEffect(() => {
+    tellRoom(expanded ? 0 : committed)
+  }, [expanded, committed])
   useEffect(() => () => tellRoom(0), [])
   useEffect(() => {
     if (view) tellView(view)
