@@ -1,4 +1,6 @@
 /** Everything about time and sound that a selected clip, sound or animated element offers to bars, menus and inspectors. */
+export { AnimationSubInspector } from './animation/AnimationSubInspector'
+export { TransitionSubInspector } from './animation/TransitionSubInspector'
 export { PlaybackSpeedControl } from './speed/PlaybackSpeedControl'
 export { TrimInspector } from './trim'
 export { VolumeControl } from './volume/VolumeControl'

@@ -28,7 +28,13 @@ import {
 } from 'editor-kit/ui/inspector'
 import { PageResizeInspector } from 'editor-kit/ui/panels'
 import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
-import { PlaybackSpeedControl, TrimInspector, VolumeControl } from 'editor-kit/ui/timeline'
+import {
+  AnimationSubInspector,
+  PlaybackSpeedControl,
+  TransitionSubInspector,
+  TrimInspector,
+  VolumeControl,
+} from 'editor-kit/ui/timeline'
 import type { ComponentType } from 'react'
 import { AudioReplaceButton } from './AudioReplaceButton'
 import { appearanceItems } from './appearanceItems'
@@ -58,6 +64,8 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
   'cutout.smoothing': () => <CutoutSmoothingButton {...hidden} />,
   combine: CombineOptions,
   trim: inBar(TrimInspector.Control),
+  animations: inBar(AnimationSubInspector.Control),
+  transitions: inBar(TransitionSubInspector.Control),
   volume: inBar(VolumeControl),
   playbackSpeed: inBar(PlaybackSpeedControl),
   trimControls: () => <TrimInspector.InBarInspector {...hidden} />,

@@ -32,7 +32,13 @@ import {
   SettingsPanel,
 } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
-import { PlaybackSpeedControl, TrimInspector, VolumeControl } from 'editor-kit/ui/timeline'
+import {
+  AnimationSubInspector,
+  PlaybackSpeedControl,
+  TransitionSubInspector,
+  TrimInspector,
+  VolumeControl,
+} from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
@@ -42,6 +48,8 @@ const inspectorNeighbours = {
   DocumentSettings: DocumentPanelContent,
   PageResizeControl: PageResizeInspector.Control,
   GridsAndGuidesControl,
+  AnimationControl: AnimationSubInspector.Control,
+  TransitionControl: TransitionSubInspector.Control,
   TrimControl: TrimInspector.Control,
   VolumeRow: VolumeControl,
   PlaybackSpeedRow: PlaybackSpeedControl,
@@ -101,6 +109,8 @@ export const EditorLayout = observer(function EditorLayout() {
               <InspectorPanel neighbours={inspectorNeighbours} />
               <SubInspectorPanels neighbours={inspectorNeighbours} />
               <TrimInspector.Panel />
+              <AnimationSubInspector.Panel />
+              <TransitionSubInspector.Panel />
               <LayersPanelContainer />
               <DocumentPanel />
               <GridsAndGuidesPanel />
