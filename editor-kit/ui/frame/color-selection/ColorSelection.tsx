@@ -168,6 +168,7 @@ const SpaceSelect = observer(function SpaceSelect({
   setColor,
   convertColorSpace,
   isPropertyEnabled = true,
+  onRelease,
 }: ColorSelectionProps) {
   const t = useTranslate()
   const mode = useStoreContext().configurationStore?.colorPickerColorMode ?? 'Any'
@@ -175,7 +176,10 @@ const SpaceSelect = observer(function SpaceSelect({
   return (
     <ColorSpaceSelect
       value={getColorSpace(color)}
-      onChange={(space) => setColor(convertColorSpace(color, space as Space))}
+      onChange={(space) => {
+        setColor(convertColorSpace(color, space as Space))
+        onRelease?.()
+      }}
       label={t('input.colorMode')}
       tooltip={t('input.colorMode.description')}
       options={[

@@ -2,12 +2,13 @@ import type { Color } from 'editor-kit/api'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { sharedEngine, showPart } from 'editor-kit/ui/testing'
 import { useState } from 'react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ColorSelection } from '.'
 
 let color: Color
 let root: ShadowRoot
+const onRelease = vi.fn()
 
 function Picker({ start }: { readonly start: Color }) {
   const { editor } = useEditorEngine()
@@ -18,6 +19,7 @@ function Picker({ start }: { readonly start: Color }) {
       color={current}
       setColor={setColor}
       includeAlpha
+      onRelease={onRelease}
       convertColorSpace={(given, space) => editor.convertColorToColorSpace(given, space)}
     />
   )
@@ -43,11 +45,13 @@ test('black keeps the hue that one was at, and another colour brings its own', a
   await expect.poll(hue).toBeCloseTo(blue / 2, 1)
 })
 
-test('a colour is carried to the press and has its inks and tint there', async () => {
+test('a colour is carried to the press, as a change of its own, and has its inks and tint there', async () => {
   await showPicker({ r: 1, g: 0, b: 0, a: 0.5 })
+  onRelease.mockClear()
   await page.getByRole('button', { name: 'RGB' }).click()
   await page.getByRole('option', { name: 'CMYK' }).click()
   await expect.poll(() => color).toMatchObject({ c: 0, k: 0 })
+  expect(onRelease).toHaveBeenCalledOnce()
   await expect.element(page.getByRole('slider', { name: 'Tint' })).toBeVisible()
   expect(page.getByRole('slider', { name: 'Opacity' }).elements()).toEqual([])
 })

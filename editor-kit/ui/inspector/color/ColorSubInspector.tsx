@@ -1,4 +1,4 @@
-import { Panel, PropertyToggle, SwitchedContent, useUIEventEmit } from 'editor-kit/ui/frame'
+import { Panel, PropertyToggle, SwitchedContent } from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
 import { ColorPanel } from './ColorPanel'
 import type { ColorPropertyState } from './ColorPropertyState'
@@ -20,12 +20,7 @@ export const ColorSubInspector = observer(function ColorSubInspector({
   isDisabled = false,
   'data-cy': dataCy = 'color-inspector',
 }: ColorSubInspectorProps) {
-  const emit = useUIEventEmit()
   const { isPropertyEnabled, setIsPropertyEnabled } = state
-  const enable = () => {
-    setIsPropertyEnabled?.(true)
-    emit('action.property.update')
-  }
   return (
     <>
       <Panel.Header
@@ -46,7 +41,11 @@ export const ColorSubInspector = observer(function ColorSubInspector({
       <Panel.Content>
         {/* The text in work stays marked while one types a colour for it. */}
         <div data-cy="subInspector_scroll_content_wrapper" data-exit-text-edit-mode="false">
-          <SwitchedContent label={toggleLabel} isEnabled={isPropertyEnabled} onEnable={isDisabled ? undefined : enable}>
+          <SwitchedContent
+            label={toggleLabel}
+            isEnabled={isPropertyEnabled}
+            onEnable={isDisabled ? undefined : setIsPropertyEnabled && (() => setIsPropertyEnabled(true))}
+          >
             <ColorPanel state={state} isDisabled={isDisabled} />
           </SwitchedContent>
         </div>

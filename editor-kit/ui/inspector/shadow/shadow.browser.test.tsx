@@ -43,10 +43,11 @@ test('a shadow is switched on and shaped, each change a step, and its panel goes
   const id = at.addRectangle()
   at.select(id)
   editor.ui.openPanel('//zv.zelvan.panel/inspector/shadow')
+  // The one over the settings, not the eye above them.
   await page
     .getByRole('complementary', { name: 'Shadow' })
     .getByRole('button', { name: 'Enable Shadow' })
-    .first()
+    .last()
     .click()
   expect(block.isDropShadowEnabled(id)).toBe(true)
 
