@@ -305,7 +305,7 @@ test('variations are built beside the original, and each can be put in place', a
 
   const readKept = async (kept: string) => (await fetch(kept.replace('brisel://', `${address}${token}/brisel/`))).json()
   for (const { kept } of others)
-    expect(await readKept(kept!)).toMatchObject([{ purpose: 'category:print', width: 1080 }])
+    expect(await readKept(kept!)).toMatchObject([{ purpose: 'category:print', width: 2480 }])
   const pages = [{ scene: 'by hand', purpose: null, width: 10, height: 10 }]
   await window.invoke('keepVariantEdits', { id, variant: others[0].id, pages, thumbs: [] })
   expect(await readKept(window.snapshot.variants![id][1].kept!)).toEqual(pages)

@@ -41,6 +41,8 @@ export interface TextBlock extends Frame {
   readonly colour: string
   /** A store listing's caption says something in each language, with its breaks. */
   readonly caption?: Translated<string>
+  /** Keeps room for so many lines, hanging from its top or standing on its foot. What needs more is set smaller. */
+  readonly room?: { readonly lines: number; readonly isStanding: boolean }
 }
 
 export interface PictureBlock extends Frame {

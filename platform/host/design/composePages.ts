@@ -5,6 +5,8 @@ import { covers } from './compositions/covers'
 import type { Page } from './compositions/Page'
 import { points } from './compositions/points'
 import { composePrint } from './compositions/print'
+import { composeReverse } from './compositions/reverse'
+import { roomForWords } from './compositions/roomForWords'
 import { composeScreenshot } from './compositions/screenshot'
 import type { PageLayout } from './PageLayout'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
@@ -23,7 +25,7 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     if (own) return { ...frame, ...own }
     const isCover = index === 0 || isOneThing
     // A film lives by its pictures.
-    const compositions = isCover ? covers : plan.setup.startsWith('video') ? points.slice(0, 1) : points
+    const compositions = isCover ? covers : plan.setup.startsWith('video') ? points.slice(0, 2) : points
     const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
     return { ...frame, ...compose(pageOf(plan, page, index)) }
@@ -31,10 +33,15 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
 })
 
 /** Setups whose pages are more than a cover with points after it. */
-const ownCompositions: Readonly<Partial<Record<SetupId, typeof composeScreenshot>>> = {
+const ownCompositions: Readonly<
+  Partial<Record<SetupId, (...order: Parameters<typeof composeScreenshot>) => Composed | undefined>>
+> = {
   'store-listing': composeScreenshot,
   'product-mockup': composePrint,
+  'two-sides': (page) => (page.index === 1 ? composeReverse(page) : undefined),
 }
+
+type Composed = ReturnType<typeof composeScreenshot>
 
 const picturePage = ({ name, width, height }: PlanPage, picture: string): PageLayout => ({
   name,
@@ -44,12 +51,15 @@ const picturePage = ({ name, width, height }: PlanPage, picture: string): PageLa
   blocks: [{ kind: 'picture', name: picture, x: 0, y: 0, width, height, picture: 0, shape: 'box' }],
 })
 
-function pageOf(plan: DesignPlan, { width, height }: PlanPage, index: number): Page {
+function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
   const { palette, typefaces, texts } = plan
+  const { width, height } = planned
+  const unit = Math.sqrt(width * height) / 100
   return {
     width,
     height,
-    unit: Math.sqrt(width * height) / 100,
+    unit,
+    words: roomForWords(planned, unit * 6.5),
     index,
     palette,
     texts,

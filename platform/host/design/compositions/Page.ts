@@ -1,3 +1,4 @@
+import type { Rectangle } from 'configurations/placements'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
 import type { Face } from '../typefaces'
@@ -8,6 +9,8 @@ export interface Page {
   readonly height: number
   /** A hundredth of the page's size, so that one composition serves every shape. */
   readonly unit: number
+  /** Where they may stand. */
+  readonly words: Rectangle
   readonly index: number
   readonly palette: DesignPlan['palette']
   readonly texts: DesignPlan['texts']

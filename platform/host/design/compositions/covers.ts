@@ -2,10 +2,11 @@ import { mixedColour } from '../colours'
 import type { Block } from '../PageLayout'
 import { bottomOf, textBlock } from '../textBlock'
 import type { Composition, Page } from './Page'
+import { isUpright, uprightCovers } from './upright'
 
 /** The picture above, the words below: quiet and clear. */
 const below: Composition = {
-  suits: (ratio) => ratio <= 1.1,
+  suits: (ratio) => ratio <= 1.1 && !isUpright(ratio),
   compose: (page) => {
     const { width, height, unit, palette, texts, display, label } = page
     const margin = unit * 6.5
@@ -51,7 +52,7 @@ const below: Composition = {
 
 /** A large headline over a coloured ground, the picture in an arch that stands on the lower edge. */
 const arch: Composition = {
-  suits: (ratio) => ratio <= 1.1,
+  suits: (ratio) => ratio <= 1.1 && !isUpright(ratio),
   compose: (page) => {
     const { width, height, unit, palette, texts, display, label, text, on } = page
     const margin = unit * 6.5
@@ -198,13 +199,13 @@ const beside: Composition = {
   },
 }
 
-/** A dark ground, and one picture in a circle. */
+/** A coloured ground, and one picture in a circle. */
 const round: Composition = {
   suits: (ratio) => ratio > 1.1,
   compose: (page) => {
     const { width, height, unit, palette, texts, display, label, text, on } = page
     const margin = unit * 6.5
-    const ground = palette.ink
+    const ground = palette.second
     const ink = on(ground)
     const size = Math.min(height * 0.8, width * 0.46)
     const headline = textBlock({
@@ -320,4 +321,4 @@ function factsRow(
 
 const limits = (unit: number, size: number) => ({ largest: unit * size, smallest: unit * 1.1, height: unit * size * 2 })
 
-export const covers: readonly Composition[] = [below, arch, beside, round]
+export const covers: readonly Composition[] = [below, arch, beside, round, ...uprightCovers]

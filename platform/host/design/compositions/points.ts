@@ -1,9 +1,10 @@
 import { textBlock } from '../textBlock'
 import type { Composition } from './Page'
+import { isUpright, uprightPoint } from './upright'
 
 /** A picture above or beside, a title and a text. */
 const shown: Composition = {
-  suits: () => true,
+  suits: (ratio) => !isUpright(ratio),
   compose: (page) => {
     const { width, height, unit, palette, point, index, display, text, label, quiet } = page
     const margin = unit * 6.5
@@ -66,8 +67,7 @@ const shown: Composition = {
 /** A sentence as large as it can stand, on a colour of its own. */
 const said: Composition = {
   suits: () => true,
-  compose: ({ width, height, unit, palette, point, index, display, text, on }) => {
-    const margin = unit * 6.5
+  compose: ({ unit, palette, words, point, index, display, text, on }) => {
     const ground = index % 2 === 0 ? palette.accent : palette.second
     const ink = on(ground)
     const size = unit * 9
@@ -77,8 +77,8 @@ const said: Composition = {
         {
           kind: 'shape',
           name: 'Mark',
-          x: margin,
-          y: margin,
+          x: words.x,
+          y: words.y,
           width: size,
           height: size,
           radius: size / 2,
@@ -87,8 +87,8 @@ const said: Composition = {
         {
           kind: 'shape',
           name: 'Mark',
-          x: margin + size * 0.62,
-          y: margin,
+          x: words.x + size * 0.62,
+          y: words.y,
           width: size,
           height: size,
           radius: size / 2,
@@ -99,10 +99,10 @@ const said: Composition = {
           text: point.title,
           face: display,
           colour: ink,
-          x: margin,
-          y: margin + size + unit * 6,
-          width: width - margin * 2,
-          height: height * 0.56,
+          x: words.x,
+          y: words.y + size + unit * 6,
+          width: words.width,
+          height: words.height * 0.67,
           largest: unit * 13,
           smallest: unit * 4,
           lineHeight: 1.02,
@@ -113,9 +113,9 @@ const said: Composition = {
           text: point.text,
           face: text,
           colour: ink,
-          x: margin,
-          y: height - margin - unit * 12,
-          width: Math.min(width - margin * 2, unit * 70),
+          x: words.x,
+          y: words.y + words.height - unit * 12,
+          width: Math.min(words.width, unit * 70),
           height: unit * 12,
           largest: unit * 2.9,
           smallest: unit * 1.2,
@@ -127,4 +127,4 @@ const said: Composition = {
   },
 }
 
-export const points: readonly Composition[] = [shown, said]
+export const points: readonly Composition[] = [shown, uprightPoint, said]

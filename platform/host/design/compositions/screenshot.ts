@@ -35,36 +35,37 @@ export function composeScreenshot(page: Page, plan: DesignPlan, slot: number, is
   const { width, height, unit, palette, on } = page
   const ground = [palette.second, palette.soft, palette.accent][slot % 3]
   const ink = on(ground)
-  const { headline, subtitle } = captionsOf(plan, slot)
   const { language } = plan.texts
   const place = { x: width * 0.085, width: width * 0.83, colour: ink }
-  const title = caption(headline, language, {
+  const title: CaptionOrder = {
     ...place,
     name: 'headline',
     face: page.display,
-    y: height * 0.085,
-    height: height * 0.155,
+    y: height * 0.068,
+    height: height * 0.15,
     largest: unit * 11,
     smallest: unit * 3,
     lineHeight: 1.04,
     mostLines: 2,
-  })
+    standing: true,
+  }
+  const subtitle: CaptionOrder = {
+    ...place,
+    name: 'subtitle',
+    face: page.text,
+    y: bottomOf(title) + unit * 4,
+    height: unit * 8,
+    largest: unit * 2.9,
+    smallest: unit * 1.4,
+    lineHeight: 1.35,
+    mostLines: 2,
+  }
   const device = isTablet ? tablet : phone
   return {
     ground,
     blocks: [
-      title,
-      caption(subtitle, language, {
-        ...place,
-        name: 'subtitle',
-        face: page.text,
-        y: bottomOf(title) + unit * 4,
-        height: unit * 8,
-        largest: unit * 2.9,
-        smallest: unit * 1.4,
-        lineHeight: 1.35,
-        mostLines: 2,
-      }),
+      caption(plan, slot, title),
+      caption(plan, slot, subtitle),
       textBlock({
         ...place,
         name: 'App name',
@@ -83,29 +84,36 @@ export function composeScreenshot(page: Page, plan: DesignPlan, slot: number, is
 
 type Layout = ReturnType<Composition['compose']>
 
+type CaptionName = 'headline' | 'subtitle'
+
 /** The app's own name stands in every language; what the agent adds is translated. */
-function captionsOf({ texts, jobId = '', seed }: DesignPlan, slot: number) {
-  const inEach = (say: (language: Language) => string): Translated<string> => ({ en: say('en'), de: say('de') })
-  if (slot > 0) {
-    const pointIn = (language: Language) => copy[language].app[(slot - 1) % copy[language].app.length]
-    return {
-      headline: inEach((language) => pointIn(language).title),
-      subtitle: inEach((language) => pointIn(language).text),
-    }
+function captionOf({ texts, jobId = '', seed }: DesignPlan, slot: number, name: CaptionName): Translated<string> {
+  const say = (language: Language): string => {
+    const { app, details, untitledJobs } = copy[language]
+    if (slot > 0) return app[(slot - 1) % app.length][name === 'headline' ? 'title' : 'text']
+    if (name === 'subtitle') return details[seed % details.length]
+    const isNamed = texts.headline !== copy[texts.language].untitledJobs[jobId]
+    return isNamed ? texts.headline : untitledJobs[jobId]
   }
-  const isNamed = texts.headline !== copy[texts.language].untitledJobs[jobId]
-  return {
-    headline: inEach((language) => (isNamed ? texts.headline : copy[language].untitledJobs[jobId])),
-    subtitle: inEach((language) => copy[language].details[seed % copy[language].details.length]),
-  }
+  return { en: say('en'), de: say('de') }
 }
 
-/** As large as the longer of its texts may be, so that nothing moves when the language changes. */
-function caption(texts: Translated<string>, shown: Language, order: Omit<TextOrder, 'text'>): TextBlock {
-  const set = (language: Language, largest = order.largest) => textBlock({ ...order, text: texts[language], largest })
-  const size = Math.min(set('en').size, set('de').size)
-  const linesIn = (language: Language) => set(language, size).lines.join('\n')
-  return { ...set(shown, size), caption: { en: linesIn('en'), de: linesIn('de') } }
+type CaptionOrder = Omit<TextOrder, 'text'> & { readonly name: CaptionName; readonly mostLines: number }
+
+/** As large as all screenshots of the row can have it in both languages, so that nothing moves from one to the next. */
+function caption(plan: DesignPlan, slot: number, order: CaptionOrder): TextBlock {
+  const { name, mostLines, standing = false } = order
+  const set = (text: string, largest = order.largest) => textBlock({ ...order, text, largest })
+  const slots = [...copy.en.app.keys(), copy.en.app.length]
+  const all = slots.flatMap((each) => Object.values(captionOf(plan, each, name)))
+  const size = Math.min(...all.map((text) => set(text).size))
+  const texts = captionOf(plan, slot, name)
+  const linesOf = (text: string) => set(text, size).lines.join('\n')
+  return {
+    ...set(texts[plan.texts.language], size),
+    caption: { en: linesOf(texts.en), de: linesOf(texts.de) },
+    room: { lines: mostLines, isStanding: standing },
+  }
 }
 
 /** A device with the app on its screen. */

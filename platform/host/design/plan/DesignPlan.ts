@@ -28,6 +28,8 @@ export interface PlanPage {
   readonly width: number
   readonly height: number
   readonly purpose: string
+  /** Pixels to the inch on paper, for a page that gets printed. */
+  readonly dpi?: number
   /** What a screenshot is for; a phone unless it says otherwise. */
   readonly device?: 'Tablet'
   /** Where the page lies, when its setup says so. */

@@ -40,3 +40,18 @@ test('an icon is a square for the places where apps stand', () => {
   ])
   expect(configFor(plan).page).toEqual({ width: 1024, height: 1024 })
 })
+
+test('what gets printed has its size on paper, and a campaign as many formats as one asks for', () => {
+  const [card] = planFromMessage('A business card for Mara').pages
+  expect([card.width / card.dpi!, card.height / card.dpi!]).toEqual([3.5, 2])
+  const campaign = planFromMessage('A campaign in six formats for the market')
+  expect(campaign.pages.map(({ name }) => name)).toEqual([
+    'Square post',
+    'Portrait',
+    'Story',
+    'Landscape',
+    'Banner',
+    'Pin',
+  ])
+  expect(configFor(campaign).artboards).toHaveLength(6)
+})

@@ -3,8 +3,10 @@ import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/pictureSize'
 import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
+import { moreFormats } from './campaignFormats'
 import type { DesignPlan, PlanPage, TypefacePair } from './DesignPlan'
 import { paletteFor, paletteOfStyle } from './palettes'
+import { sheetOf } from './paper'
 import { artboardPurposes, type SetupRule, setupRules } from './setupRules'
 import { shirtColourIn } from './shirtColours'
 import { textsFrom } from './textsFrom'
@@ -48,7 +50,15 @@ export function planForPhoto(message: string, file: string, name: string, size: 
 export function configFor({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>): EditorConfig {
   const config = configForSetup(setup)
   const [{ width, height }] = pages
-  return config.artboards ? config : { ...config, page: { width, height } }
+  if (!config.artboards) return { ...config, page: { width, height } }
+  const artboards = pages.map(({ name, x = 0, y = 0, ...size }) => ({
+    name,
+    width: size.width,
+    height: size.height,
+    x,
+    y,
+  }))
+  return { ...config, artboards }
 }
 
 const mostPages = 10
@@ -59,7 +69,7 @@ const numberWords: readonly (readonly string[])[] = [
 ]
 
 const wantedPages = new RegExp(
-  `(?<![\\p{L}\\d])(\\d+|${numberWords.flat().join('|')})[\\s-]+(?:\\p{L}+[\\s-]+)?(?:pages?|slides?|cards?|screens?|screenshots?|posts?|stories|scenes|seiten?|folien|karten)(?!\\p{L})`,
+  `(?<![\\p{L}\\d])(\\d+|${numberWords.flat().join('|')})[\\s-]+(?:\\p{L}+[\\s-]+)?(?:pages?|slides?|cards?|screens?|screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen)(?!\\p{L})`,
   'iu',
 )
 
@@ -71,15 +81,18 @@ function countIn(message: string): number | undefined {
   return Math.min(mostPages, Math.max(1, place < 0 ? Number(count) : place + 1))
 }
 
-function pagesFor({ setup, pages, size, purpose }: SetupRule, message: string): readonly PlanPage[] {
+function pagesFor({ setup, pages, size, paper, purpose }: SetupRule, message: string): readonly PlanPage[] {
   const { page, artboards } = configForSetup(setup)
-  if (artboards)
-    return artboards.map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
   const isFixed = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor'].includes(setup)
   const count = (isFixed ? undefined : countIn(message)) ?? pages
+  if (artboards)
+    return [...artboards, ...moreFormats]
+      .slice(0, count)
+      .map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
   const made = Array.from({ length: count }, (_, index) => ({
     ...page,
     ...size,
+    ...(paper && sheetOf(paper)),
     name: pageName(setup, index),
     purpose,
   }))

@@ -1,4 +1,5 @@
 import type { PageSize, SetupId } from 'configurations'
+import type { Paper } from './paper'
 
 /** What the words of a message lead to. The first row whose words occur wins. */
 export interface SetupRule {
@@ -7,6 +8,8 @@ export interface SetupRule {
   readonly pages: number
   /** Where it isn't the setup's own. */
   readonly size?: PageSize
+  /** What gets printed, and is to fit its frame, envelope or wallet. */
+  readonly paper?: Paper
   readonly designType: string
   readonly jobId?: string
   readonly purpose: string
@@ -52,23 +55,25 @@ export const setupRules: readonly SetupRule[] = [
     pages: 4,
     designType: 'print',
     jobId: 'photo-book-landscape',
+    paper: [279.4, 215.9],
     purpose: 'category:print',
   },
   ...(
     [
-      ['business cards?|visitenkarten?', 'business-card-landscape'],
-      ['invitations?|einladung(?:en)?', 'invitation-portrait'],
-      ['postcards?|postkarten?', 'postcard-landscape'],
-      ['bookmarks?|lesezeichen', 'bookmark'],
-      ['cards?|karten?', 'card-portrait'],
+      ['business cards?|visitenkarten?', 'business-card-landscape', [88.9, 50.8]],
+      ['invitations?|einladung(?:en)?', 'invitation-portrait', [127, 178]],
+      ['postcards?|postkarten?', 'postcard-landscape', [148, 105]],
+      ['bookmarks?|lesezeichen', 'bookmark', [50.8, 152.4]],
+      ['cards?|karten?', 'card-portrait', [105, 148]],
     ] as const
   ).map(
-    ([words, jobId]): SetupRule => ({
+    ([words, jobId, paper]): SetupRule => ({
       words: anyOf(words),
       setup: 'two-sides',
       pages: 2,
       designType: 'print',
       jobId,
+      paper,
       purpose: 'category:print',
     }),
   ),
@@ -110,6 +115,7 @@ export const setupRules: readonly SetupRule[] = [
     pages: 1,
     designType: 'print',
     jobId: 'poster-portrait-a2',
+    paper: [420, 594],
     purpose: 'category:print',
   },
   {
@@ -117,6 +123,7 @@ export const setupRules: readonly SetupRule[] = [
     setup: 'vertical-stack',
     pages: 1,
     designType: 'print',
+    paper: [148, 210],
     purpose: 'category:print',
   },
   {
@@ -130,4 +137,9 @@ export const setupRules: readonly SetupRule[] = [
 ]
 
 /** The campaign's formats each have a purpose of their own. */
-export const artboardPurposes: Readonly<Record<string, string>> = { Portrait: instagramPost, Story: story }
+export const artboardPurposes: Readonly<Record<string, string>> = {
+  Portrait: instagramPost,
+  Story: story,
+  Banner: 'placement:x-header',
+  Pin: 'placement:pinterest-pin',
+}

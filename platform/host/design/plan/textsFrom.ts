@@ -49,7 +49,8 @@ function headlineIn(message: string): string | undefined {
   if (!subject) return undefined
   const isEnd = /^(?:on|at|in|with|am|um|im|mit|and|und|that|who|which|from|before|using)$/i
   const words = subject.trim().split(/\s+/)
-  const end = words.findIndex((word, index) => index > 0 && isEnd.test(word))
+  const joinsNames = (index: number) => /^(?:and|und)$/.test(words[index]) && /^\p{Lu}/u.test(words[index + 1] ?? '')
+  const end = words.findIndex((word, index) => index > 0 && isEnd.test(word) && !joinsNames(index))
   const kept = words.slice(0, Math.min(end < 0 ? words.length : end, mostHeadlineWords)).join(' ')
   return nameless.test(kept) ? undefined : kept.charAt(0).toUpperCase() + kept.slice(1)
 }

@@ -48,7 +48,8 @@ function writeHeadline(blocks: Blocks, scene: Block, before: DesignPlan, after: 
     if (isCaption ? name !== 'headline' || index < 0 : name !== 'Headline') continue
     const [was, wanted] = [former, next].map((pages) => textNamed(pages[Math.max(0, index)], name))
     if (!was || !wanted || was.text === wanted.text) continue
-    if (Math.abs(text.values['text/fontSize'] - was.size) < 0.01) blocks.write(text, 'text/fontSize', wanted.size)
+    for (const size of ['text/fontSize', 'text/maxAutomaticFontSize'] as const)
+      if (Math.abs(text.values[size] - was.size) < 0.01) blocks.write(text, size, wanted.size)
     if (!isCaption) blocks.write(text, 'text/text', wanted.text)
     // What it says in the other language is as true as before.
     const shown = shownLanguage(scene, after.texts.language)

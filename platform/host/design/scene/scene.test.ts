@@ -132,3 +132,13 @@ test('a picture to be edited becomes the page itself', () => {
   expect(blocks.get(page.fill)!.values['fill/image/imageFileURI']).toBe(`workspace://assets/${picture}`)
   expect(configFor(plan)).toMatchObject({ setup: 'photo-editor', page: { width: 2400, height: 1600 } })
 })
+
+test('words stay clear of what apps lay over a story or a film', () => {
+  for (const [message, top, bottom] of [
+    ['A story for the market', 269, 1536],
+    ['A video about bread', 269, 1248],
+  ] as const)
+    for (const { blocks } of composePages(planFromMessage(message)))
+      for (const { kind, y, height } of blocks)
+        if (kind === 'text') expect([y >= top, y + height <= bottom]).toEqual([true, true])
+})

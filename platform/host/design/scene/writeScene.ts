@@ -36,6 +36,7 @@ export function writeScene(pages: readonly PageLayout[], plan: DesignPlan, files
     'scene/mode': plan.setup.startsWith('video') ? 'Video' : 'Design',
     'scene/layout': layout,
     designUnit: 'Pixel',
+    ...(plan.pages[0].dpi && { 'scene/dpi': plan.pages[0].dpi }),
     fontSizeUnit: 'Pixel',
   })
   const holder =
@@ -170,15 +171,13 @@ function makeShape(blocks: Blocks, block: ShapeBlock | PictureBlock): Block {
 const alignments = { left: 'Left', center: 'Center', right: 'Right' } as const
 
 function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Block {
-  const { name, lines, face, size, lineHeight, align, x, y, width, caption } = block
+  const { name, lines, face, size, lineHeight, align, x, width, caption } = block
   return make(blocks, 'text', {
     name,
     x,
-    // The layout measures from the capitals, a text frame from the top of its line.
-    y: y + capHeight(face, size) - firstBaseline(face, size, lineHeight),
     width,
     widthMode: 'Absolute',
-    heightMode: 'Auto',
+    ...heightOf(block),
     'text/text': lines.join('\n'),
     'text/typeface': face.family,
     'text/fontFileUri': workspaceFile(fontOf(face)),
@@ -190,4 +189,21 @@ function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Blo
     metadata: { role: 'ink', ...(caption && captionKey(name)) },
     scopes: { ...editable, 'text/edit': true },
   })
+}
+
+function heightOf({ lines, face, size, lineHeight, y, room }: TextBlock): Partial<BlockValues> {
+  // The layout measures from the capitals, a text frame from the top of its line.
+  const top = y + capHeight(face, size) - firstBaseline(face, size, lineHeight)
+  if (!room) return { y: top, heightMode: 'Auto' }
+  const line = size * lineHeight
+  return {
+    y: room.isStanding ? top - (room.lines - lines.length) * line : top,
+    heightMode: 'Absolute',
+    // Rounding must not make the letters smaller.
+    height: room.lines * line + 1,
+    'text/verticalAlignment': room.isStanding ? 'Bottom' : 'Top',
+    'text/automaticFontSizeEnabled': true,
+    'text/minAutomaticFontSize': size / 3,
+    'text/maxAutomaticFontSize': size,
+  }
 }

@@ -1,0 +1,16 @@
+import type { Rectangle } from 'configurations/placements'
+import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
+import { largestClearRect, zonesOnPage } from 'configurations/safe-zones'
+import type { PlanPage } from '../plan/DesignPlan'
+
+/** Where words may stand on a page: within its margins, and clear of what apps lay over it or cut off. */
+export function roomForWords(page: PlanPage, margin: number): Rectangle {
+  const purpose = parsePagePurpose(page.purpose)
+  const placements = purpose ? placementsOfPurpose(purpose, page) : []
+  const zones = placements.flatMap((placement) => zonesOnPage(placement, page))
+  const clear = largestClearRect(page, zones) ?? { x: 0, y: 0, width: page.width, height: page.height }
+  const [left, top] = [Math.max(margin, clear.x), Math.max(margin, clear.y)]
+  const right = Math.min(page.width - margin, clear.x + clear.width)
+  const bottom = Math.min(page.height - margin, clear.y + clear.height)
+  return { x: left, y: top, width: right - left, height: bottom - top }
+}
