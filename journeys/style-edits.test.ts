@@ -75,9 +75,10 @@ test('fifty quick edits on a slow line, one refused and the host gone in between
   await failure('Brisel is not running.')
 
   await page.keyboard.press('Escape')
-  const shown = await sheetOf(page)
   const other = await studio.open()
   await openStyle(other)
-  expect(await sheetOf(other)).toEqual(shown)
+  const stored = await sheetOf(other)
+  // The first window may still be looking for its host.
+  await expect.poll(() => sheetOf(page), { timeout: 60_000 }).toEqual(stored)
   await other.locator('[title="Deep water #17616B"]').waitFor()
 })

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { useSteadyCallback } from './useSteadyCallback'
 
 const controlSelector = 'button, input, select, textarea, summary'
 
@@ -10,10 +11,15 @@ interface Place {
 
 /**
  * A control that was used may be disabled for a moment, or be gone once it has worked, and the keyboard would be nowhere. The
- * focus then comes back to it, or goes to what took its place in its group.
+ * focus then comes back to it, or goes to what took its place in its group. `openerOf` tells where a group was opened from that is
+ * gone as a whole.
  */
-export function useHeldFocus<Page extends HTMLElement>(groupSelector: string) {
+export function useHeldFocus<Page extends HTMLElement>(
+  groupSelector: string,
+  openerOf: (group: Element) => HTMLElement | null = () => null,
+) {
   const element = useRef<Page>(null)
+  const findOpener = useSteadyCallback(openerOf)
   useEffect(() => {
     const page = element.current!
     let place: Place | undefined
@@ -26,20 +32,18 @@ export function useHeldFocus<Page extends HTMLElement>(groupSelector: string) {
           ? { control, group, index: controlsOf(group).indexOf(control) }
           : undefined
     }
-    // Whoever leaves a control that is still there does so on purpose. One that is being removed is still there during this event.
-    const forget = ({ target }: FocusEvent) =>
+    // Whoever leaves a control that is still there does so on purpose, but for a menu that it has opened. One that is being removed
+    // is still there during this event.
+    const forget = ({ target, relatedTarget }: FocusEvent) =>
       queueMicrotask(() => {
+        if (relatedTarget instanceof Element && relatedTarget.closest('[role="menu"], [role="listbox"]')) return
         if (place?.control === target && isUsable(place.control)) place = undefined
       })
     const recover = () => {
       if (document.activeElement !== document.body) return remember()
       if (!place) return
       const { control, group, index } = place
-      const next = control.isConnected
-        ? control
-        : controlsOf(group)
-            .slice(0, index + 1)
-            .at(-1)
+      const next = control.isConnected ? control : group.isConnected ? nearest(group, index) : findOpener(group)
       if (next && isUsable(next)) next.focus({ preventScroll: true })
     }
 
@@ -54,10 +58,15 @@ export function useHeldFocus<Page extends HTMLElement>(groupSelector: string) {
       page.removeEventListener('focusin', remember)
       page.removeEventListener('focusout', forget)
     }
-  }, [])
+  }, [findOpener])
   return element
 }
 
 const isUsable = (control: HTMLElement): boolean => control.isConnected && !control.matches(':disabled')
+
+const nearest = (group: Element, index: number) =>
+  controlsOf(group)
+    .slice(0, index + 1)
+    .at(-1)
 
 const controlsOf = (group: Element): HTMLElement[] => [...group.querySelectorAll<HTMLElement>(controlSelector)]

@@ -31,6 +31,7 @@ import { isExtracting, stylePhase } from './panel/phase'
 import { useStylePreviews } from './panel/previews/useStylePreviews'
 import { LogoPreviewContext, RelationsContext } from './panel/relations'
 import { useFlag } from './panel/useFlag'
+import { usePanelFocus } from './panel/usePanelFocus'
 import { useSelectionOffscreen } from './panel/useSelectionOffscreen'
 import { useStyleActions } from './panel/useStyleActions'
 import { useStyleFontServices } from './panel/useStyleFontServices'
@@ -199,9 +200,11 @@ export function StylePanel(props: StylePanelProps) {
     },
     [selection, canvas, scheme, relations],
   )
+  const panel = usePanelFocus(selection)
   return (
     <RelationsContext value={relations}>
       <div
+        ref={panel}
         className={[
           'style-panel',
           isClassic && 'is-classic',

@@ -21,7 +21,11 @@ export function useStyleDocument(
   }, [id])
   const report = useSteadyCallback(onError)
   useEffect(() => {
-    reload().catch((error) => report(messageOf(error)))
+    const load = () => void reload().catch((error) => report(messageOf(error)))
+    load()
+    // A host that was away may have stored the last edits before it went.
+    window.addEventListener('online', load)
+    return () => window.removeEventListener('online', load)
   }, [reload, snapshot, updatedAt])
   return { canvas, reload }
 }

@@ -1,0 +1,97 @@
+import type { StyleDocument, StyleSummary } from 'renderer/bridge'
+import { recordBridge, show } from 'renderer/interface/testing'
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { StylePanel } from './StylePanel'
+import { sampleStyle } from './testing/sampleStyle'
+
+const panel = (updatedAt = 1, onError = vi.fn()) => (
+  <div style={{ width: 1200, height: 800 }}>
+    <StylePanel
+      summary={{ id: 'style', name: 'Sample', snapshot: '1', updatedAt } as StyleSummary}
+      progress={{}}
+      usage={null}
+      onError={onError}
+      onDeleted={() => {}}
+    />
+  </div>
+)
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const loaded = (canvas: StyleDocument = sampleStyle) => ({ canvas, systemFonts: [] })
+const withFirstColour = (name: string) =>
+  loaded({ ...sampleStyle, swatches: sampleStyle.swatches.map((swatch) => ({ ...swatch, name })) })
+
+test('by keyboard one comes from the sheet into the inspector, and back to where it or a card was opened', async () => {
+  recordBridge({ brandOpen: () => loaded() })
+  show(panel())
+  const heading = button('Edit Heading 2×')
+  await expect.element(heading).toBeVisible()
+  heading.element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(button('Close')).toHaveFocus()
+  await userEvent.keyboard('{Escape}')
+  await expect.element(heading).toHaveFocus()
+
+  button('Colors').element().focus()
+  await userEvent.keyboard('{Enter}')
+  button('Close').element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(button('Colors')).toHaveFocus()
+})
+
+test('what is being typed in a card is stored when a press beside it closes it', async () => {
+  const requests = recordBridge({ brandOpen: () => loaded() })
+  show(panel())
+  await userEvent.click(button('Logo'))
+  await userEvent.fill(page.getByRole('textbox', { name: 'Use for' }).first(), 'Doors')
+  await userEvent.click(page.getByRole('region', { name: /^Style canvas/ }), { position: { x: 4, y: 300 } })
+  await expect.element(page.getByRole('region', { name: 'Logo', exact: true })).not.toBeInTheDocument()
+  const edit = { op: 'logoEntry', file: 'logos/main.svg', usage: 'Doors' }
+  expect(requests).toContainEqual(['brandEdit', { id: 'style', edit }])
+})
+
+test('pictures that are dropped together are added one after the other', async () => {
+  const steps: string[] = []
+  recordBridge({
+    brandOpen: () => loaded(),
+    brandAddAsset: async ({ path }: { readonly path: string }) => {
+      steps.push(`takes ${path}`)
+      await new Promise((resolve) => setTimeout(resolve, path === 'slow.png' ? 50 : 0))
+      return path
+    },
+    brandEdit: ({ edit }: { readonly edit: { readonly file: string } }) => void steps.push(`adds ${edit.file}`),
+  })
+  show(panel())
+  await userEvent.click(button('Imagery'))
+  const files = new DataTransfer()
+  for (const name of ['slow.png', 'notes.pdf', 'quick.jpg']) files.items.add(new File(['x'], name))
+  const card = document.querySelector('.style-imagery-card')!
+  card.dispatchEvent(new DragEvent('drop', { dataTransfer: files, bubbles: true, cancelable: true }))
+  await vi.waitFor(() =>
+    expect(steps).toEqual(['takes slow.png', 'adds slow.png', 'takes quick.jpg', 'adds quick.jpg']),
+  )
+  await vi.waitFor(() => expect(document.querySelector('.style-panel')!.ariaBusy).toBe('false'))
+})
+
+test('the latest state shows, whatever comes late or only when the host is back', async () => {
+  const answers: ((answer: unknown) => void)[] = []
+  recordBridge({ brandOpen: () => new Promise((resolve) => answers.push(resolve)) })
+  const onError = vi.fn()
+  const draw = show(panel(1, onError))
+  draw(panel(2, onError))
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[1]!(withFirstColour('New'))
+  await userEvent.click(page.getByRole('button', { name: /^Edit tide colours/ }))
+  await expect.element(page.getByRole('heading', { name: 'New' })).toBeVisible()
+  answers[0]!(withFirstColour('Old'))
+
+  draw(panel(3, onError))
+  await vi.waitFor(() => expect(answers).toHaveLength(3))
+  answers[2]!(Promise.reject(new Error('Brisel is not running.')))
+  await vi.waitFor(() => expect(onError).toHaveBeenCalledWith('Brisel is not running.'))
+  await expect.element(page.getByRole('heading', { name: 'New' })).toBeVisible()
+  window.dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect(answers).toHaveLength(4))
+  answers[3]!(withFirstColour('Newest'))
+  await expect.element(page.getByRole('heading', { name: 'Newest' })).toBeVisible()
+})
