@@ -149,7 +149,7 @@ const arch: Composition = {
 const beside: Composition = {
   suits: (ratio) => ratio > 1.1,
   compose: (page) => {
-    const { width, height, unit, palette, texts, display, label } = page
+    const { width, height, unit, palette, texts, display, label, words } = page
     const margin = unit * 6.5
     const pictureWidth = width * 0.44
     const inner = width - pictureWidth - margin * 2
@@ -160,7 +160,7 @@ const beside: Composition = {
       face: label,
       colour: page.emphasis,
       x: margin,
-      y: margin,
+      y: words.y,
       width: inner,
       mostLines: 1,
     })
@@ -193,7 +193,7 @@ const beside: Composition = {
         },
         kicker,
         headline,
-        ...factsRow(page, margin, height - margin - unit * 7, inner, palette.ink),
+        ...factsRow(page, margin, bottomOf(words) - unit * 7, inner, palette.ink),
       ],
     }
   },
@@ -203,7 +203,7 @@ const beside: Composition = {
 const round: Composition = {
   suits: (ratio) => ratio > 1.1,
   compose: (page) => {
-    const { width, height, unit, palette, texts, display, label, text, on } = page
+    const { width, height, unit, palette, texts, display, label, text, on, words } = page
     const margin = unit * 6.5
     const ground = palette.second
     const ink = on(ground)
@@ -252,7 +252,7 @@ const round: Composition = {
           face: label,
           colour: ink,
           x: margin,
-          y: margin,
+          y: words.y,
           width: width * 0.5,
           mostLines: 1,
         }),
@@ -264,7 +264,7 @@ const round: Composition = {
           face: text,
           colour: mixedColour(ink, ground, 0.2),
           x: margin,
-          y: height - margin - unit * 9,
+          y: bottomOf(words) - unit * 9,
           width: width * 0.36,
           height: unit * 9,
           lineHeight: 1.42,
