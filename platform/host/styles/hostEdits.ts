@@ -1,6 +1,7 @@
 import type { CtaVariant, StyleDocument, StyleEdit, StyleEffect, StyleLogo, TextStyle } from 'renderer/bridge'
-import { generalHighlightOf, schemeIds, swatchId, textStyleOf, uniqueId } from 'renderer/style/document'
+import { generalHighlightOf, schemeColors, schemeIds, swatchId, textStyleOf, uniqueId } from 'renderer/style/document'
 import { applyStyleEdit } from 'renderer/style/edits'
+import { contrast } from '../design/colours'
 import { Refusal } from '../Refusal'
 import { newCta, withClearedCta } from './buttons'
 import { changedEffects, newEffect, nextIndex, withEffects, withHighlight } from './effects'
@@ -59,7 +60,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
       minSize: null,
       usage: '',
       generated: false,
-      ...(picture ?? refuse()),
+      ...logoFacts(document, picture),
     }
     const gaps = document.gaps.filter(({ id }) => id !== 'logo.wordmark' || added.kind === 'symbol')
     return { ...document, gaps, logo: { ...document.logo, logos: [...logos, added] } }
@@ -69,7 +70,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
     if (next !== file && document.logo.logos.some((logo) => logo.file === next))
       throw new Refusal('This file is a logo of the style already.')
     return withLogos(document, (logo) =>
-      logo.file === file ? { ...logo, file: next, ...(picture ?? refuse()) } : logo,
+      logo.file === file ? { ...logo, file: next, ...logoFacts(document, picture) } : logo,
     )
   },
 
@@ -261,6 +262,18 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
     const image = { index: nextIndex(imagery.images), file, role: null, width, height, generated: false }
     return { ...document, imagery: { ...imagery, images: [...imagery.images, image] } }
   },
+}
+
+/** What a logo's file says about it, and on which grounds its letters can be read: a scheme may still be to come. */
+function logoFacts(document: StyleDocument, picture: MeasuredPicture | undefined) {
+  const { letters, ...facts } = picture ?? refuse()
+  const isReadable = (scheme: string) => {
+    const { background } = schemeColors(document, scheme)
+    return !letters || !background?.startsWith('#') || contrast(letters, background) > 2
+  }
+  const schemes = [...new Set(['light', 'dark', ...schemeIds(document)])]
+  const readableOn = schemes.filter(isReadable)
+  return { ...facts, readableOn: readableOn.length < schemes.length ? readableOn : undefined }
 }
 
 /** "My logo-2.svg" → "My logo 2". */

@@ -9,19 +9,38 @@ export interface MeasuredPicture {
   readonly mono: boolean
   /** Drawn in the colour of the text around it. */
   readonly currentColor: boolean
+  /** The colour of what has most to say in a drawing of several: of its letters, as a rule. */
+  readonly letters?: string
 }
 
 export function measurePicture(name: string, content: Buffer): MeasuredPicture {
   const size = pictureSize(content)
   const isDrawing = extensionOf(name) === 'svg'
   if (!size && !isDrawing) throw new Refusal(`${name.slice(name.lastIndexOf('/') + 1)} is no picture.`)
-  const colours = isDrawing ? coloursOf(content.toString('utf8')) : undefined
+  const drawing = isDrawing ? content.toString('utf8') : ''
+  const colours = isDrawing ? coloursOf(drawing) : undefined
   return {
     width: size?.width,
     height: size?.height,
     mono: !!colours && colours.size < 2,
     currentColor: !!colours?.has('currentcolor'),
+    letters: colours && colours.size > 1 ? colourOfLetters(drawing) : undefined,
   }
+}
+
+/** Letters have by far the longest outlines. */
+function colourOfLetters(drawing: string): string | undefined {
+  const lengths = new Map<string, number>()
+  let around: string | undefined
+  for (const [, name, attributes = ''] of drawing.matchAll(/<(g|path)\b([^>]*)>/g)) {
+    const own = /\bfill\s*[=:]\s*["']?\s*(#[\da-f]{6}|\w+)/i.exec(attributes)?.[1]?.toLowerCase()
+    if (name === 'g') around = own
+    const colour = own ?? around ?? ''
+    const outline = /\sd=["']([^"']*)/.exec(attributes)?.[1] ?? ''
+    lengths.set(colour, (lengths.get(colour) ?? 0) + outline.length)
+  }
+  const [[longest] = []] = [...lengths].sort(([, a], [, b]) => b - a)
+  return longest?.startsWith('#') ? longest : undefined
 }
 
 /** Every colour that a drawing names. One without any is black. */

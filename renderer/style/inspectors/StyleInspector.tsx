@@ -44,7 +44,7 @@ function inspectorOf(selection: StyleSelection, inputs: InspectorInputs) {
     case 'generalHighlight':
       return <HighlightInspector key="general" {...inputs} index={generalHighlight} general />
     case 'cta':
-      return <CtaInspector key={selection.variant} {...inputs} variant={selection.variant} />
+      return <CtaInspector {...inputs} variant={selection.variant} />
     case 'pairing':
       return <PairingInspector key={selection.id} {...inputs} id={selection.id} />
   }

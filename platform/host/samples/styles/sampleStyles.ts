@@ -113,6 +113,7 @@ function tidewater(): SampleStyle {
           kind: 'combination',
           primary: true,
           backgrounds: ['light'],
+          readableOn: ['light'],
           usage: 'Wherever there is room for the name',
         }),
         logo({
@@ -120,6 +121,7 @@ function tidewater(): SampleStyle {
           name: 'Tidewater, light',
           kind: 'combination',
           backgrounds: ['dark'],
+          readableOn: ['dark'],
           usage: 'On night water and pictures',
         }),
         logo({

@@ -69,7 +69,7 @@ test('what a person brings fills a style part by part; answers decide what the s
   expect(read.schemes).toEqual([
     { id: 'light', colors: { background: '#f7f3e8', foreground: '#0b4f4a', accent: '#e4572e' } },
   ])
-  expect(read.logo.logos).toMatchObject([{ kind: 'wordmark', primary: true }])
+  expect(read.logo.logos).toMatchObject([{ kind: 'wordmark', primary: true, readableOn: ['light'] }])
   expect(read.fonts).toMatchObject([
     { face: 'display', family: 'Nobody’s Own', missing: true, match: { family: 'DM Sans', use: true } },
     { face: 'body', family: 'Inter', missing: false },
