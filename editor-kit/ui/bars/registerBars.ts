@@ -8,6 +8,7 @@ import { libraryEntry } from './dock/libraryEntry'
 import { registerInspectorBarComponents } from './inspector-bar'
 import { layerMenuItems } from './layer-menu/layerMenuItems'
 import { registerNavigationBarComponents } from './navigation-bar'
+import { registerTimelineControlsComponents } from './timeline-controls/timelineControls'
 
 interface Furnished {
   readonly editor: EditorObject
@@ -27,4 +28,5 @@ export function registerBars({ editor, facade, store, config }: Furnished): void
   store.unstable_registerViewComponent('zv.zelvan.page.add.canvasBar', AddPageButton)
   for (const [name, component] of Object.entries(layerMenuItems))
     store.unstable_registerViewComponent(`zv.zelvan.layerList.menu.${name}`, component)
+  registerTimelineControlsComponents(store)
 }

@@ -37,6 +37,7 @@ import {
   PlaybackSpeedControl,
   TransitionSubInspector,
   TrimInspector,
+  VideoTimelineControls,
   VolumeControl,
 } from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
@@ -81,6 +82,7 @@ export const EditorLayout = observer(function EditorLayout() {
                 {isShown && <InspectorBar />}
                 <CanvasSizer />
               </div>
+              {isShown && !isPresenting && <VideoTimelineControls />}
               <div className={styles.bottomArea}>{isShown && <PanelPortalContainer panelPosition="bottom" />}</div>
             </div>
             {hasSides && <PanelPortalContainer panelPosition="right" />}
