@@ -59,7 +59,6 @@ export function layOverCanvas(
   within: Element | null,
   onPlaced: () => void,
 ): () => void {
-  layer.ariaHidden = 'true'
   layer.style.cssText = 'position:absolute;inset:0;overflow:hidden;pointer-events:none'
   const place = () => {
     const { element } = engine

@@ -1,11 +1,12 @@
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
 import type { BlockId } from 'editor-kit/module'
-import { Fragment, type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
+import { Fragment, type KeyboardEvent, useRef, useState } from 'react'
 import type { EditorController } from '../controller/EditorController'
 import { thumbnailOptions } from '../previews/thumbnails/thumbnailOptions'
 import { usePageThumbnails } from '../previews/thumbnails/usePageThumbnails'
 import { arrowsAlong, nextPageIndex } from './dropPlace'
+import { useFocusAfterMove } from './useFocusAfterMove'
 import { usePageDrag } from './usePageDrag'
 
 export interface FilmstripProperties {
@@ -37,13 +38,9 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
   const { onSelect, onAdd, onReorder, onDelete, addDisabled, showAdd = true, visible = true, designId, tabId } = rest
   const strip = useRef<HTMLElement>(null)
   const [announcement, announce] = useState('')
-  const movedByKeys = useRef<BlockId>(undefined)
-  // A button that gets another place in the document loses the focus.
-  useLayoutEffect(() => {
-    const { current: moved } = movedByKeys
-    movedByKeys.current = undefined
-    if (moved !== undefined) strip.current?.querySelector<HTMLElement>(`button[data-page="${moved}"]`)?.focus()
-  }, [pages.join()])
+  const keepFocus = useFocusAfterMove(pages, (page) =>
+    strip.current?.querySelector<HTMLElement>(`button[data-page="${page}"]`)?.focus(),
+  )
   const drag = usePageDrag(vertical, (page, target, isAfter) => {
     onReorder?.(page, target, isAfter)
     announce('Slide order updated')
@@ -68,7 +65,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
       event.stopPropagation()
       const target = index + (key === next ? 1 : -1)
       if (pages[target] === undefined) return
-      movedByKeys.current = page
+      keepFocus(page)
       onReorder(page, pages[target], target > index)
       announce(`Slide moved to position ${target + 1}`)
       return

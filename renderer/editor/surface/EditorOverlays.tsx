@@ -42,7 +42,9 @@ export function EditorOverlays({ editor, within, run, isPresenting, onPresentati
       {visible && config.setup !== 'photo-editor' && (
         <CanvasPageTitles controller={editor} within={within} selectable={!readOnly} />
       )}
-      {visible && !readOnly && inRow.includes(config.setup) && <CanvasPageReorder controller={editor} run={run} />}
+      {visible && !readOnly && inRow.includes(config.setup) && (
+        <CanvasPageReorder controller={editor} within={within} run={run} />
+      )}
       {isPresenting && (
         <Presentation
           controller={editor}

@@ -175,6 +175,7 @@ test('pages in a row are selected by their names and sorted by their grips', asy
   await expect.poll(() => block.findAllSelected()).toEqual([pages[1]])
 
   const drag = async (distance: number, end = 'pointerup') => {
+    await expect.element(grip).toBeInTheDocument()
     const element = grip.element()
     const { x, y } = element.getBoundingClientRect()
     point(element, 'pointerdown', { x, y })
@@ -193,7 +194,7 @@ test('pages in a row are selected by their names and sorted by their grips', asy
   // It has kept the focus.
   await userEvent.keyboard('{Alt>}{ArrowRight}{ArrowLeft}{/Alt}')
   await expect.poll(order).toEqual([1, 0, 2])
-  await expect.element(button('Reorder page 2')).toHaveFocus()
+  await expect.poll(() => button('Reorder page 2').element().matches(':focus')).toBe(true)
 
   scene.setZoomLevel(scene.getZoomLevel() / 2)
   await expect.element(button('Reorder page 1')).not.toBeInTheDocument()

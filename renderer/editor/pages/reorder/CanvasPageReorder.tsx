@@ -1,14 +1,16 @@
 import { DotsSixVerticalIcon } from '@phosphor-icons/react/dist/csr/DotsSixVertical'
 import type { BlockId } from 'editor-kit/module'
-import { type KeyboardEvent, type PointerEvent, useRef, useState } from 'react'
+import { type KeyboardEvent, type PointerEvent, useState } from 'react'
+import { createPortal } from 'react-dom'
 import type { SeenPage } from '../../canvas/followPages'
 import type { EditorController } from '../../controller/EditorController'
 import { selectPage } from '../../previews/host/useSelectedPage'
 import { dropPlace } from '../dropPlace'
+import { useFocusAfterMove } from '../useFocusAfterMove'
+import styles from './reorder.css?inline'
 import { useGhost } from './useGhost'
 import { useHoveredPage } from './useHoveredPage'
 import { useSeenPages } from './useSeenPages'
-import './reorder.css'
 
 /** Pixels from which on a press is a drag. */
 const slip = 5
@@ -27,6 +29,8 @@ interface Drag {
 
 interface Properties {
   readonly controller: EditorController
+  /** Holds the editor. */
+  readonly within: HTMLElement
   /** Runs an action and reports its failure. */
   readonly run: (action: () => unknown) => void
 }
@@ -34,10 +38,10 @@ interface Properties {
 const none: readonly SeenPage[] = []
 
 /** A grip on each page of a row, by which it is dragged or moved by keys to another place. */
-export function CanvasPageReorder({ controller, run }: Properties) {
-  const layer = useRef<HTMLDivElement>(null)
-  const seen = useSeenPages(controller, layer)
-  const pages = seen?.pages ?? none
+export function CanvasPageReorder({ controller, within, run }: Properties) {
+  const [layer] = useState(() => document.createElement('div'))
+  const seen = useSeenPages(controller, layer, within)
+  const pages = seen ?? none
   const hovered = useHoveredPage(pages, layer)
   const [drag, setDrag] = useState<Drag>()
   const [announcement, announce] = useState('')
@@ -47,13 +51,18 @@ export function CanvasPageReorder({ controller, run }: Properties) {
   const ghost = useGhost(controller, moved?.page)
   const place = moved && placeFor(pages, moved)
 
+  const keepFocus = useFocusAfterMove(
+    pages.map(({ page }) => page),
+    (page) => layer.querySelector<HTMLElement>(`button[data-page="${page}"]`)?.focus({ preventScroll: true }),
+  )
   const reorder = (page: BlockId, target: BlockId, isAfter: boolean) =>
     run(() => {
+      keepFocus(page)
       controller.pageEditing.reorder(page, target, isAfter)
       announce(`Page moved to position ${controller.pages().indexOf(page) + 1}`)
     })
   const pointerOf = ({ clientX, clientY }: PointerEvent) => {
-    const { left, top } = layer.current!.getBoundingClientRect()
+    const { left, top } = layer.getBoundingClientRect()
     return { x: clientX - left, y: clientY - top }
   }
   const press = (event: PointerEvent<HTMLButtonElement>, page: BlockId) => {
@@ -89,14 +98,16 @@ export function CanvasPageReorder({ controller, run }: Properties) {
     event.stopPropagation()
   }
 
-  return (
-    <div ref={layer} className="canvas-page-reorder" style={seen?.canvas} hidden={!seen} inert={!seen}>
+  return createPortal(
+    <div className="canvas-page-reorder" hidden={!seen}>
+      <style>{styles}</style>
       <div className="canvas-page-announcement" role="status" aria-live="polite">
         {announcement}
       </div>
       {pages.map(({ page, index, x, y, width }) => (
         <button
           key={page}
+          data-page={page}
           type="button"
           className="canvas-page-grip"
           data-shown={page === (drag?.page ?? hovered) || undefined}
@@ -116,7 +127,8 @@ export function CanvasPageReorder({ controller, run }: Properties) {
       ))}
       {place && <div className="canvas-page-drop" style={markerStyle(place)} />}
       {moved && ghost && <img className="canvas-page-ghost" src={ghost} alt="" style={ghostStyle(moved)} />}
-    </div>
+    </div>,
+    layer,
   )
 }
 

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { type RefObject, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { SeenPage } from '../../canvas/followPages'
 
 /** Pixels above a page that still belong to it: there is its grip. */
@@ -10,12 +10,12 @@ export const pageAt = (pages: readonly SeenPage[], x: number, y: number): BlockI
     ?.page
 
 /** The page under the pointer, which is followed wherever it goes. */
-export function useHoveredPage(pages: readonly SeenPage[], layer: RefObject<HTMLElement | null>): BlockId | undefined {
+export function useHoveredPage(pages: readonly SeenPage[], layer: HTMLElement): BlockId | undefined {
   const [hovered, setHovered] = useState<BlockId>()
   const pointer = useRef<{ readonly x: number; readonly y: number }>(undefined)
   useEffect(() => {
     const look = () => {
-      const { left = 0, top = 0 } = layer.current?.getBoundingClientRect() ?? {}
+      const { left, top } = layer.getBoundingClientRect()
       setHovered(pointer.current && pageAt(pages, pointer.current.x - left, pointer.current.y - top))
     }
     const follow = ({ clientX: x, clientY: y }: PointerEvent) => {

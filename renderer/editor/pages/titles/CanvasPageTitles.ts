@@ -41,6 +41,7 @@ class PageTitles {
   constructor(controller: EditorController, within: Element | null) {
     const { layer, labels } = this
     layer.className = 'brisel-page-titles'
+    layer.ariaHidden = 'true'
     const following = followPages(controller, (pages) => {
       const { offsetLeft = 0, offsetTop = 0 } = controller.engine.element ?? {}
       const gone = new Set(labels.keys())

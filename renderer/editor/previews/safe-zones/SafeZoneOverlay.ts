@@ -37,6 +37,7 @@ function overlayZones(
   const { block, scene, editor } = engine
   const layer = document.createElement('div')
   layer.className = 'brisel-safe-zones'
+  layer.ariaHidden = 'true'
   const pictures = new Map<BlockId, { readonly key: string; readonly picture?: ZonePicture }>()
 
   const pictureOf = (page: BlockId): ZonePicture | undefined => {
