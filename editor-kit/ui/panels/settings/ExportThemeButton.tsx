@@ -11,6 +11,7 @@ import { useEditorContainer } from 'editor-kit/ui/editor-context'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useState } from 'react'
 import styles from './ExportThemeButton.module.css'
+import rowStyles from './SettingRow.module.css'
 import { themeAsCss } from './themeAsCss'
 
 /** Shows the theme as styles that a host can take over into its own page. */
@@ -20,7 +21,7 @@ export function ExportThemeButton() {
   const [css, setCss] = useState('')
   const title = t('component.themeSelect.dialog')
   return (
-    <SectionRow>
+    <SectionRow className={rowStyles.row}>
       <GenericLabel>{'\u00a0'}</GenericLabel>
       <Button name="themeExport" color="accent" centered onClick={() => setCss(themeAsCss(container))}>
         {t('component.themeSelect.generate')}
@@ -28,7 +29,6 @@ export function ExportThemeButton() {
       <OverlayPortal>
         <Dialog
           show={css !== ''}
-          size="large"
           aria-label={t('component.themeSelect.dialog.description')}
           footer={
             <Dialog.Footer>

@@ -69,7 +69,7 @@ const Buttons = followsDesign(function Buttons({ setting, target }: ControlProps
   const isDisabled = (setting.needsRoom && isSmall) || setting.isDisabled?.(target)
   const chosen = setting.read(target)
   return (
-    <SectionRow className={options.length > 2 ? styles.wide : undefined}>
+    <SectionRow className={options.length > 2 ? styles.wide : styles.row}>
       <GenericLabel isDisabled={isDisabled}>{t(label)}</GenericLabel>
       <SegmentedGroup equalWidth>
         {options.map(({ name, value, text = value }) => {
@@ -102,7 +102,7 @@ const List = followsDesign(function List({ setting, target }: ControlProps<ListS
   const value = setting.read(target)
   const chosen = options.find((option) => option.value === value)?.label ?? describe?.(value, t) ?? value ?? ''
   return (
-    <SectionRow>
+    <SectionRow className={styles.row}>
       <GenericLabel>{t(label)}</GenericLabel>
       <ChoiceSelect
         name={name}
@@ -144,7 +144,7 @@ const ColorField = observer(function ColorField({ setting }: { readonly setting:
   const color = (chosen && parseCssColor(chosen)) || parseCssColorToRGBA(variable, black, container)
   const label = t(setting.label)
   return (
-    <SectionRow>
+    <SectionRow className={styles.row}>
       <GenericLabel>{label}</GenericLabel>
       <ColorPreviewField name={name} aria-label={label} previewColor={rgbaToHex(color)} hidePreviewLabel>
         <ColorSelection

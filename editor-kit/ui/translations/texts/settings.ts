@@ -163,7 +163,7 @@ export const settingsTexts = {
     'Copy these styles into your page to use your theme there.',
     'Kopieren Sie diese Stile in Ihre Seite, um Ihr Farbschema dort zu verwenden.',
   ],
-  'component.themeSelect.generate': ['Export Theme', 'Farbschema exportieren'],
+  'component.themeSelect.generate': ['Export Theme', 'Exportieren'],
   'component.themeSelect.light': ['Light', 'Hell'],
   'component.themeSelect.light.description': ['Use the light theme', 'Helles Farbschema verwenden'],
   'component.themeSelect.lightHighContrast': ['Light, high contrast', 'Hell, hoher Kontrast'],
@@ -175,7 +175,7 @@ export const settingsTexts = {
   'component.themeSelect.system.description': ['Follow the theme of your system', 'Dem Farbschema des Systems folgen'],
   'component.colorSchemeSelect.accent': ['Accent Color', 'Akzentfarbe'],
   'component.colorSchemeSelect.active': ['Active Color', 'Aktive Farbe'],
-  'component.colorSchemeSelect.background': ['Background Color', 'Hintergrundfarbe'],
+  'component.colorSchemeSelect.background': ['Background Color', 'Hintergrund'],
 
   'component.settingsPanel.features': ['Features', 'Funktionen'],
   'component.pageSettings': ['Page', 'Seite'],
