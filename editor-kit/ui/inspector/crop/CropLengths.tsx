@@ -32,7 +32,10 @@ export const CropSizeSection = followsDesign(function CropSizeSection({ engine, 
       <SizeRow block={block} side="width">
         <AspectLock
           isLocked={api.isCropAspectRatioLocked(block)}
-          setIsLocked={(isLocked) => api.setCropAspectRatioLocked(block, isLocked)}
+          setIsLocked={(isLocked) => {
+            api.setCropAspectRatioLocked(block, isLocked)
+            engine.editor.addUndoStep()
+          }}
           isDisabled={!api.isAllowedByScope(block, 'layer/resize')}
         />
       </SizeRow>

@@ -32,7 +32,9 @@ test('an effect is exchanged in its place, and its panel stays with that place',
   expect(names()).toEqual(['glow', 'pixelize', 'sharpie'])
   await card('Vignette').click()
   expect(names()).toEqual(['glow', 'vignette', 'sharpie'])
-  expect(steps).toEqual(['action.effect.remove', 'action.effect.add', 'action.effect.add'])
+  await page.getByRole('button', { name: 'Reset' }).click()
+  expect(names()).toEqual(['glow', 'sharpie'])
+  expect(steps).toEqual(['remove', 'add', 'add', 'remove'].map((change) => `action.effect.${change}`))
 })
 
 test('a filter is known again by what it was made of', () => {

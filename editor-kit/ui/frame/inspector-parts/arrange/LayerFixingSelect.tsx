@@ -12,7 +12,7 @@ const steps = { top: 'action.arrange.alwaysOnTop', bottom: 'action.arrange.alway
 
 /** Keeps a block before or behind all others, however these are arranged. */
 export const LayerFixingSelect = followsDesign(function LayerFixingSelect({
-  engine: { block: api },
+  engine: { block: api, editor },
   blockId,
 }: {
   readonly engine: TrelvoEngine
@@ -30,7 +30,8 @@ export const LayerFixingSelect = followsDesign(function LayerFixingSelect({
       onChange={(fixing) => {
         api.setAlwaysOnTop(blockId, fixing === 'top')
         api.setAlwaysOnBottom(blockId, fixing === 'bottom')
-        if (fixing !== 'none') emit(steps[fixing])
+        if (fixing === 'none') editor.addUndoStep()
+        else emit(steps[fixing])
       }}
     />
   )

@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { type BlockSubject, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
+import { type BlockSubject, followsDesign } from 'editor-kit/ui/frame'
 import type { ReactNode } from 'react'
 import type { EffectSlot } from '../stack/effectSlots'
 import { LookPanel, type LookPanelProps } from './LookPanel'
@@ -15,7 +15,6 @@ interface StackedLookPanelProps extends BlockSubject, Pick<LookPanelProps, 'name
 /** The panel of one place for an effect or a filter: resetting takes away what is there. */
 export const StackedLookPanel = followsDesign(function StackedLookPanel(props: StackedLookPanelProps) {
   const { engine, block, slot, scope, onRemove, ...panel } = props
-  const emit = useUIEventEmit()
   const api = engine.block
   const effect = slot.effectId
   const isOff = effect !== undefined && !api.isEffectEnabled(effect)
@@ -27,10 +26,7 @@ export const StackedLookPanel = followsDesign(function StackedLookPanel(props: S
       setEnabled={(isEnabled) => effect !== undefined && api.setEffectEnabled(effect, isEnabled)}
       isToggleDisabled={isFixed}
       isResetDisabled={isFixed || isOff}
-      onReset={() => {
-        onRemove()
-        emit('action.property.reset')
-      }}
+      onReset={onRemove}
     />
   )
 })
