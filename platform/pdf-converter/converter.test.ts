@@ -46,6 +46,8 @@ test('grays and texts are black alone, paper stays free of ink, and no colour ta
   const [c, m, y, k] = inks(128, 128, 128) as [number, number, number, number]
   expect(Math.max(c, m, y)).toBeLessThan(3)
   expect(k).toBeGreaterThan(128)
+  const skin = inks(232, 160, 138)
+  expect(skin[3]).toBeLessThan(5)
   const steps = [0, 51, 102, 153, 204, 255]
   const sums = steps.flatMap((r) =>
     steps.flatMap((g) => steps.map((b) => inks(r, g, b).reduce((sum, ink) => sum + ink))),

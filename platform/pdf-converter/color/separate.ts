@@ -1,14 +1,16 @@
 import { type Inks, labOf, lightFrom, type Triple } from './Press'
 
 /** Steps after which nothing changes that could be seen. */
-const mostSteps = 24
+const mostSteps = 60
 /**
  * How little ink weighs against a difference that can be seen. Grays and texts are black alone, so that no plate that lies a
- * little beside the others colours them; in photos black stays back, since its dots show in skin.
+ * little beside the others colours them; in photos black stays back, and out of light colours, since its dots show in skin.
  */
-const thrift = { gray: [0.6, 0], colored: [0.3, 0.45] } as const
+const thrift = { gray: [0.6, 0], colored: [0.3, 0.45], light: [0.3, 5] } as const
 /** Beyond this strength a colour is no gray. */
-const grayish = 10
+const grayish = 6
+/** Between these lightnesses a colour becomes a light one. */
+const dusk = { from: 45, to: 85 }
 
 /** A colour that no ink reaches keeps its hue before its lightness, and that before its strength. */
 const weights = { lightness: 1, strength: 0.55, hue: 1.6 }
@@ -19,8 +21,10 @@ export function separate(wanted: Triple, guess: Inks): { inks: Inks; distance: n
   const [along, across] = chroma > 1 ? [wanted[1] / chroma, wanted[2] / chroma] : [1, 0]
   const isGray = chroma <= 1
   const grayness = Math.exp(-((chroma / grayish) ** 2))
-  const [color, black] = thrift.gray.map(
-    (gray, ink) => thrift.colored[ink]! + (gray - thrift.colored[ink]!) * grayness,
+  const brightness = Math.min(1, Math.max(0, (wanted[0] - dusk.from) / (dusk.to - dusk.from)))
+  const between = (one: number, other: number, part: number) => one + (other - one) * part
+  const [color, black] = [0, 1].map((ink) =>
+    between(between(thrift.colored[ink]!, thrift.light[ink]!, brightness), thrift.gray[ink]!, grayness),
   ) as [number, number]
   const difference = (inks: Inks): number[] => {
     const [l, a, b] = labOf(lightFrom(inks))
@@ -69,7 +73,7 @@ export function separate(wanted: Triple, guess: Inks): { inks: Inks; distance: n
       inks = next
       now = after
       damping /= 6
-      if (gained < 1e-4) break
+      if (gained < 1e-5) break
     } else damping *= 8
     if (damping > 1e6) break
   }
