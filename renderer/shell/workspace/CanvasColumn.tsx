@@ -32,12 +32,26 @@ interface ColumnProperties extends Properties {
 export function CanvasColumn({ view, composer, unseenTabs }: ColumnProperties) {
   const { panels, severalTabs, review } = view
   const hasTabs = severalTabs ? ' has-tabs' : ''
-  const tabBar = severalTabs && <DesignTabs view={view} composer={composer} unseenTabs={unseenTabs} />
+  const tabBar = severalTabs ? (
+    <DesignTabs view={view} composer={composer} unseenTabs={unseenTabs} />
+  ) : (
+    <LoneExportNotice />
+  )
   const style = panels.style && <ShownStyle view={view} />
   return (
     <div className={`canvas-column${hasTabs}`} data-review={panels.style ? undefined : review}>
       {tabBar}
       {style || <ShownEditor view={view} composer={composer} />}
+    </div>
+  )
+}
+
+/** Where there is no tab bar to say it: an export that ends in silence looks like one that failed. */
+function LoneExportNotice() {
+  const notice = useWatched(useStudio().exported)
+  return (
+    <div className="export-notice" role="status">
+      {notice && <span className="truncate">{notice}</span>}
     </div>
   )
 }
