@@ -4,6 +4,7 @@ import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } f
 import { AddPageButton } from './canvas-bar/AddPageButton'
 import { SettingsButton } from './canvas-bar/SettingsButton'
 import { registerCanvasMenuComponents } from './canvas-menu'
+import { registerVideoClipMenuComponents } from './clip-menu'
 import { libraryEntry } from './dock/libraryEntry'
 import { registerInspectorBarComponents } from './inspector-bar'
 import { layerMenuItems } from './layer-menu/layerMenuItems'
@@ -24,6 +25,7 @@ export function registerBars({ editor, facade, store, config }: Furnished): void
   registerCanvasMenuComponents(editor, facade, store)
   registerInspectorBarComponents(editor, store)
   registerNavigationBarComponents(editor, store, config)
+  registerVideoClipMenuComponents(editor, store)
   store.unstable_registerViewComponent('zv.zelvan.settings.canvasBar', SettingsButton)
   store.unstable_registerViewComponent('zv.zelvan.page.add.canvasBar', AddPageButton)
   for (const [name, component] of Object.entries(layerMenuItems))

@@ -1,0 +1,81 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { isCaptionBlock, isCaptionTrack } from 'editor-kit/ui/design-rules'
+
+type Design = Pick<TrelvoEngine, 'asset' | 'block' | 'scene'>
+
+/** Seconds that a new caption is read for, if nothing follows earlier, and those that it gets at least. */
+const usualDuration = 3
+const shortestDuration = 0.1
+
+const presetsSource = 'zv.zelvan.caption.presets'
+
+/** The current page's track of captions. */
+export function findCaptionTrack(engine: Pick<Design, 'block' | 'scene'>): BlockId | undefined {
+  const page = engine.scene.getCurrentPage()
+  return page === null ? undefined : engine.block.getChildren(page).find((child) => isCaptionTrack(engine, child))
+}
+
+/** Gives captions the usual look. Without it they can be read as well, so nobody is told when it fails. */
+export async function applyDefaultCaptionPreset(
+  { asset, scene }: Design,
+  [first]: readonly BlockId[],
+  locale: string,
+): Promise<void> {
+  if (first === undefined || scene.get() === null || !asset.findAllSources().includes(presetsSource)) return
+  try {
+    const preset = await asset.fetchAsset(presetsSource, `${presetsSource}.outline`, { locale })
+    if (preset) await asset.applyToBlock(presetsSource, preset, first)
+  } catch {}
+}
+
+/** Adds an empty caption after the given one, up to the next, or else after the last. It is selected and shown. */
+export async function addCaption(engine: Design, after: BlockId | undefined, locale: string): Promise<void> {
+  const { block, scene } = engine
+  const page = scene.getCurrentPage()
+  if (page === null) return
+  const track = findCaptionTrack(engine) ?? block.create('captionTrack')
+  if (block.getParent(track) === null) block.appendChild(page, track)
+  const captions = block.getChildren(track)
+  const former = after !== undefined && isCaptionBlock(engine, after) ? after : captions.at(-1)
+  const added = former === undefined ? block.create('caption') : block.duplicate(former, false)
+  const start = former === undefined ? 0 : endOf(engine, former)
+  const next = former === undefined ? undefined : captions[captions.indexOf(former) + 1]
+  const room = next === undefined ? usualDuration : block.getTimeOffset(next) - start
+  block.insertChild(track, added, former === undefined ? 0 : captions.indexOf(former) + 1)
+  if (former !== undefined) block.replaceText(added, '')
+  block.setTimeOffset(added, start)
+  block.setDuration(added, Math.max(shortestDuration, room))
+  if (former === undefined) {
+    await applyDefaultCaptionPreset(engine, [added], locale)
+    if (!block.isValid(added)) return
+    block.alignHorizontally([added], 'Center')
+    block.alignVertically([added], 'Center')
+  }
+  block.setPlaybackTime(page, start)
+  block.select(added)
+}
+
+const endOf = ({ block }: Pick<Design, 'block'>, id: BlockId): number => block.getTimeOffset(id) + block.getDuration(id)
+
+/** Makes one caption of two, and says where the second text begins in it. */
+export function mergeCaptionWithPrevious(
+  caption: BlockId,
+  engine: Pick<Design, 'block' | 'scene'>,
+): { readonly previousBlock: BlockId; readonly cursorIndex: number } | undefined {
+  const { block, scene } = engine
+  const track = block.getParent(caption)
+  const page = scene.getCurrentPage()
+  const siblings = track === null ? [] : block.getChildren(track)
+  const previousBlock = siblings[siblings.indexOf(caption) - 1]
+  if (page === null || previousBlock === undefined) return undefined
+  const text = block.getString(previousBlock, 'text/text')
+  const end = endOf(engine, caption)
+  block.replaceText(previousBlock, `${text} ${block.getString(caption, 'text/text')}`)
+  block.select(previousBlock)
+  block.destroy(caption)
+  const start = block.getTimeOffset(previousBlock)
+  block.setDuration(previousBlock, end - start)
+  block.setPlaybackTime(page, start)
+  return { previousBlock, cursorIndex: text.length + 1 }
+}
