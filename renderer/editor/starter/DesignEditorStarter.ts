@@ -7,7 +7,7 @@ import { installStarterShortcuts } from './shortcuts'
 const features = featureIds(`
   navigation text crop transform filter adjustment effect blur shadow cutout canvas inspector inspector.bar
   inspector.toggle delete duplicate group replace page scene.layout fill.color fill.image stroke opacity blendMode
-  shape.options combine position trim notifications dock library.panel`)
+  shape.options combine position trim notifications dock library.panel dragAndDrop`)
 
 const settings = {
   doubleClickToCropEnabled: true,
