@@ -59,7 +59,7 @@ export const appearanceTexts = {
   ],
   'action.strokeStyle.change': ['$t(property.strokeStyle.description)', '$t(property.strokeStyle.description)'],
   'input.stroke': ['Stroke', 'Kontur'],
-  'property.advancedStrokeOptions': ['Stroke options', 'Konturoptionen'],
+  'property.advancedStrokeOptions': ['Options', 'Optionen'],
   'property.advancedStrokeOptions.description': ['Change stroke options', 'Konturoptionen ändern'],
   'property.lineWidth': ['Line width', 'Linienstärke'],
   'property.strokeCap.butt': ['None', 'Ohne'],

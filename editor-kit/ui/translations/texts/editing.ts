@@ -78,7 +78,7 @@ export const editingTexts = {
   'property.position.description': ['{{axis}} position in {{unit}}', '{{axis}}-Position in {{unit}}'],
   'input.aspectLock': ['Keep proportions', 'Proportionen beibehalten'],
   'input.aspectLock.description': ['Link width and height', 'Breite und Höhe verknüpfen'],
-  'input.transform': ['Position and size', 'Position und Größe'],
+  'input.transform': ['Position and size', 'Lage und Größe'],
   'input.transform.description': ['Set position and size', 'Position und Größe festlegen'],
 
   'inspector.view.design': ['Design', 'Gestaltung'],

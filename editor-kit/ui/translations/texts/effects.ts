@@ -106,7 +106,7 @@ export const effectTexts = {
   'property.effect.radialPixel.segments': ['Segments', 'Segmente'],
   'property.effect.radialWipe': ['Radial Wipe', 'Radiales Wischen'],
   'property.effect.recolor': ['Recolor', 'Umfärben'],
-  'property.effect.recolor.brightnessMatch': ['Brightness match', 'Helligkeitstoleranz'],
+  'property.effect.recolor.brightnessMatch': ['Brightness match', 'Helligkeits-Toleranz'],
   'property.effect.recolor.colorMatch': ['Color match', 'Farbtoleranz'],
   'property.effect.recolor.fromColor': ['Source color', 'Ausgangsfarbe'],
   'property.effect.recolor.fromColor.description': ['Choose color to replace', 'Zu ersetzende Farbe wählen'],

@@ -42,7 +42,7 @@ export const shapeTexts = {
   'input.shape': ['Shape', 'Form'],
   'input.shape.options': ['Shape options', 'Formoptionen'],
   'property.cornerRadius': ['Round corners', 'Ecken abrunden'],
-  'property.innerDiameter': ['Inner diameter', 'Innendurchmesser'],
+  'property.innerDiameter': ['Inner diameter', 'Innerer Durchmesser'],
   'property.points': ['Points', 'Zacken'],
   'property.sides': ['Sides', 'Seiten'],
 
