@@ -1,5 +1,6 @@
-import type { CDPSession, JSHandle, Locator, Page } from 'playwright'
+import type { JSHandle, Locator, Page } from 'playwright'
 import type { Figure } from '../tools/bench'
+import { countThreadWork } from './browser/threadWork'
 import { openDesign, openWindow, withStudio } from './browser/withStudio'
 
 const rounds = 7
@@ -12,9 +13,7 @@ export default function measure(): Promise<Figure[]> {
   return withStudio(async (context, address) => {
     const page = await openWindow(context, address)
     await openDesign(page, 'Pottery classes')
-    const tools = await context.newCDPSession(page)
-    // The thread's own time: what else the machine does doesn't count.
-    await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+    const workSoFar = await countThreadWork(page)
     await togglePreview(page)
     await page.getByTitle('Preview Page 1').click()
     const picture = page.locator('.wvq-post img')
@@ -23,13 +22,13 @@ export default function measure(): Promise<Figure[]> {
     const work = { open: [] as number[], closed: [] as number[] }
     const delays: number[] = []
     // The first drag is for the compiler. In turn, so that a busy moment meets both.
-    await drag(page, tools)
+    await drag(page, workSoFar)
     for (let round = 0; round < rounds; round++) {
       const delay = await noteDelay(picture)
-      work.open.push(await drag(page, tools))
+      work.open.push(await drag(page, workSoFar))
       delays.push(await delay.evaluate(({ shown }) => shown))
       await togglePreview(page)
-      work.closed.push(await drag(page, tools))
+      work.closed.push(await drag(page, workSoFar))
       await togglePreview(page)
       await picture.waitFor()
     }
@@ -49,17 +48,17 @@ async function togglePreview(page: Page): Promise<void> {
 }
 
 /** Moves what lies in the middle of the canvas, and back the next time. Seconds of the page's own work from frame to frame. */
-async function drag(page: Page, tools: CDPSession): Promise<number> {
+async function drag(page: Page, workSoFar: () => Promise<number>): Promise<number> {
   const { x, y, width, height } = (await page.locator('trelvo-canvas').boundingBox())!
   const from = { x: x + width / 2, y: y + height / 2 }
   await page.mouse.move(from.x, from.y)
   await page.mouse.down()
-  const before = await workOf(tools)
+  const before = await workSoFar()
   for (let move = 1; move <= movesOfDrag; move++) {
     await page.mouse.move(from.x + 30 * Math.sin((move / movesOfDrag) * 3), from.y + move / 2)
     await page.evaluate(() => new Promise(requestAnimationFrame))
   }
-  const work = (await workOf(tools)) - before
+  const work = (await workSoFar()) - before
   await page.mouse.up()
   return work
 }
@@ -80,11 +79,6 @@ function noteDelay(picture: Locator): Promise<JSHandle<{ readonly shown: Promise
     // A promise by itself would be waited for.
     return { shown }
   })
-}
-
-async function workOf(tools: CDPSession): Promise<number> {
-  const { metrics } = await tools.send('Performance.getMetrics')
-  return metrics.find(({ name }) => name === 'TaskDuration')!.value
 }
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!

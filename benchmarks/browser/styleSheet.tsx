@@ -1,10 +1,12 @@
 import { createRoot, type Root } from 'react-dom/client'
-import type { ColorFamily, StyleDocument, Swatch, TextStyle } from 'renderer/bridge'
+import type { ColorFamily, StyleDocument, StyleEdit, Swatch, TextStyle } from 'renderer/bridge'
 import { StylePanel } from 'renderer/style'
+import { applyStyleEdit } from 'renderer/style/edits'
 import { sampleStyle, sampleTextStyle } from 'renderer/style/testing/sampleStyle'
 
 const rounds = 7
 const steps = 60
+const frame = () => new Promise((drawn) => requestAnimationFrame(drawn))
 const tiers = ['main', 'supporting', 'accent', 'available'] as const
 
 /** Twelve colours of five shades each. */
@@ -67,10 +69,8 @@ async function timeOf(task: () => Promise<unknown>): Promise<number> {
   return performance.now() - start
 }
 
-export default async function measure() {
-  const [large, small] = await Promise.all([photograph(5000, 3400), photograph(1200, 900)])
-  let addresses = new Map<string, string>()
-  // The host's addresses of pictures, as the studio's start-up script gives them to a browser.
+/** The studio's host as far as the panel asks it, and the addresses of pictures, as its start-up script gives them to a browser. */
+function standInForHost(addresses: ReadonlyMap<string, string>): void {
   const { setAttribute } = Element.prototype
   const setSource = function (this: Element, address: string) {
     const picture = /images\/(\d+)\.jpg$/.exec(address)?.[1]
@@ -81,95 +81,102 @@ export default async function measure() {
     if (name === 'src') setSource.call(this, value)
     else setAttribute.call(this, name, value)
   }
+  let stored = style
   window.brisel = {
-    invoke: async (channel: string) => (channel === 'brandOpen' ? { canvas: style, systemFonts: [] } : undefined),
+    invoke: async (channel: string, payload: { readonly edit: StyleEdit }) => {
+      if (channel === 'brandEdit') stored = applyStyleEdit(stored, payload.edit) ?? stored
+      return channel === 'brandOpen' ? { canvas: stored, systemFonts: [] } : undefined
+    },
     subscribe: () => () => {},
     filePaths: () => [],
   } as unknown as typeof window.brisel
+}
 
+const find = <Found extends Element = HTMLElement>(selector: string) => document.querySelector<Found>(selector)!
+
+/** Milliseconds until the sheet stands there with its pictures, and until its largest picture does alone. */
+async function open(): Promise<{ readonly sheet: number; readonly largestPicture: number }> {
+  const addresses = new Map<string, string>()
+  standInForHost(addresses)
+  const [large, small] = await Promise.all([photograph(5000, 3400), photograph(1200, 900)])
   const box = document.body.appendChild(document.createElement('div'))
   box.className = 'app'
   box.style.cssText = 'width: 1300px; height: 900px'
-  const open = async () => {
-    const root = createRoot(box)
+  let root: Root | undefined
+  const openPanel = async () => {
+    root = createRoot(box)
     root.render(
       <StylePanel
         summary={{ id: 'style', name: 'Large', snapshot: '1', updatedAt: 1 } as never}
-        progress={{ finished: true, parts: { colors: 'found' } }}
+        progress={{}}
         usage={null}
         onError={() => {}}
         onDeleted={() => {}}
       />,
     )
-    while (!box.querySelector('.sc-image')) await new Promise((resolve) => setTimeout(resolve))
+    while (!find('.sc-image')) await new Promise((resolve) => setTimeout(resolve))
     await Promise.all([...box.querySelectorAll<HTMLImageElement>('.sc-image img')].map((image) => image.decode()))
-    return root
   }
-
-  const opening = { sheet: Number.POSITIVE_INFINITY, largestPicture: Number.POSITIVE_INFINITY }
-  let root: Root | undefined
+  const best = { sheet: Number.POSITIVE_INFINITY, largestPicture: Number.POSITIVE_INFINITY }
   for (let round = 0; round < rounds; round++) {
     root?.unmount()
-    const pictures = await Promise.all(style.imagery!.images.map(({ index }) => freshAddress(index ? small : large)))
-    addresses = new Map(pictures.map((address, index) => [String(index), address]))
+    for (const { index } of style.imagery!.images)
+      addresses.set(String(index), await freshAddress(index ? small : large))
     const alone = new Image()
     const address = await freshAddress(large)
-    const largestPicture = await timeOf(() => {
+    const showPicture = () => {
       alone.src = address
       return alone.decode()
-    })
-    const sheet = await timeOf(async () => {
-      root = await open()
-    })
-    opening.largestPicture = Math.min(opening.largestPicture, largestPicture)
-    opening.sheet = Math.min(opening.sheet, sheet)
-  }
-
-  /** The median of what one step costs until it is laid out; it has to be seen by then. */
-  const stepTime = async (act: (step: number) => void, read: () => unknown) => {
-    const times: number[] = []
-    for (let step = 0; step < steps; step++) {
-      const before = read()
-      const start = performance.now()
-      act(step)
-      await Promise.resolve()
-      void box.offsetHeight
-      times.push(performance.now() - start)
-      if (read() === before) throw new Error('The sheet did not follow in the same frame.')
-      await new Promise((drawn) => requestAnimationFrame(drawn))
     }
-    return times.sort((a, b) => a - b)[steps / 2]!
+    best.largestPicture = Math.min(best.largestPicture, await timeOf(showPicture))
+    best.sheet = Math.min(best.sheet, await timeOf(openPanel))
   }
-  const wait = () => new Promise((resolve) => setTimeout(resolve, 100))
+  return best
+}
 
-  box.querySelector<HTMLElement>('#text-display')!.click()
-  await wait()
-  const size = box.querySelector<HTMLInputElement>('.style-inspector [aria-label="Size"]')!
-  const edit = await stepTime(
-    (step) => {
-      size.dispatchEvent(new KeyboardEvent('keydown', { key: step % 2 ? 'ArrowUp' : 'ArrowDown', bubbles: true }))
-    },
-    () => box.querySelector('#text-display h2')!.getAttribute('style'),
+/** Frame by frame; the sheet has to show each step. */
+async function takeSteps(act: (step: number) => void, shown: () => unknown): Promise<number> {
+  for (let step = 0; step < steps; step++) {
+    const before = shown()
+    act(step)
+    while (shown() === before) await frame()
+    await frame()
+  }
+  return steps
+}
+
+async function edit(): Promise<number> {
+  find('#text-display').click()
+  await frame()
+  const size = find('.style-inspector [aria-label="Size"]')
+  return takeSteps(
+    (step) =>
+      size.dispatchEvent(new KeyboardEvent('keydown', { key: step % 2 ? 'ArrowUp' : 'ArrowDown', bubbles: true })),
+    () => find('#text-display h2').getAttribute('style'),
   )
+}
 
-  box.querySelector<HTMLElement>('.sc-swatch')!.click()
-  await wait()
-  const area = box.querySelector<HTMLElement>('.style-picker-area')!
+async function drag(): Promise<number> {
+  // The inspector of what is out of sight stays away.
+  const swatch = find('.sc-swatch')
+  swatch.scrollIntoView()
+  swatch.click()
+  while (!find('.style-picker-area')) await frame()
+  const area = find('.style-picker-area')
   area.setPointerCapture = () => {}
   const { left, top, width, height } = area.getBoundingClientRect()
-  const pointer = (type: string, step: number) =>
-    area.dispatchEvent(
-      new PointerEvent(type, {
-        bubbles: true,
-        buttons: 1,
-        clientX: left + ((step % 50) + 20) * (width / 100),
-        clientY: top + height / 3,
-      }),
-    )
+  const pointer = (type: string, step: number) => {
+    const clientX = left + ((step % 50) + 20) * (width / 100)
+    area.dispatchEvent(new PointerEvent(type, { bubbles: true, buttons: 1, clientX, clientY: top + height / 3 }))
+  }
   pointer('pointerdown', -1)
-  const dragStep = await stepTime(
+  return takeSteps(
     (step) => pointer('pointermove', step),
-    () => box.querySelector('.sc-swatch')!.getAttribute('style'),
+    () => swatch.getAttribute('style'),
   )
-  return { opening, edit, dragStep }
 }
+
+const tasks = { open, edit, drag }
+
+/** `edit` and `drag` follow on `open`, and answer how many steps they have taken. */
+export default (task: keyof typeof tasks) => tasks[task]()

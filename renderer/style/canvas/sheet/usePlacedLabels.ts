@@ -7,24 +7,33 @@ const distance = 8
 /** Moves labels down until none lies over another. `changes`: whatever may move a row. */
 export function usePlacedLabels(frame: RefObject<HTMLElement | null>, changes: readonly unknown[]): void {
   useLayoutEffect(() => {
+    if (frame.current) place(frame.current)
+  }, changes)
+  useLayoutEffect(() => {
     const element = frame.current
     if (!element) return undefined
-    place(element)
     const observer = new ResizeObserver(() => place(element))
     observer.observe(element)
     return () => observer.disconnect()
-  }, changes)
+  }, [])
 }
+
+/** How far each label is moved, so that where it began is known without moving it back. */
+const shifts = new WeakMap<HTMLElement, number>()
 
 function place(frame: HTMLElement): void {
   const labels = [...frame.querySelectorAll<HTMLElement>('.sc-label')]
-  for (const label of labels) label.style.transform = ''
-  if (frame.clientWidth < narrow) return
+  const isNarrow = frame.clientWidth < narrow
   const boxes = labels.map((label) => label.getBoundingClientRect())
   let bottom = Number.NEGATIVE_INFINITY
-  boxes.forEach((box, index) => {
-    const shift = Math.max(0, bottom + distance - box.top)
-    if (shift > 0) labels[index]!.style.transform = `translateY(${shift}px)`
-    bottom = box.bottom + shift
+  labels.forEach((label, index) => {
+    const { top, height } = boxes[index]!
+    const former = shifts.get(label) ?? 0
+    const start = top - former
+    const shift = isNarrow ? 0 : Math.max(0, bottom + distance - start)
+    bottom = start + shift + height
+    if (Math.abs(shift - former) < 0.1) return
+    shifts.set(label, shift)
+    label.style.transform = shift ? `translateY(${shift}px)` : ''
   })
 }

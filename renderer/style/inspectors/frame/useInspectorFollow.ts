@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from 'react'
+import { useSteadyCallback } from 'renderer/interface'
 
 interface Place {
   readonly shown: boolean
@@ -23,22 +24,20 @@ export function useInspectorFollow(
   changes: readonly unknown[],
 ): boolean {
   const [isBarAside, setBarAside] = useState(false)
-  useLayoutEffect(() => {
+  const place = useSteadyCallback(() => {
     const inspector = body?.querySelector<HTMLElement>('.style-inspector')
-    if (!shown || !body || !inspector) {
-      setBarAside(false)
-      return undefined
-    }
-    const place = () => {
-      const lowest = top + margin
-      const selected = follow ? body.querySelector('.sc .is-selected') : null
-      const frame = body.getBoundingClientRect()
-      const wanted = selected ? selected.getBoundingClientRect().top - frame.top : lowest
-      const highest = body.clientHeight - bottom - inspector.offsetHeight
-      inspector.style.top = `${Math.max(lowest, Math.min(wanted, highest))}px`
-      setBarAside(coversBar(body, inspector))
-    }
-    place()
+    if (!shown || !body || !inspector) return setBarAside(false)
+    const lowest = top + margin
+    const selected = follow ? body.querySelector('.sc .is-selected') : null
+    const wanted = selected ? selected.getBoundingClientRect().top - body.getBoundingClientRect().top : lowest
+    const highest = body.clientHeight - bottom - inspector.offsetHeight
+    inspector.style.top = `${Math.max(lowest, Math.min(wanted, highest))}px`
+    setBarAside(coversBar(body, inspector))
+  })
+  useLayoutEffect(place, [body, shown, follow, top, bottom, ...changes])
+  useLayoutEffect(() => {
+    const inspector = body?.querySelector('.style-inspector')
+    if (!shown || !body || !inspector) return undefined
     const observer = new ResizeObserver(place)
     observer.observe(body)
     observer.observe(inspector)
@@ -49,7 +48,7 @@ export function useInspectorFollow(
       scroller?.removeEventListener('scroll', place)
       window.removeEventListener('resize', place)
     }
-  }, [body, scroller, shown, follow, top, bottom, ...changes])
+  }, [body, scroller, shown, place])
   return isBarAside
 }
 
