@@ -74,7 +74,7 @@ export class BlockThumbnailRenderer {
     this.pixelRatio = options.devicePixelRatio ?? (window.devicePixelRatio || 1)
     this.busyModes = options.busyEditModes ?? defaultBusyModes
     this.visible = new VisibleTargets(options.rootSelector ?? '[role="tree"]', () => this.schedule())
-    this.hand = new HandRest(this.document)
+    this.hand = new HandRest(this.document, () => this.schedule())
     const onVisibility = () => this.schedule()
     this.document.addEventListener('visibilitychange', onVisibility)
     this.subscriptions = [
@@ -212,12 +212,10 @@ export class BlockThumbnailRenderer {
   }
 
   private startNext(): void {
-    if (this.isDisposed || this.run || this.isBusy()) return
-    const wait = this.hand.remaining
+    if (this.isDisposed || this.run || this.isBusy() || this.hand.isMoving) return
     const [next] = this.pending()
     const entry = next === undefined ? undefined : this.entries.get(next)
-    if (wait > 0) this.schedule(wait)
-    else if (entry) this.start(entry)
+    if (entry) this.start(entry)
   }
 
   private start(entry: Entry): void {
@@ -288,5 +286,6 @@ const newEntry = (block: BlockId, job: ThumbnailJob | null, isDirty: boolean): E
 function draw(image: ImageData, canvas: HTMLCanvasElement): void {
   if (canvas.width !== image.width) canvas.width = image.width
   if (canvas.height !== image.height) canvas.height = image.height
-  canvas.getContext('2d')?.putImageData(image, 0, 0)
+  // Otherwise each is a layer of its own, which every frame of the page has to pass through.
+  canvas.getContext('2d', { willReadFrequently: true })?.putImageData(image, 0, 0)
 }

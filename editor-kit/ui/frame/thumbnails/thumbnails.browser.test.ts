@@ -105,13 +105,13 @@ test('waits for edits to end, for the hand to rest, for files, and for the end o
   at.state.loading.add(5)
   renderer.attach(5, addCanvas())
   renderer.attach(6, addCanvas())
-  // No time goes by after the hand has moved.
-  const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now())
-  document.dispatchEvent(new PointerEvent('pointermove'))
   for (let edit = 0; edit < 10; edit++) at.tell.history!('Updated')
-  await new Promise((resolve) => setTimeout(resolve, 200))
+  const start = performance.now()
+  while (performance.now() < start + 200) {
+    document.dispatchEvent(new PointerEvent('pointermove'))
+    await new Promise(requestAnimationFrame)
+  }
   expect(askedFor()).toEqual([])
-  clock.mockRestore()
   await expect.poll(askedFor).toEqual([6])
 
   at.state.mode = 'Text'
