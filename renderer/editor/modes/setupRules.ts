@@ -88,7 +88,8 @@ function applyVideoRules(editor: RuledEditor): void {
   const { ui, feature } = editor.sdk
   ui.setView('default')
   setSettings(editor, { 'timeline/trackVisibility': 'all' })
-  const names = ['video', 'video.timeline', 'video.timeline.controls.bar', 'animations', 'transitions']
+  const timeline = ['video', 'video.timeline', 'video.timeline.controls.bar']
+  const names = [...timeline, 'animations', 'transitions', 'volume', 'playbackSpeed']
   feature.enable(names.map((name) => `zv.zelvan.${name}`))
   feature.disable(['zv.zelvan.page.add', 'zv.zelvan.page.move'])
   const bar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } }

@@ -12,15 +12,15 @@ import { useContext } from 'react'
 import { TimelineControlsContext, type TimelineHandles, timelineControlsViewport } from './TimelineControlsContext'
 import styles from './VideoTimelineControls.module.css'
 
+const features = ['timeline', 'timeline.controls', 'timeline.controls.bar'].map((name) => `zv.zelvan.video.${name}`)
+
 /** To be asked by a part that follows the stores. */
 export function useIsTimelineControlsBarShown(): boolean {
   const { feature } = useEditorSDK()
   const engine = useEditorEngine()
   const order = useAreaOrder('zv.zelvan.video.timeline.controls.bar')
   const hasPage = useActivePage() !== null
-  return (
-    hasPage && order.components.length > 0 && feature.isEnabled('zv.zelvan.video.timeline.controls.bar', { engine })
-  )
+  return hasPage && order.components.length > 0 && features.every((id) => feature.isEnabled(id, { engine }))
 }
 
 /** The bar with which a film is played and cut: the head of the timeline, or all there is of it. */
