@@ -1,10 +1,14 @@
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
 import { QueueIcon } from '@phosphor-icons/react/dist/csr/Queue'
 import type { BlockId } from 'editor-kit/module'
+import type { KeyboardEvent } from 'react'
 import { blockSize } from '../../canvas/pictureSizes'
 import type { EditorController } from '../../controller/EditorController'
 import { useAfterEdits } from '../../previews/host/useAfterEdits'
 import { usePageThumbnails } from '../../previews/thumbnails/usePageThumbnails'
+import { arrowsAlong } from '../dropPlace'
+import { useFocusAfterMove } from '../useFocusAfterMove'
+import { usePageDrag } from '../usePageDrag'
 import { usePanelFrame } from '../usePanelFrame'
 import styles from './scenes.css?inline'
 
@@ -24,6 +28,8 @@ interface Properties {
   readonly selected?: BlockId
   onSelect(page: BlockId): void
   onAdd(): void
+  /** Without it the scenes stay in their order. */
+  readonly onReorder?: (page: BlockId, target: BlockId, isAfter: boolean) => void
   /** Shows what happens when in a scene. */
   readonly onTimeline?: (page: BlockId) => void
   /** Whether the editor is on screen. */
@@ -35,7 +41,7 @@ interface Properties {
 /** The scenes of a film in their order, each with its picture and its length. */
 export function VideoScenes({ controller, pages, selected, visible = true, designId, tabId, ...on }: Properties) {
   const { engine } = controller
-  const [place] = usePanelFrame(frameHeight, false)
+  const [place, frame] = usePanelFrame(frameHeight, false)
   const seconds = useAfterEdits(engine, () => pages.map((page) => Math.round(engine.block.getDuration(page))))
   const pictures = usePageThumbnails(controller, {
     pages,
@@ -45,8 +51,22 @@ export function VideoScenes({ controller, pages, selected, visible = true, desig
     options: (page) => pictureOptions(blockSize(engine.block, page)),
     enabled: visible,
   })
+  const drag = usePageDrag(false, (page, target, isAfter) => on.onReorder?.(page, target, isAfter))
+  const keepFocus = useFocusAfterMove(pages, (page) =>
+    frame?.querySelector<HTMLElement>(`button[data-page="${page}"]`)?.focus(),
+  )
+  const takeKey = (event: KeyboardEvent, index: number) => {
+    const { altKey, key } = event
+    const [previous, next] = arrowsAlong(false)
+    const target = pages[index + Number(key === next) - Number(key === previous)]
+    if (!altKey || target === undefined || target === pages[index] || !on.onReorder) return
+    event.preventDefault()
+    event.stopPropagation()
+    keepFocus(pages[index]!)
+    on.onReorder(pages[index]!, target, key === next)
+  }
   return (
-    <div className="video-scenes" ref={place}>
+    <div className="video-scenes" ref={place} {...drag.strip}>
       <style>{styles}</style>
       {pages.map((page, index) => {
         const picture = pictures.get(page)
@@ -55,11 +75,17 @@ export function VideoScenes({ controller, pages, selected, visible = true, desig
             <button
               type="button"
               className="video-scene-select"
+              data-page={page}
+              data-drop={drag.marker?.page === page ? (drag.marker.isAfter ? 'after' : 'before') : undefined}
               aria-label={`Select scene ${index + 1}`}
               aria-pressed={page === selected}
+              draggable={!!on.onReorder}
+              title={on.onReorder && 'Drag to reorder · Alt + ←/→ to move'}
               onClick={() => on.onSelect(page)}
+              onKeyDown={(event) => takeKey(event, index)}
+              {...drag.page(page)}
             >
-              {picture ? <img src={picture} alt="" /> : <span className="video-scene-blank" />}
+              {picture ? <img src={picture} alt="" draggable={false} /> : <span className="video-scene-blank" />}
               Scene {index + 1} · {seconds[index]}s
             </button>
             {on.onTimeline && (
