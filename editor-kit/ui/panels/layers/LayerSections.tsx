@@ -108,10 +108,13 @@ export const LayerSections = followsDesign(function LayerSections({ engine }: { 
       <div
         {...focus}
         className={styles.sections}
-        onPointerDown={({ currentTarget, target }) => {
+        onPointerDown={({ currentTarget, target, clientX }) => {
           const pressed = target as Element
+          const isOnScrollBar =
+            clientX >= pressed.getBoundingClientRect().left + pressed.clientLeft + pressed.clientWidth
           // Presses in a row's menu are told here too.
-          if (currentTarget.contains(pressed) && !pressed.closest('[role="treeitem"]')) actions.clear()
+          if (!currentTarget.contains(pressed) || pressed.closest('[role="treeitem"]') || isOnScrollBar) return
+          actions.clear()
         }}
       >
         <PendingLayerFocus rows={rows} />
