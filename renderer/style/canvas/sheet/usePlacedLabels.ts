@@ -23,6 +23,7 @@ const shifts = new WeakMap<HTMLElement, number>()
 
 function place(frame: HTMLElement): void {
   const labels = [...frame.querySelectorAll<HTMLElement>('.sc-label')]
+  if (!labels.length) return
   const isNarrow = frame.clientWidth < narrow
   const boxes = labels.map((label) => label.getBoundingClientRect())
   let bottom = Number.NEGATIVE_INFINITY
