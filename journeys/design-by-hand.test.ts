@@ -1,20 +1,7 @@
 import type { Page } from 'playwright'
-import type { Snapshot } from 'renderer/bridge'
 import { expect, test } from 'vitest'
+import { editorIs, editorIsFree, makeDesign, stored } from './editing'
 import { startStudio } from './startStudio'
-
-const editor = '.brisel-editor-surface'
-
-/** Sends a brief from the start page and waits until the design can be edited. */
-async function makeDesign(page: Page, brief: string): Promise<void> {
-  await page.getByLabel('Design brief').fill(brief)
-  await page.keyboard.press('Enter')
-  await page.getByText('Suggested next').waitFor()
-  await editorIsFree(page)
-}
-
-const editorIsFree = (page: Page) =>
-  page.locator(`${editor}[aria-busy="false"] trelvo-canvas`).waitFor({ timeout: 30_000 })
 
 async function openDesign(page: Page): Promise<void> {
   await page
@@ -34,21 +21,8 @@ async function typeOnCanvas(page: Page, text: string): Promise<void> {
 async function writeOnCanvas(page: Page, text: string): Promise<void> {
   await typeOnCanvas(page, text)
   await page.keyboard.press('Escape')
-  await page.locator(`${editor}[data-save-state="dirty"]`).waitFor()
+  await editorIs(page, 'dirty')
 }
-
-/** What the host holds of the design that was changed last. */
-const stored = (page: Page) =>
-  page.evaluate(async () => {
-    const { active, documents } = (await window.brisel!.invoke('snapshot')) as Snapshot
-    const [latest] = [...documents].sort((a, b) => (b.updatedAt ?? 0) - (a.updatedAt ?? 0))
-    return {
-      id: latest.id,
-      tabId: latest.workingTabId,
-      scene: atob(active?.scene?.slice(4) ?? ''),
-      picture: `${latest.thumbnail}#${latest.thumbnailRevision}`,
-    }
-  })
 
 test('a design is made, changed by hand, and found again after a restart', async () => {
   const studio = await startStudio()
@@ -78,7 +52,7 @@ test.each([
   const { id, tabId, scene } = await stored(page)
   await studio.control({ do: 'revision', id, tabId })
   await page.getByRole('button', { name: choice }).click()
-  await page.locator(`${editor}[data-save-state="saved"]`).waitFor()
+  await editorIs(page, 'saved')
   await page.getByText('The agent changed this design').waitFor({ state: 'hidden' })
   const now = await stored(page)
   expect(now.scene.includes('Grand ')).toBe(keepsMine)
@@ -92,7 +66,7 @@ test('closing the window stores every edit first', async () => {
   await writeOnCanvas(page, 'Fine ')
   // The text that was written still has the focus.
   await page.keyboard.press('Control+s')
-  await page.locator(`${editor}[data-save-state="saved"]`).waitFor()
+  await editorIs(page, 'saved')
   await writeOnCanvas(page, 'Grand ')
   expect(await studio.control({ do: 'close' })).toEqual({ error: null })
   expect((await stored(page)).scene).toContain('Grand ')
@@ -100,7 +74,7 @@ test('closing the window stores every edit first', async () => {
   await writeOnCanvas(page, 'Very ')
   await studio.control({ do: 'save', mode: 'reject' })
   expect(await studio.control({ do: 'close' })).toEqual({ error: expect.stringMatching(/\.$/) })
-  await page.locator(`${editor}[data-save-state="dirty"]`).waitFor()
+  await editorIs(page, 'dirty')
 })
 
 test('the host dies in the middle of a save and comes back', async () => {
@@ -110,10 +84,10 @@ test('the host dies in the middle of a save and comes back', async () => {
   await writeOnCanvas(page, 'Grand ')
   await studio.control({ do: 'save', mode: 'never' })
   const closing = studio.control({ do: 'close' }).catch(() => {})
-  await page.locator(`${editor}[data-save-state="saving"]`).waitFor()
+  await editorIs(page, 'saving')
   await studio.kill()
   await closing
-  await page.locator(`${editor}[data-save-state="dirty"]`).waitFor({ timeout: 30_000 })
+  await editorIs(page, 'dirty')
 
   await studio.restart()
   // The window finds its way back by itself, and stores what it still holds.

@@ -38,10 +38,13 @@ export class SessionSaving {
   /** Saves a session's editor, the one on screen by default. `keepMine` stores it over a newer version of the agent. */
   readonly saveEditorSession = async (session = this.window.session, keepMine = false): Promise<void> => {
     if (!session?.handle || !session.ready || session.saving || session.warming || session.taking) return
-    const { handle, dirty, saveError } = session
+    const { handle, saveError } = session
     const { sessions, touch } = this.window
     try {
       const saved = sessions.whileSaving(session, async () => {
+        // An edit that is told of during the save would count as one that came after it.
+        await withSaveTimeout(() => handle.caughtUp())
+        const { dirty } = session
         const stored = await sessions.saveWithConflictCheck(session, {
           keepMine,
           serialize: () => withSaveTimeout(() => handle.save()),

@@ -22,7 +22,8 @@ export function maintainCanvasBackground({ block }: Engine, page: BlockId): void
   }
   const fill = block.hasFill(page) ? block.getFill(page) : undefined
   if (fill === undefined || block.getType(fill) !== '//zv.zelvan.ozm/fill/color') return
-  const duration = block.getDuration(page)
+  // Whoever deletes the clip takes the length of the page away with it.
+  const duration = block.getDuration(page) || endOf(block, page, ours) || shortestSeconds
   const track = ours ?? addTrack(block, page)
   const clip = block.getChildren(track)[0] ?? addClip(block, track)
 
@@ -35,6 +36,19 @@ export function maintainCanvasBackground({ block }: Engine, page: BlockId): void
   if (!dequal(block.getColor(own, 'fill/color/value'), color)) block.setColor(own, 'fill/color/value', color)
   if (!block.isPageDurationSource(track)) block.setPageDurationSource(page, track)
 }
+
+const shortestSeconds = 5
+
+/** When the last of what is on a page goes, in seconds. */
+const endOf = (block: Engine['block'], parent: BlockId, leftOut?: BlockId): number =>
+  Math.max(
+    0,
+    ...block.getChildren(parent).map((id) => {
+      if (id === leftOut) return 0
+      if (!block.supportsDuration(id)) return endOf(block, id)
+      return block.getTimeOffset(id) + block.getDuration(id)
+    }),
+  )
 
 function addTrack(block: Engine['block'], page: BlockId): BlockId {
   const track = block.create('track')

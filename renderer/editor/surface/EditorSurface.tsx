@@ -60,6 +60,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       if (!need().isReadOnly) action(need().editor.engine)
     }
     return {
+      caughtUp: async () => need().caughtUp(),
       save: async () => need().save(),
       archive: async () => need().archive(),
       pageIndex: () => need().editor.pageIndex(),

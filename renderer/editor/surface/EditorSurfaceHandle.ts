@@ -15,6 +15,8 @@ export interface EditorSaveEnvelope {
 
 /** What the editor of a design tab offers the window around it. */
 export interface EditorSurfaceHandle {
+  /** Resolves once the window has been told of all that the person has done so far. */
+  caughtUp(): Promise<void>
   save(): Promise<EditorSaveEnvelope>
   archive(): Promise<Uint8Array>
   /** The page that the editor shows, -1 when there is none. */

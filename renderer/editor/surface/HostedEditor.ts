@@ -81,6 +81,11 @@ export class HostedEditor {
     return this.state.readOnly
   }
 
+  /** The engine tells of an edit in the update after it. */
+  caughtUp(): Promise<void> {
+    return new Promise((resolve) => afterNextEngineUpdate(this.editor.engine, resolve))
+  }
+
   async save(): Promise<EditorSaveEnvelope> {
     const editor = this.needDesign()
     const { resourceScope: id } = this.state

@@ -45,6 +45,7 @@ function studioWith(answers: Record<string, Answer>, state: Partial<Snapshot> = 
 function editByHand(studio: ReturnType<typeof createStudio>, scene = 'mine') {
   const session = studio.workspace.session!
   const handle = {
+    caughtUp: async () => {},
     save: async () => ({ format: 'brisel-playground', version: 1, config: session.latest.config, scene }),
     thumbnail: async () => 'data:image/png,',
   } as unknown as EditorSurfaceHandle

@@ -1,0 +1,40 @@
+import type { Page } from 'playwright'
+import type { Snapshot } from 'renderer/bridge'
+
+const editor = '.brisel-editor-surface'
+
+export const editorIsFree = (page: Page) =>
+  page.locator(`${editor}[aria-busy="false"] trelvo-canvas`).waitFor({ timeout: 60_000 })
+
+export const editorIs = (page: Page, state: 'dirty' | 'saving' | 'saved') =>
+  page.locator(`${editor}[data-save-state="${state}"]`).waitFor({ timeout: 60_000 })
+
+/** Sends a brief from the start page and waits until the design can be edited. */
+export async function makeDesign(page: Page, brief: string): Promise<void> {
+  await page.getByLabel('Design brief').fill(brief)
+  await page.keyboard.press('Enter')
+  await page.getByText('Suggested next').waitFor({ timeout: 60_000 })
+  await editorIsFree(page)
+}
+
+/** Adds words to the first text of a design, wherever it stands. */
+export async function addToText(page: Page, words: string): Promise<void> {
+  await page.getByRole('button', { name: 'Edit: Text' }).first().focus()
+  await page.getByRole('button', { name: 'Edit Text' }).click()
+  await page.keyboard.press('End')
+  await page.keyboard.type(words)
+  await page.keyboard.press('Escape')
+}
+
+/** What the host holds of the design that was changed last. */
+export const stored = (page: Page) =>
+  page.evaluate(async () => {
+    const { active, documents } = (await window.brisel!.invoke('snapshot')) as Snapshot
+    const [latest] = [...documents].sort((a, b) => (b.updatedAt ?? 0) - (a.updatedAt ?? 0))
+    return {
+      id: latest.id,
+      tabId: latest.workingTabId,
+      scene: atob(active?.scene?.slice(4) ?? ''),
+      picture: `${latest.thumbnail}#${latest.thumbnailRevision}`,
+    }
+  })

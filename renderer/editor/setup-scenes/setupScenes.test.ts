@@ -1,0 +1,108 @@
+import { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { buildStoryClips } from './buildStoryClips'
+import { maintainCanvasBackground } from './canvasBackground'
+import { applyShirtColor, buildProductMockupPages, garmentOf, type ShirtColor } from './garments'
+import { buildListingPage } from './listing/buildListingPage'
+import { flushListingCaptions, listingLocales, reapplyListingCaptions, switchListingLocale } from './listing/captions'
+import { deviceVariants, pagesOfActiveVariant, setDeviceVariant, switchDeviceVariant } from './listing/deviceVariants'
+
+let engine: TrelvoEngine
+beforeAll(async () => {
+  engine = await TrelvoEngine.init()
+})
+afterAll(() => engine.dispose())
+beforeEach(() => {
+  engine.scene.create()
+})
+
+function addPage(width = 1080, height = 1920): BlockId {
+  const { block, scene } = engine
+  const page = block.create('page')
+  block.setSize(page, width, height)
+  block.appendChild(scene.get()!, page)
+  return page
+}
+
+const named = (name: string) => engine.block.findByName(name)
+
+test('a film’s page has its colour on the timeline for as long as it lasts, unless its own clips say how long that is', () => {
+  const { block, scene } = engine
+  scene.setMode('Video')
+  const page = addPage()
+  buildStoryClips(engine, page)
+  maintainCanvasBackground(engine, page)
+  const clip = () => named('Canvas background').find((id) => block.getType(id) === '//zv.zelvan.ozm/graphic')!
+  const blue = { r: 0, g: 0, b: 1, a: 1 }
+  block.setColor(block.getFill(page), 'fill/color/value', blue)
+  maintainCanvasBackground(engine, page)
+  expect(block.getColor(block.getFill(clip()), 'fill/color/value')).toEqual(blue)
+
+  block.destroy(clip())
+  expect(block.getDuration(page)).toBe(0)
+  maintainCanvasBackground(engine, page)
+  expect([block.getDuration(page), block.getDuration(clip())]).toEqual([10, 10])
+
+  const [own] = named('Story clips')
+  block.setPageDurationSource(page, own!)
+  maintainCanvasBackground(engine, page)
+  expect(named('Canvas background')).toEqual([])
+  block.destroy(own!)
+  maintainCanvasBackground(engine, page)
+  expect(block.getDuration(clip())).toBe(10)
+})
+
+test('a shirt lies behind what is printed on it, in any of its colours and no other', () => {
+  const { block, scene } = engine
+  buildProductMockupPages(engine, () => addPage(1080, 1350))
+  const pages = scene.getPages()
+  const back = garmentOf(engine, 1)!
+  const place = [block.getPositionX(back), block.getPositionY(back), block.getWidth(back), block.getHeight(back)]
+  expect([block.getHeight(pages[0]!), ...place]).toEqual([1080, -682.5, -582, 2445, 2844])
+  const picture = () => block.getString(block.getFill(back), 'fill/image/imageFileURI')
+  applyShirtColor(engine, pages, 'purple')
+  applyShirtColor(engine, pages, 'plaid' as ShirtColor)
+  expect(picture()).toMatch(/purple_back\.png$/)
+})
+
+test('a listing says in each language what was written there last', () => {
+  const { block } = engine
+  buildListingPage(engine, addPage(), 0)
+  const [headline] = named('headline')
+  const text = () => block.getString(headline!, 'text/text')
+  block.replaceText(headline!, 'Hello')
+  switchListingLocale(engine, 'de')
+  expect(text()).toBe('Ein Zuhause,\ndas mitwächst')
+  block.replaceText(headline!, 'Hallo')
+  switchListingLocale(engine, 'en')
+  expect(text()).toBe('Hello')
+  switchListingLocale(engine, 'de')
+  expect(text()).toBe('Hallo')
+})
+
+test('a listing whose stored texts are damaged can be read and saved, with what stands on its pages', () => {
+  const { block, scene } = engine
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  buildListingPage(engine, addPage(), 0)
+  block.replaceText(named('headline')[0]!, 'By hand')
+  for (const damaged of ['{"locale":"en","val', '{"locale":"en"}']) {
+    block.setMetadata(scene.get()!, 'brisel.listing.locales', damaged)
+    reapplyListingCaptions(engine)
+    flushListingCaptions(engine)
+    expect(Object.values(listingLocales(engine).values.en)).toContain('By hand')
+  }
+  expect(warn).toHaveBeenCalled()
+  warn.mockRestore()
+})
+
+test('one works on the screenshots of one device at a time', () => {
+  const [phone, tablet] = [addPage(), addPage()]
+  switchDeviceVariant(engine, 'Phone')
+  expect(deviceVariants(engine)).toEqual(['Phone'])
+  expect(() => switchDeviceVariant(engine, 'Tablet')).toThrow('This device variant has not been prepared.')
+  setDeviceVariant(engine, tablet, 'Tablet')
+  expect(pagesOfActiveVariant(engine)).toEqual([phone])
+  switchDeviceVariant(engine, 'Tablet')
+  expect(pagesOfActiveVariant(engine)).toEqual([tablet])
+})
