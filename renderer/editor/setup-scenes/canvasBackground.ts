@@ -20,8 +20,8 @@ export function maintainCanvasBackground({ block }: Engine, page: BlockId): void
     if (ours !== undefined) block.destroy(ours)
     return
   }
-  const fill = block.hasFill(page) ? block.getFill(page) : undefined
-  if (fill === undefined || block.getType(fill) !== '//zv.zelvan.ozm/fill/color') return
+  const fill = colorFillOf(block, page)
+  if (fill === undefined) return
   // Whoever deletes the clip takes the length of the page away with it.
   const duration = block.getDuration(page) || endOf(block, page, ours) || shortestSeconds
   const track = ours ?? addTrack(block, page)
@@ -31,10 +31,20 @@ export function maintainCanvasBackground({ block }: Engine, page: BlockId): void
   if (!dequal(size, { width: block.getWidth(clip), height: block.getHeight(clip) }))
     block.setSize(clip, size.width, size.height)
   if (block.getDuration(clip) !== duration) block.setDuration(clip, duration)
-  const color = block.getColor(fill, 'fill/color/value')
-  const own = block.getFill(clip)
-  if (!dequal(block.getColor(own, 'fill/color/value'), color)) block.setColor(own, 'fill/color/value', color)
+  const own = colorFillOf(block, clip)
+  // Whoever presses on the ground of the page selects the clip, and means the page with a new colour.
+  if (own !== undefined) copyColor(block, ...(block.isSelected(clip) ? ([own, fill] as const) : ([fill, own] as const)))
   if (!block.isPageDurationSource(track)) block.setPageDurationSource(page, track)
+}
+
+function colorFillOf(block: Engine['block'], id: BlockId): BlockId | undefined {
+  const fill = block.hasFill(id) ? block.getFill(id) : undefined
+  return fill !== undefined && block.getType(fill) === '//zv.zelvan.ozm/fill/color' ? fill : undefined
+}
+
+function copyColor(block: Engine['block'], from: BlockId, to: BlockId): void {
+  const color = block.getColor(from, 'fill/color/value')
+  if (!dequal(block.getColor(to, 'fill/color/value'), color)) block.setColor(to, 'fill/color/value', color)
 }
 
 const shortestSeconds = 5

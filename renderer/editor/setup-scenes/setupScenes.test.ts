@@ -11,8 +11,13 @@ import { deviceVariants, pagesOfActiveVariant, setDeviceVariant, switchDeviceVar
 let engine: TrelvoEngine
 beforeAll(async () => {
   engine = await TrelvoEngine.init()
+  // Where the sample pictures lie.
+  vi.stubGlobal('document', { baseURI: 'http://studio.test/' })
 })
-afterAll(() => engine.dispose())
+afterAll(() => {
+  vi.unstubAllGlobals()
+  engine.dispose()
+})
 beforeEach(() => {
   engine.scene.create()
 })
@@ -38,6 +43,11 @@ test('a film’s page has its colour on the timeline for as long as it lasts, un
   block.setColor(block.getFill(page), 'fill/color/value', blue)
   maintainCanvasBackground(engine, page)
   expect(block.getColor(block.getFill(clip()), 'fill/color/value')).toEqual(blue)
+  const red = { r: 1, g: 0, b: 0, a: 1 }
+  block.select(clip())
+  block.setColor(block.getFill(clip()), 'fill/color/value', red)
+  maintainCanvasBackground(engine, page)
+  expect(block.getColor(block.getFill(page), 'fill/color/value')).toEqual(red)
 
   block.destroy(clip())
   expect(block.getDuration(page)).toBe(0)
