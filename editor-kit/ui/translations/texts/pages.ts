@@ -41,10 +41,10 @@ export const pageTexts = {
 
   'input.print': ['Print', 'Druck'],
   'input.printSetup.none': ['None', 'Ohne'],
-  'panel.printSetup': ['Print setup', 'Druckeinrichtung'],
+  'panel.printSetup': ['Print setup', 'Druckdaten'],
   'panel.printSetup.allPages': ['Print setup', 'Druck'],
-  'panel.printSetup.open': ['Open print setup', 'Druckeinrichtung öffnen'],
-  'panel.printSetup.reset': ['Reset print setup', 'Druckeinrichtung zurücksetzen'],
+  'panel.printSetup.open': ['Open print setup', 'Druckdaten öffnen'],
+  'panel.printSetup.reset': ['Reset print setup', 'Druckdaten zurücksetzen'],
   'input.bleed': ['Bleed', 'Anschnitt'],
   'input.bleed.bottom.tooltip': ['Bottom bleed', 'Anschnitt unten'],
   'input.bleed.color': ['Bleed color', 'Farbe des Anschnitts'],
