@@ -22,7 +22,8 @@ const withFirstColour = (name: string) =>
   loaded({ ...sampleStyle, swatches: sampleStyle.swatches.map((swatch) => ({ ...swatch, name })) })
 
 test('by keyboard one comes from the sheet into the inspector, and back to where it or a card was opened', async () => {
-  recordBridge({ brandOpen: () => loaded() })
+  const colorUse = { light: [{ ...sampleStyle.colorUse.light![0]!, colors: ['tide.700', 'gone', 'tide.200'] }] }
+  recordBridge({ brandOpen: () => loaded({ ...sampleStyle, colorUse }) })
   show(panel())
   const heading = button('Edit Heading 2×')
   await expect.element(heading).toBeVisible()
@@ -34,6 +35,11 @@ test('by keyboard one comes from the sheet into the inspector, and back to where
 
   button('Colors').element().focus()
   await userEvent.keyboard('{Enter}')
+  // The family also names a shade that is gone.
+  await userEvent.click(button('Shades of tide colours'))
+  await expect.element(button('tide 700 #17616B')).toHaveFocus()
+  await userEvent.keyboard('{ArrowRight}{ArrowRight}{ArrowRight}{Escape}')
+  await expect.element(button('Shades of tide colours')).toHaveFocus()
   button('Close').element().focus()
   await userEvent.keyboard('{Enter}')
   await expect.element(button('Colors')).toHaveFocus()

@@ -2,7 +2,17 @@ import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { useHeldFocus } from 'renderer/interface'
 import { type StyleSelection, selectionKey } from '../document'
 
-const groups = '.style-inspector .ik-section, .style-inspector-panel, .style-card'
+/** Parts of cards that can be removed, each with the card in which another one can be added. */
+const cardsOfParts = {
+  '.style-colors-detail': '.style-colors-card',
+  '.style-logo-item': '.style-logo-card',
+  '.style-image-tile': '.style-imagery-card',
+}
+const parts = Object.entries(cardsOfParts)
+const groups = [
+  '.style-inspector .ik-section, .style-inspector-panel, .style-notes, .style-card',
+  ...Object.keys(cardsOfParts),
+].join()
 
 /** Whoever works by keyboard comes from the sheet into the inspector, and back to where it or a card was opened from. */
 export function usePanelFocus(selection: StyleSelection | null): RefObject<HTMLDivElement | null> {
@@ -11,6 +21,8 @@ export function usePanelFocus(selection: StyleSelection | null): RefObject<HTMLD
   const inspectorHead = () => find('.style-inspector :is(.ik-header, .style-inspector-head) button')
 
   const panel: RefObject<HTMLDivElement | null> = useHeldFocus(groups, (group) => {
+    const [, card] = parts.find(([part]) => group.matches(part)) ?? []
+    if (card) return find(`${card} button`)
     if (group.matches('.style-card')) return find(`.style-bar-item[aria-label="${group.getAttribute('aria-label')}"]`)
     return inspectorHead() ?? (selected.current?.isConnected ? selected.current : find('.sc-row'))
   })
