@@ -42,13 +42,16 @@ interface Properties {
 export function VideoScenes({ controller, pages, selected, visible = true, designId, tabId, ...on }: Properties) {
   const { engine } = controller
   const [place, frame] = usePanelFrame(frameHeight, false)
-  const seconds = useAfterEdits(engine, () => pages.map((page) => Math.round(engine.block.getDuration(page))))
+  const { block } = engine
+  // A scene may have gone while its card is still here.
+  const secondsOf = (page: BlockId) => (block.isValid(page) ? Math.round(block.getDuration(page)) : 0)
+  const seconds = useAfterEdits(engine, () => pages.map(secondsOf))
   const pictures = usePageThumbnails(controller, {
     pages,
     designId,
     tabId,
     variant: `scenes-h${pictureHeight}`,
-    options: (page) => pictureOptions(blockSize(engine.block, page)),
+    options: (page) => pictureOptions(blockSize(block, page)),
     enabled: visible,
   })
   const drag = usePageDrag(false, (page, target, isAfter) => on.onReorder?.(page, target, isAfter))
