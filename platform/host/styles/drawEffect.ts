@@ -1,5 +1,5 @@
 import type { EffectFields, EffectKind, StyleDocument, StyleEffect } from 'renderer/bridge'
-import { effectKindLabels, schemeColors, schemeIds } from 'renderer/style/document'
+import { effectKindTitle, schemeColors, schemeIds } from 'renderer/style/document'
 import { markerProperties, styleColorLookup } from 'renderer/style/edits'
 import { Refusal } from '../Refusal'
 
@@ -21,7 +21,7 @@ export function drawnEffect(document: StyleDocument, old: StyleEffect, fields: E
     ...old,
     kind,
     ...(isNew && {
-      name: effectKindLabels[kind],
+      name: effectKindTitle(kind),
       stroke: kind === 'marker' ? (document.strokes[0]?.id ?? null) : null,
       strokeFile: null,
       decoration: null,

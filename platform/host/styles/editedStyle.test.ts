@@ -134,7 +134,7 @@ test.each<Case>([
   [
     { op: 'effectAdd', role: 'heading', kind: 'gradient', gradient: 'Evening' },
     (document) => heading(document)?.effects?.[1],
-    { index: 1, name: 'gradient', css: { 'background-image': 'linear-gradient(180deg, #17616b, #f2a03d)' } },
+    { index: 1, name: 'Gradient', css: { 'background-image': 'linear-gradient(180deg, #17616b, #f2a03d)' } },
   ],
   [
     [

@@ -17,6 +17,10 @@ export const effectKindLabels: Readonly<Record<EffectKind, string>> = {
   twoTone: 'two-tone',
 }
 
+/** As a name of its own, not within a sentence. */
+export const effectKindTitle = (kind: EffectKind): string =>
+  effectKindLabels[kind].charAt(0).toUpperCase() + effectKindLabels[kind].slice(1)
+
 /** What the effect of a text role can be made into. */
 export const textEffectKinds: readonly EffectKind[] = ['color', 'gradient', 'marker', 'underline', 'weight', 'outline']
 export const highlightKinds: readonly EffectKind[] = [...textEffectKinds, 'twoTone']

@@ -2,7 +2,7 @@ import type { CSSProperties, ReactNode } from 'react'
 import type { EffectFields, EffectKind, StyleDocument, StyleEdit, StyleEffect } from 'renderer/bridge'
 import { IkColorRow, IkRow, IkSelect, IkSlider, IkStepper } from 'renderer/inspector-kit'
 import { brandFileUrl } from 'renderer/rules'
-import { type EffectReference, effectKindLabels, effectOf, highlightKinds, textEffectKinds } from '../document/effects'
+import { type EffectReference, effectKindTitle, effectOf, highlightKinds, textEffectKinds } from '../document/effects'
 import { effectEdit, newEffectDefaults, weightEffectOptions } from '../edits/effectEdits'
 import { type EffectPick, tonesIn, twoColorIds } from './effectColours'
 import { weightLabel } from './weightNames'
@@ -28,9 +28,6 @@ interface EffectRowsProps extends EffectEditorProps {
   readonly effect: StyleEffect
   readonly edit: (fields: EffectFields) => void
 }
-
-export const effectKindTitle = (kind: EffectKind): string =>
-  effectKindLabels[kind].charAt(0).toUpperCase() + effectKindLabels[kind].slice(1)
 
 const rowsOfKind: Readonly<Partial<Record<EffectKind, (props: EffectRowsProps) => ReactNode>>> = {
   twoTone: TwoToneRows,

@@ -4,7 +4,7 @@ import { usePreviewValue } from 'renderer/inspector-kit'
 import { brandFileUrl } from 'renderer/rules'
 import { Logomark } from '../../canvas/logo/Logomark'
 import { startScrub } from '../../canvas/startScrub'
-import { logoSize, schemeColors, shortNumber, styleFontFace } from '../../document'
+import { logoSize, schemeColors, schemeVariables, shortNumber, styleFontFace } from '../../document'
 import { useLogoPreview, useRelations } from '../../panel/relations'
 import type { CardInputs } from '../CardInputs'
 import { ScrubTag } from './ScrubTag'
@@ -49,10 +49,11 @@ export function LogoStage({ kitId, canvas, logo, scheme, busy, onEdit }: CardInp
   }
 
   const { background, foreground } = schemeColors(canvas, scheme)
+  const ground = { ...schemeVariables(canvas, scheme), background, color: foreground } as CSSProperties
   const width = `(100cqw - 56px) / ${(aspect + 2 * clear).toFixed(3)}`
   const room = `(100cqh - 96px) / ${(1 + 2 * clear).toFixed(3)}`
   return (
-    <div className="style-stage" style={{ background, color: foreground }}>
+    <div className="style-stage" style={ground}>
       <div className="style-stage-fit" style={{ '--lh': `min(${tallest}px, ${width}, ${room})` } as CSSProperties}>
         <div className="style-stage-space" style={{ padding: `calc(var(--lh) * ${clear})` }}>
           {edges.map(({ side, axis, sign }) => (

@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef } from 'react'
 import { IkActionMenu, IkIcon, IkSection } from 'renderer/inspector-kit'
-import { effectKindLabels, effectsOf, textEffectKinds } from '../../document'
+import { effectKindLabels, effectKindTitle, effectsOf, textEffectKinds } from '../../document'
 import { effectAddEdit } from '../../edits'
 import { DeleteButton } from '../../pickers/DeleteButton'
-import { EffectEditor, effectKindTitle } from '../../pickers/EffectEditor'
+import { EffectEditor } from '../../pickers/EffectEditor'
 import type { EffectPick } from '../../pickers/effectColours'
 import type { TextSectionProps } from './TextStyleInspector'
 

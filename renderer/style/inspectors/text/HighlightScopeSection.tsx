@@ -1,8 +1,15 @@
 import type { StyleEdit } from 'renderer/bridge'
 import { IkActionMenu, IkMenuButton, IkSection, IkTextButton } from 'renderer/inspector-kit'
-import { generalHighlightCovers, generalHighlightOf, generalRoles, highlightKinds, ownHighlight } from '../../document'
+import {
+  effectKindTitle,
+  generalHighlightCovers,
+  generalHighlightOf,
+  generalRoles,
+  highlightKinds,
+  ownHighlight,
+} from '../../document'
 import { highlightAddEdit } from '../../edits'
-import { EffectEditor, effectKindTitle } from '../../pickers/EffectEditor'
+import { EffectEditor } from '../../pickers/EffectEditor'
 import type { EffectPick } from '../../pickers/effectColours'
 import type { TextSectionProps } from './TextStyleInspector'
 
