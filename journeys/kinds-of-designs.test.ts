@@ -8,6 +8,13 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const write = (page: Page) => addToText(page, ' by hand')
 const isWritten = async (page: Page) => expect((await stored(page)).scene).toContain(' by hand')
 
+const notes = (page: Page) => page.getByRole('textbox', { name: 'Speaker notes' })
+
+async function openBrightness(page: Page) {
+  await button(page, 'Adjust').click()
+  return page.getByRole('slider', { name: 'Brightness' })
+}
+
 const photo = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='
 
 /** The agent edits a picture itself when it gets one for that. */
@@ -37,85 +44,65 @@ interface Kind {
 }
 
 /** Those that are stored in other ways than a poster. */
-const kinds: readonly (readonly [name: string, kind: Kind])[] = [
-  [
-    'a deck with another slide, another order and notes',
-    {
-      make: (page) => makeDesign(page, 'Slides for our clay days, 3 slides'),
-      async change(page) {
-        await button(page, 'Add slide').click()
-        await button(page, 'Show slide 4').press('Alt+ArrowUp')
-        await button(page, 'Expand speaker notes').click()
-        await page.getByRole('textbox', { name: 'Speaker notes' }).fill('Welcome everybody')
-      },
-      async check(page) {
-        await button(page, 'Show slide 3').click()
-        await button(page, 'Expand speaker notes').click()
-        await expect
-          .poll(() => page.getByRole('textbox', { name: 'Speaker notes' }).inputValue())
-          .toBe('Welcome everybody')
-        await button(page, 'Show slide 4').waitFor()
-      },
+const kinds: Readonly<Record<string, Kind>> = {
+  'a deck with another slide, another order and notes': {
+    make: (page) => makeDesign(page, 'Slides for our clay days, 3 slides'),
+    async change(page) {
+      await button(page, 'Add slide').click()
+      await button(page, 'Show slide 4').press('Alt+ArrowUp')
+      await button(page, 'Expand speaker notes').click()
+      await notes(page).fill('Welcome everybody')
     },
-  ],
-  [
-    'a store listing',
-    {
-      make: (page) => makeDesign(page, 'App store screenshots for a running app'),
-      change: write,
-      check: isWritten,
+    async check(page) {
+      await button(page, 'Show slide 3').click()
+      await button(page, 'Expand speaker notes').click()
+      await expect.poll(() => notes(page).inputValue()).toBe('Welcome everybody')
+      await button(page, 'Show slide 4').waitFor()
     },
-  ],
-  [
-    'a campaign in several formats',
-    {
-      make: (page) => makeDesign(page, 'A campaign for the market'),
-      change: write,
-      check: isWritten,
-    },
-  ],
-  [
-    'a film of several scenes',
-    {
-      make: (page) => makeDesign(page, 'A storyboard for the harbour run'),
-      change: write,
-      check: isWritten,
-    },
-  ],
-  [
-    'a photo',
-    {
-      make: bringPhoto,
-      async change(page) {
-        await button(page, 'Adjust').click()
-        await page.getByRole('slider', { name: 'Brightness' }).press('End')
-      },
-      async check(page) {
-        await button(page, 'Adjust').click()
-        await expect.poll(() => page.getByRole('slider', { name: 'Brightness' }).inputValue()).toBe('1')
-      },
-    },
-  ],
-]
+  },
+  'a store listing': {
+    make: (page) => makeDesign(page, 'App store screenshots for a running app'),
+    change: write,
+    check: isWritten,
+  },
+  'a campaign in several formats': {
+    make: (page) => makeDesign(page, 'A campaign for the market'),
+    change: write,
+    check: isWritten,
+  },
+  'a film of several scenes': {
+    make: (page) => makeDesign(page, 'A storyboard for the harbour run'),
+    change: write,
+    check: isWritten,
+  },
+  'a photo': {
+    make: bringPhoto,
+    change: (page) => openBrightness(page).then((slider) => slider.press('End')),
+    check: async (page) => expect((await openBrightness(page)).inputValue()).resolves.toBe('1'),
+  },
+}
 
-test.each(kinds)('%s is found again after a restart as it was left', async (_, { make, change, check }) => {
-  const studio = await startStudio()
-  const page = await studio.open()
-  await make(page)
-  await change(page)
-  await editorIs(page, 'dirty')
-  await button(page, 'Save').click()
-  await editorIs(page, 'saved')
-  const { id } = await stored(page)
-  await page.close()
-  await studio.restart()
+test.each(Object.entries(kinds))(
+  '%s is found again after a restart as it was left',
+  async (_, { make, change, check }) => {
+    const studio = await startStudio()
+    const page = await studio.open()
+    await make(page)
+    await change(page)
+    await editorIs(page, 'dirty')
+    await button(page, 'Save').click()
+    await editorIs(page, 'saved')
+    const { id } = await stored(page)
+    await page.close()
+    await studio.restart()
 
-  const again = await studio.open()
-  await again
-    .getByRole('button', { name: /^Back to|^New$/ })
-    .first()
-    .waitFor()
-  await studio.control({ do: 'openDesign', id })
-  await editorIsFree(again)
-  await check(again)
-})
+    const again = await studio.open()
+    await again
+      .getByRole('button', { name: /^Back to|^New$/ })
+      .first()
+      .waitFor()
+    await studio.control({ do: 'openDesign', id })
+    await editorIsFree(again)
+    await check(again)
+  },
+)

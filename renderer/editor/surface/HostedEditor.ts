@@ -48,7 +48,8 @@ export class HostedEditor {
     this.creation.editor
       .then((editor) => (this.gone ? editor.dispose() : this.adopt(editor)))
       .catch((error) => {
-        if (this.gone) return
+        // One that has been taken out of the window fails for that alone, and is disposed of next.
+        if (this.gone || !host.isConnected) return
         this.adopted?.dispose()
         this.adopted = null
         this.fail(error)
