@@ -51,7 +51,7 @@ export function TypefaceListView({
           typeface={typeface}
           selected={selected?.typeface.name === typeface.name ? selected : undefined}
           isOpen={openIds.has(typeface.id)}
-          toggleLabel={toggleVariantsAriaLabel(typeface.name)}
+          toggleLabel={toggleVariantsAriaLabel}
           onToggle={toggle}
           onSelect={select}
           resolveUri={resolve}
@@ -67,7 +67,7 @@ interface RowProps {
   /** Only where it names this typeface. */
   readonly selected: TypefaceSelection | undefined
   readonly isOpen: boolean
-  readonly toggleLabel: string
+  readonly toggleLabel: TypefaceListViewProps['toggleVariantsAriaLabel']
   readonly onToggle: (id: string) => void
   readonly onSelect: OnSelect
   readonly resolveUri: ResolveFontUri | undefined
@@ -99,7 +99,7 @@ const TypefaceRow = memo(function TypefaceRow({
       onSelect={() => onSelect(typeface)}
       isOpen={isOpen}
       onToggleOpen={onToggle}
-      toggleAriaLabel={toggleLabel}
+      toggleAriaLabel={toggleLabel(name)}
       content={hasVariants && <TypefaceVariantList typeface={typeface} selected={selected} onSelect={onSelect} />}
     >
       <TextCardList.Label ref={label} style={typefaceLabelStyle(name, shownFont)}>

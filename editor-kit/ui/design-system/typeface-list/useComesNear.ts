@@ -1,6 +1,9 @@
 import { type RefObject, useEffect, useState } from 'react'
 
-/** Whether an element has ever been in sight, or within 256 pixels of it. */
+/** Milliseconds. What only flies past as one scrolls isn't looked at. */
+const glance = 100
+
+/** Whether an element has ever stayed in sight, or within 256 pixels of it. */
 export function useComesNear(element: RefObject<Element | null>): boolean {
   const [isNear, setNear] = useState(false)
   useEffect(() => {
@@ -8,11 +11,16 @@ export function useComesNear(element: RefObject<Element | null>): boolean {
     const margin = '256px 0px'
     // The list scrolls inside a panel, whose edges have to be widened too.
     const setting: IntersectionObserverInit & { scrollMargin: string } = { rootMargin: margin, scrollMargin: margin }
+    let timer: ReturnType<typeof setTimeout> | undefined
     const observer = new IntersectionObserver((entries) => {
-      if (entries.some(({ isIntersecting }) => isIntersecting)) setNear(true)
+      clearTimeout(timer)
+      if (entries.at(-1)?.isIntersecting) timer = setTimeout(setNear, glance, true)
     }, setting)
     observer.observe(element.current)
-    return () => observer.disconnect()
+    return () => {
+      clearTimeout(timer)
+      observer.disconnect()
+    }
   }, [isNear, element])
   return isNear
 }

@@ -5,6 +5,28 @@ import { fontWeightNumber, type TypefaceFont } from './typefaces'
 /** Turns a font's address into one that the browser can load. */
 export type ResolveFontUri = (uri: string) => string | Promise<string>
 
+const arrived = new Set<FontFace>()
+let joining: Promise<void> | undefined
+
+/** With every font that joins it, the whole page is laid out anew. So those that arrive close together join together. */
+function joinPage(face: FontFace): Promise<void> {
+  arrived.add(face)
+  joining ??= new Promise((resolve) => {
+    setTimeout(() => {
+      for (const each of arrived) document.fonts.add(each)
+      arrived.clear()
+      joining = undefined
+      resolve()
+    }, 100)
+  })
+  return joining
+}
+
+function leavePage(face: FontFace): void {
+  arrived.delete(face)
+  document.fonts.delete(face)
+}
+
 /**
  * Makes a font known to the page for as long as the part lives that needs it, and tells whether one need wait no longer: a font that
  * cannot be loaded gives way to the next of its family list.
@@ -28,7 +50,7 @@ export function useFontFaceLoader(
     let face: FontFace | undefined
     let address = fontFileUri
     const release = () => {
-      if (face) document.fonts.delete(face)
+      if (face) leavePage(face)
       if (address !== fontFileUri) URL.revokeObjectURL(address)
     }
     const load = async () => {
@@ -39,7 +61,7 @@ export function useFontFaceLoader(
       if (fontStyle !== undefined) descriptors.style = fontStyle
       face = new FontFace(fontFamily, `url(${JSON.stringify(address)})`, descriptors)
       await face.load()
-      if (isWanted) document.fonts.add(face)
+      if (isWanted) await joinPage(face)
     }
     load()
       .catch(() => {})

@@ -20,7 +20,7 @@ export function TypefaceCards({ typefaces }: { readonly typefaces: readonly List
       typefaces={typefaces}
       selected={markedTypeface(useSelectedTypeface())}
       onSelect={useApplyTypeface()}
-      toggleVariantsAriaLabel={(name) => t('component.typefaceLibrary.toggleVariants', { name })}
+      toggleVariantsAriaLabel={useCallback((name) => t('component.typefaceLibrary.toggleVariants', { name }), [t])}
       resolveUri={useResolveFontUri()}
     />
   )

@@ -74,6 +74,8 @@ export function useTypefacePages({ sourceId, query, filter }: TypefaceQuery, sor
     select: listPages,
     placeholderData: keepPreviousData,
     retry: 3,
+    // Whoever comes back begins at the top: all pages that were seen would take long to draw again.
+    gcTime: 0,
     networkMode,
   })
   return {
