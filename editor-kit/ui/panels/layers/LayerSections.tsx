@@ -16,7 +16,7 @@ import { LayerGhost, LayerRow, LayerThumbnail, LayerThumbnailsContext } from './
 import { LayerRowMenu } from './LayerRowMenu'
 import styles from './LayersPanel.module.css'
 import { useKnownLayers } from './rows/KnownLayers'
-import { type LayerTree, layerTreeSections, listedPages } from './rows/layerTreeSections'
+import { type LayerTree, layerKindOf, layerTreeSections, listedPages } from './rows/layerTreeSections'
 import { newRowCache, reuseUnchangedRows } from './rows/reuseUnchangedRows'
 import { useExpandedRows } from './useExpandedRows'
 import { type LayersPosition, useLayerActions } from './useLayerActions'
@@ -184,9 +184,9 @@ function useReveal(engine: TrelvoEngine, selected: readonly BlockId[]) {
   const { reveal } = useExpandedRows()
   useEffect(() => {
     const above = [...new Set(selected.flatMap((id) => blocksAbove(engine, id)))]
-    const isGroup = (id: BlockId) =>
-      ['group', 'track', 'captionTrack'].some((type) => engine.block.getType(id).endsWith(`/${type}`))
-    if (above.length > 0) reveal({ pages: above.filter((id) => isPage(engine, id)), groups: above.filter(isGroup) })
+    const ofKind = (...kinds: readonly string[]) =>
+      above.filter((id) => kinds.includes(layerKindOf(engine.block.getType(id))))
+    if (above.length > 0) reveal({ pages: ofKind('page'), groups: ofKind('group', 'track') })
   }, [engine, selected, reveal])
 }
 

@@ -32,6 +32,8 @@ const kinds: Readonly<Record<string, Kind>> = {
   '//zv.zelvan.ozm/captionTrack': 'track',
 }
 
+export const layerKindOf = (type: string): Kind => kinds[type] ?? 'leaf'
+
 /** Pages and clips follow one another; elsewhere, what lies in front is listed first. */
 const inOrder: ReadonlySet<string> = new Set(
   ['scene', 'stack', 'track', 'captionTrack'].map((name) => `//zv.zelvan.ozm/${name}`),
@@ -100,7 +102,7 @@ export function layerTreeNode(source: LayerTreeSource, id: BlockId, inherited: I
   const facts = source.known.of(id)
   if (!facts) return []
   const { type, isLocked, isVisible } = facts
-  const kind = kinds[type] ?? 'leaf'
+  const kind = layerKindOf(type)
   const hasChildren = kind !== 'leaf' && facts.children.length > 0
   const isExpanded = hasChildren && source.isExpanded(id, kind)
   const row: LayerTreeRow = { ...inherited, id, kind, isLocked, hasChildren, isExpanded }

@@ -1,7 +1,7 @@
 import type { Color } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { DesignUnit } from 'editor-kit/module'
-import { defaultPrintMarkOptions, type printMarkValues } from 'editor-kit/ui/controller'
+import { defaultPrintMarkOptions } from 'editor-kit/ui/controller'
 import { bleedMarginForUnit } from 'editor-kit/ui/design-rules'
 import type { EditorObject, PageManager, PageSides, PrintMarkSettings } from 'editor-kit/ui/editor-context'
 import { sideNames } from '../fields'
@@ -64,5 +64,3 @@ export function switchPrintMarks(
     registrationMarks: registration,
   }
 }
-
-export type PrintMarkLengths = ReturnType<typeof printMarkValues>
