@@ -15,7 +15,8 @@ interface Props {
 /** The page to play, as long as these controls of it are wanted. */
 function usePlayedPage(engine: TrelvoEngine, ...features: readonly string[]): BlockId | undefined {
   const { feature } = useEditorSDK()
-  const page = useActivePage()
+  // The one that is played: the active one may lie elsewhere once another was deleted.
+  const page = useActivePage() === null ? null : engine.scene.getCurrentPage()
   const areOn = ['playback', ...features].every((name) =>
     feature.isEnabled(`zv.zelvan.video.timeline.controls.${name}`, { engine }),
   )
