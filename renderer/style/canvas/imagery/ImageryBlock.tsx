@@ -49,8 +49,8 @@ function ImageTile({ image: { index, file }, isFirst, corners }: ImageTileProps)
   const { styleId } = useSheet()
   const { isSelected, onClick } = useTarget({ kind: 'image', index })
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the inspector leads to every picture by keyboard
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the inspector leads to every picture by keyboard
+    // biome-ignore lint/a11y/noStaticElementInteractions: the card of pictures leads to each of them by keyboard
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the card of pictures leads to each of them by keyboard
     <span
       className={`sc-image${isFirst ? ' is-first' : ''}${isSelected ? ' is-selected' : ''}`}
       style={{ borderRadius: corners === 'rounded' ? unitCalc(0.6) : corners === 'circle' ? '50%' : 0 }}
