@@ -1,6 +1,7 @@
 import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
+import { registerCaptionPanelComponents } from 'editor-kit/ui/timeline'
 import { AddPageButton } from './canvas-bar/AddPageButton'
 import { SettingsButton } from './canvas-bar/SettingsButton'
 import { registerCanvasMenuComponents } from './canvas-menu'
@@ -31,4 +32,5 @@ export function registerBars({ editor, facade, store, config }: Furnished): void
   for (const [name, component] of Object.entries(layerMenuItems))
     store.unstable_registerViewComponent(`zv.zelvan.layerList.menu.${name}`, component)
   registerTimelineControlsComponents(store)
+  registerCaptionPanelComponents(store)
 }

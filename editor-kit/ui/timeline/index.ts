@@ -1,7 +1,9 @@
 /** Everything about time and sound that a selected clip, sound or animated element offers to bars, menus and inspectors. */
 export { AnimationSubInspector } from './animation/AnimationSubInspector'
 export { TransitionSubInspector } from './animation/TransitionSubInspector'
+export { CaptionPanel } from './captions/CaptionPanel'
 export { addCaption, mergeCaptionWithPrevious } from './captions/captionEdits'
+export { registerCaptionPanelComponents } from './captions/captionParts'
 export { type ClipContextMenuValue, ClipOptionsMenu, useClipContextMenu } from './clip-menu/ClipContextMenu'
 export { LoopToggle, PlaybackInfo, PlayPauseButton } from './controls/playback'
 export { useIsNarrow as useIsTimelineControlsNarrow } from './controls/TimelineControlsContext'

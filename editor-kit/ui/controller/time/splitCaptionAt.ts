@@ -5,7 +5,7 @@ type Design = Pick<TrelvoEngine, 'block' | 'scene'>
 
 /**
  * Makes two captions of one, at a character or, without an index, where the playhead stands. Text and time are shared out in the
- * same proportion. Gives the second caption when it was split at a character.
+ * same proportion. Gives the second caption when it was split at a character. Where one of the two would be empty nothing happens.
  */
 export function splitCaptionAt(caption: BlockId, engine: Design, index?: number): BlockId | undefined {
   const { block, scene } = engine
@@ -13,35 +13,38 @@ export function splitCaptionAt(caption: BlockId, engine: Design, index?: number)
   const text = block.getString(caption, 'text/text')
   const duration = block.getDuration(caption)
   if (index) {
-    const first = Math.max(0, (Math.min(index, text.length) / text.length) * duration)
-    return split(engine, caption, { text, index, first, second: Math.max(0, duration - first) })
+    if (index >= text.length) return undefined
+    return split(engine, caption, { text, index, first: (index / text.length) * duration })
   }
   const page = scene.getCurrentPage()
   if (page === null || !block.isSelected(caption)) return undefined
-  const playhead = block.getPlaybackTime(page)
-  const start = block.getTimeOffset(caption)
-  const first = Math.max(0, playhead - start)
-  const second = Math.max(0, start + duration - playhead)
-  split(engine, caption, { text, index: Math.round((text.length / duration) * first), first, second })
+  const first = block.getPlaybackTime(page) - block.getTimeOffset(caption)
+  if (first > 0 && first < duration)
+    split(engine, caption, { text, index: Math.round((text.length / duration) * first), first })
   return undefined
 }
 
-interface Halves {
+interface Cut {
   readonly text: string
   readonly index: number
-  /** Seconds. */
+  /** Seconds of the first caption. */
   readonly first: number
-  readonly second: number
 }
 
-function split({ block }: Design, caption: BlockId, { text, index, first, second }: Halves): BlockId {
+function split({ block }: Design, caption: BlockId, { text, index, first }: Cut): BlockId {
   const track = block.getParent(caption)!
-  block.replaceText(caption, text.slice(0, index))
+  const border = characterBorder(text, index)
+  const second = block.getDuration(caption) - first
+  block.replaceText(caption, text.slice(0, border))
   block.setDuration(caption, first)
   const copy = block.duplicate(caption, false)
   block.insertChild(track, copy, block.getChildren(track).indexOf(caption) + 1)
   block.setDuration(copy, second)
   block.setTimeOffset(copy, block.getTimeOffset(caption) + first)
-  block.replaceText(copy, text.slice(index))
+  block.replaceText(copy, text.slice(border))
   return copy
 }
+
+/** Some characters, such as emoji, are two units long. */
+const characterBorder = (text: string, index: number): number =>
+  (text.codePointAt(index - 1) ?? 0) > 0xffff ? index + 1 : index

@@ -34,6 +34,7 @@ import {
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import {
   AnimationSubInspector,
+  CaptionPanel,
   PlaybackSpeedControl,
   TransitionSubInspector,
   TrimInspector,
@@ -113,6 +114,7 @@ export const EditorLayout = observer(function EditorLayout() {
               <TrimInspector.Panel />
               <AnimationSubInspector.Panel />
               <TransitionSubInspector.Panel />
+              <CaptionPanel />
               <LayersPanelContainer />
               <DocumentPanel />
               <GridsAndGuidesPanel />

@@ -3,6 +3,8 @@ export interface OrderContext {
   readonly editMode?: string
   /** Of the caption panel. */
   readonly view?: 'create' | 'edit' | 'style'
+  /** Whether the caption panel's rows say when they are read. */
+  readonly showTimings?: boolean
   /** Of the clip's menu. */
   readonly clipType?: 'clip' | 'overlay' | 'caption'
   /** Of the layer list's menu. */

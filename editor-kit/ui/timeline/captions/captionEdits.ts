@@ -29,6 +29,24 @@ export async function applyDefaultCaptionPreset(
   } catch {}
 }
 
+/** The part of a page's width that captions may fill. */
+const usualWidth = 0.8
+
+/** Gives new captions the usual look and puts them in the middle, where they also stay while they are written. */
+async function furnishCaptions(engine: Design, captions: readonly BlockId[], locale: string): Promise<void> {
+  const { block, scene } = engine
+  const page = scene.getCurrentPage()
+  await applyDefaultCaptionPreset(engine, captions, locale)
+  for (const caption of captions) {
+    if (page === null || !block.isValid(caption)) continue
+    block.setWidthMode(caption, 'Absolute')
+    block.setWidth(caption, usualWidth * block.getWidth(page))
+    block.setEnum(caption, 'caption/horizontalAlignment', 'Center')
+    block.alignHorizontally([caption], 'Center')
+    block.alignVertically([caption], 'Center')
+  }
+}
+
 /** Adds an empty caption after the given one, up to the next, or else after the last. It is selected and shown. */
 export async function addCaption(engine: Design, after: BlockId | undefined, locale: string): Promise<void> {
   const { block, scene } = engine
@@ -47,10 +65,8 @@ export async function addCaption(engine: Design, after: BlockId | undefined, loc
   block.setTimeOffset(added, start)
   block.setDuration(added, Math.max(shortestDuration, room))
   if (former === undefined) {
-    await applyDefaultCaptionPreset(engine, [added], locale)
+    await furnishCaptions(engine, [added], locale)
     if (!block.isValid(added)) return
-    block.alignHorizontally([added], 'Center')
-    block.alignVertically([added], 'Center')
   }
   block.setPlaybackTime(page, start)
   block.select(added)
@@ -69,13 +85,36 @@ export function mergeCaptionWithPrevious(
   const siblings = track === null ? [] : block.getChildren(track)
   const previousBlock = siblings[siblings.indexOf(caption) - 1]
   if (page === null || previousBlock === undefined) return undefined
-  const text = block.getString(previousBlock, 'text/text')
+  const text = block.getString(previousBlock, 'text/text').replace(/\s?$/, ' ')
   const end = endOf(engine, caption)
-  block.replaceText(previousBlock, `${text} ${block.getString(caption, 'text/text')}`)
+  block.replaceText(previousBlock, text + block.getString(caption, 'text/text'))
   block.select(previousBlock)
   block.destroy(caption)
   const start = block.getTimeOffset(previousBlock)
   block.setDuration(previousBlock, end - start)
   block.setPlaybackTime(page, start)
-  return { previousBlock, cursorIndex: text.length + 1 }
+  return { previousBlock, cursorIndex: text.length }
+}
+
+/** Puts the captions of a file in the place of the page's own, which stay if the file has none. */
+export async function importCaptions(engine: Design, file: File, locale: string): Promise<void> {
+  const { block, scene } = engine
+  const url = URL.createObjectURL(file)
+  let captions: readonly BlockId[]
+  try {
+    captions = await block.createCaptionsFromURI(url)
+  } finally {
+    URL.revokeObjectURL(url)
+  }
+  const page = scene.getCurrentPage()
+  if (page === null || captions.length === 0) {
+    for (const caption of captions) block.destroy(caption)
+    throw new Error('There is no page for captions, or none in the file.')
+  }
+  const former = findCaptionTrack(engine)
+  const track = block.create('captionTrack')
+  for (const caption of captions) block.appendChild(track, caption)
+  if (former !== undefined) block.destroy(former)
+  block.appendChild(page, track)
+  await furnishCaptions(engine, captions, locale)
 }

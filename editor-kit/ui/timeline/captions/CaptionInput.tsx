@@ -1,0 +1,192 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { splitCaptionAt } from 'editor-kit/ui/controller'
+import { TextAreaField, Tooltip, usePlainInputClass } from 'editor-kit/ui/design-system'
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
+import { followsDesign, useBlockEdit, useUIEventEmit } from 'editor-kit/ui/frame'
+import { useTranslate } from 'editor-kit/ui/translations'
+import { type KeyboardEvent, useContext, useEffect, useRef, useState } from 'react'
+import styles from './Captions.module.css'
+import { addCaption, mergeCaptionWithPrevious } from './captionEdits'
+import { type CaptionTimes, captionTimeText, readCaptionTime, withCaptionEnd, withCaptionStart } from './captionTimes'
+import { CaptionFocusContext, useCaptionView } from './captionView'
+
+interface Props {
+  readonly engine: TrelvoEngine
+  readonly caption: BlockId
+}
+
+/** Selects a caption and shows the moment at which it is read. */
+function showCaption({ block, scene }: TrelvoEngine, caption: BlockId): void {
+  if (!block.isSelected(caption)) block.select(caption)
+  const page = scene.getCurrentPage()
+  if (page !== null) block.setPlaybackTime(page, block.getTimeOffset(caption))
+}
+
+/** What a caption says and, if wanted, when. */
+export const CaptionInput = followsDesign(function CaptionInput({ engine, caption }: Props) {
+  const t = useTranslate()
+  const { block } = engine
+  const { showTimings } = useCaptionView()
+  const field = useRef<HTMLTextAreaElement>(null)
+  const edit = useBlockEdit(engine, caption, 'action.text.change', () => ({
+    'text/text': block.getString(caption, 'text/text'),
+  }))
+  const onKeyDown = useCaptionKeys(engine, caption, edit.end)
+  useCaptionFocus(engine, caption, field)
+  return (
+    <div className={styles.input} data-selected={block.isSelected(caption) || undefined}>
+      <TextAreaField
+        ref={field}
+        name="captionContent"
+        className={styles.text}
+        value={block.getString(caption, 'text/text')}
+        onWrite={(text) => {
+          edit.write(() => block.replaceText(caption, text))
+        }}
+        onChangeEnd={edit.end}
+        inputProps={{
+          rows: 2,
+          'aria-label': t('input.caption'),
+          onKeyDown,
+          onFocus: () => showCaption(engine, caption),
+        }}
+      />
+      {showTimings && (
+        <div className={styles.times}>
+          <CaptionTimeInput caption={caption} side="start" />
+          <CaptionTimeInput caption={caption} side="end" />
+        </div>
+      )}
+    </div>
+  )
+})
+
+/** Takes the keyboard for a new caption, and where a text goes on in this one. */
+function useCaptionFocus(
+  { block }: TrelvoEngine,
+  caption: BlockId,
+  field: { readonly current: HTMLTextAreaElement | null },
+): void {
+  const { focus, setFocus } = useContext(CaptionFocusContext)
+  useEffect(() => {
+    if (block.isValid(caption) && block.getString(caption, 'text/text') === '') field.current?.focus()
+  }, [block, caption, field])
+  useEffect(() => {
+    const { current } = field
+    if (focus?.block !== caption || !current) return
+    current.focus()
+    const index = focus.cursorIndex ?? current.value.length
+    current.setSelectionRange(index, index)
+    setFocus(undefined)
+  }, [focus, setFocus, caption, field])
+}
+
+/** Enter begins the next caption, Backspace at the beginning goes back to the one before. */
+function useCaptionKeys(engine: TrelvoEngine, caption: BlockId, endTyping: () => void) {
+  const { i18n } = useEngineFacade()
+  const emit = useUIEventEmit()
+  const { setFocus } = useContext(CaptionFocusContext)
+  const { block } = engine
+
+  const onEnter = async (cursor: number, length: number) => {
+    if (cursor === length) {
+      await addCaption(engine, caption, i18n.language)
+      return emit('action.block.add')
+    }
+    const second = cursor > 0 ? splitCaptionAt(caption, engine, cursor) : undefined
+    if (second === undefined) return
+    setFocus({ block: second, cursorIndex: 0 })
+    emit('action.text.change')
+  }
+  const onErase = (isEmpty: boolean) => {
+    const siblings = block.getChildren(block.getParent(caption)!)
+    const previous = siblings[siblings.indexOf(caption) - 1]
+    if (previous === undefined && !isEmpty) return
+    const merged = isEmpty ? undefined : mergeCaptionWithPrevious(caption, engine)
+    if (isEmpty) block.destroy(caption)
+    if (previous !== undefined) setFocus({ block: previous, cursorIndex: merged?.cursorIndex })
+    emit(isEmpty ? 'action.block.delete' : 'action.text.change')
+  }
+
+  return (event: KeyboardEvent<HTMLTextAreaElement>) => {
+    const { selectionStart, selectionEnd, value } = event.currentTarget
+    if (event.nativeEvent.isComposing || event.shiftKey) return
+    const isAtStart = selectionStart === 0 && selectionEnd === 0
+    if (event.key !== 'Enter' && !(event.key === 'Backspace' && isAtStart)) return
+    event.preventDefault()
+    event.stopPropagation()
+    endTyping()
+    if (event.key === 'Enter') void onEnter(selectionEnd, value.length)
+    else onErase(value === '')
+  }
+}
+
+function timesOf({ block }: TrelvoEngine, caption: BlockId): CaptionTimes {
+  const siblings = block.getChildren(block.getParent(caption)!)
+  const index = siblings.indexOf(caption)
+  const [previous, next] = [siblings[index - 1], siblings[index + 1]]
+  return {
+    start: block.getTimeOffset(caption),
+    duration: block.getDuration(caption),
+    previousEnd: previous === undefined ? 0 : block.getTimeOffset(previous) + block.getDuration(previous),
+    nextStart: next === undefined ? undefined : block.getTimeOffset(next),
+  }
+}
+
+const sides = {
+  start: { name: 'startTime', label: 'input.caption.in', change: withCaptionStart },
+  end: { name: 'endTime', label: 'input.caption.out', change: withCaptionEnd },
+} as const
+
+/** Seconds, ten times as many with Shift. */
+const steps: Readonly<Record<string, number>> = { ArrowUp: 0.1, ArrowDown: -0.1 }
+
+const CaptionTimeInput = followsDesign(function CaptionTimeInput({
+  engine,
+  caption,
+  side,
+}: Props & { readonly side: keyof typeof sides }) {
+  const t = useTranslate()
+  const emit = useUIEventEmit()
+  const plainInput = usePlainInputClass()
+  /** What is being typed; it counts when the field is left. */
+  const [draft, setDraft] = useState<string>()
+  const { block } = engine
+  const { name, label, change } = sides[side]
+  const { start, duration } = timesOf(engine, caption)
+  const shown = captionTimeText(side === 'start' ? start : start + duration)
+  const apply = () => {
+    setDraft(undefined)
+    const typed = readCaptionTime(draft ?? '')
+    if (typed === undefined || captionTimeText(typed) === shown) return
+    const next = change(timesOf(engine, caption), typed)
+    if (next.start === start && next.duration === duration) return
+    block.setTimeOffset(caption, next.start)
+    block.setDuration(caption, next.duration)
+    emit('action.property.update')
+  }
+  return (
+    <Tooltip label={t(label)} placement="left">
+      <input
+        type="text"
+        className={plainInput}
+        name={name}
+        aria-label={t(label)}
+        placeholder="0:00:00"
+        value={draft ?? shown}
+        onChange={({ currentTarget }) => setDraft(currentTarget.value)}
+        onFocus={() => showCaption(engine, caption)}
+        onBlur={apply}
+        onKeyDown={(event) => {
+          const step = steps[event.key]
+          if (step !== undefined) {
+            event.preventDefault()
+            const seconds = readCaptionTime(draft ?? shown) ?? 0
+            setDraft(captionTimeText(Math.max(0, seconds + step * (event.shiftKey ? 10 : 1))))
+          } else if (event.key === 'Enter' || event.key === 'Escape') event.currentTarget.blur()
+        }}
+      />
+    </Tooltip>
+  )
+})

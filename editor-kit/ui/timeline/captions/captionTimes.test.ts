@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { readCaptionTime, withCaptionEnd, withCaptionStart } from './captionTimes'
+
+test.each([
+  ['1:75', 135],
+  [' 1:02:03.5 ', 3723.5],
+  ['75', 75],
+  ['1:', undefined],
+  ['-3', undefined],
+])('%j is read as %s', (text, seconds) => expect(readCaptionTime(text)).toBe(seconds))
+
+const times = { start: 60, duration: 5, previousEnd: 50, nextStart: 70 }
+
+test.each([
+  ['an earlier start', withCaptionStart, 55, { start: 55, duration: 10 }],
+  ['a start inside the caption before', withCaptionStart, 40, { start: 50, duration: 15 }],
+  ['a start past the end', withCaptionStart, 90, { start: 65, duration: 0 }],
+  ['an end inside the next caption', withCaptionEnd, 75, { start: 60, duration: 10 }],
+  ['an end before the start', withCaptionEnd, 10, { start: 60, duration: 5 }],
+] as const)('%s', (_, change, typed, expected) => expect(change(times, typed)).toEqual(expected))

@@ -1,0 +1,64 @@
+import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { beforeEach, expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { findCaptionTrack } from './captionEdits'
+
+let at: EditorAtWork
+
+beforeEach(async () => {
+  at = await sharedEditor()
+  at.engine.block.setDuration(at.page, 20)
+  at.editor.ui.openPanel('//zv.zelvan.panel/inspector/caption')
+})
+
+function captions() {
+  const { block } = at.engine
+  const track = findCaptionTrack(at.engine)
+  return (track === undefined ? [] : block.getChildren(track)).map((id) => [
+    block.getString(id, 'text/text'),
+    +block.getTimeOffset(id).toFixed(2),
+    +block.getDuration(id).toFixed(2),
+  ])
+}
+
+test('captions are written one after the other, cut in two and joined again by the keyboard', async () => {
+  await userEvent.click(page.getByRole('button', { name: 'Create manually' }))
+  await expect.poll(captions).toEqual([['', 0, 3]])
+  await userEvent.keyboard('Hello{Enter}')
+  await expect.poll(captions).toEqual([
+    ['Hello', 0, 3],
+    ['', 3, 3],
+  ])
+  await userEvent.keyboard('abcdef')
+  await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}{Enter}')
+  const cut = [
+    ['Hello', 0, 3],
+    ['ab', 3, 1],
+    ['cdef', 4, 2],
+  ]
+  await expect.poll(captions).toEqual(cut)
+  const focused = () => (at.view.getRootNode() as ShadowRoot).activeElement
+  await expect.poll(() => (focused() as HTMLTextAreaElement | null)?.value).toBe('cdef')
+  await userEvent.keyboard('{Backspace}')
+  await expect.poll(captions).toEqual([
+    ['Hello', 0, 3],
+    ['ab cdef', 3, 3],
+  ])
+  await at.editor.actions.run('history.undo')
+  expect(captions()).toEqual(cut)
+  at.editor.ui.closePanel('*')
+})
+
+test('captions come from a file; one without any leaves those that there are', async () => {
+  const bringIn = async (text: string) => {
+    const find = () => at.view.querySelector<HTMLInputElement>('input[name="caption-import-file"]')
+    await expect.poll(find).toBeTruthy()
+    await userEvent.upload(find()!, new File([text], 'film.srt', { type: 'application/x-subrip' }))
+  }
+  await bringIn('no times')
+  await userEvent.click(page.getByRole('button', { name: 'Back', exact: true }))
+  expect(captions()).toEqual([])
+  await bringIn('1\n00:00:01,000 --> 00:00:02,500\nHello\n')
+  await expect.poll(captions).toEqual([['Hello', 1, 1.5]])
+  at.editor.ui.closePanel('*')
+})
