@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path'
 import type { ExportFormat, PayloadOf } from 'renderer/bridge'
 import type { ChannelContext } from '../channels/Handlers'
 import { exportedBlock } from '../design/scene/exportedBlock'
+import { withoutPrintAreas } from '../design/scene/garment'
 import type { ExportOrder, PrintOrder } from '../line/messages'
 import { Refusal } from '../Refusal'
 import { designFile, designFiles } from '../snapshot/addresses'
@@ -54,11 +55,14 @@ export async function exportDesign(
   const name = fileNameFor(title) + ending
 
   const draw = async (scene: string, drawn: ExportOrder['type']) => {
-    const block = exportedBlock(store.sceneText({ design: id }, scene), isOnePage ? page : undefined)
+    const shelf = { design: id }
+    const stored = store.sceneText(shelf, scene)
+    const printed = tab.config?.setup === 'product-mockup' ? withoutPrintAreas(stored) : stored
+    const block = exportedBlock(printed, isOnePage ? page : undefined)
     const order = {
       name,
       type: drawn,
-      scene: designFile(id, scene),
+      scene: designFile(id, printed === stored ? scene : await store.keepFile(shelf, printed, 'scene')),
       files: designFiles(id),
       block,
       ...(standard && { print: { standard, title } }),

@@ -1,4 +1,13 @@
-import { attach, type Block, type Blocks, insertChild, rgba } from 'platform/engine-module/scene-form'
+import {
+  attach,
+  type Block,
+  Blocks,
+  insertChild,
+  makeScene,
+  readText,
+  rgba,
+  sceneToText,
+} from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { PageLayout } from '../PageLayout'
 import { make } from './make'
@@ -60,4 +69,13 @@ export function changeGarments(
     const picture = layouts[index]?.backdrop?.picture
     if (fill && picture) blocks.write(fill, 'fill/image/imageFileURI', workspaceFile(fileOf(picture)))
   }
+}
+
+/** What goes on a shirt, without the outline that shows its place to the person who designs it. */
+export function withoutPrintAreas(text: string): string {
+  const blocks = new Blocks()
+  const scene = makeScene(blocks, readText(text))
+  for (const block of blocks.all())
+    if (block.type.name === 'page' && block.values.metadata.shirtColor) blocks.write(block, 'stroke/enabled', false)
+  return sceneToText(blocks, scene)
 }

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
 import { palettes } from '../plan/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
+import { withoutPrintAreas } from './garment'
 import { ofType, reviseScene } from './reviseScene'
 import { writeScene } from './writeScene'
 
@@ -121,6 +122,12 @@ test('a print goes on another shirt, and can be read there', () => {
   expect(named('Headline').values['fill/solid/color']).toMatchObject({ components: { x: 1, y: 1, z: 1 } })
   const isGarment = (id: number) => /^Garment/.test(blocks.get(id)!.values.name)
   expect(scene.values.children.map(isGarment)).toEqual([true, true, false, false])
+
+  const outlined = (text: string) => ofType(opened(text).blocks, 'page').map(({ values }) => values['stroke/enabled'])
+  expect([outlined(first), outlined(withoutPrintAreas(first))]).toEqual([
+    [true, true],
+    [false, false],
+  ])
 })
 
 test('a picture to be edited becomes the page itself', () => {
