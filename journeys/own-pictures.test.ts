@@ -1,0 +1,29 @@
+import { join } from 'node:path'
+import { projectRoot } from 'tools/typescript/areas.mjs'
+import { test } from 'vitest'
+import { editorIs, editorIsFree } from './editing'
+import { startStudio } from './startStudio'
+
+const picture = join(projectRoot, 'platform/content/assets/zv.zelvan.transitions/thumbnails/push.png')
+
+test('a picture of one’s own is dragged into a design, and is at hand in the next one', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  const openUploads = async (design: RegExp) => {
+    await page.getByRole('button', { name: design }).first().click()
+    await editorIsFree(page)
+    await page.getByRole('button', { name: 'Uploads', exact: true }).click()
+  }
+  const card = page.getByRole('button', { name: 'push.png' })
+
+  await openUploads(/Plum bread/)
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByText('Add File').click()
+  await (await choosing).setFiles(picture)
+  await card.dragTo(page.locator('trelvo-canvas'))
+  await editorIs(page, 'dirty')
+
+  await page.getByRole('button', { name: /^Back to/ }).click()
+  await openUploads(/Pottery classes/)
+  await card.waitFor()
+})
