@@ -35,4 +35,24 @@ async function select(kind: Selected, step: number): Promise<void> {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
 }
 
-export default { open, show, select }
+/** Draws one frame of a change to the opacity: by the inspector's slider where it is open, else by a write. */
+async function fade(step: number): Promise<void> {
+  const { block } = editor.engine
+  const [selected] = block.findAllSelected()
+  const opacity = 0.9 - step / 100
+  const slider = findSlider('opacity')
+  if (slider) {
+    if (step === 0) slider.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(slider, `${opacity}`)
+    slider.dispatchEvent(new Event('input', { bubbles: true }))
+  } else block.setOpacity(selected!, opacity)
+  if (Math.abs(block.getOpacity(selected!) - opacity) > 0.001) throw new Error('The opacity was not written.')
+  for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
+}
+
+function findSlider(name: string): HTMLInputElement | undefined {
+  const roots = [...document.querySelectorAll('*')].flatMap(({ shadowRoot }) => shadowRoot ?? [])
+  return roots.flatMap((root) => root.querySelector<HTMLInputElement>(`[type=range][name=${name}]`) ?? [])[0]
+}
+
+export default { open, show, select, fade }
