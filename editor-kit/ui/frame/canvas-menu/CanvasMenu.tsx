@@ -45,6 +45,8 @@ export const CanvasMenu = observer(function CanvasMenu({ children, boundaryEleme
   )
 })
 
+const noSize = { width: 0, height: 0 }
+
 const PlacedMenu = observer(function PlacedMenu({
   subject,
   boundaryElement,
@@ -56,37 +58,43 @@ const PlacedMenu = observer(function PlacedMenu({
   const floating = useRef<HTMLDivElement>(null)
   const menu = useRef<HTMLDivElement>(null)
   const anchor = useRef<Box>(undefined)
+  const sizes = useRef({ menu: noSize, area: noSize })
   const [side, setSide] = useState<MenuSide>('top')
   const place = useStableCallback((moved?: Box) => {
     anchor.current = moved ?? anchor.current
-    // What can't be seen has no need to follow the hand.
-    if (!anchor.current || !floating.current || !boundaryElement || !subject.isVisible) return
-    const { offsetWidth: width, offsetHeight: height } = floating.current
-    const placed = placeMenu(
-      anchor.current,
-      { width, height },
-      {
-        area: { width: boundaryElement.clientWidth, height: boundaryElement.clientHeight },
-        padding,
-        spare: subject.isPage ? 0 : 34 * unit,
-        distance: (on) => menuDistance(subject, on) * unit,
-      },
-    )
+    if (!anchor.current || !floating.current) return
+    const placed = placeMenu(anchor.current, sizes.current.menu, {
+      area: sizes.current.area,
+      padding,
+      spare: subject.isPage ? 0 : 34 * unit,
+      distance: (on) => menuDistance(subject, on) * unit,
+    })
     floating.current.style.transform = `translate(${Math.round(placed.x)}px, ${Math.round(placed.y)}px)`
     setSide(placed.side)
   })
-  useLayoutEffect(() => place())
+  /** Apart from placing, which happens with every frame in which the selection moves. */
+  const measure = useStableCallback(() => {
+    const { offsetWidth = 0, offsetHeight = 0 } = floating.current ?? {}
+    const { clientWidth = 0, clientHeight = 0 } = boundaryElement ?? {}
+    sizes.current = {
+      menu: { width: offsetWidth, height: offsetHeight },
+      area: { width: clientWidth, height: clientHeight },
+    }
+    place()
+  })
+  useLayoutEffect(measure)
   useLayoutEffect(() => {
-    const observer = new ResizeObserver(() => place())
+    const observer = new ResizeObserver(measure)
     for (const element of [floating.current, boundaryElement]) if (element) observer.observe(element)
     return () => observer.disconnect()
-  }, [boundaryElement, place])
+  }, [boundaryElement, measure])
   const [initialWidth, setInitialWidth] = useState(0)
   useLayoutEffect(() => setInitialWidth(menu.current?.offsetWidth ?? 0), [])
   const width = useMemo(() => ({ initialWidth, setInitialWidth }), [initialWidth])
   return (
     <>
-      {children({ onMove: place })}
+      {/* While it can't be seen, it has no need to follow the hand. */}
+      {subject.isVisible && children({ onMove: place })}
       <ErrorBoundary>
         <div ref={floating} className={styles.floating} data-subject={subject.isPage ? 'page' : 'element'}>
           {/* biome-ignore lint/a11y/useSemanticElements: the host's page decides what is a section of it */}

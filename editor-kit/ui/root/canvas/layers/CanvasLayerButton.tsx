@@ -1,10 +1,8 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { withEngine } from 'editor-kit/ui/design-system'
-import type { DesignElement } from 'editor-kit/ui/editor-context'
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEngineStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
-import type { FocusEvent, RefObject } from 'react'
+import { type FocusEvent, memo, type RefObject } from 'react'
 import { blockTypeLabel, canvasLayerLabel } from './layerLabels'
 
 export interface LayerFocus {
@@ -15,29 +13,32 @@ export interface LayerFocus {
 }
 
 interface CanvasLayerButtonProps {
-  readonly engine: TrelvoEngine
-  readonly element: DesignElement
+  readonly id: BlockId
+  readonly type: string
+  /** While one element is worked on by itself, the others can't be reached. */
+  readonly isDisabled: boolean
   readonly container: RefObject<HTMLElement | null>
   readonly focus: LayerFocus
 }
 
 /** Stands for an element of the design, for those who walk through it by keys or hear it read out. */
-export const CanvasLayerButton = withEngine(function CanvasLayerButton({
-  engine: { block, editor },
-  element: { id, type },
+export const CanvasLayerButton = memo(function CanvasLayerButton({
+  id,
+  type,
+  isDisabled,
   container,
   focus,
 }: CanvasLayerButtonProps) {
   const store = useEngineStore()
+  const { block } = useEngineFacade().engine
   const t = useTranslate()
-  const selected = block.findAllSelected()
-  const isOnlySelected = selected.length === 1 && selected[0] === id
 
   const select = () => {
     focus.gained()
+    const selected = block.findAllSelected()
     const isRequested = store.requestFocusForDesignElementId === id
     if (isRequested) store.clearFocusRequest()
-    else if (selected.length <= 1 && !isOnlySelected) block.select(id)
+    else if (selected.length <= 1 && selected[0] !== id) block.select(id)
   }
   const activate = () => {
     const action = container.current?.querySelector<HTMLElement>('button[data-ozm-action="canvas-action"]')
@@ -53,7 +54,7 @@ export const CanvasLayerButton = withEngine(function CanvasLayerButton({
       type="button"
       data-ozm-canvas-layer-id={id}
       aria-label={canvasLayerLabel(t, blockTypeLabel(type, t))}
-      disabled={editor.getEditMode() !== 'Transform' && !isOnlySelected}
+      disabled={isDisabled}
       onFocus={select}
       onBlur={focus.lost}
       onClick={activate}

@@ -53,6 +53,7 @@ export const CanvasLayers = observer(function CanvasLayers({
     else for (const id of engine.block.findAllSelected()) engine.block.setSelected(id, false)
   }
   const editor = useEditorContainer()
+  const reachable = useEngineSelector(engine, readReachable)
   return (
     <div className={styles.CanvasLayers}>
       {store.activeGroup === undefined && (
@@ -70,12 +71,26 @@ export const CanvasLayers = observer(function CanvasLayers({
           }}
         />
       )}
-      {elements.filter(isReachable).map((element) => (
-        <CanvasLayerButton key={element.id} element={element} container={container} focus={focus} />
+      {elements.filter(isReachable).map(({ id, type }) => (
+        <CanvasLayerButton
+          key={id}
+          id={id}
+          type={type}
+          isDisabled={reachable !== 'all' && reachable !== id}
+          container={container}
+          focus={focus}
+        />
       ))}
     </div>
   )
 })
+
+/** The only one that can be reached now, if not all. */
+function readReachable({ block, editor }: TrelvoEngine): BlockId | 'all' | 'none' {
+  if (editor.getEditMode() === 'Transform') return 'all'
+  const [first, ...others] = block.findAllSelected()
+  return first === undefined || others.length ? 'none' : first
+}
 
 const isReachable = ({ type, selectable }: DesignElement) => selectable && type !== '//zv.zelvan.ozm/track'
 

@@ -26,7 +26,8 @@ export function scrollBarState(
   return {
     show: length < sceneSize && isNoticed,
     disabled: false,
-    offset: (percentage / 100) * (track - size),
+    // There is nothing to scroll through, and nobody sees the handle move.
+    offset: length < sceneSize ? (percentage / 100) * (track - size) : 0,
     size,
     scrollCoefficient,
   }
