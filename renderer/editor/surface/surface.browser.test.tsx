@@ -138,7 +138,10 @@ test('only what the person does makes a design unsaved', async () => {
   )
   const press = async (keys: string) => {
     const { shadowRoot } = document.querySelector('.ozm-public')!
-    if (!shadowRoot!.activeElement) shadowRoot!.querySelector<HTMLElement>('[data-ozm-canvas-layer-id]')!.focus()
+    const layer = () => shadowRoot!.querySelector<HTMLElement>('[data-ozm-canvas-layer-id]')
+    // The design is there before the interface over it.
+    await expect.poll(layer, { timeout: 30_000 }).not.toBeNull()
+    if (!shadowRoot!.activeElement) layer()!.focus()
     await userEvent.keyboard(keys)
   }
   const draw = show(surface(scenes[0]))
