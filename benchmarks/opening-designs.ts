@@ -9,18 +9,23 @@ import { openDesign, openWindow, withStudio } from './browser/withStudio'
 const rounds = 5
 const few = 3
 const many = 30
+/** Milliseconds that the bars and panels may come after the page. */
+const patience = 300
 const designs = ['Plum bread', 'Long Table', 'Pottery classes']
 
 /** How soon a design is there after the click on its chat, and what is left of it after the person has gone on. */
 export default async function measure(): Promise<Figure[]> {
   const bare = await buildForPage(join(projectRoot, 'benchmarks', 'browser', 'bareDesign.ts'))
   return withStudio(async (context, address) => {
-    const times = { bare: [] as number[], first: [] as number[], second: [] as number[] }
+    const times = { bare: [] as number[], first: [] as number[], second: [] as number[], around: [] as number[] }
+    let outside = 0
     // In turn, so that a busy moment meets all of them.
     for (let round = 0; round < rounds; round++) {
-      const { first, second, design } = await openTwo(context, address)
+      const { first, second, around, design, changes } = await openTwo(context, address)
       times.first.push(first)
       times.second.push(second)
+      times.around.push(around)
+      outside = Math.max(outside, changes)
       times.bare.push(await drawBare(context, address, bare.script, design))
     }
     const { growth, warnings } = await leaveMany(context, address)
@@ -35,6 +40,12 @@ export default async function measure(): Promise<Figure[]> {
         ratio: Math.min(...times.second) / Math.min(...times.first),
         limit: 0.8,
       },
+      {
+        name: 'From the painted page to the bars and controls around it, to what one may wait for them',
+        ratio: Math.min(...times.around) / patience,
+        limit: 1,
+      },
+      { name: 'Changes outside the editor for an undone step', ratio: outside, limit: 0 },
       { name: `Memory in use after ${many} designs, to that after ${few}`, ratio: growth, limit: 1.1 },
       { name: 'Warnings of too many graphics contexts', ratio: warnings, limit: 0 },
     ]
@@ -49,14 +60,45 @@ interface StoredDesign {
 async function openTwo(context: BrowserContext, address: string) {
   const page = await openWindow(context, address)
   const first = await openDesign(page, designs[0]!)
+  const around = await untilInterface(page)
   const design = await page.evaluate(async () => {
     const { active } = (await window.brisel!.invoke('snapshot')) as Snapshot
     return { id: active!.id, scene: active!.scene! } satisfies StoredDesign
   })
   await leaveDesign(page)
   const second = await openDesign(page, designs[1]!)
-  await page.close()
-  return { first, second, design }
+  const changes = await changesOfUndo(page)
+  await page.close({ runBeforeUnload: false })
+  return { first, second, around, design, changes }
+}
+
+async function untilInterface(page: Page): Promise<number> {
+  const start = performance.now()
+  await Promise.all(['Save', 'Text', 'Zoom options'].map((name) => control(page, name).waitFor()))
+  return performance.now() - start
+}
+
+const control = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** How often the window around the editor changes while one of several edits is undone. */
+async function changesOfUndo(page: Page): Promise<number> {
+  await page.getByRole('button', { name: 'Edit: Text' }).first().focus()
+  for (const _ of designs) await page.keyboard.press('ArrowRight')
+  await page.locator('.brisel-editor-surface[data-save-state="dirty"]').waitFor()
+  const changes = await page.evaluateHandle(() => {
+    const found: string[] = []
+    const isOutside = ({ target }: MutationRecord) =>
+      !(target instanceof Element ? target : target.parentElement)?.closest('.brisel-editor-surface')
+    new MutationObserver((records) => {
+      for (const record of records.filter(isOutside)) found.push(record.type)
+    }).observe(document, { subtree: true, childList: true, attributes: true, characterData: true })
+    return found
+  })
+  await page.keyboard.press('Control+z')
+  await page.locator('button[aria-label="Redo"]:enabled').waitFor()
+  // Whatever follows from it comes within a few frames.
+  await page.waitForTimeout(500)
+  return changes.evaluate((found) => found.length)
 }
 
 async function leaveDesign(page: Page): Promise<void> {

@@ -35,6 +35,12 @@ export class SceneLost extends Error {
   }
 }
 
+/** Stores take so many screenshots and no more. */
+function checkPageCount({ setup, store }: EditorConfig, count: number): void {
+  if (setup === 'store-listing' && (count === 0 || count > (store?.maxSlots ?? count)))
+    throw new Error('Saved listing has an invalid number of screenshots.')
+}
+
 /** One design tab's scene in its editor: it shows revisions of it, and gives what the person has made of them. */
 export class EditorController {
   /** The stored revision on screen; nothing once the person has edited it. */
@@ -131,11 +137,12 @@ export class EditorController {
       const former = sampleScene ? {} : (this.source ?? { scene: await this.readScene() })
       const lookAgain = sampleScene ? () => this.fitLoaded() : captureEditorView(engine)
       const title = titleOf(engine) || 'Untitled design'
-      const replaceBy = async (next: ShownRevision, mayRename: boolean) => {
+      const replaceBy = async (next: ShownRevision, isNew: boolean) => {
         this.release()
         this.display.forget()
         await this.show(next, async () => {
-          if (!mayRename || !hasOwnTitle(engine)) writeTitle(engine, title)
+          if (isNew) checkPageCount(this.config, this.pages().length)
+          if (!isNew || !hasOwnTitle(engine)) writeTitle(engine, title)
           await lookAgain()
         })
       }

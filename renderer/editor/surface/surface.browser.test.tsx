@@ -9,7 +9,7 @@ import { titleOf, writeTitle } from '../revisions/designTitle'
 import { EditorSurface } from './EditorSurface'
 import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
 
-const config = configForSetup('filmstrip')
+const slides = configForSetup('filmstrip')
 
 /** Two versions of a design of two pages. The second one has its shape elsewhere. */
 let scenes: readonly [string, string]
@@ -42,7 +42,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.restoreAllMocks())
 
-async function openEditor(): Promise<EditorController> {
+async function openEditor(config = slides): Promise<EditorController> {
   const host = document.body.appendChild(document.createElement('div'))
   host.style.cssText = 'width:900px;height:700px'
   const editor = await createDesignEditor(host, config, { config, scene: scenes[0] })
@@ -72,6 +72,12 @@ test('another version comes in under the eyes of the person, and one that is bro
   await expect(editor.load({ scene: 'no scene' })).rejects.toThrow()
   expect([placeOfShape(editor.engine), scene.getZoomLevel(), titleOf(editor.engine)]).toEqual([300, 0.5, 'Poster'])
   expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
+})
+
+test('a listing of more screenshots than a store takes is not shown', async () => {
+  const editor = await openEditor({ ...configForSetup('store-listing'), store: { maxSlots: 1 } })
+  await expect(editor.load({ scene: scenes[1] })).rejects.toThrow('Saved listing has an invalid number of screenshots.')
+  expect(placeOfShape(editor.engine)).toBe(0)
 })
 
 test('what the canvas hides is stored all the same, also by two saves at once', async () => {
@@ -128,7 +134,7 @@ test('only what the person does makes a design unsaved', async () => {
         ref={(given) => {
           handle = given
         }}
-        config={config}
+        config={slides}
         scene={scene}
         title="Poster"
         readOnly={readOnly}
