@@ -152,6 +152,20 @@ test('shortcuts get the editor, and a missing action rejects', async () => {
   await expect(editor.actions.run('nothing')).rejects.toThrow("Action 'nothing' is not registered")
 })
 
+test.each<[string, (button: HTMLButtonElement) => void]>([
+  ['greys out', (button) => Object.assign(button, { disabled: true })],
+  ['goes away', (button) => button.remove()],
+])('keys reach the editor after the button that had the focus %s', async (_, end) => {
+  const editor = await openEditor()
+  addPage(editor.engine)
+  const inner = () => interfaceOf(host)!
+  await expect.poll(() => inner().querySelector('trelvo-canvas')).not.toBeNull()
+  const button = inner().appendChild(document.createElement('button'))
+  button.focus()
+  end(button)
+  await expect.poll(() => (inner().getRootNode() as ShadowRoot).activeElement?.ariaLabel).toBe('Edit: Document')
+})
+
 test('calls before there is an editor reach the next one alone', async () => {
   TrelvoEditorSDK.ui.setTheme('dark')
   TrelvoEditorSDK.i18n.setTranslations({ en: { 'common.delete': 'Away' } })

@@ -4,6 +4,7 @@ import { useFocusActions } from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { cycleFocusRegion, focusRegionByName, originRegionOf, type RegionHandlers } from './regions'
+import { useCaughtFocus } from './useCaughtFocus'
 
 const editorShortcutScopes = ['zv.zelvan.scope.editor', 'zv.zelvan.scope.videoTimeline']
 
@@ -25,6 +26,7 @@ export const EditorKeyboardRegions = observer(function EditorKeyboardRegions() {
   const { feature } = useEditorSDK()
   const focus = useFocusActions()
   const isEnabled = feature.isEnabled('zv.zelvan.keyboard.shortcuts')
+  useCaughtFocus()
 
   useEffect(() => {
     const removeScopes = editorShortcutScopes.map((scope) => engine.shortcuts.addScope(scope))

@@ -1,0 +1,40 @@
+import { isDocumentFocusIdle } from 'editor-kit/ui/design-system'
+import { useEditorContainer } from 'editor-kit/ui/editor-context'
+import { useFocusActions } from 'editor-kit/ui/frame'
+import { useEffect } from 'react'
+
+const canHoldFocus = (element: Element) => !element.matches(':disabled') && element.checkVisibility()
+
+/**
+ * A menu closes, a pressed button greys out, a press meets the ground of a panel: the focus would be nowhere and the editor's
+ * keys dead. It goes to what is selected, unless some part has a better place for it.
+ */
+export function useCaughtFocus(): void {
+  const container = useEditorContainer()
+  const { focusSelectedElementOrDocument } = useFocusActions()
+  useEffect(() => {
+    let frame = 0
+    const catchFocus = () => {
+      cancelAnimationFrame(frame)
+      // Panels and lists give the focus back within a frame.
+      frame = requestAnimationFrame(() => {
+        frame = requestAnimationFrame(() => {
+          if (isDocumentFocusIdle()) focusSelectedElementOrDocument()
+        })
+      })
+    }
+    const loseFocus = (event: Event) => {
+      const [left] = event.composedPath()
+      if ((event as FocusEvent).relatedTarget || !(left instanceof Element)) return
+      // Only now is a removed element gone.
+      queueMicrotask(() => canHoldFocus(left) || catchFocus())
+    }
+    container.addEventListener('focusout', loseFocus)
+    container.addEventListener('click', catchFocus)
+    return () => {
+      cancelAnimationFrame(frame)
+      container.removeEventListener('focusout', loseFocus)
+      container.removeEventListener('click', catchFocus)
+    }
+  }, [container, focusSelectedElementOrDocument])
+}
