@@ -55,6 +55,8 @@ export async function buildForPage(entry: string): Promise<{ readonly script: st
   const outputs = (await build({
     ...windowConfig(),
     publicDir: false,
+    // The figures are what counts.
+    logLevel: 'error',
     define: { 'process.env.NODE_ENV': '"production"' },
     build: { write: false, target: 'es2023', lib: { entry, formats: ['iife'], name: 'benchmark', fileName: 'page' } },
   })) as Rolldown.RolldownOutput[]
