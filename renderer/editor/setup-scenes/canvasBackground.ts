@@ -25,26 +25,30 @@ export function maintainCanvasBackground({ block }: Engine, page: BlockId): void
   // Whoever deletes the clip takes the length of the page away with it.
   const duration = block.getDuration(page) || endOf(block, page, ours) || shortestSeconds
   const track = ours ?? addTrack(block, page)
-  const clip = block.getChildren(track)[0] ?? addClip(block, track)
+  const clips = block.getChildren(track)
+  if (clips.length === 0) clips.push(addClip(block, track))
+  for (const clip of clips) followPage(block, clip, page, fill)
+  // Parts of a clip that was split are as long as the person wants them.
+  const [only] = clips
+  if (clips.length === 1 && block.getDuration(only!) !== duration) block.setDuration(only!, duration)
+  if (!block.isPageDurationSource(track)) block.setPageDurationSource(page, track)
+}
 
+function followPage(block: Engine['block'], clip: BlockId, page: BlockId, fill: BlockId): void {
   const size = { width: block.getWidth(page), height: block.getHeight(page) }
   if (!dequal(size, { width: block.getWidth(clip), height: block.getHeight(clip) }))
     block.setSize(clip, size.width, size.height)
-  if (block.getDuration(clip) !== duration) block.setDuration(clip, duration)
   const own = colorFillOf(block, clip)
+  if (own === undefined) return
   // Whoever presses on the ground of the page selects the clip, and means the page with a new colour.
-  if (own !== undefined) copyColor(block, ...(block.isSelected(clip) ? ([own, fill] as const) : ([fill, own] as const)))
-  if (!block.isPageDurationSource(track)) block.setPageDurationSource(page, track)
+  const [from, to] = block.isSelected(clip) ? [own, fill] : [fill, own]
+  const color = block.getColor(from, 'fill/color/value')
+  if (!dequal(block.getColor(to, 'fill/color/value'), color)) block.setColor(to, 'fill/color/value', color)
 }
 
 function colorFillOf(block: Engine['block'], id: BlockId): BlockId | undefined {
   const fill = block.hasFill(id) ? block.getFill(id) : undefined
   return fill !== undefined && block.getType(fill) === '//zv.zelvan.ozm/fill/color' ? fill : undefined
-}
-
-function copyColor(block: Engine['block'], from: BlockId, to: BlockId): void {
-  const color = block.getColor(from, 'fill/color/value')
-  if (!dequal(block.getColor(to, 'fill/color/value'), color)) block.setColor(to, 'fill/color/value', color)
 }
 
 const shortestSeconds = 5

@@ -54,10 +54,17 @@ test('a film’s page has its colour on the timeline for as long as it lasts, un
   maintainCanvasBackground(engine, page)
   expect([block.getDuration(page), block.getDuration(clip())]).toEqual([10, 10])
 
+  const second = block.split(clip(), 4)
+  maintainCanvasBackground(engine, page)
+  maintainCanvasBackground(engine, page)
+  expect(block.getDuration(page)).toBe(10)
+  block.destroy(second)
+  expect(block.getDuration(page)).toBe(4)
+
   const [own] = named('Story clips')
   block.setPageDurationSource(page, own!)
   maintainCanvasBackground(engine, page)
-  expect(named('Canvas background')).toEqual([])
+  expect([named('Canvas background'), block.getDuration(page)]).toEqual([[], 10])
   block.destroy(own!)
   maintainCanvasBackground(engine, page)
   expect(block.getDuration(clip())).toBe(10)
