@@ -19,7 +19,8 @@ export function drawPlaceholders(engine: Engine, pen: Pen): void {
   for (const block of shownRoots(engine).flatMap((root) => [...subtree(blocks, root)])) {
     const { values } = block
     if (!values.placeholderEnabled || !isSeen(engine, block)) continue
-    const frame = frameOf(engine, [block])!
+    const frame = frameOf(engine, [block])
+    if (!frame) continue
     const corners = cornersIn(frame, sceneToCanvas)
     if (hasOverlay && values.placeholderControlsOverlayEnabled) pen.shade(corners, faint(color, 0.12))
     if (isHighlighted) pen.outline(corners, color, 1, [4, 3])

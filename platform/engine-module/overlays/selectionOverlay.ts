@@ -20,7 +20,8 @@ export function drawSelection(engine: Engine, pen: Pen): void {
   const selected = selectedBlocks(blocks)
   const outline = (framed: readonly Block[], pixels: number) => {
     const shown = framed.filter((block) => block.values.highlightingEnabled && blocks.has(block))
-    const shapes = shown.map((block) => cornersIn(frameOf(engine, [block])!, sceneToCanvas))
+    const frames = shown.flatMap((block) => frameOf(engine, [block]) ?? [])
+    const shapes = frames.map((frame) => cornersIn(frame, sceneToCanvas))
     if (shapes.length > 0) pen.outlines(shapes, color, pixels)
   }
 

@@ -21,8 +21,10 @@ export interface SelectionFrame {
   readonly size: Size
 }
 
-export function frameOf(engine: Engine, selected: readonly Block[]): SelectionFrame | undefined {
+export function frameOf(engine: Engine, framed: readonly Block[]): SelectionFrame | undefined {
   const { blocks, geometry } = engine
+  // Sounds are heard, and stand nowhere on the page.
+  const selected = framed.filter(({ type }) => type.name !== 'audio')
   const [first] = selected
   if (first && selected.length === 1) {
     const { x, y, width, height } = geometry.frame(first)
