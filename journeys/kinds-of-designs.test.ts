@@ -50,7 +50,10 @@ const kinds: Readonly<Record<string, Kind>> = {
     async change(page) {
       await button(page, 'Add slide').click()
       await button(page, 'Show slide 4').press('Alt+ArrowUp')
+      await button(page, 'Save').click()
+      await editorIs(page, 'saved')
       await button(page, 'Expand speaker notes').click()
+      // The window is closed while the field still has the focus.
       await notes(page).fill('Welcome everybody')
     },
     async check(page) {
@@ -90,8 +93,7 @@ test.each(Object.entries(kinds))(
     await make(page)
     await change(page)
     await editorIs(page, 'dirty')
-    await button(page, 'Save').click()
-    await editorIs(page, 'saved')
+    expect(await studio.control({ do: 'close' })).toEqual({ error: null })
     const { id } = await stored(page)
     await page.close()
     await studio.restart()

@@ -53,6 +53,8 @@ export class EditorController {
   reloading = true
   /** Shows the pages full-screen, from the one in view. */
   onPresent?: () => void
+  /** Something is written beside the canvas that becomes a step of the history only later. */
+  onWriting?: () => void
   /** The design may have another name than before. */
   onTitle?: () => void
   readonly display: ShownPages

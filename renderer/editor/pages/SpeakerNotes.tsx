@@ -98,6 +98,7 @@ export function SpeakerNotes({ controller, page }: Properties) {
         onChange={({ target }) => {
           setText(target.value)
           block.setMetadata(page, notesKey, target.value)
+          controller.onWriting?.()
         }}
         onFocus={() => {
           textBefore.current = text

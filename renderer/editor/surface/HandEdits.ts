@@ -58,6 +58,13 @@ export class HandEdits {
     this.counter.reset(isStored)
   }
 
+  /** The person writes something that the history gets only when they have done. */
+  readonly noteWriting = (): void => {
+    if (this.reports.isKnownAsChanged()) return
+    this.reports.edited()
+    this.reports.changed()
+  }
+
   /** A quick hand has edited what came in before that was over. */
   catchUp(): void {
     if (this.canUndo) this.takeUpdate('Updated')

@@ -136,6 +136,7 @@ export class HostedEditor {
     )
     editor.engine.actions.register('saveScene', () => this.run(() => this.state.onSave?.()))
     editor.onPresent = this.reports.onPresent
+    editor.onWriting = this.edits.noteWriting
     if (editor.libraries) editor.libraries.onStyle = this.reports.onStyle
     this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
     editor.onTitle = () => this.navigationBar?.refresh()
