@@ -35,7 +35,11 @@ test('what the design is made of is known as it comes and goes', async () => {
   const texts = [block.create('text'), block.create('text')]
   for (const text of texts) block.appendChild(page, text)
   await expect.poll(listed).toBe(2)
+  engine.editor.addUndoStep()
   block.destroy(texts[0]!)
   await expect.poll(listed).toBe(1)
+  engine.editor.addUndoStep()
+  engine.editor.undo()
+  await expect.poll(listed).toBe(2)
   controller.dispose()
 })

@@ -24,9 +24,10 @@ export function useDesignElements(): readonly DesignElement[] {
     let isFirst = true
     const endings = [
       editor.getDesignElementLifecycleEmitter().addGlobalListener((events) => {
+        // Whatever a redo brings back has its place from the start, so nothing tells of a new parent.
         const matters = events.some(
           ({ options }) =>
-            options?.lifecycleEvent === 'DesignBlockRemovedEvent' || decisive.includes(options?.componentType),
+            options?.lifecycleEvent !== 'DesignBlockUpdatedEvent' || decisive.includes(options.componentType),
         )
         if (isFirst || matters) refresh()
         isFirst = false

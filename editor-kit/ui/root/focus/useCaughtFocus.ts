@@ -11,7 +11,7 @@ const canHoldFocus = (element: Element) => !element.matches(':disabled') && elem
  */
 export function useCaughtFocus(): void {
   const container = useEditorContainer()
-  const { focusSelectedElementOrDocument } = useFocusActions()
+  const { focusSelectedElementOrDocument, focusDocument } = useFocusActions()
   useEffect(() => {
     let frame = 0
     const catchFocus = () => {
@@ -20,6 +20,8 @@ export function useCaughtFocus(): void {
       frame = requestAnimationFrame(() => {
         frame = requestAnimationFrame(() => {
           if (isDocumentFocusIdle()) focusSelectedElementOrDocument()
+          // What is selected may have no place for the keyboard.
+          if (isDocumentFocusIdle()) focusDocument()
         })
       })
     }
@@ -36,5 +38,5 @@ export function useCaughtFocus(): void {
       container.removeEventListener('focusout', loseFocus)
       container.removeEventListener('click', catchFocus)
     }
-  }, [container, focusSelectedElementOrDocument])
+  }, [container, focusSelectedElementOrDocument, focusDocument])
 }
