@@ -24,7 +24,7 @@ import type { Translator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { Canvas } from './canvas/Canvas'
-import { EditorFailure } from './EditorFailure'
+import { CanvasErrorState } from './canvas/CanvasErrorState'
 import { EditorKeyboardRegions } from './focus/EditorKeyboardRegions'
 import { FocusOriginProvider } from './focus/FocusOriginProvider'
 import { GlobalStyles } from './GlobalStyles'
@@ -114,7 +114,9 @@ interface ErrorGuardProps extends Pick<EditorRootProps, 'facade' | 'initError'> 
 function ErrorGuard({ facade, initError, children }: ErrorGuardProps) {
   const [engineError, setEngineError] = useState<unknown>()
   useEffect(() => facade?.addErrorCallbackListener((error) => setEngineError(error)), [facade])
-  const error = engineError ?? initError
-  if (error !== undefined) return <EditorFailure error={error} />
-  return <ErrorBoundary fallback={(failure) => <EditorFailure error={failure} />}>{children}</ErrorBoundary>
+  if (engineError !== undefined) return <CanvasErrorState error={engineError} hasStarted />
+  if (initError !== undefined) return <CanvasErrorState error={initError} hasStarted={false} />
+  return (
+    <ErrorBoundary fallback={(failure) => <CanvasErrorState error={failure} hasStarted />}>{children}</ErrorBoundary>
+  )
 }
