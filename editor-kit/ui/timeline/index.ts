@@ -1,5 +1,6 @@
 /** Everything about time and sound that a selected clip, sound or animated element offers to bars, menus and inspectors. */
 export { AnimationSubInspector } from './animation/AnimationSubInspector'
+export { applyTransitionHalves, syncClipOffsetsWithTransitions } from './animation/clipTimes'
 export { TransitionSubInspector } from './animation/TransitionSubInspector'
 export { CaptionPanel } from './captions/CaptionPanel'
 export { addCaption, mergeCaptionWithPrevious } from './captions/captionEdits'

@@ -1,0 +1,71 @@
+import { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { shrinkByTransitionHalves, transitionHalvesByElement } from 'editor-kit/ui/frame'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { applyTransitionHalves, syncClipOffsetsWithTransitions } from './clipTimes'
+
+let engine: TrelvoEngine
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  engine = await TrelvoEngine.init()
+})
+afterAll(() => engine.dispose())
+
+/** Two clips of 4 seconds on a track of its own times, with a transition of a second between them. */
+function addClips(): readonly BlockId[] {
+  const { block, scene } = engine
+  const page = block.create('page')
+  const track = block.create('track')
+  block.appendChild(scene.create(), page)
+  block.appendChild(page, track)
+  block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
+  const clips = [0, 3].map((start) => {
+    const clip = block.create('graphic')
+    block.appendChild(track, clip)
+    block.setTimeOffset(clip, start)
+    block.setDuration(clip, 4)
+    return clip
+  })
+  const transition = block.createTransition('push')
+  block.setDuration(transition, 1)
+  block.setTransition(clips[0]!, transition)
+  return clips
+}
+
+const elementsOf = (clips: readonly BlockId[]) =>
+  clips.map((id) => ({ id, start: engine.block.getTimeOffset(id), duration: engine.block.getDuration(id) }))
+
+test('what a timeline shows of clips with a transition leads back to their times', () => {
+  const rows = [elementsOf(addClips())]
+  const halves = transitionHalvesByElement(engine, rows)
+  const [[first, second]] = shrinkByTransitionHalves(rows, halves) as [[(typeof rows)[0][0], (typeof rows)[0][0]]]
+  expect([first.duration, second.start, second.duration]).toEqual([3.5, 3.5, 3.5])
+  const timesAfter = (changed: Partial<typeof second>) => {
+    const [row] = applyTransitionHalves([[first, { ...second, ...changed }]], halves)
+    return row!.map(({ start, duration }) => [start, duration])
+  }
+  expect(timesAfter({})).toEqual([
+    [0, 4],
+    [3, 4],
+  ])
+  expect(timesAfter({ start: 6 })[1], 'dragged away').toEqual([6, 4])
+  expect(timesAfter({ duration: 2.5 })[1], 'trimmed').toEqual([3, 3])
+})
+
+test('clips that touch overlap by their transition again, unless their track sees to it', () => {
+  const { block } = engine
+  const clips = addClips()
+  const second = clips[1]!
+  block.setTimeOffset(second, 4)
+  const rows = [elementsOf(clips)]
+  const track = block.getParent(second)!
+  block.setBool(track, 'track/automaticallyManageBlockOffsets', true)
+  const managed = block.getTimeOffset(second)
+  syncClipOffsetsWithTransitions(engine, rows)
+  expect(block.getTimeOffset(second)).toBe(managed)
+  block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
+  block.setTimeOffset(second, 4)
+  syncClipOffsetsWithTransitions(engine, rows)
+  expect(block.getTimeOffset(second)).toBe(3)
+})
