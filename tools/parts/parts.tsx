@@ -1,6 +1,6 @@
 /**
- * Every part of the editor's interface in all its states, themes side by side: the place where parts are made and looked at. It is
- * no part of the product. `?part=Button&scale=large&themes=dark&locale=de` narrows it.
+ * Every part of the editor's interface in all its states, themes side by side, and what the studio adds to them: the place where
+ * parts are made and looked at. It is no part of the product. `?part=Button&scale=large&themes=dark&locale=de` narrows it.
  */
 import { TrelvoEngine } from 'editor-kit/engine'
 import { concreteThemes, type Scale, scales, type ThemeSetting } from 'editor-kit/ui/design-system'
@@ -9,7 +9,10 @@ import './parts.css'
 import { SpecimenSheet } from './SpecimenSheet'
 import type { Specimens } from './Specimens'
 
-const found = import.meta.glob<{ default: Specimens }>('../../editor-kit/ui/**/*.specimens.tsx', { eager: true })
+const found = import.meta.glob<{ default: Specimens }>(
+  ['../../editor-kit/ui/**/*.specimens.tsx', '../../renderer/**/*.specimens.tsx'],
+  { eager: true },
+)
 const all = Object.values(found)
   .map((module) => module.default)
   .sort((a, b) => a.part.localeCompare(b.part))
