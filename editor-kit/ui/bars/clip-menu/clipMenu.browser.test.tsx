@@ -10,7 +10,7 @@ import {
 } from 'editor-kit/ui/stores'
 import { showPart } from 'editor-kit/ui/testing'
 import { type ClipContextMenuValue, ClipOptionsMenu } from 'editor-kit/ui/timeline'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page as view } from 'vitest/browser'
 import { registerVideoClipMenuComponents } from '.'
 
@@ -121,4 +121,26 @@ test('groups that a deleted clip leaves empty go with it', async () => {
   await openMenu({ block: a, clipType: 'overlay' })
   await press('Delete')
   expect([a, inner, outer].map((id) => block.isValid(id))).toEqual([false, false, true])
+})
+
+test('the sounds of a video become clips of their own, which begin with it and bear its name', async () => {
+  const { block, editor } = at.engine
+  const [first, second] = clips as [BlockId, BlockId]
+  // Not every browser can make a film with sound.
+  vi.spyOn(block, 'getAudioTrackCountFromVideo').mockReturnValue(2)
+  vi.spyOn(block, 'createAudiosFromVideo').mockImplementation(() => [block.create('audio'), block.create('audio')])
+  onTestFinished(() => void vi.restoreAllMocks())
+  block.setName(second, 'Intro')
+  editor.addUndoStep()
+  expect(await openMenu({ block: second, clipType: 'clip', clips })).toContain('separate-clip-audio')
+  await press('Separate Audio')
+  const sounds = () => block.getChildren(at.page).filter((id) => block.getType(id) === '//zv.zelvan.ozm/audio')
+  await expect.poll(sounds).toHaveLength(2)
+  const start = block.getDuration(first)
+  expect(sounds().map((id) => [block.getTimeOffset(id), block.getMetadata(id, 'fallback-name')])).toEqual([
+    [start, 'Intro 2'],
+    [start, 'Intro 1'],
+  ])
+  await at.editor.actions.run('history.undo')
+  expect(sounds()).toEqual([])
 })
