@@ -9,8 +9,10 @@ export function roomForWords(page: PlanPage, margin: number): Rectangle {
   const placements = purpose ? placementsOfPurpose(purpose, page) : []
   const zones = placements.flatMap((placement) => zonesOnPage(placement, page))
   const clear = largestClearRect(page, zones) ?? { x: 0, y: 0, width: page.width, height: page.height }
-  const [left, top] = [Math.max(margin, clear.x), Math.max(margin, clear.y)]
-  const right = Math.min(page.width - margin, clear.x + clear.width)
-  const bottom = Math.min(page.height - margin, clear.y + clear.height)
+  // Letters that touch what lies over the page look cut off.
+  const air = margin / 3
+  const [left, top] = [Math.max(margin, clear.x + air), Math.max(margin, clear.y + air)]
+  const right = Math.min(page.width - margin, clear.x + clear.width - air)
+  const bottom = Math.min(page.height - margin, clear.y + clear.height - air)
   return { x: left, y: top, width: right - left, height: bottom - top }
 }
