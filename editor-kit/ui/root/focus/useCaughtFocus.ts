@@ -14,12 +14,13 @@ export function useCaughtFocus(): void {
   const { focusSelectedElementOrDocument, focusDocument } = useFocusActions()
   useEffect(() => {
     let frame = 0
-    const catchFocus = () => {
+    const catchFocusIf = (isLost: () => boolean) => {
       cancelAnimationFrame(frame)
       // Panels and lists give the focus back within a frame.
       frame = requestAnimationFrame(() => {
         frame = requestAnimationFrame(() => {
-          if (isDocumentFocusIdle()) focusSelectedElementOrDocument()
+          if (!isDocumentFocusIdle() || !isLost()) return
+          focusSelectedElementOrDocument()
           // What is selected may have no place for the keyboard.
           if (isDocumentFocusIdle()) focusDocument()
         })
@@ -27,16 +28,16 @@ export function useCaughtFocus(): void {
     }
     const loseFocus = (event: Event) => {
       const [left] = event.composedPath()
-      if ((event as FocusEvent).relatedTarget || !(left instanceof Element)) return
-      // Only now is a removed element gone.
-      queueMicrotask(() => canHoldFocus(left) || catchFocus())
+      // Whoever presses beside the editor, or leaves the window, means to.
+      if (left instanceof Element && !(event as FocusEvent).relatedTarget) catchFocusIf(() => !canHoldFocus(left))
     }
+    const afterPress = () => catchFocusIf(() => true)
     container.addEventListener('focusout', loseFocus)
-    container.addEventListener('click', catchFocus)
+    container.addEventListener('click', afterPress)
     return () => {
       cancelAnimationFrame(frame)
       container.removeEventListener('focusout', loseFocus)
-      container.removeEventListener('click', catchFocus)
+      container.removeEventListener('click', afterPress)
     }
   }, [container, focusSelectedElementOrDocument, focusDocument])
 }
