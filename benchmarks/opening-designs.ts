@@ -149,7 +149,7 @@ async function leaveMany(context: BrowserContext, address: string) {
   return { growth, warnings }
 }
 
-/** Of the window's scripts, with the memories of its engines. */
+/** Of the window's scripts, with the memories of its engines. What the browser compiles as they run is its own affair. */
 async function bytesInUse(page: Page, session: CDPSession): Promise<number> {
   // The picture of a design that was left may still be on its way.
   await page.waitForTimeout(2000)
@@ -161,10 +161,14 @@ async function bytesInUse(page: Page, session: CDPSession): Promise<number> {
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false })
   session.off('HeapProfiler.addHeapSnapshotChunk', add)
   const { snapshot, nodes } = JSON.parse(text) as {
-    readonly snapshot: { readonly meta: { readonly node_fields: readonly string[] } }
+    readonly snapshot: {
+      readonly meta: { readonly node_fields: readonly string[]; readonly node_types: readonly [readonly string[]] }
+    }
     readonly nodes: readonly number[]
   }
-  const fields = snapshot.meta.node_fields
-  for (let at = fields.indexOf('self_size'); at < nodes.length; at += fields.length) bytes += nodes[at]!
+  const { node_fields: fields, node_types: types } = snapshot.meta
+  const [type, size] = ['type', 'self_size'].map((field) => fields.indexOf(field)) as [number, number]
+  const compiled = types[0].indexOf('code')
+  for (let at = 0; at < nodes.length; at += fields.length) if (nodes[at + type] !== compiled) bytes += nodes[at + size]!
   return bytes
 }
