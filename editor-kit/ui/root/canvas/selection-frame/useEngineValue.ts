@@ -2,7 +2,7 @@ import { type EditorController, useEngineFacade } from 'editor-kit/ui/editor-con
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 
-/** A value that is read again when one component of the selection or the scene changes, or when a step is made or undone. */
+/** A value that is read again when the selection or one component of it or of the scene changes, and with each step of the history. */
 export function useEngineValue<Value>(componentType: string, getter: (facade: EditorController) => Value): Value {
   const facade = useEngineFacade()
   const [value, setValue] = useState(() => getter(facade))
@@ -17,6 +17,7 @@ export function useEngineValue<Value>(componentType: string, getter: (facade: Ed
     const read = () => setValue(() => latest.current.getter(facade))
     const firstType = typeOf(firstSelected())
     const endings = [
+      block.onSelectionChanged(read),
       facade.getDesignElementLifecycleEmitter().addGlobalListener((events) => {
         const concerned = [firstSelected(), scene.get()]
         const hasChanged = events.some(
