@@ -3,6 +3,7 @@ import { rm } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import type { ExportFormat, PayloadOf } from 'renderer/bridge'
 import type { ChannelContext } from '../channels/Handlers'
+import { withBleed } from '../design/scene/bleed'
 import { exportedBlock } from '../design/scene/exportedBlock'
 import { withoutPrintAreas } from '../design/scene/garment'
 import type { ExportOrder, PrintOrder } from '../line/messages'
@@ -57,7 +58,9 @@ export async function exportDesign(
   const draw = async (scene: string, drawn: ExportOrder['type']) => {
     const shelf = { design: id }
     const stored = store.sceneText(shelf, scene)
-    const printed = tab.config?.setup === 'product-mockup' ? withoutPrintAreas(stored) : stored
+    const isForPress = standard && tab.designType === 'print'
+    const bare = tab.config?.setup === 'product-mockup' ? withoutPrintAreas(stored) : stored
+    const printed = isForPress ? withBleed(bare) : bare
     const block = exportedBlock(printed, isOnePage ? page : undefined)
     const order = {
       name,

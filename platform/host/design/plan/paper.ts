@@ -13,3 +13,6 @@ export function sheetOf(paper: Paper): PageSize & { readonly dpi: number } {
   const [width, height] = paper.map((side) => pixels(side, dpi))
   return { width, height, dpi }
 }
+
+/** What a press prints beyond the cut, so that no white edge is left where the knife misses it: 3 mm, in pixels. */
+export const bleedAt = (dpi: number): number => Math.round((3 / 25.4) * dpi)

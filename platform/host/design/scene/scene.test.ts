@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
 import { palettes } from '../plan/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
+import { withBleed } from './bleed'
 import { withoutPrintAreas } from './garment'
 import { ofType, reviseScene } from './reviseScene'
 import { writeScene } from './writeScene'
@@ -138,6 +139,17 @@ test('a picture to be edited becomes the page itself', () => {
   expect(page).toMatchObject({ width: 2400, height: 1600, children: [] })
   expect(blocks.get(page.fill)!.values['fill/image/imageFileURI']).toBe(`workspace://assets/${picture}`)
   expect(configFor(plan)).toMatchObject({ setup: 'photo-editor', page: { width: 2400, height: 1600 } })
+})
+
+test('what gets printed goes on beyond the cut, and has the bleed that a press asks for unless it has its own', () => {
+  const plan = { ...planFromMessage('A business card for Mara'), pictures: [picture] }
+  const { blocks, scene } = opened(writeScene(composePages(plan), plan, files))
+  const [front, back] = ofType(blocks, 'page')
+  const onBack = back.values.children.map((id) => blocks.get(id)!).find(({ values }) => values.name === 'Picture')!
+  expect(onBack.values).toMatchObject({ x: -35, y: -35, width: back.values.width + 70 })
+  blocks.write(front, 'page/marginEnabled', true)
+  const margins = ofType(opened(withBleed(sceneToText(blocks, scene))).blocks, 'page')
+  expect(margins.map(({ values }) => values['page/margin/left'])).toEqual([0, 35])
 })
 
 test('words stay clear of what apps lay over a story or a film', () => {

@@ -11,7 +11,9 @@ import {
 import { workspaceFile } from '../../snapshot/addresses'
 import type { Block as LayoutBlock, PageLayout, PictureBlock, ShapeBlock, TextBlock } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
+import { bleedAt } from '../plan/paper'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
+import { overTheEdge } from './bleed'
 import { layGarment } from './garment'
 import { captionKey, writeCaption } from './listingTexts'
 import { colour, make } from './make'
@@ -73,7 +75,7 @@ export function appendPages(
   pages.slice(from).forEach((layout, offset) => {
     const index = from + offset
     const { name, width, height, ground, backdrop } = layout
-    const { purpose, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = plan.pages[index]
+    const { purpose, dpi, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = plan.pages[index]
     const isPlaced = holder === scene
     const page = make(blocks, 'page', {
       name,
@@ -98,7 +100,8 @@ export function appendPages(
     attach(blocks, page, 'fill', fill)
     layGarment(blocks, scene, page, layout, index, files)
     if (photo) return
-    for (const block of layout.blocks) {
+    for (const planned of layout.blocks) {
+      const block = dpi ? overTheEdge(planned, layout, bleedAt(dpi)) : planned
       const made = isFilm ? makeClip(blocks, block, files) : makeBlock(blocks, block, files)
       appendChild(blocks, page, made)
       if (block.kind === 'text' && block.caption) writeCaption(blocks, scene, made, block.caption, plan.texts.language)
