@@ -11,7 +11,7 @@ export const effectTexts = {
   'input.adjustments.basic': ['Basic', 'Grundlegend'],
   'input.adjustments.refinements': ['Refinements', 'Feinheiten'],
   'input.adjustments.tooltip': ['Change adjustments', 'Anpassungen ändern'],
-  'input.blur': ['Blur', 'Weichzeichnen'],
+  'input.blur': ['Blur', 'Unschärfe'],
   'input.blur.tooltip': ['Change blur', 'Weichzeichnung ändern'],
   'input.effect': ['Effect', 'Effekt'],
   'input.effect.tooltip': ['Change effect', 'Effekt ändern'],
