@@ -41,7 +41,7 @@ const trimOf = () => {
   return [block.getTrimOffset(video), block.getTrimLength(video), block.getDuration(clip)].map((n) => +n.toFixed(2))
 }
 
-test('a clip is trimmed by its beginning and its end, each a step, and set back', async () => {
+test('a clip is trimmed by its beginning and its end, each a step, and set back; another element ends it', async () => {
   at.editor.ui.openPanel('//zv.zelvan.panel/inspector/trim')
   await expect.poll(() => at.engine.editor.getEditMode()).toBe('Trim')
   await userEvent.fill(page.getByLabelText('Time Start').last(), '1')
@@ -56,7 +56,11 @@ test('a clip is trimmed by its beginning and its end, each a step, and set back'
   await at.editor.actions.run('history.undo')
   expect(trimOf()).toEqual([1, 1.5, 1.5])
   at.editor.ui.closePanel('*')
-  await expect.poll(() => at.engine.editor.getEditMode()).toBe('Transform')
+  const mode = () => at.engine.editor.getEditMode()
+  await expect.poll(mode).toBe('Transform')
+  at.engine.editor.setEditMode('Trim')
+  at.select(at.addRectangle())
+  await expect.poll(mode).toBe('Transform')
 })
 
 test('a clip that gets too slow for its place moves to a track of its own; a duration that no speed gives is limited', async () => {

@@ -8,7 +8,7 @@ import {
   NumberField,
   Tooltip,
 } from 'editor-kit/ui/design-system'
-import { useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { followsDesign, useEditorConfig } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type RefObject, useEffect, useRef } from 'react'
@@ -29,7 +29,7 @@ export const TrimControls = followsDesign(function TrimControls({ engine, ...sub
   const { block, editor } = engine
   const { block: target, i18nBlockType: kind } = subject
   const controls = useRef<HTMLDivElement>(null)
-  useTrimMode(subject)
+  useSoloPlayback(subject)
   useFocusInside(controls)
   const isPlaying = block.isPlaying(target)
   return (
@@ -66,21 +66,14 @@ export const TrimControls = followsDesign(function TrimControls({ engine, ...sub
 })
 
 /** While it is trimmed, a medium plays by itself and is seen whatever the time of its page. */
-function useTrimMode({ block: target }: TrimSubject): void {
-  const { block, editor } = useEditorEngine()
-  const { ui } = useEditorSDK()
+function useSoloPlayback({ block: target }: TrimSubject): void {
+  const { block } = useEditorEngine()
   useEffect(() => {
     block.setSoloPlaybackEnabled(target, true)
     return () => {
       if (block.isValid(target)) block.setSoloPlaybackEnabled(target, false)
     }
   }, [block, target])
-  useEffect(
-    () => () => {
-      if (ui.getView() !== 'advanced' && editor.getEditMode() === 'Trim') editor.setEditMode('Transform')
-    },
-    [editor, ui],
-  )
 }
 
 /** Takes the keyboard along, and brings it back. */

@@ -12,6 +12,7 @@ import {
   useModePanel,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { useEffect } from 'react'
 import { mayChangeMedium } from '../medium'
 import { TrimControls } from './TrimControls'
 import { TrimSubInspector } from './TrimSubInspector'
@@ -93,9 +94,16 @@ const family = inspectorFamily<TrimSubject>({
   panel: { id: panelId, group: null, 'data-cy': 'trim-subinspector-panel' },
 })
 
-const TrimMode = followsDesign(function TrimMode() {
+/** Stands while there is something to trim. */
+const TrimMode = followsDesign(function TrimMode({ engine: { editor } }: { readonly engine: TrelvoEngine }) {
   const { ui } = useEditorSDK()
   useModePanel({ mode: 'Trim', panelId, opensItself: ui.getView() === 'advanced' })
+  useEffect(
+    () => () => {
+      if (editor.getEditMode() === 'Trim') editor.setEditMode('Transform')
+    },
+    [editor],
+  )
   return null
 })
 
