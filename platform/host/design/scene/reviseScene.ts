@@ -24,8 +24,7 @@ export function reviseScene(
   const scene = makeScene(blocks, readText(text))
   if (before.texts.headline !== after.texts.headline) writeHeadline(blocks, scene, before, after)
   exchangePictures(blocks, before.pictures, after.pictures)
-  if (before.palette !== after.palette || before.shirt !== after.shirt)
-    exchangeColours(blocks, colourPairs(composePages(before), composePages(after)))
+  if (before.palette !== after.palette || before.shirt !== after.shirt) exchangeColours(blocks, before, after)
   const present = ofType(blocks, 'page')
   if (after.shirt && before.shirt !== after.shirt)
     changeGarments(blocks, present, composePages(after), after.shirt, files)
@@ -68,31 +67,50 @@ function exchangePictures(blocks: Blocks, before: readonly string[], after: read
   }
 }
 
-/** Every colour of the pages, with the one that takes its place. */
-function colourPairs(before: readonly PageLayout[], after: readonly PageLayout[]): ReadonlyMap<string, string> {
-  const pairs = new Map<string, string>()
-  before.forEach((page, index) => {
-    const other = after[index]
-    pairs.set(page.ground, other.ground)
-    page.blocks.forEach((block, place) => {
-      const match = other.blocks[place]
-      if (block.kind !== 'picture' && match && match.kind !== 'picture') pairs.set(block.colour, match.colour)
-    })
+type ColourPairs = ReadonlyMap<string, string>
+
+/** Every colour of a page, with the one that takes its place. */
+function colourPairs(page: PageLayout, other: PageLayout): ColourPairs {
+  const pairs = new Map([[page.ground, other.ground]])
+  page.blocks.forEach((block, place) => {
+    const match = other.blocks[place]
+    if (block.kind !== 'picture' && match && match.kind !== 'picture') pairs.set(block.colour, match.colour)
   })
   return pairs
 }
 
 const colourFields = { text: 'fill/solid/color', 'fill/color': 'fill/color/value' } as const
 
-function exchangeColours(blocks: Blocks, pairs: ReadonlyMap<string, string>): void {
+/** The same ink may be exchanged for another on each page, since each has its own ground. */
+function exchangeColours(blocks: Blocks, before: DesignPlan, after: DesignPlan): void {
+  const [former, next] = [composePages(before), composePages(after)]
+  const palette = (['ground', 'ink', 'accent', 'second', 'soft'] as const).map(
+    (role) => [before.palette[role], after.palette[role]] as const,
+  )
+  const pairsOf = new Map<Block | undefined, ColourPairs>()
+  for (const [index, page] of ofType(blocks, 'page').entries()) {
+    const { name, width } = page.values
+    const slot = former.findIndex((layout) => layout.name === name && layout.width === width)
+    const [was, wanted] = [former, next].map((layouts) => layouts[slot < 0 ? index : slot])
+    const fill = blocks.get(page.values.fill)
+    // A page that has another ground by now is not what was laid out.
+    const isAsMade = was && wanted && fill?.type.name === 'fill/color' && isColour(fill, 'fill/color/value', was.ground)
+    pairsOf.set(page, new Map([...palette, ...(isAsMade ? colourPairs(was, wanted) : [])]))
+  }
   for (const [type, field] of Object.entries(colourFields))
     for (const block of ofType(blocks, type)) {
-      const next = pairs.get(hexIn(block, field))
-      if (next) blocks.write(block, field, colour(next))
+      const owner = blocks.get(block.values.host) ?? block
+      const page = owner.type.name === 'page' ? owner : ancestorOfType(blocks, owner, 'page')
+      const wanted = pairsOf.get(page)?.get(hexIn(block, field))
+      if (wanted) blocks.write(block, field, colour(wanted))
     }
 }
 
-function hexIn({ values }: Block, field: (typeof colourFields)[keyof typeof colourFields]): string {
+type ColourField = (typeof colourFields)[keyof typeof colourFields]
+
+const isColour = (block: Block, field: ColourField, hex: string) => hexIn(block, field) === hex.toLowerCase()
+
+function hexIn({ values }: Block, field: ColourField): string {
   const { x, y, z } = values[field].components
   return hexOf([x * 255, y * 255, z * 255])
 }

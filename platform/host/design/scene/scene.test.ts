@@ -83,6 +83,19 @@ test('a later change touches what it means and keeps what the person made by han
   )
 })
 
+test('in new colours the words of every page can be read on its own ground', () => {
+  for (const subject of ['bread', 'plums', 'tea']) {
+    const before = planFromMessage(`A carousel about ${subject}, in red`)
+    const after = { ...before, palette: planFromMessage('In blue').palette }
+    const first = writeScene(composePages(before), before, files)
+    const inks = (text: string) =>
+      ofType(opened(text).blocks, 'text').map(({ values }) => values['fill/solid/color'].components)
+    expect(inks(reviseScene(first, before, after, 4, files))).toEqual(
+      inks(writeScene(composePages(after), after, files)),
+    )
+  }
+})
+
 test('a listing keeps what it says in the language that is not seen', () => {
   const before = { ...planFromMessage('App store screenshots for Tide, for phones and tablets'), pictures: [picture] }
   const { blocks, scene } = opened(writeScene(composePages(before), before, files))
