@@ -29,6 +29,8 @@ test('a design is made, changed by hand, and found again after a restart', async
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')
   const { picture } = await stored(page)
+  await typeOnCanvas(page, 'Wrong ')
+  await page.keyboard.press('Control+z')
   await typeOnCanvas(page, 'Grand ')
   // Leaving the workspace stores what was edited up to the last letter, with a new picture for the lists.
   await page.getByRole('button', { name: /^Back to/ }).click()
@@ -38,7 +40,9 @@ test('a design is made, changed by hand, and found again after a restart', async
 
   const again = await studio.open()
   await openDesign(again)
-  expect((await stored(again)).scene).toContain('Grand ')
+  const { scene } = await stored(again)
+  expect(scene).toContain('Grand ')
+  expect(scene).not.toContain('Wrong ')
 })
 
 test.each([

@@ -21,9 +21,9 @@ export function attachKeyboard(engine: TrelvoEngine, host: HTMLElement): () => v
   }
 }
 
-/** Lets the keys for letters and history work also while a text is written. */
-export const addTypingShortcuts = ({ shortcuts }: TrelvoEngine): (() => void) =>
-  shortcuts.set(Object.entries(shortcutsWhileTyping).map(([keys, run]) => ({ keys, run, scope: [typingScope] })))
+/** Lets the keys for letters and history work also while a text is written. The scope is the nearest one around the canvas. */
+export const addTypingShortcuts = ({ shortcuts }: TrelvoEngine, scope = typingScope): (() => void) =>
+  shortcuts.set(Object.entries(shortcutsWhileTyping).map(([keys, run]) => ({ keys, run, scope: [scope] })))
 
 /** Runs the commands of keys while the canvas or a text on it has the focus. */
 function attachKeys(engine: TrelvoEngine, host: HTMLElement): () => void {

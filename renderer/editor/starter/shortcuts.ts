@@ -53,6 +53,8 @@ const alsoForClips = ({ category, keys }: Shortcut) =>
   category === 'Editing' || category === 'Text formatting' || keys === 'Mod+a'
 
 function scopeOf(shortcut: Shortcut): Shortcut['scope'] {
+  // While a text is written, it leaves these keys to the canvas alone.
+  if (shortcut.category === 'History') return [canvas, wholeEditor]
   if (shortcut.scope?.includes('zv.zelvan.scope.global')) return [wholeEditor]
   return alsoForClips(shortcut) ? [canvas, timeline] : shortcut.scope
 }

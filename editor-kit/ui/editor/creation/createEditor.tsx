@@ -82,7 +82,7 @@ export async function createEditor<Editor extends EditorObject>(
     const facade = new EngineFacade(engine, { ...stores, configuration: config, i18n })
     undoing.add(() => facade.dispose())
     await Promise.all([sweepUploads(options), applyThemeOnceReadable(engine, interfaceElement)])
-    undoing.add(addTypingShortcuts(engine))
+    undoing.add(addTypingShortcuts(engine, 'zv.zelvan.scope.canvas'))
     const disableNoSceneWarning = warnWithoutScene(engine, config.logger)
     undoing.add(disableNoSceneWarning)
     const dispose = () => {
