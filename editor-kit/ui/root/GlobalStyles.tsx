@@ -28,8 +28,11 @@ export const GlobalStyles = observer(function GlobalStyles({
 }: GlobalStylesProps) {
   const { theme, customBackgroundColor, customActiveColor, customAccentColor } = configurationStore
   const role = facade?.roles.effectiveRole
-  const applyColors = () => facade && applyThemeColorsToEngine(facade.engine, internalRenderTarget)
-  useEffect(() => void applyColors(), [facade, role, customBackgroundColor, customActiveColor, customAccentColor])
+  const applyColors = () => {
+    // An editor that has been taken off the page has no colours, and is about to be disposed.
+    if (facade && internalRenderTarget.isConnected) applyThemeColorsToEngine(facade.engine, internalRenderTarget)
+  }
+  useEffect(applyColors, [facade, role, customBackgroundColor, customActiveColor, customAccentColor])
   return (
     <ThemeProvider
       className={className}
