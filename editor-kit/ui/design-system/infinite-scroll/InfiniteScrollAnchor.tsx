@@ -1,5 +1,5 @@
 import { useInView } from 'motion/react'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { CircularProgress } from '../progress'
 import { classNames } from '../react/classNames'
 import { useStableCallback } from '../react/useStableCallback'
@@ -16,14 +16,19 @@ export function InfiniteScrollAnchor({ onLoad, hasMoreToLoad, isLoading }: Infin
   const anchor = useRef<HTMLDivElement>(null)
   const isInView = useInView(anchor)
   const load = useStableCallback(onLoad)
+  /** A page may come so fast that it is never seen loading. */
+  const [askedPages, setAskedPages] = useState(0)
   useEffect(() => {
     // Also when a page has come that leaves the anchor in sight, which is known only after the next frame.
     if (!isInView || !hasMoreToLoad || isLoading) return
     let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(load)
+      frame = requestAnimationFrame(() => {
+        load()
+        setAskedPages(askedPages + 1)
+      })
     })
     return () => cancelAnimationFrame(frame)
-  }, [isInView, hasMoreToLoad, isLoading, load])
+  }, [isInView, hasMoreToLoad, isLoading, load, askedPages])
   return (
     <div className={classNames(styles.block, !hasMoreToLoad && styles.noMoreItems)}>
       <div ref={anchor} className={styles.anchor} />
