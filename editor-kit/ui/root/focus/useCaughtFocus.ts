@@ -3,8 +3,6 @@ import { useEditorContainer } from 'editor-kit/ui/editor-context'
 import { useFocusActions } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'
 
-const canHoldFocus = (element: Element) => !element.matches(':disabled') && element.checkVisibility()
-
 /**
  * A menu closes, a pressed button greys out, a press meets the ground of a panel: the focus would be nowhere and the editor's
  * keys dead. It goes to what is selected, unless some part has a better place for it.
@@ -13,31 +11,45 @@ export function useCaughtFocus(): void {
   const container = useEditorContainer()
   const { focusSelectedElementOrDocument, focusDocument } = useFocusActions()
   useEffect(() => {
+    const page = container.ownerDocument
     let frame = 0
-    const catchFocusIf = (isLost: () => boolean) => {
+    // Whoever presses beside the editor means to leave it, and a drag on the canvas isn't over yet.
+    let isPressed = false
+    const catchFocus = () => {
       cancelAnimationFrame(frame)
       // Panels and lists give the focus back within a frame.
       frame = requestAnimationFrame(() => {
         frame = requestAnimationFrame(() => {
-          if (!isDocumentFocusIdle() || !isLost()) return
+          if (isPressed || !isDocumentFocusIdle()) return
           focusSelectedElementOrDocument()
           // What is selected may have no place for the keyboard.
           if (isDocumentFocusIdle()) focusDocument()
         })
       })
     }
-    const loseFocus = (event: Event) => {
-      const [left] = event.composedPath()
-      // Whoever presses beside the editor, or leaves the window, means to.
-      if (left instanceof Element && !(event as FocusEvent).relatedTarget) catchFocusIf(() => !canHoldFocus(left))
+    const press = () => {
+      isPressed = true
     }
-    const afterPress = () => catchFocusIf(() => true)
-    container.addEventListener('focusout', loseFocus)
-    container.addEventListener('click', afterPress)
+    const enter = () => {
+      isPressed = false
+    }
+    const leave = ({ relatedTarget }: FocusEvent) => {
+      if (!relatedTarget) catchFocus()
+    }
+    const click = () => {
+      isPressed = false
+      catchFocus()
+    }
+    page.addEventListener('pointerdown', press, true)
+    container.addEventListener('focusin', enter)
+    container.addEventListener('focusout', leave)
+    container.addEventListener('click', click)
     return () => {
       cancelAnimationFrame(frame)
-      container.removeEventListener('focusout', loseFocus)
-      container.removeEventListener('click', afterPress)
+      page.removeEventListener('pointerdown', press, true)
+      container.removeEventListener('focusin', enter)
+      container.removeEventListener('focusout', leave)
+      container.removeEventListener('click', click)
     }
   }, [container, focusSelectedElementOrDocument, focusDocument])
 }
