@@ -5,7 +5,7 @@ import { buildStoryClips } from './buildStoryClips'
 import { maintainCanvasBackground, watchCanvasBackgrounds } from './canvasBackground'
 import { garmentOf } from './garments'
 import { buildListingPage } from './listing/buildListingPage'
-import { flushListingCaptions } from './listing/captions'
+import { flushListingCaptions, withTextsOnPages } from './listing/captions'
 import { pagesOfActiveVariant } from './listing/deviceVariants'
 import { reapplyListingState } from './listing/reapplyListingState'
 
@@ -28,6 +28,8 @@ interface SetupScene {
   readonly refresh?: (engine: TrelvoEngine, pages: readonly BlockId[]) => void
   /** Writes into the scene what has to be stored with it. */
   readonly beforeStoring?: (engine: TrelvoEngine) => void
+  /** Lets pages be read one by one, to be put into a scene of their own or back into this one. */
+  readonly whileReadingPages?: <Result>(engine: TrelvoEngine, read: () => Promise<Result>) => Promise<Result>
   /** Keeps the scene in its state. The returned function ends that. */
   readonly watch?: (editor: WatchedEditor) => () => void
 }
@@ -54,6 +56,7 @@ export const setupScenes: Readonly<Partial<Record<SetupId, SetupScene>>> = {
     furnishPage: buildListingPage,
     refresh: reapplyListingState,
     beforeStoring: flushListingCaptions,
+    whileReadingPages: withTextsOnPages,
   },
   'product-mockup': { backdropOf: garmentOf },
   'video-timeline': video,

@@ -1,6 +1,7 @@
 import type { SetupId } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
+import { setupScenes } from '../setup-scenes/setupScenes'
 import { replacePagesWithVariant, variantsOnPages } from './replacePagesWithVariant'
 import { VariantFiles } from './VariantFiles'
 import { type KeeperOptions, VariantKeeper } from './VariantKeeper'
@@ -34,7 +35,12 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
 
   const files = new VariantFiles(options.store)
   const isDesignItself = (variant: string | null) => !!all?.find(({ id }) => id === variant)?.original
-  const keeper = new VariantKeeper(engine, options, (variant) => (isDesignItself(variant) ? null : variant))
+  const { whileReadingPages } = setupScenes[setup] ?? {}
+  const around: KeeperOptions['around'] = (read) =>
+    options.around(() => (whileReadingPages ? whileReadingPages(engine, read) : read()))
+  const keeper = new VariantKeeper(engine, { ...options, around }, (variant) =>
+    isDesignItself(variant) ? null : variant,
+  )
   const warm = () => {
     for (const variant of offered) if (canBePicked(variant)) files.load(variant).catch(() => {})
   }

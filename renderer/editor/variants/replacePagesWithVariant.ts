@@ -2,24 +2,23 @@ import type { SetupId } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { separatePages } from '../canvas/setupLayout'
+import { setupScenes } from '../setup-scenes/setupScenes'
 import { purposeEntry, type VariantPage } from './VariantPage'
-
-type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor' | 'element'>
 
 type PageMarks = Omit<VariantPage, 'scene'>
 
 const variantEntry = 'brisel.variant'
 
-const metadataOf = ({ block }: Pick<Engine, 'block'>, page: BlockId, key: string) =>
+const metadataOf = ({ block }: Pick<TrelvoEngine, 'block'>, page: BlockId, key: string) =>
   block.hasMetadata(page, key) ? block.getMetadata(page, key) : null
 
-export const variantsOnPages = (engine: Pick<Engine, 'block' | 'scene'>): readonly string[] =>
+export const variantsOnPages = (engine: Pick<TrelvoEngine, 'block' | 'scene'>): readonly string[] =>
   engine.scene.get() === null
     ? []
     : engine.scene.getPages().flatMap((page) => metadataOf(engine, page, variantEntry) ?? [])
 
 /** Which variant the person looks at; null is the design as it was before any. */
-export function currentVariantId(engine: Pick<Engine, 'block' | 'scene'>): string | null {
+export function currentVariantId(engine: Pick<TrelvoEngine, 'block' | 'scene'>): string | null {
   const current = engine.scene.getCurrentPage()
   return (current !== null && metadataOf(engine, current, variantEntry)) || (variantsOnPages(engine)[0] ?? null)
 }
@@ -52,7 +51,7 @@ export function matchPages(
 
 /** Puts these pages in place of all that the scene has, as one step of the history. When one can't be read, none comes. */
 export async function replacePagesWithVariant(
-  engine: Engine,
+  engine: TrelvoEngine,
   setup: SetupId,
   pages: readonly VariantPage[],
   variant?: string,
@@ -78,11 +77,12 @@ export async function replacePagesWithVariant(
   }
   for (const page of scene.getPages()) if (!loaded.includes(page)) block.destroy(page)
   separatePages(engine, setup, scene.getPages())
+  setupScenes[setup]?.refresh?.(engine, scene.getPages())
   editor.addUndoStep()
   return loaded
 }
 
-async function loadPages({ block }: Engine, pages: readonly VariantPage[]): Promise<readonly BlockId[]> {
+async function loadPages({ block }: TrelvoEngine, pages: readonly VariantPage[]): Promise<readonly BlockId[]> {
   const loaded: BlockId[] = []
   try {
     for (const { scene } of pages) {
@@ -99,13 +99,13 @@ async function loadPages({ block }: Engine, pages: readonly VariantPage[]): Prom
 }
 
 /** The scene's pages, beginning with the one that the person looks at. */
-function fromCurrentPage({ scene }: Engine): readonly BlockId[] {
+function fromCurrentPage({ scene }: TrelvoEngine): readonly BlockId[] {
   const pages = scene.getPages()
   const start = Math.max(0, pages.indexOf(scene.getCurrentPage() ?? -1))
   return [...pages.slice(start), ...pages.slice(0, start)]
 }
 
-function takePlace(engine: Engine, page: BlockId, former: BlockId): void {
+function takePlace(engine: TrelvoEngine, page: BlockId, former: BlockId): void {
   const { block } = engine
   const parent = block.getParent(former)!
   block.insertChild(parent, page, block.getChildren(parent).indexOf(former))

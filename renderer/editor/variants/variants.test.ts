@@ -2,6 +2,7 @@ import { TrelvoEngine } from 'editor-kit'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { markCaption, switchListingLocale, withTextsOnPages } from '../setup-scenes/listing/captions'
 import { installVariants } from './installVariants'
 import { currentVariantId, matchPages, replacePagesWithVariant } from './replacePagesWithVariant'
 import { capturePages, type VariantPage } from './VariantPage'
@@ -90,6 +91,36 @@ test('a variant that can’t be read whole leaves the design as it is', async ()
   expect(names()).toEqual(['first', 'second'])
   expect(engine.block.findByType('page')).toHaveLength(2)
 })
+
+test('a version of a listing brings its translations along, whatever language was seen when it was left', async () => {
+  const { block, scene } = engine
+  const [first, second] = scene.getPages()
+  block.destroy(second!)
+  const caption = block.create('text')
+  block.appendChild(first!, caption)
+  markCaption(engine, caption, 'listing_1_headline', '')
+  const text = () => block.getString(block.findByType('text')[0]!, 'text/text')
+  const say = (words: string) => block.replaceText(caption, words)
+  switchListingLocale(engine, 'de')
+  say('Hallo')
+  switchListingLocale(engine, 'en')
+  say('Hello')
+  const own = await withTextsOnPages(engine, () => capturePages(engine))
+
+  await replacePagesWithVariant(engine, 'store-listing', [{ ...own[0]!, scene: await blankPage() }], 'warm')
+  switchListingLocale(engine, 'de')
+  await replacePagesWithVariant(engine, 'store-listing', own)
+  expect(text()).toBe('Hallo')
+  switchListingLocale(engine, 'en')
+  expect(text()).toBe('Hello')
+})
+
+async function blankPage(): Promise<string> {
+  const id = engine.block.create('page')
+  const text = await engine.block.saveToString([id])
+  engine.block.destroy(id)
+  return text
+}
 
 /** An interface in which nothing is open. */
 const quietInterface = {

@@ -8,7 +8,7 @@ interface ListingTexts {
   readonly values: Translated<Readonly<Record<string, string>>>
 }
 
-const textsField = 'brisel.listing.locales'
+export const textsField = 'brisel.listing.locales'
 const keyField = 'brisel.listing.captionKey'
 
 function textsOf({ values }: Block, language: Language): ListingTexts {

@@ -1,4 +1,5 @@
 import { Blocks, blocksToText, makeScene, readText } from 'platform/engine-module/scene-form'
+import { textsField } from './listingTexts'
 import { ofType } from './reviseScene'
 
 /** One page by itself, as the editor takes it over from a variation. */
@@ -11,13 +12,18 @@ export interface ScenePage {
 
 export function scenePages(text: string): readonly ScenePage[] {
   const blocks = new Blocks()
-  makeScene(blocks, readText(text))
-  return ofType(blocks, 'page').map((page) => ({
-    scene: blocksToText(blocks, [page]),
-    purpose: page.values.metadata['brisel.pagePurpose'] ?? null,
-    width: page.values.width,
-    height: page.values.height,
-  }))
+  const { metadata } = makeScene(blocks, readText(text)).values
+  const texts = metadata[textsField]
+  return ofType(blocks, 'page').map((page) => {
+    // Screenshots of a listing take along what they say in each language.
+    if (texts) blocks.write(page, 'metadata', { ...page.values.metadata, [textsField]: texts })
+    return {
+      scene: blocksToText(blocks, [page]),
+      purpose: page.values.metadata['brisel.pagePurpose'] ?? null,
+      width: page.values.width,
+      height: page.values.height,
+    }
+  })
 }
 
 /** The variants whose pages a scene shows; none where it is the design itself. */

@@ -20,15 +20,18 @@ const listingTexts = type({ locale: enums(locales), values: type({ en: captions,
 
 type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'variable' | 'editor'>
 
-/** What can't be read is no reason to lose the design: the blocks still say the captions of the language that they show. */
 export function listingLocales({ block, scene }: Engine): ListingTexts {
-  const empty: ListingTexts = { locale: 'en', values: { en: {}, de: {} } }
   const id = scene.get()
-  if (id === null || !block.hasMetadata(id, textsKey)) return empty
+  return (id === null ? undefined : textsOn(block, id)) ?? { locale: 'en', values: { en: {}, de: {} } }
+}
+
+/** What can't be read is no reason to lose the design: the blocks still say the captions of the language that they show. */
+function textsOn(block: Engine['block'], id: BlockId): ListingTexts | undefined {
+  if (!block.hasMetadata(id, textsKey)) return undefined
   const texts = parsed(block.getMetadata(id, textsKey))
   if (is(texts, listingTexts)) return texts
   console.warn('[brisel] the captions of the listing could not be read')
-  return empty
+  return undefined
 }
 
 function parsed(text: string): unknown {
@@ -94,7 +97,32 @@ export function flushListingCaptions(engine: Engine): void {
 }
 
 export function reapplyListingCaptions(engine: Engine): void {
-  writeListingCaptions(engine, listingLocales(engine))
+  const texts = takeTextsOfPages(engine, listingLocales(engine))
+  writeListingCaptions(engine, texts)
+  saveListingLocales(engine, texts)
+}
+
+/** Pages that come from another version of the listing bring along what they say in each language. */
+function takeTextsOfPages({ block, scene }: Engine, { locale, values }: ListingTexts): ListingTexts {
+  const pages = scene.getPages().filter((page) => block.hasMetadata(page, textsKey))
+  const brought = pages.flatMap((page) => textsOn(block, page)?.values ?? [])
+  for (const page of pages) block.removeMetadata(page, textsKey)
+  const merged = (of: ListingLocale) => Object.assign({}, values[of], ...brought.map((texts) => texts[of]))
+  return { locale, values: { en: merged('en'), de: merged('de') } }
+}
+
+/** Lets the pages be read one by one, each with the texts of all languages. */
+export async function withTextsOnPages<Result>(engine: Engine, read: () => Promise<Result>): Promise<Result> {
+  const { block, scene } = engine
+  const pages = scene.getPages()
+  flushListingCaptions(engine)
+  const texts = JSON.stringify(listingLocales(engine))
+  for (const page of pages) block.setMetadata(page, textsKey, texts)
+  try {
+    return await read()
+  } finally {
+    for (const page of pages) if (block.isValid(page)) block.removeMetadata(page, textsKey)
+  }
 }
 
 export function switchListingLocale(engine: Engine, locale: ListingLocale): void {
