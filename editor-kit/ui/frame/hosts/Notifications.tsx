@@ -8,7 +8,7 @@ import {
 } from 'editor-kit/ui/stores'
 import { type Translate, useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { splitHistoryLabel, undoNoticeText } from './undoNotice'
 
 export const notificationDismissalOptions: readonly NotificationDismissal[] = [5000, 10_000, 20_000, 'never']
@@ -104,18 +104,21 @@ export function dismissalChoiceLabel(choice: NotificationDismissal, t: Translate
   }
 }
 
-/** Says what was undone or done again. */
+/** Says what was undone or done again, the latest only: whoever undoes much would have the canvas and its buttons covered. */
 function useUndoNotices(): void {
   const { ui, feature } = useEditorSDK()
   const facade = useEngineFacade()
   const t = useTranslate()
+  const shown = useRef('')
   useEffect(
     () =>
       facade.addNotificationHandler(({ i18n }) => {
         const { action } = splitHistoryLabel(i18n)
         if (action && !feature.isEnabled(`zv.zelvan.notifications.${action}`)) return
         const message = undoNoticeText(i18n, t)
-        if (message) ui.showNotification({ message, duration: 'short' })
+        if (!message) return
+        ui.dismissNotification(shown.current)
+        shown.current = ui.showNotification({ message, duration: 'short' })
       }),
     [facade, feature, ui, t],
   )
