@@ -73,7 +73,7 @@ export function PagePanels({ editor, within, run, ...state }: Properties) {
     'brisel.slides': () => <Filmstrip {...strip} vertical />,
     'brisel.pages': () => (config.setup === 'video-scenes' ? <VideoScenes {...strip} /> : <PageStrip {...strip} />),
     'brisel.listing': () => <ListingPanel c={editor} selected={selected} onSelect={strip.onSelect} />,
-    'brisel.notes': () => selected !== undefined && <SpeakerNotes key={selected} controller={editor} page={selected} />,
+    'brisel.notes': () => selected !== undefined && <SpeakerNotes controller={editor} page={selected} />,
   }
   return panelsBySetup[config.setup]?.map((id) => (
     <StudioPanel
