@@ -38,7 +38,7 @@ export default async function measure(): Promise<Figure[]> {
       {
         name: 'The second design of a window, to the first',
         ratio: Math.min(...times.second) / Math.min(...times.first),
-        limit: 0.8,
+        limit: 0.6,
       },
       {
         name: 'From the painted page to the bars and controls around it, to what one may wait for them',
@@ -91,7 +91,7 @@ async function changesOfUndo(page: Page): Promise<number> {
       !(target instanceof Element ? target : target.parentElement)?.closest('.brisel-editor-surface')
     new MutationObserver((records) => {
       for (const record of records.filter(isOutside)) found.push(record.type)
-    }).observe(document, { subtree: true, childList: true, attributes: true, characterData: true })
+    }).observe(document.body, { subtree: true, childList: true, attributes: true, characterData: true })
     return found
   })
   await page.keyboard.press('Control+z')

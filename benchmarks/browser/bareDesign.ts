@@ -3,7 +3,9 @@ import { TrelvoEngine } from 'editor-kit'
 /** Starts an engine on a page of its own and draws a design, with its typefaces and pictures. */
 export default async function drawDesign(scene: string, designId: string): Promise<void> {
   const engine = await TrelvoEngine.init({ baseURL: './assets/' })
-  document.body.append(engine.element!)
+  const canvas = document.body.appendChild(engine.element!)
+  // As large as in the studio: without any extent there is nothing to draw.
+  canvas.style.cssText = 'position:fixed;inset:0 0 0 350px;width:auto;height:auto'
   engine.editor.setURIResolver((address, resolve) =>
     address.startsWith('workspace://')
       ? address.replace('workspace://', `brisel://asset/${designId}/`)
