@@ -42,13 +42,15 @@ interface DockButton {
 const dockButton = ({ id, label, icon, panel, instead, opened }: DockButton) =>
   (({ builder, trelvo: { ui } }: BuilderRenderContext) => {
     const isOpen = ui.isPanelOpen(panel)
+    // The asset library opens over what is there, and goes first.
+    const others = instead.filter((other) => ui.isPanelOpen(other))
     builder.Button(id, {
       label,
       tooltip: label,
       icon,
       isSelected: isOpen,
       onClick() {
-        for (const other of isOpen ? [panel] : instead) ui.closePanel(other)
+        for (const closed of isOpen && others.length === 0 ? [panel] : others) ui.closePanel(closed)
         if (isOpen) return
         ui.openPanel(panel, { closableByUser: true })
         sendUiEvent({ name: 'brisel.ui.open', fields: { panel: opened } })
