@@ -73,6 +73,7 @@ export const PanelControl = observer(function PanelControl(props: PanelControlPr
         <Tooltip label={props.describesRow ? description : undefined}>
           <Field.Control>
             <Button
+              className={styles.value}
               data-cy={name}
               icon={icon}
               trailingIcon="@zelvan/ChevronRight"
