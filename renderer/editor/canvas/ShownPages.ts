@@ -28,11 +28,17 @@ export class ShownPages {
     const { engine, showOutsidePage } = this
     if (engine.scene.get() === null) return
     const pages = engine.scene.getPages()
-    const inWork = this.pagesInWork()
-    const slot = pages.findIndex((page) => inWork.has(page) || engine.block.isSelected(page))
-    if (slot >= 0) this.slot = slot
+    const { pageInWork } = this
+    if (pageInWork !== undefined) this.slot = pages.indexOf(pageInWork)
     this.hidden.hide(this.pagesOutOfSight(pages))
-    if (setupViews[this.setup].clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, inWork)
+    if (setupViews[this.setup].clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, this.pagesInWork())
+  }
+
+  /** The first that is selected, or holds what is. */
+  get pageInWork(): BlockId | undefined {
+    const { block, scene } = this.engine
+    const inWork = this.pagesInWork()
+    return scene.getPages().find((page) => inWork.has(page) || block.isSelected(page))
   }
 
   /** Of pages that lie on one another only this one is seen, and no other is heard. */

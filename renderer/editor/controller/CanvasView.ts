@@ -78,14 +78,20 @@ export class CanvasView {
     this.stayAtPage(page)
   }
 
-  /** Pages may have come or gone. Who looked at one that is gone sees the one beside it. */
+  /**
+   * Pages may have come or gone, or an undo has selected what lies on another one. Nobody works on a slide that they don't see,
+   * and who looked at a page that is gone sees the one beside it.
+   */
   async followPages(): Promise<void> {
-    const { engine, place, setup } = this
+    const { engine, place, setup, display } = this
+    const { shows, staysAtPage } = setupViews[setup]
     const isThere = (page: BlockId) => engine.block.isValid(page)
-    if (place.page === undefined || isThere(place.page)) return this.notePlace()
-    const beside = pageBeside(place.page, place.pages, isThere)
-    this.notePlace(beside)
-    if (setupViews[setup].shows === 'page') await this.fit(beside)
+    const inWork = engine.scene.get() === null || !staysAtPage ? undefined : display.pageInWork
+    const isGone = place.page !== undefined && !isThere(place.page)
+    if (!isGone && (inWork === undefined || inWork === this.currentPage)) return this.notePlace()
+    const next = inWork ?? pageBeside(place.page!, place.pages, isThere)
+    this.notePlace(next)
+    if (shows === 'page') await this.fit(next)
   }
 
   /** Nobody scrolls a slide out of sight. */

@@ -123,6 +123,25 @@ test('whoever deletes the slide in view sees the one beside it, whole in every s
   }
 })
 
+test('whoever undoes what they did on another slide sees that slide', async () => {
+  const controller = await openEditor()
+  controller.reloading = false
+  const { engine, view } = controller
+  const { block, scene, editor } = engine
+  const [first, second] = scene.getPages()
+  const [shape] = block.findByType('graphic')
+  block.select(shape!)
+  for (const x of [50, 100]) {
+    block.setPositionX(shape!, x)
+    editor.addUndoStep()
+  }
+  block.select(second!)
+  // The editor may still be fitting itself into its place.
+  await expect.poll(() => view.fit(second).then(() => scene.getCurrentPage())).toBe(second)
+  editor.undo()
+  await expect.poll(() => scene.getCurrentPage()).toBe(first)
+})
+
 test('only what the person does makes a design unsaved', async () => {
   recordBridge()
   const on = { onChange: vi.fn(), onUnchanged: vi.fn(), onRevisionShown: vi.fn(), onRevisionFailed: vi.fn() }
