@@ -68,8 +68,7 @@ test('closing the window stores every edit first', async () => {
   const page = await studio.open()
   await makeDesign(page, 'A poster for a jazz night on 12 June')
   await writeOnCanvas(page, 'Fine ')
-  // The text that was written still has the focus.
-  await page.keyboard.press('Control+s')
+  await page.getByRole('button', { name: 'Save', exact: true }).click()
   await editorIs(page, 'saved')
   await writeOnCanvas(page, 'Grand ')
   expect(await studio.control({ do: 'close' })).toEqual({ error: null })

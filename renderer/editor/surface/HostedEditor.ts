@@ -134,7 +134,6 @@ export class HostedEditor {
       },
       this.state.held,
     )
-    editor.engine.actions.register('saveScene', () => this.run(() => this.state.onSave?.()))
     editor.onPresent = this.reports.onPresent
     editor.onWriting = this.edits.noteWriting
     if (editor.libraries) editor.libraries.onStyle = this.reports.onStyle
