@@ -25,7 +25,8 @@ export function useLayersFocus(rows: readonly LayerTreeRow[], setFocused: (id: B
     () =>
       store.registerFocusResolver(region, (id) => {
         const { rows, setFocused } = latest.current
-        if (!block.isValid(id) || !rows.some((row) => row.id === id)) return false
+        // The document can be asked for, too, and is no block.
+        if (!rows.some((row) => row.id === id) || !block.isValid(id)) return false
         // Far out of sight, it is drawn first.
         if (!focusRow(id)) awaited.current = id
         setFocused(id)
