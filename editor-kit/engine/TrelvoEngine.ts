@@ -135,9 +135,12 @@ export class TrelvoEngine {
     this.wheel = new WheelInput(this.editor, native)
     this.reactor = new Reactor(this.editor.getEditMode())
     const followed = [this._legacyApi, this.block, this.editor, this.scene, this.variable]
+    let blockEvents = 0
+    const signs = () => blockEvents + this._legacyApi.commandsGiven
     this.disposers = [
       () => this.wheel.dispose(),
-      followWithReactor(this.reactor, followed, this.editor, this.afterUpdate),
+      this.event.subscribe([], () => blockEvents++),
+      followWithReactor(this.reactor, followed, this.editor, this.afterUpdate, signs),
     ]
     this.exportWithSecondEngine()
     if (target instanceof TrelvoCanvas) this.managedCanvas = target

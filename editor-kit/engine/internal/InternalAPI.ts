@@ -22,8 +22,13 @@ export interface EngineNotification {
   readonly i18n: string
 }
 
+/** Asked for with every frame; they change nothing by themselves. */
+const pictures: readonly string[] = ['ozm/render', 'trelvo/clampCameraAndRender']
+
 /** The engine's commands by name and its event streams, which canvas input and the editor's controller go through. */
 export class InternalAPI {
+  /** But for those that only ask for a picture. */
+  commandsGiven = 0
   private readonly ozmel: InternalInterface
 
   constructor(engine: Pick<NativeEngine, 'getInternalAPI'>) {
@@ -35,6 +40,7 @@ export class InternalAPI {
     command: Command,
     ...[parameters]: Parameters<InternalCommands[Command]>
   ): Promise<ReturnType<InternalCommands[Command]>> {
+    if (!pictures.includes(command)) this.commandsGiven++
     let started: NativeResult | undefined
     const answer = promiseFromResult((done) => {
       started = this.ozmel.ozmExecute(command, parameters, done)
