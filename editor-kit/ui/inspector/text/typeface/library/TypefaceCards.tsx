@@ -53,10 +53,10 @@ function useResolveFontUri() {
 }
 
 /** Fonts that the engine or a design brings lie where the page can't load them from. */
-export function resolveFontUri({ editor }: Pick<TrelvoEngine, 'editor'>, uri: string): string {
+export async function resolveFontUri({ editor }: Pick<TrelvoEngine, 'editor'>, uri: string): Promise<string> {
   const read = readers.find(([scheme]) => uri.startsWith(scheme))?.[1]
-  if (!read) return uri
   try {
+    if (!read) return await editor.getAbsoluteURI(uri)
     return URL.createObjectURL(new Blob([...read(editor, uri)] as BlobPart[]))
   } catch {
     return uri
