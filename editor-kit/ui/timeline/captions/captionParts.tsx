@@ -5,7 +5,7 @@ import { Button, FileUpload, Tabs } from 'editor-kit/ui/design-system'
 import { useEditorEngine, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { AssetLibraryViewContext, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
 import { type UserInterfaceStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
-import { useTranslate } from 'editor-kit/ui/translations'
+import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { useContext, useState } from 'react'
 import { CaptionInput } from './CaptionInput'
 import { CaptionMenu } from './CaptionMenu'
@@ -17,14 +17,15 @@ interface Props {
   readonly engine: TrelvoEngine
 }
 
-function CreateButton() {
+/** Adds a caption after the last one. */
+function NewCaptionButton({ name, label }: { readonly name: string; readonly label: TranslationKey }) {
   const t = useTranslate()
   const engine = useEditorEngine()
   const { i18n } = useEngineFacade()
   const emit = useUIEventEmit()
   return (
     <Button
-      name="caption-import-create-manually"
+      name={name}
       className={styles.wide}
       centered
       icon="@zelvan/Plus"
@@ -33,10 +34,13 @@ function CreateButton() {
         emit('action.block.add')
       }}
     >
-      {t('input.caption.create')}
+      {t(label)}
     </Button>
   )
 }
+
+const CreateButton = () => <NewCaptionButton name="caption-import-create-manually" label="input.caption.create" />
+const AddButton = () => <NewCaptionButton name="caption-form-add-new-line" label="input.caption.add" />
 
 function CaptionImport() {
   const t = useTranslate()
@@ -171,27 +175,6 @@ const CaptionRow = followsDesign(function CaptionRow({
     </div>
   )
 })
-
-function AddButton() {
-  const t = useTranslate()
-  const engine = useEditorEngine()
-  const { i18n } = useEngineFacade()
-  const emit = useUIEventEmit()
-  return (
-    <Button
-      name="caption-form-add-new-line"
-      className={styles.wide}
-      centered
-      icon="@zelvan/Plus"
-      onClick={async () => {
-        await addCaption(engine, undefined, i18n.language)
-        emit('action.block.add')
-      }}
-    >
-      {t('input.caption.add')}
-    </Button>
-  )
-}
 
 function CaptionPresets() {
   const engine = useEditorEngine()
