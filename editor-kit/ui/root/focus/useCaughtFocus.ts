@@ -3,6 +3,12 @@ import { useEditorContainer } from 'editor-kit/ui/editor-context'
 import { useFocusActions } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'
 
+function inertAround(element: Element): Element | undefined {
+  for (let at: Node | null = element; at; at = at instanceof ShadowRoot ? at.host : at.parentNode)
+    if (at instanceof HTMLElement && at.inert) return at
+  return undefined
+}
+
 /**
  * A menu closes, a pressed button greys out, a press meets the ground of a panel: the focus would be nowhere and the editor's
  * keys dead. It goes to what is selected, unless some part has a better place for it.
@@ -21,12 +27,19 @@ export function useCaughtFocus(): void {
       frame = requestAnimationFrame(() => {
         frame = requestAnimationFrame(() => {
           if (isPressed || !isDocumentFocusIdle()) return
+          // While the host holds the editor, for an export say, nothing in it takes the focus.
+          const held = inertAround(container)
+          if (held) return release.observe(held, { attributeFilter: ['inert'] })
           focusSelectedElementOrDocument()
           // What is selected may have no place for the keyboard.
           if (isDocumentFocusIdle()) focusDocument()
         })
       })
     }
+    const release = new MutationObserver(() => {
+      release.disconnect()
+      catchFocus()
+    })
     const press = () => {
       isPressed = true
     }
@@ -46,6 +59,7 @@ export function useCaughtFocus(): void {
     container.addEventListener('click', click)
     return () => {
       cancelAnimationFrame(frame)
+      release.disconnect()
       page.removeEventListener('pointerdown', press, true)
       container.removeEventListener('focusin', enter)
       container.removeEventListener('focusout', leave)
