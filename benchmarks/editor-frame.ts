@@ -73,7 +73,6 @@ async function timesOf(page: Page, tools: CDPSession, kind: Frame): Promise<Time
   const frame = () => page.evaluate('benchmark.frames(1)')
 
   const rest = await time(() => page.waitForTimeout(2000))
-  if (process.env.BENCH_DETAILS) await page.screenshot({ path: `/tmp/bench-${kind}.png` })
   await page.mouse.down()
   const drag = await time(async () => {
     for (let step = 1; step <= steps; step++) {
@@ -92,7 +91,6 @@ async function timesOf(page: Page, tools: CDPSession, kind: Frame): Promise<Time
     }
   })
   if ((await page.evaluate<number>('benchmark.cameraX()')) === before) throw new Error(`Nothing has moved (${kind}).`)
-  if (process.env.BENCH_DETAILS) console.log(kind, { drag, pan, rest })
   return { drag, pan, rest }
 }
 

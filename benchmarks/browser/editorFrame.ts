@@ -1,5 +1,6 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { DesignEditorStarter } from 'renderer/editor/starter'
 import { addBlocks } from './thousandBlocks'
 
 /** An engine's canvas by itself, and one with the editor around it. */
@@ -32,6 +33,7 @@ async function openFrame(kind: Frame): Promise<Shown> {
     }
   }
   const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
+  await editor.addPlugin(new DesignEditorStarter())
   editor.feature.enable('zv.zelvan.*')
   return {
     engine: editor.engine,
