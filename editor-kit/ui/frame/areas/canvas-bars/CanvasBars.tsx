@@ -1,6 +1,6 @@
 import { classNames } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
+import { useConfigurationStore, useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
@@ -13,10 +13,13 @@ import styles from './CanvasBars.module.css'
 
 /** The rows of controls over the upper and the lower edge of the canvas. */
 export const CanvasBars = observer(function CanvasBars() {
-  const { panelReachLeft: left, panelReachRight: right } = useUserInterfaceStore()
+  const { panelReachLeft, panelReachRight: right } = useUserInterfaceStore()
+  const { showRulers } = useEngineStore()
+  const { feature } = useEditorSDK()
+  const rulers = showRulers && feature.isEnabled('zv.zelvan.rulers') ? 'calc(6 * var(--ozm-scale-base))' : '0px'
   if (useConfigurationStore().hideUserInterface) return null
   return (
-    <div className={styles.block} style={{ left, right }}>
+    <div className={styles.block} style={{ left: `max(${panelReachLeft}px, ${rulers})`, right, top: rulers }}>
       <CanvasBar position="top" />
       <CanvasBar position="bottom" />
     </div>

@@ -62,6 +62,7 @@ function RulerCanvas({ axis, length, fadeAtEnd }: RulerCanvasProps) {
 
 /** Follows the camera itself, which moves without any change of the design. */
 function useRulerCamera(engine: TrelvoEngine): RulerCamera | undefined {
+  const insets = useEngineSelector(engine, ({ editor }) => editor.getSafeAreaInsets())
   const [camera, setCamera] = useState(() => readRulerCamera(engine))
   useLayoutEffect(() => {
     const read = () => {
@@ -74,7 +75,7 @@ function useRulerCamera(engine: TrelvoEngine): RulerCamera | undefined {
     return () => {
       for (const end of endings) end()
     }
-  }, [engine])
+  }, [engine, insets])
   return camera
 }
 

@@ -3,6 +3,7 @@ import type { BlockId, DesignUnit } from 'editor-kit/module'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
 
 export interface RulerCamera {
+  /** What lies in the middle of the part of the canvas that bars and panels leave free. */
   readonly x: number
   readonly y: number
   /** Screen pixels for a design unit. */
@@ -31,15 +32,16 @@ function pixelsPerUnit(unit: DesignUnit, dpi: number): number {
 }
 
 /** Nothing while there is no camera. */
-export function readRulerCamera({ block, scene, _camera }: TrelvoEngine): RulerCamera | undefined {
+export function readRulerCamera({ block, editor, scene, _camera }: TrelvoEngine): RulerCamera | undefined {
   const [camera] = block.findByType('camera')
   const active = scene.get()
   if (camera === undefined || active === null) return undefined
   const zoomLevel =
     _camera.zoomLevel.value() * pixelsPerUnit(scene.getDesignUnit(), block.getFloat(active, 'scene/dpi'))
+  const { left, right, top, bottom } = editor.getSafeAreaInsets()
   return {
-    x: block.getPositionX(camera),
-    y: block.getPositionY(camera),
+    x: block.getPositionX(camera) + (left - right) / 2 / zoomLevel,
+    y: block.getPositionY(camera) + (top - bottom) / 2 / zoomLevel,
     zoomLevel,
     tickInterval: tickIntervalFor(zoomLevel),
   }
