@@ -6,8 +6,17 @@ import { setupScenes } from '../setup-scenes/setupScenes'
 import { blockSize } from './pictureSizes'
 import { pagePadding, setupViews } from './setupViews'
 
-/** Brings a design into view as its setup wants it. `onePage` is for those of whose pages only the first is shown. */
-export async function fitSetup(engine: TrelvoEngine, setup: SetupId, page: BlockId, onePage = false): Promise<void> {
+/**
+ * Brings a design into view as its setup wants it. `onePage` is for those of whose pages only one is shown. Once something else
+ * is to be seen, this is no longer `isWanted`.
+ */
+export async function fitSetup(
+  engine: TrelvoEngine,
+  setup: SetupId,
+  page: BlockId,
+  onePage: boolean,
+  isWanted: () => boolean,
+): Promise<void> {
   const { block, scene, element } = engine
   const { shows, padding } = setupViews[setup]
   const zoomTo = async (id: BlockId | undefined, free = padding) => {
@@ -25,5 +34,5 @@ export async function fitSetup(engine: TrelvoEngine, setup: SetupId, page: Block
   const before = blockSize(block, stack)
   await zoomTo(stack, free)
   // It may get its size only while it is being looked at.
-  if (!dequal(blockSize(block, stack), before)) await zoomTo(stack, free)
+  if (isWanted() && !dequal(blockSize(block, stack), before)) await zoomTo(stack, free)
 }

@@ -24,6 +24,8 @@ export class CanvasView {
    */
   private fitted: View | 'soon' | undefined
   private fitsUnderWay = 0
+  /** What the last fit was to show. Until it has, the camera tells of the page before. */
+  private goal: { readonly page: BlockId | undefined } | undefined
   /** One page was wanted, not all of them. */
   private isAtPage = false
   /** Those of the last update in which the room was the same as before. */
@@ -60,22 +62,27 @@ export class CanvasView {
   /** Brings one page into view, also where the pages are usually seen side by side. */
   fitPage(page: BlockId): Promise<void> {
     this.isAtPage = true
+    // The person was quicker than the fit that comes with the sight of the editor.
+    cancelAnimationFrame(this.sighting)
     return this.show(page)
   }
 
   private async show(page = this.currentPage): Promise<void> {
     const { engine, setup, display, isAtPage } = this
+    const goal = { page }
+    this.goal = goal
+    const isWanted = () => this.goal === goal
     this.isFitOwed = !this.hasExtent() || document.hidden
     if (!this.hasExtent() || page === undefined) return
     this.fitted = 'soon'
     this.fitsUnderWay++
     display.lookAt(page)
     try {
-      await fitSetup(engine, setup, page, isAtPage || display.firstPageOnly)
+      await fitSetup(engine, setup, page, isAtPage || display.firstPageOnly, isWanted)
     } finally {
       this.fitsUnderWay--
     }
-    this.stayAtPage(page)
+    if (isWanted()) this.stayAtPage(page)
   }
 
   /**
@@ -188,7 +195,10 @@ export class CanvasView {
 
   private get currentPage(): BlockId | undefined {
     const { scene } = this.engine
-    return scene.get() === null ? undefined : (scene.getCurrentPage() ?? scene.getPages()[0])
+    if (scene.get() === null) return undefined
+    const pages = scene.getPages()
+    const goal = this.isFitOwed || this.fitted === 'soon' ? this.goal?.page : undefined
+    return goal !== undefined && pages.includes(goal) ? goal : (scene.getCurrentPage() ?? pages[0])
   }
 
   private get extent(): readonly [number, number] {

@@ -123,6 +123,28 @@ test('whoever deletes the slide in view sees the one beside it, whole in every s
   }
 })
 
+test('whoever turns to another slide while the design still comes into view stays there', async () => {
+  const { engine, view } = await openEditor()
+  const { scene, element } = engine
+  const [first, second] = scene.getPages()
+  const rest = async () => {
+    for (let frames = 0; frames < 20; frames++) await new Promise(requestAnimationFrame)
+  }
+  // The canvas has no place yet.
+  view.setVisible(true)
+  await view.fit(second)
+  await expect.poll(() => element!.clientWidth).toBeGreaterThan(0)
+  await rest()
+  expect(scene.getCurrentPage()).toBe(second)
+
+  const former = view.fit(first)
+  const choice = view.fit(second)
+  element!.parentElement!.style.width = '500px'
+  await Promise.all([former, choice])
+  await rest()
+  expect(scene.getCurrentPage()).toBe(second)
+})
+
 test('whoever undoes what they did on another slide sees that slide', async () => {
   const controller = await openEditor()
   controller.reloading = false
