@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
 import type { CDPSession, Page } from 'playwright'
 import type { Figure } from '../tools/bench'
@@ -6,7 +7,7 @@ import type { Frame } from './browser/editorFrame'
 import { withPage } from './browser/runInPage'
 
 const rounds = 3
-const steps = 60
+const steps = 110
 
 interface Times {
   drag: number
@@ -70,28 +71,27 @@ async function timesOf(page: Page, tools: CDPSession, kind: Frame): Promise<Time
     await deed()
     return (await taskTime(tools)) - before
   }
-  const frame = () => page.evaluate('benchmark.frames(1)')
-
   const rest = await time(() => page.waitForTimeout(2000))
   await page.mouse.down()
-  const drag = await time(async () => {
-    for (let step = 1; step <= steps; step++) {
-      await page.mouse.move(x + step * 2, y + step)
-      await frame()
-    }
-  })
+  const drag = await time(() => glide((step) => page.mouse.move(x + step * 2, y + step)))
   if ((await page.evaluate<number>('benchmark.distance()')) < steps) throw new Error(`Nothing was dragged (${kind}).`)
   await page.mouse.up()
   await page.waitForTimeout(1500)
   const before = await page.evaluate<number>('benchmark.cameraX()')
-  const pan = await time(async () => {
-    for (let step = 1; step <= steps; step++) {
-      await page.mouse.wheel(step % 40 < 20 ? 6 : -6, 3)
-      await frame()
-    }
-  })
+  const pan = await time(() => glide((step) => page.mouse.wheel(step % 40 < 20 ? 6 : -6, 3)))
   if ((await page.evaluate<number>('benchmark.cameraX()')) === before) throw new Error(`Nothing has moved (${kind}).`)
   return { drag, pan, rest }
+}
+
+/** A hand doesn't wait for the window: it moves for as long in both, a step in each frame of a display. */
+async function glide(move: (step: number) => Promise<void>): Promise<void> {
+  const start = performance.now()
+  const moves: Promise<void>[] = []
+  for (let step = 1; step <= steps; step++) {
+    moves.push(move(step))
+    await setTimeout(start + (step * 1000) / 60 - performance.now())
+  }
+  await Promise.all(moves)
 }
 
 async function taskTime(tools: CDPSession): Promise<number> {
