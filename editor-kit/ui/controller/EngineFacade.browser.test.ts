@@ -60,6 +60,19 @@ test('a new design has one page of the default format, and nothing to undo', asy
   expect(engine.block.getFloat(next, 'scene/dpi')).toBe(72)
 })
 
+test('what the editor writes into a loaded scene is not undone', async () => {
+  await editor.initializeEmptyScene('Design')
+  const { block, scene } = engine
+  const title = () => scene.getPages().map((page) => block.getString(page, 'page/titleTemplate'))
+  block.setString(scene.getPages()[0]!, 'page/titleTemplate', '')
+  await scene.loadFromString(await scene.saveToString())
+  await expect.poll(title).toEqual(['Page {{ozm.page_index}}'])
+  block.setWidth(scene.getPages()[0]!, 50)
+  engine.editor.addUndoStep()
+  engine.editor.undo()
+  expect(title()).toEqual(['Page {{ozm.page_index}}'])
+})
+
 test('a page that is added looks like the last one, is shown and makes a step', async () => {
   await editor.initializeEmptyScene('Design', { width: 300, height: 200, unit: 'Pixel', fixedOrientation: false })
   const { block } = engine

@@ -189,6 +189,9 @@ export class EngineFacade implements EditorController {
     this.pageManager.updatePageTitles()
     this.pageManager.updateClipContentFromEngine()
     this.activePageTracker.handleSceneChange()
+    // Nobody undoes what the editor writes into a scene that has just come.
+    const { editor } = this.engine
+    if (!editor.canUndo() && !editor.canRedo()) this.undoManager.reset()
   }
   export(options: DesignExportOptions = {}) {
     return exportDesign(this, options)
