@@ -89,7 +89,7 @@ test('the agent and the person open the preview of a page, and hide what its pla
   await expect.poll(() => Number(within.dataset.room)).toBeGreaterThan(0)
   await userEvent.click(window.getByRole('button', { name: 'Close preview' }))
   await expect.element(panel).not.toBeInTheDocument()
-  expect(within.dataset.room).toBe('0')
+  await expect.poll(() => within.dataset.room).toBe('0')
   await userEvent.click(window.getByRole('button', { name: 'Preview' }))
   await expect.element(panel).toBeVisible()
 })
