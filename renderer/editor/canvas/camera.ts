@@ -51,14 +51,21 @@ export function captureCamera(engine: Engine, pages: () => unknown): () => boole
   }
 }
 
-/** Remembers view and selection while another version of the same design is loaded. */
-export function captureEditorView(engine: Engine): () => void {
-  const { block } = engine
-  const view = currentView(engine)
+/** Remembers what is selected. The returned function selects it again, also in another version of the same design. */
+export function captureSelection({ block }: Pick<Engine, 'block'>): () => void {
   const selected = new Set(block.findAllSelected().map((id) => block.getUUID(id)))
   return () => {
-    if (view) showView(engine, view)
     if (selected.size > 0)
       for (const id of block.findAll()) if (selected.has(block.getUUID(id))) block.setSelected(id, true)
+  }
+}
+
+/** Remembers view and selection while another version of the same design is loaded. */
+export function captureEditorView(engine: Engine): () => void {
+  const view = currentView(engine)
+  const selectAgain = captureSelection(engine)
+  return () => {
+    if (view) showView(engine, view)
+    selectAgain()
   }
 }

@@ -44,7 +44,7 @@ export interface EditorSurfaceProps extends ShownRevision {
   /** Orders the building of editors: latest viewed first. */
   readonly viewedAt?: number
   onSave?(): Promise<void>
-  onExport?(format: ExportFormat): void
+  onExport?(format: ExportFormat): Promise<void>
   onReveal?(): void
   onChange?(): void
   onUnchanged?(): void

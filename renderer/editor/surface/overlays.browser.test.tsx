@@ -111,7 +111,7 @@ test('a narrow editor shows its slides when they are asked for, and interrupts n
 })
 
 test('a design is renamed where its name stands, zoomed and undone by the controls, and leaves no read-only tab', async () => {
-  const host = { onExport: vi.fn(), readOnly: false }
+  const host = { onExport: vi.fn(), readOnly: false, saveState: 'dirty' as const }
   const { editor, bar } = await openDesign('vertical-stack', host)
   const { engine } = editor
   const title = () => titleOf(engine)
@@ -141,9 +141,14 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
   await expect.element(window.getByRole('menu', { name: 'Zoom options' })).not.toBeInTheDocument()
   expect(zoom.element().matches(':focus')).toBe(true)
 
+  const [page] = editor.pages()
+  engine.block.select(page!)
+  // The window stores the edits first, and holds the editor for that.
+  host.onExport.mockImplementationOnce(async () => editor.release())
   await userEvent.click(button('File'))
   await userEvent.click(button('Export PNG'))
   expect(host.onExport.mock.calls).toEqual([['png']])
+  await expect.poll(() => engine.block.findAllSelected()).toEqual([page])
   await userEvent.click(button('File'))
   // The agent takes over while the menu is open.
   host.readOnly = true

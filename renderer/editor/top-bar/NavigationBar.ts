@@ -1,6 +1,7 @@
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
 import type { ExportFormat } from 'renderer/bridge'
+import { captureSelection } from '../canvas/camera'
 import type { EditorController } from '../controller/EditorController'
 import { titleOf } from '../revisions/designTitle'
 import type { EditorSurfaceProps } from '../surface/EditorSurfaceProps'
@@ -102,7 +103,7 @@ export class NavigationBar {
   }
 
   private readonly file = ({ builder }: BuilderRenderContext): void => {
-    const { editor, host, run } = this
+    const { editor, host } = this
     const { readOnly: isDisabled, onExport } = host()
     if (!onExport) return
     builder.Dropdown('file', {
@@ -116,13 +117,21 @@ export class NavigationBar {
             isDisabled,
             onClick: () => {
               close()
-              // The design may have come into other hands since the menu was opened.
-              const { readOnly, onExport } = host()
-              if (!readOnly) void run(() => onExport?.(format))
+              void this.run(() => this.export(format))
             },
           })
       },
     })
+  }
+
+  private async export(format: ExportFormat): Promise<void> {
+    const { readOnly, onExport, saveState } = this.host()
+    // The design may have come into other hands since the menu was opened.
+    if (readOnly) return
+    // Edits are stored first. The window holds the editor meanwhile, which then lets go of everything.
+    const selectAgain = saveState === 'dirty' ? captureSelection(this.editor.engine) : undefined
+    await onExport?.(format)
+    selectAgain?.()
   }
 
   private readonly reveal = ({ builder }: BuilderRenderContext): void => {
