@@ -1,9 +1,10 @@
 import { fileURLToPath } from 'node:url'
-import type { CDPSession, Page } from 'playwright'
+import type { Page } from 'playwright'
 import type { Figure } from '../tools/bench'
 import type { Deed } from './browser/assetGrid'
 import { editorFiles } from './browser/editorFiles'
 import { withPage } from './browser/runInPage'
+import { countThreadWork } from './browser/threadWork'
 
 /** The seconds of script after which a frame comes late. */
 const frame = 0.016
@@ -16,9 +17,7 @@ export default async function measure(): Promise<Figure[]> {
   return withPage(
     entry,
     async (page) => {
-      const tools = await page.context().newCDPSession(page)
-      // The thread's own time: what else the machine does doesn't count.
-      await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+      const scriptSoFar = await countThreadWork(page, 'ScriptDuration')
       await page.evaluate('benchmark.open()')
       const figures: Figure[] = []
       let mostCards = 0
@@ -32,7 +31,7 @@ export default async function measure(): Promise<Figure[]> {
       ] as const)
         figures.push({
           name: `The longest script of a frame ${name}, to a frame’s time`,
-          ratio: (await longestScript(page, tools, deed)) / frame,
+          ratio: (await longestScript(page, scriptSoFar, deed)) / frame,
           limit: 1,
         })
       figures.push({
@@ -47,16 +46,16 @@ export default async function measure(): Promise<Figure[]> {
 }
 
 /** In seconds; each step counts as in the round where it went best. */
-async function longestScript(page: Page, tools: CDPSession, deed: Deed): Promise<number> {
+async function longestScript(page: Page, scriptSoFar: () => Promise<number>, deed: Deed): Promise<number> {
   const best = Array.from({ length: steps }, () => Number.POSITIVE_INFINITY)
   for (let round = 0; round < rounds; round++)
     for (let step = 0; step < steps; step++) {
       await page.evaluate('benchmark.rest()')
       let longest = 0
       const measured = async (call: string) => {
-        const before = await scriptTime(tools)
+        const before = await scriptSoFar()
         const isDone = await page.evaluate<boolean>(`benchmark.${call}`)
-        longest = Math.max(longest, (await scriptTime(tools)) - before)
+        longest = Math.max(longest, (await scriptSoFar()) - before)
         return isDone
       }
       let isDone = await measured(`act('${deed}', ${step})`)
@@ -64,9 +63,4 @@ async function longestScript(page: Page, tools: CDPSession, deed: Deed): Promise
       best[step] = Math.min(best[step]!, longest)
     }
   return Math.max(...best)
-}
-
-async function scriptTime(tools: CDPSession): Promise<number> {
-  const { metrics } = await tools.send('Performance.getMetrics')
-  return metrics.find(({ name }) => name === 'ScriptDuration')!.value
 }

@@ -1,10 +1,11 @@
 import { setTimeout } from 'node:timers/promises'
 import { fileURLToPath } from 'node:url'
-import type { CDPSession, Page } from 'playwright'
+import type { Page } from 'playwright'
 import type { Figure } from '../tools/bench'
 import { editorFiles } from './browser/editorFiles'
 import type { Frame } from './browser/editorFrame'
 import { withPage } from './browser/runInPage'
+import { countThreadWork } from './browser/threadWork'
 
 const rounds = 3
 const steps = 110
@@ -21,13 +22,11 @@ export default async function measure(): Promise<Figure[]> {
   const best = await withPage(
     entry,
     async (page) => {
-      const tools = await page.context().newCDPSession(page)
-      // The thread's own time: what else the machine does doesn't count.
-      await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+      const workSoFar = await countThreadWork(page)
       const least: Record<Frame, Times> = { bare: nothingYet(), editor: nothingYet() }
       for (let round = 0; round < rounds; round++)
         for (const kind of ['bare', 'editor'] as const) {
-          const times = await timesOf(page, tools, kind)
+          const times = await timesOf(page, workSoFar, kind)
           for (const deed of ['drag', 'pan', 'rest'] as const)
             least[kind][deed] = Math.min(least[kind][deed], times[deed])
         }
@@ -62,14 +61,14 @@ const nothingYet = (): Times => ({
 })
 
 /** Seconds of the main thread. */
-async function timesOf(page: Page, tools: CDPSession, kind: Frame): Promise<Times> {
+async function timesOf(page: Page, workSoFar: () => Promise<number>, kind: Frame): Promise<Times> {
   const { x, y } = await page.evaluate<{ x: number; y: number }>(`benchmark.open('${kind}')`)
   await page.mouse.move(x, y)
   await page.waitForTimeout(1500)
   const time = async (deed: () => Promise<unknown>) => {
-    const before = await taskTime(tools)
+    const before = await workSoFar()
     await deed()
-    return (await taskTime(tools)) - before
+    return (await workSoFar()) - before
   }
   const rest = await time(() => page.waitForTimeout(2000))
   await page.mouse.down()
@@ -92,9 +91,4 @@ async function glide(move: (step: number) => Promise<void>): Promise<void> {
     await setTimeout(start + (step * 1000) / 60 - performance.now())
   }
   await Promise.all(moves)
-}
-
-async function taskTime(tools: CDPSession): Promise<number> {
-  const { metrics } = await tools.send('Performance.getMetrics')
-  return metrics.find(({ name }) => name === 'TaskDuration')!.value
 }

@@ -1,8 +1,9 @@
 import { fileURLToPath } from 'node:url'
-import type { CDPSession, Page } from 'playwright'
+import type { Page } from 'playwright'
 import type { Figure } from '../tools/bench'
 import { editorFiles } from './browser/editorFiles'
 import { withPage } from './browser/runInPage'
+import { countThreadWork } from './browser/threadWork'
 
 const steps = 40
 const rounds = 3
@@ -21,14 +22,11 @@ export default async function measure(): Promise<Figure[]> {
   return withPage(
     entry,
     async (page) => {
-      const tools = await page.context().newCDPSession(page)
-      // The thread's own time: what else the machine does doesn't count.
-      await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
       const compare = async (shown: string, deed: string, alone: string, how: Pace = {}) => {
         const ratios: number[] = []
         for (let round = 0; round < rounds; round++) {
-          const withParts = await workOf(page, tools, shown, deed, how)
-          ratios.push(withParts / (await workOf(page, tools, 'nothing', alone, how)))
+          const withParts = await workOf(page, shown, deed, how)
+          ratios.push(withParts / (await workOf(page, 'nothing', alone, how)))
         }
         return Math.min(...ratios)
       }
@@ -65,19 +63,17 @@ export default async function measure(): Promise<Figure[]> {
 /** Seconds of the page's thread for a write and the frames that show it, at the median. */
 async function workOf(
   page: Page,
-  tools: CDPSession,
   shown: string,
   deed: string,
   { pause = 0, metric = 'TaskDuration' }: Pace,
 ): Promise<number> {
   await page.evaluate(`benchmark.show('${shown}')`)
-  const busyTime = async () =>
-    (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === metric)!.value
+  const workSoFar = await countThreadWork(page, metric)
   const times: number[] = []
   for (let step = 0; step < steps; step++) {
-    const before = await busyTime()
+    const before = await workSoFar()
     await page.evaluate(`benchmark.act('${deed}', ${step}, ${pause})`)
-    times.push((await busyTime()) - before)
+    times.push((await workSoFar()) - before)
   }
   return times.sort((a, b) => a - b)[steps / 2]
 }

@@ -1,9 +1,10 @@
 import { fileURLToPath } from 'node:url'
-import type { CDPSession, Page } from 'playwright'
+import type { Page } from 'playwright'
 import type { Figure } from '../tools/bench'
 import { editorFiles } from './browser/editorFiles'
 import type { Selected } from './browser/inspector'
 import { withPage } from './browser/runInPage'
+import { countThreadWork } from './browser/threadWork'
 
 /** Seconds. */
 const frame = 0.016
@@ -16,14 +17,11 @@ export default async function measure(): Promise<Figure[]> {
   return withPage(
     entry,
     async (page) => {
-      const tools = await page.context().newCDPSession(page)
-      // The thread's own time: what else the machine does doesn't count.
-      await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
       await page.evaluate('benchmark.open()')
       // The first round is for the compiler.
-      await scriptOfSelections(page, tools, true)
-      const closed = await scriptOfSelections(page, tools, false)
-      const open = await scriptOfSelections(page, tools, true)
+      await scriptOfSelections(page, true)
+      const closed = await scriptOfSelections(page, false)
+      const open = await scriptOfSelections(page, true)
       return [
         ...kinds.map((kind) => ({
           name: `The inspector’s script when a ${kind} is selected among 1,000 blocks, to two frames’ time`,
@@ -32,7 +30,7 @@ export default async function measure(): Promise<Figure[]> {
         })),
         {
           name: 'A frame while a slider of the inspector is dragged among 1,000 blocks, to one of the canvas alone',
-          ratio: await slowdownOfSlider(page, tools),
+          ratio: await slowdownOfSlider(page),
           limit: 1.3,
         },
       ]
@@ -42,28 +40,30 @@ export default async function measure(): Promise<Figure[]> {
 }
 
 /** Seconds, at the median, of selecting each kind in its turn. */
-async function scriptOfSelections(page: Page, tools: CDPSession, isOpen: boolean): Promise<Record<Selected, number>> {
+async function scriptOfSelections(page: Page, isOpen: boolean): Promise<Record<Selected, number>> {
+  const scriptSoFar = await countThreadWork(page, 'ScriptDuration')
   await page.evaluate(`benchmark.show(${isOpen})`)
   const times: Record<Selected, number[]> = { text: [], picture: [], group: [] }
   for (let round = 0; round < rounds; round++)
     for (const kind of kinds) {
-      const before = await busyTime(tools, 'ScriptDuration')
+      const before = await scriptSoFar()
       await page.evaluate(`benchmark.select('${kind}', ${round})`)
-      times[kind].push((await busyTime(tools, 'ScriptDuration')) - before)
+      times[kind].push((await scriptSoFar()) - before)
     }
   return { text: median(times.text), picture: median(times.picture), group: median(times.group) }
 }
 
 /** As the best of some rounds. No frame is shorter than the display's, however little there is to do. */
-async function slowdownOfSlider(page: Page, tools: CDPSession): Promise<number> {
+async function slowdownOfSlider(page: Page): Promise<number> {
+  const workSoFar = await countThreadWork(page)
   const frameTime = async (isOpen: boolean) => {
     await page.evaluate(`benchmark.show(${isOpen})`)
     await page.evaluate(`benchmark.select('picture', 0)`)
     const times: number[] = []
     for (let step = 0; step < rounds; step++) {
-      const before = await busyTime(tools, 'TaskDuration')
+      const before = await workSoFar()
       await page.evaluate(`benchmark.fade(${step})`)
-      times.push((await busyTime(tools, 'TaskDuration')) - before)
+      times.push((await workSoFar()) - before)
     }
     return Math.max(frame, median(times))
   }
@@ -73,8 +73,3 @@ async function slowdownOfSlider(page: Page, tools: CDPSession): Promise<number> 
 }
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!
-
-async function busyTime(tools: CDPSession, metric: 'ScriptDuration' | 'TaskDuration'): Promise<number> {
-  const { metrics } = await tools.send('Performance.getMetrics')
-  return metrics.find(({ name }) => name === metric)!.value
-}

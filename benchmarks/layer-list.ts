@@ -1,11 +1,12 @@
 import { fileURLToPath } from 'node:url'
-import type { CDPSession, Page } from 'playwright'
+import type { Page } from 'playwright'
 import type { Figure } from '../tools/bench'
 import { kitStyleSheets } from '../tools/kit-styles/kitStyles'
 import { editorFiles } from './browser/editorFiles'
 import type { Deed } from './browser/layerList'
 import type { PanelWork } from './browser/layersPanel'
 import { withPage } from './browser/runInPage'
+import { countThreadWork } from './browser/threadWork'
 
 /** The seconds of script after which a frame comes late. */
 const frame = 0.016
@@ -24,14 +25,12 @@ async function measureList(): Promise<Figure[]> {
   return withPage(
     entry,
     async (page) => {
-      const tools = await page.context().newCDPSession(page)
-      // The thread's own time: what else the machine does doesn't count.
-      await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+      const scriptSoFar = await countThreadWork(page, 'ScriptDuration')
       const figures: Figure[] = []
       for (const deed of ['scrolling', 'selecting', 'dragging'] as const)
         figures.push({
           name: `The longest script of a frame while ${deed} among 5,000 layers, to a frame’s time`,
-          ratio: (await longestScript(page, tools, deed)) / frame,
+          ratio: (await longestScript(page, scriptSoFar, deed)) / frame,
           limit: 1,
         })
       return figures
@@ -96,19 +95,14 @@ async function measurePanel(): Promise<Figure[]> {
 }
 
 /** In seconds; each step counts as in the round where it went best. */
-async function longestScript(page: Page, tools: CDPSession, deed: Deed): Promise<number> {
+async function longestScript(page: Page, scriptSoFar: () => Promise<number>, deed: Deed): Promise<number> {
   const best = Array.from({ length: steps }, () => Number.POSITIVE_INFINITY)
   for (let round = 0; round < rounds; round++) {
     for (let step = 0; step < steps; step++) {
-      const before = await scriptTime(tools)
+      const before = await scriptSoFar()
       await page.evaluate(`benchmark('${deed}', ${step})`)
-      best[step] = Math.min(best[step], (await scriptTime(tools)) - before)
+      best[step] = Math.min(best[step], (await scriptSoFar()) - before)
     }
   }
   return Math.max(...best)
-}
-
-async function scriptTime(tools: CDPSession): Promise<number> {
-  const { metrics } = await tools.send('Performance.getMetrics')
-  return metrics.find(({ name }) => name === 'ScriptDuration')!.value
 }

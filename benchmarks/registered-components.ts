@@ -3,6 +3,7 @@ import type { Page } from 'playwright'
 import type { Figure } from '../tools/bench'
 import { editorFiles } from './browser/editorFiles'
 import { withPage } from './browser/runInPage'
+import { countThreadWork } from './browser/threadWork'
 
 /** Seconds. */
 const frame = 1 / 60
@@ -38,18 +39,14 @@ export default async function measure(): Promise<Figure[]> {
 
 /** Seconds of the page's own thread, at the median; each step counts as in the round where it went best. */
 async function scriptOfSelecting(page: Page): Promise<number> {
-  const tools = await page.context().newCDPSession(page)
-  await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
-  const scriptTime = async () =>
-    (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration')!.value
+  const scriptSoFar = await countThreadWork(page, 'ScriptDuration')
   const best = Array.from({ length: steps }, () => Number.POSITIVE_INFINITY)
   for (let round = 0; round < rounds; round++) {
     for (let step = 0; step < steps; step++) {
-      const before = await scriptTime()
+      const before = await scriptSoFar()
       await page.evaluate(`benchmark.select(${step})`)
-      best[step] = Math.min(best[step], (await scriptTime()) - before)
+      best[step] = Math.min(best[step], (await scriptSoFar()) - before)
     }
   }
-  await tools.detach()
   return best.sort((a, b) => a - b)[steps / 2]
 }
