@@ -1,11 +1,23 @@
 import { Button, Menu, Popover, Separator, Tooltip } from 'editor-kit/ui/design-system'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
+import { useCaptionView } from './captionView'
 
 export interface CaptionMenuItem {
   readonly name: string
   readonly icon: string
   readonly label: TranslationKey
   readonly run: () => unknown
+}
+
+/** Shows the times of all captions, or hides them. To be read by an observer. */
+export function useTimingsItem(): CaptionMenuItem {
+  const { showTimings, change } = useCaptionView()
+  return {
+    name: 'button-toggle-timings',
+    icon: '@zelvan/Clock',
+    label: showTimings ? 'input.caption.hideTimings' : 'input.caption.showTimings',
+    run: () => change({ showTimings: !showTimings }),
+  }
 }
 
 interface CaptionMenuProps {

@@ -16,7 +16,7 @@ import {
 import { type BuilderRenderFunction, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect, useMemo, useState } from 'react'
-import { CaptionMenu } from './CaptionMenu'
+import { CaptionMenu, useTimingsItem } from './CaptionMenu'
 import { findCaptionTrack } from './captionEdits'
 import { type CaptionFocus, CaptionFocusContext, captionPanelArea, captionPanelId, useCaptionView } from './captionView'
 
@@ -97,13 +97,7 @@ const CaptionPanelContent = followsDesign(function CaptionPanelContent({ engine 
 
 const PanelMenu = followsDesign(function PanelMenu({ engine }: Props) {
   const emit = useUIEventEmit()
-  const { showTimings, change } = useCaptionView()
-  const timings = {
-    name: 'button-toggle-timings',
-    icon: '@zelvan/Clock',
-    label: showTimings ? 'input.caption.hideTimings' : 'input.caption.showTimings',
-    run: () => change({ showTimings: !showTimings }),
-  } as const
+  const timings = useTimingsItem()
   const removeAll = {
     name: 'delete-all',
     icon: '@zelvan/TrashBin',

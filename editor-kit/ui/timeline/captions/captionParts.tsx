@@ -8,7 +8,7 @@ import { type UserInterfaceStore, useUserInterfaceStore } from 'editor-kit/ui/st
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { useContext, useState } from 'react'
 import { CaptionInput } from './CaptionInput'
-import { CaptionMenu } from './CaptionMenu'
+import { CaptionMenu, useTimingsItem } from './CaptionMenu'
 import styles from './Captions.module.css'
 import { addCaption, findCaptionTrack, importCaptions, mergeCaptionWithPrevious } from './captionEdits'
 import { CaptionFocusContext, captionPanelArea, useCaptionView } from './captionView'
@@ -129,7 +129,7 @@ const CaptionRow = followsDesign(function CaptionRow({
 }: Props & { readonly caption: BlockId; readonly isFirst: boolean }) {
   const { i18n } = useEngineFacade()
   const emit = useUIEventEmit()
-  const { showTimings, change } = useCaptionView()
+  const timings = useTimingsItem()
   const { setFocus } = useContext(CaptionFocusContext)
   if (!engine.block.isValid(caption)) return null
   const merge = {
@@ -151,12 +151,6 @@ const CaptionRow = followsDesign(function CaptionRow({
       await addCaption(engine, caption, i18n.language)
       emit('action.block.add')
     },
-  } as const
-  const timings = {
-    name: 'button-toggle-timings',
-    icon: '@zelvan/Clock',
-    label: showTimings ? 'input.caption.hideTimings' : 'input.caption.showTimings',
-    run: () => change({ showTimings: !showTimings }),
   } as const
   const remove = {
     name: 'button-delete',
