@@ -33,6 +33,7 @@ import { engineRevision, engineVersion } from './configuration/makerAddresses'
 import { normalizeEngineConfig } from './configuration/normalizeEngineConfig'
 import { scriptAssets } from './engineModule'
 import { makeExport, makeExportAudio, makeExportVideo, makeExportWithColorMask } from './export/exportMethods'
+import { listen } from './input/listen'
 import { WheelInput } from './input/WheelInput'
 import { InternalAPI } from './internal/InternalAPI'
 import { loadEngine } from './loading/loadEngine'
@@ -54,6 +55,17 @@ export interface AssetSourceOptions {
 
 /** What falls away with the engine behind it. */
 const membersOverEngine = ['block', 'scene', 'variable', 'asset', 'editor', 'event', 'actions', 'shortcuts'] as const
+
+const signsOfPersons = [
+  'pointermove',
+  'pointerdown',
+  'touchmove',
+  'wheel',
+  'dragover',
+  'keydown',
+  'input',
+  'resize',
+] as const
 
 /**
  * One engine with its typed API. On a page it draws frame by frame and takes the canvas's input; in a script, where there are
@@ -118,7 +130,13 @@ export class TrelvoEngine {
     target: TrelvoCanvas | RenderTarget | undefined,
     private readonly config: EngineConfig,
   ) {
-    this._legacyApi = new InternalAPI(native)
+    let signs = 0
+    /** Whatever may change what the engine shows or answers. */
+    const notice = () => {
+      signs++
+      this.loop.wake()
+    }
+    this._legacyApi = new InternalAPI(native, notice)
     this.asset = new AssetAPI(native)
     this.block = new BlockAPI(native)
     this.editor = new EditorAPI(native, {
@@ -133,14 +151,12 @@ export class TrelvoEngine {
     this.actions = new ActionsAPI(native)
     this.shortcuts = new ShortcutsAPI<TrelvoEngine>(this)
     this.wheel = new WheelInput(this.editor, native)
-    this.reactor = new Reactor(this.editor.getEditMode())
+    this.reactor = new Reactor(this.editor.getEditMode(), notice)
     const followed = [this._legacyApi, this.block, this.editor, this.scene, this.variable]
-    let blockEvents = 0
-    const signs = () => blockEvents + this._legacyApi.commandsGiven
     this.disposers = [
       () => this.wheel.dispose(),
-      this.event.subscribe([], () => blockEvents++),
-      followWithReactor(this.reactor, followed, this.editor, this.afterUpdate, signs),
+      this.event.subscribe([], notice),
+      followWithReactor(this.reactor, followed, this.editor, this.afterUpdate, () => signs),
     ]
     this.exportWithSecondEngine()
     if (target instanceof TrelvoCanvas) this.managedCanvas = target
@@ -162,10 +178,12 @@ export class TrelvoEngine {
 
   /** Callbacks run with every update, in the order added; the returned function takes one out again. */
   addPreUpdateCallback(callback: () => void): () => void {
+    this.loop.wake()
     return this.beforeUpdate.add(callback)
   }
 
   addPostUpdateCallback(callback: () => void): () => void {
+    this.loop.wake()
     return this.afterUpdate.add(callback)
   }
 
@@ -185,6 +203,18 @@ export class TrelvoEngine {
 
   unstable_setExportInactivityTimeout(milliseconds: number): void {
     this._unstable_exportInactivityTimeout = milliseconds
+  }
+
+  /**
+   * From now on there are fewer updates while nothing happens: neither edits, commands and events of the engine nor anything
+   * that a person does in the window.
+   */
+  _restWhileIdle(): void {
+    if (!this.canvas || typeof window === 'undefined') return
+    this.loop.mayRest = true
+    const wake = () => this.loop.wake()
+    const signs = Object.fromEntries(signsOfPersons.map((name) => [name, wake]))
+    this.disposers.push(listen(window, signs, { capture: true, passive: true }))
   }
 
   /** What assistive technology calls the text that is edited on the canvas. */
@@ -278,7 +308,7 @@ export class TrelvoEngine {
       renderOrClamp(this._legacyApi, this._camera)
     if (this.managedCanvas) resizeInternalCanvas(this.managedCanvas.getInternalCanvas())
     if (this.canvas) syncCameraToCanvas(this.canvas, this._camera, this)
-    this.native.update()
+    if (this.native.update()) this.loop.wake()
     this.inputs?.syncDragPreview()
     this.afterUpdate.run()
   }

@@ -22,16 +22,18 @@ export interface EngineNotification {
   readonly i18n: string
 }
 
-/** Asked for with every frame; they change nothing by themselves. */
+/** Asked for with every update; they change nothing by themselves. */
 const pictures: readonly string[] = ['ozm/render', 'trelvo/clampCameraAndRender']
 
 /** The engine's commands by name and its event streams, which canvas input and the editor's controller go through. */
 export class InternalAPI {
-  /** But for those that only ask for a picture. */
-  commandsGiven = 0
   private readonly ozmel: InternalInterface
 
-  constructor(engine: Pick<NativeEngine, 'getInternalAPI'>) {
+  /** @param onCommand Told of every command but those that only ask for a picture. */
+  constructor(
+    engine: Pick<NativeEngine, 'getInternalAPI'>,
+    private readonly onCommand = () => {},
+  ) {
     this.ozmel = engine.getInternalAPI()
   }
 
@@ -40,7 +42,7 @@ export class InternalAPI {
     command: Command,
     ...[parameters]: Parameters<InternalCommands[Command]>
   ): Promise<ReturnType<InternalCommands[Command]>> {
-    if (!pictures.includes(command)) this.commandsGiven++
+    if (!pictures.includes(command)) this.onCommand()
     let started: NativeResult | undefined
     const answer = promiseFromResult((done) => {
       started = this.ozmel.ozmExecute(command, parameters, done)

@@ -1,8 +1,15 @@
 const failuresBeforeStopping = 10
+/** So many updates without a sign of anything, and the loop rests: from then on there is one in so many milliseconds. */
+const updatesBeforeResting = 60
+const restingPace = 100
 
 /** Runs the engine's updates on animation frames, and gives up on an engine that can do nothing but fail. */
 export class UpdateLoop {
+  /** Lets the loop rest while nothing happens. Those who count on every frame do without. */
+  mayRest = false
   private frame: number | undefined
+  private pause: ReturnType<typeof setTimeout> | undefined
+  private quietUpdates = 0
   private failures = 0
 
   constructor(
@@ -11,16 +18,27 @@ export class UpdateLoop {
   ) {}
 
   start(): void {
-    this.frame ??= requestAnimationFrame(this.run)
+    if (this.pause === undefined) this.frame ??= requestAnimationFrame(this.run)
   }
 
   stop(): void {
     if (this.frame !== undefined) cancelAnimationFrame(this.frame)
+    clearTimeout(this.pause)
     this.frame = undefined
+    this.pause = undefined
+  }
+
+  /** Something happens, or soon will: from here on every frame counts again. */
+  wake(): void {
+    this.quietUpdates = 0
+    if (this.pause !== undefined) this.goOn()
   }
 
   private readonly run = () => {
-    this.frame = requestAnimationFrame(this.run)
+    if (this.mayRest && this.quietUpdates++ >= updatesBeforeResting) {
+      this.frame = undefined
+      this.pause = setTimeout(() => this.goOn(), restingPace)
+    } else this.frame = requestAnimationFrame(this.run)
     try {
       this.update()
       this.failures = 0
@@ -31,5 +49,11 @@ export class UpdateLoop {
       }
       throw error
     }
+  }
+
+  private goOn(): void {
+    clearTimeout(this.pause)
+    this.pause = undefined
+    this.frame = requestAnimationFrame(this.run)
   }
 }

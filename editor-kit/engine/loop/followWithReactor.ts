@@ -12,12 +12,12 @@ function flushMilliseconds(mode: string): number {
   return mode === 'Playback' ? 100 : 1000 / 120
 }
 
-/** How long something may go unnoticed that changed without a sign, such as a typeface that has come. */
-const patience = 100
+/** How long something may go unnoticed that changed without a sign. */
+const patience = 1000
 
 /**
  * Lets the reactor follow the API objects: it hears of the edit mode and runs its reactions after the updates.
- * @param signs How often anything happened that may change what the engine answers, but for writes through the objects.
+ * @param signs How often anything happened so far that may change what the engine answers.
  */
 export function followWithReactor(
   reactor: Reactor,
@@ -31,7 +31,7 @@ export function followWithReactor(
   let flushed = { signs: Number.NaN, at: 0, hadSigns: true }
   /** An open editor reads hundreds of values, and most updates change none of them. */
   const flush = () => {
-    const now = { signs: signs() + reactor.changes, at: performance.now() }
+    const now = { signs: signs(), at: performance.now() }
     const hadSigns = now.signs !== flushed.signs
     // What is laid out anew may take one more update.
     if (hasFrames && !hadSigns && !flushed.hadSigns && now.at - flushed.at < patience) return

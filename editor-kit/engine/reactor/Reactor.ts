@@ -20,7 +20,11 @@ export class Reactor {
   private recordsChanged = false
   private next: { readonly promise: Promise<void>; readonly resolve: () => void } | undefined
 
-  constructor(public currentMode?: string) {}
+  /** @param onChange Told of every marked change as it is made. */
+  constructor(
+    public currentMode?: string,
+    private readonly onChange = () => {},
+  ) {}
 
   /** Resolves once the next flush has run its reactions. */
   get nextReaction(): Promise<void> {
@@ -121,6 +125,7 @@ export class Reactor {
       return (...args) => {
         if (life.ended) throw new Error('Disposed @setter proxy called')
         this.changes++
+        this.onChange()
         return method.apply(object, args)
       }
     }

@@ -24,6 +24,12 @@ interface Motion {
   readonly end: () => void
 }
 
+/** What a person can scroll through, and how far they have come. */
+interface Scrollable {
+  readonly sceneSize: Vec2
+  readonly scrollPercentage: Vec2
+}
+
 export interface PositionLimits {
   readonly ids: readonly BlockId[]
   /** In screen pixels. */
@@ -45,9 +51,13 @@ export class Viewpoint {
   private autoFit: AutoFit | undefined
   private motion: Motion | undefined
   private owed: (() => void) | undefined
+  /** What the view was last held over, for as long as nothing changes. */
+  private clamped: { readonly for: unknown; readonly result: Scrollable } | undefined
 
   constructor(engine: Engine) {
     this.engine = engine
+    const forget = () => void (this.clamped = undefined)
+    engine.blocks.observe({ created: forget, removed: forget, changed: forget })
     engine.frame.on('work', () => this.move())
     engine.frame.on('layout', () => this.settle())
     engine.onEnd(() => this.stop())
@@ -147,7 +157,16 @@ export class Viewpoint {
    * Keeps the view over the scene with its paddings (screen pixels), and tells what can be scrolled through. A scene that is
    * smaller than the view may stand anywhere in it.
    */
-  clampToScene(padding: Vec2): { readonly sceneSize: Vec2; readonly scrollPercentage: Vec2 } {
+  clampToScene(padding: Vec2): Scrollable {
+    const asked = { padding, insets: this.insets, limits: this.positionLimits }
+    if (!this.clamped || !sameValue(this.clamped.for, asked)) {
+      const result = this.holdOverScene(padding)
+      this.clamped = { for: asked, result }
+    }
+    return this.clamped.result
+  }
+
+  private holdOverScene(padding: Vec2): Scrollable {
     const extent = this.extentOfScene()
     const { pixelRatio, present, sight } = this
     if (!extent || this.size.width === 0) return { sceneSize: { x: 0, y: 0 }, scrollPercentage: { x: 0, y: 0 } }
@@ -316,7 +335,7 @@ export class Viewpoint {
 
 const holdsPages = ({ type }: Block): boolean => type.name === 'scene' || type.name === 'stack'
 
-const scrollable = ({ width, height }: Box, share: Vec2) => ({
+const scrollable = ({ width, height }: Box, share: Vec2): Scrollable => ({
   sceneSize: { x: width, y: height },
   scrollPercentage: { x: share.x * 100, y: share.y * 100 },
 })

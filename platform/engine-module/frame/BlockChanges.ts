@@ -89,6 +89,7 @@ export class BlockChanges implements ChangeObserver {
    * the camera. What the editor shows beside a selection follows these.
    */
   private carriedAlong(): BlockId[] {
+    if (this.touched.size === 0) return []
     const moved = (block: Block) => this.touched.get(block)?.has(frameChanged) === true
     const selected = this.blocks.document.values.selection.flatMap((id) => this.blocks.get(id) ?? [])
     const carried = selected.filter((block) => !moved(block) && [...ancestors(this.blocks, block)].some(moved))

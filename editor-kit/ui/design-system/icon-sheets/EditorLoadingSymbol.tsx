@@ -2,11 +2,11 @@ const dotCount = 8
 const flashSeconds = 1.05
 
 /** The symbol itself rests: only where it is drawn does it move, and take time of every frame. */
-const play = '--zelvan-ep-play'
+const rest = '--zelvan-ep-rest'
 
 const styles = `
-.zelvan-ep-ring { transform-origin: 24px 24px; animation: zelvan-ep-rotate 12s linear infinite var(${play}, running) }
-.zelvan-ep-dot { transform-box: fill-box; transform-origin: center; animation: zelvan-ep-beacon ${flashSeconds}s linear infinite var(${play}, running) }
+.zelvan-ep-ring { transform-origin: 24px 24px; animation: var(${rest}, zelvan-ep-rotate 12s linear infinite) }
+.zelvan-ep-dot { transform-box: fill-box; transform-origin: center; animation: var(${rest}, zelvan-ep-beacon ${flashSeconds}s linear infinite) }
 @keyframes zelvan-ep-rotate { from { transform: rotate(0deg) } to { transform: rotate(360deg) } }
 @keyframes zelvan-ep-beacon {
   0%, 100% { fill: var(--ozm-interactive-accent-default); opacity: 0; transform: scale(0.75) }
@@ -21,7 +21,7 @@ export function EditorLoadingSymbol() {
       width={0}
       height={0}
       aria-hidden
-      style={{ [play]: 'paused' } as React.CSSProperties}
+      style={{ [rest]: 'none' } as React.CSSProperties}
     >
       <style>{styles}</style>
       <symbol id="@zelvan/EditorProgress" viewBox="0 0 48 48" width={192} height={192}>

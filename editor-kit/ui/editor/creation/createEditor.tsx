@@ -79,6 +79,7 @@ export async function createEditor<Editor extends EditorObject>(
     render({})
     const engine = await TrelvoEngine.init({ ...migrated })
     undoing.add(() => engine.dispose())
+    engine._restWhileIdle()
     const facade = new EngineFacade(engine, { ...stores, configuration: config, i18n })
     undoing.add(() => facade.dispose())
     await Promise.all([sweepUploads(options), applyThemeOnceReadable(engine, interfaceElement)])
