@@ -1,12 +1,41 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { UpdateLoop } from './UpdateLoop'
 
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
 
-test('ten failures in a row stop the loop with one message, nine do not', () => {
+function stubFrames(): (() => void)[] {
   const frames: (() => void)[] = []
   vi.stubGlobal('requestAnimationFrame', (frame: () => void) => frames.push(frame))
   vi.stubGlobal('cancelAnimationFrame', () => frames.splice(0))
+  return frames
+}
+
+test('a loop that may rest does so after a quiet second, until something happens', () => {
+  vi.useFakeTimers()
+  const frames = stubFrames()
+  const loop = new UpdateLoop(
+    () => {},
+    () => {},
+  )
+  loop.mayRest = true
+  loop.start()
+  for (let quiet = 0; quiet <= 60; quiet++) frames.shift()!()
+  expect(frames).toEqual([])
+  vi.advanceTimersByTime(100)
+  frames.shift()!()
+  expect(frames).toEqual([])
+  loop.wake()
+  frames.shift()!()
+  expect(frames).toHaveLength(1)
+  vi.runAllTimers()
+  expect(frames).toHaveLength(1)
+})
+
+test('ten failures in a row stop the loop with one message, nine do not', () => {
+  const frames = stubFrames()
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   let failing = true
   const loop = new UpdateLoop(

@@ -4,8 +4,8 @@ import type { Engine } from '../Engine'
 import { cornersOf, mapPoint, multiply } from '../geometry'
 import type { BlockState } from '../schema'
 import { isText } from '../text'
+import { isSeen } from './isSeen'
 import type { Pen } from './Pen'
-import { isSeen } from './placeholderOverlay'
 
 /** Screen pixels: smaller blocks have no room for a mark. */
 const smallest = 36

@@ -78,9 +78,8 @@ function drawMargins(engine: Engine, pen: Pen, page: Block, toCanvas: Matrix): v
 
 /** Takes most of the design away beside the pages, and lets the ground of the canvas through. */
 function dimAround(engine: Engine, { canvas, kit, own }: Painting, pen: Pen, pages: readonly Block[]): void {
-  const { blocks, geometry, sceneToCanvas, settings, viewpoint } = engine
-  const outside = new kit.PathBuilder().addRect(kit.XYWHRect(0, 0, viewpoint.size.width, viewpoint.size.height))
-  let path = outside.detachAndDelete()
+  const { blocks, geometry, sceneToCanvas, settings } = engine
+  canvas.save()
   for (const page of pages) {
     const toCanvas = multiply(sceneToCanvas, geometry.toScene(page))
     const corners = cornersOf(pictureBox(engine, page)).map((corner) => mapPoint(toCanvas, corner))
@@ -88,14 +87,14 @@ function dimAround(engine: Engine, { canvas, kit, own }: Painting, pen: Pen, pag
       pen.onPixels(corners).flatMap(({ x, y }) => [x, y]),
       true,
     )
-    const cut = own(hole.detachAndDelete())
-    path = kit.Path.MakeFromOp(own(path), cut, kit.PathOp.Difference) ?? path
+    canvas.clipPath(own(hole.detachAndDelete()), kit.ClipOp.Difference, true)
   }
   const paint = own(new kit.Paint())
   paint.setColor([0, 0, 0, 0.65])
   paint.setBlendMode(kit.BlendMode.DstOut)
-  canvas.drawPath(own(path), paint)
+  canvas.drawPaint(paint)
   paint.setColor(paintColor(kit, blocks, settings.get('clearColor')))
   paint.setBlendMode(kit.BlendMode.DstOver)
-  canvas.drawPath(path, paint)
+  canvas.drawPaint(paint)
+  canvas.restore()
 }

@@ -2,6 +2,7 @@ import {
   classNames,
   ErrorBoundary,
   isSmallViewport,
+  movingClass,
   useEngineSelector,
   useStableCallback,
   useThemePixelToken,
@@ -96,7 +97,11 @@ const PlacedMenu = observer(function PlacedMenu({
       {/* While it can't be seen, it has no need to follow the hand. */}
       {subject.isVisible && children({ onMove: place })}
       <ErrorBoundary>
-        <div ref={floating} className={styles.floating} data-subject={subject.isPage ? 'page' : 'element'}>
+        <div
+          ref={floating}
+          className={classNames(styles.floating, movingClass)}
+          data-subject={subject.isPage ? 'page' : 'element'}
+        >
           {/* biome-ignore lint/a11y/useSemanticElements: the host's page decides what is a section of it */}
           <div
             ref={menu}

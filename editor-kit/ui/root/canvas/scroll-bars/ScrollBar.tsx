@@ -1,4 +1,4 @@
-import { classNames, useThemePixelToken } from 'editor-kit/ui/design-system'
+import { classNames, movingClass, useThemePixelToken } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type PointerEvent, useLayoutEffect, useState } from 'react'
 import styles from './ScrollBar.module.css'
@@ -80,7 +80,7 @@ export function ScrollBar({ axis, rectangle, isScrolling, onDragStart, onDragEnd
       onPointerDown={jump}
     >
       <div
-        className={classNames(styles.handle, dragged !== null && styles.isDragging)}
+        className={classNames(styles.handle, movingClass, dragged !== null && styles.isDragging)}
         style={{ [extent]: size, transform: `translate${axis.toUpperCase()}(${offset}px)` }}
         onPointerDown={(event) => {
           if (event.button !== 0) return

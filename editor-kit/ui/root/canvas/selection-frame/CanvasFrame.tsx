@@ -1,4 +1,4 @@
-import { classNames } from 'editor-kit/ui/design-system'
+import { classNames, movingClass } from 'editor-kit/ui/design-system'
 import type { ComponentPropsWithRef } from 'react'
 import styles from './box.module.css'
 
@@ -42,6 +42,7 @@ export function CanvasFrame({
       {...attributes}
       className={classNames(
         styles.block,
+        movingClass,
         className,
         isPage ? styles.page : styles.nonPageBoxShadow,
         isPage && styles.disabledFrame,
