@@ -32,7 +32,8 @@ async function bringPhoto(page: Page): Promise<void> {
   })
   await page.getByLabel('Use harbour.png as').selectOption('edit')
   await page.getByLabel('Message your agent').fill('Make it warmer')
-  await page.keyboard.press('Enter')
+  // Nothing is sent while the host still takes the choice: the button can't be pressed, and Enter does nothing.
+  await button(page, 'Send message').click()
   await page.getByText('Suggested next').waitFor({ timeout: 60_000 })
   await editorIsFree(page)
 }
