@@ -1,4 +1,4 @@
-export { loadEditorSurface } from './loadEditorSurface'
+export { editorCode } from './editorCode'
 export { exportNoticeText, exportWithNotice } from './saving/exportWithNotice'
 export type { Submissions } from './saving/runAfterSave'
 export { SessionSaving } from './saving/SessionSaving'

@@ -1,9 +1,7 @@
 import type { EditorConfig } from 'configurations'
-import { prepareEngine } from 'editor-kit'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { EditorController } from '../controller/EditorController'
 import { watchClipSync } from '../docks/watchClipSync'
-import { fetchEmojiFont } from '../resources/emojiFont'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
 import { inlineLocalEditorAssets } from '../resources/localEditorAssets'
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
@@ -12,14 +10,8 @@ import { applyKitTheme } from '../top-bar/applyKitTheme'
 import { followTopBarSwitch } from '../top-bar/topBarSwitch'
 import { offerVariants } from '../variants'
 import { furnishEditor } from './furnishEditor'
+import { engineOptions, prepareEditor } from './prepareEditor'
 import { shareUploads } from './shareUploads'
-
-const engineOptions = { baseURL: './assets/' }
-
-/** Lets come what every editor needs. An editor that misses something asks for it again, and says what fails. */
-export function prepareEditor(): void {
-  for (const coming of [prepareEngine(engineOptions), fetchEmojiFont()]) coming.catch(() => {})
-}
 
 interface CreationOptions {
   /** Of the stored scene, where it has an archive. */

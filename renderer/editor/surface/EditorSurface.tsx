@@ -1,6 +1,6 @@
 import { shellVariables } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useDeferredValue, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { setupViews } from '../canvas/setupViews'
 import { useTabStyle } from '../style-libraries'
 import { EditorOverlays } from './EditorOverlays'
@@ -73,6 +73,8 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     }
   }, [])
 
+  // The page is seen first, and then what stands around it.
+  const isFurnished = useDeferredValue(isReady) && isReady
   const hidesOutside = setupViews[config.setup].clipsOutsidePage && !showOutsidePage
   return (
     <section
@@ -86,7 +88,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     >
       <div className="brisel-editor-interactive" inert={readOnly}>
         <div className="brisel-editor-mount" ref={mount} />
-        {isReady && hosted.current && mount.current && (
+        {isFurnished && hosted.current && mount.current && (
           <EditorOverlays
             {...state}
             editor={hosted.current.editor}

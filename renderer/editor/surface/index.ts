@@ -1,2 +1,1 @@
-export { prepareEditor } from '../creation/createDesignEditor'
 export { EditorSurface } from './EditorSurface'

@@ -1,5 +1,5 @@
 import type { Design, DesignSummary, PackTemplate } from 'renderer/bridge'
-import { loadEditorSurface, type SessionSaving } from 'renderer/editor'
+import { editorCode, type SessionSaving } from 'renderer/editor'
 import type { View } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
@@ -31,7 +31,7 @@ export class Opening {
 
   readonly openDesign = ({ id }: Pick<DesignSummary, 'id'>): Promise<void> => {
     // Where it is needed, it says itself what fails.
-    loadEditorSurface().catch(() => {})
+    editorCode.fetch().catch(() => {})
     return this.open(() => this.requests.invokeShowingError('open', { id }))
   }
 

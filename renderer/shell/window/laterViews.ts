@@ -1,4 +1,4 @@
-import { laterCode } from './Later'
+import { laterCode } from 'renderer/interface'
 
 export const workspaceCode = laterCode(() => import('../workspace/DesignWorkspace'))
 export const collectionsCode = laterCode(() => import('../collections'))

@@ -1,21 +1,19 @@
-import { lazy, Suspense, useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import type { Snapshot } from 'renderer/bridge'
 import {
   type EditorSession,
+  editorCode,
   exportNoticeText,
   exportWithNotice,
-  loadEditorSurface,
   sessionContainerStyle,
   sessionKey,
 } from 'renderer/editor'
-import { EditorErrorBoundary } from 'renderer/interface'
+import { EditorErrorBoundary, useLaterCode } from 'renderer/interface'
 import { isEditorReadOnly, isFirstPageOnly, isJobRunning, tabStyleRef } from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { isUnderStage, isWorkingTab } from './agentStage'
-
-const EditorSurface = lazy(async () => ({ default: (await loadEditorSurface()).EditorSurface }))
 
 /**
  * Every cached editor, each in an element of its own that moves between the workspace and a hidden place, so that an
@@ -56,14 +54,7 @@ export function MountedEditors() {
             resetKey={String(session.generation)}
             onCrash={() => workspace.sessions.buildFailed(session) && workspace.touch()}
           >
-            <Suspense>
-              <SessionEditor
-                key={session.generation}
-                session={session}
-                snapshot={snapshot}
-                visible={session === shown}
-              />
-            </Suspense>
+            <SessionEditor key={session.generation} session={session} snapshot={snapshot} visible={session === shown} />
           </EditorErrorBoundary>,
           workspace.sessions.containerOf(session),
           sessionKey(session.latest),
@@ -85,6 +76,7 @@ interface EditorProperties {
 
 function SessionEditor({ session, snapshot, visible }: EditorProperties) {
   const { workspace, requests, saving, submissions, exported } = useStudio()
+  const surface = useLaterCode(editorCode)
   const theme = useTheme()
   const submitting = useWatched(submissions.designIds).has(session.latest.id)
   const { sessions, touch } = workspace
@@ -95,8 +87,9 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
   const previewRequest = snapshot.previewRequests?.[design.id]
   const touchWhen = (took: boolean) => void (took && touch())
   const ofTab = { id: design.id, tabId: tabId ?? '' }
+  if (!surface) return null
   return (
-    <EditorSurface
+    <surface.EditorSurface
       ref={(handle) => sessions.mounted(session, handle)}
       config={source.config!}
       scene={source.scene}
