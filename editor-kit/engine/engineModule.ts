@@ -8,7 +8,8 @@ export async function engineModule(): Promise<ModuleFactory> {
 
 /** Lets the module come, and read what every engine needs, before there is one. Gives its code, which can travel to workers. */
 export async function prepareEngineModule(options: Pick<ModuleOptions, 'locateFile'>): Promise<WebAssembly.Module> {
-  const { prepareEngineModule: prepare } = await import('platform/engine-module')
+  engineModule().catch(() => {})
+  const { prepareEngineModule: prepare } = await import('platform/engine-module/preparation')
   return prepare(options)
 }
 

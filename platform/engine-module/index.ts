@@ -1,2 +1,2 @@
-export { createEngineModule, prepareEngineModule } from './module/createEngineModule'
+export { createEngineModule } from './module/createEngineModule'
 export { decodedPixels, undeletedAnswers } from './parts'

@@ -1,8 +1,8 @@
 import type { CanvasKit } from 'canvaskit-wasm'
 import type { EngineModule, ModuleCallbacks, ModuleOptions } from 'editor-kit/module'
 import { createNativeEngine } from '../parts'
-import { compiledModule, startDrawingLibrary } from './drawingLibrary'
-import { loadDataPackage, moduleFile, readPackage } from './files'
+import { startDrawingLibrary } from './drawingLibrary'
+import { loadDataPackage } from './files'
 import { Host } from './Host'
 
 /** Calls back whoever the engine's own number stands for: codec calls bring it last, capability calls first. */
@@ -40,15 +40,6 @@ export async function createEngineModule(options: ModuleOptions): Promise<Engine
   const [kit, files] = await Promise.all([startDrawingLibrary(options), loadDataPackage(options)])
   const host = new Host(options, files)
   return Object.assign(new Module(kit, host), callbacks(host))
-}
-
-/** Reads what all engines share, and gives the part of it that other threads can begin with. */
-export async function prepareEngineModule(options: Pick<ModuleOptions, 'locateFile'>): Promise<WebAssembly.Module> {
-  const [compiled] = await Promise.all([
-    compiledModule(moduleFile('wasm', options)),
-    readPackage(moduleFile('data', options)),
-  ])
-  return compiled
 }
 
 /** A class and no object with getters of its own: web views hold on to those, and with them to a whole engine that has gone. */

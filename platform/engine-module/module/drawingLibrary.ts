@@ -1,10 +1,7 @@
 import CanvasKitInit, { type CanvasKit } from 'canvaskit-wasm/full'
 import type { ModuleOptions } from 'editor-kit/module'
-import { compileWasmFile, inNode, moduleFile, withWasmFile } from './files'
-import { sharedByAddress } from './sharedByAddress'
-
-/** That takes most of an engine's start. */
-export const compiledModule = sharedByAddress(compileWasmFile)
+import { compiledModule } from '../preparation'
+import { inNode, moduleFile, withWasmFile } from './files'
 
 /** One instance of the drawing library, with memory of its own. */
 export async function startDrawingLibrary(options: ModuleOptions): Promise<CanvasKit> {

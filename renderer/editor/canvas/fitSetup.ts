@@ -20,7 +20,10 @@ export async function fitSetup(
   const { block, scene, element } = engine
   const { shows, padding } = setupViews[setup]
   const zoomTo = async (id: BlockId | undefined, free = padding) => {
-    if (id !== undefined && blockSize(block, id)) await scene.zoomToBlock(id, { padding: free })
+    if (id === undefined || !blockSize(block, id)) return
+    if (element?.clientWidth) await scene.zoomToBlock(id, { padding: free })
+    // Before its canvas is on the page: the first picture is to show the design as it stays.
+    else scene.enableZoomAutoFit(id, 'Both', free.left, free.top, free.right, free.bottom)
   }
   if (shows === 'page') return zoomTo(setupScenes[setup]?.backdropOf?.(engine, scene.getPages().indexOf(page)) ?? page)
   if (onePage) return zoomTo(page, pagePadding)

@@ -73,7 +73,11 @@ export class CanvasView {
     this.goal = goal
     const isWanted = () => this.goal === goal
     this.isFitOwed = !this.hasExtent() || document.hidden
-    if (!this.hasExtent() || page === undefined) return
+    if (page === undefined) return
+    if (!this.hasExtent()) {
+      display.lookAt(page)
+      return fitSetup(engine, setup, page, isAtPage || display.firstPageOnly, isWanted)
+    }
     this.fitted = 'soon'
     this.fitsUnderWay++
     display.lookAt(page)

@@ -1,4 +1,4 @@
-import type { EditorConfig } from 'configurations'
+import type { EditorConfig, ThemeName } from 'configurations'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { EditorController } from '../controller/EditorController'
 import { watchClipSync } from '../docks/watchClipSync'
@@ -9,6 +9,7 @@ import type { EditorSaveEnvelope } from '../surface/EditorSurfaceHandle'
 import { applyKitTheme } from '../top-bar/applyKitTheme'
 import { followTopBarSwitch } from '../top-bar/topBarSwitch'
 import { offerVariants } from '../variants'
+import { applyTheme } from './applyTheme'
 import { furnishEditor } from './furnishEditor'
 import { engineOptions, prepareEditor } from './prepareEditor'
 import { shareUploads } from './shareUploads'
@@ -20,6 +21,7 @@ interface CreationOptions {
   readonly showOutsidePage?: boolean
   /** Without a stored scene, begin with something to try the editor out on. */
   readonly sample?: boolean
+  readonly theme?: ThemeName
   /** Whose files the scene may use. */
   readonly designId?: string
 }
@@ -32,7 +34,14 @@ export async function createDesignEditor(
   host: HTMLElement,
   given: EditorConfig,
   saved?: Pick<EditorSaveEnvelope, 'config' | 'scene'>,
-  { archiveUrl, firstPageOnly = false, showOutsidePage = false, sample = false, designId }: CreationOptions = {},
+  {
+    archiveUrl,
+    firstPageOnly = false,
+    showOutsidePage = false,
+    sample = false,
+    theme = 'light',
+    designId,
+  }: CreationOptions = {},
 ): Promise<EditorController> {
   const config = saved?.config ?? given
   guardEmptyCanvasDraws()
@@ -45,6 +54,8 @@ export async function createDesignEditor(
     applyKitTheme(host)
     await samplePictures
     await furnishEditor(sdk, config.setup)
+    // Before there is anything to draw, which would be drawn again.
+    applyTheme(sdk, theme)
     await sdk.engine.addPlugin(workspaceResourcesPlugin(designId))
     controller = new EditorController(sdk, config)
     controller.registerCleanup(shareUploads(sdk.engine.asset))

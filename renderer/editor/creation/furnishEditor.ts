@@ -14,7 +14,6 @@ export async function furnishEditor(sdk: TrelvoEditorSDK, setup: SetupId): Promi
   const { engine, feature, ui, i18n } = sdk
   const isPhoto = setup === 'photo-editor'
   await sdk.addPlugin(isPhoto ? new PhotoEditorStarter() : new DesignEditorStarter())
-  ui.setTheme('light')
   i18n.setTranslations({ en: texts })
   furnishDock(sdk, setup)
   if (isPhoto) return

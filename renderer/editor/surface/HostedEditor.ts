@@ -113,10 +113,18 @@ export class HostedEditor {
 
   private create(host: HTMLElement): Promise<EditorController> {
     // The newest revision, not the one from when the editor began to wait.
-    const { scene, archiveUrl, config, resourceScope: designId, firstPageOnly, showOutsidePage, sample } = this.state
+    const { scene, archiveUrl, config, resourceScope: designId, ...rest } = this.state
+    const { firstPageOnly, showOutsidePage, sample, theme } = rest
     this.shown = this.wanted = { scene, archiveUrl }
     const saved = scene ? { config, scene } : undefined
-    return createDesignEditor(host, config, saved, { archiveUrl, firstPageOnly, showOutsidePage, sample, designId })
+    return createDesignEditor(host, config, saved, {
+      archiveUrl,
+      firstPageOnly,
+      showOutsidePage,
+      sample,
+      theme,
+      designId,
+    })
   }
 
   private adopt(editor: EditorController): void {

@@ -1,5 +1,5 @@
-import { type ThemeName, themeColors } from 'configurations'
 import type { EditorController } from '../controller/EditorController'
+import { applyTheme } from '../creation/applyTheme'
 import type { StyleLibraries } from '../style-libraries'
 import type { EditorSurfaceProps } from './EditorSurfaceProps'
 
@@ -37,10 +37,7 @@ export const shownState = (
 const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, value: ShownState[Key]) => void } = {
   config: (editor, config) => (editor.config = config),
   title: (editor, title) => editor.setTitle(title),
-  theme({ sdk, engine }, theme) {
-    sdk.ui.setTheme(theme)
-    engine.editor.setSetting('clearColor', groundOf(theme))
-  },
+  theme: ({ sdk }, theme) => applyTheme(sdk, theme),
   readOnly(editor, readOnly) {
     editor.setShortcuts(!readOnly)
     if (readOnly) editor.release()
@@ -58,11 +55,4 @@ const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, va
 export function applyShownState(editor: EditorController, former: ShownState | undefined, next: ShownState): void {
   for (const key of Object.keys(take) as (keyof ShownState)[])
     if (former?.[key] !== next[key]) take[key]?.(editor, next[key] as never)
-}
-
-/** Pages lie on the ground that the window has. */
-function groundOf(theme: ThemeName) {
-  const hex = themeColors(theme).base
-  const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
-  return { r, g, b, a: 1 }
 }

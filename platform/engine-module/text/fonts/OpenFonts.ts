@@ -1,6 +1,5 @@
 import type { FontMetrics } from 'editor-kit/module'
 import opentype, { type Font } from 'opentype.js'
-import { woff2Decode } from 'woff-lib/woff2/decode'
 import { Failure } from '../../native/Failure'
 import { fileOf, type ReadFile } from './Fonts'
 
@@ -62,7 +61,7 @@ export class OpenFonts {
     const work =
       this.unpacking.get(uri) ??
       this.read(uri)
-        .then((bytes) => (isCompressed(bytes) ? woff2Decode(bytes) : bytes))
+        .then((bytes) => (isCompressed(bytes) ? decompressed(bytes) : bytes))
         .then((bytes) => {
           this.unpacked.set(uri, bytes)
           return bytes
@@ -75,6 +74,12 @@ export class OpenFonts {
 
 /** WOFF2, whose compression takes a while to undo. */
 const isCompressed = (bytes: Uint8Array): boolean => String.fromCharCode(...bytes.subarray(0, 4)) === 'wOF2'
+
+/** The code for it comes when it is needed. */
+async function decompressed(bytes: Uint8Array): Promise<Uint8Array> {
+  const { woff2Decode } = await import('woff-lib/woff2/decode')
+  return woff2Decode(bytes)
+}
 
 function parse(bytes: Uint8Array): Font {
   try {
