@@ -87,6 +87,8 @@ export class TrelvoEngine {
   readonly _camera: EngineCamera
   readonly _legacyApi: InternalAPI
 
+  /** While this is off the canvas stays as it is, and everything else goes on. */
+  _isDrawing = true
   /** Milliseconds that an export may stand still while the page can be seen: of videos and sound, and of pictures. */
   _unstable_videoExportInactivityTimeout = 10_000
   _unstable_exportInactivityTimeout = 10_000
@@ -304,7 +306,7 @@ export class TrelvoEngine {
 
   private updateEngineOnce(rendering = true): void {
     this.beforeUpdate.run()
-    if (rendering && this.isSeen && this.block.findByType('scene').length === 1)
+    if (rendering && this._isDrawing && this.isSeen && this.block.findByType('scene').length === 1)
       renderOrClamp(this._legacyApi, this._camera)
     if (this.managedCanvas) resizeInternalCanvas(this.managedCanvas.getInternalCanvas())
     if (this.canvas) syncCameraToCanvas(this.canvas, this._camera, this)

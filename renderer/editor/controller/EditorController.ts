@@ -128,7 +128,14 @@ export class EditorController {
 
   /** The first scene of this editor. Where nothing is stored yet it is an empty page. */
   async open(revision: ShownRevision): Promise<void> {
-    await this.show(revision, () => this.view.fit())
+    const { engine } = this
+    // The first picture takes the longest by far, and is made only once when the page has its typefaces by then.
+    engine._isDrawing = false
+    try {
+      await this.show(revision, () => this.view.fit())
+    } finally {
+      engine._isDrawing = true
+    }
     if (!this.sampleScene) this.source = revision
   }
 
