@@ -201,7 +201,8 @@ test('pages in a row are selected by their names and sorted by their grips', asy
   await expect.poll(order).toEqual([1, 0, 2])
   await expect.poll(() => button('Reorder page 2').element().matches(':focus')).toBe(true)
 
+  const before = button('Reorder page 1').element()
   scene.setZoomLevel(scene.getZoomLevel() / 2)
-  await expect.element(button('Reorder page 1')).not.toBeInTheDocument()
+  await expect.poll(() => before.isConnected).toBe(false)
   await expect.element(button('Reorder page 1')).toBeInTheDocument()
 })

@@ -29,6 +29,8 @@ test('captions are written one after the other, cut in two and joined again by t
     ['Hello', 0, 3],
     ['', 3, 3],
   ])
+  const focused = () => (at.view.getRootNode() as ShadowRoot).activeElement as HTMLTextAreaElement | null
+  await expect.poll(() => focused()?.value).toBe('')
   await userEvent.keyboard('abcdef')
   await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}{Enter}')
   const cut = [
@@ -37,8 +39,7 @@ test('captions are written one after the other, cut in two and joined again by t
     ['cdef', 4, 2],
   ]
   await expect.poll(captions).toEqual(cut)
-  const focused = () => (at.view.getRootNode() as ShadowRoot).activeElement
-  await expect.poll(() => (focused() as HTMLTextAreaElement | null)?.value).toBe('cdef')
+  await expect.poll(() => focused()?.value).toBe('cdef')
   await userEvent.keyboard('{Backspace}')
   await expect.poll(captions).toEqual([
     ['Hello', 0, 3],
