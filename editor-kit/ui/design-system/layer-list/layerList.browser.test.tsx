@@ -142,7 +142,8 @@ test('a layer that is sent far away is followed there', async () => {
   await userEvent.click(row('n0'))
   await userEvent.keyboard('[[')
   await expect.poll(() => row('n0').ariaPosInSet).toBe('60')
-  await Promise.all(target.getAnimations({ subtree: true }).map(({ finished }) => finished))
+  // Rows that leave the sight end theirs early.
+  await Promise.allSettled(target.getAnimations({ subtree: true }).map(({ finished }) => finished))
   const [list, sent] = [target.querySelector('[role=tree]')!, row('n0')].map((each) => each.getBoundingClientRect())
   expect(sent!.bottom).toBeLessThanOrEqual(list!.bottom + 1)
 })
