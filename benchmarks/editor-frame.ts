@@ -7,7 +7,8 @@ import type { Frame } from './browser/editorFrame'
 import { withPage } from './browser/runInPage'
 import { countThreadWork } from './browser/threadWork'
 
-const rounds = 3
+/** The same work takes this thread up to half as long again when its neighbours are busy: only the quietest of many rounds tells. */
+const rounds = 8
 const steps = 110
 
 interface Times {
