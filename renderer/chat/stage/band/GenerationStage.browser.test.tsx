@@ -134,8 +134,13 @@ test('with reduced motion the lens rests on the first picture, magnified, and th
   const draw = show(stage({ stage: generation([{ url: red }], { phase: 'inspecting' }) }))
   const lens = document.querySelector<HTMLElement>('.agent-lens')!
   await expect.poll(() => lens.dataset.visible).toBe('true')
-  const [tile, glass] = [tiles()[0], lens].map((element) => element.getBoundingClientRect())
-  expect([glass.x + 38, glass.y + 38]).toEqual([tile.x + tile.width / 2, tile.y + tile.height / 2])
+  const tile = tiles()[0].getBoundingClientRect()
+  const middle = () => {
+    const { x, y } = lens.getBoundingClientRect()
+    return [x + 38, y + 38]
+  }
+  // It is placed once its row has been measured.
+  await expect.poll(middle).toEqual([tile.x + tile.width / 2, tile.y + tile.height / 2])
   expect(document.querySelector<HTMLElement>('.agent-lens-glass')!.style.backgroundSize).toBe('368px 368px')
   draw(stage({ planning: true }))
   expect(document.querySelector<HTMLElement>('.generation-plan-page')!.dataset.arrangement).toBe('stacked')
