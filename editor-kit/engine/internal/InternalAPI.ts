@@ -32,7 +32,7 @@ export class InternalAPI {
   /** @param onCommand Told of every command but those that only ask for a picture. */
   constructor(
     engine: Pick<NativeEngine, 'getInternalAPI'>,
-    private readonly onCommand = () => {},
+    private readonly onCommand: () => void,
   ) {
     this.ozmel = engine.getInternalAPI()
   }

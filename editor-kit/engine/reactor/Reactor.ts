@@ -16,7 +16,7 @@ export class Reactor {
   private readonly tracking: Reaction[] = []
   private readonly updating = new Set<Reaction>()
   /** How many marked changes were made: a cached read is fresh while the number is the one it was read at. */
-  changes = 0
+  private changes = 0
   private recordsChanged = false
   private next: { readonly promise: Promise<void>; readonly resolve: () => void } | undefined
 

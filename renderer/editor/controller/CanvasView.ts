@@ -74,15 +74,13 @@ export class CanvasView {
     const isWanted = () => this.goal === goal
     this.isFitOwed = !this.hasExtent() || document.hidden
     if (page === undefined) return
-    if (!this.hasExtent()) {
-      display.lookAt(page)
-      return fitSetup(engine, setup, page, isAtPage || display.firstPageOnly, isWanted)
-    }
+    display.lookAt(page)
+    const bringIntoView = () => fitSetup(engine, setup, page, isAtPage || display.firstPageOnly, isWanted)
+    if (!this.hasExtent()) return bringIntoView()
     this.fitted = 'soon'
     this.fitsUnderWay++
-    display.lookAt(page)
     try {
-      await fitSetup(engine, setup, page, isAtPage || display.firstPageOnly, isWanted)
+      await bringIntoView()
     } finally {
       this.fitsUnderWay--
     }

@@ -113,18 +113,10 @@ export class HostedEditor {
 
   private create(host: HTMLElement): Promise<EditorController> {
     // The newest revision, not the one from when the editor began to wait.
-    const { scene, archiveUrl, config, resourceScope: designId, ...rest } = this.state
-    const { firstPageOnly, showOutsidePage, sample, theme } = rest
+    const { scene, archiveUrl, config, resourceScope: designId } = this.state
     this.shown = this.wanted = { scene, archiveUrl }
     const saved = scene ? { config, scene } : undefined
-    return createDesignEditor(host, config, saved, {
-      archiveUrl,
-      firstPageOnly,
-      showOutsidePage,
-      sample,
-      theme,
-      designId,
-    })
+    return createDesignEditor(host, config, saved, { ...this.state, designId })
   }
 
   private adopt(editor: EditorController): void {
