@@ -1,6 +1,6 @@
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { inspectorPanelId } from 'editor-kit/ui/frame'
-import { beforeEach, expect, onTestFinished, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { limitCornerRadius, maxTextBackgroundCornerRadius, readPadding, writePadding } from './color/backgroundBox'
 
@@ -113,11 +113,14 @@ test('lists are made of the paragraphs in work, else of all, and differing ones 
 
 test('a frame says so when it changes its ways without having been told to', async () => {
   const { block } = at.engine
+  // The notices of earlier tests may still be on the page.
+  const told = vi.spyOn(at.editor.ui, 'showNotification')
   await expect.element(size()).toBeVisible()
   block.setHeightMode(text, 'Absolute')
-  await expect.element(page.getByText('Frame Behavior set to Fixed Size').last()).toBeVisible()
+  await expect.poll(() => told.mock.lastCall).toEqual(['action.text.fixedFrame.notification'])
   block.setHeight(text, 300)
   block.setHeightMode(text, 'Auto')
+  await expect.poll(() => told.mock.lastCall).toEqual(['action.text.autoHeight.notification'])
   await expect.element(page.getByText('Frame Behavior set to Auto Height').last()).toBeVisible()
 })
 

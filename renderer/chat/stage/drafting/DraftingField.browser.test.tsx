@@ -52,6 +52,8 @@ test('a frame is drawn about thirty times a second', () => {
 test('with reduced motion one still picture stands there and follows the theme', async () => {
   await preferReducedMotion()
   const frames = holdFrames()
+  // A field that has marks in the theme's colour, which not every one does.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5)
   show(field())
   const still = canvas().toDataURL()
   expect(frames.count()).toBe(0)
