@@ -83,11 +83,11 @@ test('a page plays on, goes where it is sent, and begins anew when it loops', as
   expect(block.getPlaybackTime(page)).toBe(1.5)
   block.setLooping(page, true)
   block.setPlaying(page, true)
-  await vi.waitFor(() => expect(block.getPlaybackTime(page)).toBeGreaterThan(1.6), 10_000)
-  await vi.waitFor(() => expect(block.getPlaybackTime(page)).toBeLessThan(1), 10_000)
+  await vi.waitFor(() => expect(block.getPlaybackTime(page)).toBeGreaterThan(1.6))
+  await vi.waitFor(() => expect(block.getPlaybackTime(page)).toBeLessThan(1))
   expect(block.isPlaying(page)).toBe(true)
   block.setLooping(page, false)
-  await vi.waitFor(() => expect(block.isPlaying(page)).toBe(false), 10_000)
+  await vi.waitFor(() => expect(block.isPlaying(page)).toBe(false))
 })
 
 /** The file with all that its tracks hold from a time on made unreadable. */

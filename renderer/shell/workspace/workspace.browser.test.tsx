@@ -1,4 +1,5 @@
 import type { Design, Snapshot } from 'renderer/bridge'
+import { editorCode } from 'renderer/editor'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -95,9 +96,12 @@ test('once the person has chosen between two versions, nothing speaks of them an
 })
 
 test('an editor with unsaved edits outlives another look at the welcome', async () => {
+  await editorCode.fetch()
   const config = { setup: 'vertical-stack', page: { width: 100, height: 100 } } as Design['config']
   const { workspace, replaysWelcome } = openWorkspace(design({ config, workflowPhase: 'working' }))
-  const editor = await vi.waitUntil(() => document.querySelector('.brisel-editor-surface'), 60_000)
+  const editor = await vi.waitFor(
+    () => document.querySelector('.brisel-editor-surface') ?? expect.fail('No editor yet'),
+  )
   Object.assign(workspace.session!, { dirty: true })
   replaysWelcome.set(true)
   await expect.element(page.getByRole('button', { name: 'Get started' })).toBeVisible()

@@ -38,12 +38,12 @@ test('a file written in pieces and closed at once reads back equal', async () =>
   expect(entries.importOpfsPendingWrites(file)).toBe(pieces.length)
   entries.importCloseOpfsWriter(file)
 
-  await vi.waitFor(() => expect(entries.importOpfsPendingWrites(file)).toBe(0), 10_000)
+  await vi.waitFor(() => expect(entries.importOpfsPendingWrites(file)).toBe(0))
   expect(entries.importOpfsWriterFailed(file)).toBe(false)
-  await vi.waitFor(() => expect(entries.importOpfsFileSize(file)).toBe(BigInt(pieces.length * pieceSize)), 10_000)
+  await vi.waitFor(() => expect(entries.importOpfsFileSize(file)).toBe(BigInt(pieces.length * pieceSize)))
   for (const [index, piece] of pieces.entries()) {
     const range = [file, index * pieceSize, 0, pieceSize] as const
-    await vi.waitFor(() => expect(entries.importEnsureOpfsChunks(...range)).toBe(true), 10_000)
+    await vi.waitFor(() => expect(entries.importEnsureOpfsChunks(...range)).toBe(true))
     memory.fill(0)
     expect(entries.importReadOpfs(...range, buffer)).toBe(pieceSize)
     expect(indexedDB.cmp(memory, piece)).toBe(0)

@@ -53,7 +53,7 @@ test('layers are sorted by dragging: into groups, between rows, and into a group
   const drag = async (name: string, steps: readonly (readonly [string, number, number?])[], until?: () => boolean) => {
     send('pointerdown', row(name), point(name))
     for (const step of steps) send('pointermove', window, point(...step))
-    if (until) await expect.poll(until, { timeout: 2000 }).toBe(true)
+    if (until) await expect.poll(until).toBe(true)
   }
   await drag('1', [['Gb', 0.5]])
   send('pointerup', window, point('Gb'))

@@ -22,14 +22,15 @@ function captions() {
 }
 
 test('captions are written one after the other, cut in two and joined again by the keyboard', async () => {
+  const focused = () => (at.view.getRootNode() as ShadowRoot).activeElement as HTMLTextAreaElement | null
   await userEvent.click(page.getByRole('button', { name: 'Create manually' }))
-  await expect.poll(captions).toEqual([['', 0, 3]])
+  await expect.poll(() => focused()?.name).toBe('captionContent')
+  expect(captions()).toEqual([['', 0, 3]])
   await userEvent.keyboard('Hello{Enter}')
   await expect.poll(captions).toEqual([
     ['Hello', 0, 3],
     ['', 3, 3],
   ])
-  const focused = () => (at.view.getRootNode() as ShadowRoot).activeElement as HTMLTextAreaElement | null
   await expect.poll(() => focused()?.value).toBe('')
   await userEvent.keyboard('abcdef')
   await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}{Enter}')
