@@ -17,12 +17,16 @@ export async function makeDesign(page: Page, brief: string): Promise<void> {
   await editorIsFree(page)
 }
 
-/** Adds words to the first text of a design, wherever it stands. */
-export async function addToText(page: Page, words: string): Promise<void> {
+/** Adds words to the first text of a design, wherever it stands, and goes on writing there. */
+export async function writeOn(page: Page, words: string): Promise<void> {
   await page.getByRole('button', { name: 'Edit: Text' }).first().focus()
   await page.getByRole('button', { name: 'Edit Text' }).click()
   await page.keyboard.press('End')
   await page.keyboard.type(words)
+}
+
+export async function addToText(page: Page, words: string): Promise<void> {
+  await writeOn(page, words)
   await page.keyboard.press('Escape')
 }
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { addToText, editorIs, editorIsFree, makeDesign, stored } from './editing'
+import { addToText, editorIs, editorIsFree, makeDesign, stored, writeOn } from './editing'
 import { startStudio } from './startStudio'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -66,7 +66,8 @@ const kinds: Readonly<Record<string, Kind>> = {
   },
   'a store listing': {
     make: (page) => makeDesign(page, 'App store screenshots for a running app'),
-    change: write,
+    // The window is closed while the text is still open.
+    change: (page) => writeOn(page, ' by hand'),
     check: isWritten,
   },
   'a campaign in several formats': {

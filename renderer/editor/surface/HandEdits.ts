@@ -1,4 +1,5 @@
 import type { HistoryUpdate } from 'editor-kit'
+import type { BlockEvent } from 'editor-kit/module'
 import type { EditorController } from '../controller/EditorController'
 import { classifyHistoryUpdate, UpdateCounter } from './editsByHand'
 
@@ -91,10 +92,15 @@ export class HandEdits {
     else reports.changed()
   }
 
-  /** A text becomes a step of the history after a pause. Whoever leaves or sends a message before that must not lose it. */
-  private readonly takeTyping = (): void => {
+  /**
+   * A text becomes a step of the history after a pause. Whoever leaves or sends a message before that must not lose it. A save
+   * may write to other blocks meanwhile.
+   */
+  private readonly takeTyping = (events: readonly BlockEvent[]): void => {
     const { engine, reloading } = this.editor
     if (reloading || engine.editor.getEditMode() !== 'Text' || !this.canUndo) return
+    const [text] = engine.block.findAllSelected()
+    if (!events.some(({ block }) => block === text)) return
     this.hasTyped = false
     if (!this.reports.isKnownAsChanged()) this.takeUpdate('Updated')
     this.hasTyped = true

@@ -11,7 +11,7 @@ import {
   useState,
 } from 'react'
 import { nextPopoverContentGroupId, type Placement, useFloatingLayer } from '../floating'
-import { useKeyboardShortcuts } from '../keyboard'
+import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
 import { OverlayPortal } from '../portal'
 import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
@@ -62,9 +62,17 @@ export function Tooltip({
   const hasShown = useRef(false)
   hasShown.current ||= Boolean(shownFor)
 
+  const takesEscape = () => Boolean(shownFor) && isFocusInside(anchor)
   useKeyboardShortcuts(
-    isActive ? { keys: 'Escape', description: 'Dismiss the tooltip', when: () => Boolean(shownFor), run: hide } : null,
+    isActive ? { keys: 'Escape', description: 'Dismiss the tooltip', when: takesEscape, run: hide } : null,
   )
+  // Where only the pointer rests on it, the key is meant for whatever has the focus, and the tooltip just goes.
+  useEffect(() => {
+    if (!shownFor) return
+    const dismiss = ({ key }: KeyboardEvent) => key === 'Escape' && hide()
+    document.addEventListener('keydown', dismiss, true)
+    return () => document.removeEventListener('keydown', dismiss, true)
+  }, [shownFor, hide])
   const ownLabel = children.props['aria-label']
   const { type } = children
   useLayoutEffect(() => {

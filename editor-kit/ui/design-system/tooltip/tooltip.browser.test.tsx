@@ -41,3 +41,22 @@ test('it shows for a resting pointer, at once while one reads on, and for the ke
   await userEvent.keyboard('{Shift>}{Tab}{/Shift}')
   await expect.poll(labels).toEqual(['Take back'])
 })
+
+test('under a resting pointer it goes with Escape, and whatever has the focus gets the key', async () => {
+  const keys: string[] = []
+  const { target } = await showPart(
+    <>
+      <Tooltip label="Bold" delay={0}>
+        <button type="button" aria-label="Bold" />
+      </Tooltip>
+      <input onKeyDown={({ key }) => keys.push(key)} />
+    </>,
+  )
+  const [button, field] = [target.querySelector('button')!, target.querySelector('input')!]
+  button.dispatchEvent(new PointerEvent('pointerenter'))
+  field.focus()
+  await expect.poll(labels).toEqual(['Bold'])
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(labels).toEqual([])
+  expect(keys).toEqual(['Escape'])
+})
