@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { readFile } from 'node:fs/promises'
 import { createServer, type Server } from 'node:http'
 import { createRequire } from 'node:module'
@@ -18,13 +19,14 @@ beforeAll(async () => {
     asked.push(url)
     if (url === '/never') return
     mostOpen = Math.max(mostOpen, ++open)
-    await new Promise((resolve) => setTimeout(resolve, 5))
+    // The first part is answered once there is another question.
+    if (url === '/part0') await once(server, 'request')
     open--
     if (missing.has(url)) response.writeHead(404)
     else if (url.endsWith('.woff2')) return response.end(await readFile(font))
     response.end(url.endsWith('.svg') ? '<?xml version="1.0"?>\n<svg xmlns="http://www.w3.org/2000/svg"/>' : url)
   }).listen(0)
-  await new Promise((resolve) => server.once('listening', resolve))
+  await once(server, 'listening')
   base = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
   vi.spyOn(console, 'log').mockImplementation(() => {})
 })

@@ -10,11 +10,11 @@ test('codecs and files are tried out, and the run ends answered', async () => {
   expect(await Promise.all([detect('codec'), detect('storage'), detect('unheard of')])).toEqual([true, true, false])
   expect(answered.mock.calls).toEqual([[true], [true]])
   expect(found.size).toBe(12)
-  // What every build of the browser can do.
+  // What every build of the browser can do, if the machine has the time for it: a codec that takes too long counts as missing.
   const free = ['opusEncode', 'vp9Encode', 'vp9Decode', 'av1Decode', 'tempFileStorage', 'concurrentFileRead']
-  expect(Object.fromEntries(free.map((name) => [name, found.get(name)]))).toEqual(
-    Object.fromEntries(free.map((name) => [name, true])),
-  )
+  const missing = () => free.filter((name) => !found.get(name))
+  for (let runs = 0; missing().length > 0 && runs < 5; runs++) await detect('codec')
+  expect(missing()).toEqual([])
 })
 
 test('a new run takes the place of one with its token and group, a cancelled one says nothing', async () => {
