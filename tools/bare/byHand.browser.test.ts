@@ -153,7 +153,7 @@ test('what is typed is undone and done again while the text is edited, and the c
   await userEvent.keyboard('{Control>}{Shift>}z{/Shift}{/Control}')
   expect(typed()).toBe('H')
   await userEvent.keyboard('{Escape}')
-  await updates()
+  await expect.poll(() => document.activeElement).toBe(element)
   await userEvent.keyboard('{Delete}')
   expect(block.isValid(text)).toBe(false)
 })

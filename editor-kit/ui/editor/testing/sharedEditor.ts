@@ -32,6 +32,7 @@ export async function sharedEditor(): Promise<EditorAtWork> {
   block.setWidth(page, 800)
   block.setHeight(page, 600)
   editor.ui.closePanel('*')
+  await nextUpdate(engine)
   engine.editor.addUndoStep()
   steps.length = 0
   return {
@@ -57,6 +58,15 @@ export async function sharedEditor(): Promise<EditorAtWork> {
     },
   }
 }
+
+/** In which the editor takes notice of a new scene. */
+const nextUpdate = (engine: TrelvoEngine) =>
+  new Promise<void>((resolve) => {
+    const end = engine.addPostUpdateCallback(() => {
+      queueMicrotask(end)
+      resolve()
+    })
+  })
 
 async function openEditor() {
   // The editor shows its controller to test tools.

@@ -12,6 +12,11 @@ beforeEach(async () => {
 
 const open = (name: string) => at.editor.ui.openPanel(`//zv.zelvan.panel/inspector/${name}`)
 const switchOf = (name: string) => page.getByRole('checkbox', { name, exact: true })
+/** What one sees of a switch lies over it. */
+const toggle = async (name: string) => {
+  await expect.element(switchOf(name)).toBeEnabled()
+  ;(switchOf(name).element() as HTMLElement).click()
+}
 const field = (name: string) => page.getByRole('spinbutton', { name, exact: true })
 const reset = () => page.getByRole('button', { name: /^Reset/ })
 const type = async (name: string, value: string) => {
@@ -24,7 +29,7 @@ const sides = (property: string, id = at.page) =>
 test('the bleed is set for all sides at once until they are freed, one step a gesture', async () => {
   const { editor } = at.engine
   open('printSetup')
-  await switchOf('Add bleed').click({ force: true })
+  await toggle('Add bleed')
   await type('Right', '5')
   expect(sides('page/margin')).toEqual([5, 5, 5, 5])
   await page.getByRole('button', { name: 'Same bleed on all sides' }).click()
@@ -45,11 +50,11 @@ test('the lengths of print marks follow the unit of the design', async () => {
   const pages = at.editor.facade!.getPageManager()
   onTestFinished(() => pages.resetPrintMarks())
   open('printSetup')
-  await switchOf('Include in PDF export').click({ force: true })
+  await toggle('Include in PDF export')
   await type('Offset', '4')
   at.engine.scene.setDesignUnit('Inch')
   await expect.element(field('Offset')).toHaveValue('0.157')
-  await switchOf('Crop marks').click({ force: true })
+  await toggle('Crop marks')
   await expect.element(field('Length')).toHaveAttribute('aria-disabled', 'true')
 })
 
@@ -58,7 +63,7 @@ test('a selected page gets guides of its own and gives them up again', async () 
   const second = block.create('page')
   block.appendChild(scene.get()!, second)
   open('gridsAndGuides')
-  await switchOf('Show safety margin').click({ force: true })
+  await toggle('Show safety margin')
   expect([sides('page/safetyInset'), sides('page/safetyInset', second)]).toEqual([
     [10, 10, 10, 10],
     [10, 10, 10, 10],
@@ -67,7 +72,7 @@ test('a selected page gets guides of its own and gives them up again', async () 
   at.select(second)
   await expect.element(page.getByRole('complementary', { name: 'Guides of this page' })).toBeVisible()
   await expect.element(reset()).toHaveAttribute('aria-disabled', 'true')
-  await switchOf('Show grid').click({ force: true })
+  await toggle('Show grid')
   await page.getByRole('button', { name: 'Same width and height' }).click()
   await type('Width', '20')
   expect([block.getEnum(second, 'page/guides/source'), block.getFloat(second, 'page/guides/gridSpacingY')]).toEqual([
@@ -87,7 +92,7 @@ test('a page with a shape of its own has no safety margin and the same bleed all
   open('gridsAndGuides')
   await expect.element(switchOf('Show safety margin')).toBeDisabled()
   open('printSetup')
-  await switchOf('Add bleed').click({ force: true })
+  await toggle('Add bleed')
   await type('Size', '5')
   expect(sides('page/margin')).toEqual([5, 5, 5, 5])
 })

@@ -38,7 +38,8 @@ export const CanvasLayerButton = memo(function CanvasLayerButton({
     const selected = block.findAllSelected()
     const isRequested = store.requestFocusForDesignElementId === id
     if (isRequested) store.clearFocusRequest()
-    else if (selected.length <= 1 && selected[0] !== id) block.select(id)
+    // One that has just been deleted keeps its button for another moment.
+    else if (selected.length <= 1 && selected[0] !== id && block.isValid(id)) block.select(id)
   }
   const activate = () => {
     const action = container.current?.querySelector<HTMLElement>('button[data-ozm-action="canvas-action"]')
