@@ -142,5 +142,6 @@ test('a film plays in its place, from its beginning after its end, and may be de
   await expect.poll(() => updates.mock.calls.length).toBeGreaterThan(12)
   end()
   expect(block.isValid(other)).toBe(true)
+  sdk.engine.editor.addUndoStep()
   await expect.poll(copy).toBeNull()
 })
