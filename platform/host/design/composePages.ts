@@ -9,8 +9,8 @@ import { composeReverse } from './compositions/reverse'
 import { roomForWords } from './compositions/roomForWords'
 import { composeScreenshot } from './compositions/screenshot'
 import type { PageLayout } from './PageLayout'
+import { appIcon } from './plan/briefRules'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
-import { appIcon } from './plan/setupRules'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. Each shape gets a layout of its own. */
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] => {

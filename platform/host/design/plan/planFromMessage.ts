@@ -3,17 +3,17 @@ import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/pictureSize'
 import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
+import { artboardPurposes, type BriefRule, briefRules } from './briefRules'
 import { moreFormats } from './campaignFormats'
 import type { DesignPlan, PlanPage, TypefacePair } from './DesignPlan'
 import { paletteFor, paletteOfStyle } from './palettes'
 import { sheetOf } from './paper'
-import { artboardPurposes, type SetupRule, setupRules } from './setupRules'
 import { shirtColourIn } from './shirtColours'
 import { textsFrom } from './textsFrom'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
-  const rule = setupRules.find(({ words }) => words.test(message))!
+  const rule = briefRules.find(({ words }) => words.test(message))!
   const seed = seedOf(message.toLowerCase())
   return {
     setup: rule.setup,
@@ -81,7 +81,7 @@ function countIn(message: string): number | undefined {
   return Math.min(mostPages, Math.max(1, place < 0 ? Number(count) : place + 1))
 }
 
-function pagesFor({ setup, pages, size, paper, purpose }: SetupRule, message: string): readonly PlanPage[] {
+function pagesFor({ setup, pages, size, paper, purpose }: BriefRule, message: string): readonly PlanPage[] {
   const { page, artboards } = configForSetup(setup)
   const isFixed = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor'].includes(setup)
   const count = (isFixed ? undefined : countIn(message)) ?? pages
@@ -102,7 +102,7 @@ function pagesFor({ setup, pages, size, paper, purpose }: SetupRule, message: st
 
 const tablet = { width: 2064, height: 2752, device: 'Tablet' } as const
 
-function pageName(setup: SetupRule['setup'], index: number): string {
+function pageName(setup: BriefRule['setup'], index: number): string {
   if (setup === 'store-listing') return `Screenshot ${index + 1}`
   if (setup === 'video-scenes') return `Scene ${index + 1}`
   if (setup === 'video-timeline') return 'Video'

@@ -2,7 +2,7 @@ import type { PageSize, SetupId } from 'configurations'
 import type { Paper } from './paper'
 
 /** What the words of a message lead to. The first row whose words occur wins. */
-export interface SetupRule {
+export interface BriefRule {
   readonly words: RegExp
   readonly setup: SetupId
   readonly pages: number
@@ -21,7 +21,7 @@ const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
 export const appIcon = 'category:app/icon'
 
-export const setupRules: readonly SetupRule[] = [
+export const briefRules: readonly BriefRule[] = [
   {
     words: anyOf('app store|play store|screenshots?|listing'),
     setup: 'store-listing',
@@ -67,7 +67,7 @@ export const setupRules: readonly SetupRule[] = [
       ['cards?|karten?', 'card-portrait', [105, 148]],
     ] as const
   ).map(
-    ([words, jobId, paper]): SetupRule => ({
+    ([words, jobId, paper]): BriefRule => ({
       words: anyOf(words),
       setup: 'two-sides',
       pages: 2,
