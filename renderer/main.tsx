@@ -1,32 +1,42 @@
-import { lazy, Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
-import { installFrameFallback, RegionErrorBoundary, reloadLostPictures, WindowDragStrip } from 'renderer/interface'
-import { App, PackInstallSheet, SetupChooser } from 'renderer/shell'
+import {
+  installFrameFallback,
+  laterCode,
+  RegionErrorBoundary,
+  reloadLostPictures,
+  useLaterCode,
+  WindowDragStrip,
+} from 'renderer/interface'
 
-const PlaygroundApp = lazy(() =>
-  import('renderer/playground').then(({ PlaygroundApp }) => ({ default: PlaygroundApp })),
+const isPlayground = new URLSearchParams(location.search).get('window') === 'playground'
+
+/** There are two windows, and each fetches its own code only. */
+const windowCode = laterCode(
+  () =>
+    isPlayground
+      ? import('renderer/playground').then(({ PlaygroundApp }) => PlaygroundApp)
+      : import('renderer/shell').then(({ StudioWindow }) => StudioWindow),
+  'The window could not be loaded. Reload it to try again.',
 )
 
-const isPlaygroundWindow = new URLSearchParams(location.search).get('window') === 'playground'
+function WindowContent() {
+  const Content = useLaterCode(windowCode)
+  return Content ? <Content /> : null
+}
 
 installFrameFallback()
 reloadLostPictures()
 
-createRoot(document.getElementById('root')!).render(
-  <>
-    <WindowDragStrip />
-    <RegionErrorBoundary name="the app" root back={{ label: 'Reload the app', go: () => location.reload() }}>
-      {isPlaygroundWindow ? (
-        <Suspense>
-          <PlaygroundApp />
-        </Suspense>
-      ) : (
-        <>
-          <App />
-          <SetupChooser />
-          <PackInstallSheet />
-        </>
-      )}
-    </RegionErrorBoundary>
-  </>,
-)
+windowCode
+  .fetch()
+  .catch(() => {})
+  .finally(() =>
+    createRoot(document.getElementById('root')!).render(
+      <>
+        <WindowDragStrip />
+        <RegionErrorBoundary name="the app" root back={{ label: 'Reload the app', go: () => location.reload() }}>
+          <WindowContent />
+        </RegionErrorBoundary>
+      </>,
+    ),
+  )

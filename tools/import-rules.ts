@@ -13,19 +13,23 @@ const layers: readonly (readonly string[])[] = [
   ['editor-kit/ui/translations', 'editor-kit/ui/files', 'editor-kit/ui/design-rules'],
   ['editor-kit/ui/editor-context'],
   ['editor-kit/ui/design-system'],
+  ['editor-kit/ui/clips'],
   ['editor-kit/ui/stores'],
   ['editor-kit/ui/api'],
   ['editor-kit/ui/frame'],
   ['editor-kit/ui/controller'],
   ['editor-kit/ui/features'],
   ['editor-kit/ui/actions'],
+  ['editor-kit/ui/clip-controls'],
   ['editor-kit/ui/inspector', 'editor-kit/ui/panels', 'editor-kit/ui/timeline', 'editor-kit/ui/library'],
   ['editor-kit/ui/bars'],
   ['editor-kit/ui/root', 'editor-kit/ui/bare-canvas'],
   ['editor-kit/ui/editor'],
   ['editor-kit/ui'],
   ['editor-kit'],
-  ['ai-plugins', 'pdf-export'],
+  ['ai-plugins/core'],
+  ['ai-plugins/gateway', 'ai-plugins/plugins', 'ai-plugins/background-removal', 'pdf-export'],
+  ['ai-plugins'],
   ['renderer/bridge'],
   ['renderer/rules'],
   ['renderer/interface'],
@@ -36,7 +40,13 @@ const layers: readonly (readonly string[])[] = [
   ['renderer/playground', 'renderer/library', 'renderer/settings', 'renderer/first-run'],
   ['renderer/shell'],
   ['renderer'],
-  ['platform/content', 'platform/engine-module', 'platform/pdf-converter'],
+  [
+    'platform/content',
+    'platform/engine-module',
+    'platform/pdf-converter',
+    'platform/gateway',
+    'platform/background-model',
+  ],
   ['platform/static-files'],
   ['platform/host'],
   ['tools'],
@@ -46,11 +56,30 @@ const layers: readonly (readonly string[])[] = [
 /** The few places where the product reaches the stand-ins, each replaceable as a whole. */
 const compositionPoints: readonly { readonly file: string; readonly area: string }[] = [
   { file: 'editor-kit/engine/engineModule.ts', area: 'platform/engine-module' },
+  { file: 'ai-plugins/background-removal/segmentationModel.ts', area: 'platform/background-model' },
   { file: 'vitest.config.ts', area: 'tools' },
 ]
 
-/** What the window's first script must not hold: the editor and its engine come with the first design. */
-const lateComers = { entry: 'renderer/main.tsx', area: 'editor-kit/' }
+interface LateComer {
+  readonly entry: string
+  /** What is loaded at once with the entry must hold nothing of this area. */
+  readonly area: string
+  readonly advice: string
+}
+
+/** Code that people wait for holds nothing of what they may never need. */
+const lateComers: readonly LateComer[] = [
+  ...['renderer/main.tsx', 'renderer/shell/index.ts', 'renderer/playground/index.ts'].map((entry) => ({
+    entry,
+    area: 'editor-kit/',
+    advice: "A window's first code would hold the editor; import it when a design opens",
+  })),
+  {
+    entry: 'renderer/editor/surface/index.ts',
+    area: 'ai-plugins/',
+    advice: "An editor's first code would hold the AI; import it when AI is first allowed",
+  },
+]
 
 const areas = layers.flatMap((names, layer) => names.map((name) => ({ name, layer })))
 const byLength = [...areas].sort((a, b) => b.name.length - a.name.length)
@@ -67,8 +96,8 @@ interface Import {
 }
 
 /**
- * Says what is wrong with the imports of these files: a lower area that knows a higher one, a way past an `index.ts`, a cycle, the
- * editor in the window's first script.
+ * Says what is wrong with the imports of these files: a lower area that knows a higher one, a way past an `index.ts`, a cycle, or
+ * code that should come later among what people wait for.
  */
 export function checkImports(files: readonly string[]): string[] {
   const problems: string[] = []
@@ -84,7 +113,7 @@ export function checkImports(files: readonly string[]): string[] {
       if (problem) problems.push(`${file}: ${problem}`)
     }
   }
-  return [...problems, ...cycles(graph), ...eagerRoad(graph)]
+  return [...problems, ...cycles(graph), ...lateComers.flatMap((late) => eagerRoad(graph, late))]
 }
 
 /** The files of the project that a file imports, in its order. */
@@ -127,14 +156,14 @@ function resolveImport(file: string, specifier: string): string | undefined {
   return found && relative(projectRoot, found).split(sep).join('/')
 }
 
-/** The shortest way on which the window's entry loads the editor kit at once, if there is one. */
-function eagerRoad(graph: ReadonlyMap<string, readonly string[]>): string[] {
-  const cameFrom = new Map<string, string | undefined>([[lateComers.entry, undefined]])
+/** The shortest way on which an entry loads at once what should come later, if there is one. */
+function eagerRoad(graph: ReadonlyMap<string, readonly string[]>, { entry, area, advice }: LateComer): string[] {
+  const cameFrom = new Map<string, string | undefined>([[entry, undefined]])
   for (const file of cameFrom.keys()) {
-    if (file.startsWith(lateComers.area)) {
+    if (file.startsWith(area)) {
       const road: string[] = []
       for (let step: string | undefined = file; step; step = cameFrom.get(step)) road.unshift(step)
-      return [`The window's first script would hold the editor; import it when a design opens: ${road.join(' → ')}`]
+      return [`${advice}: ${road.join(' → ')}`]
     }
     for (const next of graph.get(file) ?? []) if (!cameFrom.has(next)) cameFrom.set(next, file)
   }

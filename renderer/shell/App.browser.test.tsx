@@ -2,7 +2,7 @@ import type { Account, Design, Snapshot } from 'renderer/bridge'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { App } from './index'
+import { App } from './App'
 
 const preferences: Snapshot['preferences'] = { theme: 'light', onboarded: true, analyticsConsent: 'denied' }
 const account: Account = { signedIn: true, checked: true, name: 'Ana Maria López', credits: 1234.9 }

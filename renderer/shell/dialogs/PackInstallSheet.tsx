@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { filePaths, invoke, type PackInstallPlan, type PackSheet } from 'renderer/bridge'
-import { FormDialog } from 'renderer/interface'
+import { FormDialog, usePushedSnapshot } from 'renderer/interface'
 import { designFilePattern, messageOf } from 'renderer/rules'
 import { ErrorLine } from '../window/ErrorLine'
 import { packContentsSummary } from './packContentsSummary'
-import { usePushedSnapshot } from './usePushedSnapshot'
 import './pack-sheet.css'
 
 /** Confirms the installation of packs, and takes the design and pack files that are dropped anywhere on the window. */

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react'
 import { hostEvents, invoke, type SetupChoice } from 'renderer/bridge'
-import { FormDialog } from 'renderer/interface'
+import { FormDialog, usePushedSnapshot } from 'renderer/interface'
 import { messageOf } from 'renderer/rules'
-import { usePushedSnapshot } from './usePushedSnapshot'
 import './setup-chooser.css'
 
 /** Asks which editor a design file from outside is to have, one file after the other. */

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { hostEvents, type Snapshot } from 'renderer/bridge'
-import { useResolvedTheme } from 'renderer/interface'
 import { showsWorkspaceGate } from 'renderer/rules'
+import { useResolvedTheme } from '../appearance/useResolvedTheme'
 
-/** The host's state for a dialog that stands beside the main window. Nothing until the first push. */
+/** The host's state for what stands beside the main window. Nothing until the first push. */
 export function usePushedSnapshot() {
   const [snapshot, setSnapshot] = useState<Snapshot | null>(null)
   useEffect(() => hostEvents.subscribe(setSnapshot), [])

@@ -1,0 +1,12 @@
+import { App } from './App'
+import { PackInstallSheet } from './dialogs/PackInstallSheet'
+import { SetupChooser } from './dialogs/SetupChooser'
+
+/** The main window with the dialogs that the host opens over it. */
+export const StudioWindow = () => (
+  <>
+    <App />
+    <SetupChooser />
+    <PackInstallSheet />
+  </>
+)
