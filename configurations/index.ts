@@ -39,7 +39,15 @@ export type {
 } from './setups/EditorConfig'
 export { configForSetup, editorSetups, flowSettingsForSetup, setupPages } from './setups/editorCatalog'
 export { resolveConfig } from './setups/resolveConfig'
-export { type SetupId, setupIdOf, setupIds, setupLetterCodes } from './setups/setupIds'
+export {
+  type SetupFacts,
+  type SetupId,
+  setupFacts,
+  setupFactsOf,
+  setupIdOf,
+  setupIds,
+  setupLetterCodes,
+} from './setups/setupFacts'
 export {
   type EditorCatalog,
   type EditorSetup,

@@ -1,4 +1,4 @@
-import type { SetupId } from '../setups/setupIds'
+import type { SetupId } from '../setups/setupFacts'
 import file from './job-editor-map.json'
 
 /** Something a person wants to have made: what it is called, how large it is, and the setup that a design for it opens in. */

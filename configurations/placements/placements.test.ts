@@ -1,6 +1,6 @@
 import { jobEditorMap } from 'configurations/jobs'
 import { expect, test } from 'vitest'
-import { isSetupId } from '../setups/setupIds'
+import { isSetupId } from '../setups/setupFacts'
 import { categoryIds, categoryLabel } from './categories'
 import { hasGuidance, hasZonesOrPreviews, placementCategories, resolvedPlacements } from './placements'
 import { previewViewsOf } from './previewViews'

@@ -1,5 +1,5 @@
 import type { SafeZoneSettings } from '../safe-zones/SafeZoneSettings'
-import type { SetupId } from './setupIds'
+import type { SetupId } from './setupFacts'
 
 /** The editing layer that the editor opens in. */
 export type EditorMode = 'full' | 'customize'

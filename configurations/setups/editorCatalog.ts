@@ -3,7 +3,7 @@ import type { FlowSettings } from '../flow/flowSettings'
 import type { EditorConfig } from './EditorConfig'
 import editorCatalog from './editor-catalog.json'
 import { resolveConfig } from './resolveConfig'
-import { setupIdOf } from './setupIds'
+import { setupIdOf } from './setupFacts'
 import { configurationFile, type EditorSetup, type SetupPages, validateEditorCatalog } from './validateEditorCatalog'
 
 /** The setups that the window knows. A fault in their files is a fault of the build, so it stops the application here. */

@@ -1,7 +1,7 @@
 import { isPlainObject } from '../plainObject'
 import { checkSafeZoneSettings } from '../safe-zones/checkSafeZoneSettings'
 import type { Artboard, BrandLimits, CustomizeControl, EditorConfig, EditorMode, PageSize } from './EditorConfig'
-import { isSetupId } from './setupIds'
+import { isSetupId } from './setupFacts'
 
 const settingNames = [
   'version',

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { builtInConfigurations } from './builtInConfigurations'
 import { configForSetup, editorSetups, flowSettingsForSetup, setupPages } from './editorCatalog'
 import { resolveConfig } from './resolveConfig'
-import { setupIdOf, setupIds } from './setupIds'
+import { setupIdOf, setupIds } from './setupFacts'
 import { validateEditorCatalog } from './validateEditorCatalog'
 
 const artboard = { name: 'Post', width: 1080, height: 1080, x: -20.5, y: 0 }

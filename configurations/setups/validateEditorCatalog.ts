@@ -2,7 +2,7 @@ import { resolveFlowSettings } from '../flow/flowFile'
 import { isPlainObject } from '../plainObject'
 import { builtInConfigurations } from './builtInConfigurations'
 import { resolveConfig } from './resolveConfig'
-import type { SetupId } from './setupIds'
+import type { SetupId } from './setupFacts'
 
 /** How a setup's pages come about: added freely, one for each of its formats, or fixed by the setup. */
 export type SetupPages = 'open' | 'formats' | 'fixed'

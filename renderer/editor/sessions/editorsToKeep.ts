@@ -1,3 +1,4 @@
+import { setupFactsOf } from 'configurations'
 import type { Design } from 'renderer/bridge'
 import type { EditorSession } from './EditorSession'
 
@@ -5,8 +6,7 @@ import type { EditorSession } from './EditorSession'
 const mountedBudget = 3
 
 /** An editor with a timeline holds decoders and frames, and counts twice. */
-export const sessionWeight = ({ config }: Pick<Design, 'config'>) =>
-  config?.setup === 'video-timeline' || config?.setup === 'video-scenes' ? 2 : 1
+export const sessionWeight = ({ config }: Pick<Design, 'config'>) => (setupFactsOf(config)?.kind === 'film' ? 2 : 1)
 
 /** Which mounted editors stay: those with unsaved edits, and the shown design's other tabs, latest viewed first, while they fit. */
 export function editorsToKeep(

@@ -1,3 +1,4 @@
+import { setupFactsOf } from 'configurations'
 import { jobEditorMap } from 'configurations/jobs'
 import type { Design, DesignTab } from 'renderer/bridge'
 
@@ -21,23 +22,14 @@ export const isDesignType = (type: string | null | undefined): type is DesignTyp
 export const designTypeLabel = (type: string | null | undefined): string | undefined =>
   isDesignType(type) ? designTypes[type].label : undefined
 
-const typeOfSetup: Readonly<Record<string, DesignType>> = {
-  'photo-editor': 'photo',
-  'slide-deck': 'deck',
-  'video-timeline': 'video',
-  'video-scenes': 'video',
-  'product-mockup': 'product',
-  'two-sides': 'print',
-}
-
 const categoryOfJob = new Map(jobEditorMap.jobs.map(({ id, category }) => [id, category]))
 
 /** What a design or tab is: as the host says, else as its setup settles it, else by the job it was made for. */
 export function designTypeOf(record: Pick<Design | DesignTab, 'config' | 'designType' | 'jobId'>): DesignType | null {
   if (record.designType) return isDesignType(record.designType) ? record.designType : null
-  const setup = record.config?.setup
-  if (!setup) return null
-  if (typeOfSetup[setup]) return typeOfSetup[setup]
+  if (!record.config?.setup) return null
+  const settled = setupFactsOf(record.config)?.designType
+  if (settled) return settled
   const category = categoryOfJob.get(record.jobId ?? '')
   if (category === undefined) return null
   return category.startsWith('Print') ? 'print' : 'image'

@@ -1,3 +1,4 @@
+import { setupFactsOf } from 'configurations'
 import type { Design, DesignTab } from 'renderer/bridge'
 
 type WithTabs = Pick<Design, 'tabs'>
@@ -12,23 +13,9 @@ export const openTabs = (design: WithTabs | null | undefined): readonly DesignTa
 export const closedTabs = (design: WithTabs): readonly DesignTab[] =>
   (design.tabs ?? none).filter((tab) => tab.closedAt).sort((a, b) => b.closedAt! - a.closedAt!)
 
-const setupLabels: Readonly<Record<string, string>> = {
-  'vertical-stack': 'Post',
-  'horizontal-stack': 'Post',
-  filmstrip: 'Carousel',
-  'slide-deck': 'Deck',
-  'store-listing': 'Store listing',
-  'multi-resolution': 'Formats',
-  'two-sides': 'Print',
-  'video-timeline': 'Video',
-  'video-scenes': 'Video',
-  'product-mockup': 'Mockup',
-  'photo-editor': 'Photo',
-}
-
 /** What kind of document a setup makes, in one or two words. */
 export function setupKindLabel({ config, designType }: Pick<DesignTab, 'config' | 'designType'>): string {
-  const label = setupLabels[config?.setup ?? '']
+  const label = setupFactsOf(config)?.label
   return !label || (label === 'Post' && designType === 'print') ? 'Design' : label
 }
 

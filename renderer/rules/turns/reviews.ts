@@ -1,3 +1,4 @@
+import { setupFactsOf } from 'configurations'
 import type { Design, DesignMode, Review, Snapshot } from 'renderer/bridge'
 import { countLabel } from '../wording/counts'
 import { hasJob } from './agentHold'
@@ -22,14 +23,12 @@ export function reviewPlaceholder(review: Review | null | undefined): string | u
 export const modeSwitchSavesFirst = (design: Pick<Design, 'review'>, mode: DesignMode, submitting = false): boolean =>
   mode === 'auto' && !!design.review && !submitting
 
-const pagedSetups: readonly (string | undefined)[] = ['multi-resolution', 'filmstrip', 'slide-deck']
-
 /** The agent has made, or makes, the one page on which the others will be based. */
 export const isFirstPageOnly = (design: Design, snapshot: Snapshot): boolean =>
   design.designMode === 'manual' &&
   !!design.multiPage &&
   !design.approvals?.first_page &&
-  pagedSetups.includes(design.config?.setup) &&
+  !!setupFactsOf(design.config)?.buildsOnFirstPage &&
   (!!design.review || hasJob(snapshot, design.id))
 
 /** A single page stands best in a plain stack, whatever the setup will make of the rest. */
