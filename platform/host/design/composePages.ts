@@ -1,4 +1,4 @@
-import type { SetupId } from 'configurations'
+import { type SetupId, setupFacts } from 'configurations'
 import { derived } from '../snapshot/derived'
 import { contrast, mixedColour, readableOn } from './colours'
 import { covers } from './compositions/covers'
@@ -25,7 +25,7 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     if (own) return { ...frame, ...own }
     const isCover = index === 0 || isOneThing
     // A film lives by its pictures.
-    const compositions = isCover ? covers : plan.setup.startsWith('video') ? points.slice(0, 2) : points
+    const compositions = isCover ? covers : setupFacts[plan.setup].kind === 'film' ? points.slice(0, 2) : points
     const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
     return { ...frame, ...compose(pageOf(plan, page, index)) }

@@ -1,4 +1,4 @@
-import { editorSetups, type SetupId } from 'configurations'
+import { editorSetups, type SetupId, setupFacts } from 'configurations'
 import { Blocks, makeScene, readText } from 'platform/engine-module/scene-form'
 import type { SetupChoice } from 'renderer/bridge'
 
@@ -22,7 +22,8 @@ export function setupOffers(scene: string): Pick<SetupChoice, 'setups' | 'sugges
   const isVideo = makeScene(blocks, readText(scene)).values['scene/mode'] === 'Video'
   const pages = [...blocks.all()].filter(({ type }) => type.name === 'page').length
   const problemOf = (id: SetupId) => {
-    if (isVideo !== id.startsWith('video')) return isVideo ? 'This design is a video.' : 'This design has no timeline.'
+    if (isVideo !== (setupFacts[id].kind === 'film'))
+      return isVideo ? 'This design is a video.' : 'This design has no timeline.'
     if (id === 'photo-editor' && pages !== 1) return 'This design has more than one page.'
     if (id === 'two-sides' && pages > 2) return 'This design has more than two pages.'
     return null

@@ -1,3 +1,4 @@
+import { setupFacts } from 'configurations'
 import { isDesignRequest } from 'renderer/rules'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import { typefacesOfStyle } from '../../design/plan/typefacesOfStyle'
@@ -47,7 +48,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
       makeMedia({
         given: pictures.length,
         retries: plays('retry', /\btry again\b/i),
-        clips: plays('media') ? allClips : plan.setup.startsWith('video') ? clipsFor(text) : [],
+        clips: plays('media') ? allClips : setupFacts[plan.setup].kind === 'film' ? clipsFor(text) : [],
       }),
       isManual ? reviewedPages(pages) : makePages(0, pages),
       deliver(plan),

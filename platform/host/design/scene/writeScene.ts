@@ -1,3 +1,4 @@
+import { setupFacts } from 'configurations'
 import {
   appendChild,
   attach,
@@ -35,7 +36,7 @@ export function writeScene(pages: readonly PageLayout[], plan: DesignPlan, files
   const scene = make(blocks, 'scene', {
     name: headline,
     metadata: { 'brisel.documentTitle': headline },
-    'scene/mode': plan.setup.startsWith('video') ? 'Video' : 'Design',
+    'scene/mode': setupFacts[plan.setup].kind === 'film' ? 'Video' : 'Design',
     'scene/layout': layout,
     designUnit: 'Pixel',
     ...(plan.pages[0].dpi && { 'scene/dpi': plan.pages[0].dpi }),
@@ -71,7 +72,7 @@ export function appendPages(
   files: SceneFiles,
 ): void {
   const holder = childrenOf(blocks, scene).find(({ type }) => type.name === 'stack') ?? scene
-  const isFilm = plan.setup.startsWith('video')
+  const isFilm = setupFacts[plan.setup].kind === 'film'
   pages.slice(from).forEach((layout, offset) => {
     const index = from + offset
     const { name, width, height, ground, backdrop } = layout
