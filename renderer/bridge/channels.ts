@@ -193,6 +193,8 @@ export interface Channels {
   >
   keepVariantEdits: Call<
     OfDesign & {
+      /** The one on the screen without it. */
+      readonly tabId?: string | null
       readonly variant: string | null
       readonly pages: readonly {
         readonly scene: string

@@ -310,3 +310,31 @@ test('variations are built beside the original, and each can be put in place', a
   await window.invoke('keepVariantEdits', { id, variant: others[0].id, pages, thumbs: [] })
   expect(await readKept(window.snapshot.variants![id][1].kept!)).toEqual(pages)
 })
+
+test('the variations of each tab are its own, and so is what the person made of them', async () => {
+  const window = await windowWithAgent()
+  const { id, tabId: poster } = await begin(window, 'Poster for the “Harbour Run”')
+  const ask = async (tabId: string, text: string) => {
+    const { revision } = await window.invoke('tabSelect', { id, tabId })
+    await window.invoke('send', { id, tabId, revision, text, modelKey })
+    return window.until(({ active, busy }) => !busy && active?.scene)
+  }
+  const pages = [{ scene: 'by hand', purpose: null, width: 10, height: 10 }]
+  await window.until(({ active, busy }) => !busy && active?.scene)
+  await ask(poster, 'Show me variations')
+  await window.invoke('keepVariantEdits', { id, variant: null, pages, thumbs: [] })
+  const [byHand] = window.snapshot.variants![id]
+
+  const { active } = await ask(poster, 'Make it as a story too.')
+  const story = active!.workingTabId!
+  expect(window.snapshot.variants![id]).toBeUndefined()
+  await ask(story, 'Show me variations')
+  await window.invoke('keepVariantEdits', { id, variant: null, pages: [], thumbs: [] })
+  await window.invoke('tabSelect', { id, tabId: poster })
+  expect(window.snapshot.variants![id][0]).toEqual(byHand)
+
+  // A design that was being left when the tab changed is kept with its own tab.
+  await window.invoke('tabDuplicate', { id, tabId: poster })
+  await window.invoke('keepVariantEdits', { id, tabId: story, variant: null, pages, thumbs: [] })
+  expect(window.snapshot.variants![id][0]).toEqual(byHand)
+})

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto'
+import type { DesignVariant } from 'renderer/bridge'
 import { Refusal } from '../Refusal'
+import { designFiles } from '../snapshot/addresses'
 import { changeDesign, newDesign, newStyleTab, newTab, refuseWhileWorking, selecting } from '../store/changes'
 import { newDesignUri } from '../store/designUri'
 import type { StoredDesign } from '../store/records'
@@ -96,9 +98,10 @@ export function openDesign({ host }: Pick<ChannelContext, 'host'>, id: string) {
 /** A conversation of its own with documents of its own; nothing of the agent's running work comes along. */
 function copyOfDesign(design: StoredDesign): StoredDesign {
   const now = Date.now()
+  const id = randomUUID()
   return {
     ...design,
-    id: randomUUID(),
+    id,
     title: `${design.title} copy`,
     pinned: false,
     createdAt: now,
@@ -109,10 +112,21 @@ function copyOfDesign(design: StoredDesign): StoredDesign {
     generation: undefined,
     activity: [],
     permissions: [],
-    variants: [],
-    tabs: design.tabs.map((tab) => ({ ...tab, review: undefined, designUri: tab.designUri && newDesignUri() })),
+    tabs: design.tabs.map((tab) => ({
+      ...tab,
+      review: undefined,
+      designUri: tab.designUri && newDesignUri(),
+      variants: tab.variants && variantsElsewhere(tab.variants, design.id, id),
+    })),
   }
 }
+
+/** Their pages and pictures lie with the copy's own files. */
+const variantsElsewhere = (variants: readonly DesignVariant[], from: string, to: string): readonly DesignVariant[] =>
+  variants.map(({ kept, thumbs, ...variant }) => {
+    const moved = (address: string) => address.replace(designFiles(from), designFiles(to))
+    return { ...variant, kept: kept && moved(kept), thumbs: thumbs?.map(moved) }
+  })
 
 export function required(text: string, otherwise: string): string {
   const trimmed = text.trim()

@@ -1,13 +1,12 @@
 import { checkSafeZoneSettings } from 'configurations'
 import type { PayloadOf } from 'renderer/bridge'
-import { changeVariant } from '../agent/steps/variantSteps'
 import { exportDesign } from '../exchange/exportDesign'
 import { Refusal, sentenceFor } from '../Refusal'
 import { readDataAddress } from '../server/dataAddress'
 import { extensionFor } from '../server/mediaTypes'
 import { designExport, designFile, workspaceFile } from '../snapshot/addresses'
 import { tabOf } from '../snapshot/designViews'
-import { changeDesign, withTab } from '../store/changes'
+import { changeDesign, withTab, withVariant } from '../store/changes'
 import { found } from '../store/Draft'
 import { newDesignUri } from '../store/designUri'
 import type { StoredDesign } from '../store/records'
@@ -100,19 +99,20 @@ export const editorChannels: Handlers<EditorChannels> = {
     })
   },
 
-  keepVariantEdits: ({ id, variant, pages, thumbs }, { host }) =>
+  keepVariantEdits: ({ id, tabId, variant, pages, thumbs }, { host }) =>
     host.change(async (draft) => {
       const { store } = host
       const shelf = { design: id }
-      const { variants } = draft.design(id)
+      const design = draft.design(id)
+      const tab = tabOf(design, tabId ?? design.selectedTabId)
       const entry = found(
-        variants.find((each) => (variant === null ? each.original : each.id === variant)),
+        tab.variants?.find((each) => (variant === null ? each.original : each.id === variant)),
         'file',
       )
       const kept = designExport(id, await store.keepExport(shelf, JSON.stringify(pages), 'pages.json'))
       const pictures = await Promise.all(thumbs.map((thumb) => store.keepFile(shelf, pictureIn(thumb), 'png')))
-      const change = changeVariant(entry.id, () => ({ kept, thumbs: pictures.map((file) => designFile(id, file)) }))
-      changeDesign(draft, id, (design) => change(design, draft))
+      const thumbsKept = pictures.map((file) => designFile(id, file))
+      changeDesign(draft, id, (latest) => withVariant(latest, tab.id, entry.id, { kept, thumbs: thumbsKept }))
     }),
 }
 

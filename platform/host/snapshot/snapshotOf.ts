@@ -39,7 +39,7 @@ export function snapshotOf(
     pageStage: byDesign(all, ({ pageStage }) => pageStage),
     styleProgress: byDesign(all, (design) => styleProgressOf(design, styles)),
     permissions: byDesign(all, ({ permissions }) => (permissions.length > 0 ? permissions : undefined)),
-    variants: byDesign(all, ({ variants }) => (variants.length > 0 ? variants : undefined)),
+    variants: byDesign(all, ({ tabs, selectedTabId }) => tabs.find(({ id }) => id === selectedTabId)?.variants),
     previewRequests: byDesign(all, ({ previewRequest }) => previewRequest),
     brands: [...styles.values()].map(styleSummaryOf),
     packs: packsOf(library),

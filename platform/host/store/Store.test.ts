@@ -61,7 +61,7 @@ test('old pictures go unless a scene shows them, those of variations included', 
   const kept = designExport(id, await store.keepExport(shelf, JSON.stringify([{ scene }]), 'pages.json'))
   await store.change((draft) => {
     const variants = [{ id: 'v', name: 'Bolder', status: 'ready', thumbs: [], batch: 'b', kept }] as const
-    draft.putDesign({ ...design, variants })
+    draft.putDesign({ ...design, tabs: design.tabs.map((tab) => ({ ...tab, variants })) })
   })
   const longAgo = new Date(Date.now() - 8 * 86_400_000)
   for (const name of [shown, unused]) await utimes(store.filePath(shelf, name), longAgo, longAgo)

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import type { DesignVariant } from 'renderer/bridge'
 import { isRunning } from '../agent/Turn'
 import { Refusal } from '../Refusal'
 import { openTabs, tabOf } from '../snapshot/designViews'
@@ -24,6 +25,17 @@ export function withTab(design: StoredDesign, tabId: string, change: Partial<Sto
     ...design,
     tabs: design.tabs.map((each) => (each === tab ? { ...tab, ...change, updatedAt: Date.now() } : each)),
   }
+}
+
+/** One of a tab's variants with something changed in it. */
+export function withVariant(
+  design: StoredDesign,
+  tabId: string,
+  id: string,
+  change: Partial<DesignVariant>,
+): StoredDesign {
+  const variants = tabOf(design, tabId).variants?.map((each) => (each.id === id ? { ...each, ...change } : each))
+  return withTab(design, tabId, { variants })
 }
 
 /** The person looks at this tab now. The working tab follows, unless a job works in another one. */
@@ -71,7 +83,6 @@ export function newDesign(title: string, tab: StoredTab, fields: Partial<StoredD
     attachments: [],
     activity: [],
     permissions: [],
-    variants: [],
     pageThumbnails: {},
     ...fields,
   }

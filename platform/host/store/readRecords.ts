@@ -5,7 +5,7 @@ import { emptyStyle } from '../channels/emptyStyle'
 import { systemCode } from '../Refusal'
 import { snapshotOf } from '../snapshot/snapshotOf'
 import { newDesign, newTab } from './changes'
-import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
+import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle, StoredTab } from './records'
 
 /**
  * Reads everything that a data folder holds. Records of older versions lack what came later, so each is laid over the first values
@@ -26,8 +26,10 @@ export async function readRecords(folder: string, initial: Pick<Records, 'settin
   }
   const show = (shown: Partial<Records>) => snapshotOf({ ...records, ...shown }, { sceneText: () => null })
 
-  const wholeDesign = (stored: StoredDesign) => {
-    const tabs = stored.tabs.map(newTab)
+  const wholeDesign = ({ variants, ...stored }: StoredDesign & Pick<StoredTab, 'variants'>) => {
+    // Variants once lay beside the tabs, and were picked in the one that was looked at.
+    const ofTab = (id: string) => variants?.length && id === stored.selectedTabId && { variants }
+    const tabs = stored.tabs.map((tab) => newTab({ ...ofTab(tab.id), ...tab }))
     const design = newDesign(stored.title, tabs[0], { ...stored, tabs })
     show({ designs: new Map([[design.id, design]]) })
     return design

@@ -131,7 +131,6 @@ export interface StoredDesign {
   readonly generation?: Generation
   readonly pageStage?: PageStage
   readonly permissions: readonly PermissionRequest[]
-  readonly variants: readonly DesignVariant[]
   readonly previewRequest?: PreviewRequest
   /** By content key: the picture's file and when it was last asked for. */
   readonly pageThumbnails: Readonly<Record<string, { readonly file: string; readonly usedAt: Time }>>
@@ -153,6 +152,8 @@ export interface StoredTab extends DesignDocument {
   readonly approvals?: { readonly images?: boolean; readonly first_page?: boolean }
   readonly plannedPages?: readonly PlannedPage[]
   readonly multiPage?: boolean
+  /** The newest batch first. The person's edits of each lie here, so they go wherever the tab goes. */
+  readonly variants?: readonly DesignVariant[]
   readonly styleProgress?: StyleProgress
   readonly updatedAt: Time
   readonly closedAt?: Time

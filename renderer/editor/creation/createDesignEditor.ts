@@ -1,10 +1,11 @@
-import type { EditorConfig, ThemeName } from 'configurations'
+import { type EditorConfig, setupFacts, type ThemeName } from 'configurations'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { EditorController } from '../controller/EditorController'
 import { watchClipSync } from '../docks/watchClipSync'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
 import { inlineLocalEditorAssets } from '../resources/localEditorAssets'
 import { workspaceResourcesPlugin } from '../resources/workspaceResources'
+import { setupOf } from '../setups/setupOf'
 import type { EditorSaveEnvelope } from '../surface/EditorSurfaceHandle'
 import { applyKitTheme } from '../top-bar/applyKitTheme'
 import { followTopBarSwitch } from '../top-bar/topBarSwitch'
@@ -24,6 +25,7 @@ interface CreationOptions {
   readonly theme?: ThemeName
   /** Whose files the scene may use. */
   readonly designId?: string
+  readonly tabId?: string | null
 }
 
 /**
@@ -41,19 +43,20 @@ export async function createDesignEditor(
     sample = false,
     theme = 'light',
     designId,
+    tabId,
   }: CreationOptions = {},
 ): Promise<EditorController> {
   const config = saved?.config ?? given
   guardEmptyCanvasDraws()
   prepareEditor()
-  const samplePictures = inlineLocalEditorAssets(config.setup)
+  const samplePictures = inlineLocalEditorAssets(setupOf(config).sampleFiles)
   samplePictures.catch(() => {})
   const sdk = await TrelvoEditorSDK.create(host, { ...engineOptions, userId: 'brisel-app' })
   let controller: EditorController | undefined
   try {
     applyKitTheme(host)
     await samplePictures
-    await furnishEditor(sdk, config.setup)
+    await furnishEditor(sdk, config)
     // Before there is anything to draw, which would be drawn again.
     applyTheme(sdk, theme)
     await sdk.engine.addPlugin(workspaceResourcesPlugin(designId))
@@ -66,8 +69,8 @@ export async function createDesignEditor(
       controller.registerCleanup(follow(controller.followPages))
     const shown = controller
     // A photo has no pages that could be exchanged.
-    if (config.setup !== 'photo-editor') {
-      controller.variants = offerVariants(controller, designId)
+    if (setupFacts[config.setup].kind !== 'photo') {
+      controller.variants = offerVariants(controller, designId, tabId)
       controller.registerCleanup(controller.variants.dispose)
       controller.registerCleanup(followTopBarSwitch(sdk))
     }

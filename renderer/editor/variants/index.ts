@@ -9,10 +9,10 @@ export type { VariantsHandle } from './installVariants'
 const pictureWidth = 480
 
 /** The variants of a design in its editor. Without a design there is nobody to keep what is made of them. */
-export function offerVariants(editor: EditorController, designId?: string): VariantsHandle {
-  const { sdk, engine, display, config, noteRendering } = editor
+export function offerVariants(editor: EditorController, designId?: string, tabId?: string | null): VariantsHandle {
+  const { sdk, engine, display, setup, noteRendering } = editor
   return installVariants(sdk, {
-    setup: config.setup,
+    setup,
     notice: (message) => sdk.ui.showNotification({ type: 'warning', message }),
     around: (read) => display.around(read),
     async render(page) {
@@ -24,7 +24,7 @@ export function offerVariants(editor: EditorController, designId?: string): Vari
     },
     ...(designId && {
       store: (resource) => invoke('persistSceneResource', { id: designId, resource }),
-      keep: (variant, pages, thumbs) => invoke('keepVariantEdits', { id: designId, variant, pages, thumbs }),
+      keep: (variant, pages, thumbs) => invoke('keepVariantEdits', { id: designId, tabId, variant, pages, thumbs }),
     }),
   })
 }

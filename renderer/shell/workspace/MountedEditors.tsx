@@ -95,7 +95,8 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       scene={source.scene}
       archiveUrl={source.archiveUrl}
       resourceScope={design.id}
-      variants={snapshot.variants?.[design.id]}
+      // Those of the tab on the screen: they are no news to another.
+      variants={active?.selectedTabId === tabId ? snapshot.variants?.[design.id] : undefined}
       zelvanConnected={snapshot.account.signedIn}
       tabId={tabId}
       style={tabStyleRef(snapshot.brands ?? [], active, design)}

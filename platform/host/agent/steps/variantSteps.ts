@@ -7,6 +7,7 @@ import { type ScenePage, scenePages, variantsInScene } from '../../design/scene/
 import { writeScene } from '../../design/scene/writeScene'
 import { designExport, designFile } from '../../snapshot/addresses'
 import { derived } from '../../snapshot/derived'
+import { withTab, withVariant } from '../../store/changes'
 import type { StoredDesign } from '../../store/records'
 import type { StepChange, StepTable, Workshop } from '../performStep'
 import { drawPage } from './pageSteps'
@@ -25,11 +26,11 @@ export const variantSteps: StepTable<VariantSteps> = {
       batch,
       original: true,
     }
-    const taken = workshop.design.variants.map(({ name }) => name)
+    const taken = variantsOf(workshop.design).map(({ name }) => name)
     const queued = variants.map(
       ({ id, name }): DesignVariant => ({ id, name: newName(name, taken), status: 'queued', thumbs: [], batch }),
     )
-    return (latest) => ({ ...latest, variants: [original, ...queued, ...latest.variants] })
+    return (latest) => withTab(latest, turnTab(latest).id, { variants: [original, ...queued, ...variantsOf(latest)] })
   },
 
   growVariant: async ({ variant: { id, plan }, page }, workshop) => {
@@ -64,7 +65,7 @@ function newName(name: string, taken: readonly string[]): string {
 async function designItself(workshop: Workshop): Promise<Pick<DesignVariant, 'thumbs' | 'kept'>> {
   const { design, store } = workshop
   const text = store.sceneText({ design: design.id }, turnTab(design).scene!)
-  const originals = design.variants.filter(({ original }) => original)
+  const originals = variantsOf(design).filter(({ original }) => original)
   const isOriginal = (shown: string) => originals.some(({ id }) => id === shown)
   const [former] = originals
   if (former && !variantsInScene(text).every(isOriginal)) return { thumbs: former.thumbs, kept: former.kept }
@@ -90,9 +91,11 @@ async function keepPages({ design, store }: Workshop, pages: readonly ScenePage[
   return designExport(design.id, await store.keepExport({ design: design.id }, JSON.stringify(pages), 'pages.json'))
 }
 
-export const changeVariant =
+const variantsOf = (design: StoredDesign): readonly DesignVariant[] => turnTab(design).variants ?? []
+
+const changeVariant =
   (id: string, change: (variant: DesignVariant) => Partial<DesignVariant>): StepChange =>
-  (design: StoredDesign) => ({
-    ...design,
-    variants: design.variants.map((variant) => (variant.id === id ? { ...variant, ...change(variant) } : variant)),
-  })
+  (design) => {
+    const variant = variantsOf(design).find((each) => each.id === id)
+    return variant ? withVariant(design, turnTab(design).id, id, change(variant)) : design
+  }
