@@ -31,16 +31,6 @@ export {
 export { defaultPrintMarkOptions, printMarkDefaultsByUnit, printMarkValues } from './pages/printMarks'
 export { applyPageFormat, spacePages } from './scenes/sceneSetup'
 export {
-  collapseEmptyGroups,
-  getAbsoluteTimeRange,
-  getMaxDurationWithinGroups,
-  refitEnclosingGroups,
-  refitGroupTimeRanges,
-} from './time/groupTimes'
-export { hasAnimatedProperties } from './time/hasAnimatedProperties'
-export { moveBlockToNewTrack } from './time/moveBlockToNewTrack'
-export { splitCaptionAt } from './time/splitCaptionAt'
-export {
   forgetTimelineActionBridge,
   getTimelineActionBridge,
   type TimelineActionBridge,

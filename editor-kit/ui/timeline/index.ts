@@ -1,6 +1,5 @@
 /** Everything about time and sound that a selected clip, sound or animated element offers to bars, menus and inspectors. */
 export { AnimationSubInspector } from './animation/AnimationSubInspector'
-export { applyTransitionHalves, syncClipOffsetsWithTransitions } from './animation/clipTimes'
 export { TransitionSubInspector } from './animation/TransitionSubInspector'
 export { CaptionPanel } from './captions/CaptionPanel'
 export { addCaption, mergeCaptionWithPrevious } from './captions/captionEdits'
@@ -11,7 +10,6 @@ export { useIsNarrow as useIsTimelineControlsNarrow } from './controls/TimelineC
 export { TimelineSplitButton } from './controls/TimelineSplitButton'
 export { VideoTimelineControls } from './controls/VideoTimelineControls'
 export { TimelineToggle, TimelineZoom } from './controls/viewControls'
-export { findVideoFill, mediumOf } from './medium'
 export { PlaybackSpeedControl } from './speed/PlaybackSpeedControl'
 export { TrimInspector } from './trim'
 export { VolumeControl } from './volume/VolumeControl'

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { collapseEmptyGroups, refitEnclosingGroups } from 'editor-kit/ui/controller'
+import { collapseEmptyGroups, refitEnclosingGroups } from 'editor-kit/ui/clips'
 import { isGroupBlock, isTrackBlock } from 'editor-kit/ui/design-rules'
 import type { EditingHost } from '../EditingHost'
 

@@ -1,4 +1,4 @@
-import { getAbsoluteTimeRange, splitCaptionAt } from 'editor-kit/ui/controller'
+import { getAbsoluteTimeRange, splitCaptionAt } from 'editor-kit/ui/clips'
 import { clampBetween, isCaptionBlock, isGroupBlock, stopAllPagePlayback } from 'editor-kit/ui/design-rules'
 import type { EditorController } from 'editor-kit/ui/editor-context'
 

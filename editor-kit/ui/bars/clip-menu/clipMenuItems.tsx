@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { collapseEmptyGroups } from 'editor-kit/ui/controller'
+import { collapseEmptyGroups, findVideoFill, mediumOf } from 'editor-kit/ui/clips'
 import { isCaptionBlock, isGroupBlock } from 'editor-kit/ui/design-rules'
 import { Button, Menu } from 'editor-kit/ui/design-system'
 import { type EditorController, type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
@@ -17,8 +17,6 @@ import { type UserInterfaceStore, useUserInterfaceStore } from 'editor-kit/ui/st
 import {
   addCaption,
   type ClipContextMenuValue,
-  findVideoFill,
-  mediumOf,
   mergeCaptionWithPrevious,
   useClipContextMenu,
 } from 'editor-kit/ui/timeline'

@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
-import { getAbsoluteTimeRange } from 'editor-kit/ui/controller'
+import { findVideoFill, getAbsoluteTimeRange } from 'editor-kit/ui/clips'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
-import { type ClipContextMenuValue, findVideoFill } from 'editor-kit/ui/timeline'
+import type { ClipContextMenuValue } from 'editor-kit/ui/timeline'
 
 const fallbackName = 'fallback-name'
 

@@ -1,5 +1,6 @@
 import type { ApplyToBlockMiddleware } from 'editor-kit/api'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
+import { refitEnclosingGroups } from 'editor-kit/ui/clips'
 import {
   getPageDurationSourceTrack,
   isPageBlock,
@@ -7,7 +8,6 @@ import {
   usesLegacySceneModeChecks,
 } from 'editor-kit/ui/design-rules'
 import type { EditorController } from 'editor-kit/ui/editor-context'
-import { refitEnclosingGroups } from '../time/groupTimes'
 import { isLoopingAsset, setMediaLooping, trimMediaToClip } from './clipMedia'
 
 const shapePrefix = '//zv.zelvan.ozm/shape/'

@@ -1,7 +1,6 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { canHaveTransition, getTransitionClips, shrinkByTransitionHalves, transitionHalvesByElement } from './animation'
 import { transitionTypeLabel } from './animation/typeLabels'
 import { toRelativePosition, toRelativeSize } from './geometry'
 
@@ -26,26 +25,6 @@ function add(parent: BlockId, type = 'graphic'): BlockId {
   engine.block.appendChild(parent, id)
   return id
 }
-
-test('two clips that a transition joins meet in its middle', () => {
-  const { block } = engine
-  const track = add(page, 'track')
-  const clips = [add(track), add(track), add(track)]
-  for (const clip of clips) block.setDuration(clip, 4)
-  const transition = block.createTransition('push')
-  block.setDuration(transition, 1)
-  block.setTransition(clips[0]!, transition)
-
-  expect(getTransitionClips(engine, clips[1]!)).toEqual(clips.slice(0, 2))
-  expect(clips.map((clip) => canHaveTransition(engine, clip))).toEqual([true, true, false])
-  const times = [clips.map((id, index) => ({ id, start: index * 4, duration: 4 }))]
-  const [shown] = shrinkByTransitionHalves(times, transitionHalvesByElement(engine, times))
-  expect(shown!.map(({ start, duration }) => [start, duration])).toEqual([
-    [0, 3.5],
-    [4.5, 3.5],
-    [8, 4],
-  ])
-})
 
 test('lengths in the design’s unit are written as parts of the page, through the groups between', () => {
   const { block } = engine

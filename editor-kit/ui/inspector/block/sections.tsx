@@ -1,14 +1,8 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { canHaveTransition } from 'editor-kit/ui/clips'
 import { Checkbox, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import {
-  canHaveTransition,
-  followsDesign,
-  InspectorSection,
-  UngroupButton,
-  useRolePermission,
-  useUIEventEmit,
-} from 'editor-kit/ui/frame'
+import { followsDesign, InspectorSection, UngroupButton, useRolePermission, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { AdjustmentsInspector, BlurInspector } from '../adjustments'
 import { EffectsInspector, FiltersInspector } from '../effects'

@@ -1,16 +1,13 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ResultAsset } from 'editor-kit/module'
+import { canHaveTransition, getTransitionClips, getTransitionOverlap, hasTransition } from 'editor-kit/ui/clips'
 import { Button } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
   AssetLibraryViewContext,
   type BlockSubject,
   type ControlProps,
-  canHaveTransition,
   followsDesign,
-  getTransitionClips,
-  getTransitionOverlap,
-  hasTransition,
   inspectorFamily,
   Panel,
   PanelControl,

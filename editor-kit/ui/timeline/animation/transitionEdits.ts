@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { getNextClip, getTransitionClips } from 'editor-kit/ui/frame'
+import { getNextClip, getTransitionClips } from 'editor-kit/ui/clips'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 

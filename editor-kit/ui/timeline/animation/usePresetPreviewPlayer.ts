@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { getAbsoluteTimeRange } from 'editor-kit/ui/controller'
+import { getAbsoluteTimeRange } from 'editor-kit/ui/clips'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useCallback, useEffect, useRef } from 'react'
 

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { splitCaptionAt } from 'editor-kit/ui/controller'
+import { splitCaptionAt } from 'editor-kit/ui/clips'
 import { TextAreaField, Tooltip, usePlainInputClass } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, useBlockEdit, useUIEventEmit } from 'editor-kit/ui/frame'

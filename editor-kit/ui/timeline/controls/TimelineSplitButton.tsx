@@ -1,11 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { getAbsoluteTimeRange } from 'editor-kit/ui/controller'
+import { getAbsoluteTimeRange, mediumOf } from 'editor-kit/ui/clips'
 import { Button, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, useActivePage } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { mediumOf } from '../medium'
 import { shortestTrim } from '../trim/trimTarget'
 import { useIsNarrow } from './TimelineControlsContext'
 

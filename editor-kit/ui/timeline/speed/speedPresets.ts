@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { findVideoFill } from 'editor-kit/ui/clips'
 import type { NumberPreset } from 'editor-kit/ui/design-system'
-import { findVideoFill } from '../medium'
 
 /** How often a medium plays in the time that it takes by itself. */
 export interface SpeedPreset extends NumberPreset {

@@ -1,11 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { moveBlockToNewTrack, refitEnclosingGroups } from 'editor-kit/ui/controller'
+import { findVideoFill, mediumOf, moveBlockToNewTrack, refitEnclosingGroups } from 'editor-kit/ui/clips'
 import { isInBackgroundTrack, overlapsNextClip } from 'editor-kit/ui/design-rules'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { captureIfValid, useRecordedEdit, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useRef } from 'react'
-import { findVideoFill, mediumOf } from '../medium'
 import { fastestWithSound } from './speedPresets'
 
 /** Seconds by which a typed duration may differ from the one that was possible. */

@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { mayChangeMedium } from 'editor-kit/ui/clips'
 import { formatDuration } from 'editor-kit/ui/design-rules'
 import { Button, Field, SectionRow } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -13,7 +14,6 @@ import {
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect } from 'react'
-import { mayChangeMedium } from '../medium'
 import { TrimControls } from './TrimControls'
 import { TrimSubInspector } from './TrimSubInspector'
 import { findTrimmed, isTrimDisabled, type TrimSubject } from './trimTarget'

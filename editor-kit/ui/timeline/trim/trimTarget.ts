@@ -1,8 +1,8 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { findVideoFill } from 'editor-kit/ui/clips'
 import type { NumberSpec } from 'editor-kit/ui/design-system'
 import type { BlockSubject, FindSubject } from 'editor-kit/ui/frame'
-import { findVideoFill } from '../medium'
 
 export type MediumKind = 'audio' | 'video'
 

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { refitEnclosingGroups } from 'editor-kit/ui/controller'
+import { refitEnclosingGroups } from 'editor-kit/ui/clips'
 import { clampBetween } from 'editor-kit/ui/design-rules'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { captureIfValid, useRecordedEdit, useUIEventEmit } from 'editor-kit/ui/frame'

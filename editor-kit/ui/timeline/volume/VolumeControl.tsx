@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { mayChangeMedium, mediumOf } from 'editor-kit/ui/clips'
 import { LabeledSliderField, SectionRow } from 'editor-kit/ui/design-system'
 import {
   type BlockSubject,
@@ -11,7 +12,6 @@ import {
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { BarPopover } from '../BarPopover'
-import { mayChangeMedium, mediumOf } from '../medium'
 import { RowButton } from '../RowButton'
 
 interface VolumeSubject extends BlockSubject {

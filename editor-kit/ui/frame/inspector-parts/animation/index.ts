@@ -1,3 +1,3 @@
 export { type AnimationGroup, AnimationGroupTabs, animationGroups } from './AnimationGroupTabs'
-export * from './transitions'
+export { isTransitionPanelOpenFor, transitionPanelId, transitionsId } from './transitionPanel'
 export { animationTypeLabel, transitionTypeLabel } from './typeLabels'

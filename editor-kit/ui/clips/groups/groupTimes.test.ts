@@ -1,13 +1,13 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { moveBlockToNewTrack } from '../operations/moveBlockToNewTrack'
 import {
   collapseEmptyGroups,
   getAbsoluteTimeRange,
   getMaxDurationWithinGroups,
   refitEnclosingGroups,
 } from './groupTimes'
-import { moveBlockToNewTrack } from './moveBlockToNewTrack'
 
 let engine: TrelvoEngine
 let page: BlockId

@@ -1,8 +1,13 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { shrinkByTransitionHalves, transitionHalvesByElement } from 'editor-kit/ui/frame'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { applyTransitionHalves, syncClipOffsetsWithTransitions } from './clipTimes'
+import { canHaveTransition, getTransitionClips } from './transitions'
+import {
+  applyTransitionHalves,
+  shrinkByTransitionHalves,
+  syncClipOffsetsWithTransitions,
+  transitionHalvesByElement,
+} from './transitionTimes'
 
 let engine: TrelvoEngine
 
@@ -12,15 +17,15 @@ beforeAll(async () => {
 })
 afterAll(() => engine.dispose())
 
-/** Two clips of 4 seconds on a track of its own times, with a transition of a second between them. */
-function addClips(): readonly BlockId[] {
+/** Clips of 4 seconds on a track of its own times, with a transition of a second after the first. */
+function addClips(...starts: number[]): readonly BlockId[] {
   const { block, scene } = engine
   const page = block.create('page')
   const track = block.create('track')
   block.appendChild(scene.create(), page)
   block.appendChild(page, track)
   block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
-  const clips = [0, 3].map((start) => {
+  const clips = starts.map((start) => {
     const clip = block.create('graphic')
     block.appendChild(track, clip)
     block.setTimeOffset(clip, start)
@@ -36,8 +41,21 @@ function addClips(): readonly BlockId[] {
 const elementsOf = (clips: readonly BlockId[]) =>
   clips.map((id) => ({ id, start: engine.block.getTimeOffset(id), duration: engine.block.getDuration(id) }))
 
+test('two clips that a transition joins meet in its middle', () => {
+  const clips = addClips(0, 4, 8)
+  expect(getTransitionClips(engine, clips[1]!)).toEqual(clips.slice(0, 2))
+  expect(clips.map((clip) => canHaveTransition(engine, clip))).toEqual([true, true, false])
+  const rows = [clips.map((id, index) => ({ id, start: index * 4, duration: 4 }))]
+  const [shown] = shrinkByTransitionHalves(rows, transitionHalvesByElement(engine, rows))
+  expect(shown!.map(({ start, duration }) => [start, duration])).toEqual([
+    [0, 3.5],
+    [4.5, 3.5],
+    [8, 4],
+  ])
+})
+
 test('what a timeline shows of clips with a transition leads back to their times', () => {
-  const rows = [elementsOf(addClips())]
+  const rows = [elementsOf(addClips(0, 3))]
   const halves = transitionHalvesByElement(engine, rows)
   const [[first, second]] = shrinkByTransitionHalves(rows, halves) as [[(typeof rows)[0][0], (typeof rows)[0][0]]]
   expect([first.duration, second.start, second.duration]).toEqual([3.5, 3.5, 3.5])
@@ -55,7 +73,7 @@ test('what a timeline shows of clips with a transition leads back to their times
 
 test('clips that touch overlap by their transition again, unless their track sees to it', () => {
   const { block } = engine
-  const clips = addClips()
+  const clips = addClips(0, 3)
   const second = clips[1]!
   block.setTimeOffset(second, 4)
   const rows = [elementsOf(clips)]
