@@ -1,2 +1,3 @@
 /** What every AI plugin of the editor is made with: how providers are asked, where results go, and what they share. */
 export * from './contract'
+export * from './registries'
