@@ -120,13 +120,14 @@ interface ContextMenuProps extends Omit<ButtonProps, 'children'> {
   readonly show?: Show
   readonly children: PopoverProps['children'][1]
   readonly returnFocus?: PopoverProps['returnFocus']
+  readonly closeOnWheel?: boolean
   readonly buttonRef?: Ref<HTMLButtonElement>
 }
 
 TimelineClip.ContextMenu = function ClipContextMenu(props: ContextMenuProps) {
-  const { show, children, returnFocus, buttonRef, 'aria-label': label, ...button } = props
+  const { show, children, returnFocus, closeOnWheel, buttonRef, 'aria-label': label, ...button } = props
   return (
-    <Popover returnFocus={returnFocus} noContentPadding>
+    <Popover returnFocus={returnFocus} closeOnWheel={closeOnWheel} noContentPadding>
       {({ ref, ...trigger }) => (
         <ContextMenuButton
           {...button}

@@ -1,5 +1,5 @@
 import { formatDuration } from 'editor-kit/ui/design-rules'
-import { type RefObject, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
 import { useDrag } from '../media/useDrag'
 import { classNames } from '../react/classNames'
@@ -18,7 +18,6 @@ export interface TimelinePlayHeadProps {
   /** Glides to its next place within so many seconds. */
   readonly animateValue?: boolean
   readonly animationDuration?: number
-  readonly scrollContainerRef?: RefObject<HTMLElement | null>
   readonly onDragStart?: () => void
   readonly onDrag?: (seconds: number) => void
   readonly onDragEnd?: (seconds: number) => void
@@ -50,6 +49,7 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
   const { pixelRatio, zeroPointOffset = 0, totalDuration = 0, playbackTime, isPlaying = false } = props
   const { animateValue = false, animationDuration = 0, onDrag, onDragStart, onDragEnd } = props
   const head = useRef<HTMLDivElement>(null)
+  const box = useRef<HTMLDivElement>(null)
   // Nobody wants to hear the time all the while that a film plays.
   const announced = useRef(playbackTime)
   if (!isPlaying) announced.current = playbackTime
@@ -59,10 +59,10 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
     begin() {
       setDragged(playbackTime)
       onDragStart?.()
-      return playbackTime
     },
-    move(start: number, travel) {
-      const seconds = clamp(start + travel / pixelRatio)
+    // Measured each time, since the view may scroll below the pointer.
+    move(_start, _travel, { clientX }) {
+      const seconds = clamp((clientX - box.current!.getBoundingClientRect().left) / pixelRatio)
       setDragged(seconds)
       onDrag?.(seconds)
     },
@@ -85,6 +85,7 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
   const glides = animateValue && !drag.isDragging
   return (
     <div
+      ref={box}
       className={classNames(styles.block, props.className)}
       style={{ left: zeroPointOffset, width: totalDuration * pixelRatio }}
     >

@@ -11,6 +11,15 @@ test.each([
   expect(segments[0]!.ticks).toBe(ticks)
 })
 
+test('an hour at a large scale has the segments only that are seen', () => {
+  const segments = rulerSegments({ width: 4_320_000, pixelRatio: 1200, zeroPointOffset: 40, seen: [12_000, 14_400] })
+  expect(segments.map(({ value, offset }) => [value, offset])).toEqual([
+    [9, 10_840],
+    [10, 12_040],
+    [11, 13_240],
+  ])
+})
+
 test('a scale that is not known yet has no segments', () => {
   expect(rulerSegments({ width: 1000, pixelRatio: 0 })).toEqual([])
 })

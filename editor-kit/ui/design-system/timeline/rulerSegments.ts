@@ -23,6 +23,8 @@ interface Ruler {
   readonly zeroPointOffset?: number
   readonly baseTickSpacing?: number
   readonly baseSecondSpacing?: number
+  /** From where to where it is seen, in pixels; all of it otherwise. */
+  readonly seen?: readonly [from: number, to: number]
 }
 
 /** The labelled parts of a time scale of so many pixels a second. */
@@ -32,16 +34,20 @@ export function rulerSegments({
   zeroPointOffset = 0,
   baseTickSpacing = 30,
   baseSecondSpacing = 200,
+  seen = [0, width],
 }: Ruler): readonly RulerSegment[] {
   if (!(pixelRatio > 0 && Number.isFinite(pixelRatio) && width > 0)) return []
   const spacing = Math.max(1, Math.floor(baseSecondSpacing / pixelRatio))
   const [interval, counts] = scales.find(([each]) => each <= spacing)!
   const ticks = counts.find((count) => count <= Math.floor((interval * pixelRatio) / baseTickSpacing)) ?? 0
   const count = Math.ceil(Math.ceil(width / pixelRatio) / interval)
-  return Array.from({ length: count }, (_, index) => ({
-    value: index * interval,
-    width: interval * pixelRatio,
-    offset: index * interval * pixelRatio + zeroPointOffset,
+  const segment = interval * pixelRatio
+  const first = Math.max(0, Math.floor((seen[0] - zeroPointOffset) / segment))
+  const last = Math.min(count, Math.ceil((seen[1] - zeroPointOffset) / segment))
+  return Array.from({ length: Math.max(0, last - first) }, (_, index) => ({
+    value: (first + index) * interval,
+    width: segment,
+    offset: (first + index) * segment + zeroPointOffset,
     ticks,
   }))
 }

@@ -1,9 +1,11 @@
 import { dequal } from 'dequal'
-import { type ReactNode, useEffect, useMemo, useReducer, useRef } from 'react'
+import { type ReactNode, useEffect, useMemo } from 'react'
 import { classNames } from '../../react/classNames'
 import { useStableCallback } from '../../react/useStableCallback'
-import { commitTimelineDrag, type TimelineLimits } from './commitTimelineDrag'
-import { isTrackDropTarget } from './dropPlaces'
+import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './commitTimelineDrag'
+import { DraggedElement } from './DraggedElement'
+import { isTrackDropTarget, rowDuringDrag } from './dropPlaces'
+import { ElementSight } from './ElementSight'
 import { reconcileTimelineCovers } from './reconcileTimelineCovers'
 import styles from './Timeline.module.css'
 import {
@@ -12,10 +14,10 @@ import {
   type TimelineContextValue,
   type TimelineSeamProps,
 } from './TimelineContext'
-import { idle, type TimelineDragState } from './TimelineDragState'
+import type { TimelineDragState } from './TimelineDragState'
 import { TimelineRow } from './TimelineRow'
-import { endOf, isSameTimelineTrack, type TimelineElementId, type TimelineTrack } from './TimelineTrack'
-import { type TimelineDragEvent, timelineDragReducer } from './timelineDragReducer'
+import { isSameTimelineTrack, type TimelineElementId, type TimelineTrack } from './TimelineTrack'
+import { useTimelineDrag } from './useTimelineDrag'
 
 /** Marks the time of an element behind the rows that belong to it. */
 export interface TimelineBackdrop {
@@ -35,10 +37,11 @@ export interface NewTimelineProps extends TimelineLimits {
   readonly getTrackClassName?: (track: TimelineTrack) => string | undefined
   /** Elements may get a row of their own. */
   readonly allowDropOnNewTrack?: boolean
-  /** Of the scrolling box around, so that scrolling takes a dragged element along. */
-  readonly scrollXOffset?: number
+  /** The scrolling box around: scrolling takes a dragged element along, and what is out of its sight is told so. */
+  readonly scrollContainer?: Element | null
   /** Times worth meeting, asked for at each press. */
   readonly snapTimes?: () => readonly number[]
+  /** Must stay the same function while the elements are to look the same, as must the next one. */
   readonly renderContent?: (props: TimelineContentProps) => ReactNode
   readonly renderElementSeam?: (props: TimelineSeamProps) => ReactNode
   /** Gets all rows after a gesture that has changed some. */
@@ -47,49 +50,51 @@ export interface NewTimelineProps extends TimelineLimits {
 }
 
 const nameElement = ({ element }: TimelineContentProps) => `Element ${element.id}`
+const noBackdrops: readonly TimelineBackdrop[] = []
 
 /** Rows of elements over time, which are moved and trimmed by hand. */
 export function NewTimeline(props: NewTimelineProps) {
-  const { tracks, pxPerSec, elementHeight, backdrops = [], allowDropOnNewTrack = false, scrollXOffset = 0 } = props
-  const { packed, maxTotalDuration, minElementDuration, renderContent = nameElement, renderElementSeam } = props
+  const { tracks, pxPerSec, elementHeight, backdrops = noBackdrops, allowDropOnNewTrack = false } = props
+  const { packed, maxTotalDuration, minElementDuration, isConfined = false, scrollContainer } = props
+  const { renderContent = nameElement, renderElementSeam } = props
   const { snapTimes = () => (maxTotalDuration === undefined ? [0] : [0, maxTotalDuration]) } = props
-  const limits: TimelineLimits = { packed, maxTotalDuration, minElementDuration }
-  const reduce = timelineDragReducer({ tracks, pxPerSec, snapTimes, allowDropOnNewTrack, scrollXOffset })
-  const [dragState, updateState] = useReducer(
-    (drag: TimelineDragState, event: TimelineDragEvent) => reduce(drag, event),
-    idle,
+  const limits: TimelineLimits = { packed, maxTotalDuration, minElementDuration, isConfined }
+  const scrollXOffset = () => scrollContainer?.scrollLeft ?? 0
+  const [drag, send] = useTimelineDrag(
+    { tracks, pxPerSec, snapTimes, allowDropOnNewTrack, isConfined, scrollXOffset },
+    (dropped) => {
+      if (dropped.state === 'idle') return
+      const next = reconcileTimelineCovers(tracks, commitTimelineDrag(tracks, dropped, limits), dropped.elementId)
+      const isSame = next.length === tracks.length && next.every((track, at) => isSameTimelineTrack(track, tracks[at]!))
+      if (!isSame) props.onChange?.(next)
+    },
   )
-  const { state } = dragState
-  useFollowedDrag(dragState, updateState, () => {
-    const next = commitTimelineDrag(tracks, dragState, limits)
-    const changed = dragState.state === 'idle' ? next : reconcileTimelineCovers(tracks, next, dragState.elementId)
-    const isSame =
-      changed.length === tracks.length && changed.every((track, at) => isSameTimelineTrack(track, tracks[at]!))
-    if (!isSame) props.onChange?.(changed)
-  })
+  const { state } = drag
   const tell = useStableCallback(props.onActionChange)
   useEffect(() => tell?.(state), [state, tell])
-  useEffect(() => updateState({ type: 'tracksChanged' }), [tracks])
+  useEffect(() => send({ type: 'tracksChanged' }), [tracks, send])
 
-  const shown = useMemo(() => shownTracks(tracks, dragState, limits), [tracks, dragState])
+  const sight = useMemo(() => (scrollContainer ? new ElementSight(scrollContainer) : undefined), [scrollContainer])
+  useEffect(() => () => sight?.dispose(), [sight])
   // The window hears of releases first: those on nodes that stop them are sent on to it.
   const onRelease = useStableCallback((event: PointerEvent) => {
     if (state === 'idle') return
     event.stopPropagation()
     window.dispatchEvent(new PointerEvent('pointerup', { clientX: event.clientX, clientY: event.clientY }))
   })
-  const context: TimelineContextValue = {
-    ...limits,
-    pxPerSec,
-    elementHeight,
-    tracks,
-    dragState,
-    updateState,
-    onRelease,
-    allowDropOnNewTrack,
-    renderContent,
-    renderElementSeam,
-  }
+  const context = useMemo(
+    (): TimelineContextValue => ({
+      pxPerSec,
+      allowDropOnNewTrack,
+      sight,
+      send,
+      onRelease,
+      renderContent,
+      renderElementSeam,
+    }),
+    [pxPerSec, allowDropOnNewTrack, sight, send, onRelease, renderContent, renderElementSeam],
+  )
+  const shown = useMemo(() => shownTracks(tracks, drag, limits), [tracks, drag])
   const backdrop = (look: 'className' | 'overlayClassName') =>
     backdrops.map((each) => {
       const element = shown.flatMap(({ elements }) => elements).find(({ id }) => id === each.elementId)
@@ -102,22 +107,39 @@ export function NewTimeline(props: NewTimelineProps) {
       return <div key={`${look} ${each.elementId}`} className={classNames(styles.backdrop, each[look])} style={style} />
     })
   const newRow = tracks.length
+  const cancel = () => send({ type: 'pointerCancel' })
+  let nextTop = 0
   return (
     <TimelineContext value={context}>
-      <div className={styles.block} onPointerCancel={() => updateState({ type: 'pointerCancel' })}>
+      <div className={styles.block} onPointerCancel={cancel} onPointerLeave={isConfined ? cancel : undefined}>
         {backdrop('className')}
-        {shown.map((track, index) => (
-          <TimelineRow key={track.id} track={track} index={index} className={props.getTrackClassName?.(track)} />
-        ))}
+        {shown.map((track, index) => {
+          const height = track.height ?? elementHeight
+          const top = nextTop
+          nextTop += height
+          return (
+            <TimelineRow
+              key={track.id}
+              track={applyDragStateToTrack(track, drag, 'dragging', limits, tracks)}
+              index={index}
+              height={height}
+              top={top}
+              className={props.getTrackClassName?.(track)}
+              drag={rowDuringDrag(tracks, drag, index)}
+            />
+          )
+        })}
         {backdrop('overlayClassName')}
         {allowDropOnNewTrack && (
           <div
-            className={classNames(styles.newRow, isTrackDropTarget(tracks, dragState, newRow) && styles.dropping)}
+            className={classNames(styles.newRow, isTrackDropTarget(tracks, drag, newRow) && styles.dropping)}
             style={{ gridRow: newRow + 1 }}
-            onPointerMove={() => updateState({ type: 'videoTrackPointerMove', trackIndex: newRow, position: 'top' })}
+            onPointerMove={() => send({ type: 'videoTrackPointerMove', trackIndex: newRow, position: 'top' })}
           />
         )}
-        <DraggedElement {...context} />
+        {drag.state === 'moving' && (
+          <DraggedElement drag={drag} tracks={tracks} elementHeight={elementHeight} isConfined={isConfined} />
+        )}
       </div>
     </TimelineContext>
   )
@@ -141,56 +163,4 @@ function shownTracks(tracks: readonly TimelineTrack[], drag: TimelineDragState, 
     const elements = track.elements.map((element) => refitted.get(element.id) ?? element)
     return dequal(elements, track.elements) ? track : { ...track, elements }
   })
-}
-
-/** Follows the pointer wherever it goes until it is let go, which counts once. */
-function useFollowedDrag(
-  drag: TimelineDragState,
-  updateState: (event: TimelineDragEvent) => void,
-  commit: () => void,
-): void {
-  const isActive = drag.state !== 'idle'
-  const isCommitted = useRef(false)
-  const release = useStableCallback(() => {
-    if (!isCommitted.current && (drag.state === 'moving' || drag.state === 'trimming')) commit()
-    isCommitted.current = true
-    updateState({ type: 'pointerUp' })
-  })
-  useEffect(() => {
-    if (!isActive) return
-    isCommitted.current = false
-    const ended = new AbortController()
-    const move = ({ clientX, clientY }: PointerEvent) => updateState({ type: 'pointerMove', clientX, clientY })
-    window.addEventListener('pointermove', move, ended)
-    window.addEventListener('pointerup', release, ended)
-    // A finger's gesture may be taken over anywhere.
-    window.addEventListener('pointercancel', () => updateState({ type: 'pointerCancel' }), ended)
-    return () => ended.abort()
-  }, [isActive, release, updateState])
-}
-
-function DraggedElement({ tracks, dragState: drag, pxPerSec, elementHeight, renderContent }: TimelineContextValue) {
-  if (drag.state !== 'moving') return null
-  const track = tracks[drag.trackIndex]
-  const element = track?.elements[drag.elementIndex]
-  if (!element) return null
-  const height = track.height ?? elementHeight
-  const style = {
-    height,
-    width: element.duration * pxPerSec,
-    left: drag.initialElementX + drag.deltaT * pxPerSec,
-    top: drag.initialElementY + drag.currentMouseY - drag.initialMouseY,
-  }
-  return (
-    <div className={styles.dragged} style={style}>
-      {renderContent({
-        element,
-        timeBegin: element.start,
-        timeEnd: endOf(element),
-        pxPerSec,
-        height,
-        action: 'moving',
-      })}
-    </div>
-  )
 }

@@ -1,19 +1,21 @@
 import { createContext, type ReactNode, useContext } from 'react'
-import type { TimelineLimits } from './commitTimelineDrag'
+import type { ElementSight } from './ElementSight'
 import type { TimelineDragState } from './TimelineDragState'
-import type { TimelineElement, TimelineTrack } from './TimelineTrack'
+import type { TimelineElement } from './TimelineTrack'
 import type { TimelineDragEvent } from './timelineDragReducer'
 
 type AttachRef = (node: HTMLElement | null) => (() => void) | undefined
 
+/** All that an element's content can depend on. The scale isn't part of it, so that zooming draws no content anew. */
 export interface TimelineContentProps {
   readonly element: TimelineElement
   readonly timeBegin: number
   readonly timeEnd: number
-  readonly pxPerSec: number
   readonly height: number
   /** What the hand does with this element. */
   readonly action: TimelineDragState['state']
+  /** Nobody can see it where it lies now. */
+  readonly isOutOfSight: boolean
   /** For the nodes by which it is trimmed and moved; what is drawn under the pointer has none. */
   readonly trimLeftRef?: AttachRef
   readonly trimRightRef?: AttachRef
@@ -23,18 +25,16 @@ export interface TimelineContentProps {
 export interface TimelineSeamProps {
   readonly before: TimelineElement
   readonly after: TimelineElement
-  readonly pxPerSec: number
   readonly height: number
 }
 
-export interface TimelineContextValue extends TimelineLimits {
+/** What stays the same for all rows while something is dragged. */
+export interface TimelineContextValue {
   readonly pxPerSec: number
-  readonly elementHeight: number
-  readonly tracks: readonly TimelineTrack[]
-  readonly dragState: TimelineDragState
-  readonly updateState: (event: TimelineDragEvent) => void
-  readonly onRelease: (event: PointerEvent) => void
   readonly allowDropOnNewTrack: boolean
+  readonly sight: ElementSight | undefined
+  readonly send: (event: TimelineDragEvent) => void
+  readonly onRelease: (event: PointerEvent) => void
   readonly renderContent: (props: TimelineContentProps) => ReactNode
   readonly renderElementSeam?: (props: TimelineSeamProps) => ReactNode
 }

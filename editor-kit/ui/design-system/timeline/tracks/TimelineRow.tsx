@@ -1,37 +1,39 @@
-import { type PointerEvent, useCallback } from 'react'
+import { dequal } from 'dequal'
+import { memo, type PointerEvent, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { classNames } from '../../react/classNames'
-import { applyDragStateToTrack } from './commitTimelineDrag'
-import { ghostPlace, isTrackDropTarget } from './dropPlaces'
+import { useStableCallback } from '../../react/useStableCallback'
+import type { RowDuringDrag } from './dropPlaces'
 import styles from './Timeline.module.css'
 import { useTimeline } from './TimelineContext'
-import { isMoving } from './TimelineDragState'
+import type { TimelineDragState } from './TimelineDragState'
 import { endOf, type TimelineElement, type TimelineTrack } from './TimelineTrack'
 
 interface RowProps {
+  /** As the hand leaves it at this moment. */
   readonly track: TimelineTrack
   readonly index: number
+  readonly height: number
+  /** Where the row lies, about. */
+  readonly top: number
   readonly className?: string
+  readonly drag: RowDuringDrag
 }
 
-/** A row of a timeline with its elements, as the hand leaves them at this moment. */
-export function TimelineRow({ track, index, className }: RowProps) {
-  const timeline = useTimeline()
-  const { tracks, dragState, pxPerSec, elementHeight, allowDropOnNewTrack, renderElementSeam, updateState } = timeline
-  const { elements } = applyDragStateToTrack(track, dragState, 'dragging', timeline, tracks)
+/** A row of a timeline with its elements. While something is dragged, only the rows that it concerns are drawn again. */
+export const TimelineRow = memo(function TimelineRow({ track, index, height, top, className, drag }: RowProps) {
+  const { pxPerSec, allowDropOnNewTrack, send } = useTimeline()
+  const { elements } = track
   if (elements.length === 0) return null
-  const height = track.height ?? elementHeight
-  const ghost = ghostPlace(tracks, dragState, index)
+  const { dragged, ghost, room, isDropTarget } = drag
   const aim = ({ currentTarget, clientY }: PointerEvent) => {
-    if (dragState.state === 'idle') return
-    const { top } = currentTarget.getBoundingClientRect()
-    const share = (clientY - top) / height
+    const share = (clientY - currentTarget.getBoundingClientRect().top) / height
     const edge = share <= 0.1 ? 'top' : share >= 0.9 ? 'bottom' : 'middle'
-    updateState({ type: 'videoTrackPointerMove', trackIndex: index, position: allowDropOnNewTrack ? edge : 'middle' })
+    send({ type: 'videoTrackPointerMove', trackIndex: index, position: allowDropOnNewTrack ? edge : 'middle' })
   }
   return (
     <div
       data-track-id={track.id}
-      className={classNames(styles.row, className, isTrackDropTarget(tracks, dragState, index) && styles.dropping)}
+      className={classNames(styles.row, className, isDropTarget && styles.dropping)}
       style={{ height, minWidth: Math.max(...elements.map(endOf)) * pxPerSec, gridRow: index + 1 }}
       onPointerMove={aim}
     >
@@ -45,80 +47,106 @@ export function TimelineRow({ track, index, className }: RowProps) {
         <TimelineElementBox
           key={element.id}
           element={element}
+          before={elements[elementIndex - 1]}
           elementIndex={elementIndex}
           trackIndex={index}
           height={height}
+          top={top}
+          action={dragged?.id === element.id ? dragged.action : 'idle'}
+          shift={room && elementIndex >= room.from && dragged?.id !== element.id ? room.seconds : 0}
         />
       ))}
-      {renderElementSeam &&
-        elements.slice(1).map((after, at) => {
-          const before = elements[at]!
-          const seam = renderElementSeam({ before, after, pxPerSec, height })
-          const left = ((endOf(before) + after.start) / 2) * pxPerSec
-          return (
-            seam && (
-              <div key={`${before.id} ${after.id}`} className={styles.seam} style={{ left }}>
-                {seam}
-              </div>
-            )
-          )
-        })}
     </div>
   )
+}, dequalProps)
+
+/** Rows and elements keep their identity as long as they are the same. */
+function dequalProps(before: RowProps, { drag, ...after }: RowProps): boolean {
+  const names = Object.keys(after) as (keyof typeof after)[]
+  return names.every((name) => after[name] === before[name]) && dequal(drag, before.drag)
 }
 
 interface BoxProps {
   readonly element: TimelineElement
+  readonly before: TimelineElement | undefined
   readonly elementIndex: number
   readonly trackIndex: number
   readonly height: number
+  readonly top: number
+  readonly action: TimelineDragState['state']
+  /** By which it makes room for another one, in seconds. */
+  readonly shift: number
 }
 
-function TimelineElementBox({ element, elementIndex, trackIndex, height }: BoxProps) {
-  const { dragState: drag, pxPerSec, renderContent } = useTimeline()
-  const isDragged = drag.state !== 'idle' && drag.elementId === element.id
-  const press = usePressRefs(element, elementIndex, trackIndex)
-  if (isDragged && drag.state === 'moving') return null
-  const makesRoom =
-    isMoving(drag) &&
-    drag.insertMode === 'element' &&
-    drag.toTrackIndex === trackIndex &&
-    elementIndex >= drag.dropElementIndex &&
-    !isDragged
-  const left = (element.start + (makesRoom ? drag.dropOverflow : 0)) * pxPerSec
-  return (
-    <div
-      className={styles.element}
-      style={{ height, width: element.duration * pxPerSec, transform: `translate3d(${left}px, 0, 0)` }}
-    >
-      {renderContent({
+/** Follows the scale by itself; what it holds is drawn again only when the element or what the hand does with it changes. */
+const TimelineElementBox = memo(function TimelineElementBox({ element, before, height, top, shift, ...box }: BoxProps) {
+  const { pxPerSec, renderContent, renderElementSeam } = useTimeline()
+  const { action } = box
+  const width = element.duration * pxPerSec
+  const left = (element.start + shift) * pxPerSec
+  const [isOutOfSight, sightRef] = useIsOutOfSight({ left, width, top })
+  const press = usePressRefs(element, box)
+  const isTaken = action === 'moving'
+  const content = useMemo(
+    () =>
+      !isTaken &&
+      renderContent({
         element,
         timeBegin: element.start,
         timeEnd: endOf(element),
-        pxPerSec,
         height,
-        action: isDragged ? drag.state : 'idle',
+        action,
+        isOutOfSight,
         ...press,
-      })}
-    </div>
+      }),
+    [renderContent, element, height, action, isTaken, isOutOfSight, press],
   )
+  const seam = useMemo(
+    () => before && !isOutOfSight && renderElementSeam?.({ before, after: element, height }),
+    [renderElementSeam, before, element, height, isOutOfSight],
+  )
+  if (isTaken) return null
+  return (
+    <>
+      <div
+        ref={sightRef}
+        className={styles.element}
+        style={{ height, width, transform: `translate3d(${left}px, 0, 0)` }}
+      >
+        {content}
+      </div>
+      {before && seam && (
+        <div className={styles.seam} style={{ left: ((endOf(before) + element.start) / 2) * pxPerSec }}>
+          {seam}
+        </div>
+      )}
+    </>
+  )
+})
+
+function useIsOutOfSight(place: { readonly left: number; readonly width: number; readonly top: number }) {
+  const { sight } = useTimeline()
+  const [isInSight, setInSight] = useState(() => !sight || sight.expects(place))
+  const ref = useRef<HTMLDivElement>(null)
+  useEffect(() => (sight && ref.current ? sight.watch(ref.current, setInSight) : undefined), [sight])
+  return [!isInSight, ref] as const
 }
 
 /** Attaches the start of a gesture to whatever nodes the element's content has for it. */
-function usePressRefs(element: TimelineElement, elementIndex: number, trackIndex: number) {
-  const { updateState, onRelease } = useTimeline()
-  const attach = (initiator: 'move' | 'trimStart' | 'trimEnd') => (node: HTMLElement | null) => {
-    if (!node) return undefined
-    const press = (event: globalThis.PointerEvent) => {
+function usePressRefs(element: TimelineElement, place: Pick<BoxProps, 'elementIndex' | 'trackIndex'>) {
+  const { send, onRelease } = useTimeline()
+  const press = useStableCallback(
+    (initiator: 'move' | 'trimStart' | 'trimEnd', node: HTMLElement, event: globalThis.PointerEvent) => {
       if (event.button !== 0) return
-      // The rows below the pointer are to hear of it.
-      if (node.hasPointerCapture(event.pointerId)) node.releasePointerCapture(event.pointerId)
+      // The rows below the pointer are to hear of it, also below a finger.
+      const pressed = event.target as Element
+      if (pressed.hasPointerCapture(event.pointerId)) pressed.releasePointerCapture(event.pointerId)
       const box = node.closest(`.${styles.element}`)?.getBoundingClientRect()
-      updateState({
+      send({
         type: 'pointerDown',
         initiator,
-        trackIndex,
-        elementIndex,
+        trackIndex: place.trackIndex,
+        elementIndex: place.elementIndex,
         elementId: element.id,
         elementStart: element.start,
         elementDuration: element.duration,
@@ -127,18 +155,23 @@ function usePressRefs(element: TimelineElement, elementIndex: number, trackIndex
         elementX: box?.x ?? 0,
         elementY: box?.y ?? 0,
       })
-    }
-    node.addEventListener('pointerdown', press)
-    node.addEventListener('pointerup', onRelease)
-    return () => {
-      node.removeEventListener('pointerdown', press)
-      node.removeEventListener('pointerup', onRelease)
-    }
-  }
-  const known = [element, elementIndex, trackIndex, updateState, onRelease]
-  return {
-    trimLeftRef: useCallback(attach('trimStart'), known),
-    trimRightRef: useCallback(attach('trimEnd'), known),
-    moveRef: useCallback(attach('move'), known),
-  }
+    },
+  )
+  const attach = useCallback(
+    (initiator: 'move' | 'trimStart' | 'trimEnd') => (node: HTMLElement | null) => {
+      if (!node) return undefined
+      const start = (event: globalThis.PointerEvent) => press(initiator, node, event)
+      node.addEventListener('pointerdown', start)
+      node.addEventListener('pointerup', onRelease)
+      return () => {
+        node.removeEventListener('pointerdown', start)
+        node.removeEventListener('pointerup', onRelease)
+      }
+    },
+    [press, onRelease],
+  )
+  return useMemo(
+    () => ({ trimLeftRef: attach('trimStart'), trimRightRef: attach('trimEnd'), moveRef: attach('move') }),
+    [attach],
+  )
 }

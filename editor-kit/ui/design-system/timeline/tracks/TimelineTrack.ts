@@ -73,6 +73,12 @@ export function trimElementStart(shift: number, element: TimelineElement): Timel
   return trimOffset === undefined ? next : { ...next, trimOffset: Math.max(0, trimOffset + shift) }
 }
 
+/** From where to where an element can reach without touching its neighbours. */
+export const roomAround = (elements: readonly TimelineElement[], index: number): readonly [number, number] => [
+  index > 0 ? endOf(elements[index - 1]!) : 0,
+  elements[index + 1]?.start ?? Number.POSITIVE_INFINITY,
+]
+
 /** An upper bound wins over a lower one. */
 export const clampToBounds = (value: number, lower: readonly number[], upper: readonly number[]): number =>
   Math.min(Math.max(value, ...lower), ...upper)

@@ -4,6 +4,7 @@ import {
   endOf,
   packElements,
   replaceElementIfChanged,
+  roomAround,
   type TimelineElement,
   type TimelineTrack,
   trimElementEnd,
@@ -15,6 +16,8 @@ export interface TimelineLimits {
   readonly maxTotalDuration?: number
   /** Elements always lie end to end. */
   readonly packed?: boolean
+  /** Elements stay between their neighbours instead of pushing them. */
+  readonly isConfined?: boolean
 }
 
 const none = Number.POSITIVE_INFINITY
@@ -50,14 +53,19 @@ function trimmed(
   index: number,
   drag: TrimmingState,
   phase: 'dragging' | 'submitting',
-  { minElementDuration = 0, maxTotalDuration = none, packed = false }: TimelineLimits,
+  { minElementDuration = 0, maxTotalDuration = none, packed = false, isConfined = false }: TimelineLimits,
 ): readonly TimelineElement[] {
   const element = elements[index]!
   const { duration, start, trimOffset, maxDuration = none, minStart } = element
   const room = maxTotalDuration - elements.reduce((sum, each) => sum + each.duration, 0)
+  const [earliest, latest] = isConfined ? roomAround(elements, index) : [-none, none]
   // Until the hand lets go, the others stay where they were beside what becomes shorter.
   if (drag.trimPosition === 'end') {
-    const upper = [maxTotalDuration - endOf(element), room, maxDuration - duration - (trimOffset ?? 0)]
+    const upper = [
+      Math.min(maxTotalDuration, latest) - endOf(element),
+      room,
+      maxDuration - duration - (trimOffset ?? 0),
+    ]
     const shift = clampToBounds(drag.deltaT, [minElementDuration - duration], upper)
     const next = replaceElementIfChanged(elements, index, trimElementEnd(shift, element))
     return phase === 'dragging' && shift < 0 ? next : packElements(next, packed)
@@ -68,6 +76,8 @@ function trimmed(
     -room,
     -(trimOffset ?? none),
     (minStart ?? -none) - start,
+    // Where it already begins too early it can't begin earlier still.
+    Math.min(earliest - start, 0),
   ]
   const shift = clampToBounds(drag.deltaT, lower, [duration - minElementDuration])
   const next = replaceElementIfChanged(elements, index, trimElementStart(shift, element))

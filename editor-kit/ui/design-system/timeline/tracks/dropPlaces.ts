@@ -1,9 +1,35 @@
 import { isMoving, type TimelineDragState } from './TimelineDragState'
-import type { TimelineTrack } from './TimelineTrack'
+import type { TimelineElementId, TimelineTrack } from './TimelineTrack'
 
 interface Place {
   readonly start: number
   readonly duration: number
+}
+
+/** What a row shows of the drag that goes on. */
+export interface RowDuringDrag {
+  readonly dragged?: { readonly id: TimelineElementId; readonly action: TimelineDragState['state'] }
+  /** Where the dragged element was, or will be. */
+  readonly ghost?: Place
+  /** From this element on, the others make so many seconds of room. */
+  readonly room?: { readonly from: number; readonly seconds: number }
+  /** A new row would come to stand above this one. */
+  readonly isDropTarget?: boolean
+}
+
+const untouched: RowDuringDrag = {}
+
+export function rowDuringDrag(tracks: readonly TimelineTrack[], drag: TimelineDragState, index: number): RowDuringDrag {
+  if (drag.state === 'idle') return untouched
+  const isSource = drag.trackIndex === index
+  const makesRoom = isMoving(drag) && drag.insertMode === 'element' && drag.toTrackIndex === index
+  return {
+    dragged: isSource ? { id: drag.elementId, action: drag.state } : undefined,
+    ghost: ghostPlace(tracks, drag, index),
+    room:
+      makesRoom && drag.dropOverflow !== 0 ? { from: drag.dropElementIndex, seconds: drag.dropOverflow } : undefined,
+    isDropTarget: isTrackDropTarget(tracks, drag, index),
+  }
 }
 
 /** Whether the only element of a row is put beside its own row, which changes nothing. */
@@ -12,16 +38,10 @@ function staysAlone(tracks: readonly TimelineTrack[], drag: TimelineDragState): 
   return drag.toTrackIndex === drag.trackIndex || drag.toTrackIndex === drag.trackIndex + 1
 }
 
-/** Whether a new row would come to stand above this one. */
 export const isTrackDropTarget = (tracks: readonly TimelineTrack[], drag: TimelineDragState, index: number): boolean =>
   isMoving(drag) && drag.insertMode === 'track' && drag.toTrackIndex === index && !staysAlone(tracks, drag)
 
-/** What is shown in a row as the place where the dragged element was, or will be. */
-export function ghostPlace(
-  tracks: readonly TimelineTrack[],
-  drag: TimelineDragState,
-  index: number,
-): Place | undefined {
+function ghostPlace(tracks: readonly TimelineTrack[], drag: TimelineDragState, index: number): Place | undefined {
   if (drag.state === 'trimming' && drag.trackIndex === index)
     return { start: drag.elementStart, duration: drag.elementDuration }
   if (drag.state !== 'moving') return undefined

@@ -1,5 +1,13 @@
 import { idle, isMoving, isTrimming, type MovingState, type TimelineDragState } from './TimelineDragState'
-import { endOf, middleOf, snapDelta, type TimelineElementId, type TimelineTrack } from './TimelineTrack'
+import {
+  clampToBounds,
+  endOf,
+  middleOf,
+  roomAround,
+  snapDelta,
+  type TimelineElementId,
+  type TimelineTrack,
+} from './TimelineTrack'
 
 export type TimelineDragEvent =
   | {
@@ -23,17 +31,19 @@ export type TimelineDragEvent =
     }
   | { readonly type: 'pointerUp' | 'pointerCancel' | 'tracksChanged' }
 
-interface Surroundings {
+export interface TimelineSurroundings {
   readonly tracks: readonly TimelineTrack[]
   readonly pxPerSec: number
   readonly snapTimes: () => readonly number[]
   readonly allowDropOnNewTrack: boolean
-  readonly scrollXOffset: number
+  /** Elements keep to their place among those of their row. */
+  readonly isConfined: boolean
+  readonly scrollXOffset: () => number
 }
 
 /** What becomes of a drag with each thing that the pointer does. */
 export const timelineDragReducer =
-  (around: Surroundings) =>
+  (around: TimelineSurroundings) =>
   (drag: TimelineDragState, event: TimelineDragEvent): TimelineDragState => {
     switch (event.type) {
       case 'pointerDown':
@@ -50,7 +60,7 @@ export const timelineDragReducer =
 
 type Press = Extract<TimelineDragEvent, { type: 'pointerDown' }>
 
-function begin({ tracks, snapTimes, scrollXOffset }: Surroundings, press: Press): TimelineDragState {
+function begin({ tracks, snapTimes, scrollXOffset }: TimelineSurroundings, press: Press): TimelineDragState {
   const { initiator, trackIndex, elementIndex, elementId, elementStart, elementDuration, clientX, clientY } = press
   const pressed = {
     trackIndex,
@@ -77,7 +87,7 @@ function begin({ tracks, snapTimes, scrollXOffset }: Surroundings, press: Press)
     initialElementX: press.elementX,
     initialElementY: press.elementY,
     initialStart: elementStart,
-    initialScrollX: scrollXOffset,
+    initialScrollX: scrollXOffset(),
     sourceTypeId: tracks[trackIndex]?.typeId,
     toTrackIndex: trackIndex,
     toElementIndex: elementIndex,
@@ -89,7 +99,7 @@ function begin({ tracks, snapTimes, scrollXOffset }: Surroundings, press: Press)
 }
 
 function trim(
-  { tracks, pxPerSec }: Surroundings,
+  { tracks, pxPerSec }: TimelineSurroundings,
   drag: Extract<TimelineDragState, { trimPosition: unknown }>,
   clientX: number,
 ): TimelineDragState {
@@ -102,14 +112,15 @@ function trim(
 
 /** Finds where the element would lie among those of the row that the pointer is over. */
 function move(
-  { tracks, pxPerSec, scrollXOffset }: Surroundings,
+  { tracks, pxPerSec, scrollXOffset, isConfined }: TimelineSurroundings,
   drag: MovingState,
   { clientX, clientY }: { readonly clientX: number; readonly clientY: number },
 ): TimelineDragState {
   const element = tracks[drag.trackIndex]?.elements[drag.elementIndex]
   if (!element) return drag
   const deltaT = snapDelta(element, clientX - drag.initialMouseX, pxPerSec, 'both', drag.snapTimes)
-  const shift = deltaT + (scrollXOffset - drag.initialScrollX) / pxPerSec
+  const scrolled = (scrollXOffset() - drag.initialScrollX) / pxPerSec
+  const shift = deltaT + scrolled
   const next: MovingState = {
     ...drag,
     state: 'moving',
@@ -118,6 +129,11 @@ function move(
     currentMouseY: clientY,
     dropStart: Math.max(element.minStart ?? 0, drag.initialStart + shift),
     dropOverflow: 0,
+  }
+  if (isConfined) {
+    const [earliest, latest] = roomAround(tracks[drag.trackIndex]!.elements, drag.elementIndex)
+    const dropStart = clampToBounds(element.start + shift, [earliest], [latest - element.duration])
+    return { ...next, dropStart, deltaT: dropStart - element.start - scrolled }
   }
   const target = tracks[drag.toTrackIndex]
   if (!target || drag.insertMode === 'track') return next
@@ -146,10 +162,11 @@ function move(
 
 type Aim = Extract<TimelineDragEvent, { type: 'videoTrackPointerMove' }>
 
-function aimAt({ tracks, allowDropOnNewTrack }: Surroundings, drag: MovingState, aim: Aim): TimelineDragState {
+function aimAt(around: TimelineSurroundings, drag: MovingState, aim: Aim): TimelineDragState {
+  const { tracks, allowDropOnNewTrack, isConfined } = around
   const { trackIndex: from, sourceTypeId } = drag
   const source = tracks[from]
-  if (!source || source.fixed) return drag
+  if (!source || source.fixed || isConfined) return drag
   let to = aim.trackIndex + Number(aim.position === 'bottom')
   const [only, ...others] = source.elements
   if (aim.position !== 'middle' && others.length === 0 && only?.covers) {

@@ -32,7 +32,8 @@ function drag(tracks: readonly TimelineTrack[], gesture: Gesture) {
     pxPerSec,
     snapTimes: () => snapTimes,
     allowDropOnNewTrack: true,
-    scrollXOffset: 0,
+    isConfined: limits?.isConfined ?? false,
+    scrollXOffset: () => 0,
   })
   const trackIndex = tracks.findIndex(({ elements }) => elements.some(({ id }) => id === press))
   const elementIndex = tracks[trackIndex]!.elements.findIndex(({ id }) => id === press)
@@ -99,6 +100,24 @@ test.each<[string, readonly TimelineTrack[], Gesture, string[]]>([
     [row(clip('group', 0, 2, { covers: ['a', 'b'] })), row(clip('a', 0, 1)), row(clip('b', 1, 1))],
     { press: 'b', travel: 200 },
     ['group 0-4', 'a 0-1', 'b 3-4'],
+  ],
+  [
+    'a caption goes as far as the next one',
+    apart,
+    { press: 'a', travel: 500, limits: { isConfined: true } },
+    ['a 2-3, b 3-4'],
+  ],
+  [
+    'and back as far as the one before',
+    apart,
+    { press: 'b', travel: -500, limits: { isConfined: true } },
+    ['a 0-1, b 1-2'],
+  ],
+  [
+    'it grows no further either',
+    apart,
+    { press: 'b', initiator: 'trimStart', travel: -500, limits: { isConfined: true } },
+    ['a 0-1, b 1-4'],
   ],
 ])('%s', (_, tracks, gesture, after) => {
   expect(drag(tracks, gesture)).toEqual(after)

@@ -1,0 +1,46 @@
+import { useMemo } from 'react'
+import styles from './Timeline.module.css'
+import { useTimeline } from './TimelineContext'
+import type { MovingState } from './TimelineDragState'
+import { endOf, type TimelineTrack } from './TimelineTrack'
+
+interface Props {
+  readonly drag: MovingState
+  readonly tracks: readonly TimelineTrack[]
+  readonly elementHeight: number
+  /** It stays at the height of its row. */
+  readonly isConfined: boolean
+}
+
+/** What is moved, under the pointer. */
+export function DraggedElement({ drag, tracks, elementHeight, isConfined }: Props) {
+  const { pxPerSec, renderContent } = useTimeline()
+  const track = tracks[drag.trackIndex]
+  const element = track?.elements[drag.elementIndex]
+  const height = track?.height ?? elementHeight
+  const content = useMemo(
+    () =>
+      element &&
+      renderContent({
+        element,
+        timeBegin: element.start,
+        timeEnd: endOf(element),
+        height,
+        action: 'moving',
+        isOutOfSight: false,
+      }),
+    [renderContent, element, height],
+  )
+  if (!element) return null
+  const style = {
+    height,
+    width: element.duration * pxPerSec,
+    left: drag.initialElementX + drag.deltaT * pxPerSec,
+    top: drag.initialElementY + (isConfined ? 0 : drag.currentMouseY - drag.initialMouseY),
+  }
+  return (
+    <div className={styles.dragged} style={style}>
+      {content}
+    </div>
+  )
+}
