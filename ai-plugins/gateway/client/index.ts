@@ -1,0 +1,12 @@
+export { gatewayErrorMessageKey, gatewayErrorNotification } from './errorNotification'
+export type { OutputEntry, OutputFilter } from './eventStream'
+export {
+  createGatewayClient,
+  type GatewayClient,
+  type InputSchema,
+  type ModelInput,
+  type ModelSchema,
+  type UploadGrant,
+} from './GatewayClient'
+export { GatewayError, isGatewayError } from './GatewayError'
+export { type GatewayClientOptions, getGatewayClient } from './getGatewayClient'
