@@ -3,6 +3,7 @@ import { defineConfig } from 'vitest/config'
 import { findChromium } from './tools/chromium'
 import { kitStyles } from './tools/kit-styles/kitStyles'
 import { servedFiles } from './tools/served-files'
+import { cachedModules } from './tools/testing/cachedModules'
 import { areaAliases } from './tools/typescript/areas.mjs'
 
 const ignored = ['**/node_modules/**', '.brisel/**']
@@ -31,7 +32,7 @@ const metLate = [
 /** `*.test.ts` runs in Node, `*.browser.test.tsx` in Chromium, `journeys/` drives the started studio from outside. */
 export default defineConfig({
   resolve: { alias: areaAliases },
-  plugins: [kitStyles(), servedFiles()],
+  plugins: [cachedModules(), kitStyles(), servedFiles()],
   // Each icon is a module of its own: bundling them one by one, as they are met, would reload the tests that run.
   optimizeDeps: { exclude: ['@phosphor-icons/react'], include: metLate },
   test: {
