@@ -1,3 +1,5 @@
 /** What every AI plugin of the editor is made with: how providers are asked, where results go, and what they share. */
 export * from './contract'
+export * from './panels'
+export * from './properties'
 export * from './registries'

@@ -1,0 +1,3 @@
+/** The panels in which a person asks providers for something. */
+export { isAnyProviderGenerating } from './isAnyProviderGenerating'
+export { panelLabelKeys, providerDisplayName } from './providerLabels'

@@ -1,0 +1,45 @@
+const texts = {
+  prompt: 'Prompt',
+  style: 'Style',
+  image_size: 'Image Size',
+  size: 'Image Size',
+  colors: 'Colors',
+  background: 'Background',
+  width: 'Width',
+  height: 'Height',
+  aspect_ratio: 'Aspect Ratio',
+  duration: 'Duration',
+  resolution: 'Resolution',
+  generate_audio: 'Generate Audio',
+  voice_id: 'Voice',
+  speed: 'Speed',
+  text: 'Text',
+  duration_seconds: 'Duration (seconds)',
+  'style.type': 'Type',
+  'style.type.image': 'Image',
+  'style.type.vector': 'Vector',
+  'style.type.icon': 'Icon',
+  'image_size.square': 'Square',
+  'image_size.portrait': 'Portrait',
+  'image_size.landscape': 'Landscape',
+  'background.auto': 'Auto',
+  'background.transparent': 'Transparent',
+  'aspect_ratio.1:1': '1:1 (Square)',
+  'aspect_ratio.16:9': '16:9 (Widescreen)',
+  'aspect_ratio.9:16': '9:16 (Vertical)',
+  'aspect_ratio.4:3': '4:3',
+  'aspect_ratio.3:4': '3:4',
+  'resolution.720p': '720p HD',
+  'resolution.1080p': '1080p Full HD',
+}
+
+/** English texts for properties that many models have. What a schema itself says comes before them. */
+export const defaultPropertyLabels: Readonly<Record<string, string>> = {
+  'zv.zelvan.plugin-ai-generation-web.fallback.property.placeholder': '',
+  ...Object.fromEntries(
+    Object.entries(texts).map(([property, text]) => [
+      `zv.zelvan.plugin-ai-generation-web.defaults.property.${property}`,
+      text,
+    ]),
+  ),
+}
