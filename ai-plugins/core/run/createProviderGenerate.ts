@@ -1,0 +1,78 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import {
+  type Generate,
+  type GenerationProvider,
+  type GenerationResult,
+  type MiddlewareOptions,
+  type StreamedOutput,
+  userCancelReason,
+} from '../contract'
+import { type ComposedRun, composeMiddlewares } from './composeMiddlewares'
+import { dryRunMiddleware } from './dry-run/dryRunMiddleware'
+import { loggingMiddleware } from './loggingMiddleware'
+import { isAbortError, isAsyncIterable, messageOf } from './outcomes'
+
+export interface GenerateContext {
+  readonly provider: GenerationProvider
+  readonly trelvo: EditorObject
+  readonly engine: TrelvoEngine
+}
+
+/** The one way in which a provider is asked. What it gives tells how the run ended, and never throws. */
+export function createProviderGenerate({ provider, trelvo, engine }: GenerateContext): Generate {
+  const { kind, output } = provider
+  return async (input, { blockIds, middlewares = [], debug, dryRun = false, abortSignal } = {}) => {
+    if (abortSignal?.aborted) return { status: 'aborted' }
+    let isPrevented = false
+    const middlewareOptions: MiddlewareOptions = {
+      blockIds,
+      abortSignal,
+      engine,
+      trelvo,
+      preventDefault: () => {
+        isPrevented = true
+      },
+      defaultPrevented: () => isPrevented,
+    }
+    const run = composeMiddlewares([
+      ...(output.middleware ?? []),
+      ...middlewares,
+      loggingMiddleware({ enable: debug }),
+      dryRunMiddleware({ enable: dryRun, kind }),
+    ])
+    try {
+      const composed = await run((input, options) => output.generate(input, options))(input, middlewareOptions)
+      return { ...(await resultOf(composed, abortSignal)), middlewareOptions }
+    } catch (error) {
+      const message = messageOf(error)
+      // Whatever breaks off because of the signal is no failure.
+      const isAborted = abortSignal?.aborted || isAbortError(error) || error === userCancelReason
+      return isAborted
+        ? { status: 'aborted', message, middlewareOptions }
+        : { status: 'error', message, error, middlewareOptions }
+    }
+  }
+}
+
+async function resultOf({ result, dispose }: ComposedRun, signal: AbortSignal | undefined): Promise<GenerationResult> {
+  if (signal?.aborted) {
+    if (isAsyncIterable(result)) await result.return(undefined)
+    await dispose()
+    return { status: 'aborted' }
+  }
+  if (isAsyncIterable(result)) return { status: 'success', type: 'async', output: endingWith(result, dispose) }
+  await dispose()
+  if (result instanceof Error) return { status: 'error', message: result.message, error: result }
+  if (!result) return { status: 'error', message: 'No output generated' }
+  return { status: 'success', type: 'sync', output: result }
+}
+
+/** A streamed run is over when its text has been read, or is wanted no more. */
+async function* endingWith(stream: StreamedOutput, end: () => Promise<void>): StreamedOutput {
+  try {
+    return yield* stream
+  } finally {
+    await end()
+  }
+}
