@@ -116,6 +116,23 @@ export function checkImports(files: readonly string[]): string[] {
   return [...problems, ...cycles(graph), ...lateComers.flatMap((late) => eagerRoad(graph, late))]
 }
 
+/**
+ * Leftovers: files of the product that no part of it imports and no command or script names by its path. Only the whole tree can
+ * tell.
+ */
+export function checkLeftovers(files: readonly string[]): string[] {
+  const isForTests = (file: string) => /\.(test|specimens)\.tsx?$|\/testing\b/.test(file)
+  const isFace = (file: string) => /(^|\/)index\.tsx?$|\.d\.ts$/.test(file)
+  const used = new Set(files.filter((file) => !isForTests(file)).flatMap(importedFiles))
+  const unused = files.filter(
+    (file) => /^(?!tools|benchmarks|journeys).*\//.test(file) && !used.has(file) && !isForTests(file) && !isFace(file),
+  )
+  const texts = unused.length > 0 ? files.map((file) => readFileSync(join(projectRoot, file), 'utf8')) : []
+  return unused
+    .filter((file) => !texts.some((text) => text.includes(file)))
+    .map((file) => `${file}: nothing uses this file`)
+}
+
 /** The files of the project that a file imports, in its order. */
 export const importedFiles = (file: string): string[] => importsOf(file).map(({ target }) => target)
 

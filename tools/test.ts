@@ -3,7 +3,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { requireChromium } from './chromium'
-import { checkImports } from './import-rules'
+import { checkImports, checkLeftovers } from './import-rules'
 import { projectRoot } from './typescript/areas.mjs'
 
 interface Outcome {
@@ -52,7 +52,7 @@ function importRules(folders: readonly string[]): Outcome {
   )
   const deleted = new Set(execFileSync('git', ['ls-files', '-d'], { cwd: projectRoot, encoding: 'utf8' }).split('\n'))
   const files = listed.split('\n').filter((file) => /\.tsx?$/.test(file) && !deleted.has(file))
-  const problems = checkImports(files)
+  const problems = [...checkImports(files), ...(folders.length > 0 ? [] : checkLeftovers(files))]
   for (const problem of problems) console.log(problem)
   return problems.length === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }
 }
