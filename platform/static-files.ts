@@ -32,7 +32,7 @@ export const staticFiles: readonly ServedFile[] = [
     address: `assets/core/letters/${name}`,
     from: `node_modules/@fontsource-variable/${name}`,
   })),
-  { address: 'assets/ui/audio-wave.svg', from: 'editor-kit/ui/timeline/trim/audio-wave.svg' },
+  { address: 'assets/ui/audio-wave.svg', from: 'editor-kit/ui/clip-controls/trim/audio-wave.svg' },
   {
     address: 'assets/ui/spot-color-indicator-l.svg',
     from: 'editor-kit/ui/library/cards/spot-color-indicator-l.svg',

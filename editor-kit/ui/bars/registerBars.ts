@@ -1,7 +1,7 @@
+import { registerCaptionPanelComponents } from 'editor-kit/ui/clip-controls'
 import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
-import { registerCaptionPanelComponents } from 'editor-kit/ui/timeline'
 import { AddPageButton } from './canvas-bar/AddPageButton'
 import { SettingsButton } from './canvas-bar/SettingsButton'
 import { registerCanvasMenuComponents } from './canvas-menu'

@@ -1,4 +1,5 @@
 /** Time on a page: the engine's clips as plain records, and what may be done with them. */
+export { MIN_CLIP_DURATION } from './clipDuration'
 export {
   collapseEmptyGroups,
   getAbsoluteTimeRange,

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react'
 import { AdjustmentsInspector, BlurInspector } from './adjustments'
-import { type InspectorNeighbours, InspectorNeighboursContext } from './block/neighbours'
 import { PropertyColorInspector } from './color'
 import { CropInspector } from './crop'
 import { EffectsInspector, FiltersInspector } from './effects'
@@ -38,12 +37,4 @@ const panels: readonly ComponentType[] = [
   PropertyColorInspector.Panel,
 ]
 
-const none: InspectorNeighbours = {}
-
-export const SubInspectorPanels = ({ neighbours = none }: { readonly neighbours?: InspectorNeighbours }) => (
-  <InspectorNeighboursContext value={neighbours}>
-    {panels.map((Panel, index) => (
-      <Panel key={index} />
-    ))}
-  </InspectorNeighboursContext>
-)
+export const SubInspectorPanels = () => panels.map((Panel, index) => <Panel key={index} />)

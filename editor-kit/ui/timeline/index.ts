@@ -1,15 +1,7 @@
-/** Everything about time and sound that a selected clip, sound or animated element offers to bars, menus and inspectors. */
-export { AnimationSubInspector } from './animation/AnimationSubInspector'
-export { TransitionSubInspector } from './animation/TransitionSubInspector'
-export { CaptionPanel } from './captions/CaptionPanel'
-export { addCaption, mergeCaptionWithPrevious } from './captions/captionEdits'
-export { registerCaptionPanelComponents } from './captions/captionParts'
+/** A page in time: its controls, and what its clips offer. */
 export { type ClipContextMenuValue, ClipOptionsMenu, useClipContextMenu } from './clip-menu/ClipContextMenu'
 export { LoopToggle, PlaybackInfo, PlayPauseButton } from './controls/playback'
 export { useIsNarrow as useIsTimelineControlsNarrow } from './controls/TimelineControlsContext'
 export { TimelineSplitButton } from './controls/TimelineSplitButton'
 export { VideoTimelineControls } from './controls/VideoTimelineControls'
 export { TimelineToggle, TimelineZoom } from './controls/viewControls'
-export { PlaybackSpeedControl } from './speed/PlaybackSpeedControl'
-export { TrimInspector } from './trim'
-export { VolumeControl } from './volume/VolumeControl'

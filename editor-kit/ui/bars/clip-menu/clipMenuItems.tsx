@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { addCaption, mergeCaptionWithPrevious } from 'editor-kit/ui/clip-controls'
 import { collapseEmptyGroups, findVideoFill, mediumOf } from 'editor-kit/ui/clips'
 import { isCaptionBlock, isGroupBlock } from 'editor-kit/ui/design-rules'
 import { Button, Menu } from 'editor-kit/ui/design-system'
@@ -14,12 +15,7 @@ import {
   useRolePermission,
 } from 'editor-kit/ui/frame'
 import { type UserInterfaceStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
-import {
-  addCaption,
-  type ClipContextMenuValue,
-  mergeCaptionWithPrevious,
-  useClipContextMenu,
-} from 'editor-kit/ui/timeline'
+import { type ClipContextMenuValue, useClipContextMenu } from 'editor-kit/ui/timeline'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { canRestackClip, changePlaces, neighbourOf, restackClip, turnIntoClip, turnIntoOverlay } from './clipPlaces'
 import { separateAudio } from './separateAudio'

@@ -1,3 +1,10 @@
+import {
+  AnimationSubInspector,
+  PlaybackSpeedControl,
+  TransitionSubInspector,
+  TrimInspector,
+  VolumeControl,
+} from 'editor-kit/ui/clip-controls'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import {
   AlignAndArrangeDropdown,
@@ -29,13 +36,6 @@ import {
 } from 'editor-kit/ui/inspector'
 import { PageResizeInspector } from 'editor-kit/ui/panels'
 import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
-import {
-  AnimationSubInspector,
-  PlaybackSpeedControl,
-  TransitionSubInspector,
-  TrimInspector,
-  VolumeControl,
-} from 'editor-kit/ui/timeline'
 import type { ComponentType } from 'react'
 import { AudioReplaceButton } from './AudioReplaceButton'
 import { appearanceItems } from './appearanceItems'

@@ -10,11 +10,6 @@ export interface InspectorNeighbours {
   readonly DocumentSettings?: ComponentType
   readonly PageResizeControl?: ComponentType
   readonly GridsAndGuidesControl?: ComponentType
-  readonly AnimationControl?: ComponentType
-  readonly TransitionControl?: ComponentType
-  readonly TrimControl?: ComponentType
-  readonly VolumeRow?: ComponentType
-  readonly PlaybackSpeedRow?: ComponentType
 }
 
 export const InspectorNeighboursContext = createContext<InspectorNeighbours>({})

@@ -1,4 +1,11 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import {
+  AnimationSubInspector,
+  PlaybackSpeedControl,
+  TransitionSubInspector,
+  TrimInspector,
+  VolumeControl,
+} from 'editor-kit/ui/clip-controls'
 import { canHaveTransition } from 'editor-kit/ui/clips'
 import { Checkbox, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -8,7 +15,7 @@ import { AdjustmentsInspector, BlurInspector } from '../adjustments'
 import { EffectsInspector, FiltersInspector } from '../effects'
 import { ShadowInspector } from '../shadow'
 import { TextPathInspector } from '../text'
-import { Neighbour, NeighbourSection } from './neighbours'
+import { NeighbourSection } from './neighbours'
 
 interface Props {
   readonly engine: TrelvoEngine
@@ -19,7 +26,11 @@ export const AnimationsSection = followsDesign(function AnimationsSection({ engi
   const { feature } = useEditorSDK()
   const [block] = api.findAllSelected()
   if (block === undefined || !feature.isEnabled('zv.zelvan.animations') || !api.supportsAnimation(block)) return null
-  return <NeighbourSection name="AnimationControl" title={t('input.animations')} />
+  return (
+    <InspectorSection title={t('input.animations')}>
+      <AnimationSubInspector.Control />
+    </InspectorSection>
+  )
 })
 
 export const TransitionsSection = followsDesign(function TransitionsSection({ engine }: Props) {
@@ -32,7 +43,11 @@ export const TransitionsSection = followsDesign(function TransitionsSection({ en
     feature.isEnabled('zv.zelvan.transitions') &&
     canHaveTransition(engine, block)
   if (!isOffered) return null
-  return <NeighbourSection name="TransitionControl" title={t('input.transitions')} />
+  return (
+    <InspectorSection title={t('input.transitions')}>
+      <TransitionSubInspector.Control />
+    </InspectorSection>
+  )
 })
 
 const effectFeatures = ['adjustment', 'filter', 'effect', 'blur']
@@ -119,11 +134,11 @@ export const AudioSection = followsDesign(function AudioSection() {
   )
   return (
     <InspectorSection title={t('component.audio.properties')}>
-      <Neighbour name="TrimControl" />
+      <TrimInspector.Control />
       {trims && hasVolume && line}
-      <Neighbour name="VolumeRow" />
+      <VolumeControl />
       {hasVolume && hasSpeed && line}
-      {hasSpeed && <Neighbour name="PlaybackSpeedRow" />}
+      {hasSpeed && <PlaybackSpeedControl />}
     </InspectorSection>
   )
 })

@@ -1,3 +1,4 @@
+import { AnimationSubInspector, CaptionPanel, TransitionSubInspector, TrimInspector } from 'editor-kit/ui/clip-controls'
 import {
   ContainerSizeProvider,
   classNames,
@@ -32,15 +33,7 @@ import {
   SettingsPanel,
 } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
-import {
-  AnimationSubInspector,
-  CaptionPanel,
-  PlaybackSpeedControl,
-  TransitionSubInspector,
-  TrimInspector,
-  VideoTimelineControls,
-  VolumeControl,
-} from 'editor-kit/ui/timeline'
+import { VideoTimelineControls } from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
@@ -50,11 +43,6 @@ const inspectorNeighbours = {
   DocumentSettings: DocumentPanelContent,
   PageResizeControl: PageResizeInspector.Control,
   GridsAndGuidesControl,
-  AnimationControl: AnimationSubInspector.Control,
-  TransitionControl: TransitionSubInspector.Control,
-  TrimControl: TrimInspector.Control,
-  VolumeRow: VolumeControl,
-  PlaybackSpeedRow: PlaybackSpeedControl,
 }
 
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
@@ -110,7 +98,7 @@ export const EditorLayout = observer(function EditorLayout() {
               <RegisteredPanels />
               <CustomPanels />
               <InspectorPanel neighbours={inspectorNeighbours} />
-              <SubInspectorPanels neighbours={inspectorNeighbours} />
+              <SubInspectorPanels />
               <TrimInspector.Panel />
               <AnimationSubInspector.Panel />
               <TransitionSubInspector.Panel />

@@ -1,11 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { getAbsoluteTimeRange, mediumOf } from 'editor-kit/ui/clips'
+import { getAbsoluteTimeRange, MIN_CLIP_DURATION, mediumOf } from 'editor-kit/ui/clips'
 import { Button, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, useActivePage } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { shortestTrim } from '../trim/trimTarget'
 import { useIsNarrow } from './TimelineControlsContext'
 
 const splitTypes = ['graphic', 'text', 'caption', 'audio'].map((name) => `//zv.zelvan.ozm/${name}`)
@@ -17,7 +16,7 @@ export function canSplit(engine: Pick<TrelvoEngine, 'block'>, clip: BlockId | un
   const medium = mediumOf(engine, clip)
   if (block.supportsTrim(medium) && !block.unstable_isAVResourceLoaded(medium)) return false
   const { start, end } = getAbsoluteTimeRange(engine, clip)
-  return time > start + shortestTrim && time < end - shortestTrim
+  return time > start + MIN_CLIP_DURATION && time < end - MIN_CLIP_DURATION
 }
 
 /** Makes two clips of the selected one where the playhead stands. */

@@ -1,10 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { PlaybackSpeedControl, TrimInspector, VolumeControl } from 'editor-kit/ui/clip-controls'
 import { ContentBox, DisabledOverlay, isSmallViewport, SectionRow } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection, replacePanelId } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { Neighbour } from '../../block/neighbours'
 import { CropInspector } from '../../crop'
 import styles from './MediaFillContent.module.css'
 import { useImageFillPreview, useVideoFillPreview } from './useFillPreview'
@@ -35,14 +35,14 @@ export const VideoFillContent = followsDesign(function VideoFillContent({ engine
       <InspectorSection>
         <ReplaceableMedium kind="video" url={url} isDisabled={isDisabled} />
         <CropInspector.Control fillContainer />
-        <Neighbour name="TrimControl" />
+        <TrimInspector.Control />
       </InspectorSection>
       <InspectorSection>
-        <Neighbour name="VolumeRow" />
+        <VolumeControl />
       </InspectorSection>
       {feature.isEnabled('zv.zelvan.playbackSpeed') && (
         <InspectorSection>
-          <Neighbour name="PlaybackSpeedRow" />
+          <PlaybackSpeedControl />
         </InspectorSection>
       )}
     </>

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { findVideoFill } from 'editor-kit/ui/clips'
+import { findVideoFill, MIN_CLIP_DURATION } from 'editor-kit/ui/clips'
 import type { NumberSpec } from 'editor-kit/ui/design-system'
 import type { BlockSubject, FindSubject } from 'editor-kit/ui/frame'
 
@@ -13,11 +13,8 @@ export interface TrimSubject extends BlockSubject {
   readonly i18nBlockType: MediumKind
 }
 
-/** Seconds that a clip lasts at least. */
-export const shortestTrim = 0.1
-
 export const trimLengthSpec = (total: number, offset: number): NumberSpec => ({
-  min: shortestTrim,
+  min: MIN_CLIP_DURATION,
   max: total - offset,
   step: 0.1,
 })

@@ -1,0 +1,2 @@
+/** Seconds that a clip lasts at least once it is trimmed. */
+export const MIN_CLIP_DURATION = 0.1

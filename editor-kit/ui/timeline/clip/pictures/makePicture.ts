@@ -1,0 +1,60 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+
+/** What a picture of a clip is made of: moments between two times, side by side or one over the other. */
+export interface PicturePlan {
+  /** Says the same for the same picture. */
+  readonly signature: string
+  readonly height: number
+  readonly frameWidth: number
+  readonly frameCount: number
+  readonly begin: number
+  readonly end: number
+  readonly isStrip: boolean
+}
+
+export interface ClipPicture extends Pick<PicturePlan, 'signature'> {
+  /** For a style; without any, there is nothing but a failure to show. */
+  readonly image: string | undefined
+}
+
+type Done = (picture: ClipPicture, hasFailed: boolean) => void
+
+/** Has the engine draw a clip's frames. What came until a failure is still worth showing. Answers how to break it off. */
+export function makePicture({ block }: TrelvoEngine, id: BlockId, plan: PicturePlan, done: Done): () => void {
+  const { signature, height, frameWidth, frameCount, begin, end, isStrip } = plan
+  const canvas = new OffscreenCanvas(isStrip ? frameWidth * frameCount : frameWidth, height)
+  const context = canvas.getContext('2d', { willReadFrequently: true })!
+  const frame = new OffscreenCanvas(frameWidth, height)
+  let isOver = false
+  let painted = 0
+  const finish = async (hasFailed: boolean) => {
+    // Encoded aside, since a long strip takes longer than a frame.
+    const image = painted > 0 ? `url(${await asAddress(canvas)})` : undefined
+    if (isOver) return
+    isOver = true
+    done({ signature, image }, hasFailed)
+  }
+  const cancel = block.generateVideoThumbnailSequence(id, height, begin, end, frameCount, (index, image) => {
+    if (isOver) return
+    if (image instanceof Error) return void finish(true)
+    // Data put into a canvas replaces what is there; a picture of it lets the others be seen.
+    frame.getContext('2d', { willReadFrequently: true })!.putImageData(image, 0, 0)
+    context.drawImage(frame, isStrip ? index * frameWidth : 0, 0)
+    if (++painted === frameCount) void finish(false)
+  })
+  return () => {
+    isOver = true
+    cancel()
+  }
+}
+
+async function asAddress(canvas: OffscreenCanvas): Promise<string> {
+  const blob = await canvas.convertToBlob({ type: 'image/webp', quality: 0.8 })
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as string)
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(blob)
+  })
+}

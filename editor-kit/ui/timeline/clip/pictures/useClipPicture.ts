@@ -1,0 +1,50 @@
+import type { BlockId } from 'editor-kit/module'
+import { useStableCallback } from 'editor-kit/ui/design-system'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import { ThumbnailCacheContext, type ThumbnailJob } from 'editor-kit/ui/frame'
+import { type RefObject, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type ClipPicture, makePicture, type PicturePlan } from './makePicture'
+
+/**
+ * The latest picture of a clip, which is made anew in the timeline's turn whenever the plan or the design changes.
+ * @param probe The element whose sight decides whether it is worth making.
+ */
+export function useClipPicture<Plan extends PicturePlan>(
+  block: BlockId,
+  plan: Plan | undefined,
+  probe: RefObject<Element | null>,
+): (ClipPicture & { readonly plan: Plan }) | undefined {
+  type Picture = ClipPicture & { readonly plan: Plan }
+  const engine = useEditorEngine()
+  const cache = useContext(ThumbnailCacheContext)
+  const [picture, setPicture] = useState(() => cache?.picture(block)?.value as Picture | undefined)
+
+  const start = useStableCallback<ThumbnailJob['start']>((done) => {
+    if (!plan || !engine.block.isValid(block)) {
+      done(false)
+      return () => {}
+    }
+    return makePicture(engine, block, plan, (made, hasFailed) => {
+      const next = { ...made, plan }
+      setPicture(next)
+      if (!hasFailed) cache?.keepPicture(block, next)
+      done(hasFailed)
+    })
+  })
+  const job = useMemo((): ThumbnailJob => ({ block, start }), [block, start])
+  const signature = plan?.signature
+  const known = useRef(signature)
+  useLayoutEffect(() => {
+    if (!cache || !probe.current) return
+    const kept = cache.picture(block)
+    const isCurrent = kept?.isCurrent && (kept.value as Picture).signature === known.current
+    cache.addJob(job, probe.current, !isCurrent)
+    return () => cache.removeJob(job)
+  }, [cache, job, block, probe])
+  useEffect(() => {
+    if (known.current === signature) return
+    known.current = signature
+    cache?.invalidate(job)
+  }, [cache, job, signature])
+  return picture
+}
