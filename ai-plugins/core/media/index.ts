@@ -1,0 +1,5 @@
+/** Pictures and films as the core and the plugins read them. */
+export { createVideoThumbnail } from './createVideoThumbnail'
+export { enableForSingleImageBlock, getImageFillUri } from './imageFills'
+export { measureImageUri } from './measureImageUri'
+export { createObjectAddress } from './objectAddress'

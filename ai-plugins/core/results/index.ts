@@ -1,0 +1,6 @@
+/** What becomes of an answer: assets for the design and the history, and notices for the person. */
+export { createPlaceholderAsset } from './createPlaceholderAsset'
+export { createResultAsset } from './createResultAsset'
+export { extractErrorMessage } from './extractErrorMessage'
+export { type FailedRun, handleGenerationError } from './handleGenerationError'
+export { showErrorNotification, showSuccessNotification } from './notifications'
