@@ -34,7 +34,7 @@ export interface ProviderOutput {
   /** The first stands outermost. */
   readonly middleware?: readonly GenerationMiddleware[]
   /** Where results are kept: a new source of the engine, one that outlives the window, none, or the source of that id. */
-  readonly history?: '@zelvan/local' | '@zelvan/indexedDB' | (string & {}) | false | null
+  readonly history?: '@zelvan/local' | '@zelvan/indexedDB' | (string & {}) | false
   readonly notification?: ProviderNotifications
   /** Whether a run from the panel can be cancelled there. */
   readonly abortable?: boolean
