@@ -1,10 +1,8 @@
-import type { SetupId } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { setupScenes } from '../setup-scenes/setupScenes'
+import type { Setup } from '../setups/Setup'
 import { HiddenBlocks } from './HiddenBlocks'
 import { PageClip } from './PageClip'
-import { setupViews } from './setupViews'
 
 /** What the canvas shows of a design's pages, without the design knowing of it. */
 export class ShownPages {
@@ -17,7 +15,7 @@ export class ShownPages {
 
   constructor(
     private readonly engine: TrelvoEngine,
-    private readonly setup: SetupId,
+    private readonly setup: Setup,
   ) {
     this.hidden = new HiddenBlocks(engine.block)
     this.clip = new PageClip(engine.block)
@@ -31,7 +29,7 @@ export class ShownPages {
     const { pageInWork } = this
     if (pageInWork !== undefined) this.slot = pages.indexOf(pageInWork)
     this.hidden.hide(this.pagesOutOfSight(pages))
-    if (setupViews[this.setup].clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, this.pagesInWork())
+    if (this.setup.clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, this.pagesInWork())
   }
 
   /** The first that is selected, or holds what is. */
@@ -71,7 +69,7 @@ export class ShownPages {
   private pagesOutOfSight(pages: readonly BlockId[]): readonly BlockId[] {
     const { engine, setup, firstPageOnly, slot } = this
     if (firstPageOnly) return pages.slice(1)
-    const backdropOf = setupScenes[setup]?.backdropOf
+    const { backdropOf } = setup.scene
     if (!backdropOf) return []
     const shown = pages[slot] ?? pages[0]
     return pages.flatMap((page, index) => (page === shown ? [] : [page, backdropOf(engine, index) ?? page]))

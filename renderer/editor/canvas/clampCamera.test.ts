@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { pagePadding } from '../setups/usualSetup'
 import { cameraClampPadding } from './clampCamera'
-import { pagePadding } from './setupViews'
 
 test.each([
   ['a page that fits stays where it was put', 800, 600, [60, 45, 60, 95]],

@@ -1,7 +1,6 @@
-import type { SetupId } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { type Padding, setupViews } from './setupViews'
+import type { Padding } from '../setups/Setup'
 
 interface Extent {
   readonly width: number
@@ -30,18 +29,13 @@ export function cameraClampPadding(page: Extent, view: Extent, insets: Padding, 
 type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor' | 'element'>
 
 /** Keeps the view at a page. `former` is the answer of the last time, so that nothing is done twice. */
-export function clampCameraToPage(engine: Engine, page: BlockId, setup: SetupId, former: string): string {
+export function clampCameraToPage(engine: Engine, page: BlockId, padding: Padding, former: string): string {
   const { block, scene, editor, element } = engine
   if (!element || !block.isValid(page)) return former
   const [, , width, height] = block.getScreenSpaceBoundingBoxXYWH([page])
   if (!(width > 0 && height > 0)) return former
   const view = { width: element.clientWidth, height: element.clientHeight }
-  const { left, top, right, bottom } = cameraClampPadding(
-    { width, height },
-    view,
-    editor.getSafeAreaInsets(),
-    setupViews[setup].padding,
-  )
+  const { left, top, right, bottom } = cameraClampPadding({ width, height }, view, editor.getSafeAreaInsets(), padding)
   const key = [page, left, top, right, bottom].join()
   if (key === former) return former
   editor.setSetting('camera/clamping/overshootMode', 'Center')

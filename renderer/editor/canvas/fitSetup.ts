@@ -1,10 +1,9 @@
-import type { SetupId } from 'configurations'
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { setupScenes } from '../setup-scenes/setupScenes'
+import type { Setup } from '../setups/Setup'
+import { pagePadding } from '../setups/usualSetup'
 import { blockSize } from './pictureSizes'
-import { pagePadding, setupViews } from './setupViews'
 
 /**
  * Brings a design into view as its setup wants it. `onePage` is for those of whose pages only one is shown. Once something else
@@ -12,27 +11,25 @@ import { pagePadding, setupViews } from './setupViews'
  */
 export async function fitSetup(
   engine: TrelvoEngine,
-  setup: SetupId,
+  { shows, padding, showsRoomForPage, scene: { backdropOf } }: Setup,
   page: BlockId,
   onePage: boolean,
   isWanted: () => boolean,
 ): Promise<void> {
   const { block, scene, element } = engine
-  const { shows, padding } = setupViews[setup]
   const zoomTo = async (id: BlockId | undefined, free = padding) => {
     if (id === undefined || !blockSize(block, id)) return
     if (element?.clientWidth) await scene.zoomToBlock(id, { padding: free })
     // Before its canvas is on the page: the first picture is to show the design as it stays.
     else scene.enableZoomAutoFit(id, 'Both', free.left, free.top, free.right, free.bottom)
   }
-  if (shows === 'page') return zoomTo(setupScenes[setup]?.backdropOf?.(engine, scene.getPages().indexOf(page)) ?? page)
+  if (shows === 'page') return zoomTo(backdropOf?.(engine, scene.getPages().indexOf(page)) ?? page)
   if (onePage) return zoomTo(page, pagePadding)
   if (shows === 'scene') return zoomTo(scene.get() ?? undefined)
 
   const [stack] = block.findByType('stack')
   if (stack === undefined) return
-  // Room for one page more, so that the person sees that there can be one.
-  const room = setup === 'horizontal-stack' ? (element?.clientWidth ?? 900) / (scene.getPages().length + 1) : 0
+  const room = showsRoomForPage ? (element?.clientWidth ?? 900) / (scene.getPages().length + 1) : 0
   const free = { ...padding, right: Math.max(padding.right, room) }
   const before = blockSize(block, stack)
   await zoomTo(stack, free)

@@ -1,43 +1,37 @@
-import type { SetupId } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId, SceneLayout } from 'editor-kit/module'
+import type { Setup } from '../setups/Setup'
 import { arrangeFreePages, overlap, type Rectangle } from './arrangeFreePages'
 
 /** How far the pages of a deck lie from one another: each is looked at alone. */
 export const slotWidth = 100_000
 
-export const standsInSlots = (setup: SetupId): boolean =>
-  setup === 'slide-deck' || setup === 'filmstrip' || setup === 'video-scenes'
-
-const layouts: Readonly<Partial<Record<SetupId, SceneLayout>>> = {
-  'store-listing': 'HorizontalStack',
-  'horizontal-stack': 'HorizontalStack',
-  'two-sides': 'HorizontalStack',
-  'vertical-stack': 'VerticalStack',
-}
-
 type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor' | 'element'>
 
-/** Lays the pages out as the setup wants them, whatever the scene was stored with. A picture keeps its own layout. */
-export function applySetupLayout(engine: Engine, setup: SetupId, pages: readonly BlockId[]): void {
-  if (setup === 'photo-editor') return
+/** Lays the pages out as the setup wants them, whatever the scene was stored with. */
+export function applySetupLayout(engine: Engine, setup: Setup, pages: readonly BlockId[]): void {
+  if (!setup.layout) return
   const { block, scene, editor } = engine
   const former = scene.getLayout()
-  scene.setLayout(layouts[setup] ?? 'Free')
+  scene.setLayout(setup.layout)
   const [stack] = block.findByType('stack')
   if (stack !== undefined) {
-    block.setFloat(stack, 'stack/spacing', setup === 'product-mockup' ? 1250 : 120)
+    block.setFloat(stack, 'stack/spacing', setup.spacing)
     block.setBool(stack, 'stack/spacingInScreenspace', false)
   }
   editor.setSetting('features/pageCarouselEnabled', false)
-  if (setup === 'slide-deck' || setup === 'filmstrip') placeInSlots(block, pages)
-  if (setup === 'multi-resolution') placeFreePages(engine, pages, former)
+  if (setup.placesPages) separatePages(engine, setup, pages, former)
 }
 
 /** Gives pages that have come in place of others room beside one another, where the layout doesn't do that by itself. */
-export function separatePages(engine: Engine, setup: SetupId, pages: readonly BlockId[]): void {
-  if (standsInSlots(setup)) placeInSlots(engine.block, pages)
-  else if (engine.scene.getLayout() === 'Free') placeFreePages(engine, pages, 'Free')
+export function separatePages(
+  engine: Engine,
+  setup: Setup,
+  pages: readonly BlockId[],
+  former: SceneLayout = 'Free',
+): void {
+  if (setup.pagesLieApart) placeInSlots(engine.block, pages)
+  else if (engine.scene.getLayout() === 'Free') placeFreePages(engine, pages, former)
 }
 
 function placeInSlots(block: Engine['block'], pages: readonly BlockId[]): void {

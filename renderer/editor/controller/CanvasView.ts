@@ -1,4 +1,3 @@
-import type { SetupId } from 'configurations'
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
@@ -8,8 +7,8 @@ import { fitSetup } from '../canvas/fitSetup'
 import { redrawAtZoom } from '../canvas/frozenFrame'
 import { pageBeside } from '../canvas/pageBeside'
 import type { ShownPages } from '../canvas/ShownPages'
-import { setupViews } from '../canvas/setupViews'
 import { waitForStableValue } from '../canvas/waitForStableValue'
+import type { Setup } from '../setups/Setup'
 
 export const warnOfView = (error: unknown): void => console.warn('[brisel] the editor was not fitted', error)
 
@@ -42,7 +41,7 @@ export class CanvasView {
 
   constructor(
     private readonly engine: TrelvoEngine,
-    private readonly setup: SetupId,
+    private readonly setup: Setup,
     private readonly display: ShownPages,
   ) {
     if (engine.element) this.observer.observe(engine.element)
@@ -93,9 +92,9 @@ export class CanvasView {
    */
   async followPages(): Promise<void> {
     const { engine, place, setup, display } = this
-    const { shows, staysAtPage } = setupViews[setup]
+    const { shows, pagesLieApart } = setup
     const isThere = (page: BlockId) => engine.block.isValid(page)
-    const inWork = engine.scene.get() === null || !staysAtPage ? undefined : display.pageInWork
+    const inWork = engine.scene.get() === null || !pagesLieApart ? undefined : display.pageInWork
     const isGone = place.page !== undefined && !isThere(place.page)
     if (!isGone && (inWork === undefined || inWork === this.currentPage)) return this.notePlace()
     const next = inWork ?? pageBeside(place.page!, place.pages, isThere)
@@ -106,8 +105,8 @@ export class CanvasView {
   /** Nobody scrolls a slide out of sight. */
   stayAtPage(page = this.currentPage): void {
     this.notePlace(page)
-    if (page !== undefined && setupViews[this.setup].staysAtPage)
-      this.clamp = clampCameraToPage(this.engine, page, this.setup, this.clamp)
+    if (page !== undefined && this.setup.pagesLieApart)
+      this.clamp = clampCameraToPage(this.engine, page, this.setup.padding, this.clamp)
   }
 
   /** Whether this editor is the one on screen. Two frames after it came there its element has its size. */
@@ -192,7 +191,7 @@ export class CanvasView {
   /** Where a page is held in its place, only the zoom tells of the person: the engine may still bring the page there. */
   private readView(): View | undefined {
     const view = currentView(this.engine)
-    return view && setupViews[this.setup].staysAtPage ? { ...view, x: 0, y: 0 } : view
+    return view && this.setup.pagesLieApart ? { ...view, x: 0, y: 0 } : view
   }
 
   private get currentPage(): BlockId | undefined {

@@ -1,4 +1,4 @@
-import type { EditorConfig } from 'configurations'
+import { type EditorConfig, setupFacts } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
@@ -14,8 +14,9 @@ import { loadEmojiFont } from '../resources/emojiFont'
 import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
 import { hasOwnTitle, renameDesign, titleOf, writeTitle } from '../revisions/designTitle'
 import { loadSceneSource, resetHistory } from '../revisions/sceneSource'
-import { setupScenes } from '../setup-scenes/setupScenes'
-import { buildSampleScene, createBlankFirstPage, startScene } from '../setup-scenes/startScene'
+import { createBlankFirstPage, startScene } from '../setup-scenes/startScene'
+import type { Setup } from '../setups/Setup'
+import { setupOf } from '../setups/setupOf'
 import { EditorLibraries } from '../style-libraries'
 import type { EditorSaveEnvelope, ShownRevision } from '../surface/EditorSurfaceHandle'
 import type { VariantsHandle } from '../variants'
@@ -36,8 +37,8 @@ export class SceneLost extends Error {
 }
 
 /** Stores take so many screenshots and no more. */
-function checkPageCount({ setup, store }: EditorConfig, count: number): void {
-  if (setup === 'store-listing' && (count === 0 || count > (store?.maxSlots ?? count)))
+function checkPageCount({ store }: EditorConfig, count: number): void {
+  if (store && (count === 0 || count > store.maxSlots))
     throw new Error('Saved listing has an invalid number of screenshots.')
 }
 
@@ -57,6 +58,7 @@ export class EditorController {
   onWriting?: () => void
   /** The design may have another name than before. */
   onTitle?: () => void
+  readonly setup: Setup
   readonly display: ShownPages
   readonly view: CanvasView
   readonly pageEditing = new PageEditing(this)
@@ -75,20 +77,22 @@ export class EditorController {
     public config: EditorConfig,
   ) {
     const { engine } = sdk
-    this.display = new ShownPages(engine, config.setup)
-    this.view = new CanvasView(engine, config.setup, this.display)
+    const { kind } = setupFacts[config.setup]
+    const setup = setupOf(config)
+    this.setup = setup
+    this.display = new ShownPages(engine, setup)
+    this.view = new CanvasView(engine, setup, this.display)
     this.mode = new FullMode(this)
-    this.libraries = config.setup === 'photo-editor' ? null : new EditorLibraries(sdk, config.setup)
+    this.libraries = kind === 'photo' ? null : new EditorLibraries(sdk, setup)
     window.addEventListener('online', this.readMissingFiles)
-    const { setup } = config
     this.registerCleanup(
       installSpacePan(
         sdk,
         () => pannedContent(engine, setup, this.pages()),
-        () => setup.startsWith('video-') && togglePlayback(engine),
+        () => kind === 'film' && togglePlayback(engine),
       ),
     )
-    const endWatching = setupScenes[setup]?.watch?.(this)
+    const endWatching = setup.scene.watch?.(this)
     if (endWatching) this.registerCleanup(endWatching)
     this.registerCleanup(installLockedMoveFeedback(sdk, () => this.config.mode === 'customize'))
     this.registerCleanup(() => {
@@ -109,9 +113,9 @@ export class EditorController {
 
   /** Those that the person works on, in their order. */
   pages(): readonly BlockId[] {
-    const { engine, config } = this
+    const { engine, setup } = this
     if (engine.scene.get() === null) return []
-    return setupScenes[config.setup]?.pages?.(engine) ?? engine.scene.getPages()
+    return setup.scene.pages?.(engine) ?? engine.scene.getPages()
   }
 
   /** The one that the person looks at. */
@@ -264,8 +268,8 @@ export class EditorController {
     const isStored = await loadSceneSource(scene, revision)
     if (!isStored) this.startScene()
     await loadEmojiFont(editor)
-    applySetupLayout(this.engine, this.config.setup, this.pages())
-    setupScenes[this.config.setup]?.refresh?.(this.engine, this.pages())
+    applySetupLayout(this.engine, this.setup, this.pages())
+    this.setup.scene.refresh?.(this.engine, this.pages())
     this.mode.apply(this.hasShortcuts)
     await prepare()
     this.view.stayAtPage()
@@ -294,13 +298,13 @@ export class EditorController {
   }
 
   private prepareStoring(): void {
-    setupScenes[this.config.setup]?.beforeStoring?.(this.engine)
+    this.setup.scene.beforeStoring?.(this.engine)
   }
 
   private startScene(): void {
-    const { engine, config, pageEditing, startsWithSample } = this
-    startScene(engine, config.setup)
-    if (startsWithSample) buildSampleScene(engine, config, (size) => pageEditing.add(size))
+    const { engine, config, setup, pageEditing, startsWithSample } = this
+    startScene(engine, config)
+    if (startsWithSample) setup.buildSample(engine, config, (size) => pageEditing.add(size))
     else createBlankFirstPage(engine, config)
   }
 }

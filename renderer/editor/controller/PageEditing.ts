@@ -1,40 +1,29 @@
-import type { SetupId } from 'configurations'
+import type { EditorConfig, PageSize } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { slotWidth, standsInSlots } from '../canvas/setupLayout'
+import { slotWidth } from '../canvas/setupLayout'
 import { fillWithColor, paper } from '../setup-scenes/newBlocks'
-import { setupScenes } from '../setup-scenes/setupScenes'
-
-interface Size {
-  readonly width: number
-  readonly height: number
-}
+import { setupOf } from '../setups/setupOf'
 
 interface PagedEditor {
   readonly engine: TrelvoEngine
-  readonly config: {
-    readonly setup: SetupId
-    readonly page: Size
-    readonly store?: { readonly maxSlots: number }
-  }
+  readonly config: Pick<EditorConfig, 'setup' | 'page' | 'store'>
   pages(): readonly BlockId[]
 }
-
-const hasTwoSides = (setup: SetupId) => setup === 'two-sides' || setup === 'product-mockup'
 
 /** Pages come, go and change their places as the setup allows it. Each change is one step of the history. */
 export class PageEditing {
   constructor(private readonly editor: PagedEditor) {}
 
   /** As large as the first page, unless a size is given, and with what the setup has on its pages. */
-  add(size?: Size): BlockId {
+  add(size?: PageSize): BlockId {
     const { engine, config } = this.editor
     const { block, scene } = engine
     const pages = this.editor.pages()
-    const { setup, store } = config
-    if (hasTwoSides(setup) && pages.length >= 2) throw new Error('This document has exactly two sides.')
-    if (setup === 'store-listing' && store && pages.length >= store.maxSlots)
-      throw new Error('The listing has reached its slot limit.')
+    const { store } = config
+    const { hasTwoSides, pagesLieApart, scene: setupScene } = setupOf(config)
+    if (hasTwoSides && pages.length >= 2) throw new Error('This document has exactly two sides.')
+    if (store && pages.length >= store.maxSlots) throw new Error('The listing has reached its slot limit.')
 
     const [first] = pages
     const { width, height } =
@@ -42,7 +31,7 @@ export class PageEditing {
     const page = block.create('page')
     block.setSize(page, width, height)
     block.setName(page, `Page ${pages.length + 1}`)
-    if (standsInSlots(setup)) {
+    if (pagesLieApart) {
       const slots = scene.getPages().map((id) => block.getPositionX(id) / slotWidth)
       block.setPositionX(page, (Math.max(-1, ...slots) + 1) * slotWidth)
     }
@@ -50,7 +39,7 @@ export class PageEditing {
     block.appendChild(stack ?? scene.get()!, page)
     fillWithColor(block, page, paper)
     block.setMetadata(page, 'role', 'paper')
-    setupScenes[setup]?.furnishPage?.(engine, page, pages.length)
+    setupScene.furnishPage?.(engine, page, pages.length)
     engine.editor.addUndoStep()
     return page
   }
@@ -59,7 +48,7 @@ export class PageEditing {
   deleteListingPage(page: BlockId): void {
     const { engine, config } = this.editor
     const pages = this.editor.pages()
-    if (config.setup !== 'store-listing' || pages.length < 2 || !pages.includes(page)) return
+    if (!config.store || pages.length < 2 || !pages.includes(page)) return
     engine.block.destroy(page)
     engine.editor.addUndoStep()
   }
@@ -71,7 +60,7 @@ export class PageEditing {
     const pages = this.editor.pages()
     const parent = block.getParent(page)
     const isPossible = page !== target && pages.includes(page) && pages.includes(target)
-    if (hasTwoSides(config.setup) || !isPossible || parent === null || parent !== block.getParent(target)) return
+    if (setupOf(config).hasTwoSides || !isPossible || parent === null || parent !== block.getParent(target)) return
     const others = pages.filter((id) => id !== page)
     const order = others.toSpliced(others.indexOf(target) + Number(after), 0, page).values()
     const children = block.getChildren(parent).map((child) => (pages.includes(child) ? order.next().value! : child))

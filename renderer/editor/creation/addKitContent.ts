@@ -1,4 +1,4 @@
-import type { SetupId } from 'configurations'
+import { type EditorConfig, setupFacts } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import {
   BlurAssetSource,
@@ -23,15 +23,16 @@ const contentSources = [
   BlurAssetSource,
 ]
 
-const uploads = (setup: SetupId) =>
-  setup === 'video-timeline' || setup === 'video-scenes' ? ['image', 'video', 'audio'] : ['image']
+const uploads = { design: ['image'], film: ['image', 'video', 'audio'], photo: ['image'] }
 
 /** Fills an editor's asset library with what every design may use, and makes room for the person's own files. */
-export async function addKitContent(sdk: TrelvoEditorSDK, setup: SetupId): Promise<void> {
+export async function addKitContent(sdk: TrelvoEditorSDK, { setup }: Pick<EditorConfig, 'setup'>): Promise<void> {
   // In full, since the editor reads relative addresses from its own files on.
   const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
   await Promise.all([
     ...contentSources.map((Source) => sdk.addPlugin(new Source({ baseURL }))),
-    sdk.addPlugin(new UploadAssetSources({ include: uploads(setup).map((kind) => `zv.zelvan.${kind}.upload`) })),
+    sdk.addPlugin(
+      new UploadAssetSources({ include: uploads[setupFacts[setup].kind].map((media) => `zv.zelvan.${media}.upload`) }),
+    ),
   ])
 }

@@ -1,32 +1,11 @@
-import type { SetupId } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import type { BuilderRenderFunction, OrderEntry } from 'editor-kit/ui/stores'
 import { sendUiEvent } from 'renderer/bridge'
+import type { Setup } from '../setups/Setup'
 
 const layersPanel = '//zv.zelvan.panel/layers'
 const libraryPanel = '//zv.zelvan.panel/assetLibrary'
-
-interface PagesPanel {
-  readonly id: string
-  readonly label: string
-  /** In a square of 24. */
-  readonly icon: string
-}
-
-/** Where the pages have a panel of their own beside the canvas. */
-const pagesPanels: Readonly<Partial<Record<SetupId, PagesPanel>>> = {
-  'store-listing': {
-    id: 'brisel.listing',
-    label: 'Store listing',
-    icon: '<rect x="3.5" y="4" width="7" height="16" rx="1.5"/><rect x="13.5" y="4" width="7" height="16" rx="1.5"/>',
-  },
-  'slide-deck': {
-    id: 'brisel.slides',
-    label: 'Slides',
-    icon: '<rect x="3.5" y="4.5" width="17" height="11" rx="1.5"/><path d="M12 15.5v4M8.5 20l3.5-2.5 3.5 2.5"/>',
-  },
-}
 
 interface DockButton {
   readonly id: string
@@ -79,8 +58,8 @@ function libraryButtons(pictures: readonly string[]): readonly OrderEntry[] {
 const dock = { in: 'zv.zelvan.dock', at: 'left' } as const
 
 /** The pages, what can be placed, and below it what is there already. `pictures`: as above. */
-export function orderDock({ ui }: Pick<TrelvoEditorSDK, 'ui'>, setup: SetupId, pictures: readonly string[] = []): void {
-  const pages = pagesPanels[setup] ? ['brisel.pages.dock'] : []
+export function orderDock({ ui }: Pick<TrelvoEditorSDK, 'ui'>, setup: Setup, pictures: readonly string[] = []): void {
+  const pages = dockedPanel(setup) ? ['brisel.pages.dock'] : []
   ui.setComponentOrder(dock, [
     ...pages,
     'brisel.variants.dock',
@@ -90,11 +69,9 @@ export function orderDock({ ui }: Pick<TrelvoEditorSDK, 'ui'>, setup: SetupId, p
   ])
 }
 
-/** Fills the dock beside the canvas. */
-export function furnishDock(sdk: TrelvoEditorSDK, setup: SetupId): void {
-  const { ui, feature } = sdk
-  const pages = pagesPanels[setup]
-  const closedByLayers = pages ? [libraryPanel, pages.id] : [libraryPanel]
+const dockedPanel = ({ panels }: Setup) => panels.find(({ icon }) => icon)
+
+function offerLayers({ ui, feature }: TrelvoEditorSDK, closed: readonly string[]): void {
   ui.registerComponent(
     'brisel.layers.dock',
     dockButton({
@@ -102,24 +79,33 @@ export function furnishDock(sdk: TrelvoEditorSDK, setup: SetupId): void {
       label: 'Layers',
       icon: '@zelvan/Layers',
       panel: layersPanel,
-      instead: closedByLayers,
+      instead: closed,
       opened: 'layers',
     }),
   )
   feature.enable('zv.zelvan.layerList')
-  if (setup === 'photo-editor') {
-    ui.setComponentOrder(dock, [...ui.getComponentOrder(dock), 'brisel.layers.dock'])
-    return
-  }
+}
+
+/** The tools of a photo stand there already. */
+export function furnishPhotoDock(sdk: TrelvoEditorSDK): void {
+  offerLayers(sdk, [libraryPanel])
+  sdk.ui.setComponentOrder(dock, [...sdk.ui.getComponentOrder(dock), 'brisel.layers.dock'])
+}
+
+/** Fills the dock beside the canvas. */
+export function furnishDock(sdk: TrelvoEditorSDK, setup: Setup): void {
+  const { ui } = sdk
+  const pages = dockedPanel(setup)
+  offerLayers(sdk, pages ? [libraryPanel, pages.id] : [libraryPanel])
   if (pages) {
-    const { id, label, icon } = pages
+    const { id, title, icon } = pages
     const symbol = `<symbol id="@brisel/Pages" viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round">${icon}</symbol>`
     ui.addIconSet('brisel-page-panels', `<svg xmlns="http://www.w3.org/2000/svg">${symbol}</svg>`)
     ui.registerComponent(
       'brisel.pages.dock',
       dockButton({
         id: 'open-page-panel',
-        label,
+        label: title,
         icon: '@brisel/Pages',
         panel: id,
         instead: [libraryPanel, layersPanel],

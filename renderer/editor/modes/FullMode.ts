@@ -1,7 +1,9 @@
+import { setupFacts } from 'configurations'
 import type { GlobalScopeValue } from 'editor-kit/module'
+import type { RuledEditor } from '../setups/Setup'
+import { setupOf } from '../setups/setupOf'
 import { enableDesignEditorFeatures } from '../starter'
 import { showsTopBar } from '../top-bar/topBarSwitch'
-import { type RuledEditor, setupRules } from './setupRules'
 
 /** What a person may do to any element. Plugins and former modes may have changed it. */
 const elementScopes = [
@@ -30,7 +32,7 @@ export class FullMode {
   apply(hasShortcuts: boolean): void {
     const { editor, isApplied, scopes } = this
     const { sdk, config } = editor
-    if (config.setup === 'photo-editor') return
+    if (setupFacts[config.setup].kind === 'photo') return
     const { engine, feature, ui } = sdk
     this.isApplied = true
     engine.editor.setEditMode('Transform')
@@ -46,7 +48,7 @@ export class FullMode {
     ui.removeOrderComponent({ ...transformBar, match: 'zv.zelvan.position.inspectorBar' })
     ui.experimental.setGlobalStateValue('brisel.mode', 'full')
     this.letChildrenBeSelected()
-    setupRules[config.setup]?.(editor)
+    setupOf(config).applyRules(editor)
     for (const [scope, value] of scopes) engine.editor.setGlobalScope(scope, value)
   }
 

@@ -1,4 +1,3 @@
-import type { SetupId } from 'configurations'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { type ReactNode, useEffect, useState } from 'react'
@@ -6,6 +5,7 @@ import { createPortal } from 'react-dom'
 import type { EditorController } from '../controller/EditorController'
 import { useAfterEdits } from '../previews/host/useAfterEdits'
 import { useSelectedPage } from '../previews/host/useSelectedPage'
+import type { PagePanel } from '../setups/Setup'
 import type { ShownState } from '../surface/shownState'
 import { Filmstrip } from './Filmstrip'
 import { ListingPanel } from './listing/ListingPanel'
@@ -13,27 +13,6 @@ import { PageStrip } from './PageStrip'
 import styles from './pages.css?inline'
 import { SpeakerNotes } from './SpeakerNotes'
 import { VideoScenes } from './scenes/VideoScenes'
-
-type PanelId = 'brisel.slides' | 'brisel.notes' | 'brisel.pages' | 'brisel.listing'
-
-interface PanelSpec {
-  readonly title: string
-  readonly position: 'left' | 'bottom'
-}
-
-const panels: Readonly<Record<PanelId, PanelSpec>> = {
-  'brisel.slides': { title: 'Slides', position: 'left' },
-  'brisel.notes': { title: 'Speaker notes', position: 'bottom' },
-  'brisel.pages': { title: 'Pages', position: 'bottom' },
-  'brisel.listing': { title: 'Store listing', position: 'left' },
-}
-
-const panelsBySetup: Readonly<Partial<Record<SetupId, readonly PanelId[]>>> = {
-  'slide-deck': ['brisel.slides', 'brisel.notes'],
-  filmstrip: ['brisel.pages'],
-  'video-scenes': ['brisel.pages'],
-  'store-listing': ['brisel.listing'],
-}
 
 interface Properties extends ShownState {
   readonly editor: EditorController
@@ -44,7 +23,7 @@ interface Properties extends ShownState {
 
 /** The panels in which the pages of a deck are seen, sorted and talked about. */
 export function PagePanels({ editor, within, run, ...state }: Properties) {
-  const { config, readOnly, firstPageOnly, visible, resourceScope, tabId } = state
+  const { readOnly, firstPageOnly, visible, resourceScope, tabId } = state
   const { engine } = editor
   const pages = useAfterEdits(engine, () => editor.pages().filter((page) => engine.block.isValid(page)))
   const { page: selected, select } = useSelectedPage(editor, pages)
@@ -69,21 +48,21 @@ export function PagePanels({ editor, within, run, ...state }: Properties) {
       : (page: BlockId, target: BlockId, isAfter: boolean) =>
           run(() => editor.pageEditing.reorder(page, target, isAfter)),
   }
-  const contents: Readonly<Record<PanelId, () => ReactNode>> = {
-    'brisel.slides': () => <Filmstrip {...strip} vertical />,
-    'brisel.pages': () => (config.setup === 'video-scenes' ? <VideoScenes {...strip} /> : <PageStrip {...strip} />),
-    'brisel.listing': () => <ListingPanel c={editor} selected={selected} onSelect={strip.onSelect} />,
-    'brisel.notes': () => selected !== undefined && <SpeakerNotes controller={editor} page={selected} />,
+  const contents: Readonly<Record<PagePanel['content'], () => ReactNode>> = {
+    slides: () => <Filmstrip {...strip} vertical />,
+    strip: () => <PageStrip {...strip} />,
+    scenes: () => <VideoScenes {...strip} />,
+    listing: () => <ListingPanel c={editor} selected={selected} onSelect={strip.onSelect} />,
+    notes: () => selected !== undefined && <SpeakerNotes controller={editor} page={selected} />,
   }
-  return panelsBySetup[config.setup]?.map((id) => (
+  return editor.setup.panels.map((panel) => (
     <StudioPanel
-      key={id}
-      id={id}
-      title={config.setup === 'video-scenes' ? 'Scenes' : panels[id].title}
+      key={panel.id}
+      panel={panel}
       sdk={editor.sdk}
-      isOpen={!firstPageOnly && (hasSides || panels[id].position === 'bottom')}
+      isOpen={!firstPageOnly && (hasSides || panel.position === 'bottom')}
     >
-      {contents[id]()}
+      {contents[panel.content]()}
     </StudioPanel>
   ))
 }
@@ -105,17 +84,15 @@ function useHasSides(editor: HTMLElement): boolean {
 }
 
 interface StudioPanelProperties {
-  readonly id: PanelId
-  readonly title: string
+  readonly panel: PagePanel
   readonly sdk: TrelvoEditorSDK
   readonly isOpen: boolean
   readonly children: ReactNode
 }
 
 /** A panel of the editor whose content the studio draws. */
-function StudioPanel({ id, title, sdk, isOpen, children }: StudioPanelProperties) {
+function StudioPanel({ panel: { id, title, position }, sdk, isOpen, children }: StudioPanelProperties) {
   const [place, setPlace] = useState<HTMLElement | null>(null)
-  const { position } = panels[id]
   useEffect(() => {
     const { ui, i18n } = sdk
     i18n.setTranslations({ en: { [`panel.${id}`]: title } })
@@ -125,11 +102,11 @@ function StudioPanel({ id, title, sdk, isOpen, children }: StudioPanelProperties
       setPlace(element)
       return () => setPlace(null)
     })
-  }, [sdk, id, title])
+  }, [sdk, id, title, position])
   useEffect(() => {
     if (isOpen) sdk.ui.openPanel(id, { closableByUser: position === 'left', takesFocus: false })
     else sdk.ui.closePanel(id)
-  }, [sdk, id, isOpen])
+  }, [sdk, id, position, isOpen])
   if (!place) return null
   return createPortal(
     <>

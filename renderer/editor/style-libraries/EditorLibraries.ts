@@ -1,7 +1,7 @@
-import type { SetupId } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { PackSummary } from 'renderer/bridge'
 import { orderDock } from '../docks/docks'
+import type { Setup } from '../setups/Setup'
 import type { StyleLibraries } from './assets/StyleLibraries'
 import { installPackLibraries, packSourcesOf } from './installPackLibraries'
 import { installStyleLibraries } from './installStyleLibraries'
@@ -14,7 +14,7 @@ export class EditorLibraries {
   private readonly style
   private readonly packs
 
-  constructor(sdk: TrelvoEditorSDK, setup: SetupId) {
+  constructor(sdk: TrelvoEditorSDK, setup: Setup) {
     const order = () =>
       orderDock(sdk, setup, [...(this.style.images() ? [styleSources.image] : []), ...this.packs.images()])
     this.style = installStyleLibraries(sdk, order)

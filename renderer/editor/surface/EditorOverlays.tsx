@@ -1,4 +1,4 @@
-import { type SetupId, setupPages } from 'configurations'
+import { setupFacts, setupPages } from 'configurations'
 import type { EditorController } from '../controller/EditorController'
 import { BottomControls } from '../controls/BottomControls'
 import { PagePanels } from '../pages/PagePanels'
@@ -6,16 +6,7 @@ import { Presentation } from '../pages/Presentation'
 import { CanvasPageReorder } from '../pages/reorder/CanvasPageReorder'
 import { CanvasPageTitles } from '../pages/titles/CanvasPageTitles'
 import { PagePlacements } from '../previews'
-import { setupScenes } from '../setup-scenes/setupScenes'
 import type { ShownState } from './shownState'
-
-/** Their panels of pages have a button for that. */
-const addPagesElsewhere: readonly SetupId[] = ['filmstrip', 'slide-deck', 'store-listing', 'video-scenes']
-
-/** Their pages lie side by side, in the order in which they are seen. */
-const inRow: readonly SetupId[] = ['store-listing', 'horizontal-stack']
-
-const showsNewPage = (setup: SetupId) => setupPages(setup) === 'open' && !addPagesElsewhere.includes(setup)
 
 interface Properties extends ShownState {
   readonly editor: EditorController
@@ -30,6 +21,7 @@ interface Properties extends ShownState {
 /** What the studio itself shows at the canvas of an editor. */
 export function EditorOverlays({ editor, within, run, isPresenting, onPresentationEnd, ...state }: Properties) {
   const { readOnly, config, visible } = state
+  const { layout, hasTwoSides, panels, scene } = editor.setup
   const addPage = () =>
     run(async () => {
       const page = editor.pageEditing.add()
@@ -39,10 +31,10 @@ export function EditorOverlays({ editor, within, run, isPresenting, onPresentati
   return (
     <>
       <PagePanels {...state} editor={editor} within={within} run={run} />
-      {visible && config.setup !== 'photo-editor' && (
+      {visible && setupFacts[config.setup].kind !== 'photo' && (
         <CanvasPageTitles controller={editor} within={within} selectable={!readOnly} />
       )}
-      {visible && !readOnly && inRow.includes(config.setup) && (
+      {visible && !readOnly && layout === 'HorizontalStack' && !hasTwoSides && (
         <CanvasPageReorder controller={editor} within={within} run={run} />
       )}
       {isPresenting && (
@@ -62,8 +54,8 @@ export function EditorOverlays({ editor, within, run, isPresenting, onPresentati
             controller={editor}
             within={within}
             readOnly={readOnly}
-            newPage={showsNewPage(config.setup)}
-            hasSides={!!setupScenes[config.setup]?.backdropOf}
+            newPage={panels.length === 0 && setupPages(config.setup) === 'open'}
+            hasSides={!!scene.backdropOf}
             onAdd={addPage}
             run={run}
             {...offered}

@@ -1,7 +1,7 @@
 import { shellVariables } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import { type Ref, useDeferredValue, useEffect, useImperativeHandle, useRef, useState } from 'react'
-import { setupViews } from '../canvas/setupViews'
+import { setupOf } from '../setups/setupOf'
 import { useTabStyle } from '../style-libraries'
 import { EditorOverlays } from './EditorOverlays'
 import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
@@ -75,7 +75,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
 
   // The page is seen first, and then what stands around it.
   const isFurnished = useDeferredValue(isReady) && isReady
-  const hidesOutside = setupViews[config.setup].clipsOutsidePage && !showOutsidePage
+  const hidesOutside = setupOf(config).clipsOutsidePage && !showOutsidePage
   return (
     <section
       className="brisel-editor-surface"

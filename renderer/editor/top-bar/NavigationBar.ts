@@ -1,3 +1,4 @@
+import { setupFacts } from 'configurations'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
 import type { ExportFormat } from 'renderer/bridge'
@@ -54,14 +55,14 @@ export class NavigationBar {
   /** The window offers something else, or the design is saved or no longer. */
   refresh(): void {
     const { ui } = this.editor.sdk
-    const { setup } = this.editor.config
+    const { config, setup } = this.editor
     const { onExport, onReveal, onSave } = this.host()
-    const isPhoto = setup === 'photo-editor'
+    const isPhoto = setupFacts[config.setup].kind === 'photo'
     const own = (name: string, isShown: unknown = true) => (isShown ? [`brisel.navigation.${name}`] : [])
     const isExport = ({ key }: { readonly key?: string }) => key === 'actions.export.image'
     const first = isPhoto
       ? this.kitOrder.filter((component) => !onExport || !isExport(component))
-      : [...own('title'), 'zv.zelvan.spacer', ...own('present', setup === 'slide-deck')]
+      : [...own('title'), 'zv.zelvan.spacer', ...own('present', setup.isPresented)]
     const order = [...first, ...own('file', onExport), ...own('reveal', onReveal), ...own('save', !isPhoto || onSave)]
     ui.setComponentOrder(area, order)
     ui.experimental.setGlobalStateValue(revisionKey, ++this.revision)

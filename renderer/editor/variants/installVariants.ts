@@ -1,7 +1,6 @@
-import type { SetupId } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
-import { setupScenes } from '../setup-scenes/setupScenes'
+import type { Setup } from '../setups/Setup'
 import { replacePagesWithVariant, variantsOnPages } from './replacePagesWithVariant'
 import { VariantFiles } from './VariantFiles'
 import { type KeeperOptions, VariantKeeper } from './VariantKeeper'
@@ -11,7 +10,7 @@ import { callsForLook, lookOf, offeredVariants, variantAsset } from './variantLi
 const warmingPause = 500
 
 interface Options extends KeeperOptions {
-  readonly setup: SetupId
+  readonly setup: Setup
   /** Tells the person why a variant did not come. */
   notice(text: string): void
 }
@@ -35,7 +34,7 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
 
   const files = new VariantFiles(options.store)
   const isDesignItself = (variant: string | null) => !!all?.find(({ id }) => id === variant)?.original
-  const { whileReadingPages } = setupScenes[setup] ?? {}
+  const { whileReadingPages } = setup.scene
   const around: KeeperOptions['around'] = (read) =>
     options.around(() => (whileReadingPages ? whileReadingPages(engine, read) : read()))
   const keeper = new VariantKeeper(engine, { ...options, around }, (variant) =>

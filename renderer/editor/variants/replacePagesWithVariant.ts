@@ -1,8 +1,7 @@
-import type { SetupId } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { separatePages } from '../canvas/setupLayout'
-import { setupScenes } from '../setup-scenes/setupScenes'
+import type { Setup } from '../setups/Setup'
 import { purposeEntry, type VariantPage } from './VariantPage'
 
 type PageMarks = Omit<VariantPage, 'scene'>
@@ -52,7 +51,7 @@ export function matchPages(
 /** Puts these pages in place of all that the scene has, as one step of the history. When one can't be read, none comes. */
 export async function replacePagesWithVariant(
   engine: TrelvoEngine,
-  setup: SetupId,
+  setup: Setup,
   pages: readonly VariantPage[],
   variant?: string,
 ): Promise<readonly BlockId[]> {
@@ -77,7 +76,7 @@ export async function replacePagesWithVariant(
   }
   for (const page of scene.getPages()) if (!loaded.includes(page)) block.destroy(page)
   separatePages(engine, setup, scene.getPages())
-  setupScenes[setup]?.refresh?.(engine, scene.getPages())
+  setup.scene.refresh?.(engine, scene.getPages())
   editor.addUndoStep()
   return loaded
 }

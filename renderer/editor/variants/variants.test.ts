@@ -3,6 +3,8 @@ import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { markCaption, switchListingLocale, withTextsOnPages } from '../setup-scenes/listing/captions'
+import { slideDeck } from '../setups/slideDeck'
+import { storeListing } from '../setups/storeListing'
 import { installVariants } from './installVariants'
 import { currentVariantId, matchPages, replacePagesWithVariant } from './replacePagesWithVariant'
 import { capturePages, type VariantPage } from './VariantPage'
@@ -77,7 +79,7 @@ test('a variant takes the place of all pages in one step, and goes with it', asy
   block.setName(first!, 'first')
   editor.addUndoStep()
 
-  await replacePagesWithVariant(engine, 'slide-deck', pages, 'warm')
+  await replacePagesWithVariant(engine, slideDeck, pages, 'warm')
   expect([names(), currentVariantId(engine)]).toEqual([['other'], 'warm'])
   editor.undo()
   expect([names(), currentVariantId(engine)]).toEqual([['first', 'second'], null])
@@ -86,8 +88,8 @@ test('a variant takes the place of all pages in one step, and goes with it', asy
 test('a variant that can’t be read whole leaves the design as it is', async () => {
   const [whole] = await capturePages(engine)
   const damaged = { ...whole!, scene: 'no page' }
-  await expect(replacePagesWithVariant(engine, 'slide-deck', [whole!, damaged], 'warm')).rejects.toThrow()
-  await expect(replacePagesWithVariant(engine, 'slide-deck', [], 'warm')).rejects.toThrow()
+  await expect(replacePagesWithVariant(engine, slideDeck, [whole!, damaged], 'warm')).rejects.toThrow()
+  await expect(replacePagesWithVariant(engine, slideDeck, [], 'warm')).rejects.toThrow()
   expect(names()).toEqual(['first', 'second'])
   expect(engine.block.findByType('page')).toHaveLength(2)
 })
@@ -107,9 +109,9 @@ test('a version of a listing brings its translations along, whatever language wa
   say('Hello')
   const own = await withTextsOnPages(engine, () => capturePages(engine))
 
-  await replacePagesWithVariant(engine, 'store-listing', [{ ...own[0]!, scene: await blankPage() }], 'warm')
+  await replacePagesWithVariant(engine, storeListing, [{ ...own[0]!, scene: await blankPage() }], 'warm')
   switchListingLocale(engine, 'de')
-  await replacePagesWithVariant(engine, 'store-listing', own)
+  await replacePagesWithVariant(engine, storeListing, own)
   expect(text()).toBe('Hallo')
   switchListingLocale(engine, 'en')
   expect(text()).toBe('Hello')
@@ -143,7 +145,7 @@ test('what one makes of each version is found again, and one that can’t be kep
   const notices: string[] = []
   let isStoring = true
   const variants = installVariants(Object.assign(Object.create(quietInterface), { engine }), {
-    setup: 'slide-deck',
+    setup: slideDeck,
     notice: (text) => notices.push(text),
     around: (read) => read(),
     render: async () => null,

@@ -19,7 +19,7 @@ beforeAll(async () => {
   within = document.body.appendChild(document.createElement('div'))
   within.style.cssText = 'position:absolute;inset:0'
   sdk = await TrelvoEditorSDK.create(within, { baseURL: './assets/' })
-  await furnishEditor(sdk, 'vertical-stack')
+  await furnishEditor(sdk, { setup: 'vertical-stack' })
   const { engine } = sdk
   c = {
     sdk,

@@ -1,0 +1,57 @@
+import { buildStoryClips } from '../setup-scenes/buildStoryClips'
+import { maintainCanvasBackground, watchCanvasBackgrounds } from '../setup-scenes/canvasBackground'
+import type { RuledEditor, Setup, SetupScene } from './Setup'
+import { usualSetup } from './usualSetup'
+
+/** What lies on a film's pages lasts as long as they do. */
+export const filmScene = {
+  furnishPage(engine, page) {
+    engine.block.setName(page, 'Video')
+    buildStoryClips(engine, page)
+  },
+  refresh(engine, pages) {
+    for (const page of pages) maintainCanvasBackground(engine, page)
+  },
+  watch: (editor) =>
+    watchCanvasBackgrounds(
+      editor.engine,
+      () => editor.pages(),
+      () => editor.reloading || editor.renderingThumbnail,
+    ),
+} satisfies SetupScene
+
+const filmFeatures = [
+  'video',
+  'video.timeline',
+  'video.timeline.controls.bar',
+  'animations',
+  'transitions',
+  'volume',
+  'playbackSpeed',
+]
+const timelineControls = ['split', '~', 'playbackInfo', 'playPause', 'loop', '~', 'zoom', 'toggle']
+const inspectorBar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } }
+const transitions = 'zv.zelvan.transitions.inspectorBar'
+
+function applyRules({ sdk: { ui, feature, engine } }: RuledEditor): void {
+  ui.setView('default')
+  engine.editor.setSetting('timeline/trackVisibility', 'all')
+  feature.enable(filmFeatures.map((name) => `zv.zelvan.${name}`))
+  feature.disable(['zv.zelvan.page.add', 'zv.zelvan.page.move'])
+  if (!ui.getComponentOrder(inspectorBar).some(({ id }) => id === transitions))
+    ui.insertOrderComponent(inspectorBar, transitions)
+  ui.setComponentOrder(
+    { in: 'zv.zelvan.video.timeline.controls.bar' },
+    timelineControls.map((name) => (name === '~' ? 'zv.zelvan.spacer' : `zv.zelvan.video.timeline.${name}`)),
+  )
+}
+
+export const videoTimeline: Setup = {
+  ...usualSetup,
+  clipsOutsidePage: false,
+  scene: filmScene,
+  applyRules,
+  buildSample(_engine, _config, addPage) {
+    addPage()
+  },
+}
