@@ -12,6 +12,17 @@ export { findVideoFill, mayChangeMedium, mediumOf } from './medium'
 export { moveBlockToNewTrack } from './operations/moveBlockToNewTrack'
 export { splitCaptionAt } from './operations/splitCaptionAt'
 export {
+  type ClipElement,
+  type ClipRow,
+  frontFirst,
+  type RowsBackFirst,
+  type RowsFrontFirst,
+  toBackFirst,
+} from './rows/ClipRow'
+export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRowsFor } from './rows/groupRows'
+export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline, type TimelineSnapshot } from './rows/readRows'
+export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'
+export {
   canHaveTransition,
   getNextClip,
   getTransitionClips,

@@ -12,7 +12,7 @@ export {
   isVisualTrack,
   isWrittenBlock,
 } from './blockKinds'
-export { isGreaterWithTolerance, setDurationAndClampTrim } from './clipDuration'
+export { isGreaterWithTolerance, isLooping, setDurationAndClampTrim } from './clipDuration'
 export * from './colors'
 export { formatDuration } from './formatDuration'
 export { type GroupArrangeState, getGroupArrangeState } from './getGroupArrangeState'

@@ -3,8 +3,8 @@ import { dequal } from 'dequal'
 export type TimelineElementId = number | string
 
 /** Something on a row of a timeline. Times are in seconds. */
-export interface TimelineElement {
-  readonly id: TimelineElementId
+export interface TimelineElement<Id extends TimelineElementId = TimelineElementId> {
+  readonly id: Id
   readonly start: number
   readonly duration: number
   /** Where it begins inside its media. */
@@ -13,13 +13,13 @@ export interface TimelineElement {
   readonly maxDuration?: number
   readonly minStart?: number
   /** The elements that it spans: it begins and ends with them. */
-  readonly covers?: readonly TimelineElementId[]
+  readonly covers?: readonly Id[]
 }
 
-export interface TimelineTrack {
-  readonly id: TimelineElementId
+export interface TimelineTrack<Id extends TimelineElementId = TimelineElementId> {
+  readonly id: Id
   /** In the order of time. */
-  readonly elements: readonly TimelineElement[]
+  readonly elements: readonly TimelineElement<Id>[]
   /** Elements move only between rows of one kind. */
   readonly typeId?: string
   readonly height?: number
@@ -59,7 +59,7 @@ export function packElements(elements: readonly TimelineElement[], packed = fals
 }
 
 /** Makes an element longer or shorter at its end. Past the end of its media, that begins earlier. */
-export function trimElementEnd(shift: number, element: TimelineElement): TimelineElement {
+export function trimElementEnd<Element extends TimelineElement>(shift: number, element: Element): Element {
   const { duration, trimOffset, maxDuration } = element
   const next = { ...element, duration: duration + shift }
   if (trimOffset === undefined || maxDuration === undefined) return next
@@ -67,7 +67,7 @@ export function trimElementEnd(shift: number, element: TimelineElement): Timelin
   return { ...next, trimOffset: Math.min(trimOffset, trimOffset + rest) }
 }
 
-export function trimElementStart(shift: number, element: TimelineElement): TimelineElement {
+export function trimElementStart<Element extends TimelineElement>(shift: number, element: Element): Element {
   const { start, duration, trimOffset } = element
   const next = { ...element, start: start + shift, duration: duration - shift }
   return trimOffset === undefined ? next : { ...next, trimOffset: Math.max(0, trimOffset + shift) }
