@@ -4,3 +4,5 @@ export { createProviderGenerate, type GenerateContext } from './createProviderGe
 export { dryRunMiddleware } from './dry-run/dryRunMiddleware'
 export { loggingMiddleware } from './loggingMiddleware'
 export { isAbortError, isAsyncIterable, messageOf } from './outcomes'
+export { untilAborted } from './untilAborted'
+export { whenBlockIsThere } from './whenBlockIsThere'

@@ -1,0 +1,36 @@
+import type { BlockState } from 'editor-kit/api'
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { whenBlockIsThere } from '../run'
+
+/** The block that stands in the design for what is being made. However its run ends, it doesn't stay waiting. */
+export class Placeholder {
+  constructor(
+    private readonly engine: TrelvoEngine,
+    readonly block: BlockId,
+  ) {
+    engine.block.setState(block, { type: 'Pending', progress: 0 })
+  }
+
+  /** The person may have deleted it, or undone the step that it came with. */
+  get isThere(): boolean {
+    return this.engine.block.isValid(this.block)
+  }
+
+  fill(): void {
+    this.settle({ type: 'Ready' })
+  }
+
+  fail(): void {
+    this.settle({ type: 'Error', error: 'Unknown' })
+  }
+
+  remove(): void {
+    this.fail()
+    if (this.isThere) this.engine.block.destroy(this.block)
+  }
+
+  private settle(state: BlockState): void {
+    whenBlockIsThere(this.engine, this.block, () => this.engine.block.setState(this.block, state))
+  }
+}

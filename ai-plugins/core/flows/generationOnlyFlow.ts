@@ -1,0 +1,38 @@
+import { addToHistory } from '../history'
+import { createResultAsset } from '../results'
+import { untilAborted } from '../run'
+import type { GenerationFlow, GenerationFlowOptions } from './createGenerationFlow'
+import { brokenOff, refuseStream } from './flowEnds'
+
+/** The design stays as it is: the person takes the result from the history. */
+export const generationOnlyFlow =
+  ({
+    kind,
+    generate,
+    historyAssetSourceId,
+    getBlockInput,
+    abortSignal,
+    trelvo,
+    debug,
+    dryRun,
+    middlewares = [],
+  }: GenerationFlowOptions): GenerationFlow =>
+  async (input) => {
+    const { engine } = trelvo
+    try {
+      const blockInput = await untilAborted(getBlockInput(input), abortSignal)
+      const result = await untilAborted(generate(input, { middlewares, debug, dryRun, abortSignal }), abortSignal)
+      if (result.status !== 'success') return result
+      const output = refuseStream(result)
+      if (historyAssetSourceId) {
+        const asset = createResultAsset(engine, crypto.randomUUID(), kind, blockInput, output)
+        addToHistory(engine, historyAssetSourceId, await untilAborted(asset, abortSignal))
+      } else if (debug)
+        console.log(
+          'No asset source ID found in history and generation only was requested. Doing nothing. If no middleware is adding functionality this could be a bug.',
+        )
+      return result
+    } catch (error) {
+      return brokenOff(error, abortSignal)
+    }
+  }

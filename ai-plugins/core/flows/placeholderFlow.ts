@@ -1,0 +1,70 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { addToHistory } from '../history'
+import { createPlaceholderAsset, createResultAsset } from '../results'
+import { untilAborted } from '../run'
+import { applyTemporaryAsset } from './applyTemporaryAsset'
+import type { GenerationFlow, GenerationFlowOptions } from './createGenerationFlow'
+import { brokenOff, refuseStream } from './flowEnds'
+import { Placeholder } from './Placeholder'
+
+/** The result has its place in the design before it is there. */
+export const placeholderFlow =
+  ({
+    kind,
+    generate,
+    historyAssetSourceId,
+    getBlockInput,
+    abortSignal,
+    trelvo,
+    debug,
+    dryRun,
+    middlewares = [],
+  }: GenerationFlowOptions): GenerationFlow =>
+  async (input) => {
+    const { engine } = trelvo
+    let placeholder: Placeholder | undefined
+    try {
+      const blockInput = await untilAborted(getBlockInput(input), abortSignal)
+      const id = crypto.randomUUID()
+      const placed = await applyTemporaryAsset(trelvo, createPlaceholderAsset(id, kind, blockInput))
+      if (placed === undefined) throw new Error('Could not create placeholder block')
+      placeholder = new Placeholder(engine, kind === 'video' ? replaceByCopy(engine, placed) : placed)
+      const { block } = placeholder
+
+      const options = { blockIds: [block], middlewares, debug, dryRun, abortSignal }
+      const result = await untilAborted(generate(input, options), abortSignal)
+      if (result.status !== 'success') {
+        if (result.status === 'aborted' || result.middlewareOptions?.defaultPrevented()) placeholder.remove()
+        else placeholder.fail()
+        return result
+      }
+      const output = refuseStream(result)
+      const asset = await untilAborted(createResultAsset(engine, id, kind, blockInput, output), abortSignal)
+      if (debug) console.log('Updating placeholder in scene:', JSON.stringify(asset, null, 2))
+      if (placeholder.isThere) await engine.asset.defaultApplyAssetToBlock(asset, block)
+      abortSignal.throwIfAborted()
+      if (!placeholder.isThere) {
+        placeholder.fail()
+        return { status: 'aborted', message: 'Placeholder block was destroyed before generation completed.' }
+      }
+      if (historyAssetSourceId) addToHistory(engine, historyAssetSourceId, asset)
+      placeholder.fill()
+      // What is worth storing is a step.
+      engine.editor.addUndoStep()
+      return result
+    } catch (error) {
+      const end = brokenOff(error, abortSignal)
+      if (end.status === 'aborted') placeholder?.remove()
+      else placeholder?.fail()
+      return end
+    }
+  }
+
+function replaceByCopy({ block }: TrelvoEngine, placed: BlockId): BlockId {
+  const copy = block.duplicate(placed)
+  block.setPositionX(copy, block.getPositionX(placed))
+  block.setPositionY(copy, block.getPositionY(placed))
+  block.destroy(placed)
+  return copy
+}

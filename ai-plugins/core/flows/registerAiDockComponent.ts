@@ -1,0 +1,33 @@
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import type { BuilderRenderContext } from 'editor-kit/ui/frame'
+import { aiId } from '../contract'
+
+const assetLibrary = '//zv.zelvan.panel/assetLibrary'
+
+/** Registers the dock button of a generation panel. Beside that panel, neither another one nor the asset library stays open. */
+export function registerAiDockComponent({
+  trelvo: { ui },
+  panelId,
+}: {
+  readonly trelvo: EditorObject
+  readonly panelId: string
+}): void {
+  if (!panelId.startsWith(aiId('')))
+    console.warn(
+      `Dock components for AI generation should open a panel with an id starting with "${aiId('')}" – "${panelId}" was provided.`,
+    )
+  ui.registerComponent(`${panelId}.dock`, ({ builder }: BuilderRenderContext) => {
+    const isOpen = ui.isPanelOpen(panelId)
+    builder.Button(`${panelId}.dock.button`, {
+      label: `${panelId}.dock.label`,
+      icon: '@zelvan/Sparkle',
+      isSelected: isOpen,
+      onClick() {
+        for (const id of ui.findAllPanels()) if (id.startsWith(aiId(''))) ui.closePanel(id)
+        if (isOpen) return
+        ui.closePanel(assetLibrary)
+        ui.openPanel(panelId)
+      },
+    })
+  })
+}

@@ -1,0 +1,17 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+
+/**
+ * Changes a block now, or as soon as an undo brings it back: it comes as it went, and would go on waiting for a run that is over.
+ */
+export function whenBlockIsThere({ block: blocks, event }: TrelvoEngine, block: BlockId, change: () => void): void {
+  if (blocks.isValid(block)) {
+    change()
+    return
+  }
+  const end = event.subscribe([block], () => {
+    if (!blocks.isValid(block)) return
+    end()
+    change()
+  })
+}
