@@ -1,4 +1,5 @@
 import { join } from 'node:path'
+import { Gateway } from 'platform/gateway'
 import type { Design, SetupChoice, Snapshot } from 'renderer/bridge'
 import type { WebSocket } from 'ws'
 import { Agent } from './agent/Agent'
@@ -7,6 +8,7 @@ import { isRunning } from './agent/Turn'
 import { CheckLog } from './CheckLog'
 import { Closing } from './Closing'
 import { type ChannelContext, handlers } from './channels'
+import { spend } from './channels/account'
 import type { HostEvent, Report, WindowTask } from './line/messages'
 import { WindowLine } from './line/WindowLine'
 import { Refusal } from './Refusal'
@@ -29,6 +31,7 @@ export class Host {
   readonly log = new CheckLog()
   readonly closing = new Closing()
   readonly saveGate = new SaveGate()
+  readonly gateway: Gateway
   /** Usage events are counted and go nowhere. */
   droppedEvents = 0
   private readonly windows = new Set<WindowLine>()
@@ -40,6 +43,12 @@ export class Host {
     private readonly run: Run,
     private readonly settings: HostSettings,
   ) {
+    this.gateway = new Gateway({
+      folder: join(store.folder, 'gateway'),
+      pause: (ms) => this.pause(ms),
+      account: () => store.records.settings.account,
+      pay: (credits) => this.change((draft) => spend(draft, credits)),
+    })
     this.agent.attend(store.records.designs.values())
   }
 

@@ -1,3 +1,4 @@
+import type { FaultOrder } from 'platform/gateway'
 import type { ConnectionPhase, PackSheet, SetupChoice } from 'renderer/bridge'
 import { performStep } from './agent/performStep'
 import { putConnection } from './channels/account'
@@ -21,6 +22,7 @@ type Control =
   | { readonly do: 'scenario'; readonly names: readonly string[] }
   | { readonly do: 'save'; readonly mode: SaveMode }
   | { readonly do: 'files'; readonly paths: readonly string[] }
+  | ({ readonly do: 'gateway' } & FaultOrder)
 
 const signedOut = { signedIn: false, checked: true, credits: null, email: undefined, name: undefined }
 
@@ -75,6 +77,8 @@ export async function control(host: Host, value: unknown): Promise<unknown> {
       return host.saveGate.set(command.mode)
     case 'files':
       return host.answerNextChooser(command.paths)
+    case 'gateway':
+      return host.gateway.faults.set(command)
     case 'log':
       return host.log.all()
     default:

@@ -3,7 +3,10 @@
  * running engine.
  */
 export * from '../document'
+export { type Box, Geometry, type Matrix } from '../geometry'
 export { type BlockValues, findBlockType, rgba, spot } from '../schema'
+export { replaceStretch } from '../text/content/edit'
+export { builtInFont, contentOf, writeContent } from '../text/content/TextContent'
 export { OwnTexts } from './OwnTexts'
 export {
   blocksToText,

@@ -53,6 +53,13 @@ export const accountChannels: Handlers<AccountChannels> = {
   },
 }
 
+/** Takes credits from the account, as generations do. */
+export function spend(draft: Draft, credits: number): void {
+  const { account } = draft.settings
+  if (typeof account.credits === 'number')
+    draft.changeSettings({ account: { ...account, credits: Math.max(0, account.credits - credits) } })
+}
+
 const signedOut: Account = { signedIn: false, checked: true, credits: null }
 
 const accountActions: Readonly<Record<Exclude<AccountAction, 'dashboard'>, (account: Account) => Account>> = {

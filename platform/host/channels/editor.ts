@@ -1,9 +1,10 @@
+import { existsSync } from 'node:fs'
 import { checkSafeZoneSettings } from 'configurations'
 import type { PayloadOf } from 'renderer/bridge'
 import { exportDesign } from '../exchange/exportDesign'
 import { Refusal, sentenceFor } from '../Refusal'
 import { readDataAddress } from '../server/dataAddress'
-import { extensionFor } from '../server/mediaTypes'
+import { extensionFor, extensionOf } from '../server/mediaTypes'
 import { designExport, designFile, workspaceFile } from '../snapshot/addresses'
 import { tabOf } from '../snapshot/designViews'
 import { changeDesign, withTab, withVariant } from '../store/changes'
@@ -71,8 +72,12 @@ export const editorChannels: Handlers<EditorChannels> = {
     return workspaceFile(await host.store.keepFile({ design: id }, bytes, extensionFor(type))) + fragment
   },
 
-  persistGeneratedMedia: () => {
-    throw new Refusal('Generated files can’t be stored yet.')
+  persistGeneratedMedia: async ({ id, url }, { host }) => {
+    found(host.store.records.designs.get(id), 'design')
+    const path = host.gateway.files.path(url)
+    if (path === undefined || !existsSync(path))
+      throw new Refusal('The generated file is no longer there. Generate it again.')
+    return workspaceFile(await host.store.adoptFile({ design: id }, path, extensionOf(path)))
   },
 
   pageThumbnails: ({ id, keys }, { host }) =>

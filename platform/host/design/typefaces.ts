@@ -1,5 +1,6 @@
-import { readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import { dirname, join } from 'node:path'
 import type opentype from 'opentype.js'
 import type { Font } from 'opentype.js'
 import { installedFont, shippedTypefaces } from 'platform/content'
@@ -31,6 +32,28 @@ export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
   }
   const name = family.toLowerCase().replaceAll(' ', '-')
   return load.resolve(`@fontsource/${name}/files/${name}-latin-${weight}-normal.${ending}`)
+}
+
+/** One font file of a family, as the editor offers it. */
+export interface FamilyFile {
+  readonly weight: number
+  readonly style: 'normal' | 'italic'
+  readonly path: string
+}
+
+const offeredWeights = [400, 500, 600, 700, 800]
+
+/** The weights among which the person chooses, each from a file of its own. */
+export function filesOfFamily(family: string): readonly FamilyFile[] {
+  const typeface = plain.find(({ name }) => name === family)
+  if (typeface) return typeface.files.map((file) => ({ ...file, path: load.resolve(installedFont(typeface, file)) }))
+  const folder = dirname(fontFile({ family, weight: 400 }))
+  return readdirSync(folder).flatMap((name): FamilyFile[] => {
+    const [, weight, style] = /-latin-(\d{3})-(normal|italic)\.woff$/.exec(name) ?? []
+    return offeredWeights.includes(Number(weight))
+      ? [{ weight: Number(weight), style: style as FamilyFile['style'], path: join(folder, name) }]
+      : []
+  })
 }
 
 const fonts = new Map<string, Font>()

@@ -1,5 +1,6 @@
 import { basename } from 'node:path'
 import { configForSetup } from 'configurations'
+import { builtInFont } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { composePages } from '../design/composePages'
 import { planFromMessage } from '../design/plan/planFromMessage'
@@ -14,7 +15,7 @@ test('an editable archive takes nobody’s place, and opens as the same design',
   await expect(exported()).rejects.toThrow('There is no design in this tab yet.')
 
   const plan = planFromMessage('Presentation about tea')
-  const scene = writeScene(composePages(plan), plan, { pictures: [], fileOf: () => '', fontOf: () => '' })
+  const scene = writeScene(composePages(plan), plan, { pictures: [], fileOf: () => '', fontOf: () => builtInFont })
   const config = configForSetup('slide-deck')
   await window.invoke('save', { ...tab, revision: 0, format: 'brisel-playground', version: 1, config, scene })
   const paths = [await exported(), await exported()]

@@ -27,7 +27,7 @@ async function savedDocument(store: Store, shelf: Shelf, brief: string): Promise
   const file = await store.keepFile(shelf, picture, 'png')
   const plan = { ...drawn, pictures: [file] }
   const pages = composePages(plan)
-  const files = await prepareSceneFiles(store, shelf, pages, plan.pictures)
+  const files = await prepareSceneFiles(store, shelf, pages, plan)
   const [scene, thumbnail] = await Promise.all([
     store.keepFile(shelf, writeScene(pages, plan, files), 'scene'),
     readPagePicture(store.filePath(shelf, file)).then((shown) =>

@@ -25,8 +25,8 @@ export async function answerAddress(
   address: string,
   query: URLSearchParams,
 ): Promise<void> {
-  // Nobody generates behind the gateway yet: the editor then offers its usual models and says nothing.
-  if (address.startsWith('gateway/')) return void response.writeHead(503, { 'Access-Control-Allow-Origin': '*' }).end()
+  const [, service] = /^gateway\/(?!files\/)(.*)$/.exec(address) ?? []
+  if (service !== undefined) return host.gateway.answer(request, response, service, query)
   const file = await locate(host, address)
   const headers = {
     'Access-Control-Allow-Origin': '*',
@@ -62,6 +62,10 @@ const kinds: Readonly<Record<string, Locate>> = {
     if (area === 'exports' && exportPath.test(name))
       return { path: host.store.exportPath(shelf, name), isContentNamed: true }
     return undefined
+  },
+  gateway: (host, [, name = '']) => {
+    const path = host.gateway.files.path(name)
+    return path === undefined ? undefined : { path, isContentNamed: true }
   },
   brand: async (host, [styleId, ...rest]) => {
     if (!host.store.records.styles.has(styleId) || rest.length === 0) return undefined

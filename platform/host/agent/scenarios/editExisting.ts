@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { palettes } from '../../design/plan/palettes'
+import { coloursWished } from '../../design/plan/palettes'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { shirtColourIn } from '../../design/plan/shirtColours'
 import type { Script, Situation } from '../chooseScript'
@@ -61,7 +61,7 @@ const newShirt: Edit = (message, plan) => {
 }
 
 const newColours: Edit = (message, plan) => {
-  const palette = palettes.find(({ words }) => words.test(message))
+  const palette = coloursWished(message)?.palette
   if (!palette) return undefined
   return { plan: { ...plan, palette }, said: 'I changed the colours and drew the picture to match.', redraws: true }
 }

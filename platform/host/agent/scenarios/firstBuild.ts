@@ -48,7 +48,11 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
       makeMedia({
         given: pictures.length,
         retries: plays('retry', /\btry again\b/i),
-        clips: plays('media') ? allClips : setupFacts[plan.setup].kind === 'film' ? clipsFor(text) : [],
+        clips: plays('media')
+          ? allClips
+          : setupFacts[plan.setup].kind === 'film'
+            ? ['video', ...(plan.sounds ?? [])]
+            : [],
       }),
       isManual ? reviewedPages(pages) : makePages(0, pages),
       deliver(plan),
@@ -65,11 +69,3 @@ const reviewedPages = (pages: number) =>
   )
 
 const allClips: readonly ClipMedia[] = ['video', 'speech', 'music', 'sound']
-
-/** A video has a clip, and whatever else its brief names. */
-const clipsFor = (text: string): readonly ClipMedia[] => [
-  'video',
-  ...(/\b(?:voice|spoken|stimme)\b/i.test(text) ? (['speech'] as const) : []),
-  ...(/\b(?:music|musik)\b/i.test(text) ? (['music'] as const) : []),
-  ...(/\bsounds?\b/i.test(text) ? (['sound'] as const) : []),
-]

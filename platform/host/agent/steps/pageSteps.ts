@@ -85,7 +85,7 @@ async function storedScene({ design, store }: Workshop, plan: DesignPlan, count:
   const shelf = { design: design.id }
   const { scene, scenePlan } = turnTab(design)
   const pages = composePages(plan).slice(0, count)
-  const files = await prepareSceneFiles(store, shelf, pages, plan.pictures)
+  const files = await prepareSceneFiles(store, shelf, pages, plan)
   const text =
     scene && scenePlan
       ? reviseScene(store.sceneText(shelf, scene), scenePlan, plan, count, files)

@@ -49,7 +49,7 @@ export const variantSteps: StepTable<VariantSteps> = {
       return changeVariant(id, () => ({ status: 'failed', step: undefined, error: 'the pages did not fit together' }))
     const drawn = await illustrated(workshop, plan)
     const pages = composePages(drawn)
-    const files = await prepareSceneFiles(workshop.store, { design: workshop.design.id }, pages, drawn.pictures)
+    const files = await prepareSceneFiles(workshop.store, { design: workshop.design.id }, pages, drawn)
     const kept = await keepPages(workshop, scenePages(writeScene(pages, drawn, files)))
     return changeVariant(id, () => ({ status: 'ready', kept }))
   },

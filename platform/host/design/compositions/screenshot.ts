@@ -1,4 +1,4 @@
-import { mixedColour } from '../colours'
+import { mixedColour, readableOn } from '../colours'
 import type { Block, TextBlock } from '../PageLayout'
 import { type AppScreen, copy } from '../plan/copy'
 import type { DesignPlan, Language, Translated } from '../plan/DesignPlan'
@@ -87,11 +87,11 @@ type Layout = ReturnType<Composition['compose']>
 type CaptionName = 'headline' | 'subtitle'
 
 /** The app's own name stands in every language; what the agent adds is translated. */
-function captionOf({ texts, jobId = '', seed }: DesignPlan, slot: number, name: CaptionName): Translated<string> {
+function captionOf({ texts, jobId = '' }: DesignPlan, slot: number, name: CaptionName): Translated<string> {
   const say = (language: Language): string => {
-    const { app, details, untitledJobs } = copy[language]
+    const { app, appLine, untitledJobs } = copy[language]
     if (slot > 0) return app[(slot - 1) % app.length][name === 'headline' ? 'title' : 'text']
-    if (name === 'subtitle') return details[seed % details.length]
+    if (name === 'subtitle') return appLine
     const isNamed = texts.headline !== copy[texts.language].untitledJobs[jobId]
     return isNamed ? texts.headline : untitledJobs[jobId]
   }
@@ -124,6 +124,9 @@ function deviceWith(
   slot: number,
 ): Block[] {
   const [left, top, across, down] = onPage(device.screen, width, height)
+  const screen = '#fdfcfa'
+  // The device itself is dark, in whatever colours the page around it is.
+  const ink = readableOn(screen, palette.ink, palette.ground)
   const frameOf = ([x, y, w, h]: Place) => ({ x, y, width: w, height: h })
   const shape = (name: string, place: Place, colour: string, radius: number): Block => ({
     kind: 'shape',
@@ -139,14 +142,13 @@ function deviceWith(
     w * across,
     h * down,
   ]
-  const line = (name: string, text: string, face: Face, size: number, place: Place, colour = palette.ink) =>
+  const line = (name: string, text: string, face: Face, size: number, place: Place, colour = ink) =>
     textBlock({ name, text, face, ...frameOf(place), colour, largest: size * across, smallest: 8, mostLines: 1 })
-  const screen = '#fdfcfa'
   const cards = [mixedColour(palette.soft, screen, 0.35), mixedColour(palette.second, screen, 0.78)]
-  const quiet = mixedColour(palette.ink, screen, 0.35)
+  const quiet = mixedColour(ink, screen, 0.35)
   const done = [0.66, 0.45, 0.75][slot % 3]
   return [
-    shape(device.name, onPage(device.frame, width, height), palette.ink, device.radius * 1.25),
+    shape(device.name, onPage(device.frame, width, height), ink, device.radius * 1.25),
     shape('Screen', [left, top, across, down], screen, device.radius),
     line('Screen greeting', texts.greeting, page.display, 0.076, on(0.07, 0.085, 0.86, 0.04)),
     line('Screen subheading', texts.subheading, page.text, 0.036, on(0.07, 0.142, 0.86, 0.03), quiet),

@@ -10,6 +10,9 @@ export interface DesignPlan {
   readonly texts: PlanTexts
   /** The colour of the shirt that is printed on. */
   readonly shirt?: string
+  /** Of a film, with what is to be heard in it. */
+  readonly seconds?: number
+  readonly sounds?: readonly Sound[]
   readonly palette: Palette
   readonly typefaces: TypefacePair
   /** What its pictures show, one after the other. */
@@ -19,6 +22,8 @@ export interface DesignPlan {
   /** The design's picture files, once they are drawn. */
   readonly pictures: readonly string[]
 }
+
+export type Sound = 'speech' | 'music' | 'sound'
 
 export type Language = 'en' | 'de'
 export type Translated<Text> = Readonly<Record<Language, Text>>
@@ -30,6 +35,8 @@ export interface PlanPage {
   readonly purpose: string
   /** Pixels to the inch on paper, for a page that gets printed. */
   readonly dpi?: number
+  /** What is to be printed beyond the cut, in pixels, where the brief says so. */
+  readonly bleed?: number
   /** What a screenshot is for; a phone unless it says otherwise. */
   readonly device?: 'Tablet'
   /** Where the page lies, when its setup says so. */

@@ -1,4 +1,5 @@
 import type { PageSize, SetupId } from 'configurations'
+import { anyOf } from './briefText'
 import type { Paper } from './paper'
 
 /** What the words of a message lead to. The first row whose words occur wins. */
@@ -14,8 +15,6 @@ export interface BriefRule {
   readonly jobId?: string
   readonly purpose: string
 }
-
-const anyOf = (words: string) => new RegExp(`(?<![\\p{L}\\d])(?:${words})(?![\\p{L}\\d])`, 'iu')
 
 const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
@@ -47,6 +46,37 @@ export const briefRules: readonly BriefRule[] = [
     jobId: 't-shirt',
     purpose: 'none',
   },
+  // Places that have a size of their own.
+  ...(
+    [
+      ['(?:you ?tube|video)[ -]thumbnails?|thumbnails?', 'youtube-thumbnail', 1280, 720, 'youtube-thumbnail'],
+      ['you ?tube[ -](?:channel )?(?:banners?|covers?|headers?)', 'youtube-banner', 2048, 1152, 'yt-banner'],
+      [
+        'linked ?in[ -](?:profile |page |company )?(?:banners?|covers?|headers?|backgrounds?)',
+        'linkedin-background-photo',
+        1584,
+        396,
+        'linkedin-cover',
+      ],
+      ['linked ?in[ -]posts?', 'linkedin-post', 1200, 1200, 'linkedin-feed'],
+      ['facebook[ -](?:page )?(?:banners?|covers?|headers?)', 'facebook-cover-landscape', 851, 315, 'facebook-cover'],
+      ['facebook[ -]posts?', 'facebook-post-landscape', 1200, 630, 'facebook-feed'],
+      ['(?:twitter|x)[ -](?:banners?|covers?|headers?)|banners?', 'twitter-x-header', 1500, 500, 'x-header'],
+      ['(?:twitter|x)[ -]posts?|tweets?', 'twitter-x-post', 1600, 900, 'x-timeline'],
+      ['(?:pinterest )?pins?', 'pinterest-pin-2-3', 1000, 1500, 'pinterest-pin'],
+      ['podcast[ -](?:covers?|art\\w*)', 'podcast-cover', 3000, 3000, 'podcast-cover'],
+    ] as const
+  ).map(
+    ([words, jobId, width, height, placement]): BriefRule => ({
+      words: anyOf(words),
+      setup: 'vertical-stack',
+      pages: 1,
+      size: { width, height },
+      designType: 'image',
+      jobId,
+      purpose: `placement:${placement}`,
+    }),
+  ),
   // Before the cards, of which some carousels are made.
   { words: anyOf('carousels?|karussells?'), setup: 'filmstrip', pages: 4, designType: 'image', purpose: instagramPost },
   {
@@ -64,6 +94,7 @@ export const briefRules: readonly BriefRule[] = [
       ['invitations?|einladung(?:en)?', 'invitation-portrait', [127, 178]],
       ['postcards?|postkarten?', 'postcard-landscape', [148, 105]],
       ['bookmarks?|lesezeichen', 'bookmark', [50.8, 152.4]],
+      ['(?:gift )?vouchers?|gift (?:cards?|certificates?)|gutscheine?', 'gift-certificate-landscape', [210, 99]],
       ['cards?|karten?', 'card-portrait', [105, 148]],
     ] as const
   ).map(
@@ -86,7 +117,7 @@ export const briefRules: readonly BriefRule[] = [
     purpose: 'category:presentations',
   },
   {
-    words: anyOf('campaigns?|kampagnen?|formats?|formate|sizes'),
+    words: anyOf('campaigns?|kampagnen?|formats|formate|sizes'),
     setup: 'multi-resolution',
     pages: 4,
     designType: 'image',
@@ -110,7 +141,7 @@ export const briefRules: readonly BriefRule[] = [
   },
   { words: anyOf('story|stories'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
   {
-    words: anyOf('posters?|plakate?'),
+    words: anyOf('posters?|plakate?|placards?'),
     setup: 'vertical-stack',
     pages: 1,
     designType: 'print',
@@ -118,14 +149,25 @@ export const briefRules: readonly BriefRule[] = [
     paper: [420, 594],
     purpose: 'category:print',
   },
-  {
-    words: anyOf('flyers?|menus?|speisekarten?'),
-    setup: 'vertical-stack',
-    pages: 1,
-    designType: 'print',
-    paper: [148, 210],
-    purpose: 'category:print',
-  },
+  ...(
+    [
+      ['flyers?|leaflets?|handouts?|menus?|speisekarten?|getränkekarten?|programmes?|programs?|programme?', [148, 210]],
+      ['certificates?|urkunden?|diplomas?', [297, 210]],
+      ['letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'],
+      ['stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'],
+      ['signs?|schilder|schild|notices?|aushänge?', [210, 297]],
+    ] as const
+  ).map(
+    ([words, paper, jobId]): BriefRule => ({
+      words: anyOf(words),
+      setup: 'vertical-stack',
+      pages: 1,
+      designType: 'print',
+      jobId,
+      paper,
+      purpose: 'category:print',
+    }),
+  ),
   {
     words: /(?:)/,
     setup: 'vertical-stack',

@@ -1,20 +1,31 @@
-import type { PlanTexts } from './DesignPlan'
+import type { Language, PlanTexts, Translated } from './DesignPlan'
 
-type Language = PlanTexts['language']
+/** What a design is made for, as far as the words of its brief tell. */
+export type Occasion = 'event' | 'news' | 'offer' | 'card' | 'keepsake' | 'talk' | 'story' | 'thing'
 
-interface Copy {
+type Point = PlanTexts['points'][number]
+
+interface Wording {
   readonly kickers: readonly string[]
-  readonly eventDetails: readonly string[]
   readonly details: readonly string[]
   readonly action: string
+  /** What further pages say, one after the other. The last one closes a series of any length. */
+  readonly points: readonly Point[]
+}
+
+interface Copy {
+  readonly occasions: Readonly<Record<Occasion, Wording>>
+  /** Above the facts of an event where each has a page of its own. */
+  readonly when: string
+  readonly where: string
+  readonly price: string
+  readonly contact: string
   /** The headline when the message names no subject: that of its job, else the general one. */
   readonly untitled: string
   readonly untitledJobs: Readonly<Record<string, string>>
-  /** What a talk goes through, and what a series of posts tells. */
-  readonly talk: PlanTexts['points']
-  readonly notes: PlanTexts['points']
-  /** What an app is good for, and what one sees on its screen. */
-  readonly app: PlanTexts['points']
+  /** Below an app's name; then what it is good for, and what one sees on its screen. */
+  readonly appLine: string
+  readonly app: readonly Point[]
   readonly screens: readonly AppScreen[]
 }
 
@@ -26,13 +37,111 @@ export interface AppScreen {
   readonly footer: string
 }
 
-/** What stands on pages beside the person's own words: calm sentences that fit almost anything and claim nothing. */
-export const copy: Readonly<Record<Language, Copy>> = {
+const points = (...rows: readonly (readonly [title: string, text: string])[]): readonly Point[] =>
+  rows.map(([title, text]) => ({ title, text }))
+
+/** What stands on pages beside the person's own words. It fits whatever they make and tells nothing that they didn't. */
+export const copy: Translated<Copy> = {
   en: {
-    kickers: ['A new chapter', 'This season', 'Now open', 'Good to know'],
-    eventDetails: ['Doors open early, and the evening is long.', 'Come as you are, and bring someone you like.'],
-    details: ['Made with care, a little at a time.', 'Small things, done properly.', 'Good work takes its time.'],
-    action: 'Come and see',
+    occasions: {
+      event: {
+        kickers: ['You’re invited', 'Join us', 'Save the date'],
+        details: ['We look forward to seeing you.', 'It would be lovely to see you there.'],
+        action: 'See you there',
+        points: points(
+          ['Come along', 'It’s better together.'],
+          ['Tell a friend', 'Send this to somebody who would like to come.'],
+          ['Any questions?', 'Just ask us.'],
+          ['See you there', 'We look forward to it.'],
+        ),
+      },
+      news: {
+        kickers: ['New', 'Here it is', 'Introducing'],
+        details: ['Have a look.', 'Take a first look.'],
+        action: 'Have a look',
+        points: points(
+          ['Here it is', 'Take a first look.'],
+          ['Look closer', 'The details are worth it.'],
+          ['What is it for?', 'For you, and for whoever you think of right now.'],
+          ['Pass it on', 'Send this to somebody who should know.'],
+          ['What do you think?', 'Tell us.'],
+        ),
+      },
+      offer: {
+        kickers: ['Don’t miss it', 'For you'],
+        details: ['Come and have a look.', 'Take your time, and take a look.'],
+        action: 'Have a look',
+        points: points(
+          ['Have a look', 'There may be something for you.'],
+          ['Tell a friend', 'Send this to somebody who would like it.'],
+          ['See you soon', 'We look forward to it.'],
+        ),
+      },
+      card: {
+        kickers: ['Hello'],
+        details: ['Let’s talk.', 'Get in touch.'],
+        action: 'Let’s talk',
+        points: points(['Let’s talk', 'Get in touch.']),
+      },
+      keepsake: {
+        kickers: ['With love', 'Just because'],
+        details: ['Thinking of you.', 'I’m glad you’re there.'],
+        action: 'With love',
+        points: points(
+          ['How it began', 'The first of many.'],
+          ['On the way', 'One picture after the other.'],
+          ['Remember?', 'Just like that.'],
+          ['All of us', 'Together, for once.'],
+          ['And then', 'There is always one more.'],
+          ['Until next time', 'To be continued.'],
+        ),
+      },
+      talk: {
+        kickers: ['An overview', 'The idea in short'],
+        details: ['The idea, the plan and the next step.'],
+        action: 'Let’s begin',
+        points: points(
+          ['The problem', 'What is hard today, and for whom.'],
+          ['The idea', 'In one sentence that everybody remembers.'],
+          ['How it works', 'From the first step to the last.'],
+          ['Who it’s for', 'The people who need it most.'],
+          ['Why now', 'What has changed, and why it matters.'],
+          ['The plan', 'What comes first, and what can wait.'],
+          ['What it takes', 'Time, people and money.'],
+          ['What could go wrong', 'And what we would do then.'],
+          ['The next step', 'What we ask of you today.'],
+        ),
+      },
+      story: {
+        kickers: ['A closer look', 'Good to know', 'Have you ever wondered?'],
+        details: ['Here is the story.', 'Have a look.'],
+        action: 'Read on',
+        points: points(
+          ['It starts here', 'Every story has a beginning.'],
+          ['Step by step', 'One thing after the other.'],
+          ['Look closely', 'It’s the small things that make the difference.'],
+          ['And then?', 'Then it comes together.'],
+          ['Pass it on', 'Keep this for later, or send it to a friend.'],
+          ['What would you like to know?', 'Ask us. We have more to tell.'],
+        ),
+      },
+      thing: {
+        kickers: ['Take a look', 'Here it is', 'A closer look'],
+        details: ['Have a look.', 'The details are worth a closer look.'],
+        action: 'Have a look',
+        points: points(
+          ['Look closer', 'The details are worth it.'],
+          ['From every side', 'One look is not enough.'],
+          ['Made to be used', 'Every day, or now and then.'],
+          ['Pass it on', 'Send this to somebody who would like it.'],
+          ['What do you think?', 'Tell us.'],
+        ),
+      },
+    },
+    when: 'When',
+    where: 'Where',
+    price: 'What it costs',
+    contact: 'Get in touch',
     untitled: 'Something new',
     untitledJobs: {
       'photo-book-landscape': 'That summer',
@@ -41,13 +150,14 @@ export const copy: Readonly<Record<Language, Copy>> = {
       'app-store-screenshots-iphone-6-9': 'Say hello',
       'poster-portrait-a2': 'Save the date',
     },
-    app: [
-      { title: 'One thing at a time', text: 'The next step, and nothing else.' },
-      { title: 'See how far you are', text: 'Progress that you can feel.' },
-      { title: 'It fits your day', text: 'A minute is enough.' },
-      { title: 'Yours alone', text: 'What you write stays with you.' },
-      { title: 'Begin again, anytime', text: 'A missed day is only a day.' },
-    ],
+    appLine: 'Made for every day.',
+    app: points(
+      ['One thing at a time', 'The next step, and nothing else.'],
+      ['See how far you are', 'Progress that you can feel.'],
+      ['It fits your day', 'A minute is enough.'],
+      ['Clear at a glance', 'What matters comes first.'],
+      ['Begin again, anytime', 'A missed day is only a day.'],
+    ),
     screens: [
       {
         greeting: 'Good morning',
@@ -71,39 +181,107 @@ export const copy: Readonly<Record<Language, Copy>> = {
         footer: 'Your best week: the second',
       },
     ],
-    notes: [
-      { title: 'Come as you are', text: 'Everything you need is here already. Bring time, and somebody you like.' },
-      { title: 'Begin anywhere', text: 'No experience, no hurry. The first try is allowed to be crooked.' },
-      { title: 'Take it home', text: 'What you make is yours. We wrap it well and tell you how to keep it.' },
-      { title: 'See you there', text: 'Places are few, so that there is room for everybody.' },
-    ],
-    talk: [
-      { title: 'Where we stand', text: 'A clear look at today: what works, what doesn’t, and what people tell us.' },
-      {
-        title: 'One idea, well made',
-        text: 'We keep the part that matters and leave the rest out. That is the whole plan.',
-      },
-      { title: 'What changes for you', text: 'Less to think about, more time for what you came for.' },
-      { title: 'How we get there', text: 'Three steps, each useful by itself. Nothing waits for the last one.' },
-      {
-        title: 'Small, then better',
-        text: 'We begin with a few people, listen closely, and grow from what they need.',
-      },
-      { title: 'What it takes', text: 'A good team, a quiet room and honest dates.' },
-      { title: 'What could go wrong', text: 'We named the risks early, and each has somebody who watches it.' },
-      { title: 'What we ask of you', text: 'A yes to begin, and an hour every second week.' },
-      { title: 'Let’s begin', text: 'The first step is small. We can take it this week.' },
-    ],
   },
   de: {
-    kickers: ['Ein neues Kapitel', 'In dieser Saison', 'Jetzt geöffnet', 'Gut zu wissen'],
-    eventDetails: ['Früh geöffnet, und der Abend ist lang.', 'Kommt, wie ihr seid, und bringt jemanden mit.'],
-    details: [
-      'Mit Sorgfalt gemacht, Stück für Stück.',
-      'Kleine Dinge, richtig gemacht.',
-      'Gute Arbeit braucht ihre Zeit.',
-    ],
-    action: 'Kommt vorbei',
+    occasions: {
+      event: {
+        kickers: ['Ihr seid eingeladen', 'Seid dabei', 'Merkt es euch vor'],
+        details: ['Wir freuen uns auf euch.', 'Schön, wenn ihr kommt.'],
+        action: 'Bis bald',
+        points: points(
+          ['Kommt vorbei', 'Zusammen ist es schöner.'],
+          ['Sagt es weiter', 'Schickt es jemandem, der gern dabei wäre.'],
+          ['Noch Fragen?', 'Fragt uns einfach.'],
+          ['Bis bald', 'Wir freuen uns darauf.'],
+        ),
+      },
+      news: {
+        kickers: ['Neu', 'Da ist es'],
+        details: ['Schaut es euch an.', 'Ein erster Blick.'],
+        action: 'Schaut es euch an',
+        points: points(
+          ['Da ist es', 'Ein erster Blick.'],
+          ['Schaut genauer hin', 'Die Einzelheiten lohnen sich.'],
+          ['Für wen?', 'Für euch, und für alle, an die ihr gerade denkt.'],
+          ['Sagt es weiter', 'Schickt es jemandem, der davon wissen sollte.'],
+          ['Was meint ihr?', 'Sagt es uns.'],
+        ),
+      },
+      offer: {
+        kickers: ['Nicht verpassen', 'Für euch'],
+        details: ['Kommt und schaut euch um.', 'Ein Blick lohnt sich.'],
+        action: 'Schaut vorbei',
+        points: points(
+          ['Schaut euch um', 'Vielleicht ist etwas für euch dabei.'],
+          ['Sagt es weiter', 'Schickt es jemandem, dem es gefällt.'],
+          ['Bis bald', 'Wir freuen uns darauf.'],
+        ),
+      },
+      card: {
+        kickers: ['Hallo'],
+        details: ['Sprechen wir.', 'Ich freue mich auf Ihre Nachricht.'],
+        action: 'Sprechen wir',
+        points: points(['Sprechen wir', 'Ich freue mich auf Ihre Nachricht.']),
+      },
+      keepsake: {
+        kickers: ['Von Herzen', 'Einfach so'],
+        details: ['Ich denke an dich.', 'Schön, dass es dich gibt.'],
+        action: 'Von Herzen',
+        points: points(
+          ['Wie es begann', 'Das erste von vielen.'],
+          ['Unterwegs', 'Ein Bild nach dem anderen.'],
+          ['Weißt du noch?', 'Genau so.'],
+          ['Wir alle', 'Einmal alle zusammen.'],
+          ['Und dann', 'Eins geht immer noch.'],
+          ['Bis zum nächsten Mal', 'Fortsetzung folgt.'],
+        ),
+      },
+      talk: {
+        kickers: ['Ein Überblick', 'Die Idee in Kürze'],
+        details: ['Die Idee, der Plan und der nächste Schritt.'],
+        action: 'Fangen wir an',
+        points: points(
+          ['Das Problem', 'Was heute schwer ist, und für wen.'],
+          ['Die Idee', 'In einem Satz, den man sich merkt.'],
+          ['So geht es', 'Vom ersten Schritt bis zum letzten.'],
+          ['Für wen', 'Die Menschen, die es am meisten brauchen.'],
+          ['Warum jetzt', 'Was sich geändert hat, und warum es zählt.'],
+          ['Der Plan', 'Was zuerst kommt, und was warten kann.'],
+          ['Was es braucht', 'Zeit, Menschen und Geld.'],
+          ['Was schiefgehen kann', 'Und was wir dann tun.'],
+          ['Der nächste Schritt', 'Worum wir heute bitten.'],
+        ),
+      },
+      story: {
+        kickers: ['Genauer hingeschaut', 'Gut zu wissen'],
+        details: ['Hier ist die Geschichte.', 'Schaut es euch an.'],
+        action: 'Weiterlesen',
+        points: points(
+          ['Hier fängt es an', 'Jede Geschichte hat einen Anfang.'],
+          ['Schritt für Schritt', 'Eins nach dem anderen.'],
+          ['Genau hinsehen', 'Es sind die kleinen Dinge, die den Unterschied machen.'],
+          ['Und dann?', 'Dann fügt es sich zusammen.'],
+          ['Sagt es weiter', 'Hebt es auf, oder schickt es Freunden.'],
+          ['Was möchtet ihr wissen?', 'Fragt uns. Wir haben noch mehr zu erzählen.'],
+        ),
+      },
+      thing: {
+        kickers: ['Schaut mal', 'Da ist es'],
+        details: ['Schaut es euch an.', 'Die Einzelheiten lohnen einen zweiten Blick.'],
+        action: 'Schaut es euch an',
+        points: points(
+          ['Genauer hinsehen', 'Die Einzelheiten lohnen sich.'],
+          ['Von allen Seiten', 'Ein Blick ist nicht genug.'],
+          ['Zum Benutzen da', 'Jeden Tag oder ab und zu.'],
+          ['Sagt es weiter', 'Schickt es jemandem, dem es gefällt.'],
+          ['Was meint ihr?', 'Sagt es uns.'],
+        ),
+      },
+    },
+    when: 'Wann',
+    where: 'Wo',
+    price: 'Was es kostet',
+    contact: 'Kontakt',
     untitled: 'Etwas Neues',
     untitledJobs: {
       'photo-book-landscape': 'Jener Sommer',
@@ -112,13 +290,14 @@ export const copy: Readonly<Record<Language, Copy>> = {
       'app-store-screenshots-iphone-6-9': 'Sag hallo',
       'poster-portrait-a2': 'Merkt es euch vor',
     },
-    app: [
-      { title: 'Eins nach dem anderen', text: 'Der nächste Schritt, sonst nichts.' },
-      { title: 'Sieh, wie weit du bist', text: 'Fortschritt, den man spürt.' },
-      { title: 'Passt in deinen Tag', text: 'Eine Minute genügt.' },
-      { title: 'Ganz für dich', text: 'Was du schreibst, bleibt bei dir.' },
-      { title: 'Jederzeit neu beginnen', text: 'Ein Tag Pause ist nur ein Tag.' },
-    ],
+    appLine: 'Für jeden Tag gemacht.',
+    app: points(
+      ['Eins nach dem anderen', 'Der nächste Schritt, sonst nichts.'],
+      ['Sieh, wie weit du bist', 'Fortschritt, den man spürt.'],
+      ['Passt in deinen Tag', 'Eine Minute genügt.'],
+      ['Klar auf einen Blick', 'Was zählt, kommt zuerst.'],
+      ['Jederzeit neu beginnen', 'Ein Tag Pause ist nur ein Tag.'],
+    ),
     screens: [
       {
         greeting: 'Guten Morgen',
@@ -142,25 +321,42 @@ export const copy: Readonly<Record<Language, Copy>> = {
         footer: 'Deine beste Woche: die zweite',
       },
     ],
-    notes: [
-      { title: 'Kommt, wie ihr seid', text: 'Alles Nötige ist da. Bringt Zeit mit und jemanden, den ihr mögt.' },
-      { title: 'Fangt irgendwo an', text: 'Ohne Vorkenntnisse, ohne Eile. Der erste Versuch darf schief sein.' },
-      { title: 'Nehmt es mit', text: 'Was ihr macht, gehört euch. Wir packen es gut ein.' },
-      { title: 'Bis bald', text: 'Es gibt wenige Plätze, damit für alle Platz ist.' },
-    ],
-    talk: [
-      { title: 'Wo wir stehen', text: 'Ein klarer Blick auf heute: was gelingt, was nicht, und was man uns sagt.' },
-      {
-        title: 'Eine Idee, gut gemacht',
-        text: 'Wir behalten, was zählt, und lassen den Rest weg. Das ist der ganze Plan.',
-      },
-      { title: 'Was sich für euch ändert', text: 'Weniger zu bedenken, mehr Zeit für das Eigentliche.' },
-      { title: 'Wie wir hinkommen', text: 'Drei Schritte, jeder für sich nützlich.' },
-      { title: 'Klein, dann besser', text: 'Wir beginnen mit wenigen, hören zu und wachsen an dem, was sie brauchen.' },
-      { title: 'Was es braucht', text: 'Ein gutes Team, einen ruhigen Raum und ehrliche Termine.' },
-      { title: 'Was schiefgehen kann', text: 'Die Risiken haben Namen, und jedes hat jemanden, der es im Blick hat.' },
-      { title: 'Worum wir bitten', text: 'Ein Ja für den Anfang und eine Stunde alle zwei Wochen.' },
-      { title: 'Fangen wir an', text: 'Der erste Schritt ist klein. Er passt in diese Woche.' },
-    ],
   },
+}
+
+const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
+  ['offer', /(?<!\p{L})(?:sale|offers?|discount|deal|% off|rabatt|angebote?|schlussverkauf|ausverkauf)(?!\p{L})/iu],
+  [
+    'news',
+    /(?<!\p{L})(?:launch(?:es|ing)?|announc\w*|introduc\w*|out now|new|opening|neue[nrs]?|eröffn\w*|start(?:et)?)(?!\p{L})/iu,
+  ],
+  ['story', /(?<!\p{L})(?:how|why|what|where|story|lived|wie|warum|weshalb|was|geschichte)(?!\p{L})/iu],
+]
+
+const occasionOfJob: Readonly<Record<string, Occasion>> = {
+  presentation: 'talk',
+  'photo-book-landscape': 'keepsake',
+  'card-portrait': 'keepsake',
+  'business-card-landscape': 'card',
+  'invitation-portrait': 'event',
+}
+
+/** Whoever names a day or an hour has people come. */
+export const occasionOf = (message: string, hasDate: boolean, jobId = ''): Occasion =>
+  occasionOfJob[jobId] ?? (hasDate ? 'event' : (occasionWords.find(([, words]) => words.test(message))?.[0] ?? 'thing'))
+
+/** As many points as a series has pages after the first, with the closing one at its end; the others wait behind it. */
+export function pointsOf(
+  language: Language,
+  occasion: Occasion,
+  count: number,
+  own: readonly Point[],
+): readonly Point[] {
+  const { points } = copy[language].occasions[occasion]
+  const closing = points.at(-1)!
+  const others = points.slice(0, -1)
+  const room = Math.max(0, count - own.length - 1)
+  return own.length >= count && count > 0
+    ? [...own, ...points]
+    : [...own, ...others.slice(0, room), closing, ...others.slice(room)]
 }

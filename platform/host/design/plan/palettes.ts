@@ -1,89 +1,187 @@
 import type { ColorTier, StyleDocument } from 'renderer/bridge'
-import { mixedColour, readableOn } from '../colours'
+import { contrast, mixedColour, readableOn } from '../colours'
+import { anyOf } from './briefText'
 import type { Palette } from './DesignPlan'
 
-interface NamedPalette extends Palette {
-  /** Colour words that ask for it. */
-  readonly words: RegExp
-}
+const palette = (name: string, ground: string, ink: string, accent: string, second: string, soft: string): Palette => ({
+  name,
+  ground,
+  ink,
+  accent,
+  second,
+  soft,
+})
 
-export const palettes: readonly NamedPalette[] = [
-  {
-    name: 'clay',
-    words: /\b(?:orange|terracotta|clay|rust)\b/i,
-    ground: '#f6f0e6',
-    ink: '#26302b',
-    accent: '#d65a31',
-    second: '#6f8f7d',
-    soft: '#ead9c0',
-  },
-  {
-    name: 'iris',
-    words: /\b(?:purple|violet|lila|violett|indigo)\b/i,
-    ground: '#f6f3ff',
-    ink: '#1b1740',
-    accent: '#ff6b4a',
-    second: '#5b5bd6',
-    soft: '#cfd3ff',
-  },
-  {
-    name: 'sea',
-    words: /\b(?:blue|blau|blaue[nrs]?|navy|teal|türkis)\b/i,
-    ground: '#f1f6f5',
-    ink: '#0e2b3a',
-    accent: '#f2a03d',
-    second: '#2a7f8e',
-    soft: '#bfe0dc',
-  },
-  {
-    name: 'moss',
-    words: /\b(?:green|grün|grüne[nrs]?|olive)\b/i,
-    ground: '#f4f3ea',
-    ink: '#1e2a1a',
-    accent: '#e5b13a',
-    second: '#4f7b4a',
-    soft: '#d6e0bf',
-  },
-  {
-    name: 'rose',
-    words: /\b(?:pink|rosa|rose)\b/i,
-    ground: '#fff4f1',
-    ink: '#3b1830',
-    accent: '#e0457b',
-    second: '#b98ad1',
-    soft: '#ffd3cf',
-  },
-  {
-    name: 'cherry',
-    words: /\b(?:red|rot|rote[nrs]?|crimson)\b/i,
-    ground: '#fbf3e9',
-    ink: '#2a1414',
-    accent: '#cf2e2e',
-    second: '#e8a08a',
-    soft: '#f6d9c3',
-  },
-  {
-    name: 'honey',
-    words: /\b(?:yellow|gelb|gelbe[nrs]?|gold|golden)\b/i,
-    ground: '#fff9e8',
-    ink: '#2d2413',
-    accent: '#e2571e',
-    second: '#f0b429',
-    soft: '#fbe3a2',
-  },
-  {
-    name: 'night',
-    words: /\b(?:black|dark|schwarz|schwarze[nrs]?|dunkel)\b/i,
-    ground: '#f2f0ec',
-    ink: '#16151a',
-    accent: '#f05d3b',
-    second: '#3c4a6b',
-    soft: '#c9cbd6',
-  },
+/** What designs are made in when nobody asks for a colour. */
+export const palettes: readonly Palette[] = [
+  palette('clay', '#f6f0e6', '#26302b', '#d65a31', '#6f8f7d', '#ead9c0'),
+  palette('iris', '#f6f3ff', '#1b1740', '#ff6b4a', '#5b5bd6', '#cfd3ff'),
+  palette('sea', '#f1f6f5', '#0e2b3a', '#f2a03d', '#2a7f8e', '#bfe0dc'),
+  palette('moss', '#f4f3ea', '#1e2a1a', '#e5b13a', '#4f7b4a', '#d6e0bf'),
+  palette('rose', '#fff4f1', '#3b1830', '#e0457b', '#b98ad1', '#ffd3cf'),
+  palette('cherry', '#fbf3e9', '#2a1414', '#cf2e2e', '#e8a08a', '#f6d9c3'),
+  palette('honey', '#fff9e8', '#2d2413', '#e2571e', '#f0b429', '#fbe3a2'),
+  palette('stone', '#f2f0ec', '#16151a', '#f05d3b', '#3c4a6b', '#c9cbd6'),
 ]
 
+const paletteNamed = (name: string) => palettes.find((each) => each.name === name)!
+
+const cocoa = palette('cocoa', '#f8f1e7', '#33231a', '#b5622d', '#7b5136', '#e5d2bb')
+const sand = palette('sand', '#fbf6ec', '#3a3126', '#a9713a', '#d2bd9a', '#efe4cf')
+const snow = palette('snow', '#ffffff', '#1d1d1f', '#5d6470', '#eceae6', '#f5f4f1')
+const slate = palette('slate', '#f4f4f2', '#23262a', '#55626f', '#8b939b', '#dadcde')
+const night = palette('night', '#17161b', '#f4f1ea', '#f2734f', '#343a55', '#4b4e60')
+const paper = palette('paper', '#ffffff', '#111111', '#111111', '#111111', '#e4e4e2')
+const pastel = palette('pastel', '#fdf8f5', '#3a3350', '#e58fa3', '#b7d3ea', '#f7e3ba')
+const earth = palette('earth', '#f6f1e5', '#2c2a1c', '#b4562b', '#7d7a4c', '#dccfae')
+
+interface ColourWord {
+  readonly words: RegExp
+  /** What the word means by itself, and the colour beside another. */
+  readonly palette: Palette
+  readonly hex: string
+}
+
+const colourWords: readonly ColourWord[] = (
+  [
+    ['navy|night blue|nachtblau|marineblau', '#1f3a63'],
+    ['turquoise|türkis|turkis|teal|petrol', '#1f8a8c', 'sea'],
+    ['burgundy|bordeaux|wine red|weinrot', '#7a1f35'],
+    ['mint|mint green|mintgrün', '#7cc4a2'],
+    ['lavender|lavendel', '#9a88cf'],
+    ['coral|koralle|korallenrot', '#ee6f57'],
+    ['peach|pfirsich|apricot|aprikose', '#f0a07a'],
+    ['brown|braun|chocolate|tan', '#7b5136', cocoa],
+    ['beige|cream|creme|cremefarben|sand|ivory|off-white|nude', '#d2bd9a', sand],
+    ['gr[ae]y|grau|silver|silber', '#8b939b', slate],
+    ['orange|terracotta|terrakotta|clay|rust', '#d65a31', 'clay'],
+    ['purple|violet|lila|violett|indigo', '#5b5bd6', 'iris'],
+    ['blue|blau', '#2f6f9f', 'sea'],
+    ['green|grün|olive|oliv', '#4f7b4a', 'moss'],
+    ['pink|rosa|rose|magenta', '#e0457b', 'rose'],
+    ['red|rot|crimson', '#cf2e2e', 'cherry'],
+    ['yellow|gelb|gold|golden', '#f0b429', 'honey'],
+    ['black|schwarz', '#17161b', night],
+    ['white|weiß|weiss', '#ffffff', snow],
+  ] as const
+).map(([words, hex, own]) => ({
+  // German ones are declined.
+  words: anyOf(`(?:${words})(?:e[nrms]?)?`, 'giu'),
+  hex,
+  palette: typeof own === 'object' ? own : own ? paletteNamed(own) : paletteAround(hex),
+}))
+
+/** What feelings look like, where no colour is named. */
+const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
+  [anyOf('black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?'), paper],
+  [anyOf('pastels?|pastell(?:farben|töne)?|soft colou?rs|zarte[nr]?'), pastel],
+  [anyOf('earthy|earth (?:tones|colou?rs)|natural colou?rs|erdfarben|erdtöne|erdige[nr]?|naturtöne'), earth],
+  [anyOf('warm(?:e[nrs]?|er)?|cosy|cozy|autumn(?:al)?|herbstliche?[nrs]?'), paletteNamed('clay')],
+  [anyOf('(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben'), paletteNamed('sea')],
+  [anyOf('colou?rful|bright|vibrant|cheerful|bunte?[nrs]?|knallige?[nrs]?|fröhliche?[nrs]?'), paletteNamed('honey')],
+]
+
+const darkWords = anyOf('dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|night mode|dark mode')
+
+/** The colours that a message asks for, and the words that do. */
+export interface ColourWish {
+  readonly palette: Palette
+  readonly said: string
+}
+
+export function coloursWished(message: string): ColourWish | undefined {
+  const bw = moods[0]
+  const isDark = darkWords.exec(message)
+  const monochrome = bw[0].exec(message)
+  if (monochrome) return { palette: bw[1], said: monochrome[0] }
+  const codes = [...message.matchAll(/(?<![\w&])#([\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map(([code]) =>
+    code.toLowerCase(),
+  )
+  const named = colourWords
+    .flatMap(({ words, ...colour }) => {
+      const match = [...message.matchAll(words)].find((each) => !isInName(message, each))
+      return match ? [{ ...colour, at: match.index, said: match[0] }] : []
+    })
+    .sort((a, b) => a.at - b.at)
+  if (codes.length > 0) {
+    const [main, accent = named[0]?.hex] = codes.map(sixDigits)
+    return { palette: paletteAround(main, accent), said: codes.join(', ') }
+  }
+  const [first, second] = named
+  if (first) {
+    const own = second ? together(first, second) : first.palette
+    const said = named
+      .slice(0, 3)
+      .map((each) => each.said.toLowerCase())
+      .join(', ')
+    return isDark && own !== night
+      ? { palette: atNight(own), said: `${isDark[0].toLowerCase()} ${said}` }
+      : { palette: own, said }
+  }
+  for (const [words, own] of moods) {
+    const match = words.exec(message)
+    if (match) return { palette: isDark ? atNight(own) : own, said: match[0].toLowerCase() }
+  }
+  return isDark ? { palette: night, said: isDark[0].toLowerCase() } : undefined
+}
+
 export const paletteFor = (text: string, seed: number): Palette =>
-  palettes.find(({ words }) => words.test(text)) ?? palettes[seed % palettes.length]
+  coloursWished(text)?.palette ?? palettes[seed % palettes.length]
+
+/** "Black Friday", "Green Street" */
+const isInName = (message: string, { 0: said, index }: RegExpExecArray) =>
+  /^\p{Lu}/u.test(said) && /^ \p{Lu}\p{Ll}/u.test(message.slice(index + said.length, index + said.length + 3))
+
+const sixDigits = (code: string) =>
+  code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join('')}` : code
+
+/** A palette of light tints and dark shades around one colour. */
+export function paletteAround(main: string, accent = main): Palette {
+  return {
+    name: main,
+    ground: mixedColour(main, '#ffffff', 0.93),
+    ink: mixedColour(main, '#101014', 0.8),
+    accent,
+    second: main,
+    soft: mixedColour(main, '#ffffff', 0.7),
+  }
+}
+
+type Named = Pick<ColourWord, 'hex' | 'palette'>
+
+/** The first colour leads. White and black are what the others stand on. */
+function together(first: Named, second: Named): Palette {
+  const [ground, other] = [snow, night].includes(first.palette)
+    ? [first, second]
+    : [snow, night].includes(second.palette)
+      ? [second, first]
+      : []
+  if (ground && other) {
+    const { ground: paper, ink } = ground.palette
+    return {
+      name: `${ground.hex} ${other.hex}`,
+      ground: paper,
+      ink,
+      accent: other.hex,
+      second: other.hex,
+      soft: mixedColour(other.hex, paper, 0.72),
+    }
+  }
+  return { ...first.palette, name: `${first.hex} ${second.hex}`, second: first.hex, accent: second.hex }
+}
+
+/** The same colours on a dark ground. */
+function atNight({ name, ground, accent, second }: Palette): Palette {
+  const dark = mixedColour(second, '#0c0c11', 0.78)
+  return {
+    name: `${name} at night`,
+    ground: dark,
+    ink: ground,
+    accent: contrast(accent, dark) > 3 ? accent : mixedColour(accent, '#ffffff', 0.45),
+    second: mixedColour(second, '#0c0c11', 0.3),
+    soft: mixedColour(second, '#0c0c11', 0.5),
+  }
+}
 
 /** A style's colours in the parts that they play on a page: as its scheme says, then by how much its designs use them. */
 export function paletteOfStyle({ swatches, schemes, colorUse }: StyleDocument): Palette | undefined {

@@ -55,3 +55,63 @@ test('what gets printed has its size on paper, and a campaign as many formats as
   ])
   expect(configFor(campaign).artboards).toHaveLength(6)
 })
+
+test.each([
+  [
+    'Poster for the jazz night on Friday 20 March, 7 to 9 pm, in Café Grundmann, August-Bebel-Straße 2, Leipzig. Entry €12',
+    'Jazz night',
+    ['Friday 20 March', '7 to 9 pm', 'Café Grundmann', 'August-Bebel-Straße 2, Leipzig', '€12'],
+  ],
+  [
+    'Flyer für unser Sommerfest am Samstag, 12. Juli, 14 bis 18 Uhr im Westbad, Eintritt frei',
+    'Sommerfest',
+    ['Samstag, 12. Juli', '14 bis 18 Uhr', 'Westbad', 'Eintritt frei'],
+  ],
+  [
+    'A business card for Mara Lindt, architect, mara@lindt.studio, +49 341 1234567',
+    'Mara Lindt',
+    ['mara@lindt.studio', '+49 341 1234567'],
+  ],
+  [
+    'Doors 7 pm, show 8 pm, tickets €18 at The Anchor: poster for our band Low Tide',
+    'Low Tide',
+    ['Doors 7 pm', 'Show 8 pm', 'The Anchor', '€18'],
+  ],
+  ['Vortrag über Bienen am 12.6. um 19:30 Uhr', 'Bienen', ['12.6.', '19:30 Uhr']],
+  ['A poster for the Black Friday sale', 'Black Friday sale', []],
+])('“%s” is told as it was named', (message, headline, facts) => {
+  const { texts } = planFromMessage(message)
+  expect([texts.headline, texts.facts.map((fact) => fact.replaceAll('\u00a0', ' '))]).toEqual([headline, facts])
+})
+
+const paper = (message: string) => {
+  const [{ width, height, dpi = 1, bleed = 0 }] = planFromMessage(message).pages
+  return [width, height, bleed].map((side) => Math.round((side / dpi) * 25.4))
+}
+
+test.each([
+  ['A business card 85 × 55 mm with 3 mm bleed', [85, 55, 3]],
+  ['An A5 flyer, landscape', [210, 148, 0]],
+  ['A6 postcard for the harbour', [148, 105, 0]],
+  ['50x70 cm poster for the museum night', [500, 700, 0]],
+  ['A 5 by 7 inch invitation', [127, 178, 0]],
+  ['Ein Plakat im Format DIN A3 mit Beschnitt', [297, 420, 3]],
+])('“%s” has that size on paper', (message, millimetres) => {
+  expect(paper(message)).toEqual(millimetres)
+})
+
+test.each([
+  ['A 1200 x 628 px ad for the sale', ['1200x628']],
+  ['A square post for the bookshop', ['1080x1080']],
+  ['A post in 16:9 about the sea', ['1920x1080']],
+  ['Ads in 1080x1080, 1080x1920 and 1200x628', ['1080x1080', '1080x1920', '1200x628']],
+])('“%s” has that size on a screen', (message, sizes) => {
+  expect(planFromMessage(message).pages.map(({ width, height }) => `${width}x${height}`)).toEqual(sizes)
+})
+
+test('whatever is pasted into a message, it is read in a moment', () => {
+  const start = performance.now()
+  for (const part of ['\n', ' ', 'a', '1', 'A ', 'for ', '1, ', '. ', 'a.a', '0 ', '“', 'at A', ': a, '])
+    planFromMessage(`A poster ${part.repeat(100_000 / part.length)}`)
+  expect(performance.now() - start).toBeLessThan(3000)
+})

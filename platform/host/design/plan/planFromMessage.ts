@@ -1,34 +1,53 @@
-import { configForSetup, type EditorConfig } from 'configurations'
+import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/pictureSize'
 import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
-import { artboardPurposes, type BriefRule, briefRules } from './briefRules'
-import { moreFormats } from './campaignFormats'
-import type { DesignPlan, PlanPage, TypefacePair } from './DesignPlan'
+import { type BriefRule, briefRules } from './briefRules'
+import { anyOf, briefText } from './briefText'
+import type { DesignPlan, Sound, TypefacePair } from './DesignPlan'
+import { countOf, numberFrom } from './numbersIn'
 import { paletteFor, paletteOfStyle } from './palettes'
-import { sheetOf } from './paper'
+import { planPages, purposeOfSize } from './planPages'
 import { shirtColourIn } from './shirtColours'
+import { pixelSizesIn, sizeIn } from './sizeIn'
 import { textsFrom } from './textsFrom'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
-  const rule = briefRules.find(({ words }) => words.test(message))!
-  const seed = seedOf(message.toLowerCase())
+  const brief = briefText(message)
+  const rule = ruleFor(brief)
+  const seed = seedOf(brief.toLowerCase())
+  const pages = planPages(rule, brief)
+  const isFilm = setupFacts[rule.setup].kind === 'film'
   return {
     setup: rule.setup,
     designType: rule.designType,
     jobId: rule.jobId,
-    pages: pagesFor(rule, message),
-    texts: textsFrom(message, seed, rule.jobId),
-    ...(rule.setup === 'product-mockup' && { shirt: shirtColourIn(message) ?? 'white' }),
-    palette: (style && paletteOfStyle(style)) ?? paletteFor(message, seed),
+    pages,
+    texts: textsFrom(brief, seed, rule.jobId, pages.length),
+    ...(rule.setup === 'product-mockup' && { shirt: shirtColourIn(brief) ?? 'white' }),
+    ...(isFilm && { seconds: secondsIn(brief), sounds: soundsIn(brief) }),
+    palette: (style && paletteOfStyle(style)) ?? paletteFor(brief, seed),
     typefaces: typefacePairs[seed % typefacePairs.length],
-    motifs: motifsFor(message, seed),
+    motifs: motifsFor(brief, seed),
     seed,
     pictures: [],
   }
 }
+
+/** A brief that names nothing but a size wants a page of that size, for paper or for a screen. */
+function ruleFor(brief: string): BriefRule {
+  const found = briefRules.find(({ words }) => words.test(brief))!
+  if (pixelSizesIn(brief).length > 1 && found.setup === 'vertical-stack') return campaign
+  if (found !== briefRules.at(-1)) return found
+  const { paper, pixels, ratio, turned } = sizeIn(brief) ?? {}
+  if (paper) return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
+  if (!pixels && !ratio && !turned) return found
+  return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
+}
+
+const campaign = briefRules.find(({ setup }) => setup === 'multi-resolution')!
 
 /** The person's own picture to be improved: the page is the picture. */
 export function planForPhoto(message: string, file: string, name: string, size: PictureSize): DesignPlan {
@@ -61,75 +80,51 @@ export function configFor({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>)
   return { ...config, artboards }
 }
 
-const mostPages = 10
+/** Seconds of a film that names no length, and of the longest. */
+export const usualSeconds = 10
+const mostSeconds = 60
+const wantedSeconds = countOf('seconds?|secs?|sekunden?')
 
-const numberWords: readonly (readonly string[])[] = [
-  ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten', 'eleven', 'twelve'],
-  ['eine', 'zwei', 'drei', 'vier', 'fünf', 'sechs', 'sieben', 'acht', 'neun', 'zehn', 'elf', 'zwölf'],
+function secondsIn(brief: string): number {
+  const [, count] = wantedSeconds.exec(brief) ?? []
+  return count ? Math.min(mostSeconds, Math.max(3, numberFrom(count))) : usualSeconds
+}
+
+const soundWords: readonly (readonly [sound: Sound, words: RegExp])[] = [
+  ['speech', anyOf('voice(?:-?overs?)?|spoken|narrat\\w+|stimme|gesprochen\\w*|sprecher\\w*')],
+  ['music', anyOf('music|soundtrack|song|musik|melodie')],
+  ['sound', anyOf('sounds?|sound effects?|geräusche?|töne')],
 ]
 
-const wantedPages = new RegExp(
-  `(?<![\\p{L}\\d])(\\d+|${numberWords.flat().join('|')})[\\s-]+(?:\\p{L}+[\\s-]+)?(?:pages?|slides?|cards?|screens?|screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen)(?!\\p{L})`,
-  'iu',
-)
+/** What is to be heard in a film. */
+export const soundsIn = (brief: string): readonly Sound[] =>
+  soundWords.flatMap(([sound, words]) => {
+    const [said] = words.exec(brief) ?? []
+    return said && !anyOf(`(?:no|without(?: any)?|ohne|keine) ${said}`).test(brief) ? [sound] : []
+  })
 
-/** How many pages a message asks for, in digits or in words. */
-function countIn(message: string): number | undefined {
-  const [, count] = wantedPages.exec(message) ?? []
-  if (!count) return undefined
-  const place = Math.max(...numberWords.map((words) => words.indexOf(count.toLowerCase())))
-  return Math.min(mostPages, Math.max(1, place < 0 ? Number(count) : place + 1))
-}
-
-function pagesFor({ setup, pages, size, paper, purpose }: BriefRule, message: string): readonly PlanPage[] {
-  const { page, artboards } = configForSetup(setup)
-  const isFixed = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor'].includes(setup)
-  const count = (isFixed ? undefined : countIn(message)) ?? pages
-  if (artboards)
-    return [...artboards, ...moreFormats]
-      .slice(0, count)
-      .map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
-  const made = Array.from({ length: count }, (_, index) => ({
-    ...page,
-    ...size,
-    ...(paper && sheetOf(paper)),
-    name: pageName(setup, index),
-    purpose,
-  }))
-  const isForTablets = setup === 'store-listing' && /\b(?:tablets?|ipads?)\b/i.test(message)
-  return isForTablets ? [...made, ...made.map((each) => ({ ...each, ...tablet }))] : made
-}
-
-const tablet = { width: 2064, height: 2752, device: 'Tablet' } as const
-
-function pageName(setup: BriefRule['setup'], index: number): string {
-  if (setup === 'store-listing') return `Screenshot ${index + 1}`
-  if (setup === 'video-scenes') return `Scene ${index + 1}`
-  if (setup === 'video-timeline') return 'Video'
-  if (setup === 'slide-deck') return `Slide ${index + 1}`
-  return `Page ${index + 1}`
-}
-
-const typefacePairs: readonly TypefacePair[] = [
+export const typefacePairs: readonly TypefacePair[] = [
   { display: 'Fraunces', text: 'DM Sans' },
   { display: 'Bricolage Grotesque', text: 'DM Sans' },
   { display: 'Instrument Serif', text: 'DM Sans' },
 ]
 
 const subjects: readonly (readonly [words: RegExp, motif: Motif])[] = [
-  [/swim|sea\b|water|pool|boat|spa\b|yoga|calm|meer|wasser|schwimm/i, 'ripples'],
-  [/coffee|tea\b|café|ceramic|pottery|shop|kitchen|wine|menu|kaffee|keramik|laden/i, 'vessels'],
-  [/garden|plant|flower|summer|spring|farm|market|garten|blume|sommer|markt/i, 'leaves'],
-  [/mountain|hike|travel|outdoor|camp|run\b|sunset|weekend|berg|wander|reise/i, 'hills'],
-  [/museum|gallery|architect|wedding|hotel|book|history|hochzeit|buch/i, 'arches'],
-  [/jazz|music|concert|tech|app\b|conference|film|design|art\b|workshop|musik|konzert/i, 'blocks'],
+  [/swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i, 'ripples'],
+  [/coffee|tea\b|café|ceramic|pottery|shop|kitchen|wine|menu|bread|kaffee|keramik|laden|brot/i, 'vessels'],
+  [/garden|plant|flower|summer|spring|farm|market|garten|blume|sommer|markt|pflanze/i, 'leaves'],
+  [/mountain|hill|landscape|hike|travel|outdoor|camp|run\b|sunset|weekend|climate|berg|wander|reise/i, 'hills'],
+  [/museum|gallery|architect|wedding|hotel|book|history|hochzeit|buch|architekt/i, 'arches'],
+  [/jazz|music|concert|tech|app\b|conference|film|design|art\b|workshop|abstract|shapes|musik|konzert/i, 'blocks'],
 ]
 
 const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
 
+export const motifsIn = (message: string): readonly Motif[] =>
+  subjects.flatMap(([words, motif]) => (words.test(message) ? [motif] : []))
+
 /** The subject's own picture first; what follows differs from it. */
 function motifsFor(message: string, seed: number): readonly Motif[] {
-  const own = subjects.flatMap(([words, motif]) => (words.test(message) ? [motif] : []))
   const others = allMotifs.map((_, index) => allMotifs[(seed + index) % allMotifs.length])
-  return [...new Set([...own, ...others])].slice(0, 3)
+  return [...new Set([...motifsIn(message), ...others])].slice(0, 3)
 }

@@ -1,75 +1,182 @@
-import { copy } from './copy'
-import type { PlanTexts } from './DesignPlan'
+import { anyOf, briefText } from './briefText'
+import { copy, occasionOf, pointsOf } from './copy'
+import type { Language, PlanTexts, Translated } from './DesignPlan'
+import { type Fact, factsIn, shownFact, withoutFacts } from './factsIn'
 
-/** What a message says for the page itself: its headline, and the date, time, place and price that it names. */
-export function textsFrom(message: string, seed: number, jobId?: string): PlanTexts {
-  const language = languageOf(message)
+/** What a message says for the page itself: its headline, the facts that it names, and what its further pages are to tell. */
+export function textsFrom(message: string, seed: number, jobId = '', pages = 1): PlanTexts {
+  const brief = briefText(message).replace(asides, '')
+  const facts = factsIn(brief)
+  const rest = withoutFacts(brief, facts)
+  const language = languageOf(rest)
   const own = copy[language]
-  const facts = factsIn(message)
-  const details = facts.length > 0 ? own.eventDetails : own.details
+  const hasDate = facts.some(({ kind }) => kind === 'date' || kind === 'time')
+  const occasion = occasionOf(brief, hasDate, jobId)
+  const { kickers, details, action } = own.occasions[occasion]
+  const [headline, line] = quotedIn(brief)
+  const list = listIn(brief)
+  const subject =
+    (occasion === 'card' && nameAndRole(rest)) || greetingIn(rest, jobId, language) || subjectIn(rest, list)
   return {
     language,
-    kicker: own.kickers[seed % own.kickers.length],
-    headline: headlineIn(message) ?? own.untitledJobs[jobId ?? ''] ?? own.untitled,
-    detail: details[seed % details.length],
-    facts,
-    points: jobId === 'presentation' ? own.talk : own.notes,
-    action: own.action,
+    kicker: kickers[seed % kickers.length],
+    headline: headline ?? subject?.name ?? own.untitledJobs[jobId] ?? own.untitled,
+    detail: line ?? subject?.line ?? details[seed % details.length],
+    facts: facts.map(shownFact),
+    points: pointsOf(language, occasion, pages - 1, list.length > 0 ? list : factPoints(language, facts)),
+    action,
   }
 }
 
-const germanWords =
-  /(?<!\p{L})(?:eine?n?|für|über|und|mit|am|der|die|das|unsere?n?|mach|erstelle|gestalte|bitte)(?!\p{L})/giu
+/** What a design is about, and what the brief adds to it. */
+interface Subject {
+  readonly name: string
+  readonly line?: string
+}
 
-const languageOf = (message: string): PlanTexts['language'] =>
-  (message.match(germanWords)?.length ?? 0) > 1 ? 'de' : 'en'
+const germanWords =
+  /(?<!\p{L})(?:eine?[nrms]?|für|über|und|mit|am|im|der|die|das|den|dem|zu[mr]?|unsere?[nrms]?|meine?[nrms]?|mach\w?|erstelle|gestalte|bitte|ist|wir|ich|nicht|auch|noch|andere[nrs]?|neue[nrs]?|als)(?!\p{L})/giu
+
+export function languageOf(message: string): Language {
+  const words = message.match(/\p{L}+/gu)?.length ?? 0
+  const german = message.match(germanWords)?.length ?? 0
+  return german > 1 || (german === 1 && words < 7) || (words < 4 && /[äöüß]/i.test(message)) ? 'de' : 'en'
+}
+
+/** What stands in quotation marks is to be on the page as it is. */
+export const quotedIn = (message: string): readonly string[] =>
+  [...message.matchAll(/[“"„«]([^”"“»]{1,300})[”"“»]/g)].flatMap(([, said = '']) => said.trim() || [])
 
 const mostHeadlineWords = 6
 
 /** What the agent is asked to do on the way stands on no page. */
-const asides = /(?<=^|[.!?…]\s+)(?:ask|help|tell|show|frage?|hilf|zeige?)\s+(?:me|mir|mich)\b[^.!?…]*[.!?…]*/giu
+const asides = /(?<=^|[.!?…]\s)(?:ask|help|tell|show|frage?|hilf|zeige?)\s(?:me|mir|mich)\b[^.!?…]*[.!?…]?/giu
 
 /** Whoever says no more than this has not said yet what it is called. */
 const nameless =
-  /^(?:(?:new|next|latest|neue[nrs]?|nächste[nrs]?)\s+)?(?:app|product|idea|company|business|brand|team|project|event|website|produkt|idee|firma|marke|projekt|veranstaltung|(?:some(?:one|body)|jemand|me|us|them|mich|uns|sie)\b.*)$/iu
+  /^(?:(?:new|next|latest|own|neue[nrs]?|nächste[nrs]?|eigene[nrs]?)\s)?(?:app|product|idea|company|business|brand|team|project|event|website|shop|store|client|customer|page|profile|produkt|idee|firma|marke|projekt|veranstaltung|laden|kunden?|seite|(?:some(?:one|body)|jemand|me|us|them|it|mich|uns|sie|print|free)(?!\p{L}).*)$/iu
 
-/** The words in quotation marks, the name that follows "called", the sentence after a colon, else what the design is for or about. */
-function headlineIn(message: string): string | undefined {
-  const brief = message.replace(asides, '')
-  const quoted = /[“"„«]([^”"“»]+)[”"“»]/.exec(brief)?.[1]
-  if (quoted?.trim()) return quoted.trim()
-  const called = /\b(?:called|named|titled)((?:\s+[\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(brief)?.[1]
-  if (called) return called.trim()
-  const said = /^[^.:;!?]+:\s+(\p{Lu}[^.,:;!?…\n]+)/u.exec(brief)?.[1]
-  if (said) return said.trim()
-  const [, subject] =
-    /(?<!\p{L})(?:for|about|über|für|(?:on|zu)(?=\s+(?:how|why|what|where|wie|warum|was|wo)\b))\s+(?:(?:our|my|the|a|an|your|unsere?n?|meine?n?|den|die|das|eine?n?)\s+)*([^.,;:!?…\n]+)/iu.exec(
-      brief,
-    ) ?? []
-  if (!subject) return undefined
-  const isEnd = /^(?:on|at|in|with|am|um|im|mit|and|und|that|who|which|from|before|using)$/i
-  const words = subject.trim().split(/\s+/)
-  const joinsNames = (index: number) => /^(?:and|und)$/.test(words[index]) && /^\p{Lu}/u.test(words[index + 1] ?? '')
-  const end = words.findIndex((word, index) => index > 0 && isEnd.test(word) && !joinsNames(index))
-  const kept = words.slice(0, Math.min(end < 0 ? words.length : end, mostHeadlineWords)).join(' ')
-  return nameless.test(kept) ? undefined : kept.charAt(0).toUpperCase() + kept.slice(1)
+/** Whom it's for, or where it goes, is not what it is about. */
+const audience =
+  /^(?:instagram|facebook|linked ?in|tik ?tok|pinterest|you ?tube|twitter|x|whatsapp|reels?|stories|social media|print|web|kids|children|neighbou?rs|customers|clients|friends|guests|students|parents|members|everyone|everybody|beginners|kinder|nachbarn|kunden|freunde|gäste|eltern|mitglieder|alle|anfänger)(?!\p{L})/iu
+
+const articles =
+  '(?:(?:our|my|the|a|an|your|this|unsere?[nrms]?|meine?[nrms]?|de[nrm]|die|das|diese[nrs]?|eine?[nrms]?) ){0,3}'
+const subjectAfter = new RegExp(
+  `(?<!\\p{L})(?:for|about|on(?= (?:how|why|what|where)(?!\\p{L}))|announc(?:es|ing)|promot(?:es|ing)|advertis(?:es|ing)|celebrat(?:es|ing)|invitations? to|über|für|zu(?= (?:wie|warum|was|wo)(?!\\p{L}))|einladung(?:en)? zu[mr]?) ${articles}([^.,;:!?…\\n]{1,200})`,
+  'giu',
+)
+
+/** "on three stretches" */
+const topicAfter = new RegExp(`(?<!\\p{L})on ${articles}([^.,;:!?…\\n]{1,200})`, 'giu')
+
+/** "A summer sale poster" */
+const subjectBefore =
+  /(?<!\p{L})(?:an?|the|our|my|eine?n?) ((?:[\p{L}’'&-]+ ){1,5})(?:posters?|flyers?|posts?|stor(?:y|ies)|carousels?|videos?|reels?|presentations?|decks?|menus?|banners?|invitations?|postcards?|cards?|covers?|thumbnails?)(?!\p{L})/iu
+const plainAdjective =
+  /^(?:(?:new|nice|good|great|cool|big|small|little|short|long|simple|modern|clean|elegant|minimal|minimalist|beautiful|quick|square|colou?rful|bold|bright|dark|light|warm|calm|printed|digital|folded|social|media|business|greeting|instagram|facebook|linkedin|tiktok|youtube|pinterest|pitch|photo|product|video|podcast|book|album|app|store|portrait|landscape|double-sided|red|blue|green|yellow|orange|purple|pink|black|white|brown|beige|grey|gray|gold|teal|navy|cream)(?: |$))+/iu
+
+/** The name that follows "called", the sentence after a colon, else what the design is for or about. */
+function subjectIn(brief: string, list: PlanTexts['points']): Subject | undefined {
+  const called = /(?<!\p{L})(?:called|named|titled)((?: [\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(brief)?.[1]
+  if (called) return { name: called.trim() }
+  const said = list.length === 0 && /^[^.:;!?\n]{1,200}: ([^.,:;!?…\n]{1,200})/u.exec(brief)?.[1]?.trim()
+  if (said && (/^\p{Lu}/u.test(said) || said.split(' ').length > 2) && !isWish.test(said))
+    return { name: capitalised(said) }
+  for (const pattern of [subjectAfter, topicAfter])
+    for (const [, subject = ''] of brief.matchAll(pattern)) {
+      const name = phraseIn(subject).replace(ofNews, '').replace(kindOfName, '')
+      if (!name || nameless.test(name) || audience.test(name)) continue
+      const line = subject.startsWith(`${name} who `) ? capitalised(subject.slice(name.length + 5).trim()) : undefined
+      return { name: capitalised(list.length > 0 && subject.startsWith(name) ? listed(brief, name) : name), line }
+    }
+  const before = subjectBefore.exec(brief)?.[1]?.replace(plainAdjective, '').trim()
+  return before && !nameless.test(before) ? { name: capitalised(before) } : undefined
 }
 
-const months =
-  'jan(?:uary|uar)?|feb(?:ruary|ruar)?|mar(?:ch)?|märz|apr(?:il)?|may|mai|june?|juni|july?|juli|aug(?:ust)?|sep(?:tember)?|oct(?:ober)?|oktober|nov(?:ember)?|dec(?:ember)?|dezember'
-const days =
-  'monday|tuesday|wednesday|thursday|friday|saturday|sunday|montag|dienstag|mittwoch|donnerstag|freitag|samstag|sonntag'
+/** A whole list is what it's about, not its first word. */
+function listed(brief: string, first: string): string {
+  const list = namedList.exec(brief)?.[1] ?? ''
+  return list.startsWith(first) && list.split(' ').length <= mostHeadlineWords ? list : first
+}
 
-const factPatterns: readonly RegExp[] = [
-  new RegExp(
-    `\\b\\d{1,2}\\.?\\s+(?:${months})\\b|\\b(?:${months})\\s+\\d{1,2}\\b|\\b\\d{1,2}\\.\\d{1,2}\\.|\\b(?:${days})s?\\b`,
-    'i',
-  ),
-  /\b\d{1,2}(?::\d{2})?\s*(?:am|pm|uhr)\b|\b\d{1,2}:\d{2}\b/i,
-  /(?<=\b(?:at|in|im)\s+(?:the\s+)?)\p{Lu}[\p{L}'’-]+(?:\s+\p{Lu}[\p{L}'’-]+)*/u,
-  /[€$£]\s?\d+(?:[.,]\d{2})?|\b\d+(?:[.,]\d{2})?\s?(?:€|euros?|dollars?)(?!\p{L})|\bfree entry\b|\beintritt frei\b/iu,
+/** "the launch of our new lamp" */
+const ofNews = /^(?:launch|release|start|premiere) of (?:(?:our|my|the|a|an|new) ){0,3}/iu
+/** "our band Low Tide" */
+const kindOfName =
+  /^(?:band|brand|company|app|start-?up|shop|bar|restaurant|café|agency|firma|marke|laden) (?=\p{Lu})/iu
+
+const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
+  [/birthday|geburtstag/i, { en: 'Happy birthday', de: 'Alles Gute' }],
+  [/thank|danke/i, { en: 'Thank you', de: 'Danke' }],
+  [/christmas|weihnacht/i, { en: 'Merry Christmas', de: 'Frohe Weihnachten' }],
+  [/new year|neujahr|neues jahr/i, { en: 'Happy new year', de: 'Frohes neues Jahr' }],
+  [/wedding|hochzeit|congrat|glückw/i, { en: 'Congratulations', de: 'Herzlichen Glückwunsch' }],
+  [/get well|gute besserung/i, { en: 'Get well soon', de: 'Gute Besserung' }],
 ]
 
-/** Each stays on one line. */
-const factsIn = (message: string): string[] =>
-  factPatterns.flatMap((pattern) => message.match(pattern)?.[0].replace(/\s+/g, '\u00a0') ?? [])
+/** A card says what such cards say. */
+function greetingIn(brief: string, jobId: string, language: Language): Subject | undefined {
+  if (!['card-portrait', 'postcard-landscape'].includes(jobId)) return undefined
+  const greeting = greetings.find(([words]) => words.test(brief))
+  return greeting && { name: greeting[1][language] }
+}
+
+const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+const phraseEnd =
+  /^(?:on|at|in|with|without|am|um|im|mit|ohne|and|und|that|which|from|before|using|next|this|every|by|to|als|as|auf|bei|who)$/i
+
+function phraseIn(subject: string): string {
+  const words = subject.trim().split(' ')
+  const joinsNames = (index: number) => /^(?:and|und)$/.test(words[index]) && /^\p{Lu}/u.test(words[index + 1] ?? '')
+  const end = words.findIndex((word, index) => index > 0 && phraseEnd.test(word) && !joinsNames(index))
+  return words.slice(0, Math.min(end < 0 ? words.length : end, mostHeadlineWords)).join(' ')
+}
+
+/** "Business cards for Mara Lindt, architect" */
+function nameAndRole(brief: string): Subject | undefined {
+  const pattern =
+    /(?:for|für) (\p{Lu}[\p{L}.’'-]+(?: \p{Lu}[\p{L}.’'-]+){1,3}), (?:an? |eine? )?([\p{L}&’' -]{3,40}?)(?=[,.;\n]|$)/u
+  const [, name, role] = pattern.exec(brief) ?? []
+  return name && role ? { name, line: capitalised(role.trim()) } : undefined
+}
+
+const listLine = /^(?:[-–•*]|\d{1,2}[.)]) ?(.{1,160})$/
+/** "three stretches: neck, shoulders and back", "on espresso, filter and cold brew" */
+const namedList =
+  /(?:: ?|(?<!\p{L})(?:on|about|über|covering) )((?:[^,.:;!?\n]{2,40}, ){1,8}[^,.:;!?\n]{2,40}?(?:,? (?:and|und|&) [^,.:;!?\n]{2,40})?)(?=[.;!?\n]|$)/iu
+const isWish = anyOf(
+  'type|colou?rs?|style|font|slides?|cards?|pages?|seconds?|calm|bold|modern|farben?|seiten?|folien|dark|please|bitte',
+)
+
+/** What a brief lists is what the further pages are about, one after the other. */
+function listIn(brief: string): PlanTexts['points'] {
+  const lines = brief.split('\n').flatMap((line) => listLine.exec(line.trim())?.[1] ?? [])
+  if (lines.length > 1) return lines.map(pointFrom)
+  const list = namedList.exec(brief)?.[1]
+  if (!list || factsIn(list).length > 0 || isWish.test(list)) return []
+  const items = list.split(/, (?:and |und )?| (?:and|und|&) /i).map((item) => item.trim())
+  return items.length > 2 && items.every((item) => item.split(' ').length < 6) ? items.map(pointFrom) : []
+}
+
+function pointFrom(item: string): PlanTexts['points'][number] {
+  const [title, ...text] = item.split(/: | [–—-] /)
+  return { title: capitalised(title.trim()), text: capitalised(text.join(' – ').trim()) }
+}
+
+/** An event's facts each have a page, if there are pages. */
+function factPoints(language: Language, facts: readonly Fact[]): PlanTexts['points'] {
+  const { when, where, price, contact } = copy[language]
+  const said = (...kinds: Fact['kind'][]) =>
+    facts
+      .filter(({ kind }) => kinds.includes(kind))
+      .map(shownFact)
+      .join(' · ')
+  return [
+    { title: when, text: said('date', 'time') },
+    { title: where, text: said('place', 'address') },
+    { title: price, text: said('price') },
+    { title: contact, text: said('contact') },
+  ].filter(({ text }) => text)
+}

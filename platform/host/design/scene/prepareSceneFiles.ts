@@ -1,38 +1,77 @@
 import { readFile } from 'node:fs/promises'
 import { samplePicture } from 'platform/content'
+import type { BlockValues } from 'platform/engine-module/scene-form'
+import { workspaceFile } from '../../snapshot/addresses'
 import type { Shelf, Store } from '../../store/Store'
+import { composeSound } from '../composeSound'
 import type { PageLayout } from '../PageLayout'
+import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { sfntFromWoff } from '../sfntFromWoff'
-import { type Face, fontFile } from '../typefaces'
+import { filesOfFamily } from '../typefaces'
 import type { SceneFiles } from './writeScene'
 
-const nameOf = ({ family, weight }: Face) => `${family} ${weight}`
+type TextFont = NonNullable<BlockValues['textFont']>
+type Weight = TextFont['weight']
 
-/** Keeps the fonts of these pages beside the scene, so that it opens the same wherever the design goes. */
+const weightNames: Readonly<Record<number, readonly [name: Weight, subFamily: string]>> = {
+  400: ['normal', 'Regular'],
+  500: ['medium', 'Medium'],
+  600: ['semiBold', 'Semi Bold'],
+  700: ['bold', 'Bold'],
+  800: ['extraBold', 'Extra Bold'],
+}
+
+type ScenePlan = Pick<DesignPlan, 'pictures' | 'sounds' | 'seconds' | 'seed'>
+
+/** Keeps all that these pages show beside the scene, so that it opens the same wherever the design goes. */
 export async function prepareSceneFiles(
   store: Store,
   shelf: Shelf,
   pages: readonly PageLayout[],
-  pictures: readonly string[],
+  { pictures, sounds = [], seconds = 0, seed }: ScenePlan,
 ): Promise<SceneFiles> {
-  const faces = pages.flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? [block.face] : [])))
-  const distinct = new Map(faces.map((face) => [nameOf(face), face]))
-  const files = new Map(
-    await Promise.all(
-      [...distinct].map(async ([name, face]) => {
-        const font = sfntFromWoff(await readFile(fontFile(face)))
-        return [name, await store.keepFile(shelf, font, 'ttf')] as const
-      }),
-    ),
+  const families = new Set(
+    pages.flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? [block.face.family] : []))),
   )
-  const keepPicture = async (name: string) =>
+  const fonts = new Map(
+    await Promise.all([...families].map(async (family) => [family, await keepFamily(store, shelf, family)] as const)),
+  )
+  const keepBackdrop = async (name: string) =>
     [name, await store.keepFile(shelf, await readFile(samplePicture(name)), 'png')] as const
-  const backdrops = new Map(
-    await Promise.all(pages.flatMap(({ backdrop }) => (backdrop ? [keepPicture(backdrop.picture)] : []))),
+  const keepSound = async (sound: Sound) =>
+    [sound, await store.keepFile(shelf, composeSound(sound, seed, seconds), 'wav')] as const
+  const files = new Map<string, string>(
+    await Promise.all([
+      ...pages.flatMap(({ backdrop }) => (backdrop ? [keepBackdrop(backdrop.picture)] : [])),
+      ...sounds.map(keepSound),
+    ]),
   )
   return {
     pictures: pictures.filter(Boolean),
-    fontOf: (face) => files.get(nameOf(face))!,
-    fileOf: (backdrop) => backdrops.get(backdrop)!,
+    fontOf: ({ family, weight }) => nearestFont(fonts.get(family)!, weight),
+    fileOf: (name) => files.get(name)!,
   }
+}
+
+/** Every weight of a family as a file of the design. */
+async function keepFamily(store: Store, shelf: Shelf, family: string): Promise<TextFont['typeface']> {
+  const kept = filesOfFamily(family).map(async ({ weight, style, path }) => {
+    const [name, subFamily] = weightNames[weight]
+    const file = await store.keepFile(shelf, sfntFromWoff(await readFile(path)), 'ttf')
+    return {
+      uri: workspaceFile(file),
+      subFamily: style === 'italic' ? `${subFamily} Italic`.replace('Regular ', '') : subFamily,
+      weight: name,
+      style,
+    }
+  })
+  return { name: family, fonts: await Promise.all(kept) }
+}
+
+function nearestFont(typeface: TextFont['typeface'], weight: number): TextFont {
+  const distance = (name: Weight) =>
+    Math.abs(Number(Object.keys(weightNames).find((each) => weightNames[Number(each)][0] === name)) - weight)
+  const upright = typeface.fonts.filter(({ style }) => style === 'normal')
+  const nearest = upright.reduce((closest, font) => (distance(font.weight) < distance(closest.weight) ? font : closest))
+  return { typeface, weight: nearest.weight, style: 'normal', uri: nearest.uri }
 }

@@ -9,9 +9,12 @@ import { ofType, reviseScene } from './reviseScene'
 import { writeScene } from './writeScene'
 
 const [picture, other] = ['a', 'b'].map((digit) => `${digit.repeat(64)}.png`)
+const uri = `workspace://assets/${'c'.repeat(64)}.ttf`
+const bold = { uri, subFamily: 'Bold', weight: 'bold', style: 'normal' } as const
+const font = { typeface: { name: 'DM Sans', fonts: [bold] }, ...bold }
 const files = {
   pictures: [picture],
-  fontOf: () => `${'c'.repeat(64)}.ttf`,
+  fontOf: () => font,
   fileOf: (backdrop: string) => backdrop,
 }
 
@@ -35,7 +38,8 @@ test.each([
   expect(pages.map(({ values }) => values.x)).toEqual(places)
   expect(pages[0].values.metadata).toEqual({ role: 'paper', 'brisel.pagePurpose': plan.pages[0].purpose })
   expect(named('Headline').values).toMatchObject({
-    'text/fontFileUri': `workspace://assets/${files.fontOf()}`,
+    'text/fontFileUri': uri,
+    textFont: { weight: 'bold' },
     scopes: { 'text/edit': true, 'lifecycle/destroy': true },
   })
   const [fill] = ofType(blocks, 'fill/image')

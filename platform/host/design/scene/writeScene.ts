@@ -11,8 +11,9 @@ import {
 } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { Block as LayoutBlock, PageLayout, PictureBlock, ShapeBlock, TextBlock } from '../PageLayout'
-import type { DesignPlan } from '../plan/DesignPlan'
+import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/paper'
+import { usualSeconds } from '../plan/planFromMessage'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
 import { overTheEdge } from './bleed'
 import { layGarment } from './garment'
@@ -23,9 +24,10 @@ import { colour, make } from './make'
 export interface SceneFiles {
   /** Like the plan's pictures: a page may show one of them again. */
   readonly pictures: readonly string[]
-  fontOf(face: Face): string
-  /** Of what a page is printed on. */
-  fileOf(backdrop: string): string
+  /** The whole family, so that the person can choose another weight, and the file that a face is set in. */
+  fontOf(face: Face): NonNullable<BlockValues['textFont']>
+  /** Of what a page is printed on, and of what is heard in a film. */
+  fileOf(name: string): string
 }
 
 /** The pages as a scene that the editor opens and edits like any other. */
@@ -59,9 +61,6 @@ const sceneLayouts: Readonly<Partial<Record<DesignPlan['setup'], BlockValues['sc
 /** Far enough apart that one page at a time is on the screen. */
 const slotWidth = 100_000
 
-/** Seconds of a film's page. Half-way its picture changes. */
-const filmSeconds = 10
-
 /** Adds the pages from one position on. */
 export function appendPages(
   blocks: Blocks,
@@ -72,11 +71,11 @@ export function appendPages(
   files: SceneFiles,
 ): void {
   const holder = childrenOf(blocks, scene).find(({ type }) => type.name === 'stack') ?? scene
-  const isFilm = setupFacts[plan.setup].kind === 'film'
+  const seconds = setupFacts[plan.setup].kind === 'film' ? (plan.seconds ?? usualSeconds) : 0
   pages.slice(from).forEach((layout, offset) => {
     const index = from + offset
     const { name, width, height, ground, backdrop } = layout
-    const { purpose, dpi, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = plan.pages[index]
+    const { purpose, dpi, bleed, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = plan.pages[index]
     const isPlaced = holder === scene
     const page = make(blocks, 'page', {
       name,
@@ -90,7 +89,8 @@ export function appendPages(
         ...(plan.shirt && backdrop && { shirtColor: plan.shirt }),
       },
       ...(isPlaced && { x, y }),
-      ...(isFilm && { 'playback/duration': filmSeconds }),
+      ...(seconds && { 'playback/duration': seconds }),
+      ...(bleed && marginsOf(bleed)),
     })
     appendChild(blocks, holder, page)
     // In the photo editor the page is the picture, and nothing lies on it.
@@ -102,26 +102,49 @@ export function appendPages(
     layGarment(blocks, scene, page, layout, index, files)
     if (photo) return
     for (const planned of layout.blocks) {
-      const block = dpi ? overTheEdge(planned, layout, bleedAt(dpi)) : planned
-      const made = isFilm ? makeClip(blocks, block, files) : makeBlock(blocks, block, files)
+      const beyond = bleed ?? (dpi && bleedAt(dpi))
+      const block = beyond ? overTheEdge(planned, layout, beyond) : planned
+      const made = seconds ? makeClip(blocks, block, seconds, files) : makeBlock(blocks, block, files)
       appendChild(blocks, page, made)
       if (block.kind === 'text' && block.caption) writeCaption(blocks, scene, made, block.caption, plan.texts.language)
     }
+    for (const sound of plan.sounds ?? []) addSound(blocks, page, sound, seconds, files)
   })
 }
 
-/** Texts stay for the whole film; of the pictures one follows the other. */
-function makeClip(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block {
+const soundNames = { music: 'Music', speech: 'Voice', sound: 'Sound' } as const
+
+/** Lets something be heard from a page's beginning to its end. */
+export function addSound(blocks: Blocks, page: Block, sound: Sound, seconds: number, { fileOf }: SceneFiles): void {
+  const audio = make(blocks, 'audio', {
+    name: soundNames[sound],
+    'audio/fileURI': workspaceFile(fileOf(sound)),
+    'playback/duration': seconds,
+    scopes: editable,
+  })
+  appendChild(blocks, page, audio)
+}
+
+const marginsOf = (bleed: number) => ({
+  'page/marginEnabled': true,
+  'page/margin/top': bleed,
+  'page/margin/right': bleed,
+  'page/margin/bottom': bleed,
+  'page/margin/left': bleed,
+})
+
+/** Texts stay for the whole film; of the pictures one follows the other half-way. */
+function makeClip(blocks: Blocks, block: LayoutBlock, seconds: number, files: SceneFiles): Block {
   if (block.kind !== 'picture') {
     const clip = makeBlock(blocks, block, files)
-    blocks.write(clip, 'playback/duration', filmSeconds)
+    blocks.write(clip, 'playback/duration', seconds)
     return clip
   }
   const track = make(blocks, 'track', { name: 'Story clips' })
   for (const next of [0, 1]) {
     const clip = makeBlock(blocks, { ...block, picture: block.picture + next }, files)
-    blocks.write(clip, 'playback/duration', filmSeconds / 2)
-    blocks.write(clip, 'timeOffset', (next * filmSeconds) / 2)
+    blocks.write(clip, 'playback/duration', seconds / 2)
+    blocks.write(clip, 'timeOffset', (next * seconds) / 2)
     appendChild(blocks, track, clip)
   }
   return track
@@ -176,6 +199,7 @@ const alignments = { left: 'Left', center: 'Center', right: 'Right' } as const
 
 function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Block {
   const { name, lines, face, size, lineHeight, align, x, width, caption } = block
+  const font = fontOf(face)
   return make(blocks, 'text', {
     name,
     x,
@@ -183,8 +207,9 @@ function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Blo
     widthMode: 'Absolute',
     ...heightOf(block),
     'text/text': lines.join('\n'),
-    'text/typeface': face.family,
-    'text/fontFileUri': workspaceFile(fontOf(face)),
+    'text/typeface': font.typeface.name,
+    'text/fontFileUri': font.uri,
+    textFont: font,
     'text/fontSize': size,
     'text/lineHeight': lineHeight,
     'text/letterSpacing': face.tracking ?? 0,

@@ -1,0 +1,94 @@
+import type { Sound } from './plan/DesignPlan'
+import { numbersFrom } from './seeded'
+
+const rate = 22_050
+const tau = Math.PI * 2
+
+interface Note {
+  readonly at: number
+  readonly seconds: number
+  readonly pitch: number
+  readonly loudness: number
+}
+
+/** Steps of a scale in which everything sounds well together. */
+const scale = [0, 2, 4, 7, 9]
+const chords = [0, 3, 4, 1]
+
+const pitchOf = (step: number) => {
+  const octave = Math.floor(step / scale.length)
+  return 220 * 2 ** (octave + scale[step - octave * scale.length] / 12)
+}
+
+/** A quiet piece: long tones below, single ones above. */
+function music(seconds: number, random: () => number): readonly Note[] {
+  const bar = 2.4
+  return Array.from({ length: Math.ceil(seconds / bar) }, (_, index): readonly Note[] => {
+    const root = chords[index % chords.length]
+    const at = index * bar
+    return [
+      ...[0, 2, 4].map((step) => ({ at, seconds: bar * 1.3, pitch: pitchOf(root + step - 5), loudness: 0.1 })),
+      ...[0, 1, 2, 3, 4, 5].map((beat) => ({
+        at: at + (beat * bar) / 6,
+        seconds: 0.9,
+        pitch: pitchOf(root + 5 + Math.floor(random() * 5)),
+        loudness: random() < 0.25 ? 0 : 0.13,
+      })),
+    ]
+  }).flat()
+}
+
+/** Tones in the rhythm of somebody who speaks: no model reads the words aloud. */
+function speech(seconds: number, random: () => number): readonly Note[] {
+  const notes: Note[] = []
+  for (let at = 0.3; at < seconds - 0.4; at += random() < 0.14 ? 0.5 : 0.17 + random() * 0.06)
+    notes.push({ at, seconds: 0.15, pitch: 150 + random() * 60, loudness: 0.22 })
+  return notes
+}
+
+const chime: readonly Note[] = [0, 2, 4].map((step) => ({
+  at: step * 0.09,
+  seconds: 1.4,
+  pitch: pitchOf(step + 7),
+  loudness: 0.18,
+}))
+
+/** A sound for a film as a WAV file. The same number gives the same piece. */
+export function composeSound(sound: Sound, seed: number, seconds: number): Buffer {
+  const random = numbersFrom(seed)
+  const notes = sound === 'music' ? music(seconds, random) : sound === 'speech' ? speech(seconds, random) : chime
+  const samples = new Float32Array(Math.round(seconds * rate))
+  for (const { at, seconds: length, pitch, loudness } of notes) {
+    const start = Math.round(at * rate)
+    const count = Math.min(Math.round(length * rate), samples.length - start)
+    for (let index = 0; index < count; index++) {
+      const time = index / rate
+      const swell = Math.min(1, time / 0.02) * (1 - time / length) ** 1.6
+      samples[start + index] +=
+        loudness * swell * (Math.sin(tau * pitch * time) + 0.25 * Math.sin(2 * tau * pitch * time))
+    }
+  }
+  return wavOf(samples)
+}
+
+function wavOf(samples: Float32Array): Buffer {
+  const file = Buffer.alloc(44 + samples.length * 2)
+  const fadeOut = rate * 0.6
+  file.write('RIFF', 0, 'latin1')
+  file.writeUInt32LE(file.length - 8, 4)
+  file.write('WAVEfmt ', 8, 'latin1')
+  file.writeUInt32LE(16, 16)
+  file.writeUInt16LE(1, 20)
+  file.writeUInt16LE(1, 22)
+  file.writeUInt32LE(rate, 24)
+  file.writeUInt32LE(rate * 2, 28)
+  file.writeUInt16LE(2, 32)
+  file.writeUInt16LE(16, 34)
+  file.write('data', 36, 'latin1')
+  file.writeUInt32LE(samples.length * 2, 40)
+  samples.forEach((sample, index) => {
+    const faded = sample * Math.min(1, (samples.length - index) / fadeOut)
+    file.writeInt16LE(Math.round(Math.min(1, Math.max(-1, faded)) * 32_767), 44 + index * 2)
+  })
+  return file
+}

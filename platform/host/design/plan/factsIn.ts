@@ -1,0 +1,135 @@
+import { briefText } from './briefText'
+
+/** What people need to come, pay or write: named in a brief, or standing in a design. In the order in which pages tell it. */
+export const factKinds = ['date', 'time', 'place', 'address', 'price', 'contact'] as const
+export type FactKind = (typeof factKinds)[number]
+
+export interface Fact {
+  readonly kind: FactKind
+  /** As written. */
+  readonly text: string
+  /** Where it stands in the text that was read. */
+  readonly from: number
+  readonly to: number
+}
+
+const months =
+  'jan(?:uary|uar)?|feb(?:ruary|ruar)?|mar(?:ch)?|märz|apr(?:il)?|may|mai|june?|juni|july?|juli|aug(?:ust)?|sept?(?:ember)?|oct(?:ober)?|okt(?:ober)?|nov(?:ember)?|dec(?:ember)?|dez(?:ember)?'
+const weekdays =
+  '(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:mon|diens|donners|frei|sams|sonn)tags?|mittwochs?|sonnabends?'
+const shortWeekdays = '(?:mon|tue|wed|thu|fri|sat|sun)\\.?|(?:mo|di|mi|do|fr|sa|so)\\.'
+const to = '(?: (?:to|till|until|bis|and|und) | ?[–—-] ?)'
+const day = '\\d{1,2}(?:st|nd|rd|th|\\.)?'
+const ofYear = '(?:,? 20\\d\\d)?'
+const date = `(?:(?:${weekdays}|${shortWeekdays}),? (?:the |den |dem )?)?(?:${day}(?:${to}${day})? (?:of )?(?:${months})(?!\\p{L})\\.?${ofYear}|(?:${months})\\.? ${day}(?:${to}${day})?(?![\\d:]| ?(?:am|pm|uhr))${ofYear}|\\d{1,2}\\.\\d{1,2}\\.(?:20\\d\\d|\\d\\d)?|\\d{1,2}/\\d{1,2}/\\d{2,4}|20\\d\\d-\\d\\d-\\d\\d)`
+const clock = '\\d{1,2}(?:[:.]\\d{2})?'
+const hour = "(?:a\\.m\\.|p\\.m\\.|(?:am|pm|uhr|o[’']clock)(?!\\p{L}))"
+const amount =
+  '(?:[€$£] ?\\d{1,6}(?:[.,]\\d{2})?|\\d{1,6}(?:[.,]\\d{2})? ?(?:€|(?:euros?|eur|dollars?|pounds?|chf)(?!\\p{L})))'
+const cityAfter = '(?:, (?:\\d{4,5} )?(?!Free|Entry|Tickets|Eintritt)\\p{Lu}[\\p{L}-]+(?= ?[,.;\\n]|$))?'
+const streets =
+  'Street|St|Road|Rd|Lane|Avenue|Ave|Square|Way|Place|Quay|Row|Yard|Boulevard|Drive|Court|Hill|Terrace|Close|Gardens|Mews'
+const domains = 'com|org|net|de|at|ch|eu|uk|fr|it|nl|io|app|co|info|dev|design|studio|shop|art|cafe|berlin|test|example'
+
+const patternOf = (pattern: string, flags = 'giu') => new RegExp(`(?<![\\p{L}\\d])(?:${pattern})`, flags)
+
+/** Found one after the other; each leaves nothing of what it took to those after it. */
+const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
+  ['contact', /(?<![\w.+-])[\w.+-]{1,64}@[\w-]{1,63}(?:\.[\w-]{1,63}){1,4}/g],
+  [
+    'contact',
+    new RegExp(
+      `(?<![\\w.@/-])(?:https?://)?(?:[a-z\\d-]{1,63}\\.){1,4}(?:${domains})(?:/[\\w/-]{1,100})?(?![\\w@-])`,
+      'gi',
+    ),
+  ],
+  ['contact', /(?<![\w.])@[\w.]{1,29}\w/g],
+  [
+    'address',
+    new RegExp(
+      `(?<![\\p{L}\\d])(?:\\d{1,4}[a-z]? (?:\\p{Lu}[\\p{L}’'-]+ ){1,3}(?:${streets})(?!\\p{L})|(?:\\p{Lu}[\\p{L}-]{0,40}(?:straße|strasse|str\\.|weg|platz|allee|gasse|ufer|damm|ring|markt)|(?:\\p{Lu}[\\p{L}-]{1,30}[ -]){1,3}(?:Straße|Str\\.|Weg|Platz|Allee|Ufer)) \\d{1,4}[a-z]?(?![\\p{L}\\d]))${cityAfter}`,
+      'gu',
+    ),
+  ],
+  [
+    'date',
+    patternOf(
+      `${date}(?:${to}${date})?|(?<!(?:black|good|ash|rose) )(?:every |jeden )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})`,
+    ),
+  ],
+  [
+    'time',
+    patternOf(
+      `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|(?:noon|midnight|mitternacht)(?!\\p{L})`,
+    ),
+  ],
+  ['contact', /(?<![\w+])(?:\+\d{1,3}[ /-]?|0)\d[\d /()-]{5,16}\d(?!\d)/g],
+  [
+    'price',
+    new RegExp(
+      `(?<![\\p{L}\\d])(?:${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|\\d{1,2} ?% (?:off|rabatt))`,
+      'giu',
+    ),
+  ],
+  [
+    'place',
+    /(?<=(?<!\p{L})(?:at|in|im|bei|beim|am|auf|@|(?:at|in) the|(?:in|an|auf) der|in den) ?)(?<= |@)\p{Lu}[\p{L}\d’'&-]*(?: (?:(?:of|the|der|des|am|im|an der|de|la|du|&) )?[\p{Lu}\d][\p{L}\d’'&-]*){0,6}/gu,
+  ],
+]
+
+/** Capital letters after "in" that are no place. */
+const notPlaces =
+  /^(?:instagram|facebook|linkedin|youtube|tiktok|pinterest|whatsapp|twitter|reels?|stor(?:y|ies)|german|english|french|spanish|deutsch|englisch|a\d|din|pdf|png|rgb|cmyk|quer|hoch|quadrat|format|farben?|blau|rot|grün|gelb|schwarz|weiß|braun|beige|rosa|lila|orange|türkis|stil|design|hintergrund|vordergrund|sommer|herbst|winter|frühling|frühjahr|summer|autumn|spring|christmas|easter|halloween|weihnachten|ostern|advent|anfang|ende|team|text|titel|bild|logo|i|it|mai|juni|juli|january|february|march|april|may|june|july|august|september|october|november|december)(?!\p{L})/iu
+
+/** "at the old lido": said of an event, it's where people come to. */
+const plainPlace =
+  /(?<=(?<!\p{L})(?:at|in) )(?:the|our|my) (?!style|colou?rs?|background|middle|top|bottom|centre|center|corner|morning|afternoon|evening|end|same|next|first|last|shape|form|size)[\p{L}’'-]+(?: (?!on|from|at|in|with|and|for|by|to|that|which|,)[\p{L}’'-]+){0,3}/giu
+
+/** Every fact that a text names, in the order in which pages tell them. Its blanks are single ones. */
+export function factsIn(text: string): readonly Fact[] {
+  const found: Fact[] = []
+  let rest = text
+  const take = (kind: FactKind, pattern: RegExp) => {
+    const taken = [...rest.matchAll(pattern)].flatMap(({ 0: match, index: from }): Fact[] => {
+      const said = withoutEnd(match)
+      return kind === 'place' && notPlaces.test(said) ? [] : [{ kind, text: said, from, to: from + said.length }]
+    })
+    if (taken.length === 0) return
+    found.push(...taken)
+    rest = blanked(rest, taken)
+  }
+  for (const [kind, pattern] of patterns) take(kind, pattern)
+  const kinds = new Set(found.map(({ kind }) => kind))
+  const isEvent = kinds.has('date') || kinds.has('time')
+  if (isEvent && !kinds.has('place') && !kinds.has('address')) take('place', plainPlace)
+  return found.sort((a, b) => factKinds.indexOf(a.kind) - factKinds.indexOf(b.kind) || a.from - b.from)
+}
+
+/** Without the end of the sentence. "12.6." keeps its own. */
+const withoutEnd = (said: string) => said.replace(/\d\.\d{1,2}\.$/.test(said) ? /[ ,;]{1,9}$/ : /[ ,;.]{1,9}$/, '')
+
+/** A text with breaks in place of some stretches, which come in their order. */
+export function blanked(text: string, stretches: readonly Pick<Fact, 'from' | 'to'>[]): string {
+  let end = 0
+  const parts = stretches.flatMap(({ from, to }) => {
+    const before = text.slice(end, from)
+    end = to
+    return [before, '\n'.repeat(to - from)]
+  })
+  return [...parts, text.slice(end)].join('')
+}
+
+/** A fact as a page shows it. A short one stays on one line. */
+export function shownFact({ kind, text }: Fact): string {
+  const said = kind === 'contact' ? text : text.charAt(0).toUpperCase() + text.slice(1)
+  return said.length <= 28 ? said.replaceAll(' ', '\u00a0') : said
+}
+
+/** What a message says beside its facts. */
+export const withoutFacts = (message: string, facts: readonly Fact[]): string =>
+  briefText(
+    blanked(
+      message,
+      facts.toSorted((a, b) => a.from - b.from),
+    ),
+  )

@@ -1,0 +1,96 @@
+import { configForSetup, type PageSize } from 'configurations'
+import { artboardPurposes, type BriefRule } from './briefRules'
+import { moreFormats } from './campaignFormats'
+import type { PlanPage } from './DesignPlan'
+import { countOf, numberFrom } from './numbersIn'
+import { bleedAt, sheetOf } from './paper'
+import { pixelSizesIn, sizeIn, type WantedSize } from './sizeIn'
+
+const mostPages = 10
+const wantedPages = countOf(
+  'pages?|slides?|cards?|screens?|screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
+)
+const fixedPages: readonly BriefRule['setup'][] = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor']
+
+/** How many pages a brief asks for; nothing when it leaves that open, or when its setup does. */
+export function pagesWanted(brief: string, setup: BriefRule['setup']): number | undefined {
+  const [, count] = wantedPages.exec(brief) ?? []
+  return count && !fixedPages.includes(setup) ? Math.max(1, numberFrom(count)) : undefined
+}
+
+export function planPages(rule: BriefRule, brief: string): readonly PlanPage[] {
+  const { setup, pages, purpose } = rule
+  const { page, artboards } = configForSetup(setup)
+  const count = Math.min(mostPages, pagesWanted(brief, setup) ?? pages)
+  if (artboards) {
+    const sizes = pixelSizesIn(brief)
+    return sizes.length > 1
+      ? besideEachOther(sizes.slice(0, mostPages), purpose)
+      : [...artboards, ...moreFormats]
+          .slice(0, count)
+          .map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
+  }
+  const usual = { ...page, ...rule.size, ...(rule.paper && sheetOf(rule.paper)) }
+  const sized = setup === 'store-listing' ? usual : sizedPage(usual, sizeIn(brief))
+  const made = Array.from({ length: count }, (_, index) => ({ ...sized, name: pageName(setup, index), purpose }))
+  const isForTablets = setup === 'store-listing' && /\b(?:tablets?|ipads?)\b/i.test(brief)
+  return isForTablets ? [...made, ...made.map((each) => ({ ...each, ...tablet }))] : made
+}
+
+const tablet = { width: 2064, height: 2752, device: 'Tablet' } as const
+
+export function pageName(setup: BriefRule['setup'], index: number): string {
+  if (setup === 'store-listing') return `Screenshot ${index + 1}`
+  if (setup === 'video-scenes') return `Scene ${index + 1}`
+  if (setup === 'video-timeline') return 'Video'
+  if (setup === 'slide-deck') return `Slide ${index + 1}`
+  return `Page ${index + 1}`
+}
+
+/** The space between the formats of a campaign. */
+const gap = 180
+
+function besideEachOther(sizes: readonly PageSize[], purpose: string): readonly PlanPage[] {
+  let x = 0
+  return sizes.map(({ width, height }) => {
+    const place = {
+      name: `${width} × ${height}`,
+      width,
+      height,
+      x,
+      y: 0,
+      purpose: purposeOfSize({ width, height }) ?? purpose,
+    }
+    x += width + gap
+    return place
+  })
+}
+
+/** Phones show a page of this shape as a story. */
+export const purposeOfSize = ({ width, height }: PageSize): string | undefined =>
+  Math.abs(width / height - 9 / 16) < 0.01 ? artboardPurposes.Story : undefined
+
+type Size = PageSize & Pick<PlanPage, 'dpi' | 'bleed'>
+
+const smallestSide = 16
+const largestSide = 10_000
+
+/** The usual page in the size, shape and direction that the brief wants. */
+export function sizedPage(usual: Size, wanted: WantedSize | undefined): Size {
+  if (!wanted) return usual
+  const { pixels, paper, isNamed, ratio, turned, bleed } = wanted
+  const isWide = usual.width > usual.height
+  const within = (side: number) => Math.round(Math.min(largestSide, Math.max(smallestSide, side)))
+  let size: Size = usual
+  if (pixels)
+    size = { ...(usual.dpi && { dpi: usual.dpi }), width: within(pixels.width), height: within(pixels.height) }
+  // A sheet that is known by its name lies as such designs do.
+  if (paper) size = sheetOf(isNamed && isWide && usual.dpi ? [paper[1], paper[0]] : paper)
+  if (ratio) {
+    const short = Math.min(usual.width, usual.height)
+    size = { ...usual, width: within(short * Math.max(1, ratio)), height: within(short / Math.min(1, ratio)) }
+  }
+  const lies = size.width >= size.height ? 'landscape' : 'portrait'
+  if (turned && turned !== lies) size = { ...size, width: size.height, height: size.width }
+  return bleed === undefined ? size : { ...size, bleed: bleedAt(size.dpi ?? 72, bleed) }
+}
