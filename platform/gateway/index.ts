@@ -1,0 +1,2 @@
+export type { FaultOrder } from './Faults'
+export { Gateway, type GatewaySurroundings } from './Gateway'

@@ -1,0 +1,378 @@
+import type { Brush } from './Brush'
+import { mixed, type Palette } from './colours'
+
+/** One sheet of a picture, from far to near. Films move them against each other. Places are in hundredths of the height. */
+export interface Layer {
+  /** How much it follows the camera: 0 is as far as the sky. */
+  readonly depth: number
+  /** Rises and falls by so much in films, as on water. */
+  readonly bob?: number
+  /** The part of a film, from 0 to 1, after which it is there. */
+  readonly from?: number
+  readonly paint: (brush: Brush) => void
+}
+
+export interface Setting {
+  /** Of the picture; layers go a little beyond it on both sides. */
+  readonly width: number
+  readonly palette: Palette
+  readonly random: () => number
+  /** From 0 to 1: how many small things there are. */
+  readonly detail: number
+}
+
+/** How far layers go beyond the picture's sides. */
+export const beyond = 20
+
+type Ground = (setting: Setting) => Layer[]
+
+const across = ({ width }: Setting, step: number): number[] =>
+  Array.from({ length: Math.ceil((width + 2 * beyond) / step) + 1 }, (_, index) => index * step - beyond)
+
+/** Everything under a line that runs over the whole width. */
+const under = (line: readonly (readonly [number, number])[]): [number, number][] => [
+  ...line.map(([x, y]): [number, number] => [x, y]),
+  [line.at(-1)![0], 130],
+  [line[0][0], 130],
+]
+
+const count = ({ detail }: Setting, few: number, many: number) => Math.round(few + (many - few) * detail)
+
+function sky(setting: Setting, sunY = 30): Layer[] {
+  const { width, palette, random } = setting
+  const sunX = width * (0.22 + random() * 0.56)
+  const radius = 8 + random() * 5
+  const clouds = Array.from({ length: count(setting, 1, 6) }, () => ({
+    x: random() * (width + beyond) - beyond / 2,
+    y: 6 + random() * 26,
+    size: 5 + random() * 7,
+  }))
+  return [
+    {
+      depth: 0,
+      paint: (brush) => {
+        brush.box(-beyond, -10, width + 2 * beyond, 140, { down: [palette.sky[0], palette.sky[1], palette.sky[1]] })
+        if (palette.hasStars)
+          for (let star = 0; star < count(setting, 30, 120); star++)
+            brush.circle(
+              random() * (width + beyond) - beyond / 2,
+              random() * 60,
+              0.1 + random() * 0.25,
+              palette.light,
+              { opacity: 0.8 },
+            )
+        brush.circle(sunX, sunY, radius * 2.6, palette.sun, { blur: radius, opacity: 0.5 })
+        brush.circle(sunX, sunY, radius, palette.sun)
+      },
+    },
+    {
+      depth: 0.15,
+      paint: (brush) => {
+        for (const { x, y, size } of clouds)
+          for (const [dx, dy, part] of [
+            [0, 0, 1],
+            [1.1, 0.25, 0.7],
+            [-1.1, 0.3, 0.65],
+            [0.5, -0.4, 0.7],
+          ])
+            brush.oval(x + dx * size, y + dy * size, part * size, part * size * 0.55, palette.light, {
+              opacity: 0.5,
+              blur: 0.5,
+            })
+      },
+    },
+  ]
+}
+
+const sea: Ground = (setting) => {
+  const { palette, random } = setting
+  const waves = [52, 60, 70, 82, 95].map((level, index, { length }): Layer => {
+    const share = index / (length - 1)
+    const colour = mixed(mixed(palette.far, palette.sky[1], 0.3), palette.near, share)
+    const [shift, height] = [random() * 7, 0.4 + share * 2.2]
+    const line = across(setting, 0.8).map((x) => [x, level + Math.sin(x / (3 + share * 7) + shift) * height] as const)
+    return {
+      depth: 0.25 + share * 0.6,
+      bob: height * 0.6,
+      paint: (brush) => {
+        brush.polygon(under(line), { down: [mixed(colour, palette.light, 0.22), colour, colour] })
+        for (let glint = 0; glint < count(setting, 4, 16); glint++) {
+          const [x, y] = line[Math.floor(random() * line.length)]
+          brush.oval(x, y + 1.5 + random() * 6, 1 + random() * 3 * (share + 0.3), 0.18 + share * 0.12, palette.light, {
+            opacity: 0.45,
+          })
+        }
+      },
+    }
+  })
+  return [...sky(setting, 32), ...waves]
+}
+
+/** Ranges that come nearer; the line says how high each point of one is. */
+const ranges = (
+  setting: Setting,
+  levels: readonly number[],
+  lineOf: (level: number, share: number) => (x: number) => number,
+): Layer[] =>
+  levels.map((level, index) => {
+    const { palette } = setting
+    const share = index / (levels.length - 1)
+    const colour = mixed(mixed(palette.far, palette.sky[1], 0.35), palette.near, share)
+    const height = lineOf(level, share)
+    const line = across(setting, 0.8).map((x) => [x, height(x)] as const)
+    return {
+      depth: 0.2 + share * 0.7,
+      paint: (brush) => brush.polygon(under(line), { down: [colour, mixed(colour, palette.sky[1], 0.28)] }),
+    }
+  })
+
+const hills: Ground = (setting) => {
+  const { random } = setting
+  return [
+    ...sky(setting, 34),
+    ...ranges(setting, [50, 60, 72, 86], (level, share) => {
+      const [a, b] = [random() * 7, random() * 7]
+      return (x) => level + Math.sin(x / 17 + a) * 7 * (1 - share * 0.4) + Math.sin(x / 7 + b) * 1.6
+    }),
+  ]
+}
+
+const mountains: Ground = (setting) => {
+  const { palette, random } = setting
+  const peaks = Array.from({ length: 4 }, (_, index) => ({
+    x: setting.width * (0.05 + index * 0.3 + random() * 0.12),
+    y: 20 + random() * 16,
+    side: 26 + random() * 12,
+  }))
+  const rock = mixed(palette.far, palette.near, 0.35)
+  return [
+    ...sky(setting, 22),
+    {
+      depth: 0.25,
+      paint: (brush) => {
+        for (const { x, y, side } of peaks) {
+          brush.polygon(
+            [
+              [x, y],
+              [x + side, 90],
+              [x - side, 90],
+            ],
+            { down: [mixed(rock, palette.sky[1], 0.1), mixed(rock, palette.sky[1], 0.6)] },
+          )
+          brush.polygon(
+            [
+              [x, y],
+              [x + side, 90],
+              [x + side * 0.1, 90],
+              [x - 2, y + 22],
+              [x + 3, y + 12],
+            ],
+            palette.near,
+            { opacity: 0.28 },
+          )
+          const foot = y + 13
+          const half = (side * 13) / (90 - y)
+          brush.polygon(
+            [
+              [x, y],
+              [x + half, foot],
+              [x + half * 0.45, foot - 2.5],
+              [x + half * 0.1, foot + 2],
+              [x - half * 0.4, foot - 2],
+              [x - half, foot],
+            ],
+            palette.light,
+          )
+        }
+      },
+    },
+    ...ranges(setting, [66, 76, 88], (level) => {
+      const shift = random() * 7
+      return (x) => level + Math.sin(x / 13 + shift) * 4 + Math.sin(x / 4.1 + shift * 2) * 0.9
+    }),
+  ]
+}
+
+const desert: Ground = (setting) => {
+  const { random } = setting
+  return [
+    ...sky(setting, 38),
+    ...ranges(setting, [56, 66, 78, 92], (level) => {
+      const [shift, length] = [random() * 40, 38 + random() * 20]
+      return (x) => level - 9 * (1 - Math.abs((((x + shift + 200) % length) / length) * 2 - 1) ** 1.6)
+    }),
+  ]
+}
+
+const forest: Ground = (setting) => {
+  const { width, palette, random } = setting
+  const rows = [54, 66, 82].map((level, index, { length }): Layer => {
+    const share = index / (length - 1)
+    const colour = mixed(mixed(palette.far, palette.sky[1], 0.25), palette.near, 0.2 + share * 0.8)
+    const size = 15 + share * 26
+    const trees = Array.from(
+      { length: count(setting, 6, 15) - index * 2 },
+      (_, tree, all = count(setting, 6, 15) - index * 2) => ({
+        x: ((tree + random() * 0.8) / all) * (width + 2 * beyond) - beyond,
+        height: size * (0.8 + random() * 0.5),
+      }),
+    )
+    return {
+      depth: 0.2 + share * 0.7,
+      paint: (brush) => {
+        for (const { x, height } of trees)
+          for (const part of [0, 1, 2]) {
+            const [top, half] = [level + 4 - height * (1 - part * 0.24), height * (0.13 + part * 0.05)]
+            brush.polygon(
+              [
+                [x, top],
+                [x + half, top + height * 0.42],
+                [x - half, top + height * 0.42],
+              ],
+              { across: [mixed(colour, palette.light, 0.18), colour] },
+            )
+          }
+        brush.box(-beyond, level, width + 2 * beyond, 80, { down: [colour, mixed(colour, palette.sky[1], 0.3)] })
+      },
+    }
+  })
+  return [...sky(setting, 26), ...rows]
+}
+
+const city: Ground = (setting) => {
+  const { width, palette, random } = setting
+  const rows = [0, 0.5, 1].map((share): Layer => {
+    const colour = mixed(mixed(palette.far, palette.sky[1], 0.35), palette.near, share)
+    const houses: { x: number; top: number; side: number }[] = []
+    for (let x = -beyond; x < width + beyond; ) {
+      const side = 6 + random() * 7 + share * 3
+      houses.push({ x, side, top: 34 + share * 22 + random() * 24 })
+      x += side + (random() < 0.3 ? 1.5 : 0)
+    }
+    return {
+      depth: 0.2 + share * 0.7,
+      paint: (brush) => {
+        for (const { x, top, side } of houses) {
+          brush.box(x, top, side + 0.1, 130 - top, { down: [colour, mixed(colour, palette.sky[1], 0.25)] })
+          if (random() < 0.3) brush.box(x + side / 2 - 0.2, top - 5, 0.4, 6, colour)
+          for (let row = top + 2.5; row < 98; row += 3.4)
+            for (let window = x + 1.2; window < x + side - 1.6; window += 2.3)
+              if (random() < 0.25 + 0.3 * setting.detail)
+                brush.box(window, row, 1.1, 1.7, random() < 0.15 ? palette.accent : palette.sun, {
+                  opacity: 0.35 + share * 0.5,
+                })
+        }
+      },
+    }
+  })
+  return [...sky(setting, 24), ...rows]
+}
+
+const space: Ground = ({ width, palette, random, detail }) => {
+  const [x, y, size] = [width * (0.25 + random() * 0.5), 44 + random() * 10, 20 + random() * 6]
+  return [
+    {
+      depth: 0,
+      paint: (brush) => {
+        brush.box(-beyond, -10, width + 2 * beyond, 140, { down: ['#070918', mixed('#0d1033', palette.far, 0.35)] })
+        brush.oval(width * random(), 60, 45, 18, palette.accent, { blur: 14, opacity: 0.28 })
+        brush.oval(width * random(), 25, 38, 14, palette.far, { blur: 12, opacity: 0.5 })
+        for (let star = 0; star < 90 + detail * 160; star++)
+          brush.circle(
+            random() * (width + 2 * beyond) - beyond,
+            random() * 100,
+            0.08 + random() ** 4 * 0.45,
+            palette.light,
+          )
+      },
+    },
+    {
+      depth: 0.4,
+      paint: (brush) => {
+        brush.circle(x, y, size * 1.15, palette.accent, { blur: 5, opacity: 0.35 })
+        brush.circle(x, y, size, {
+          across: [mixed(palette.accent, palette.light, 0.45), palette.accent, mixed(palette.accent, '#070918', 0.75)],
+        })
+        brush.at(
+          x,
+          y,
+          1,
+          () =>
+            brush.path(`M${-size * 1.7} 0A${size * 1.7} ${size * 0.35} 0 0 0 ${size * 1.7} 0`, palette.light, {
+              line: 1.4,
+              opacity: 0.85,
+            }),
+          -14,
+        )
+      },
+    },
+  ]
+}
+
+/** A wall and a table in the light of a window. */
+const room: Ground = ({ width, palette, random }) => {
+  const wall = mixed(palette.sky[1], palette.light, 0.35)
+  const slant = 14 + random() * 12
+  const left = width * (0.12 + random() * 0.35)
+  return [
+    {
+      depth: 0,
+      paint: (brush) => {
+        brush.box(-beyond, -10, width + 2 * beyond, 140, {
+          across: [mixed(wall, palette.light, 0.4), mixed(wall, palette.far, 0.55)],
+        })
+        for (const pane of [0, 1])
+          brush.path(`M${left + pane * 17} 8l14 0l${slant} 56l-14 0Z`, palette.light, { opacity: 0.55, blur: 0.8 })
+      },
+    },
+    {
+      depth: 0.3,
+      paint: (brush) => {
+        const table = mixed(palette.far, palette.light, 0.25)
+        brush.box(-beyond, 74, width + 2 * beyond, 60, { down: [table, mixed(table, palette.near, 0.5)] })
+        brush.box(-beyond, 73.4, width + 2 * beyond, 0.9, palette.light, { opacity: 0.6 })
+      },
+    },
+  ]
+}
+
+/** Sheets of coloured paper. */
+const shapes: Ground = ({ width, palette, random, detail }) => {
+  const colours = [palette.accent, palette.far, palette.sky[0], palette.sun, palette.near, palette.light]
+  const sheets = Array.from({ length: Math.round(5 + detail * 6) }, (_, index): Layer => {
+    const [x, y, size] = [random() * width, random() * 100, 34 * (1 - index * 0.05) * (0.5 + random())]
+    const colour = colours[index % colours.length]
+    const fill = { down: [mixed(colour, palette.light, 0.14), colour] }
+    const isRing = random() < 0.25
+    return {
+      depth: 0.1 + index * 0.09,
+      bob: 1.5,
+      paint: (brush) => {
+        const look = isRing ? { line: size * 0.24 } : {}
+        brush.circle(x + 0.8, y + 1.6, size, palette.near, { ...look, opacity: 0.3, blur: 1.6 })
+        brush.circle(x, y, size, fill, look)
+      },
+    }
+  })
+  return [
+    { depth: 0, paint: (brush) => brush.box(-beyond, -10, width + 2 * beyond, 140, { down: [...palette.sky] }) },
+    ...sheets,
+  ]
+}
+
+/** Places, by the words that stand for them. */
+export const grounds: readonly (readonly [words: RegExp, ground: Ground])[] = [
+  [/\b(?:sea|ocean|beach|waves?|coast|lake|water|surf\w*|harbou?r|sail\w*|boats?|ships?|island|river|fish)\b/i, sea],
+  [/\b(?:space|planets?|galaxy|rockets?|astronauts?|universe|cosmic|orbit)\b/i, space],
+  [/\b(?:mountains?|alps|peaks?|summit|hik(?:e|ing)|ski\w*|camping)\b/i, mountains],
+  [/\b(?:city|cities|street|skyline|buildings?|urban|town|downtown|office|cars?|tax[iy]\w*|neon|cyber\w*)\b/i, city],
+  [/\b(?:forest|woods?|jungle|trees?|deer|fox|bear)\b/i, forest],
+  [/\b(?:desert|dunes?|sand|camels?|cact\w+|canyon)\b/i, desert],
+  [
+    /\b(?:hills?|landscape|meadow|fields?|valley|countryside|nature|balloons?|house|home|farm|park|garden|horse|bicycles?)\b/i,
+    hills,
+  ],
+  [/\b(?:abstract|patterns?|shapes|geometric|background|texture|gradient|poster|party|festival|music)\b/i, shapes],
+]
+
+export { room, shapes }

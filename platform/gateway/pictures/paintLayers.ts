@@ -1,0 +1,54 @@
+import type { CanvasKit, Image, Surface } from 'canvaskit-wasm'
+import { Brush } from './Brush'
+import { drawingLibrary } from './drawingLibrary'
+import type { Layer } from './grounds'
+
+export interface Size {
+  readonly width: number
+  readonly height: number
+}
+
+/** Lets the host answer others between two pieces of work, and ends the work when nobody waits for it. */
+export async function breathe(signal: AbortSignal): Promise<void> {
+  await new Promise((resolve) => setImmediate(resolve))
+  signal.throwIfAborted()
+}
+
+/** Paints on a surface and gives what is made of it. */
+export async function onSurface<Result>(
+  { width, height }: Size,
+  use: (kit: CanvasKit, surface: Surface) => Promise<Result>,
+): Promise<Result> {
+  const kit = await drawingLibrary()
+  const surface = kit.MakeSurface(width, height)
+  if (!surface) throw new Error(`There is no room for a picture of ${width} × ${height}.`)
+  try {
+    return await use(kit, surface)
+  } finally {
+    surface.delete()
+  }
+}
+
+export async function paintLayers(
+  kit: CanvasKit,
+  surface: Surface,
+  layers: readonly Layer[],
+  signal: AbortSignal,
+): Promise<void> {
+  const canvas = surface.getCanvas()
+  canvas.save()
+  canvas.scale(surface.height() / 100, surface.height() / 100)
+  for (const { paint } of layers) {
+    paint(new Brush(kit, canvas))
+    await breathe(signal)
+  }
+  canvas.restore()
+}
+
+export function encodePicture(kit: CanvasKit, surface: Surface): Uint8Array {
+  const image: Image = surface.makeImageSnapshot()
+  const bytes = image.encodeToBytes(kit.ImageFormat.PNG, 100)
+  image.delete()
+  if (!bytes) throw new Error('The picture can’t be written.')
+  return bytes
+}

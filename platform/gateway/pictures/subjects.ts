@@ -1,0 +1,303 @@
+import type { Brush } from './Brush'
+import { mixed, type Palette } from './colours'
+
+/** Paints a thing 100 units high that stands on 0, with its middle at 0. */
+type Draw = (brush: Brush, palette: Palette) => void
+
+export interface Subject {
+  readonly draw: Draw
+  /** Its usual height in hundredths of the picture's. */
+  readonly height: number
+  /** It floats in the air or on the water, and moves a little in films. */
+  readonly floats?: 'air' | 'water'
+  /** Without a place it stands on a table. */
+  readonly isSmall?: boolean
+}
+
+const lit = (colour: string, { light, near }: Palette) => ({
+  across: [mixed(colour, light, 0.38), colour, mixed(colour, near, 0.4)],
+})
+
+const steam: Draw = (brush, { light }) => {
+  for (const x of [-12, 2, 15]) brush.path(`M${x} -78c-9 -9 9 -14 0 -26`, light, { line: 3, opacity: 0.6, blur: 1.4 })
+}
+
+const cup: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  brush.oval(0, 0, 58, 7, lit(light, palette))
+  brush.path('M38 -52c30 -8 30 34 -6 32', mixed(accent, near, 0.2), { line: 7 })
+  brush.path('M-40 -66C-40 -20 -28 -3 0 -3S40 -20 40 -66Z', lit(accent, palette))
+  brush.oval(0, -66, 40, 8, mixed(accent, light, 0.5))
+  brush.oval(0, -65, 35, 6, '#4a2a1b')
+  steam(brush, palette)
+}
+
+const bottle: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  brush.box(-7, -100, 14, 17, lit(near, palette), { round: 2 })
+  brush.path(
+    'M-8 -84l16 0c0 12 16 12 16 28l0 50q0 6 -6 6l-36 0q-6 0 -6 -6l0 -50c0 -16 16 -16 16 -28Z',
+    lit(accent, palette),
+  )
+  brush.box(-24, -48, 48, 30, { across: [light, mixed(light, accent, 0.25)] })
+  brush.box(-14, -40, 28, 3, near)
+  brush.box(-9, -32, 18, 2, near, { opacity: 0.6 })
+  brush.box(-18, -56, 3, 48, light, { opacity: 0.5, round: 1.5, blur: 0.6 })
+}
+
+const flowers: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  const heads = [
+    [-30, -74, 13],
+    [28, -78, 13],
+    [0, -92, 15],
+    [-14, -60, 11],
+    [17, -58, 11],
+  ]
+  for (const [x, y] of heads)
+    brush.path(`M0 -26Q${x * 0.2} ${y * 0.6} ${x} ${y}`, mixed('#3f7d4a', near, 0.25), { line: 2 })
+  for (const side of [-1, 1])
+    brush.path(`M0 -30Q${side * 34} -34 ${side * 36} -58Q${side * 8} -54 0 -30Z`, { down: ['#6fae6b', '#2f6b45'] })
+  heads.forEach(([x, y, size], index) => {
+    const colour = index % 2 ? mixed(accent, light, 0.45) : accent
+    for (let petal = 0; petal < 8; petal++)
+      brush.at(
+        x,
+        y,
+        1,
+        () => brush.oval(0, -size * 0.55, size * 0.27, size * 0.5, { down: [colour, mixed(colour, near, 0.2)] }),
+        petal * 45,
+      )
+    brush.circle(x, y, size * 0.28, sun)
+  })
+  brush.path('M-15 -34l30 0c-4 10 8 12 8 22q0 12 -12 12l-22 0q-12 0 -12 -12c0 -10 12 -12 8 -22Z', lit(light, palette))
+}
+
+const boat: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  brush.path('M2 -100L2 -22L46 -22Q34 -66 2 -100Z', lit(light, palette))
+  brush.path('M-3 -90L-3 -22L-34 -22Q-24 -58 -3 -90Z', lit(accent, palette))
+  brush.box(-1.2, -100, 2.4, 84, near)
+  brush.path('M-46 -17L50 -17Q40 2 26 2L-28 2Q-42 -2 -46 -17Z', lit(mixed(near, accent, 0.25), palette))
+  brush.path('M-44 -13L48 -13', light, { line: 1.6 })
+}
+
+const balloon: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  brush.path('M-9 -16L-26 -44M9 -16L26 -44M0 -16L0 -40', near, { line: 1 })
+  brush.path('M0 -100C-44 -100 -50 -56 -13 -30L13 -30C50 -56 44 -100 0 -100Z', lit(accent, palette))
+  brush.path('M0 -100C-20 -92 -24 -56 -7 -30L7 -30C24 -56 20 -92 0 -100Z', { down: [light, mixed(light, accent, 0.3)] })
+  brush.path('M0 -100C-7 -92 -9 -56 -2.5 -30L2.5 -30C9 -56 7 -92 0 -100Z', accent)
+  brush.box(-9, -16, 18, 15, lit('#9a6a3f', palette), { round: 2 })
+}
+
+const cat: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  const fur = mixed(accent, near, 0.15)
+  brush.path('M26 -8C58 -6 52 -44 40 -46', fur, { line: 8 })
+  brush.path('M-30 0C-36 -34 -20 -56 0 -56S36 -34 30 0Z', lit(fur, palette))
+  brush.path('M-27 -70L-28 -100L-8 -88ZM27 -70L28 -100L8 -88Z', fur)
+  brush.oval(0, -70, 30, 23, lit(fur, palette))
+  brush.oval(0, -16, 15, 17, light, { opacity: 0.75 })
+  for (const side of [-1, 1]) {
+    brush.oval(side * 12, -73, 5, 6, light)
+    brush.oval(side * 12, -73, 2.2, 5, '#1c1a20')
+    brush.path(`M${side * 9} -62l${side * 26} -4M${side * 9} -59l${side * 26} 3`, light, { line: 0.8 })
+    brush.oval(side * 13, -3, 10, 5, mixed(fur, light, 0.3))
+  }
+  brush.path('M-3.5 -65L3.5 -65L0 -61ZM0 -61q-5 6 -9 1M0 -61q5 6 9 1', '#3a2226', { line: 1.4 })
+}
+
+const dog: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  const fur = mixed('#c98f55', accent, 0.3)
+  brush.path('M28 -22q24 -10 20 -32', fur, { line: 8 })
+  brush.path('M-28 0C-34 -36 -18 -54 0 -54S34 -36 28 0Z', lit(fur, palette))
+  brush.oval(0, -74, 27, 25, lit(fur, palette))
+  for (const side of [-1, 1]) {
+    brush.path(
+      `M${side * 20} -94C${side * 44} -92 ${side * 42} -58 ${side * 30} -52C${side * 22} -60 ${side * 22} -80 ${side * 20} -94Z`,
+      mixed(fur, near, 0.5),
+    )
+    brush.circle(side * 10, -78, 3.4, '#1c1a20')
+    brush.oval(side * 13, -3, 11, 5, mixed(fur, light, 0.3))
+  }
+  brush.oval(0, -64, 14, 10, light)
+  brush.oval(0, -69, 5, 3.6, '#1c1a20')
+  brush.path('M0 -66l0 6q-5 4 -8 0M0 -60q5 4 8 0', '#1c1a20', { line: 1.4 })
+}
+
+const birds: Draw = (brush, { near }) => {
+  for (const [x, y, size] of [
+    [-40, -60, 1],
+    [0, -90, 0.8],
+    [34, -50, 1.2],
+    [62, -82, 0.7],
+  ])
+    brush.at(x, y, size, () => brush.path('M-18 -6Q-8 -14 0 0Q8 -14 18 -6Q8 -8 0 5Q-8 -8 -18 -6Z', near))
+}
+
+const person: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  const skin = mixed('#c98a64', sun, 0.25)
+  brush.path('M-24 -78C-30 -112 30 -112 24 -78L27 -40L-27 -40Z', mixed(near, '#3a241c', 0.5))
+  brush.box(-8, -52, 16, 20, mixed(skin, near, 0.25), { round: 5 })
+  brush.path('M-50 0C-50 -30 -28 -36 -10 -38Q0 -28 10 -38C28 -36 50 -30 50 0Z', lit(accent, palette))
+  brush.oval(0, -70, 18, 22, lit(skin, palette))
+  brush.path('M-19 -72C-18 -98 20 -98 19 -72C12 -78 6 -86 -2 -86C-8 -80 -14 -78 -19 -72Z', mixed(near, '#3a241c', 0.5))
+  for (const side of [-1, 1]) {
+    brush.oval(side * 7, -70, 1.8, 2.4, '#1c1a20')
+    brush.oval(side * 10, -62, 3.5, 2.2, accent, { opacity: 0.35, blur: 1 })
+  }
+  brush.path('M-6 -58Q0 -53 6 -58', mixed(accent, '#7a2a2a', 0.5), { line: 1.6 })
+  brush.path('M-14 -30L14 -30', light, { line: 1.2, opacity: 0.5 })
+}
+
+const car: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  brush.path('M-62 -48C-44 -96 32 -98 54 -48Z', lit(accent, palette))
+  brush.path('M-48 -50C-36 -82 -12 -84 -4 -84L-4 -50ZM4 -84C24 -84 34 -74 42 -50L4 -50Z', {
+    down: [light, mixed(light, near, 0.35)],
+  })
+  brush.path(
+    'M-96 -20Q-98 -48 -66 -50L56 -50Q94 -48 96 -20Q96 -14 88 -14L-88 -14Q-96 -14 -96 -20Z',
+    lit(accent, palette),
+  )
+  for (const x of [-54, 54]) {
+    brush.circle(x, -15, 18, '#1d1d24')
+    brush.circle(x, -15, 9, light)
+  }
+  brush.oval(90, -32, 5, 6, sun)
+}
+
+const rocket: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  brush.path('M-9 -14Q0 26 9 -14Z', { down: [sun, accent] }, { blur: 1 })
+  brush.path('M-15 -40L-32 -10L-13 -16ZM15 -40L32 -10L13 -16Z', accent)
+  brush.path('M0 -100C26 -76 22 -34 13 -14L-13 -14C-22 -34 -26 -76 0 -100Z', lit(light, palette))
+  brush.path('M0 -100C9 -92 15 -82 17 -74L-17 -74C-15 -82 -9 -92 0 -100Z', accent)
+  brush.circle(0, -54, 8.5, near)
+  brush.circle(0, -54, 6, { down: ['#bfeaff', '#4a8fd0'] })
+}
+
+const house: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  brush.box(24, -92, 11, 30, near)
+  brush.box(-42, -54, 84, 54, lit(light, palette))
+  brush.path('M-54 -50L0 -98L54 -50Z', lit(accent, palette))
+  brush.box(-10, -32, 20, 32, mixed(accent, near, 0.5), { round: 2 })
+  for (const x of [-33, 19]) brush.box(x, -42, 14, 15, sun, { round: 1 })
+}
+
+const tree: Draw = (brush, palette) => {
+  const leaves = mixed('#4c9a55', palette.accent, 0.25)
+  brush.path('M-5 0L-3 -50L3 -50L6 0Z', '#6b452c')
+  for (const [x, y, size] of [
+    [-18, -52, 20],
+    [18, -54, 20],
+    [0, -76, 24],
+    [0, -52, 20],
+  ])
+    brush.circle(x, y, size, lit(leaves, palette))
+}
+
+const fruit: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  for (const [x, size, colour] of [
+    [-52, 30, '#f4b52e'],
+    [50, 33, accent],
+    [0, 42, '#ef7a2b'],
+  ] as const) {
+    brush.circle(x, -size, size, lit(colour, palette))
+    brush.oval(x - size * 0.35, -size * 1.45, size * 0.22, size * 0.14, light, { blur: 3, opacity: 0.8 })
+    brush.path(`M${x} ${-size * 1.96}q8 -12 24 -10q-6 14 -24 10Z`, mixed('#4c9a55', near, 0.15))
+  }
+}
+
+const cake: Draw = (brush, palette) => {
+  const { accent, light, sun, near } = palette
+  brush.oval(0, -2, 62, 7, lit(light, palette))
+  brush.box(-46, -34, 92, 32, lit(accent, palette), { round: 4 })
+  brush.box(-31, -62, 62, 30, lit(mixed(accent, light, 0.5), palette), { round: 4 })
+  brush.path(
+    'M-46 -32q7 14 15 0q8 12 16 0q7 14 15 0q8 12 16 0q7 14 15 0q8 10 15 0l0 -5L-46 -37ZM-31 -60q6 12 12 0q7 10 13 0q6 12 12 0q7 10 13 0q6 10 12 0l0 -4L-31 -64Z',
+    light,
+  )
+  for (const x of [-16, 0, 16]) {
+    brush.box(x - 1.6, -82, 3.2, 20, near)
+    brush.oval(x, -88, 2.8, 6, sun, { blur: 0.5 })
+  }
+}
+
+const heart: Draw = (brush, palette) =>
+  brush.path(
+    'M0 0C-60 -38 -56 -96 -26 -96C-10 -96 0 -84 0 -76C0 -84 10 -96 26 -96C56 -96 60 -38 0 0Z',
+    lit(palette.accent, palette),
+  )
+
+const gift: Draw = (brush, palette) => {
+  const { accent, light } = palette
+  brush.box(-40, -62, 80, 62, lit(accent, palette), { round: 3 })
+  brush.box(-45, -74, 90, 16, lit(mixed(accent, light, 0.2), palette), { round: 3 })
+  brush.box(-7, -74, 14, 74, light)
+  brush.path('M0 -74C-34 -104 -44 -76 0 -74C44 -76 34 -104 0 -74', light, { line: 6 })
+}
+
+const book: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  brush.path(
+    'M0 -12C-22 -26 -56 -24 -72 -16L-72 -84C-56 -92 -22 -94 0 -80C22 -94 56 -92 72 -84L72 -16C56 -24 22 -26 0 -12Z',
+    lit(light, palette),
+  )
+  brush.path('M0 -80L0 -12', near, { line: 1.5, opacity: 0.6 })
+  for (const line of [0, 1, 2, 3])
+    brush.path(`M-60 ${-72 + line * 12}q24 -8 50 1M60 ${-72 + line * 12}q-24 -8 -50 1`, near, {
+      line: 1.6,
+      opacity: 0.35,
+    })
+  brush.path('M-76 -12C-56 -20 -22 -20 0 -4C22 -20 56 -20 76 -12', accent, { line: 6 })
+}
+
+const fish: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  brush.path('M44 -50L84 -80L76 -50L84 -20Z', mixed(accent, near, 0.2))
+  brush.path('M-70 -50Q-20 -104 50 -50Q-20 4 -70 -50Z', lit(accent, palette))
+  brush.path('M-8 -76Q6 -50 -8 -24M14 -72Q26 -50 14 -28', light, { line: 5, opacity: 0.7 })
+  brush.circle(-44, -56, 5.5, light)
+  brush.circle(-45, -56, 2.8, '#1c1a20')
+}
+
+/** Things, by the words that stand for them. */
+export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] = [
+  [/\b(?:coffee|tea|cup|mug|espresso|latte|cappuccino|chocolate|soup)\b/i, { draw: cup, height: 34, isSmall: true }],
+  [
+    /\b(?:bottles?|perfume|wine|product|cosmetics?|lotion|shampoo|juice|drink|beer|oil|cream|jar|packag\w*)\b/i,
+    { draw: bottle, height: 52, isSmall: true },
+  ],
+  [
+    /\b(?:flowers?|bouquet|roses?|tulips?|plants?|vase|daisy|bloom\w*|floral)\b/i,
+    { draw: flowers, height: 56, isSmall: true },
+  ],
+  [/\b(?:cakes?|birthday|cupcakes?|pastry|dessert|wedding)\b/i, { draw: cake, height: 42, isSmall: true }],
+  [
+    /\b(?:fruits?|lemons?|oranges?|apples?|citrus|peach\w*|food|vegetables?|breakfast)\b/i,
+    { draw: fruit, height: 36, isSmall: true },
+  ],
+  [/\b(?:gifts?|presents?|christmas|surprise)\b/i, { draw: gift, height: 38, isSmall: true }],
+  [/\b(?:books?|reading|library|story|novel|school|study)\b/i, { draw: book, height: 34, isSmall: true }],
+  [/\b(?:cats?|kittens?)\b/i, { draw: cat, height: 46 }],
+  [/\b(?:dogs?|pupp(?:y|ies)|animals?|pets?)\b/i, { draw: dog, height: 46 }],
+  [
+    /\b(?:wom[ae]n|m[ae]n|girls?|boys?|person|people|portrait|face|model|child|children|team|friends?|family|speaker|chef)\b/i,
+    { draw: person, height: 64 },
+  ],
+  [/\b(?:sail\w*|boats?|ships?|yacht)\b/i, { draw: boat, height: 34, floats: 'water' }],
+  [/\b(?:fish|goldfish|seafood)\b/i, { draw: fish, height: 22, floats: 'water' }],
+  [/\b(?:cars?|taxis?|vehicle|road ?trip|driv\w+)\b/i, { draw: car, height: 18 }],
+  [/\b(?:house|home|cottage|cabin|farm)\b/i, { draw: house, height: 34 }],
+  [/\btree\b/i, { draw: tree, height: 48 }],
+  [/\b(?:rockets?|spaceship|launch\w*|startup)\b/i, { draw: rocket, height: 50, floats: 'air' }],
+  [/\bballoons?\b/i, { draw: balloon, height: 44, floats: 'air' }],
+  [/\b(?:hearts?|love|valentine\w*)\b/i, { draw: heart, height: 40, floats: 'air' }],
+  [/\b(?:birds?|seagulls?|swallows?)\b/i, { draw: birds, height: 20, floats: 'air' }],
+]
