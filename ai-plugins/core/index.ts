@@ -2,6 +2,7 @@
 export * from './contract'
 export * from './flows'
 export * from './history'
+export * from './initialise'
 export * from './media'
 export * from './registries'
 export * from './results'

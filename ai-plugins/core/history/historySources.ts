@@ -1,13 +1,11 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import { aiId, type GenerationKind, type ProviderPanelContext } from '../contract'
+import { aiId, type GenerationKind, type GenerationProvider } from '../contract'
 import { AggregatedAssetSource } from './AggregatedAssetSource'
 import { IndexedDBAssetSource } from './IndexedDBAssetSource'
 
 /** Gives a provider the source that it wants its results in. Answers the source's id, or nothing when it wants none. */
-export function createHistoryAssetSource({
-  provider,
-  options: { engine },
-}: Pick<ProviderPanelContext, 'provider' | 'options'>): string | undefined {
+export function createHistoryAssetSource(provider: GenerationProvider, engine: TrelvoEngine): string | undefined {
   const history = provider.output.history ?? '@zelvan/local'
   if (history === false) return undefined
   if (history !== '@zelvan/local' && history !== '@zelvan/indexedDB') return history
