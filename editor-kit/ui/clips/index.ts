@@ -9,8 +9,11 @@ export {
 } from './groups/groupTimes'
 export { hasAnimatedProperties } from './groups/hasAnimatedProperties'
 export { findVideoFill, mayChangeMedium, mediumOf } from './medium'
+export { moveClipToAdjacentTrack, moveClipToNewTrack } from './operations/changeRow'
 export { moveBlockToNewTrack } from './operations/moveBlockToNewTrack'
+export { insertPushClip, nudgeClipToFreeGap } from './operations/moveInTime'
 export { splitCaptionAt } from './operations/splitCaptionAt'
+export { trimClipEdgeByStep } from './operations/trimClipEdgeByStep'
 export {
   type ClipElement,
   type ClipRow,

@@ -17,7 +17,7 @@ export function createBackgroundTrack({ block }: Design, page: BlockId): BlockId
 }
 
 /** The track that holds a block, groups between them or not. */
-export function getParentTrack(engine: Design, id: BlockId): BlockId | undefined {
+export function getParentTrack(engine: Pick<Design, 'block'>, id: BlockId): BlockId | undefined {
   const parent = engine.block.getParent(id)
   if (parent === null) return undefined
   return isTrackBlock(engine, parent) ? parent : getParentTrack(engine, parent)

@@ -60,7 +60,9 @@ test('what is in front stands above; captions, mixed tracks and the background h
   const [track, first, second] = addTrack([0, 2], [3, 2])
   const [mixed] = addTrack([0, 1])
   addClip([0, 1], mixed, 'audio')
-  addClip([0, 1], (block.appendChild(page, block.create('captionTrack')), block.getChildren(page).at(-1)!), 'caption')
+  const captions = block.create('captionTrack')
+  block.appendChild(page, captions)
+  addClip([0, 1], captions, 'caption')
   const title = addClip([1, 4], page, 'text')
   const rows = pageTimelineTracks(engine, page)
   expect(rowsOf(rows)).toEqual([

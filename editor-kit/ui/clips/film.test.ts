@@ -1,0 +1,115 @@
+import { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { createBackgroundTrack } from 'editor-kit/ui/design-rules'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import {
+  insertPushClip,
+  moveClipToAdjacentTrack,
+  moveClipToNewTrack,
+  nudgeClipToFreeGap,
+  pageTimelineTracks,
+  trimClipEdgeByStep,
+  writeTimelineTracks,
+} from '.'
+
+let engine: TrelvoEngine
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  engine = await TrelvoEngine.init()
+})
+afterAll(() => engine.dispose())
+
+function add(parent: BlockId, type: string, start: number, duration: number): BlockId {
+  const { block } = engine
+  const id = block.create(type)
+  block.appendChild(parent, id)
+  block.setTimeOffset(id, start)
+  block.setDuration(id, duration)
+  return id
+}
+
+/** A film with a background, three clips over it, a group in a group, a sound and captions. */
+function createFilm(): BlockId {
+  const { block, scene } = engine
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  const background = createBackgroundTrack(engine, page)
+  for (const duration of [4, 3, 5]) add(background, 'graphic', 0, duration)
+  const track = block.create('track')
+  block.appendChild(page, track)
+  block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
+  add(track, 'graphic', 0, 2)
+  add(track, 'text', 2, 3)
+  add(page, 'graphic', 1, 4)
+  const inner = block.group([add(page, 'graphic', 1, 2), add(page, 'text', 2, 2)])
+  block.group([inner, add(page, 'graphic', 0, 5)])
+  add(page, 'audio', 0, 9)
+  const captions = block.create('captionTrack')
+  block.appendChild(page, captions)
+  add(captions, 'caption', 0, 2)
+  add(captions, 'caption', 2, 3)
+  return page
+}
+
+type Layer = readonly [type: string, start: number, duration: number, ...layers: unknown[]]
+
+/** All that a person would notice of a page, without the ids. */
+function layersOf(id: BlockId): Layer {
+  const { block } = engine
+  const times = [
+    block.supportsTimeOffset(id) ? block.getTimeOffset(id) : 0,
+    block.supportsDuration(id) ? block.getDuration(id) : 0,
+  ] as const
+  return [block.getType(id), ...times, ...block.getChildren(id).map(layersOf)]
+}
+
+/** Always the same numbers between 0 and 1 for the same seed. */
+function randomFrom(seed: number): () => number {
+  let state = seed
+  return () => {
+    state = (state * 16807) % 2147483647
+    return state / 2147483647
+  }
+}
+
+test.each([1, 2, 3])('a film is read and written unchanged, also after twenty changes and their undo (%d)', (seed) => {
+  const { block, editor } = engine
+  const page = createFilm()
+  const random = randomFrom(seed * 7919)
+  const pick = <T>(items: readonly T[]): T => items[Math.floor(random() * items.length)]!
+  const isClip = (id: BlockId) => block.supportsTimeOffset(id)
+  const clipsIn = (id: BlockId): BlockId[] => block.getChildren(id).flatMap((child) => [child, ...clipsIn(child)])
+  const operations = [
+    (clip: BlockId) => nudgeClipToFreeGap(engine, page, clip, pick([-1, -0.1, 0.1, 1])),
+    (clip: BlockId) => insertPushClip(engine, page, clip, pick([-1, 1])),
+    (clip: BlockId) => moveClipToAdjacentTrack(engine, page, clip, pick(['up', 'down'])),
+    (clip: BlockId) => moveClipToNewTrack(engine, page, clip, pick(['up', 'down'])),
+    (clip: BlockId) => trimClipEdgeByStep(engine, page, clip, pick([-0.1, 0.1]), pick(['in', 'out'])),
+  ]
+  const rewrite = () => {
+    const rows = pageTimelineTracks(engine, page)
+    writeTimelineTracks(engine, page, rows)
+    expect(pageTimelineTracks(engine, page)).toEqual(rows)
+  }
+  rewrite()
+  editor.addUndoStep()
+
+  const states = [layersOf(page)]
+  for (let count = 0; count < 20; count++) {
+    const clip = pick(clipsIn(page).filter(isClip))
+    const isChanged = pick(operations)(clip)
+    const state = layersOf(page)
+    if (isChanged) {
+      editor.addUndoStep()
+      expect(state).not.toEqual(states.at(-1))
+      states.push(state)
+    } else expect(state).toEqual(states.at(-1))
+    rewrite()
+    expect(layersOf(page), 'written unchanged').toEqual(state)
+  }
+  for (const state of states.toReversed()) {
+    expect(layersOf(page)).toEqual(state)
+    editor.undo()
+  }
+})

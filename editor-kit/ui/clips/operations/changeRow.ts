@@ -1,0 +1,75 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { isAudioBlock, isGreaterWithTolerance, isInBackgroundTrack } from 'editor-kit/ui/design-rules'
+import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
+import { type ClipElement, type ClipRow, frontFirst, type RowsFrontFirst } from '../rows/ClipRow'
+import { findTrackIndexOfElement, pageTimelineTracks } from '../rows/readRows'
+import { writeTimelineTracks } from '../rows/writeRows'
+
+type Design = Pick<TrelvoEngine, 'block' | 'scene'>
+export type RowDirection = 'up' | 'down'
+
+interface Place {
+  readonly rows: RowsFrontFirst
+  /** The row that the clip lies in. */
+  readonly index: number
+  readonly element: ClipElement
+  readonly isAlone: boolean
+}
+
+function placeOf(engine: Design, page: BlockId, clip: BlockId): Place | undefined {
+  if (isInBackgroundTrack(engine, clip)) return undefined
+  const rows = pageTimelineTracks(engine, page)
+  const index = findTrackIndexOfElement(rows, clip)
+  const elements = rows[index]?.elements ?? []
+  const element = elements.find(({ id }) => id === clip)
+  return element && { rows, index, element, isAlone: elements.length === 1 }
+}
+
+const rowOfItsOwn = (element: ClipElement): ClipRow => ({ id: element.id, elements: [element] })
+
+const without = (row: ClipRow, clip: ClipElement): ClipRow => ({
+  ...row,
+  elements: row.elements.filter((element) => element !== clip),
+})
+
+/** Gives a clip a row directly above that which it shares with others, or below it. */
+export function moveClipToNewTrack(engine: Design, page: BlockId, clip: BlockId, direction: RowDirection): boolean {
+  const place = placeOf(engine, page, clip)
+  if (!place || place.isAlone) return false
+  const { rows, index, element } = place
+  const rest = rows.with(index, without(rows[index]!, element))
+  const at = direction === 'up' ? index : index + 1
+  writeTimelineTracks(engine, page, frontFirst(rest.toSpliced(at, 0, rowOfItsOwn(element))))
+  return true
+}
+
+/** Clips may touch. */
+const overlap = (a: ClipElement, b: ClipElement) =>
+  isGreaterWithTolerance(endOf(b), a.start) && isGreaterWithTolerance(endOf(a), b.start)
+
+/**
+ * Moves a clip to the next row. Sounds stay among sounds; where the row is taken at that time, the clip gets a row of its own, beyond
+ * it if it had one before.
+ */
+export function moveClipToAdjacentTrack(
+  engine: Design,
+  page: BlockId,
+  clip: BlockId,
+  direction: RowDirection,
+): boolean {
+  const place = placeOf(engine, page, clip)
+  if (!place) return false
+  const { rows, index, element, isAlone } = place
+  const targetIndex = direction === 'up' ? index - 1 : index + 1
+  const target = rows[targetIndex]
+  const isSameKind = target && isAudioBlock(engine, target.elements[0]!.id) === isAudioBlock(engine, clip)
+  const isTaken = isSameKind && target.elements.some((other) => overlap(element, other))
+  if (!isSameKind || (isTaken && !isAlone)) return moveClipToNewTrack(engine, page, clip, direction)
+  const elements = [...target.elements, element].toSorted((a, b) => a.start - b.start)
+  const next = isTaken
+    ? rows.with(index, target).with(targetIndex, rowOfItsOwn(element))
+    : rows.with(index, without(rows[index]!, element)).with(targetIndex, { ...target, elements })
+  writeTimelineTracks(engine, page, frontFirst(next))
+  return true
+}

@@ -1,0 +1,58 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import { getParentTrack, isGreaterWithTolerance, isGroupBlock } from 'editor-kit/ui/design-rules'
+import { clampToBounds, trimElementEnd, trimElementStart } from 'editor-kit/ui/design-system/timeline/elements'
+import { MIN_CLIP_DURATION } from '../clipDuration'
+import type { ClipElement } from '../rows/ClipRow'
+import { ancestorGroupsOf, visibleTrackRowsFor } from '../rows/groupRows'
+import { findTrackIndexOfElement, timelineElement } from '../rows/readRows'
+import { applyTimelineDiff, applyTimelineElement } from '../rows/writeRows'
+
+type Blocks = Pick<TrelvoEngine, 'block'>
+
+/** Lets a clip begin or end so many seconds later, as far as it stays a clip and its medium lasts. */
+export function trimClipEdgeByStep(
+  engine: Blocks,
+  page: BlockId | null,
+  clip: BlockId,
+  step: number,
+  edge: 'in' | 'out',
+): boolean {
+  const { block } = engine
+  if (page === null || !block.isValid(clip) || isGroupBlock(engine, clip)) return false
+  if (ancestorGroupsOf(engine, [clip]).size === 0) {
+    const trimmed = trimElement(engine, timelineElement(engine, clip), step, edge)
+    if (trimmed) applyTimelineElement(engine, clip, trimmed)
+    return trimmed !== undefined
+  }
+  const rows = visibleTrackRowsFor(engine, page, clip)
+  const index = findTrackIndexOfElement(rows, clip)
+  const row = rows[index]
+  const trimmed = row && trimElement(engine, row.elements[0]!, step, edge)
+  if (trimmed) applyTimelineDiff(engine, rows, rows.with(index, { ...row, elements: [trimmed] }))
+  return trimmed !== undefined
+}
+
+function trimElement(engine: Blocks, element: ClipElement, step: number, edge: 'in' | 'out'): ClipElement | undefined {
+  const { start, duration, trimOffset, maxDuration, minStart = 0 } = element
+  const longest = duration - MIN_CLIP_DURATION
+  const change =
+    edge === 'out'
+      ? clampToBounds(step, [-longest], maxDuration === undefined ? [] : [maxDuration - duration - (trimOffset ?? 0)])
+      : clampToBounds(
+          step,
+          [
+            ...(trimOffset === undefined ? [] : [-trimOffset]),
+            ...(isPlaced(engine, element.id) ? [] : [minStart - start]),
+          ],
+          [longest],
+        )
+  if (!isGreaterWithTolerance(Math.abs(change), 0)) return undefined
+  return edge === 'out' ? trimElementEnd(change, element) : trimElementStart(change, element)
+}
+
+/** Whether the track sees to when its clips begin. */
+function isPlaced(engine: Blocks, clip: BlockId): boolean {
+  const track = getParentTrack(engine, clip)
+  return track !== undefined && engine.block.getBool(track, 'track/automaticallyManageBlockOffsets')
+}
