@@ -18,18 +18,24 @@ export const dereferenceDocument = (document: OpenApiDocument) =>
 
 /**
  * Copies a part of a document with its references replaced. A part that is met again is taken as it stands, so that schemas may refer
- * to themselves.
+ * to themselves; so is one whose reference leads nowhere, which costs that part alone.
  */
 export function resolveRefs(root: OpenApiDocument, node: unknown, visited = new WeakSet<object>()): unknown {
   if (typeof node !== 'object' || node === null || visited.has(node)) return node
   visited.add(node)
   if (Array.isArray(node)) return node.map((item) => resolveRefs(root, item, visited))
-  const { $ref: reference } = node as { $ref?: unknown }
-  if (typeof reference !== 'string') return resolveEntries(root, node, visited)
-  const { $ref, ...siblings } = node as { $ref: string }
-  const target = resolveRefs(root, resolveLocalRef(root, reference), visited)
-  return { ...(target as object), ...resolveEntries(root, siblings, visited) }
+  const { $ref: reference, ...siblings } = node as { readonly $ref?: unknown }
+  const resolved = Object.fromEntries(
+    Object.entries(typeof reference === 'string' ? siblings : node).map(([key, value]) => [
+      key,
+      resolveRefs(root, value, visited),
+    ]),
+  )
+  if (typeof reference !== 'string') return resolved
+  try {
+    return { ...(resolveRefs(root, resolveLocalRef(root, reference), visited) as object), ...resolved }
+  } catch (error) {
+    console.error(error)
+    return node
+  }
 }
-
-const resolveEntries = (root: OpenApiDocument, node: object, visited: WeakSet<object>) =>
-  Object.fromEntries(Object.entries(node).map(([key, value]) => [key, resolveRefs(root, value, visited)]))

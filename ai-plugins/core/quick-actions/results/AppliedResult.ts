@@ -1,0 +1,14 @@
+import type { BlockId } from 'editor-kit/module'
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import type { ApplyCallbacks } from '../../registries'
+
+export interface ResultTarget {
+  readonly blockIds: readonly BlockId[]
+  readonly trelvo: EditorObject
+  readonly abortSignal: AbortSignal
+}
+
+/** A result that stands in its blocks, and the ways to go on from there. */
+export interface AppliedResult {
+  readonly applyCallbacks: ApplyCallbacks
+}

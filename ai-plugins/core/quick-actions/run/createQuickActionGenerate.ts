@@ -1,0 +1,132 @@
+import type { BlockId } from 'editor-kit/module'
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import {
+  type GenerateOptions,
+  type ProviderInitializationResult,
+  type QuickActionDefinition,
+  type QuickActionGenerate,
+  userCancelReason,
+} from '../../contract'
+import { type ApplyCallbacks, type BlockCallbacks, CallbacksRegistry } from '../../registries'
+import { handleGenerationError } from '../../results'
+import { applyQuickActionResult } from '../results/applyQuickActionResult'
+import { untilAborted } from '../results/untilAborted'
+import { type HeldBlocks, holdBlocks } from './holdBlocks'
+
+export interface QuickActionRun extends Pick<GenerateOptions, 'middlewares' | 'debug' | 'dryRun' | 'abortSignal'> {
+  readonly trelvo: EditorObject
+  readonly blockIds: readonly BlockId[]
+  readonly providerInitializationResult?: ProviderInitializationResult
+  readonly quickAction: QuickActionDefinition
+  /** The result waits to be applied. */
+  readonly confirmation: boolean
+  /** The editor stays in the mode of AI edits while a target is selected. */
+  readonly lock?: boolean
+  /** Closes the menu. */
+  readonly close: () => void
+}
+
+/** Runs a quick action: asks its provider and puts the result into the blocks, which are held until all is over. */
+export function createQuickActionGenerate({
+  trelvo,
+  providerInitializationResult: asked,
+  quickAction,
+  confirmation,
+  lock = true,
+  close,
+  abortSignal,
+  ...run
+}: QuickActionRun): QuickActionGenerate {
+  const { engine, ui } = trelvo
+  const { debug, dryRun, middlewares } = run
+  return async (input, { blockIds = run.blockIds } = {}) => {
+    if (!asked) {
+      if (debug)
+        console.warn('[Generate] No provider initialization result found for quick action. Returning abortion status.')
+      return { status: 'aborted' }
+    }
+    const { provider } = asked
+    const supported = provider.input?.quickActions?.supported?.[quickAction.id]
+    if (!supported)
+      throw new Error('[Generate] Quick action input mapping failed. Ensure the provider supports this quick action.')
+    const mapped = supported === true ? input : (supported.mapInput?.(input) ?? input)
+    close()
+
+    const controller = new AbortController()
+    const signal = abortSignal ? AbortSignal.any([controller.signal, abortSignal]) : controller.signal
+    const cancel = () => controller.abort(userCancelReason)
+    const held = holdBlocks({ engine, blockIds, lock, onLost: cancel })
+    // At once, though the provider may take its time to stop: the blocks may be in another run by then.
+    signal.addEventListener('abort', held.release, { once: true })
+    registerForAll(blockIds, { onCancelGeneration: cancel })
+    const quickActionId = quickAction.id
+    held.mark({ status: 'processing', quickActionId })
+    try {
+      const result = await untilAborted(
+        asked.generate(mapped, { blockIds, middlewares, debug, dryRun, abortSignal: signal }),
+        signal,
+      )
+      switch (result.status) {
+        case 'success': {
+          const target = { kind: provider.kind, blockIds, trelvo, abortSignal: signal }
+          const { applyCallbacks } = await applyQuickActionResult(result, target)
+          if (confirmation)
+            registerForAll(blockIds, { applyCallbacks: awaitDecision(applyCallbacks, held, quickActionId) })
+          else {
+            held.release()
+            applyCallbacks.onApply()
+          }
+          return result
+        }
+        case 'aborted':
+          held.release()
+          return result
+        case 'error':
+          held.release()
+          handleGenerationError(result.error ?? result.message, {
+            trelvo,
+            provider,
+            middlewareOptions: result.middlewareOptions,
+          })
+          return result
+        default: {
+          const { status } = result satisfies never as { readonly status: string }
+          throw new Error(`[Generate] Unknown result status ${status}.`)
+        }
+      }
+    } catch (error) {
+      held.release()
+      // A text that broke off keeps what it has got; the old one is a step away.
+      engine.editor.addUndoStep()
+      if (signal.aborted) {
+        if (debug) console.log('Generation was aborted')
+        return { status: 'aborted', message: String(signal.reason) }
+      }
+      ui.showNotification({ type: 'error', message: 'A technical issue has occurred.' })
+      throw error
+    }
+  }
+}
+
+function registerForAll(blockIds: readonly BlockId[], callbacks: BlockCallbacks): void {
+  for (const id of blockIds) CallbacksRegistry.get().register(id, callbacks)
+}
+
+/** Shows a result that the person may keep or not. The blocks say which state they show, and are held until then. */
+function awaitDecision(callbacks: ApplyCallbacks, held: HeldBlocks, quickActionId: string): ApplyCallbacks {
+  const show = (change: () => void, showsBefore: boolean) => () => {
+    change()
+    held.mark({ status: 'confirmation', quickActionId, showsBefore })
+  }
+  const end = (change: () => void) => () => {
+    held.release()
+    change()
+  }
+  held.mark({ status: 'confirmation', quickActionId })
+  return {
+    onBefore: show(callbacks.onBefore, true),
+    onAfter: show(callbacks.onAfter, false),
+    onCancel: end(callbacks.onCancel),
+    onApply: end(callbacks.onApply),
+  }
+}
