@@ -3,6 +3,7 @@ import init, { type CanvasKit } from 'canvaskit-wasm/full'
 import { type PDFArray, PDFDocument, PDFName, type PDFPage, PDFRawStream } from 'pdf-lib'
 import { beforeAll, expect, test } from 'vitest'
 import { exportOptions, exportPicture, startEngine, type TestEngine } from '../testing/startEngine'
+import { placeOfStrip, stripsOf } from './pdf/strips'
 
 let engine: TestEngine
 beforeAll(async () => {
@@ -102,6 +103,25 @@ test('what is painted in an ink of its own has a plate of its own, and leaves th
   // Every row begins with the number of its form.
   expect([...inflateSync(picture.contents).subarray(1, 6)]).toEqual([0, 0, 0, 0, Math.round(0.4 * 255)])
   expect(run.getSpotColorRGB('Gold')).toMatchObject({ r: 0.8 })
+})
+
+test('a press gets 300 dots to the inch of a poster as well, in strips that leave no line between them', async () => {
+  const { native, run } = engine
+  const { page } = buildCard(engine)
+  run.setSize(page, 254, 508, undefined, false)
+  run.setBool(page, 'page/marginEnabled', false)
+  const file = await exportPicture(native, page, 'application/pdf', { exportPdfWithDeviceCMYK: true })
+  expect(Buffer.from(file).toString('latin1')).toMatch(/\/Width 3000\s/)
+
+  const size = { width: 10, height: 25 }
+  const strips = stripsOf(size, 100)
+  expect(strips).toEqual([
+    { from: 0, rows: 11 },
+    { from: 10, rows: 11 },
+    { from: 20, rows: 5 },
+  ])
+  const area = { x: 0, y: 100, width: 10, height: 50 }
+  expect(strips.map((strip) => placeOfStrip(area, strip, 25, true).y)).toEqual([128, 108, 100])
 })
 
 test('the ground beneath a design follows its outline as closely as asked', async () => {

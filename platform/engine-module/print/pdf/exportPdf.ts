@@ -12,20 +12,24 @@ import { packedInks, printedColors, printedOpacity } from './PrintedPixels'
 import { pointsPerInch, pointsPerUnit, sheetOf, toSheet } from './Sheet'
 import { allInks } from './SpotInk'
 import { spotsOf, withoutSpots, withPlates } from './spotPlates'
+import { placeOfStrip, stripsOf } from './strips'
 import { drawUnderlayer } from './underlayer'
 
 /** Pixels to the inch below which prints look coarse. */
 const leastResolution = 144
 
-/** Where a press prints texts sharply, for pages that stay below so many pixels with it: a card, but not a poster. */
-const press = { resolution: 600, pixels: 1e7 }
+/**
+ * What a press asks for, and where it prints texts sharply. The latter is for pages that stay below so many pixels with it: a
+ * card, but not a poster.
+ */
+const press = { least: 300, sharp: 600, pixels: 1e7 }
 
-/** As many as a poster of A0 has at 300 to the inch. For more there may be no memory; larger prints are seen from farther away. */
-const mostPixels = 1.4e8
+/** As many as two posters of A0 have at 300 to the inch. Files with more get too large; such prints are seen from farther away. */
+const mostPixels = 2.8e8
 
 /**
- * A PDF with one page for each page block, else one for the block itself. A page is one picture; what is printed in inks of
- * its own is drawn beside it. Its form is simple on purpose, since other programs go on with it: a plain object table, and one
+ * A PDF with one page for each page block, else one for the block itself. A page is one picture, or a few strips where it is
+ * large; what is printed in inks of its own is drawn beside it. Its form is simple on purpose, since other programs go on with it: a plain object table, and one
  * content stream a page, which isn't packed.
  */
 export async function exportPdf(
@@ -58,30 +62,36 @@ async function addPage(engine: Engine, file: PDFDocument, block: Block, options:
   const sheet = sheetOf(box, geometry.size(block), pointsPerUnit(scene), options)
   const squareInches = (sheet.bleed.width * sheet.bleed.height) / pointsPerInch ** 2
   const within = (pixels: number) => Math.sqrt(pixels / (squareInches || 1))
-  const sharp = options.exportPdfWithDeviceCMYK ? Math.min(press.resolution, within(press.pixels)) : 0
-  const resolution = Math.min(Math.max(leastResolution, printResolution(scene), sharp), within(mostPixels))
+  const sharp = Math.min(press.sharp, within(press.pixels))
+  const least = options.exportPdfWithDeviceCMYK ? Math.max(press.least, sharp) : leastResolution
+  const resolution = Math.min(Math.max(least, printResolution(scene)), within(mostPixels))
   // Flattened onto white, as every program and printer takes it, unless something is to show through.
   const isFlat = options.exportPdfWithHighCompatibility && !options.exportPdfWithUnderlayer
   const spots = options.exportPdfWithDeviceCMYK ? spotsOf(engine, block) : []
-  const draw = (spotColors: BlockValues['spotColors']) =>
-    drawReadyPicture(engine, block, box, {
-      size: pictureSize(box, (sheet.scale / pointsPerInch) * resolution, options),
-      leavesOut: ({ type }) => type.name === 'cutout',
-      spotColors,
-      ...(isFlat && { ground: kit.WHITE }),
-    })
-  const picture = await draw(withoutSpots(spots))
+  const size = pictureSize(box, (sheet.scale / pointsPerInch) * resolution, options)
+  const inks = options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB'
   const page = new PrintedPage(file)
-  try {
-    if (options.exportPdfWithUnderlayer) drawUnderlayer(engine, page, picture, sheet, options)
-    const inks = options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB'
-    const colors =
-      spots.length > 0
-        ? await packedInks(await withPlates(engine, picture, spots, draw), inks, spots)
-        : await printedColors(kit, picture, inks, options.pdfImageQuality)
-    page.drawPicture(colors, sheet.bleed, isFlat ? undefined : await printedOpacity(kit, picture))
-  } finally {
-    picture.delete()
+  // Where something shows through, two strips would be seen where they lie on one another.
+  for (const strip of isFlat ? stripsOf(size) : [{ from: 0, rows: size.height }]) {
+    const draw = (spotColors: BlockValues['spotColors']) =>
+      drawReadyPicture(engine, block, placeOfStrip(box, strip, size.height), {
+        size: { width: size.width, height: strip.rows },
+        leavesOut: ({ type }) => type.name === 'cutout',
+        spotColors,
+        ...(isFlat && { ground: kit.WHITE }),
+      })
+    const picture = await draw(withoutSpots(spots))
+    try {
+      if (options.exportPdfWithUnderlayer) drawUnderlayer(engine, page, picture, sheet, options)
+      const colors =
+        spots.length > 0
+          ? await packedInks(await withPlates(engine, picture, spots, draw), inks, spots)
+          : await printedColors(kit, picture, inks, options.pdfImageQuality)
+      const place = placeOfStrip(sheet.bleed, strip, size.height, true)
+      page.drawPicture(colors, place, isFlat ? undefined : await printedOpacity(kit, picture))
+    } finally {
+      picture.delete()
+    }
   }
   drawCutLines(engine, page, block, toSheet(sheet))
   if (sheet.marks) page.drawLines(allInks, markOperators(sheet))
