@@ -2,4 +2,4 @@
 export { createVideoThumbnail } from './createVideoThumbnail'
 export { enableForSingleImageBlock, getImageFillUri } from './imageFills'
 export { measureImageUri } from './measureImageUri'
-export { createObjectAddress } from './objectAddress'
+export { createObjectAddress, readFile } from './objectAddress'

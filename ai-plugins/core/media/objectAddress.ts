@@ -7,7 +7,8 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 export const createObjectAddress = async (engine: TrelvoEngine, uri: string): Promise<string> =>
   URL.createObjectURL(await readFile(engine, uri))
 
-async function readFile({ editor }: TrelvoEngine, uri: string): Promise<Blob> {
+/** Also for files that only the engine has. */
+export async function readFile({ editor }: TrelvoEngine, uri: string): Promise<Blob> {
   if (uri.startsWith('buffer:')) {
     const type = await editor.getMimeType(uri)
     return new Blob([editor.getBufferData(uri, 0, editor.getBufferLength(uri)) as BlobPart], { type })

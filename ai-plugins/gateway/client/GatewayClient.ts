@@ -1,3 +1,4 @@
+import type { GenerationInput, InputSchema } from 'ai-plugins/core'
 import { type OutputFilter, readCompletedOutputUrl, readTextDeltas } from './eventStream'
 import { failedAnswer } from './failedAnswer'
 import { GatewayError, type GatewayOperation } from './GatewayError'
@@ -12,13 +13,6 @@ export interface ModelSchema {
   readonly input_schema: InputSchema
 }
 
-export interface InputSchema {
-  readonly type: 'object'
-  readonly properties: Readonly<Record<string, unknown>>
-  readonly required?: readonly string[]
-  readonly 'x-property-order'?: readonly string[]
-}
-
 export interface UploadGrant {
   /** Where the bytes are put. */
   readonly upload_url: string
@@ -26,21 +20,19 @@ export interface UploadGrant {
   readonly asset_url: string
 }
 
-export type ModelInput = Readonly<Record<string, unknown>>
-
 export interface GatewayClient {
   fetchSchema(modelId: string): Promise<ModelSchema>
   upload(file: Blob, mimeType: string): Promise<UploadGrant>
   /** Gives the address of the generated file that the filter chooses. */
   generate(
     modelId: string,
-    input: ModelInput,
+    input: GenerationInput,
     options?: { readonly abortSignal?: AbortSignal; readonly outputFilter?: OutputFilter },
   ): Promise<string>
   /** Gives the whole text so far, each time that it has grown. Nothing is asked of the gateway before the first read. */
   generateStream(
     modelId: string,
-    input: ModelInput,
+    input: GenerationInput,
     options?: { readonly abortSignal?: AbortSignal },
   ): AsyncGenerator<string, string>
 }
@@ -81,7 +73,7 @@ export function createGatewayClient(
       body: JSON.stringify(body),
     })
 
-  const requestGeneration = (modelId: string, input: ModelInput, signal: AbortSignal | undefined) =>
+  const requestGeneration = (modelId: string, input: GenerationInput, signal: AbortSignal | undefined) =>
     post(
       'generate',
       '/v1/responses',

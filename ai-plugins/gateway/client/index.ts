@@ -3,8 +3,6 @@ export type { OutputEntry, OutputFilter } from './eventStream'
 export {
   createGatewayClient,
   type GatewayClient,
-  type InputSchema,
-  type ModelInput,
   type ModelSchema,
   type UploadGrant,
 } from './GatewayClient'

@@ -1,0 +1,10 @@
+export { createGatewayProvider } from './createGatewayProvider'
+export type {
+  CustomRenderers,
+  GatewayKindSpec,
+  GatewayProviderOptions,
+  QuickActions,
+  SchemaContext,
+} from './GatewayKindSpec'
+export { mergeSupportedQuickActions } from './mergeSupportedQuickActions'
+export { buildGatewaySchemaDocument } from './schemaDocument'

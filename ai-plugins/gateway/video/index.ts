@@ -1,0 +1,57 @@
+import { measureImageUri, type ProviderFactory } from 'ai-plugins/core'
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions } from '../provider'
+import { firstPicture, picturePrompt, uploadLocalPictures, uploadLocalUri } from '../reference-images'
+import { parseDurationSeconds } from './parseDurationSeconds'
+
+/** Pixels of the formats that models know. */
+const videoAspectSizes: Readonly<Record<string, { readonly width: number; readonly height: number }>> = {
+  '1:1': { width: 720, height: 720 },
+  '16:9': { width: 1280, height: 720 },
+  '9:16': { width: 720, height: 1280 },
+  '4:3': { width: 960, height: 720 },
+  '3:4': { width: 720, height: 960 },
+  '21:9': { width: 1680, height: 720 },
+  '9:21': { width: 720, height: 1680 },
+}
+
+const sizeOf = (aspectRatio: unknown) =>
+  typeof aspectRatio === 'string' && Object.hasOwn(videoAspectSizes, aspectRatio)
+    ? videoAspectSizes[aspectRatio]
+    : videoAspectSizes['16:9']
+
+/** The action has no words for what should happen in the clip. */
+const createVideo = { mapInput: ({ uri }: { readonly uri?: unknown }) => ({ prompt: '', image_urls: [uri] }) }
+
+const videoKind = ({ engine }: EditorObject): GatewayKindSpec => ({
+  kind: 'video',
+  onSchemaReady: picturePrompt,
+  resolveQuickActions: ({ schema }) =>
+    schema.capability === 'image2video' ? { supported: { 'zv.zelvan.createVideo': createVideo } } : undefined,
+  processInput: async (input, client, trelvo) => {
+    const uploaded = (frame: unknown) => (typeof frame === 'string' ? uploadLocalUri(frame, client, trelvo) : frame)
+    const [pictures, ...frames] = await Promise.all([
+      uploadLocalPictures(input, client, trelvo),
+      ...frameProperties.map(async (name) => (name in input ? { [name]: await uploaded(input[name]) } : {})),
+    ])
+    return Object.assign({}, pictures, ...frames)
+  },
+  createOutput: (url) => ({ kind: 'video', url }),
+  getBlockInput: async (input) => {
+    const picture = firstPicture(input)
+    const size = picture === undefined ? sizeOf(input.aspect_ratio) : await measureImageUri(picture, engine)
+    return { video: { ...size, duration: parseDurationSeconds(input.duration) } }
+  },
+  outputFilter: ({ content_type, type }) => !!content_type?.startsWith('video/') || type === 'video_url',
+  userFlow: 'placeholder',
+})
+
+const frameProperties = ['first_frame_url', 'last_frame_url']
+
+/** A model that makes clips, from a prompt or from a picture. */
+export const GatewayProvider =
+  (modelId: string, options: GatewayProviderOptions = {}): ProviderFactory =>
+  async ({ trelvo }) =>
+    createGatewayProvider(modelId, options, videoKind(trelvo))({ trelvo })
+
+export default { GatewayProvider }
