@@ -15,9 +15,17 @@ import {
   useRolePermission,
 } from 'editor-kit/ui/frame'
 import { type UserInterfaceStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
-import { type ClipContextMenuValue, useClipContextMenu } from 'editor-kit/ui/timeline'
+import {
+  type ClipContextMenuValue,
+  canRestackClip,
+  changePlaces,
+  neighbourOf,
+  restackClip,
+  turnIntoClip,
+  turnIntoOverlay,
+  useClipContextMenu,
+} from 'editor-kit/ui/timeline'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
-import { canRestackClip, changePlaces, neighbourOf, restackClip, turnIntoClip, turnIntoOverlay } from './clipPlaces'
 import { separateAudio } from './separateAudio'
 
 export interface ClipSituation extends ClipContextMenuValue {

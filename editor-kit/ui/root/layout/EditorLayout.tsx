@@ -33,7 +33,7 @@ import {
   SettingsPanel,
 } from 'editor-kit/ui/panels'
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
-import { VideoTimelineControls } from 'editor-kit/ui/timeline'
+import { VideoTimelineRoot } from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
@@ -71,7 +71,7 @@ export const EditorLayout = observer(function EditorLayout() {
                 {isShown && <InspectorBar />}
                 <CanvasSizer />
               </div>
-              {isShown && !isPresenting && <VideoTimelineControls />}
+              {isShown && !isPresenting && <VideoTimelineRoot />}
               <div className={styles.bottomArea}>{isShown && <PanelPortalContainer panelPosition="bottom" />}</div>
             </div>
             {hasSides && <PanelPortalContainer panelPosition="right" />}

@@ -70,11 +70,9 @@ export function audioClipFacts(engine: Blocks, id: BlockId): ClipFacts {
   const { block } = engine
   const speed = block.supportsPlaybackControl(id) ? block.getPlaybackSpeed(id) : 1
   return {
-    icons: [
-      loops(engine, id) && '@zelvan/LoopClip',
-      block.isMuted(id) && '@zelvan/VolumeMute',
-      '@zelvan/Audio',
-    ].filter((icon) => typeof icon === 'string'),
+    icons: [loops(engine, id) && '@zelvan/LoopClip', block.isMuted(id) && '@zelvan/VolumeMute', '@zelvan/Audio'].filter(
+      (icon) => typeof icon === 'string',
+    ),
     speed: speed === 1 ? undefined : `${speed.toFixed(1)}×`,
   }
 }

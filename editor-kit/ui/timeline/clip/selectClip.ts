@@ -4,9 +4,9 @@ import type { KeyboardEvent } from 'react'
 
 /** With Shift, a clip comes to the selection or leaves it. */
 export function selectClip({ block }: Pick<TrelvoEngine, 'block'>, id: BlockId, withShift: boolean): void {
-  if (withShift) return block.setSelected(id, !block.isSelected(id))
   const [selected, ...others] = block.findAllSelected()
-  if (selected !== id || others.length > 0) block.select(id)
+  if (withShift) block.setSelected(id, !block.isSelected(id))
+  else if (selected !== id || others.length > 0) block.select(id)
 }
 
 /** Keys count only on the clip itself, not on the buttons in it. */

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
 import { createContext, useContext } from 'react'
 import type { TimelineMetrics } from './useTimelineMetrics'
 import { isZoomLevel } from './zoom/zoomLevels'
@@ -7,16 +7,23 @@ import { isZoomLevel } from './zoom/zoomLevels'
 export class TimelineView {
   zoomLevel = 1
 
-  constructor(
-    public metrics: TimelineMetrics,
-    public scrollContainer: HTMLElement | null = null,
-  ) {
-    makeAutoObservable(this, { scrollContainer: false, metrics: false }, { autoBind: true })
+  scrollContainer: HTMLElement | null = null
+
+  constructor(public metrics: TimelineMetrics) {
+    makeAutoObservable(this, { metrics: observableRef, scrollContainer: observableRef }, { autoBind: true })
   }
 
   /** Pixels a second. */
   get pixelRatio(): number {
     return this.metrics.basePixelRatio * this.zoomLevel
+  }
+
+  setMetrics(metrics: TimelineMetrics): void {
+    this.metrics = metrics
+  }
+
+  setScrollContainer(element: HTMLElement | null): void {
+    this.scrollContainer = element
   }
 
   setZoomLevel(level: number): void {

@@ -44,7 +44,7 @@ export interface NewTimelineProps extends TimelineLimits {
   /** Must stay the same function while the elements are to look the same, as must the next one. */
   readonly renderContent?: (props: TimelineContentProps) => ReactNode
   readonly renderElementSeam?: (props: TimelineSeamProps) => ReactNode
-  /** Gets all rows after a gesture that has changed some. */
+  /** Gets all rows after a gesture that has changed some; what spans others still has its former times. */
   readonly onChange?: (tracks: readonly TimelineTrack[]) => void
   readonly onActionChange?: (action: TimelineDragState['state']) => void
 }
@@ -63,8 +63,7 @@ export function NewTimeline(props: NewTimelineProps) {
   const [drag, send] = useTimelineDrag(
     { tracks, pxPerSec, snapTimes, allowDropOnNewTrack, isConfined, scrollXOffset },
     (dropped) => {
-      if (dropped.state === 'idle') return
-      const next = reconcileTimelineCovers(tracks, commitTimelineDrag(tracks, dropped, limits), dropped.elementId)
+      const next = commitTimelineDrag(tracks, dropped, limits)
       const isSame = next.length === tracks.length && next.every((track, at) => isSameTimelineTrack(track, tracks[at]!))
       if (!isSame) props.onChange?.(next)
     },

@@ -1,4 +1,5 @@
 export { NewTimeline, type NewTimelineProps, type TimelineBackdrop } from './NewTimeline'
+export { reconcileTimelineCovers } from './reconcileTimelineCovers'
 export type { TimelineContentProps, TimelineSeamProps } from './TimelineContext'
 export {
   isSameTimelineElement,

@@ -12,7 +12,7 @@ const isSame = (a: readonly number[] | undefined, b: readonly number[] | undefin
 export function reconcileTimelineCovers(
   before: readonly TimelineTrack[],
   after: readonly TimelineTrack[],
-  draggedId: TimelineElementId,
+  draggedId?: TimelineElementId,
 ): readonly TimelineTrack[] {
   const [was, is] = [spansOf(before), spansOf(after)]
   const elements = new Map(after.flatMap((track) => track.elements.map((element) => [element.id, element] as const)))

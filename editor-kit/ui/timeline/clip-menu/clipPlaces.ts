@@ -7,7 +7,7 @@ import {
   isTrackBlock,
   removeEmptyTracks,
 } from 'editor-kit/ui/design-rules'
-import type { ClipContextMenuValue } from 'editor-kit/ui/timeline'
+import type { ClipContextMenuValue } from './ClipContextMenu'
 
 type Design = Pick<TrelvoEngine, 'block' | 'scene'>
 type Place = Pick<ClipContextMenuValue, 'block' | 'clips' | 'tracks'>

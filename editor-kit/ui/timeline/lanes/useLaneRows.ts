@@ -1,0 +1,67 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import {
+  applyTimelineDiff,
+  applyTransitionHalves,
+  type ClipElement,
+  type ClipRow,
+  type ExpandedGroup,
+  frontFirst,
+  shrinkByTransitionHalves,
+  syncClipOffsetsWithTransitions,
+  transitionHalvesByElement,
+  writeTimelineTracks,
+} from 'editor-kit/ui/clips'
+import { isGroupBlock } from 'editor-kit/ui/design-rules'
+import { reconcileTimelineCovers, type TimelineTrack, useEngineSelector } from 'editor-kit/ui/design-system'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import { useUIEventEmit } from 'editor-kit/ui/frame'
+import { useReducer } from 'react'
+
+interface Read {
+  readonly rows: readonly ClipRow[]
+  readonly groups?: readonly ExpandedGroup[]
+}
+
+const elementsOf = (rows: readonly ClipRow[]) => rows.map(({ elements }) => elements)
+const withElements = (rows: readonly ClipRow[], elements: readonly (readonly ClipElement[])[]): readonly ClipRow[] =>
+  rows.map((row, index) => ({ ...row, elements: elements[index]! }))
+
+/**
+ * The rows of a lane as they are shown: two clips that a transition joins meet in its middle. What is written back has its real
+ * times again.
+ */
+export function useLaneRows(page: BlockId | null, read: (page: BlockId) => Read) {
+  const engine = useEditorEngine()
+  const emit = useUIEventEmit()
+  // What was written is seen at once, not with the engine's next update.
+  const [, showWritten] = useReducer((count: number) => count + 1, 0)
+  const { rows, halves, groups, shown } = useEngineSelector(engine, () => {
+    const { rows, groups = [] } = page !== null && engine.block.isValid(page) ? read(page) : { rows: [] }
+    const halves = transitionHalvesByElement(engine, elementsOf(rows))
+    return { rows, groups, halves, shown: withElements(rows, shrinkByTransitionHalves(elementsOf(rows), halves)) }
+  })
+
+  const write = (changed: readonly TimelineTrack[]) => {
+    if (page === null || !engine.block.isValid(page)) return
+    const next = changed as readonly ClipRow[]
+    writeRows(engine, page, rows, withElements(next, applyTransitionHalves(elementsOf(next), halves)))
+    const settled = reconcileTimelineCovers(shown, next) as readonly ClipRow[]
+    syncClipOffsetsWithTransitions(engine, elementsOf(settled))
+    emit('action.property.update')
+    showWritten()
+  }
+  return { shown, groups, write }
+}
+
+/** Members of open groups have rows of their own on the screen, but not on the page. */
+function writeRows(engine: TrelvoEngine, page: BlockId, before: readonly ClipRow[], after: readonly ClipRow[]): void {
+  const { block } = engine
+  const isMember = ({ id }: ClipRow) => {
+    const parent = block.isValid(id) ? block.getParent(id) : null
+    return parent !== null && isGroupBlock(engine, parent)
+  }
+  const members = after.filter(isMember)
+  writeTimelineTracks(engine, page, frontFirst(after.filter((row) => !isMember(row))))
+  if (members.length > 0) applyTimelineDiff(engine, before, members)
+}

@@ -1,0 +1,62 @@
+import type { BlockId } from 'editor-kit/module'
+import { FocusTrap, isDocumentFocusIdle } from 'editor-kit/ui/design-system'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import { findClipFocusTarget } from 'editor-kit/ui/frame'
+import { useEngineStore } from 'editor-kit/ui/stores'
+import { useEffect } from 'react'
+
+interface Focused {
+  readonly clip: BlockId
+  /** All clips in the order of the keyboard, for when this one is deleted. */
+  readonly among: readonly BlockId[]
+}
+
+const clips = '[id^="clip-"]'
+const blockOf = ({ id }: Element) => Number(id.slice('clip-'.length)) as BlockId
+
+/** Keeps the keyboard on the clip that one works on: when that moves to another row, and on its neighbour when it is deleted. */
+export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
+  const engine = useEditorEngine()
+  const store = useEngineStore()
+  useEffect(() => {
+    if (!scrollContainer) return
+    const focus = (target: HTMLElement | null) => {
+      if (target) FocusTrap.withFocusEscape(() => target.focus({ preventScroll: true }), scrollContainer)
+      return target !== null
+    }
+    const removeResolver = store.registerFocusResolver('timeline', (id) => {
+      const hasTime = engine.block.isValid(id) && engine.block.supportsDuration(id)
+      return hasTime && focus(findClipFocusTarget(scrollContainer, id))
+    })
+
+    let focused: Focused | undefined
+    const remember = ({ target }: FocusEvent) => {
+      const clip = (target as Element).closest(clips)
+      focused = clip
+        ? { clip: blockOf(clip), among: [...scrollContainer.querySelectorAll(clips)].map(blockOf) }
+        : undefined
+    }
+    const restore = (changes: readonly MutationRecord[]) => {
+      if (!focused || !isDocumentFocusIdle()) return
+      const { clip, among } = focused
+      if (engine.block.isValid(clip)) {
+        const target = findClipFocusTarget(scrollContainer, clip)
+        const isNew = changes.some(({ addedNodes }) => [...addedNodes].some((node) => node.contains(target)))
+        if (target && isNew) focus(target)
+        return
+      }
+      const at = among.indexOf(clip)
+      const next = [...among.slice(at + 1), ...among.slice(0, at).reverse()].find((id) => engine.block.isValid(id))
+      const found = next !== undefined && focus(findClipFocusTarget(scrollContainer, next))
+      if (!found) focus(scrollContainer.closest('[data-shortcut-scope]'))
+    }
+    const changes = new MutationObserver(restore)
+    changes.observe(scrollContainer, { childList: true, subtree: true })
+    scrollContainer.addEventListener('focusin', remember)
+    return () => {
+      removeResolver()
+      changes.disconnect()
+      scrollContainer.removeEventListener('focusin', remember)
+    }
+  }, [scrollContainer, engine, store])
+}

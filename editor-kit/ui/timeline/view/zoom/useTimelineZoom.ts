@@ -1,0 +1,67 @@
+import { getTimelineActionBridge } from 'editor-kit/ui/controller'
+import { getPageDurationSourceTrack } from 'editor-kit/ui/design-rules'
+import { useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
+import { useEffect, useMemo } from 'react'
+import { flushSync } from 'react-dom'
+import type { TimelineHeight } from '../../frame/TimelineHeight'
+import { addButtonSentinelId } from '../BackgroundTrackAddButton'
+import type { TimelineView } from '../TimelineView'
+import { zoomByWheel, zoomedIn, zoomedOut } from './zoomLevels'
+
+/** Lets buttons, actions and the wheel set the scale of a timeline. */
+export function useTimelineZoom(view: TimelineView, height: TimelineHeight) {
+  const editor = useEditorSDK()
+  const engine = useEditorEngine()
+  const handlers = useMemo(
+    () => ({
+      zoomIn: () => view.setZoomLevel(zoomedIn(view.zoomLevel)),
+      zoomOut: () => view.setZoomLevel(zoomedOut(view.zoomLevel)),
+      zoomToFit() {
+        const { scrollContainer, metrics } = view
+        const page = engine.scene.getCurrentPage()
+        const duration = page === null ? 0 : engine.block.getDuration(page)
+        if (page === null || !scrollContainer || duration <= 0) return
+        const { marginBase, zeroPointOffset, basePixelRatio } = metrics
+        const addButton = scrollContainer.querySelector<HTMLElement>(`#${addButtonSentinelId}`)
+        const hasBackground = getPageDurationSourceTrack(engine, page) !== undefined
+        const background = hasBackground ? (addButton?.offsetWidth ?? 0) + 3 * marginBase : 0
+        const room = scrollContainer.clientWidth - zeroPointOffset - 4 * marginBase - background
+        view.setZoomLevel(room / basePixelRatio / duration)
+      },
+      zoomToLevel: (level: number) => view.setZoomLevel(level),
+      zoomReset: () => view.setZoomLevel(1),
+      expand: height.expand,
+      collapse: height.collapse,
+    }),
+    [view, height, engine],
+  )
+  useEffect(() => {
+    const bridge = getTimelineActionBridge(editor)
+    bridge.setHandlers(handlers)
+    return () => bridge.clearHandlers()
+  }, [editor, handlers])
+
+  const { scrollContainer } = view
+  useEffect(() => {
+    const turn = (event: WheelEvent) => {
+      if (!scrollContainer || !(event.ctrlKey || event.metaKey)) return
+      event.preventDefault()
+      event.stopPropagation()
+      if (engine.scene.getCurrentPage() === null) return
+      const next = zoomByWheel({
+        level: view.zoomLevel,
+        deltaY: event.deltaY,
+        pointerX: event.clientX - scrollContainer.getBoundingClientRect().left,
+        scrollX: scrollContainer.scrollLeft,
+        zeroPointOffset: view.metrics.zeroPointOffset,
+      })
+      if (!next) return
+      // The content has to be as wide as it will be before it can be scrolled there.
+      flushSync(() => view.setZoomLevel(next.level))
+      scrollContainer.scrollLeft = next.scrollX
+    }
+    scrollContainer?.addEventListener('wheel', turn, { passive: false })
+    return () => scrollContainer?.removeEventListener('wheel', turn)
+  }, [scrollContainer, view, engine])
+  return handlers
+}
