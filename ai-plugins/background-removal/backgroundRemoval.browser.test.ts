@@ -1,0 +1,141 @@
+import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { type BackgroundRemovalOptions, BackgroundRemovalPlugin } from '.'
+
+const record = '@zelvan/plugin-background-removal-web'
+const file = 'fill/image/imageFileURI'
+
+/** A dark ring on a light ground. */
+function drawRing(side: number): Promise<Blob> {
+  const canvas = new OffscreenCanvas(side, side)
+  const context = canvas.getContext('2d')!
+  const ground = context.createLinearGradient(0, 0, side, side)
+  ground.addColorStop(0, '#f4efe6')
+  ground.addColorStop(1, '#d9cdbb')
+  context.fillStyle = ground
+  context.fillRect(0, 0, side, side)
+  context.strokeStyle = '#1d3557'
+  context.lineWidth = side / 8
+  context.arc(side / 2, side / 2, side / 4, 0, 7)
+  context.stroke()
+  return canvas.convertToBlob()
+}
+
+async function openPicture(options?: BackgroundRemovalOptions) {
+  vi.spyOn(console, 'log').mockReturnValue()
+  const host = document.body.appendChild(document.createElement('main'))
+  host.style.height = '600px'
+  const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/' })
+  onTestFinished(() => {
+    editor.dispose()
+    host.remove()
+  })
+  const { block, scene, editor: state } = editor.engine
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.setSize(page, 400, 400)
+  editor.actions.register('uploadFile', async (picture: File) => ({
+    id: picture.name,
+    meta: { uri: URL.createObjectURL(picture) },
+  }))
+  editor.feature.enable(['zv.zelvan.dock', 'zv.zelvan.notifications', 'zv.zelvan.inspector.bar'])
+  await editor.addPlugin(BackgroundRemovalPlugin({ ...options, ui: { locations: ['dock'] } }))
+  const address = URL.createObjectURL(await drawRing(240))
+  const picture = block.create('graphic')
+  block.setShape(picture, block.createShape('rect'))
+  const fill = block.createFill('image')
+  block.setString(fill, file, address)
+  block.setFill(picture, fill)
+  block.setSize(picture, 240, 240)
+  block.appendChild(page, picture)
+  block.select(picture)
+  state.addUndoStep()
+  const shown = () => host.querySelector('#root-shadow')?.shadowRoot
+  const button = () =>
+    [...(shown()?.querySelectorAll('button') ?? [])].find(({ textContent }) => textContent?.includes('BG Removal'))
+  const isFree = async () => {
+    await expect.poll(() => button()?.disabled).toBe(false)
+    return button()!
+  }
+  const status = () =>
+    block.hasMetadata(picture, record) ? JSON.parse(block.getMetadata(picture, record)).status : 'IDLE'
+  return {
+    editor,
+    engine: editor.engine,
+    picture,
+    fill,
+    address,
+    status,
+    shown,
+    press: async () => (await isFree()).click(),
+  }
+}
+
+test('the ground of a picture goes with one press, and comes back with one undo', async () => {
+  const { engine, fill, address, status, press } = await openPicture()
+  await press()
+  await expect.poll(status).toBe('PROCESSED')
+  const result = engine.block.getString(fill, file)
+  const bitmap = await createImageBitmap(await (await fetch(result)).blob())
+  const context = new OffscreenCanvas(240, 240).getContext('2d')!
+  context.drawImage(bitmap, 0, 0)
+  const opacityAt = (x: number, y: number) => context.getImageData(x, y, 1, 1).data[3]
+  expect([opacityAt(5, 5), opacityAt(60, 120), opacityAt(120, 120), opacityAt(235, 120)]).toEqual([0, 255, 0, 0])
+
+  engine.editor.undo()
+  expect([engine.block.getString(fill, file), status()]).toEqual([address, 'IDLE'])
+  await press()
+  await expect.poll(status).toBe('PROCESSED')
+})
+
+/** A processor that is done when the test says so. */
+function heldProvider() {
+  const runs: { resolve: (address: string) => void; reject: (error: Error) => void }[] = []
+  const processImageFileURI = () => new Promise<string>((resolve, reject) => void runs.push({ resolve, reject }))
+  return { runs, provider: { type: 'custom', processImageFileURI, processSourceSet: async () => undefined } as const }
+}
+
+test.each(['resolve', 'reject'] as const)(
+  'a picture that is exchanged during the run stays, whatever the run ends with (%s), and can be cut out itself',
+  async (ending) => {
+    const { runs, provider } = heldProvider()
+    const { engine, fill, status, press, shown } = await openPicture({ provider })
+    vi.spyOn(console, 'error').mockReturnValue()
+    await press()
+    await expect.poll(() => runs.length).toBe(1)
+    engine.block.setString(fill, file, 'data:image/png;base64,other')
+    if (ending === 'resolve') runs[0].resolve('data:image/png;base64,late')
+    else runs[0].reject(new Error('Too late to matter.'))
+    await expect.poll(status).toBe('IDLE')
+    expect(engine.block.getString(fill, file)).toBe('data:image/png;base64,other')
+    expect(shown()?.textContent).not.toContain('Too late to matter.')
+    await press()
+    await expect.poll(() => runs.length).toBe(2)
+  },
+)
+
+test('a failure is told, the picture stays, and the next try works; copies are free of the run', async () => {
+  const { runs, provider } = heldProvider()
+  const { engine, picture, fill, address, status, press, shown } = await openPicture({ provider })
+  const { block } = engine
+  vi.spyOn(console, 'error').mockReturnValue()
+  await press()
+  await expect.poll(() => runs.length).toBe(1)
+  const copy = block.duplicate(picture)
+  await expect.poll(() => block.hasMetadata(copy, record)).toBe(false)
+  expect(block.getString(block.getFill(copy), file)).toBe(address)
+  runs[0].reject(new Error('signal timed out'))
+  await expect.poll(() => shown()?.textContent).toContain('Processing canceled due to timeout')
+  expect([status(), block.getString(fill, file)]).toEqual(['ERROR', address])
+
+  block.select(picture)
+  await press()
+  await expect.poll(() => runs.length).toBe(2)
+  runs[1].resolve('data:image/png;base64,done')
+  await expect.poll(status).toBe('PROCESSED')
+  // Its copy has a record of its own, and a run that nobody works on any more blocks nobody.
+  const second = block.duplicate(picture)
+  await expect.poll(() => JSON.parse(block.getMetadata(second, record)).blockId).toBe(second)
+  block.setMetadata(picture, record, block.getMetadata(picture, record).replace('PROCESSED', 'PROCESSING'))
+  await expect.poll(status).toBe('IDLE')
+})

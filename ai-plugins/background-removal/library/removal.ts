@@ -1,0 +1,65 @@
+import { loadSegmentationModel } from '../segmentationModel'
+import type {
+  BackgroundRemovalConfiguration,
+  CompleteConfiguration,
+  SegmentationModel,
+} from './BackgroundRemovalConfiguration'
+import { cutOut } from './cutOut'
+import { decodePicture, encodePicture } from './pictures'
+
+/** Completes the configuration and makes the model ready. */
+export async function initBackgroundRemoval(configuration: BackgroundRemovalConfiguration = {}): Promise<{
+  readonly config: CompleteConfiguration
+  readonly session: { readonly base: SegmentationModel }
+}> {
+  const config = { device: 'cpu', output: { quality: 0.8, format: 'image/png' }, ...configuration } as const
+  return { config, session: { base: await loadSegmentationModel(config) } }
+}
+
+/** The picture without its ground. */
+export async function removeImageBackground(
+  picture: Blob,
+  configuration?: BackgroundRemovalConfiguration,
+): Promise<Blob> {
+  const { config, session } = await initBackgroundRemoval(configuration)
+  const report = (step: string, current: number) => config.progress?.(`compute:${step}`, current, 4)
+  report('decode', 0)
+  const pixels = await decodePicture(picture)
+  report('inference', 1)
+  const found = await session.base(pixels)
+  report('mask', 2)
+  const result = cutOut(found.picture, (pixel) => found.mask[pixel])
+  report('encode', 3)
+  const encoded = await encodePicture(result, config.output)
+  report('encode', 4)
+  return encoded
+}
+
+/** What stands before the ground, as a white picture that is clear where the ground is. */
+export async function createForegroundMask(
+  picture: Blob,
+  configuration?: BackgroundRemovalConfiguration,
+): Promise<Blob> {
+  const { config, session } = await initBackgroundRemoval(configuration)
+  const pixels = await decodePicture(picture)
+  const { mask } = await session.base(pixels)
+  const { data } = pixels
+  data.fill(255)
+  for (let pixel = 0; pixel < mask.length; pixel++) data[pixel * 4 + 3] = mask[pixel]
+  return encodePicture(pixels, config.output)
+}
+
+/** Cuts a picture out by a mask that was made from another size of it. */
+export async function applyForegroundMask(
+  picture: Blob,
+  mask: Blob,
+  configuration?: BackgroundRemovalConfiguration,
+): Promise<Blob> {
+  const { config } = await initBackgroundRemoval(configuration)
+  const pixels = await decodePicture(picture)
+  const { data: covered } = await decodePicture(mask, pixels)
+  return encodePicture(
+    cutOut(pixels, (pixel) => covered[pixel * 4 + 3]),
+    config.output,
+  )
+}

@@ -1,0 +1,37 @@
+import { pluginIconSet } from 'editor-kit/ui/design-system'
+import type { EditorPlugin, TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { registerFillProcessing } from '../processing/registerFillProcessing'
+import { pluginId, pluginVersion } from './identity'
+import { type ButtonLocation, registerFillProcessingUI } from './registerFillProcessingUI'
+import { type BackgroundRemovalProvider, removeBackgroundFromFill } from './removeBackgroundFromFill'
+
+export interface BackgroundRemovalOptions {
+  readonly provider?: BackgroundRemovalProvider
+  readonly ui?: { readonly locations?: readonly ButtonLocation[] }
+}
+
+const iconSet = '@zelvan/plugin/background-removal'
+
+/** A button that cuts the selected picture out, on the person's own machine. */
+export const BackgroundRemovalPlugin = ({
+  provider = { type: '@zelvan/background-removal' },
+  ui = {},
+}: BackgroundRemovalOptions = {}): EditorPlugin & { readonly name: string; readonly version: string } => ({
+  name: pluginId,
+  version: pluginVersion,
+  initialize({ trelvo }: { readonly trelvo?: TrelvoEditorSDK } = {}) {
+    if (!trelvo) return
+    trelvo.ui.addIconSet(iconSet, pluginIconSet(iconSet))
+    const { store } = registerFillProcessing(trelvo, {
+      pluginId,
+      process: (block, records) => removeBackgroundFromFill(trelvo, block, records, provider),
+    })
+    const { translationsKeys } = registerFillProcessingUI(
+      trelvo,
+      { pluginId, icon: '@zelvan/icons/BGRemove', locations: ui.locations ?? [] },
+      store,
+    )
+    const texts = Object.fromEntries(Object.values(translationsKeys).map((key) => [key, 'BG Removal']))
+    trelvo.i18n.setTranslations({ en: texts })
+  },
+})

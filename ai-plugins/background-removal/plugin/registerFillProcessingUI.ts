@@ -1,0 +1,111 @@
+import type { BlockId } from 'editor-kit/module'
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import type { BuilderRenderContext } from 'editor-kit/ui/frame'
+import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
+import type { FillProcessingStateStore } from '../processing/FillProcessingStateStore'
+import { fillProcessingFeature } from '../processing/registerFillProcessing'
+
+export type ButtonLocation =
+  'inspectorBar' | 'navigationBar' | 'canvasBarTop' | 'canvasBarBottom' | 'canvasMenu' | 'dock'
+
+interface FillProcessingButtons {
+  readonly pluginId: string
+  readonly icon: string
+  readonly locations: readonly ButtonLocation[]
+}
+
+const places = [
+  { name: 'inspectorBar', variant: 'plain' },
+  { name: 'navigationBar', variant: 'regular' },
+  { name: 'canvasBar', variant: 'regular' },
+  { name: 'canvasMenu', variant: 'plain' },
+] as const
+
+/** Puts the button that starts the processing where it is wanted. Everywhere else a host may place it by its id. */
+export function registerFillProcessingUI(
+  { ui, engine }: TrelvoEditorSDK,
+  { pluginId, icon, locations }: FillProcessingButtons,
+  store: FillProcessingStateStore,
+) {
+  const { block: blocks } = engine
+  const featureId = fillProcessingFeature(pluginId)
+  const labelKey = (place: string) => `plugin.${pluginId}.fillProcessing.${place}.button.label`
+
+  const start = (block: BlockId) => {
+    const { status } = store.get(block)
+    if (status !== 'PENDING' && (status !== 'PROCESSING' || store.isAbandoned(block)))
+      store.set(block, { status: 'PENDING' })
+  }
+
+  const buttonFor = (block: BlockId, place: string) => {
+    const state = store.get(block)
+    const isRunning = state.status === 'PROCESSING' && !store.isAbandoned(block)
+    const progress = state.status === 'PROCESSING' ? state.progress : undefined
+    return {
+      label: labelKey(place),
+      icon,
+      isLoading: isRunning,
+      ...(isRunning && progress && { loadingProgress: (progress.current / progress.total) * 100 }),
+      isDisabled: isRunning || state.status === 'PENDING' || blocks.getState(block).type === 'Pending',
+      onClick: () => start(block),
+    }
+  }
+
+  const register = (place: string, render: (context: BuilderRenderContext) => void) =>
+    ui.registerComponent(
+      [`${pluginId}.${place}`, `${pluginId}.fillProcessing.${place}`],
+      render as BuilderRenderFunction,
+    )
+
+  register('dock', ({ builder, trelvo }) => {
+    const [block] = blocks.findAllSelected()
+    const id = `${pluginId}.dock.button`
+    if (block === undefined) return builder.Button(id, { label: labelKey('dock'), icon, isDisabled: true })
+    const isOffered = trelvo.feature.isEnabled(featureId, { engine }) && blocks.isAllowedByScope(block, 'fill/change')
+    const button = buttonFor(block, 'dock')
+    builder.Button(id, { ...button, isDisabled: !isOffered || button.isDisabled })
+  })
+  for (const { name, variant } of places) {
+    register(name, ({ builder, trelvo }) => {
+      const [block] = blocks.findAllSelected()
+      if (block === undefined || !trelvo.feature.isEnabled(featureId, { engine })) return
+      if (blocks.isAllowedByScope(block, 'fill/change'))
+        builder.Button(`${pluginId}.${name}.button`, { ...buttonFor(block, name), variant })
+    })
+  }
+  for (const location of locations) ui.insertOrderComponent(...placeOf(location, pluginId))
+
+  return {
+    canvasMenuComponentId: `${pluginId}.canvasMenu`,
+    dockComponentId: `${pluginId}.dock`,
+    translationsKeys: {
+      inspectorBarLabel: labelKey('inspectorBar'),
+      navigationBarLabel: labelKey('navigationBar'),
+      canvasBarLabel: labelKey('canvasBar'),
+      canvasMenuLabel: labelKey('canvasMenu'),
+      dockLabel: labelKey('dock'),
+    },
+  }
+}
+
+/** First in its area, but last in the dock. */
+function placeOf(
+  location: ButtonLocation,
+  pluginId: string,
+): Parameters<TrelvoEditorSDK['ui']['insertOrderComponent']> {
+  const first = { position: 'start' } as const
+  switch (location) {
+    case 'inspectorBar':
+      return [{ in: 'zv.zelvan.inspector.bar', ...first }, `${pluginId}.inspectorBar`]
+    case 'navigationBar':
+      return [{ in: 'zv.zelvan.navigation.bar', ...first }, `${pluginId}.navigationBar`]
+    case 'canvasBarTop':
+      return [{ in: 'zv.zelvan.canvas.bar', at: 'top', ...first }, `${pluginId}.canvasBar`]
+    case 'canvasBarBottom':
+      return [{ in: 'zv.zelvan.canvas.bar', at: 'bottom', ...first }, `${pluginId}.canvasBar`]
+    case 'canvasMenu':
+      return [{ in: 'zv.zelvan.canvas.menu', ...first }, `${pluginId}.canvasMenu`]
+    case 'dock':
+      return [{ in: 'zv.zelvan.dock', at: 'left', position: 'end' }, `${pluginId}.dock`]
+  }
+}
