@@ -1,6 +1,6 @@
 import type { NextStep, PermissionRequest, Question, StyleSource, TimelineItem, YesNo } from 'renderer/bridge'
 import type { Motif } from '../design/motifs'
-import type { DesignPlan } from '../design/plan/DesignPlan'
+import type { Format, Palette } from '../design/plan/DesignPlan'
 import type { StylePart } from '../styles/reading/parts'
 
 /**
@@ -27,6 +27,11 @@ export type StepAction =
   | { readonly do: 'renderPage'; readonly page: number }
   | { readonly do: 'checkPages' }
   | { readonly do: 'storeScene'; readonly pages: number }
+  /** What a later message asks for, with the pictures that came along. */
+  | { readonly do: 'carryOut'; readonly message: string; readonly pictures: readonly string[] }
+  | { readonly do: 'takeBack'; readonly said: string }
+  /** Gives a new design the look of its style. */
+  | { readonly do: 'takeStyle'; readonly style: string }
   | { readonly do: 'preview'; readonly view: string; readonly page: number }
   // Variations
   | { readonly do: 'queueVariants'; readonly batch: string; readonly variants: readonly VariantPlan[] }
@@ -58,15 +63,18 @@ export interface AgentQuestion extends Omit<Question, 'images'> {
 
 export interface NewTab {
   readonly id: string
-  readonly plan: DesignPlan
+  readonly format: Format
   /** Takes the person along, else the tab only says that there is news. */
   readonly isShown: boolean
 }
 
+/** Another version of a design as it is: in other colours, with another picture, or with its parts in another order. */
 export interface VariantPlan {
   readonly id: string
   readonly name: string
-  readonly plan: DesignPlan
+  readonly palette?: Palette
+  readonly hasNewPicture?: boolean
+  readonly isTurned?: boolean
 }
 
 /** What a turn waits for. Only a permission leaves the job running. */

@@ -3,12 +3,14 @@ import type { PictureSize } from '../server/pictureSize'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredTab } from '../store/records'
 import { editExisting } from './scenarios/editExisting'
-import { firstBuild } from './scenarios/firstBuild'
+import { buildKnown, firstBuild, isBrief } from './scenarios/firstBuild'
 import { aboutStyle } from './scenarios/readStyle'
 import { failing, type Step, timingOut } from './scenarios/small'
 
 export interface Situation {
   readonly tab: StoredTab
+  /** What would make the tab's design as it is by now, or the one that was about to come. */
+  readonly plan?: DesignPlan
   readonly isManual: boolean
   readonly text: string
   /** What came with the message. */
@@ -26,13 +28,17 @@ export interface Script {
   readonly script: readonly Step[]
   /** What the turn builds from; without one it builds nothing. */
   readonly plan?: DesignPlan
+  /** The turn makes or changes a design; so does every one with a plan. */
+  readonly builds?: boolean
 }
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, text, attachments, plays } = situation
+  const { tab, plan, text, attachments, plays } = situation
   if (plays('fail', /^\s*fail[.!]?\s*$/i)) return { script: failing }
   if (plays('timeout')) return { script: timingOut }
   if (tab.kind === 'style') return { script: aboutStyle(text, attachments) }
-  return tab.plan && tab.scene ? editExisting(situation, tab.plan) : firstBuild(situation)
+  if (!plan) return firstBuild(situation)
+  if (tab.scene) return editExisting(situation, plan)
+  return isBrief(text) ? firstBuild(situation) : buildKnown(situation, plan)
 }

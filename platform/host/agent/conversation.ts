@@ -13,6 +13,7 @@ import { makesMedia } from './scenarios/build'
 import { withAnswers } from './scenarios/questions'
 import { reviewChange } from './scenarios/reviewChange'
 import { answering } from './scenarios/small'
+import { planNow } from './steps/planNow'
 import { isRunning, type Step } from './Turn'
 import { begin, end, goOn } from './turns'
 
@@ -27,14 +28,10 @@ export interface PersonMessage {
   readonly scenarios: readonly string[]
 }
 
-type ReadPicture = (file: string) => Buffer
+/** One of the design's files. */
+type ReadFile = (file: string) => Buffer
 
-export function receive(
-  design: StoredDesign,
-  message: PersonMessage,
-  draft: Draft,
-  readPicture: ReadPicture,
-): StoredDesign {
+export function receive(design: StoredDesign, message: PersonMessage, draft: Draft, read: ReadFile): StoredDesign {
   refuseWhileWorking(design)
   const { text, tabId, modelKey, attachments, scenarios } = message
   const tab = tabOf(design, tabId)
@@ -53,11 +50,12 @@ export function receive(
     ? reviewChange(text, tab, design.turn!.script)
     : chooseScript({
         tab,
+        plan: planNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),
         text,
         isManual: design.designMode === 'manual',
         attachments: sent,
         pictures: sent.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
-        photo: photoIn(sent, readPicture),
+        photo: photoIn(sent, read),
         draft,
         plays: (scenario, words) => scenarios.includes(scenario) || words?.test(text) === true,
       })
@@ -68,12 +66,12 @@ export function receive(
     modelKey,
     attachments: design.attachments.map((each) => sent.find(({ id }) => id === each.id) ?? each),
   }
-  const builds = script.plan !== undefined || script.script.some((step) => step.do === 'openTab')
+  const builds = script.builds ?? script.plan !== undefined
   return begin(ready, said, { tabId, script: script.script, builds, effort: effortFor(draft.settings, modelKey, tab) })
 }
 
 /** A picture that the person wants edited, rather than used. */
-function photoIn(sent: readonly StoredAttachment[], read: ReadPicture): Situation['photo'] {
+function photoIn(sent: readonly StoredAttachment[], read: ReadFile): Situation['photo'] {
   const photo = sent.find(({ intent, ext }) => intent === 'edit' && attachmentKindOf(ext) === 'image')
   const size = photo?.file && pictureSize(read(photo.file))
   return size && photo?.file ? { file: photo.file, name: photo.name, size } : undefined
@@ -82,11 +80,13 @@ function photoIn(sent: readonly StoredAttachment[], read: ReadPicture): Situatio
 /** The first turn of a tab decides what it is edited in. */
 function planned(design: StoredDesign, tabId: string, { plan }: Script): StoredDesign {
   if (!plan) return design
-  const { config } = tabOf(design, tabId)
+  const { config, scene, documentName } = tabOf(design, tabId)
   const [, ...others] = plan.pages
   return withTab(design, tabId, {
     plan,
-    config: config ?? configFor(plan),
+    // Without a design the tab is called after the one that comes.
+    documentName: scene ? documentName : undefined,
+    config: scene ? (config ?? configFor(plan)) : configFor(plan),
     designType: plan.designType,
     jobId: plan.jobId,
     plannedPages: others.map(({ name, width, height }) => ({ label: name, width, height })),
@@ -104,7 +104,13 @@ export function approve(design: StoredDesign, tabId: string, note?: string): Sto
   if (!review || turn?.awaits !== 'review') throw new Refusal('Nothing waits for your approval.')
   const approved = withTab(design, tabId, { review: undefined, approvals: { ...approvals, [review.kind]: true } })
   const said = note?.trim()
-  return said ? begin(approved, { role: 'user', content: said, tabId, internal: true }, turn) : goOn(approved, turn)
+  if (!said) return goOn(approved, turn)
+  const heeded: Step = { waitMs: 600, do: 'carryOut', message: said, pictures: [] }
+  return begin(
+    approved,
+    { role: 'user', content: said, tabId, internal: true },
+    { ...turn, script: [heeded, ...turn.script] },
+  )
 }
 
 /** Choosing "auto" during a review approves it too. */

@@ -3,6 +3,7 @@ import type { Draft } from '../store/Draft'
 import type { StoredDesign } from '../store/records'
 import type { Store } from '../store/Store'
 import { clipSteps } from './steps/clipSteps'
+import { editSteps } from './steps/editSteps'
 import { pageSteps } from './steps/pageSteps'
 import { personSteps } from './steps/personSteps'
 import { pictureSteps } from './steps/pictureSteps'
@@ -54,6 +55,7 @@ const steps: StepTable<StepAction['do']> = {
   ...pictureSteps,
   ...clipSteps,
   ...pageSteps,
+  ...editSteps,
   ...variantSteps,
   ...styleSteps,
   ...personSteps,

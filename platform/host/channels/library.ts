@@ -1,11 +1,13 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignSummary, LibraryDesign } from 'renderer/bridge'
+import { planNow } from '../agent/steps/planNow'
 import { dataAddress } from '../server/dataAddress'
 import { tabThumbnail } from '../snapshot/addresses'
 import { openTabs, summaryOf } from '../snapshot/designViews'
 import { changeDesign, newDesign, newTab, selecting } from '../store/changes'
 import { type Draft, found } from '../store/Draft'
 import type { Records, StoredDesign, StoredTab } from '../store/records'
+import type { Store } from '../store/Store'
 import { openDesign } from './designs'
 import type { ChannelContext, Handlers } from './Handlers'
 
@@ -53,7 +55,9 @@ export const libraryChannels: Handlers<LibraryChannels> = {
       for (const { id } of holders)
         changeDesign(draft, id, (design) => ({
           ...design,
-          tabs: design.tabs.map((tab) => (tab.designUri === uri ? withoutFile(tab) : tab)),
+          tabs: design.tabs.map((tab) =>
+            tab.designUri === uri ? withoutFile(tab, planLeft(host.store, id, tab)) : tab,
+          ),
         }))
     }),
 }
@@ -120,13 +124,24 @@ function requireFile({ library, designs }: Records, uri: string): void {
     )
 }
 
-const withoutFile = (tab: StoredTab): StoredTab => ({
+/** What the agent would make the design from again, with the words and colours that it had in the end. */
+function planLeft(store: Store, designId: string, tab: StoredTab): StoredTab['plan'] {
+  try {
+    return planNow(store, designId, tab)
+  } catch {
+    // The scene can't be read any more.
+    return tab.plan
+  }
+}
+
+const withoutFile = (tab: StoredTab, plan: StoredTab['plan']): StoredTab => ({
   ...tab,
+  plan,
   designUri: undefined,
   scene: undefined,
   thumbnail: undefined,
-  plan: undefined,
   scenePlan: undefined,
+  beforeAgent: undefined,
   designTrashedAt: Date.now(),
   revision: tab.revision + 1,
   updatedAt: Date.now(),

@@ -50,6 +50,10 @@ export interface PictureBlock extends Frame {
   /** Which of the design's pictures. */
   readonly picture: number
   readonly shape: PictureShape
+  /** Always this file, whatever the design's pictures are. */
+  readonly file?: string
+  /** A logo is shown whole; other pictures fill their place. */
+  readonly isWhole?: boolean
 }
 
 export type PictureShape = 'box' | 'arch' | 'circle'

@@ -8,6 +8,7 @@ import { composePrint } from './compositions/print'
 import { composeReverse } from './compositions/reverse'
 import { roomForWords } from './compositions/roomForWords'
 import { composeScreenshot } from './compositions/screenshot'
+import { withLogo } from './compositions/withLogo'
 import type { PageLayout } from './PageLayout'
 import { appIcon } from './plan/briefRules'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
@@ -15,21 +16,28 @@ import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 /** Lays out every page of a plan: a cover, then a page for each further point. Each shape gets a layout of its own. */
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] => {
   const isOneThing = plan.setup === 'multi-resolution'
-  return plan.pages.map((page, index) => {
+  return plan.pages.map((page, place) => {
+    const index = page.slot ?? place
     if (plan.setup === 'photo-editor') return picturePage(page, 'Photo')
     // At the size of a fingertip nobody reads.
     if (page.purpose === appIcon) return picturePage(page, 'Picture')
     const frame = { name: page.name, width: page.width, height: page.height }
-    const slot = plan.pages.slice(0, index).filter(({ device }) => device === page.device).length
+    const slot = page.slot ?? plan.pages.slice(0, place).filter(({ device }) => device === page.device).length
     const own = ownCompositions[plan.setup]?.(pageOf(plan, page, slot), plan, slot, page.device === 'Tablet')
-    if (own) return { ...frame, ...own }
+    if (own) return withLogo(withWords({ ...frame, ...own }), plan, index)
     const isCover = index === 0 || isOneThing
     // A film lives by its pictures.
     const compositions = isCover ? covers : setupFacts[plan.setup].kind === 'film' ? points.slice(0, 2) : points
     const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
-    return { ...frame, ...compose(pageOf(plan, page, index)) }
+    return withLogo(withWords({ ...frame, ...compose(pageOf(plan, page, index)) }), plan, index)
   })
+})
+
+/** Where nothing is to be said, no empty text waits for the person. */
+const withWords = (page: PageLayout): PageLayout => ({
+  ...page,
+  blocks: page.blocks.filter((block) => block.kind !== 'text' || block.text.trim()),
 })
 
 /** Setups whose pages are more than a cover with points after it. */

@@ -37,7 +37,7 @@ export function fitText(text: string, face: Face, room: TextRoom): FittedText {
 }
 
 /** Breaks where the text does, and where the next word has no room. */
-function wrapped(text: string, face: Face, size: number, width: number): string[] {
+export function wrapped(text: string, face: Face, size: number, width: number): string[] {
   return text.split('\n').flatMap((paragraph) => {
     const [first, ...words] = paragraph.split(' ')
     const lines = [first]

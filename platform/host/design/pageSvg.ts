@@ -22,11 +22,12 @@ export function pageSvg(
   { width, height, ground, backdrop, blocks }: PageLayout,
   pictures: readonly PagePicture[],
   longerSide = 960,
+  files: ReadonlyMap<string, PagePicture> = new Map(),
 ): string {
   const scale = longerSide / Math.max(width, height)
   const size = `width="${Math.round(width * scale)}" height="${Math.round(height * scale)}"`
   const behind = backdrop ? `<image ${frame(backdrop)} href="${backdropAddress(backdrop.picture)}"/>` : ''
-  const drawn = blocks.map((block, index) => drawBlock(block, index, pictures)).join('')
+  const drawn = blocks.map((block, index) => drawBlock(block, index, pictures, files)).join('')
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" ${size}><rect width="${width}" height="${height}" fill="${ground}"/>${behind}${drawn}</svg>`
 }
 
@@ -38,12 +39,20 @@ function backdropAddress(name: string): string {
   return known
 }
 
-function drawBlock(block: Block, index: number, pictures: readonly PagePicture[]): string {
+function drawBlock(
+  block: Block,
+  index: number,
+  pictures: readonly PagePicture[],
+  files: ReadonlyMap<string, PagePicture>,
+): string {
   switch (block.kind) {
     case 'text':
       return drawText(block)
-    case 'picture':
-      return drawPicture(block, `clip${index}`, pictures[block.picture % pictures.length])
+    case 'picture': {
+      const picture = block.file ? files.get(block.file) : pictures[block.picture % pictures.length]
+      if (picture && block.isWhole) return `<image ${frame(block)} href="${picture.address}"/>`
+      return drawPicture(block, `clip${index}`, picture)
+    }
     case 'shape':
       return `<rect ${frame(block)} rx="${rounded(block.radius)}" fill="${block.colour}"/>`
   }

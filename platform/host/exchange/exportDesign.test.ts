@@ -25,3 +25,17 @@ test('an editable archive takes nobody’s place, and opens as the same design',
   const copy = window.snapshot.documents.find((design) => design.id !== id)!
   expect(await window.invoke('open', { id: copy.id })).toMatchObject({ title: 'Spring: a/b', config, scene })
 })
+
+test('whoever wants print marks beside a bleed is told that a press file has none, and gets no file without them', async () => {
+  const window = await openTestWindow()
+  const { id, workingTabId } = await window.invoke('create', { title: 'Jazz' })
+  const tab = { id, tabId: workingTabId! }
+  const plan = planFromMessage('Poster for a jazz night')
+  const scene = writeScene(composePages(plan), plan, { pictures: [], fileOf: () => '', fontOf: () => builtInFont })
+  const config = configForSetup('vertical-stack')
+  await window.invoke('save', { ...tab, revision: 0, format: 'brisel-playground', version: 1, config, scene })
+  const marks = { exportPdfWithCropMarks: true }
+  await expect(window.invoke('export', { ...tab, format: 'pdfx4', page: 0, marks })).rejects.toThrow(
+    'Switch one of them off',
+  )
+})

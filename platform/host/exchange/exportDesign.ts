@@ -3,7 +3,7 @@ import { rm } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import type { ExportFormat, PayloadOf } from 'renderer/bridge'
 import type { ChannelContext } from '../channels/Handlers'
-import { withBleed } from '../design/scene/bleed'
+import { hasBleed, withBleed } from '../design/scene/bleed'
 import { exportedBlock } from '../design/scene/exportedBlock'
 import { withoutPrintAreas } from '../design/scene/garment'
 import type { ExportOrder, PrintOrder } from '../line/messages'
@@ -41,9 +41,12 @@ const formats: Readonly<Record<ExportFormat, Format>> = {
   zelvan: { ending: '.zelvan' },
 }
 
+const marksBesideBleed =
+  'A PDF/X file takes no print marks beside a bleed. Switch one of them off in the print setup, or export a plain PDF, which has both.'
+
 /** Makes a file of a tab's stored scene and gives its path. It takes a while, and holds up no other request. */
 export async function exportDesign(
-  { id, tabId, format, page }: PayloadOf<'export'>,
+  { id, tabId, format, page, marks }: PayloadOf<'export'>,
   { host, ask }: ChannelContext,
 ): Promise<string> {
   const { store } = host
@@ -58,7 +61,9 @@ export async function exportDesign(
   const draw = async (scene: string, drawn: ExportOrder['type']) => {
     const shelf = { design: id }
     const stored = store.sceneText(shelf, scene)
-    const isForPress = standard && tab.designType === 'print'
+    // Files for a press have either, so nobody who wants marks is given a bleed that they didn't ask for.
+    const isForPress = standard && tab.designType === 'print' && !marks
+    if (standard && marks && hasBleed(stored)) throw new Refusal(marksBesideBleed)
     const bare = tab.config?.setup === 'product-mockup' ? withoutPrintAreas(stored) : stored
     const printed = isForPress ? withBleed(bare) : bare
     const block = exportedBlock(printed, isOnePage ? page : undefined)
@@ -68,6 +73,7 @@ export async function exportDesign(
       scene: designFile(id, printed === stored ? scene : await store.keepFile(shelf, printed, 'scene')),
       files: designFiles(id),
       block,
+      ...(marks && { marks }),
       ...(standard && { print: { standard, title } }),
     }
     const [made] = await ask<readonly string[]>({ do: 'exportScene', order })

@@ -1,4 +1,4 @@
-import type { Design, HardwareFacts, SetupChoice, Snapshot, UsageEvent } from 'renderer/bridge'
+import type { Design, HardwareFacts, PrintMarks, SetupChoice, Snapshot, UsageEvent } from 'renderer/bridge'
 import type { Difference } from './difference'
 
 /** What travels between a window and the host on their one WebSocket, in order, each as one JSON text. */
@@ -51,6 +51,8 @@ export interface ExportOrder {
   readonly files: string
   /** The page or the whole scene, by its id in the text. */
   readonly block: number
+  /** Around the pages of a PDF. */
+  readonly marks?: PrintMarks
   /** For a PDF that goes to a press. */
   readonly print?: PrintOrder
 }

@@ -12,7 +12,7 @@ export async function exportScene(order: ExportOrder): Promise<File> {
   return new File([bytes], order.name, { type: order.type })
 }
 
-async function drawScene({ type, scene, files, block }: ExportOrder): Promise<Uint8Array<ArrayBuffer>> {
+async function drawScene({ type, scene, files, block, marks }: ExportOrder): Promise<Uint8Array<ArrayBuffer>> {
   const baseURL = new URL('assets/', document.baseURI).href
   const job: Omit<ExportJob<'exportStatic' | 'exportVideo'>, 'exportOptions'> = {
     sceneString: await (await fetch(scene)).text(),
@@ -23,7 +23,7 @@ async function drawScene({ type, scene, files, block }: ExportOrder): Promise<Ui
     },
     inactivityTimeout: longestStandstill,
   }
-  const exportOptions = { block, mimeType: type }
+  const exportOptions = { block, mimeType: type, ...marks }
   const request = { ...job, msg: type === 'video/mp4' ? 'exportVideo' : 'exportStatic', exportOptions } as ToWorker
   return madeByWorker(request)
 }

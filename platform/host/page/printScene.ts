@@ -3,7 +3,7 @@ import type { PrintAnswer, PrintJob } from './printWorker'
 
 /** Has a worker make a print file of a stored scene: a poster takes a while to put into inks. */
 export async function printScene(
-  { scene, files }: ExportOrder,
+  { scene, files, marks }: ExportOrder,
   { standard, title }: PrintOrder,
 ): Promise<Uint8Array<ArrayBuffer>> {
   const address = (path: string) => new URL(path, document.baseURI).href
@@ -13,6 +13,7 @@ export async function printScene(
     engineFiles: address('assets/core/'),
     package: address('pdfx/dist/index.js'),
     files,
+    marks,
     standard,
     title,
   }

@@ -1,16 +1,14 @@
 /** The script of the worker that makes print files, with an engine of its own and the package that knows the standards. */
 import { TrelvoEngine } from 'editor-kit'
 import type { exportPDFX } from 'pdf-export'
-import type { PrintOrder } from '../line/messages'
+import type { ExportOrder, PrintOrder } from '../line/messages'
 
-export interface PrintJob extends PrintOrder {
+export interface PrintJob extends PrintOrder, Pick<ExportOrder, 'files' | 'marks'> {
   readonly sceneString: string
   /** Addresses: of the editors' files, the engine's, and the package's script. */
   readonly assets: string
   readonly engineFiles: string
   readonly package: string
-  /** Begins the addresses of the files that the scene names. */
-  readonly files: string
 }
 
 /** With a sentence if the person can do something about it. */
@@ -35,6 +33,7 @@ async function print(job: PrintJob): Promise<Uint8Array<ArrayBuffer>> {
       outputProfile: 'fogra39',
       outputStandard: job.standard,
       title: job.title,
+      exportOptions: job.marks,
       ...(seen.length > 0 && { blocks: seen }),
     })
     return new Uint8Array(await file.arrayBuffer())

@@ -148,6 +148,8 @@ export interface StoredTab extends DesignDocument {
   readonly openedBy: 'agent' | 'user'
   readonly handover?: boolean
   readonly unseen?: boolean
+  /** The design before the agent last changed it, with what came of that. */
+  readonly beforeAgent?: { readonly scene: string; readonly plan?: DesignPlan; readonly result: string }
   readonly review?: Review
   readonly approvals?: { readonly images?: boolean; readonly first_page?: boolean }
   readonly plannedPages?: readonly PlannedPage[]

@@ -71,7 +71,8 @@ function unnamedOf(store: Store, design: StoredDesign, names: readonly string[])
 /** Those of the tabs, and the pages that variations keep apart from them. */
 function* scenesOf(store: Store, { id, tabs }: StoredDesign): Generator<string> {
   const shelf = { design: id }
-  for (const { scene } of tabs) if (scene) yield store.sceneText(shelf, scene)
+  for (const { scene, beforeAgent } of tabs)
+    for (const name of [scene, beforeAgent?.scene]) if (name) yield store.sceneText(shelf, name)
   for (const { kept } of tabs.flatMap(({ variants = [] }) => variants)) {
     const path = kept?.slice(designExport(id, '').length)
     if (path) for (const { scene } of readPages(store.exportPath(shelf, path))) yield scene

@@ -1,9 +1,11 @@
-import type { NextStep, TimelineItem } from 'renderer/bridge'
+import type { NextStep } from 'renderer/bridge'
+import { composePages } from '../../design/composePages'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { picturesInBuild } from '../steps/pictureSteps'
+import { picturesInBuild } from '../steps/drawPicture'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
 import { previewOf } from './previewing'
+import { scorecardOf } from './scorecard'
 
 /** From the brief to the finished design: the parts of which most scenarios are made. */
 
@@ -75,9 +77,10 @@ export const makePages = (from: number, to: number, planningMs = 0): readonly St
     { waitMs: 1200, do: 'storeScene', pages: to },
   )
 
-export const deliver = (plan: DesignPlan): readonly Step[] => [
-  { waitMs: 300, do: 'show', item: scorecard },
-  { waitMs: 300, do: 'handOver', text: closings[plan.texts.language](plan.texts.headline) },
+/** `shortfall` says what the brief wanted and didn't get. */
+export const deliver = (plan: DesignPlan, shortfall = ''): readonly Step[] => [
+  ...(plan.setup === 'photo-editor' ? [] : [{ waitMs: 300, do: 'show', item: scorecardOf(plan) } as const]),
+  { waitMs: 300, do: 'handOver', text: [closingOf(plan), shortfall].filter(Boolean).join(' ') },
   { waitMs: 1000, do: 'finish', nextSteps: nextSteps(plan) },
 ]
 
@@ -89,33 +92,40 @@ export const opening = ({ texts, pages }: DesignPlan): Step => ({
 
 const openings = {
   en: (headline: string, pages: number) =>
-    `I’ll build **${headline}** ${pages === 1 ? 'as one page' : `on ${pages} pages`}: a clear headline, one strong picture and room around both.`,
+    `I’ll build **${headline}** ${pages === 1 ? 'on one page' : `on ${pages} pages`}.`,
   de: (headline: string, pages: number) =>
-    `Ich gestalte **${headline}** ${pages === 1 ? 'auf einer Seite' : `auf ${pages} Seiten`}: eine klare Überschrift, ein starkes Bild und Luft um beides.`,
+    `Ich gestalte **${headline}** ${pages === 1 ? 'auf einer Seite' : `auf ${pages} Seiten`}.`,
 }
 
-const closings = {
-  en: (headline: string) =>
-    `**${headline}** is ready. The headline leads, the picture carries the mood, and the facts stand where one looks for them. Everything is editable.`,
-  de: (headline: string) =>
-    `**${headline}** ist fertig. Die Überschrift führt, das Bild trägt die Stimmung, und die Angaben stehen, wo man sie sucht. Alles lässt sich bearbeiten.`,
-}
-
-const scorecard: TimelineItem = {
-  type: 'scorecard',
-  verdict: 'pass',
-  axes: [
-    { axis: 'baseline', score: 10 },
-    { axis: 'hierarchy', score: 9, note: 'The headline is read first, then the picture, then the facts.' },
-    { axis: 'typography', score: 8.5 },
-    { axis: 'color', score: 9 },
-    { axis: 'composition', score: 8.5 },
-    { axis: 'craft', score: 8, note: 'Margins and baselines line up on every page.' },
-    { axis: 'copy', score: 8 },
-    { axis: 'localization', score: null },
-    { axis: 'brand', score: null },
-  ],
-  summary: 'Clear at a glance and calm up close.',
+/** Names only what can be read in the design. */
+function closingOf(plan: DesignPlan): string {
+  const { language, headline, facts, occasion } = plan.texts
+  const said = composePages(plan)
+    .flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? block.text : [])))
+    .join('\n')
+  const shown = facts.filter((fact) => said.includes(fact)).map((fact) => fact.replaceAll('\u00a0', ' '))
+  const list =
+    shown.length > 1
+      ? `${shown.slice(0, -1).join(', ')} ${language === 'de' ? 'und' : 'and'} ${shown.at(-1)}`
+      : shown.join()
+  const isOpen = occasion === 'event' && facts.length === 0
+  if (language === 'de')
+    return [
+      `**${headline}** ist fertig.`,
+      list && `Darauf steht: ${list}.`,
+      isOpen && 'Datum und Ort fehlen noch: Sag sie mir, und ich setze sie ein.',
+      'Alles lässt sich bearbeiten.',
+    ]
+      .filter(Boolean)
+      .join(' ')
+  return [
+    `**${headline}** is ready.`,
+    list && `It says ${list}.`,
+    isOpen && 'It has no date or place yet: tell me, and I’ll put them in.',
+    'Everything on it can be edited.',
+  ]
+    .filter(Boolean)
+    .join(' ')
 }
 
 const nextSteps = (plan: DesignPlan): readonly NextStep[] => [

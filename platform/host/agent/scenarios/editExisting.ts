@@ -1,133 +1,154 @@
 import { randomUUID } from 'node:crypto'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { coloursWished } from '../../design/plan/palettes'
+import { anyOf, briefText } from '../../design/plan/briefText'
+import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
 import { planFromMessage } from '../../design/plan/planFromMessage'
-import { shirtColourIn } from '../../design/plan/shirtColours'
+import { sizeIn } from '../../design/plan/sizeIn'
+import { languageOf } from '../../design/plan/textsFrom'
+import type { StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
+import type { Step } from '../Turn'
 import { script } from '../turns'
+import { readWishes } from '../wishes/readWishes'
+import { clausesOf, requestOf } from '../wishes/Wish'
 import { deliver, makePages } from './build'
 import { previewing } from './previewing'
 import { answering } from './small'
 import { buildVariants } from './variants'
 
-/** Small real changes of a design that exists. What the scripted agent doesn't understand, it says so and changes nothing. */
-export function editExisting({ text, pictures, plays }: Situation, plan: DesignPlan): Script {
-  const format = otherFormat(text, plan) ?? (plays('newTab') ? inFormatOf('as a story', plan) : undefined)
-  if (format) return inNewTab(format, !/\bquietly\b/i.test(text))
-  if (plays('variants', /\b(?:variations?|variants?|options|varianten)\b/i))
-    return buildVariants(plan, /\bfail\b/i.test(text))
-  if (plays('preview', /\b(?:show me|preview|vorschau|zeig)\b/i)) return { script: previewing(plan) }
-  const edit = pictures.length > 0 ? withPictures(pictures, text, plan) : planEdit(text, plan)
-  if (!edit) return { script: answering(whatItCanDo) }
+/** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
+export function editExisting({ tab, text, pictures, plays }: Situation, plan: DesignPlan): Script {
+  const { asked } = requestOf(briefText(text), plan)
+  if (takingBack.test(asked)) return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
+  const format = formatWished(asked, plan) ?? (plays('newTab') ? { format: formatOf('A story'), rest: '' } : undefined)
+  if (format) return inNewTab(format.format, restOf(text, asked, format.rest), plan, !/\bquietly\b/i.test(text))
+  const special = specialClauses.find(({ scenario, words }) => plays(scenario) || words.test(asked))
+  const rest = special
+    ? restOf(text, asked, clausesOf(asked).find((clause) => special.words.test(clause.text))?.text ?? asked)
+    : text
+  const edits = rest.trim() || pictures.length > 0 ? carryOut(rest, pictures, plan) : { script: [], builds: false }
+  if (!special) return { script: script(edits.script, { waitMs: 600, do: 'finish' }), builds: edits.builds }
+  const next = special.scenario === 'variants' ? buildVariants(plan, /\bfail\b/i.test(text)) : previewing(plan)
+  return { script: script(edits.script, next), builds: edits.builds || special.scenario === 'variants' }
+}
+
+const specialClauses = [
+  {
+    scenario: 'variants',
+    words: anyOf('variations?|variants?|options|alternatives?|varianten|alternativen|(?:other|different) versions'),
+  },
+  {
+    scenario: 'preview',
+    words: anyOf(
+      'previews?|vorschau|in place|see it live|how (?:it|this) (?:will )?looks?(?: (?:on|in)\\P{L}.*)?|wie (?:es|das) aussieht|show (?:me|it)(?: please)?$',
+    ),
+  },
+] as const
+
+/** A message without one of its clauses. */
+function restOf(text: string, asked: string, clause: string): string {
+  const from = clause ? asked.indexOf(clause) : -1
+  const brief = briefText(text)
+  return from < 0 ? brief : `${brief.slice(0, from)}${brief.slice(from + clause.length)}`.replace(/^[\s,.;!?]+/, '')
+}
+
+/** The steps in which a design is changed as the message wants it. */
+export function carryOut(
+  text: string,
+  pictures: readonly string[],
+  plan: DesignPlan,
+): { readonly script: readonly Step[]; readonly builds: boolean } {
+  const { wishes } = readWishes(text, plan)
+  const builds = wishes.length > 0 || pictures.length > 0
+  const draws = wishes.some(({ redraws }) => redraws !== undefined)
   return {
-    plan: edit.plan,
+    builds,
     script: script(
-      { waitMs: 600, do: 'work', label: 'Checking your latest edits' },
-      edit.redraws
-        ? [
-            { waitMs: 600, do: 'work', label: 'Generating an image' },
-            { waitMs: 600, do: 'drawPicture', picture: 0 },
-          ]
-        : [],
-      { waitMs: 900, do: 'work', label: 'Creating your design' },
-      { waitMs: 900, do: 'storeScene', pages: edit.plan.pages.length },
-      { waitMs: 300, do: 'write', text: edit.said },
-      { waitMs: 600, do: 'finish' },
+      builds ? { waitMs: 600, do: 'work', label: 'Checking your latest edits' } : [],
+      draws ? { waitMs: 600, do: 'work', label: 'Generating an image' } : [],
+      builds ? { waitMs: 900, do: 'work', label: 'Creating your design' } : [],
+      { waitMs: 900, do: 'carryOut', message: text, pictures },
     ),
   }
 }
 
-export interface PlanEdit {
-  readonly plan: DesignPlan
-  /** What the agent says it did. */
-  readonly said: string
-  /** The first picture no longer fits and is drawn anew. */
-  readonly redraws?: boolean
+const takingBack = anyOf(
+  'undo|revert|go back|take (?:it|that|this) back|(?:put|change) (?:it|that) back|as it was|like (?:it was )?before|the (?:old|last|previous) (?:one|version)|rückgängig|zurück|wie vorher|wie es war',
+)
+
+/** The agent's last change goes, as long as nobody has worked on the design since. */
+function takeBack({ beforeAgent, scene }: StoredTab, text: string): readonly Step[] {
+  const isGerman = languageOf(text) === 'de'
+  if (!beforeAgent)
+    return answering(
+      isGerman
+        ? 'Es gibt keine Änderung von mir, die ich zurücknehmen könnte.'
+        : 'There is no change of mine that I could take back.',
+    )
+  if (beforeAgent.result !== scene)
+    return answering(
+      isGerman
+        ? 'Du hast seitdem am Design gearbeitet, also lasse ich es, wie es ist. „Undo“ im Editor nimmt die Schritte einzeln zurück.'
+        : 'You have worked on the design since, so I leave it as it is. Undo in the editor takes the steps back one by one.',
+    )
+  return [
+    { waitMs: 600, do: 'work', label: 'Checking your latest edits' },
+    {
+      waitMs: 600,
+      do: 'takeBack',
+      said: isGerman ? 'Es ist wieder, wie es war.' : 'It is as it was before my last change.',
+    },
+    { waitMs: 400, do: 'finish' },
+  ]
 }
 
-type Edit = (message: string, plan: DesignPlan) => PlanEdit | undefined
-
-const newHeadline: Edit = (message, plan) => {
-  const headline = /[“"„«]([^”"“»]+)[”"“»]/.exec(message)?.[1]?.trim()
-  if (!headline) return undefined
-  return { plan: { ...plan, texts: { ...plan.texts, headline } }, said: `The headline now reads “${headline}”.` }
+const formatOf = (message: string): Format => {
+  const { setup, designType, jobId, pages, shirt, seconds, sounds } = planFromMessage(message)
+  return { setup, designType, jobId, pages, shirt, seconds, sounds }
 }
 
-const newShirt: Edit = (message, plan) => {
-  const shirt = plan.shirt && shirtColourIn(message)
-  return shirt
-    ? { plan: { ...plan, shirt }, said: `The shirt is ${shirt} now, and the print goes with it.` }
-    : undefined
+/** "Make it a story too", "as an A5 flyer", "in landscape" */
+const asksForFormat = anyOf(
+  '(?:as|into|also|be|it|this|that|need|want|get|auch) (?:also )?(?:an?|the|eine?n?)|too|as well|versions?|format|als|resize\\w*|turn (?:it|this)|(?:in|to) (?:an? )?(?:square|landscape|portrait|a\\d|din|hochformat|querformat|quadrat\\w*|\\d)',
+)
+const aboutParts = anyOf(
+  'add|another|one more|remove|delete|bigger|smaller|larger|weitere[nrs]?|noch eine?|größer|kleiner',
+)
+
+interface WishedFormat {
+  readonly format: Format
+  /** The words that ask for it. */
+  readonly rest: string
 }
 
-const newColours: Edit = (message, plan) => {
-  const palette = coloursWished(message)?.palette
-  if (!palette) return undefined
-  return { plan: { ...plan, palette }, said: 'I changed the colours and drew the picture to match.', redraws: true }
-}
-
-const newPicture: Edit = (message, plan) => {
-  const asks = /\b(?:another|new|different|other)\s+(?:picture|image|photo|motif)|\b(?:anderes|neues)\s+(?:bild|foto)/i
-  if (!asks.test(message)) return undefined
-  const [first, ...others] = plan.motifs
-  return {
-    plan: { ...plan, motifs: [...others, first] },
-    said: 'Here is another picture in the same layout.',
-    redraws: true,
-  }
-}
-
-const fixedPages = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor', 'multi-resolution']
-
-const newPage: Edit = (message, plan) => {
-  const asks = /\b(?:another|one more|a further|an extra|add a)\s+(?:page|slide|screen)|\bweitere\s+(?:seite|folie)/i
-  if (!asks.test(message) || fixedPages.includes(plan.setup)) return undefined
-  const last = plan.pages.at(-1)!
-  const name = last.name.replace(/\d+$/, String(plan.pages.length + 1))
-  return { plan: { ...plan, pages: [...plan.pages, { ...last, name }] }, said: 'I added a page at the end.' }
-}
-
-/** What the person sends along takes the place of the pictures that are there, whatever else the message asks for. */
-function withPictures(pictures: readonly string[], message: string, plan: DesignPlan): PlanEdit {
-  const edit = planEdit(message, plan)
-  const before = edit?.plan ?? plan
-  const sent = pictures.length > 1 ? 'pictures' : 'picture'
-  return {
-    plan: { ...before, pictures: [...pictures, ...before.pictures.slice(pictures.length)] },
-    said: `I ${edit ? 'made the change and ' : ''}put your ${sent} into the design.`,
-  }
-}
-
-export function planEdit(message: string, plan: DesignPlan): PlanEdit | undefined {
-  for (const edit of [newHeadline, newShirt, newColours, newPicture, newPage]) {
-    const found = edit(message, plan)
-    if (found) return found
+function formatWished(asked: string, plan: DesignPlan): WishedFormat | undefined {
+  for (const { text: clause } of clausesOf(asked)) {
+    if (!asksForFormat.test(clause) || aboutParts.test(clause)) continue
+    const format = formatOf(clause)
+    const isNamed = format.jobId !== usualPost.jobId || format.setup !== usualPost.setup
+    const size = sizeIn(clause)
+    if (!isNamed && !size) continue
+    const [was, wanted] = [plan.pages[0], format.pages[0]]
+    const isSame =
+      format.setup === plan.setup && Math.abs(was.width - wanted.width) < 2 && Math.abs(was.height - wanted.height) < 2
+    if (!isSame) return { format, rest: clause }
   }
   return undefined
 }
 
-const whatItCanDo =
-  'I’m a scripted agent and don’t understand this one, so I changed nothing. I can change the headline (put the new one in quotation marks) or the colours, draw another picture, add a page, or make the design in another format.'
-
-/** "as a story too": the same words and colours in another format. */
-function otherFormat(message: string, plan: DesignPlan): DesignPlan | undefined {
-  if (!/\b(?:as|into|also)\s+an?\b|\bals\s+(?:\p{L}+\s+)?(?:\p{L}+)\b/iu.test(message)) return undefined
-  const format = inFormatOf(message, plan)
-  return format.setup === plan.setup ? undefined : format
-}
-
-function inFormatOf(message: string, plan: DesignPlan): DesignPlan {
-  const { setup, designType, jobId, pages, shirt } = planFromMessage(message)
-  return { ...plan, setup, designType, jobId, pages, shirt }
-}
+const usualPost = formatOf('')
 
 /** The build happens in a tab of its own, where the person is taken or which shows that there is news. */
-const inNewTab = (plan: DesignPlan, isShown: boolean): Script => ({
-  script: script(
-    { waitMs: 600, do: 'work', label: 'Opening the editor' },
-    { waitMs: 600, do: 'openTab', tab: { id: randomUUID(), plan, isShown } },
-    makePages(0, plan.pages.length),
-    deliver(plan),
-  ),
-  plan: undefined,
-})
+function inNewTab(format: Format, rest: string, plan: DesignPlan, isShown: boolean): Script {
+  const others = readWishes(rest, plan)
+  const hasMore = others.wishes.length > 0 || others.unclear.length > 0
+  return {
+    script: script(
+      { waitMs: 600, do: 'work', label: 'Opening the editor' },
+      { waitMs: 600, do: 'openTab', tab: { id: randomUUID(), format, isShown } },
+      hasMore ? { waitMs: 600, do: 'carryOut', message: rest, pictures: [] } : [],
+      makePages(0, format.pages.length),
+      deliver({ ...plan, ...format }),
+    ),
+    builds: true,
+  }
+}

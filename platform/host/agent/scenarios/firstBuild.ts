@@ -1,13 +1,43 @@
 import { setupFacts } from 'configurations'
 import { isDesignRequest } from 'renderer/rules'
+import { briefText } from '../../design/plan/briefText'
+import { copy } from '../../design/plan/copy'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
+import { pagesWanted } from '../../design/plan/planPages'
 import { typefacesOfStyle } from '../../design/plan/typefacesOfStyle'
 import type { Script, Situation } from '../chooseScript'
 import type { ClipMedia } from '../Turn'
 import { script } from '../turns'
+import { readWishes } from '../wishes/readWishes'
 import { deliver, guidance, makeMedia, makePages, opening } from './build'
 import { briefQuestions, imageryQuestion } from './questions'
 import { answering, askingForTools } from './small'
+
+/** Whether a message says what a design is about, so that it begins a new one. */
+export function isBrief(text: string): boolean {
+  const { texts } = planFromMessage(text)
+  const { untitled, untitledJobs } = copy[texts.language]
+  const { wishes } = readWishes(text, planFromMessage(''))
+  return texts.headline !== untitled && !Object.values(untitledJobs).includes(texts.headline) && wishes.length === 0
+}
+
+/** A design that was broken off, or went to the trash, is made again with what the message wants of it. */
+export function buildKnown({ text, pictures, isManual }: Situation, plan: DesignPlan): Script {
+  const { wishes } = readWishes(text, plan)
+  const isAsked = wishes.length > 0 || pictures.length > 0
+  const missing = plan.pictures.filter(Boolean).length === 0
+  return {
+    plan,
+    script: script(
+      guidance,
+      missing ? makeMedia({ given: 0, retries: false, clips: [] }) : [],
+      isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures } : [],
+      isManual ? reviewedPages(plan.pages.length) : makePages(0, plan.pages.length),
+      deliver(plan),
+    ),
+  }
+}
 
 /** An empty tab gets a design from any message but a plain question. */
 export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays }: Situation): Script {
@@ -25,7 +55,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
   const style = tab.designBrandId ? draft.findStyle(tab.designBrandId)?.document : undefined
   const drawn = planFromMessage(text, style)
   const typefaces = style ? typefacesOfStyle(style, drawn.typefaces) : drawn.typefaces
-  const plan = { ...drawn, typefaces, pictures }
+  const plan = { ...drawn, typefaces, pictures, ownPictures: pictures }
   const pages = plan.pages.length
   const asksAll = plays('questions', /\bask me\b|\bfrag(?:e|t)? mich\b/i) || text.trim().split(/\s+/).length < 3
   const server = draft.settings.userServers.find(
@@ -36,6 +66,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
     plan,
     script: script(
       guidance,
+      style ? { waitMs: 0, do: 'takeStyle', style: tab.designBrandId! } : [],
       asksAll || isManual ? { waitMs: 600, do: 'ask', questions: asksAll ? briefQuestions : [imageryQuestion] } : [],
       usesTools ? askingForTools(server?.name ?? draft.settings.userServers[0]?.name ?? 'notes') : [],
       opening(plan),
@@ -55,7 +86,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
             : [],
       }),
       isManual ? reviewedPages(pages) : makePages(0, pages),
-      deliver(plan),
+      deliver(plan, shortfall(text, plan)),
     ),
   }
 }
@@ -69,3 +100,21 @@ const reviewedPages = (pages: number) =>
   )
 
 const allClips: readonly ClipMedia[] = ['video', 'speech', 'music', 'sound']
+
+/** What the brief asked for beyond what there is. */
+function shortfall(text: string, { setup, pages, texts, sounds = [] }: DesignPlan): string {
+  const wanted = pagesWanted(briefText(text), setup) ?? 0
+  const isGerman = texts.language === 'de'
+  return [
+    wanted > pages.length &&
+      (isGerman
+        ? `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`
+        : `You asked for ${wanted} pages; I make no more than ${pages.length}.`),
+    sounds.includes('speech') &&
+      (isGerman
+        ? 'Statt einer Stimme sind leise Töne zu hören, denn sprechen kann ich nicht.'
+        : 'Soft tones stand in for the voice, since I can’t speak.'),
+  ]
+    .filter(Boolean)
+    .join(' ')
+}

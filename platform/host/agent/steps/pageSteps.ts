@@ -1,9 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import { composePages } from '../../design/composePages'
+import type { PageLayout } from '../../design/PageLayout'
 import { pageSvg, readPagePicture } from '../../design/pageSvg'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { followPlan } from '../../design/scene/followPlan'
+import { closeScene, openScene } from '../../design/scene/OpenScene'
+import { planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
-import { reviseScene } from '../../design/scene/reviseScene'
 import { writeScene } from '../../design/scene/writeScene'
 import { designFile } from '../../snapshot/addresses'
 import { withTab } from '../../store/changes'
@@ -80,29 +83,52 @@ export const pageSteps: StepTable<PageSteps> = {
   },
 }
 
-/** A new scene, or the person's own with what has changed since the agent last wrote it. */
+/** A new scene, or the person's own with the pages and the changes that it doesn't have yet. */
 async function storedScene({ design, store }: Workshop, plan: DesignPlan, count: number): Promise<string> {
   const shelf = { design: design.id }
   const { scene, scenePlan } = turnTab(design)
   const pages = composePages(plan).slice(0, count)
-  const files = await prepareSceneFiles(store, shelf, pages, plan)
-  const text =
-    scene && scenePlan
-      ? reviseScene(store.sceneText(shelf, scene), scenePlan, plan, count, files)
-      : writeScene(pages, plan, files)
-  return store.keepFile(shelf, text, 'scene')
+  if (!scene || !scenePlan) {
+    const files = await prepareSceneFiles(store, shelf, pages, plan)
+    return store.keepFile(shelf, writeScene(pages, plan, files), 'scene')
+  }
+  const open = openScene(store.sceneText(shelf, scene))
+  const edited = planAsEdited(open, scenePlan)
+  const next = {
+    ...plan,
+    texts: edited.texts,
+    pages: [...edited.pages, ...plan.pages.slice(edited.pages.length, count)],
+  }
+  const files = await prepareSceneFiles(store, shelf, [scenePlan, edited, next].flatMap(composePages), plan)
+  followPlan(open, { made: scenePlan, edited, next }, files)
+  return store.keepFile(shelf, closeScene(open), 'scene')
 }
 
 /** A page's picture as a file of the design. */
 export async function drawPage(
-  { design, store }: Workshop,
+  workshop: Pick<Workshop, 'design' | 'store'>,
   plan: DesignPlan,
   page: number,
   longerSide?: number,
 ): Promise<string> {
+  return drawLayout(workshop, composePages(plan)[page], plan.pictures, longerSide)
+}
+
+/** Pictures are given by their places in the design, or named by the layout itself. */
+export async function drawLayout(
+  { design, store }: Pick<Workshop, 'design' | 'store'>,
+  layout: PageLayout,
+  pictures: readonly string[] = [],
+  longerSide?: number,
+): Promise<string> {
   const shelf = { design: design.id }
-  const pictures = await Promise.all(
-    plan.pictures.filter(Boolean).map((file) => readPagePicture(store.filePath(shelf, file))),
+  const read = (file: string) => readPagePicture(store.filePath(shelf, file))
+  const named = layout.blocks.flatMap((block) => (block.kind === 'picture' && block.file ? [block.file] : []))
+  const files = new Map(
+    await Promise.all(named.map(async (file) => [file, await read(file).catch(() => undefined)] as const)).then((all) =>
+      all.flatMap(([file, picture]) => (picture ? [[file, picture] as const] : [])),
+    ),
   )
-  return store.keepFile(shelf, pageSvg(composePages(plan)[page], pictures, longerSide), 'svg')
+  const shown = await Promise.all(pictures.filter(Boolean).map(read))
+  return store.keepFile(shelf, pageSvg(layout, shown, longerSide, files), 'svg')
 }

@@ -1,13 +1,16 @@
 import { randomUUID } from 'node:crypto'
 import type { Question, ReviewItem } from 'renderer/bridge'
 import { paintPicture } from '../../design/paintPicture'
+import { inFormat } from '../../design/plan/inFormat'
 import { configFor } from '../../design/plan/planFromMessage'
 import { designFile, workspaceFile } from '../../snapshot/addresses'
 import { newTab, selecting, withTab } from '../../store/changes'
 import type { StepTable, Workshop } from '../performStep'
 import type { AgentQuestion } from '../Turn'
 import { awaitPerson, changeAnswer } from '../turns'
-import { pictureRatios, planOf, turnTab } from './pictureSteps'
+import { pictureRatios, picturesInBuild } from './drawPicture'
+import { planOf, turnTab } from './pictureSteps'
+import { planNow } from './planNow'
 
 type PersonSteps = 'ask' | 'review' | 'askPermission' | 'askSignIn' | 'openTab'
 
@@ -24,7 +27,7 @@ export const personSteps: StepTable<PersonSteps> = {
     return (design) => {
       const tab = turnTab(design)
       const { plan } = tab
-      const ratios = plan ? pictureRatios(plan) : []
+      const ratios = plan ? pictureRatios(plan).slice(0, picturesInBuild) : []
       const made = ratios.map((ratio, index): ReviewItem => {
         const file = plan?.pictures[index]
         return file
@@ -52,32 +55,35 @@ export const personSteps: StepTable<PersonSteps> = {
     return awaitPerson(design, 'signIn', 'Finished')
   },
 
-  openTab:
-    ({ tab: { id, plan, isShown } }) =>
-    (design) => {
-      const source = turnTab(design)
+  openTab: async ({ tab: { id, format, isShown } }, { design, store }) => {
+    const source = turnTab(design)
+    const style = source.designBrandId
+    const plan = inFormat(planNow(store, design.id, source)!, format)
+    return (latest) => {
       const name = source.name ?? source.documentName ?? ''
+      const { headline } = plan.texts
       const tab = newTab({
         id,
         kind: 'design',
         openedBy: 'agent',
         from: { tabId: source.id, name },
-        documentName: plan.texts.headline,
-        designBrandId: source.designBrandId,
+        documentName: headline,
+        designBrandId: style,
         plan,
         config: configFor(plan),
         designType: plan.designType,
         jobId: plan.jobId,
         unseen: !isShown,
       })
-      const moved = { ...design, tabs: [...design.tabs, tab], turn: design.turn && { ...design.turn, tabId: id } }
-      const told = changeAnswer(moved, (message) => ({
-        ...message,
-        timeline: [...(message.timeline ?? []), { type: 'tab', tabId: id, name: plan.texts.headline, from: { name } }],
+      const moved = { ...latest, tabs: [...latest.tabs, tab], turn: latest.turn && { ...latest.turn, tabId: id } }
+      const told = changeAnswer(moved, (answer) => ({
+        ...answer,
+        timeline: [...(answer.timeline ?? []), { type: 'tab', tabId: id, name: headline, from: { name } }],
       }))
       const working = { ...told, workingTabId: id }
       return isShown ? withTab(selecting(id)(working), id, { handover: true }) : working
-    },
+    }
+  },
 }
 
 async function illustrated(question: AgentQuestion, { design, store }: Workshop): Promise<Question> {

@@ -1,21 +1,26 @@
 import type { DesignVariant } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
-import { paintPicture } from '../../design/paintPicture'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { otherDrawing } from '../../design/plan/drawings'
+import { followPlan } from '../../design/scene/followPlan'
+import { closeScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
+import { readPage } from '../../design/scene/readPage'
 import { type ScenePage, scenePages, variantsInScene } from '../../design/scene/scenePages'
-import { writeScene } from '../../design/scene/writeScene'
+import { turnAround } from '../../design/scene/turnAround'
 import { designExport, designFile } from '../../snapshot/addresses'
-import { derived } from '../../snapshot/derived'
 import { withTab, withVariant } from '../../store/changes'
 import type { StoredDesign } from '../../store/records'
 import type { StepChange, StepTable, Workshop } from '../performStep'
-import { drawPage } from './pageSteps'
-import { pictureRatios, planOf, turnTab } from './pictureSteps'
+import type { VariantPlan } from '../Turn'
+import { drawnPictures } from '../wishes/looks'
+import { drawPicture } from './drawPicture'
+import { drawLayout } from './pageSteps'
+import { turnTab } from './pictureSteps'
+import { planOfOpen } from './planNow'
 
 type VariantSteps = 'queueVariants' | 'growVariant' | 'saveVariant'
 
-/** Variations of a design: each is a plan of its own, drawn page by page and kept so that the editor can put it in place. */
+/** Variations of a design as it is, kept so that the editor can put each in place. */
 export const variantSteps: StepTable<VariantSteps> = {
   queueVariants: async ({ batch, variants }, workshop) => {
     const original: DesignVariant = {
@@ -33,24 +38,21 @@ export const variantSteps: StepTable<VariantSteps> = {
     return (latest) => withTab(latest, turnTab(latest).id, { variants: [original, ...queued, ...variantsOf(latest)] })
   },
 
-  growVariant: async ({ variant: { id, plan }, page }, workshop) => {
-    const file = await drawPage(workshop, await illustrated(workshop, plan), page)
-    const step = `Page ${page + 1} of ${plan.pages.length}`
-    return changeVariant(id, ({ thumbs }) => ({
-      status: 'running',
-      step,
-      thumbs: [...(thumbs ?? []), designFile(workshop.design.id, file)],
-    }))
+  growVariant: async ({ variant, page }, workshop) => {
+    const scene = await sceneOf(variant, workshop)
+    const count = pagesIn(openScene(scene)).length
+    if (page >= count) return (latest) => latest
+    const [thumb] = await pagePictures(workshop, scene, page, page + 1)
+    const step = `Page ${page + 1} of ${count}`
+    return changeVariant(variant.id, ({ thumbs }) => ({ status: 'running', step, thumbs: [...(thumbs ?? []), thumb] }))
   },
 
-  saveVariant: async ({ variant: { id, plan }, phase }, workshop) => {
+  saveVariant: async ({ variant, phase }, workshop) => {
+    const { id } = variant
     if (phase === 'saving') return changeVariant(id, () => ({ status: 'saving', step: undefined }))
     if (phase === 'failed')
       return changeVariant(id, () => ({ status: 'failed', step: undefined, error: 'the pages did not fit together' }))
-    const drawn = await illustrated(workshop, plan)
-    const pages = composePages(drawn)
-    const files = await prepareSceneFiles(workshop.store, { design: workshop.design.id }, pages, drawn)
-    const kept = await keepPages(workshop, scenePages(writeScene(pages, drawn, files)))
+    const kept = await keepPages(workshop, scenePages(await sceneOf(variant, workshop)))
     return changeVariant(id, () => ({ status: 'ready', kept }))
   },
 }
@@ -63,28 +65,55 @@ function newName(name: string, taken: readonly string[]): string {
 
 /** While a variation is in its place, the design stays as it was kept when that one came. */
 async function designItself(workshop: Workshop): Promise<Pick<DesignVariant, 'thumbs' | 'kept'>> {
-  const { design, store } = workshop
-  const text = store.sceneText({ design: design.id }, turnTab(design).scene!)
+  const { design } = workshop
+  const { thumbnail, revision } = turnTab(design)
+  const text = sceneNow(workshop)
   const originals = variantsOf(design).filter(({ original }) => original)
   const isOriginal = (shown: string) => originals.some(({ id }) => id === shown)
   const [former] = originals
   if (former && !variantsInScene(text).every(isOriginal)) return { thumbs: former.thumbs, kept: former.kept }
-  const plan = planOf(design)
-  const pictures = await Promise.all(plan.pages.map((_, page) => drawPage(workshop, plan, page)))
-  return {
-    thumbs: pictures.map((file) => designFile(design.id, file)),
-    kept: await keepPages(workshop, scenePages(text)),
-  }
+  const [first, ...others] = await pagePictures(workshop, text)
+  // The window's own picture of the first page shows it to the dot.
+  const seen = thumbnail?.revision === revision ? designFile(design.id, thumbnail.file) : first
+  return { thumbs: [seen, ...others], kept: await keepPages(workshop, scenePages(text)) }
 }
 
-/** A variation's one picture is needed by several of its steps. */
-const pictureOf = derived((plan: DesignPlan) => {
-  const { motifs, palette, seed } = plan
-  return paintPicture({ motif: motifs[0], palette, seed, ratio: pictureRatios(plan)[0] })
-})
+const sceneNow = ({ design, store }: Workshop) => store.sceneText({ design: design.id }, turnTab(design).scene!)
 
-async function illustrated({ design, store }: Workshop, plan: DesignPlan): Promise<DesignPlan> {
-  return { ...plan, pictures: [await store.keepFile({ design: design.id }, await pictureOf(plan), 'png')] }
+async function pagePictures(workshop: Workshop, scene: string, from = 0, to?: number): Promise<readonly string[]> {
+  const open = openScene(scene)
+  const pages = pagesIn(open).slice(from, to)
+  const files = await Promise.all(pages.map((page) => drawLayout(workshop, readPage(open, page), [], pictureSide)))
+  return files.map((file) => designFile(workshop.design.id, file))
+}
+
+const pictureSide = 720
+
+/** A variation is made once, for all of its steps. */
+const scenes = new WeakMap<VariantPlan, Promise<string>>()
+
+function sceneOf(variant: VariantPlan, workshop: Workshop): Promise<string> {
+  const scene = scenes.get(variant) ?? makeVariant(variant, workshop)
+  scenes.set(variant, scene)
+  return scene
+}
+
+async function makeVariant({ palette, hasNewPicture, isTurned }: VariantPlan, workshop: Workshop): Promise<string> {
+  const { design, store } = workshop
+  const tab = turnTab(design)
+  const open = openScene(sceneNow(workshop))
+  if (isTurned) turnAround(open)
+  if (!palette) return closeScene(open)
+  const edited = planOfOpen(open, tab)
+  const planned = { ...(hasNewPicture ? otherDrawing(edited, 0) : edited), palette }
+  const pictures = [...planned.pictures]
+  const drawn = new Set([...drawnPictures(planned), ...(hasNewPicture && pictures.length > 0 ? [0] : [])])
+  for (const picture of drawn) pictures[picture] = await drawPicture(workshop, planned, picture)
+  const next = { ...planned, pictures }
+  const made = tab.scenePlan ?? edited
+  const files = await prepareSceneFiles(store, { design: design.id }, [made, edited, next].flatMap(composePages), next)
+  followPlan(open, { made, edited, next }, files)
+  return closeScene(open)
 }
 
 async function keepPages({ design, store }: Workshop, pages: readonly ScenePage[]): Promise<string> {

@@ -1,5 +1,6 @@
 import type { SetupId } from 'configurations'
 import type { Motif } from '../motifs'
+import type { Occasion } from './copy'
 
 /** What a message asks for, worked out by plain rules: the same words always give the same design. */
 export interface DesignPlan {
@@ -17,19 +18,41 @@ export interface DesignPlan {
   readonly typefaces: TypefacePair
   /** What its pictures show, one after the other. */
   readonly motifs: readonly Motif[]
+  /** What each picture shows, where that isn't what the motifs and the number below give. */
+  readonly drawings?: readonly Drawing[]
   /** Chooses among compositions and drawings. */
   readonly seed: number
   /** The design's picture files, once they are drawn. */
   readonly pictures: readonly string[]
+  /** Those among them that the person brought: they are never drawn anew by the way. */
+  readonly ownPictures?: readonly string[]
+  /** The style's logo, in the version for light and for dark grounds. */
+  readonly logo?: Readonly<Record<'light' | 'dark', LogoFile>>
 }
+
+/** What another format changes about a design; all else goes along. */
+export type Format = Pick<DesignPlan, 'setup' | 'designType' | 'jobId' | 'pages' | 'shirt' | 'seconds' | 'sounds'>
 
 export type Sound = 'speech' | 'music' | 'sound'
 
 export type Language = 'en' | 'de'
 export type Translated<Text> = Readonly<Record<Language, Text>>
 
+export interface Drawing {
+  readonly motif: Motif
+  readonly seed: number
+}
+
+export interface LogoFile {
+  readonly file: string
+  /** Width by height. */
+  readonly ratio: number
+}
+
 export interface PlanPage {
   readonly name: string
+  /** Its place in the first design, by which it is laid out wherever it lies by now. */
+  readonly slot?: number
   readonly width: number
   readonly height: number
   readonly purpose: string
@@ -46,6 +69,7 @@ export interface PlanPage {
 
 export interface PlanTexts {
   readonly language: Language
+  readonly occasion?: Occasion
   readonly kicker: string
   readonly headline: string
   readonly detail: string

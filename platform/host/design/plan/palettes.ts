@@ -78,7 +78,12 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
   [anyOf('earthy|earth (?:tones|colou?rs)|natural colou?rs|erdfarben|erdtöne|erdige[nr]?|naturtöne'), earth],
   [anyOf('warm(?:e[nrs]?|er)?|cosy|cozy|autumn(?:al)?|herbstliche?[nrs]?'), paletteNamed('clay')],
   [anyOf('(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben'), paletteNamed('sea')],
-  [anyOf('colou?rful|bright|vibrant|cheerful|bunte?[nrs]?|knallige?[nrs]?|fröhliche?[nrs]?'), paletteNamed('honey')],
+  [
+    anyOf(
+      'colou?rful|bright(?:er)?|lighter|vibrant|cheerful|friendlier|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?',
+    ),
+    paletteNamed('honey'),
+  ],
 ]
 
 const darkWords = anyOf('dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|night mode|dark mode')
@@ -87,42 +92,68 @@ const darkWords = anyOf('dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|night mode|dar
 export interface ColourWish {
   readonly palette: Palette
   readonly said: string
+  readonly from: number
+  readonly to: number
 }
 
-export function coloursWished(message: string): ColourWish | undefined {
-  const bw = moods[0]
-  const isDark = darkWords.exec(message)
-  const monochrome = bw[0].exec(message)
-  if (monochrome) return { palette: bw[1], said: monochrome[0] }
-  const codes = [...message.matchAll(/(?<![\w&])#([\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map(([code]) =>
-    code.toLowerCase(),
-  )
-  const named = colourWords
-    .flatMap(({ words, ...colour }) => {
-      const match = [...message.matchAll(words)].find((each) => !isInName(message, each))
-      return match ? [{ ...colour, at: match.index, said: match[0] }] : []
-    })
-    .sort((a, b) => a.at - b.at)
-  if (codes.length > 0) {
-    const [main, accent = named[0]?.hex] = codes.map(sixDigits)
-    return { palette: paletteAround(main, accent), said: codes.join(', ') }
-  }
-  const [first, second] = named
+/** "Darker" is meant against the colours that are there `now`. */
+export function coloursWished(message: string, now?: Palette): ColourWish | undefined {
+  const [[blackAndWhite]] = moods
+  const isPlain = blackAndWhite.exec(message)
+  if (isPlain) return wishOf(paper, [isPlain])
+  const dark = darkWords.exec(message)
+  const codes = codesIn(message)
+  const named = coloursNamed(message)
+  const [first, second] = [...codes, ...named]
   if (first) {
-    const own = second ? together(first, second) : first.palette
-    const said = named
-      .slice(0, 3)
-      .map((each) => each.said.toLowerCase())
-      .join(', ')
-    return isDark && own !== night
-      ? { palette: atNight(own), said: `${isDark[0].toLowerCase()} ${said}` }
-      : { palette: own, said }
+    const own =
+      codes.length > 0 ? paletteAround(first.hex, second?.hex) : second ? together(first, second) : first.palette
+    const matches = [...codes, ...named].map(({ match }) => match)
+    return dark && own !== night ? wishOf(atNight(own), [dark, ...matches]) : wishOf(own, matches)
   }
   for (const [words, own] of moods) {
     const match = words.exec(message)
-    if (match) return { palette: isDark ? atNight(own) : own, said: match[0].toLowerCase() }
+    if (match) return wishOf(dark ? atNight(own) : own, dark ? [dark, match] : [match])
   }
-  return isDark ? { palette: night, said: isDark[0].toLowerCase() } : undefined
+  return dark ? wishOf(now ? atNight(now) : night, [dark]) : undefined
+}
+
+function wishOf(palette: Palette, matches: readonly RegExpExecArray[]): ColourWish {
+  const said = [...new Set(matches.map(([word]) => word.toLowerCase()))]
+  return {
+    palette,
+    said:
+      said.length > 1 && !darkWords.test(said[0])
+        ? `${said.slice(0, -1).join(', ')} and ${said.at(-1)}`
+        : said.join(' '),
+    from: Math.min(...matches.map(({ index }) => index)),
+    to: Math.max(...matches.map(({ 0: word, index }) => index + word.length)),
+  }
+}
+
+interface FoundColour extends Pick<ColourWord, 'hex' | 'palette'> {
+  readonly match: RegExpExecArray
+}
+
+const codesIn = (message: string): readonly FoundColour[] =>
+  [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) => {
+    const hex = sixDigits(match[0].toLowerCase())
+    return { hex, palette: paletteAround(hex), match }
+  })
+
+/** In their order, each once. */
+const coloursNamed = (message: string): readonly FoundColour[] =>
+  colourWords
+    .flatMap(({ words, ...colour }) => {
+      const match = [...message.matchAll(words)].find((each) => !isInName(message, each))
+      return match ? [{ ...colour, match }] : []
+    })
+    .sort((a, b) => a.match.index - b.match.index)
+
+/** A single colour for a single thing. */
+export function colourNamed(message: string): { readonly hex: string; readonly said: string } | undefined {
+  const [found] = [...codesIn(message), ...coloursNamed(message)]
+  return found && { hex: found.hex, said: found.match[0].toLowerCase() }
 }
 
 export const paletteFor = (text: string, seed: number): Palette =>

@@ -6,6 +6,7 @@ import { seedOf } from '../seeded'
 import { type BriefRule, briefRules } from './briefRules'
 import { anyOf, briefText } from './briefText'
 import type { DesignPlan, Sound, TypefacePair } from './DesignPlan'
+import { allMotifs } from './drawings'
 import { countOf, numberFrom } from './numbersIn'
 import { paletteFor, paletteOfStyle } from './palettes'
 import { planPages, purposeOfSize } from './planPages'
@@ -117,8 +118,6 @@ const subjects: readonly (readonly [words: RegExp, motif: Motif])[] = [
   [/museum|gallery|architect|wedding|hotel|book|history|hochzeit|buch|architekt/i, 'arches'],
   [/jazz|music|concert|tech|app\b|conference|film|design|art\b|workshop|abstract|shapes|musik|konzert/i, 'blocks'],
 ]
-
-const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
 
 export const motifsIn = (message: string): readonly Motif[] =>
   subjects.flatMap(([words, motif]) => (words.test(message) ? [motif] : []))

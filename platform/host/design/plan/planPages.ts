@@ -6,11 +6,16 @@ import { countOf, numberFrom } from './numbersIn'
 import { bleedAt, sheetOf } from './paper'
 import { pixelSizesIn, sizeIn, type WantedSize } from './sizeIn'
 
-const mostPages = 10
+export const mostPages = 10
 const wantedPages = countOf(
   'pages?|slides?|cards?|screens?|screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
 )
-const fixedPages: readonly BriefRule['setup'][] = ['two-sides', 'product-mockup', 'video-timeline', 'photo-editor']
+export const fixedPages: readonly BriefRule['setup'][] = [
+  'two-sides',
+  'product-mockup',
+  'video-timeline',
+  'photo-editor',
+]
 
 /** How many pages a brief asks for; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup']): number | undefined {

@@ -19,6 +19,7 @@ export function textsFrom(message: string, seed: number, jobId = '', pages = 1):
     (occasion === 'card' && nameAndRole(rest)) || greetingIn(rest, jobId, language) || subjectIn(rest, list)
   return {
     language,
+    occasion,
     kicker: kickers[seed % kickers.length],
     headline: headline ?? subject?.name ?? own.untitledJobs[jobId] ?? own.untitled,
     detail: line ?? subject?.line ?? details[seed % details.length],
@@ -163,6 +164,16 @@ function listIn(brief: string): PlanTexts['points'] {
 function pointFrom(item: string): PlanTexts['points'][number] {
   const [title, ...text] = item.split(/: | [–—-] /)
   return { title: capitalised(title.trim()), text: capitalised(text.join(' – ').trim()) }
+}
+
+/** What the pages after the first say when there are more or fewer of them: what they said already, else what is known. */
+export function furtherPoints(
+  { language, occasion = 'thing', facts, points }: PlanTexts,
+  before: number,
+  after: number,
+): PlanTexts['points'] {
+  const named = facts.flatMap((fact) => factsIn(fact.replaceAll('\u00a0', ' ')))
+  return pointsOf(language, occasion, after - 1, before > 1 ? points.slice(0, before - 1) : factPoints(language, named))
 }
 
 /** An event's facts each have a page, if there are pages. */

@@ -18,6 +18,17 @@ export function overTheEdge<Placed extends Block>(block: Placed, page: PageLayou
   }
 }
 
+const sides = ['top', 'right', 'bottom', 'left'] as const
+
+export function hasBleed(text: string): boolean {
+  const blocks = new Blocks()
+  makeScene(blocks, readText(text))
+  return [...blocks.all()].some(
+    ({ type, values }) =>
+      type.name === 'page' && values['page/marginEnabled'] && sides.some((side) => values[`page/margin/${side}`] > 0),
+  )
+}
+
 /** A design for paper as a press wants it: with bleed, also where nobody has thought of it. */
 export function withBleed(text: string): string {
   const blocks = new Blocks()
@@ -27,7 +38,7 @@ export function withBleed(text: string): string {
   for (const block of blocks.all()) {
     if (block.type.name !== 'page' || block.values['page/marginEnabled']) continue
     blocks.write(block, 'page/marginEnabled', true)
-    for (const side of ['top', 'right', 'bottom', 'left'] as const) blocks.write(block, `page/margin/${side}`, bleed)
+    for (const side of sides) blocks.write(block, `page/margin/${side}`, bleed)
   }
   return sceneToText(blocks, scene)
 }

@@ -39,4 +39,10 @@ export function writeCaption(
   if (shown !== undefined) blocks.write(text, 'text/text', shown)
 }
 
+/** What a caption of a listing says in a language; nothing for other texts. */
+export const captionIn = (scene: Block, text: Block, language: Language): string | undefined =>
+  keyField in text.values.metadata
+    ? textsOf(scene, language).values[language][text.values.metadata[keyField]]
+    : undefined
+
 export const shownLanguage = (scene: Block, language: Language): Language => textsOf(scene, language).locale

@@ -1,11 +1,14 @@
 import { type Block, Blocks, childrenOf, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
+import type { DesignPlan } from '../plan/DesignPlan'
 import { palettes } from '../plan/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
 import { withBleed } from './bleed'
+import { followPlan } from './followPlan'
 import { withoutPrintAreas } from './garment'
-import { ofType, reviseScene } from './reviseScene'
+import { closeScene, openScene } from './OpenScene'
+import { planAsEdited } from './planAsEdited'
 import { writeScene } from './writeScene'
 
 const [picture, other] = ['a', 'b'].map((digit) => `${digit.repeat(64)}.png`)
@@ -16,6 +19,16 @@ const files = {
   pictures: [picture],
   fontOf: () => font,
   fileOf: (backdrop: string) => backdrop,
+}
+
+const ofType = (blocks: Blocks, name: string): Block[] => [...blocks.all()].filter(({ type }) => type.name === name)
+
+/** A scene as it is after a change of its plan. */
+function revised(text: string, made: DesignPlan, change: (edited: DesignPlan) => Partial<DesignPlan>): string {
+  const open = openScene(text)
+  const edited = planAsEdited(open, made)
+  followPlan(open, { made, edited, next: { ...edited, ...change(edited) } }, files)
+  return closeScene(open)
 }
 
 function opened(text: string) {
@@ -64,25 +77,25 @@ test('a later change touches what it means and keeps what the person made by han
   scene.blocks.write(scene.named('Picture'), 'x', 321)
   const byHand = sceneToText(scene.blocks, scene.scene)
 
-  const after = {
-    ...before,
+  const change = ({ texts, pages }: DesignPlan) => ({
     palette: palettes.find(({ name }) => name === 'iris')!,
-    texts: { ...before.texts, headline: 'Coffee' },
-    pages: [...before.pages, { ...before.pages[0], name: 'Page 5' }],
+    texts: { ...texts, headline: 'Coffee' },
+    pages: [...pages, { ...pages[0], name: 'Page 5' }],
     pictures: [other],
-  }
-  const revised = opened(reviseScene(byHand, before, after, 5, { ...files, pictures: [other] }))
-  expect(revised.named('Kicker').values['text/text']).toBe('By hand')
-  expect(revised.named('Picture').values.x).toBe(321)
-  expect(revised.named('Headline').values['text/text']).toBe('Coffee')
-  expect(ofType(revised.blocks, 'page').length).toBe(5)
+  })
+  const after = { ...before, ...change(before) }
+  const design = opened(revised(byHand, before, change))
+  expect(design.named('Kicker').values['text/text']).toBe('By hand')
+  expect(design.named('Picture').values.x).toBe(321)
+  expect(design.named('Headline').values['text/text']).toBe('Coffee')
+  expect(ofType(design.blocks, 'page').length).toBe(5)
   const colours = (text: ReturnType<typeof opened>) =>
     new Set(
       [...ofType(text.blocks, 'fill/color')].map(({ values }) => JSON.stringify(values['fill/color/value'].components)),
     )
   const fresh = opened(writeScene(composePages(after), after, files))
-  expect(colours(revised)).toEqual(colours(fresh))
-  expect(ofType(revised.blocks, 'fill/image').map(({ values }) => values['fill/image/imageFileURI'])).not.toContain(
+  expect(colours(design)).toEqual(colours(fresh))
+  expect(ofType(design.blocks, 'fill/image').map(({ values }) => values['fill/image/imageFileURI'])).not.toContain(
     `workspace://assets/${picture}`,
   )
 })
@@ -94,7 +107,7 @@ test('in new colours the words of every page can be read on its own ground', () 
     const first = writeScene(composePages(before), before, files)
     const inks = (text: string) =>
       ofType(opened(text).blocks, 'text').map(({ values }) => values['fill/solid/color'].components)
-    expect(inks(reviseScene(first, before, after, 4, files))).toEqual(
+    expect(inks(revised(first, before, () => ({ palette: after.palette })))).toEqual(
       inks(writeScene(composePages(after), after, files)),
     )
   }
@@ -118,23 +131,22 @@ test('a listing keeps what it says in the language that is not seen', () => {
     ['en', 'One thing\nat a time', 'Eins nach\ndem anderen'],
   ])
 
-  const after = { ...before, texts: { ...before.texts, headline: 'Ebb' } }
-  const revised = opened(reviseScene(sceneToText(blocks, scene), before, after, 6, files))
-  const { values } = JSON.parse(revised.scene.values.metadata['brisel.listing.locales'])
+  const change = ({ texts }: DesignPlan) => ({ texts: { ...texts, headline: 'Ebb' } })
+  const listing = opened(revised(sceneToText(blocks, scene), before, change))
+  const { values } = JSON.parse(listing.scene.values.metadata['brisel.listing.locales'])
   const texts = (language: string) =>
     Object.values(values[language]).filter((text) => text === 'Tide' || text === 'Ebb')
   expect([texts('en'), texts('de')]).toEqual([
     ['Ebb', 'Ebb'],
     ['Tide', 'Tide'],
   ])
-  expect(revised.named('headline').values['text/text']).toBe('Ebb')
+  expect(listing.named('headline').values['text/text']).toBe('Ebb')
 })
 
 test('a print goes on another shirt, and can be read there', () => {
   const before = { ...planFromMessage('A shirt for the harbour run, white'), pictures: [picture] }
-  const after = { ...before, shirt: 'black' }
   const first = writeScene(composePages(before), before, files)
-  const { blocks, scene, named } = opened(reviseScene(first, before, after, 2, files))
+  const { blocks, scene, named } = opened(revised(first, before, () => ({ shirt: 'black' })))
   const fill = blocks.get(named('Garment preview 1').values.fill)!
   expect(fill.values['fill/image/imageFileURI']).toBe('workspace://assets/apparel/black_back.png')
   expect(named('Headline').values['fill/solid/color']).toMatchObject({ components: { x: 1, y: 1, z: 1 } })

@@ -1,6 +1,6 @@
-import { Blocks, blocksToText, makeScene, readText } from 'platform/engine-module/scene-form'
+import { blocksToText } from 'platform/engine-module/scene-form'
 import { textsField } from './listingTexts'
-import { ofType } from './reviseScene'
+import { openScene, pagesIn } from './OpenScene'
 
 /** One page by itself, as the editor takes it over from a variation. */
 export interface ScenePage {
@@ -11,10 +11,10 @@ export interface ScenePage {
 }
 
 export function scenePages(text: string): readonly ScenePage[] {
-  const blocks = new Blocks()
-  const { metadata } = makeScene(blocks, readText(text)).values
-  const texts = metadata[textsField]
-  return ofType(blocks, 'page').map((page) => {
+  const open = openScene(text)
+  const { blocks, scene } = open
+  const texts = scene.values.metadata[textsField]
+  return pagesIn(open).map((page) => {
     // Screenshots of a listing take along what they say in each language.
     if (texts) blocks.write(page, 'metadata', { ...page.values.metadata, [textsField]: texts })
     return {
@@ -27,8 +27,5 @@ export function scenePages(text: string): readonly ScenePage[] {
 }
 
 /** The variants whose pages a scene shows; none where it is the design itself. */
-export const variantsInScene = (text: string): readonly string[] => {
-  const blocks = new Blocks()
-  makeScene(blocks, readText(text))
-  return ofType(blocks, 'page').flatMap(({ values }) => values.metadata['brisel.variant'] ?? [])
-}
+export const variantsInScene = (text: string): readonly string[] =>
+  pagesIn(openScene(text)).flatMap(({ values }) => values.metadata['brisel.variant'] ?? [])

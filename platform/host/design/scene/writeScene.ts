@@ -19,6 +19,7 @@ import { overTheEdge } from './bleed'
 import { layGarment } from './garment'
 import { captionKey, writeCaption } from './listingTexts'
 import { colour, make } from './make'
+import type { OpenScene } from './OpenScene'
 
 /** What a scene refers to as files of its design. */
 export interface SceneFiles {
@@ -32,6 +33,11 @@ export interface SceneFiles {
 
 /** The pages as a scene that the editor opens and edits like any other. */
 export function writeScene(pages: readonly PageLayout[], plan: DesignPlan, files: SceneFiles): string {
+  const { blocks, scene } = layOutScene(pages, plan, files)
+  return sceneToText(blocks, scene)
+}
+
+export function layOutScene(pages: readonly PageLayout[], plan: DesignPlan, files: SceneFiles): OpenScene {
   const blocks = new Blocks()
   const { headline } = plan.texts
   const layout = sceneLayouts[plan.setup] ?? 'Free'
@@ -48,7 +54,7 @@ export function writeScene(pages: readonly PageLayout[], plan: DesignPlan, files
     layout === 'Free' ? scene : make(blocks, 'stack', { 'stack/spacing': 120, 'stack/spacingInScreenspace': false })
   if (holder !== scene) appendChild(blocks, scene, holder)
   appendPages(blocks, scene, pages, 0, plan, files)
-  return sceneToText(blocks, scene)
+  return { blocks, scene }
 }
 
 const sceneLayouts: Readonly<Partial<Record<DesignPlan['setup'], BlockValues['scene/layout']>>> = {
@@ -101,18 +107,23 @@ export function appendPages(
     attach(blocks, page, 'fill', fill)
     layGarment(blocks, scene, page, layout, index, files)
     if (photo) return
+    const beyond = bleed ?? (dpi && bleedAt(dpi))
     for (const planned of layout.blocks) {
-      const beyond = bleed ?? (dpi && bleedAt(dpi))
       const block = beyond ? overTheEdge(planned, layout, beyond) : planned
-      const made = seconds ? makeClip(blocks, block, seconds, files) : makeBlock(blocks, block, files)
-      appendChild(blocks, page, made)
+      const made = addBlock(blocks, page, block, seconds, files)
       if (block.kind === 'text' && block.caption) writeCaption(blocks, scene, made, block.caption, plan.texts.language)
     }
     for (const sound of plan.sounds ?? []) addSound(blocks, page, sound, seconds, files)
   })
 }
 
-const soundNames = { music: 'Music', speech: 'Voice', sound: 'Sound' } as const
+export function addBlock(blocks: Blocks, page: Block, block: LayoutBlock, seconds: number, files: SceneFiles): Block {
+  const made = seconds ? makeClip(blocks, block, seconds, files) : makeBlock(blocks, block, files)
+  appendChild(blocks, page, made)
+  return made
+}
+
+export const soundNames = { music: 'Music', speech: 'Voice', sound: 'Sound' } as const
 
 /** Lets something be heard from a page's beginning to its end. */
 export function addSound(blocks: Blocks, page: Block, sound: Sound, seconds: number, { fileOf }: SceneFiles): void {
@@ -135,7 +146,7 @@ const marginsOf = (bleed: number) => ({
 
 /** Texts stay for the whole film; of the pictures one follows the other half-way. */
 function makeClip(blocks: Blocks, block: LayoutBlock, seconds: number, files: SceneFiles): Block {
-  if (block.kind !== 'picture') {
+  if (block.kind !== 'picture' || block.isWhole) {
     const clip = makeBlock(blocks, block, files)
     blocks.write(clip, 'playback/duration', seconds)
     return clip
@@ -163,6 +174,7 @@ function makeBlock(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block
     height,
     scopes: editable,
     metadata: block.kind === 'shape' ? { role: 'accent' } : {},
+    ...(block.kind === 'picture' && block.isWhole && { contentFillMode: 'Contain' }),
   })
   attach(blocks, graphic, 'shape', makeShape(blocks, block))
   attach(
@@ -178,10 +190,12 @@ const colourFill = (blocks: Blocks, block: ShapeBlock) =>
   make(blocks, 'fill/color', { 'fill/color/value': colour(block.colour) })
 
 /** Without an account there are no pictures: their places are kept, as in the pages' own pictures. */
-const pictureFill = (blocks: Blocks, { picture }: PictureBlock, { pictures }: SceneFiles) =>
-  pictures.length > 0
-    ? make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(pictures[picture % pictures.length]) })
+function pictureFill(blocks: Blocks, { picture, file: own }: PictureBlock, { pictures }: SceneFiles): Block {
+  const file = own ?? pictures[picture % pictures.length]
+  return file
+    ? make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(file) })
     : make(blocks, 'fill/color', { 'fill/color/value': rgba(0.53, 0.53, 0.53, 0.27) })
+}
 
 function makeShape(blocks: Blocks, block: ShapeBlock | PictureBlock): Block {
   if (block.kind === 'picture' && block.shape === 'circle') return make(blocks, 'shape/ellipse')

@@ -1,0 +1,33 @@
+import { composePages } from '../../design/composePages'
+import { paintPicture } from '../../design/paintPicture'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { drawingOf } from '../../design/plan/drawings'
+import type { Workshop } from '../performStep'
+
+export const picturesInBuild = 3
+
+/** Each picture has the shape of the place that it will take; those without a place come as alternatives to the first. */
+export function pictureRatios(plan: DesignPlan): number[] {
+  const places = composePages(plan).flatMap(({ blocks }) =>
+    blocks.filter((block) => block.kind === 'picture' && !block.file),
+  )
+  return Array.from({ length: Math.max(picturesInBuild, plan.pictures.length) }, (_, index) => {
+    const place = places.find((block) => block.kind === 'picture' && block.picture === index) ?? places[0]
+    return place ? Math.min(2, Math.max(0.5, place.width / place.height)) : 1
+  })
+}
+
+/** Draws one of a design's pictures in its colours, and keeps it with the design. */
+export async function drawPicture(
+  { design, store, pictureSide }: Omit<Workshop, 'plan'>,
+  plan: DesignPlan,
+  picture: number,
+): Promise<string> {
+  const png = await paintPicture({
+    ...drawingOf(plan, picture),
+    palette: plan.palette,
+    ratio: pictureRatios(plan)[picture] ?? 1,
+    longerSide: pictureSide,
+  })
+  return store.keepFile({ design: design.id }, png, 'png')
+}

@@ -1,0 +1,194 @@
+import { composePages } from '../../design/composePages'
+import { briefText } from '../../design/plan/briefText'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { followPlan } from '../../design/scene/followPlan'
+import { closeScene, type OpenScene, openScene } from '../../design/scene/OpenScene'
+import { planAsEdited } from '../../design/scene/planAsEdited'
+import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
+import type { SceneFiles } from '../../design/scene/writeScene'
+import { withTab } from '../../store/changes'
+import type { StoredDesign, StoredStyle, StoredTab } from '../../store/records'
+import type { Store } from '../../store/Store'
+import { styleLook } from '../../styles/styleLook'
+import type { StepTable, Workshop } from '../performStep'
+import { changeAnswer } from '../turns'
+import { withStyle } from '../wishes/looks'
+import { answerFor, readWishes, type Wishes } from '../wishes/readWishes'
+import type { Wish } from '../wishes/Wish'
+import { drawPicture } from './drawPicture'
+import { turnTab } from './pictureSteps'
+import { planOfOpen } from './planNow'
+
+/** How later requests are carried out: on the design as the person left it, wish by wish, and told as it went. */
+export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
+  carryOut: async ({ message, pictures }, workshop) => {
+    const tab = turnTab(workshop.design)
+    const style = styleMeant(workshop.store, tab, message)
+    const revised = await carriedOut(workshop, tab, message, pictures, style)
+    return (latest) => {
+      const answered = saying(latest, revised.answer)
+      const { id, revision } = turnTab(latest)
+      const { scene, plan } = revised
+      const brand = style && revised.hasStyle ? { designBrandId: style.id } : {}
+      // Pictures under review are shown anew.
+      if (!scene) return withTab(answered, id, { plan, ...brand, ...(!tab.scene && { review: undefined }) })
+      const taken = { scene: tab.scene!, plan: tab.plan, result: scene }
+      return withTab(answered, id, { scene, plan, revision: revision + 1, beforeAgent: taken, ...brand })
+    }
+  },
+
+  takeStyle: async ({ style }, { design, store }) => {
+    const stored = store.records.styles.get(style)
+    const { plan } = turnTab(design)
+    if (!stored || !plan) return (latest) => latest
+    const look = await styleLook(store, { design: design.id }, stored, plan)
+    return (latest) => withTab(latest, turnTab(latest).id, { plan: withStyle(turnTab(latest).plan ?? plan, look) })
+  },
+
+  takeBack:
+    ({ said }) =>
+    (latest) => {
+      const { id, revision, beforeAgent } = turnTab(latest)
+      if (!beforeAgent) return latest
+      const { scene, plan } = beforeAgent
+      return saying(withTab(latest, id, { scene, plan, revision: revision + 1, beforeAgent: undefined }), said)
+    },
+}
+
+const saying = (design: StoredDesign, text: string): StoredDesign =>
+  text
+    ? changeAnswer(design, (message) => ({
+        ...message,
+        timeline: [...(message.timeline ?? []), { type: 'text', text }],
+      }))
+    : design
+
+/** The style that the message names, else the one that was chosen for the design, else the only one there is. */
+export function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: string): StoredStyle | undefined {
+  const said = message.toLowerCase()
+  const all = [...records.styles.values()].filter(({ document }) => document.swatches.length > 0)
+  const named = all.filter(({ name }) => name.length > 2 && said.includes(name.toLowerCase()))
+  const own = all.filter(({ pack }) => !pack)
+  return (
+    named.sort((a, b) => b.name.length - a.name.length)[0] ??
+    all.find(({ id }) => id === designBrandId) ??
+    (own.length === 1 ? own[0] : undefined)
+  )
+}
+
+interface Revised {
+  /** The new scene's file; none when nothing has changed, or nothing is there yet. */
+  readonly scene?: string
+  readonly plan?: DesignPlan
+  readonly answer: string
+  readonly hasStyle: boolean
+}
+
+async function carriedOut(
+  workshop: Workshop,
+  tab: StoredTab,
+  message: string,
+  sent: readonly string[],
+  style: StoredStyle | undefined,
+): Promise<Revised> {
+  const { design, store } = workshop
+  const shelf = { design: design.id }
+  const open = tab.scene ? openScene(store.sceneText(shelf, tab.scene)) : undefined
+  const start = open ? planOfOpen(open, tab) : tab.plan!
+  const look = style && (await styleLook(store, shelf, style, start))
+  const wishes = readWishes(briefText(message), start, look)
+  const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
+  if (sent.length > 0) await work.bring(sent)
+  const isDone = new Map<Wish, boolean>()
+  for (const wish of wishes.wishes) isDone.set(wish, await work.carryOut(wish))
+  for (const wish of await work.drawPictures()) isDone.set(wish, true)
+  const outcomes = wishes.wishes.map((wish) => ({ wish, isDone: isDone.get(wish) === true }))
+  const hasStyle = !!look && work.plan.palette === look.palette
+  const answer = [
+    broughtText(sent.length, wishes),
+    sent.length > 0 && wishes.wishes.length === 0 ? '' : answerFor(wishes, outcomes),
+  ]
+  // Pages that are still to come follow those that are there.
+  const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') && tab.scene
+  const coming = isBuilding ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []
+  const plan = { ...work.plan, pages: [...work.plan.pages, ...coming] }
+  const scene = work.hasChanged && open ? await store.keepFile(shelf, closeScene(open), 'scene') : undefined
+  return { scene, plan, answer: answer.filter(Boolean).join(' '), hasStyle }
+}
+
+const broughtText = (count: number, { language }: Wishes): string =>
+  count === 0
+    ? ''
+    : language === 'de'
+      ? `${count > 1 ? 'Deine Bilder sind' : 'Dein Bild ist'} jetzt im Design.`
+      : `I put your ${count > 1 ? 'pictures' : 'picture'} into the design.`
+
+/** A design while its wishes are carried out one after the other. Without a scene only its plan changes. */
+class Revision {
+  hasChanged = false
+  private text: string
+  /** Pictures to be drawn anew once all else is decided, with the wishes that want them. */
+  private readonly awaited = new Map<number, Wish[]>()
+
+  constructor(
+    private readonly workshop: Workshop,
+    private readonly open: OpenScene | undefined,
+    /** As the agent first laid the design out. */
+    private readonly made: DesignPlan,
+    public plan: DesignPlan,
+  ) {
+    this.text = open ? closeScene(open) : ''
+  }
+
+  /** Says whether anything in the design is different for it. */
+  async carryOut(wish: Wish): Promise<boolean> {
+    const before = this.plan
+    const next = wish.plan?.(before) ?? before
+    const pictures = wish.redraws?.(next) ?? []
+    for (const picture of pictures) this.awaited.set(picture, [...(this.awaited.get(picture) ?? []), wish])
+    const files = await this.follow(next)
+    if (this.open && wish.edit?.(this.open, this.plan, files)) this.plan = planAsEdited(this.open, this.plan)
+    const isDone = this.open ? this.noteChange() : next !== before
+    // What found no place is not kept for the next format either.
+    if (!isDone && pictures.length === 0) this.plan = before
+    return isDone
+  }
+
+  /** What the person sends along takes the place of the pictures that are there. */
+  async bring(sent: readonly string[]): Promise<void> {
+    const { pictures, ownPictures = [] } = this.plan
+    await this.follow({
+      ...this.plan,
+      pictures: [...sent, ...pictures.slice(sent.length)],
+      ownPictures: [...ownPictures, ...sent],
+    })
+    this.noteChange()
+  }
+
+  /** Gives the wishes that new pictures fulfil. */
+  async drawPictures(): Promise<readonly Wish[]> {
+    if (this.awaited.size === 0) return []
+    const pictures = [...this.plan.pictures]
+    for (const place of this.awaited.keys()) pictures[place] = await drawPicture(this.workshop, this.plan, place)
+    await this.follow({ ...this.plan, pictures })
+    return this.open && !this.noteChange() ? [] : [...this.awaited.values()].flat()
+  }
+
+  private async follow(next: DesignPlan): Promise<SceneFiles> {
+    const { store, design } = this.workshop
+    const plans = [this.made, this.plan, next]
+    const pages = plans.flatMap((plan) => composePages(plan))
+    const files = await prepareSceneFiles(store, { design: design.id }, pages, next)
+    if (this.open && next !== this.plan) followPlan(this.open, { made: this.made, edited: this.plan, next }, files)
+    this.plan = next
+    return files
+  }
+
+  private noteChange(): boolean {
+    const text = this.open ? closeScene(this.open) : ''
+    const isNew = text !== this.text
+    this.text = text
+    this.hasChanged ||= isNew
+    return isNew
+  }
+}

@@ -1,0 +1,129 @@
+import { setupFacts } from 'configurations'
+import { destroy } from 'platform/engine-module/scene-form'
+import { anyOf } from '../../design/plan/briefText'
+import type { DesignPlan, Sound } from '../../design/plan/DesignPlan'
+import { countOf, numberFrom } from '../../design/plan/numbersIn'
+import { soundsIn, usualSeconds } from '../../design/plan/planFromMessage'
+import { fixedPages, mostPages, pageName } from '../../design/plan/planPages'
+import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
+import { addSound, soundNames } from '../../design/scene/writeScene'
+import { clauseAround, placeNamed, type Reader, type Wish } from './Wish'
+import { removing } from './words'
+
+/** Wishes about pages, and about what is heard in a film. */
+
+const things = 'pages?|slides?|cards?|screens?|screenshots?|scenes?|seiten?|folien?|karten?'
+const more = new RegExp(
+  `(?<!\\p{L})(?:(?:add|need|want|make|create|insert|give me|füge?|ergänze?|brauche)(?: \\p{L}{1,10})? )?(?:an?other|one more|an? (?:further|extra|additional|new)|an?|\\d{1,2} more|(?:two|three|four|five) more|(?:\\d{1,2}|two|three|four|five) (?:new|extra|further)|(?:eine |noch eine |zwei |drei )?(?:weitere|neue)|noch eine) (?:${things})(?!\\p{L})`,
+  'iu',
+)
+
+const newPages: Reader = ({ asked }) => {
+  const match = more.exec(asked)
+  if (!match || /^an? \p{L}+$/iu.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
+  const [, said] = countOf(things).exec(match[0].replace(/ (?:more|new|extra|further)/i, '')) ?? []
+  const count = said ? numberFrom(said) : 1
+  const pages = count === 1 ? 'a page' : `${count} pages`
+  const seiten = count === 1 ? 'eine Seite' : `${count} Seiten`
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      plan: (plan) => withPages(plan, count),
+      done: { en: `I added ${pages} at the end.`, de: `Am Ende steht jetzt ${seiten} mehr.` },
+      failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
+    },
+  ]
+}
+
+function withPages(plan: DesignPlan, count: number): DesignPlan {
+  const { setup, pages } = plan
+  const last = pages.at(-1)
+  if (!last || fixedPages.includes(setup) || setup === 'multi-resolution' || pages.length + count > mostPages)
+    return plan
+  const slot = Math.max(...pages.map((page, index) => page.slot ?? index)) + 1
+  const added = Array.from({ length: count }, (_, index) => {
+    const place = pages.length + index
+    return { ...last, name: pageName(setup, place), slot: slot + index }
+  })
+  return {
+    ...plan,
+    pages: [
+      ...pages,
+      ...added.map(({ slot: own, ...page }, index) => (own === pages.length + index ? page : { ...page, slot: own })),
+    ],
+  }
+}
+
+const pageGone: Reader = ({ asked }) =>
+  [...asked.matchAll(new RegExp(`(?<!\\p{L})(?:${things})(?!\\p{L})`, 'giu'))].slice(0, 1).flatMap((match): Wish[] => {
+    const clause = clauseAround(asked, match.index)
+    const place = placeNamed(clause.text)
+    const isBefore = new RegExp(`^.{0,40}(?:remove|delete|drop|cut|lösch\\w*|entfern\\w*)[^.]{0,30}(?:${things})`, 'iu')
+    if (
+      place === undefined ||
+      !isBefore.test(clause.text) ||
+      /(?:on|from|of|auf|von) (?:the |der )?\p{L}* ?(?:page|slide|card|seite|folie)/iu.test(clause.text)
+    )
+      return []
+    return [
+      {
+        from: clause.from,
+        to: clause.from + clause.text.length,
+        edit: (open) => {
+          const pages = pagesIn(open)
+          const page = pages.at(place)
+          if (!page || pages.length < 2) return false
+          destroy(open.blocks, page)
+          return true
+        },
+        done: { en: 'That page is gone.', de: 'Diese Seite ist weg.' },
+        failed: {
+          en: 'There is no such page, or it is the only one.',
+          de: 'Diese Seite gibt es nicht, oder es ist die einzige.',
+        },
+      },
+    ]
+  })
+
+const soundSaid: Readonly<Record<Sound, readonly [en: string, de: string]>> = {
+  music: ['The film has music now.', 'Der Film hat jetzt Musik.'],
+  speech: [
+    'There is a voice track now. It holds soft tones in the place of words, since I can’t speak.',
+    'Es gibt jetzt eine Stimmspur mit leisen Tönen statt Worten, denn sprechen kann ich nicht.',
+  ],
+  sound: ['The film has a sound now.', 'Der Film hat jetzt ein Geräusch.'],
+}
+
+const sounds: Reader = ({ asked, plan }) =>
+  soundsIn(asked).flatMap((sound): Wish[] => {
+    const match = anyOf(
+      'voice(?:-?overs?)?|spoken|narrat\\w+|stimme|music|soundtrack|song|musik|melodie|sounds?|geräusche?|töne',
+    ).exec(asked)
+    if (!match || removing.test(asked.slice(0, match.index))) return []
+    const [en, de] = soundSaid[sound]
+    return [
+      {
+        from: match.index,
+        to: match.index + match[0].length,
+        plan: (before) =>
+          setupFacts[before.setup].kind === 'film'
+            ? { ...before, sounds: [...new Set([...(before.sounds ?? []), sound])] }
+            : before,
+        edit: (open, { setup, seconds = usualSeconds }, files) => {
+          const [page] = pagesIn(open)
+          const has = contentsOf(open, page).some(({ values }) => values.name === soundNames[sound])
+          if (setupFacts[setup].kind !== 'film' || has) return false
+          addSound(open.blocks, page, sound, seconds, files)
+          return true
+        },
+        done: { en, de },
+        failed:
+          setupFacts[plan.setup].kind === 'film'
+            ? { en: 'The film has that already.', de: 'Das hat der Film schon.' }
+            : { en: 'Only films can be heard.', de: 'Zu hören gibt es nur in Filmen etwas.' },
+      },
+    ]
+  })
+
+export const pageReaders: readonly Reader[] = [pageGone, newPages, sounds]

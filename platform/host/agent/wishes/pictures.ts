@@ -1,0 +1,125 @@
+import { destroy } from 'platform/engine-module/scene-form'
+import { anyOf } from '../../design/plan/briefText'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { otherDrawing } from '../../design/plan/drawings'
+import { motifsIn } from '../../design/plan/planFromMessage'
+import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
+import { clauseAround, isMeant, placeNamed, type Reader, type Wish } from './Wish'
+import { removing } from './words'
+
+/** Wishes about pictures and the smaller things on a page. */
+
+const thing = '(?:pictures?|images?|photos?|motifs?|illustrations?|drawings?|ones?|bild(?:er)?|fotos?|motive?)'
+const another = new RegExp(
+  `(?<!\\p{L})(?:(?:an)?other|new|different|better|nicer|fresh|more|andere[nrs]?|neue[nrs]?|schönere[nrs]?|besseres) (?:\\p{L}{1,20} )?${thing}(?!\\p{L})|(?:change|replace|swap|redo|redraw|regenerate|exchange|ändere|tausche|ersetze) (?:the |that |this |das |dieses )?(?:\\p{L}{1,12} )?${thing}(?!\\p{L})|${thing} (?:is|are|looks?) (?:too|not)`,
+  'iu',
+)
+const ofSomething = new RegExp(`(?<!\\p{L})${thing} (?:of|with|showing|von|mit) ([^.,;!?\\n]{2,60})`, 'iu')
+const taking = anyOf('take|use|choose|pick|prefer|like|go with|nimm|nehmen|lieber|gefällt|wähle')
+
+/** The first picture that the agent drew; the person's own go only where there is no other. */
+function pictureMeant(plan: DesignPlan, clause: string): number {
+  const place = placeNamed(clause, thing) ?? placeNamed(clause)
+  const last = Math.max(0, plan.pictures.length - 1)
+  if (place !== undefined) return place < 0 ? last : Math.min(place, last)
+  const drawn = plan.pictures.findIndex((file) => !plan.ownPictures?.includes(file))
+  return Math.max(0, drawn)
+}
+
+const newPicture: Reader = ({ asked, plan }) => {
+  const match = another.exec(asked) ?? ofSomething.exec(asked)
+  if (!match || removing.test(asked.slice(0, match.index))) return []
+  const clause = clauseAround(asked, match.index).text
+  const place = pictureMeant(plan, clause)
+  const subject = ofSomething.exec(clause)?.[1]?.trim()
+  const [motif] = subject ? motifsIn(subject) : []
+  const drawn = subject && !motif
+  return [
+    {
+      from: match.index,
+      to: Math.max(match.index + match[0].length, subject ? asked.indexOf(subject, match.index) + subject.length : 0),
+      picture: place,
+      plan: (before) => otherDrawing(before, place, motif),
+      redraws: () => [place],
+      done: drawn
+        ? {
+            en: `There is another picture now, though I can’t draw ${subject}: I know hills, vessels, arches, leaves, water and plain shapes.`,
+            de: `Es gibt ein anderes Bild, aber das kann ich nicht zeichnen: ${subject}.`,
+          }
+        : { en: 'There is another picture now.', de: 'Es gibt jetzt ein anderes Bild.' },
+      failed: { en: 'I found no picture to change.', de: 'Ich habe kein Bild gefunden.' },
+    },
+  ]
+}
+
+/** "Take the second picture": one of those that were drawn for the design. */
+const chosenPicture: Reader = ({ asked, plan }) => {
+  const clause = [...asked.matchAll(new RegExp(taking, 'giu'))].map(({ index }) => clauseAround(asked, index))[0]
+  const place = clause && (placeNamed(clause.text, thing) ?? undefined)
+  if (!clause || place === undefined || another.test(clause.text)) return []
+  const at = place < 0 ? plan.pictures.length - 1 : place
+  const chosen = plan.pictures[at]
+  return [
+    {
+      from: clause.from,
+      to: clause.from + clause.text.length,
+      plan: (before) => (chosen ? withFirst(before, at) : before),
+      done: { en: `Picture ${at + 1} is the main one now.`, de: `Bild ${at + 1} steht jetzt vorn.` },
+      failed: chosen
+        ? { en: `Picture ${at + 1} is the main one already.`, de: `Bild ${at + 1} steht schon vorn.` }
+        : { en: `There is no picture ${at + 1}.`, de: `Bild ${at + 1} gibt es nicht.` },
+    },
+  ]
+}
+
+function withFirst(plan: DesignPlan, place: number): DesignPlan {
+  const swapped = <Item>(items: readonly Item[]) => items.with(0, items[place]).with(place, items[0])
+  return {
+    ...plan,
+    pictures: swapped(plan.pictures),
+    ...(plan.drawings && plan.drawings.length > place && { drawings: swapped(plan.drawings) }),
+  }
+}
+
+/** What may be taken off a page, by what people call it. */
+const removable: readonly (readonly [words: string, names: readonly string[]])[] = [
+  ['logos?', ['Logo']],
+  ['kickers?|line above(?: the \\p{L}+)?|oberzeile|dachzeile', ['Kicker']],
+  ['subtitles?|sublines?|details?|descriptions?|untertitel|unterzeile', ['Detail', 'subtitle']],
+  ['facts|angaben', ['Facts']],
+  ['circles?|dots?|suns?|accents?|shapes?|kreise?|punkte?|sonne|formen', ['Sun', 'Accent', 'Mark']],
+  ['lines?|linien?', ['Line']],
+  ['numbers?|nummern?|zahlen', ['Number']],
+  ['pictures?|images?|photos?|bild(?:er)?|fotos?', ['Picture']],
+  ['music|soundtrack|musik', ['Music']],
+  ['voice(?:-?over)?|stimme', ['Voice']],
+]
+
+const removed: Reader = ({ asked }) =>
+  removable.flatMap(([words, names]): Wish[] => {
+    const match = anyOf(words).exec(asked)
+    if (!match || !removing.test(asked.slice(0, match.index))) return []
+    const clause = clauseAround(asked, match.index).text
+    const [said] = match
+    return [
+      {
+        from: match.index,
+        to: match.index + said.length,
+        // What the plan holds would come back with the next format.
+        plan: (plan) => (names[0] === 'Logo' ? { ...plan, logo: undefined } : plan),
+        edit: (open) => {
+          const pages = pagesIn(open)
+          const meant = pages
+            .filter((_, index) => isMeant(clause, index, pages.length))
+            .flatMap((page) => contentsOf(open, page))
+            .filter(({ values }) => names.includes(values.name))
+          for (const block of meant) destroy(open.blocks, block)
+          return meant.length > 0
+        },
+        done: { en: `I removed the ${said.toLowerCase()}.`, de: `Entfernt: ${said}.` },
+        failed: { en: `I found no ${said.toLowerCase()} to remove.`, de: `Das habe ich nicht gefunden: ${said}.` },
+      },
+    ]
+  })
+
+export const pictureReaders: readonly Reader[] = [chosenPicture, newPicture, removed]

@@ -1,0 +1,74 @@
+import { briefText } from '../../design/plan/briefText'
+import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
+import { languageOf } from '../../design/plan/textsFrom'
+import type { StyleLook } from '../../styles/styleLook'
+import { lookReaders } from './looks'
+import { pageReaders } from './pages'
+import { pictureReaders } from './pictures'
+import { clausesOf, closed, type Request, requestOf, type Wish } from './Wish'
+import { wordReaders } from './words'
+
+export interface Wishes {
+  readonly wishes: readonly Wish[]
+  /** The parts of the message that nobody understood. */
+  readonly unclear: readonly string[]
+  readonly language: Language
+}
+
+/** The wishes in a message, in the order in which they are said. Whoever finds one first has its words for itself. */
+export function readWishes(message: string, plan: DesignPlan, style?: StyleLook): Wishes {
+  const request = requestOf(briefText(message), plan, style)
+  const wishes: Wish[] = []
+  let { asked } = request
+  for (const read of [...wordReaders, ...pageReaders, ...pictureReaders, ...lookReaders])
+    for (const wish of read({ ...request, asked })) {
+      wishes.push(wish)
+      asked = asked.slice(0, wish.from) + closed.repeat(wish.to - wish.from) + asked.slice(wish.to)
+    }
+  return {
+    wishes: wishes.sort((a, b) => a.from - b.from),
+    unclear: unclearIn(request, wishes),
+    language: languageOf(request.asked.replaceAll(closed, ' ')),
+  }
+}
+
+/** What is said for politeness, or to tell what one thinks of the design. */
+const filling =
+  /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|bitte|danke|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
+
+const unclearIn = ({ asked, text }: Request, wishes: readonly Wish[]): readonly string[] =>
+  clausesOf(asked).flatMap(({ from, text: clause }) => {
+    const to = from + clause.length
+    const isHeard = wishes.some((wish) => wish.from < to && from < wish.to)
+    const rest = clause.replace(filling, '').replace(/[^\p{L}\d]/gu, '')
+    return isHeard || !rest ? [] : text.slice(from, to).trim()
+  })
+
+const abilities: Translated<string> = {
+  en: 'I’m a scripted agent: I can change words, facts, colours, pictures, typefaces and pages, put a style or its logo on a design, and make it in another format.',
+  de: 'Ich bin ein Agent nach Skript: Ich kann Texte, Angaben, Farben, Bilder, Schriften und Seiten ändern, einen Stil oder sein Logo anwenden und ein anderes Format daraus machen.',
+}
+
+/** What the agent did, and what it left as it was. */
+export function answerFor(
+  { unclear, language }: Wishes,
+  outcomes: readonly { readonly wish: Wish; readonly isDone: boolean }[],
+): string {
+  const told = [
+    ...outcomes.filter(({ isDone }) => isDone).map(({ wish }) => wish.done[language]),
+    ...outcomes.filter(({ isDone }) => !isDone).map(({ wish }) => wish.failed[language]),
+  ]
+  if (unclear.length === 0 && told.length > 0) return told.join(' ')
+  const parts = unclear.map((part) => `“${part}”`).join(language === 'de' ? ' und ' : ' and ')
+  const left: Translated<string> =
+    told.length > 0
+      ? {
+          en: `I didn’t understand ${parts} and left that as it was.`,
+          de: `Das habe ich nicht verstanden und gelassen, wie es war: ${parts}.`,
+        }
+      : {
+          en: 'I don’t understand this one, so I changed nothing.',
+          de: 'Das verstehe ich nicht, also habe ich nichts geändert.',
+        }
+  return [...told, left[language], abilities[language]].join(' ')
+}

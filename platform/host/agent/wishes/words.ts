@@ -1,0 +1,273 @@
+import { contentOf, destroy, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
+import { anyOf } from '../../design/plan/briefText'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { type Fact, factKinds, factsIn, shownFact } from '../../design/plan/factsIn'
+import { coloursWished } from '../../design/plan/palettes'
+import { fitAgain } from '../../design/scene/fitAgain'
+import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import { clauseAround, closed, placeNamed, type Reader, type Wish } from './Wish'
+
+/** Wishes about what the design says. */
+
+interface Quote {
+  readonly said: string
+  readonly from: number
+  readonly to: number
+}
+
+const quotesIn = (text: string): readonly Quote[] =>
+  [...text.matchAll(/[“"„«]([^”"“»]{1,300})[”"“»]/g)].flatMap(({ 0: whole, 1: said = '', index }) =>
+    said.trim() ? [{ said: said.trim(), from: index, to: index + whole.length }] : [],
+  )
+
+const takesPlace = /^,? ?(?:to|with|by|into|as|→|->|=>|durch|in|zu|gegen|mit|auf) ?$/i
+const takesPlaceBefore = /^,? ?(?:instead of|rather than|statt|anstatt|anstelle von) ?$/i
+/** What comes before something that is to go. */
+export const removing =
+  /(?<!\p{L})(?:remove|delete|drop|without|take (?:out|away)|get rid of|entfern\w*|lösch\w*|ohne|streich\w*)(?!\p{L})[^.!?]{0,60}$/iu
+const adding =
+  /(?<!\p{L})(?:add|include|also|put|write|append|füge?|ergänze?|schreibe?|auch|dazu)(?!\p{L})[^.!?]{0,60}$/iu
+const aboutHeadline = anyOf('headline|heading|title|überschrift|titel|headlines?')
+
+/** Which words of the plan a quotation is meant for, by what stands before it. */
+const targets: readonly (readonly [words: RegExp, field: 'detail' | 'kicker'])[] = [
+  [
+    anyOf(
+      'subtitle|subheading|subline|sub-?headline|detail|description|tagline|second line|untertitel|unterzeile|beschreibung',
+    ),
+    'detail',
+  ],
+  [anyOf('kicker|line above|above the (?:headline|title)|oberzeile|dachzeile'), 'kicker'],
+]
+
+const quotedWords: Reader = ({ text, asked }) => {
+  const wishes: Wish[] = []
+  const quotes = quotesIn(text)
+  for (let index = 0; index < quotes.length; index++) {
+    const quote = quotes[index]
+    const next = quotes[index + 1]
+    const before = asked.slice(quotes[index - 1]?.to ?? 0, quote.from)
+    const between = next && asked.slice(quote.to, next.from)
+    const isChange = between !== undefined && (takesPlace.test(between) || takesPlaceBefore.test(between))
+    if (next && isChange) {
+      const [old, wanted] = takesPlace.test(between) ? [quote, next] : [next, quote]
+      wishes.push(replacing(old.said, wanted.said, quote.from, next.to))
+      index++
+    } else wishes.push(quotedWish(quote, before, clauseAround(asked, quote.from).text))
+  }
+  return wishes
+}
+
+function quotedWish({ said, from, to }: Quote, before: string, clause: string): Wish {
+  if (removing.test(before)) return removingText(said, from, to)
+  const place = placeNamed(clause)
+  if (place !== undefined && place !== 0) return onPage(place, said, from, to)
+  const target = targets.find(([words]) => words.test(before))?.[1]
+  if (target)
+    return {
+      from,
+      to,
+      plan: (plan) => ({ ...plan, texts: { ...plan.texts, [target]: said } }),
+      done: { en: `It says “${said}” now.`, de: `Jetzt steht dort „${said}“.` },
+      failed: { en: `There is no place for “${said}”.`, de: `Für „${said}“ ist kein Platz.` },
+    }
+  return adding.test(before) && !aboutHeadline.test(before) ? addingFact(said, from, to) : headline(said, from, to)
+}
+
+const headline = (said: string, from: number, to: number): Wish => ({
+  from,
+  to,
+  plan: (plan) => ({ ...plan, texts: { ...plan.texts, headline: said } }),
+  edit: (open) => !says(open, said) && writeLargest(open, said),
+  done: { en: `The headline now reads “${said}”.`, de: `Die Überschrift lautet jetzt „${said}“.` },
+  failed: { en: 'I found no headline to change.', de: 'Ich habe keine Überschrift gefunden.' },
+})
+
+const onPage = (place: number, said: string, from: number, to: number): Wish => ({
+  from,
+  to,
+  edit: (open) => {
+    const pages = pagesIn(open)
+    const page = pages.at(place)
+    return !!page && writeLargest(open, said, [page])
+  },
+  done: { en: `The page says “${said}” now.`, de: `Auf der Seite steht jetzt „${said}“.` },
+  failed: { en: 'I found no such page, or no text on it.', de: 'Diese Seite oder ein Text darauf fehlt.' },
+})
+
+const addingFact = (said: string, from: number, to: number): Wish => ({
+  from,
+  to,
+  plan: (plan) => ({ ...plan, texts: { ...plan.texts, facts: [...plan.texts.facts, said] } }),
+  done: { en: `I added “${said}”.`, de: `„${said}“ steht jetzt mit darauf.` },
+  failed: { en: `This design has no place for “${said}”.`, de: `Für „${said}“ hat dieses Design keinen Platz.` },
+})
+
+const textsIn = (open: OpenScene, pages = pagesIn(open)) =>
+  pages.flatMap((page) =>
+    contentsOf(open, page)
+      .filter(({ type }) => type.name === 'text')
+      .map((text) => ({ page, text })),
+  )
+
+/** The words with any breaks between them. */
+const wordsPattern = (words: string, flags = 'iu') =>
+  new RegExp(
+    words
+      .trim()
+      .split(/\s+/)
+      .map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'))
+      .join('\\s+'),
+    flags,
+  )
+
+const says = (open: OpenScene, said: string) =>
+  textsIn(open).some(({ text }) => wordsPattern(said).test(text.values['text/text']))
+
+/** Where nothing goes by the name of a headline, the largest words are it. */
+function writeLargest(open: OpenScene, said: string, pages = pagesIn(open).slice(0, 1)): boolean {
+  const texts = textsIn(open, pages)
+  const [largest] = texts.sort((a, b) => b.text.values['text/fontSize'] - a.text.values['text/fontSize'])
+  if (!largest) return false
+  fitAgain(open, largest.page, largest.text, { said })
+  return true
+}
+
+function replacing(old: string, wanted: string, from: number, to: number): Wish {
+  return {
+    from,
+    to,
+    edit: (open) => {
+      const pattern = wordsPattern(old)
+      const found = textsIn(open).filter(({ text }) => pattern.test(text.values['text/text']))
+      for (const { page, text } of found) {
+        const content = contentOf(text)
+        const [match] = pattern.exec(content.text)!
+        const at = content.text.search(pattern)
+        const isLoud = match === match.toUpperCase() && match !== match.toLowerCase() && match.length > 2
+        const changed = replaceStretch(content, at, at + match.length, isLoud ? wanted.toUpperCase() : wanted)
+        writeContent(open.blocks, text, changed)
+        fitAgain(open, page, text)
+      }
+      return found.length > 0
+    },
+    done: { en: `“${old}” is “${wanted}” now.`, de: `Aus „${old}“ ist „${wanted}“ geworden.` },
+    failed: { en: `I found “${old}” nowhere in the design.`, de: `„${old}“ steht nirgends im Design.` },
+  }
+}
+
+const removingText = (said: string, from: number, to: number): Wish => ({
+  from,
+  to,
+  edit: (open) => {
+    const pattern = wordsPattern(said)
+    const found = textsIn(open).filter(({ text }) => pattern.test(text.values['text/text']))
+    for (const { text } of found) {
+      const rest = text.values['text/text']
+        .replace(pattern, '')
+        .replace(/^[\s·,]+|[\s·,]+$/g, '')
+        .replace(/ ?· ?· ?/g, ' · ')
+      if (rest)
+        writeContent(open.blocks, text, replaceStretch(contentOf(text), 0, text.values['text/text'].length, rest))
+      else destroy(open.blocks, text)
+    }
+    return found.length > 0
+  },
+  done: { en: `“${said}” is gone.`, de: `„${said}“ ist weg.` },
+  failed: { en: `I found “${said}” nowhere in the design.`, de: `„${said}“ steht nirgends im Design.` },
+})
+
+/** "Change the headline to Summer Sale" */
+const plainHeadline: Reader = ({ text, asked }) => {
+  const pattern =
+    /(?<!\p{L})(?:headline|heading|title|überschrift|titel)(?: text)?(?: should (?:say|read|be)| says| reads| to(?: say| read)?| is| lautet| heißt| sollte? (?:heißen|lauten)| zu| in| auf|:) ([^.!?;\n█]{2,160})/iu
+  const match = pattern.exec(asked)
+  if (!match) return []
+  const [whole, rest] = match
+  const from = match.index + whole.length - rest.length
+  const end = rest.search(
+    /,? (?:and|but|und|aber) (?:make|use|change|add|put|remove|give|take|draw|another|an? |the |mach|nimm|nutze|ändere|ein)/i,
+  )
+  const said = text.slice(from, from + (end < 0 ? rest.length : end)).trim()
+  const isLook =
+    coloursWished(said) ||
+    anyOf('bigger|larger|smaller|bold|the (?:left|right|top|bottom)|größer|kleiner|too').test(said)
+  return said && !isLook
+    ? [headline(said.charAt(0).toUpperCase() + said.slice(1), match.index, from + said.length)]
+    : []
+}
+
+const kindOf = (fact: string): Fact['kind'] => factsIn(fact.replaceAll('\u00a0', ' '))[0]?.kind ?? 'place'
+
+/** Places are named in passing, too; these are meant for the page. */
+const aboutPlace = anyOf(
+  'place|venue|location|where|held|takes? place|moved?|it’?s (?:now )?(?:at|in)|now (?:at|in)|ort|findet|statt|verlegt|jetzt (?:im|in|bei)',
+)
+
+/** Named once more, a date or a price takes the place of the one before. */
+const newFacts: Reader = ({ asked }) => {
+  const facts = factsIn(asked).filter(
+    ({ kind, text, from }) =>
+      !text.includes(closed) && (kind !== 'place' || aboutPlace.test(clauseAround(asked, from).text)),
+  )
+  return factKinds.flatMap((kind): Wish[] => {
+    const named = facts.filter((fact) => fact.kind === kind)
+    if (named.length === 0) return []
+    const [first] = named
+    const shown = named.map(shownFact)
+    const list = shown.join(', ')
+    return [
+      {
+        from: first.from,
+        to: named.at(-1)!.to,
+        plan: (plan) => withFacts(plan, kind, shown),
+        done: { en: `It says ${list} now.`, de: `Jetzt steht dort ${list}.` },
+        failed: { en: `This design has no place for ${list}.`, de: `Für ${list} hat dieses Design keinen Platz.` },
+      },
+    ]
+  })
+}
+
+function withFacts(plan: DesignPlan, kind: Fact['kind'], shown: readonly string[]): DesignPlan {
+  const { facts, points } = plan.texts
+  const order = (fact: string) => factKinds.indexOf(kindOf(fact))
+  const former = facts.filter((fact) => kindOf(fact) === kind)
+  const others = facts.filter((fact) => !former.includes(fact))
+  const before = others.filter((fact) => order(fact) <= factKinds.indexOf(kind))
+  const after = others.filter((fact) => !before.includes(fact))
+  const [old, next] = [former.join(' · '), shown.join(' · ')]
+  return {
+    ...plan,
+    texts: {
+      ...plan.texts,
+      facts: [...before, ...shown, ...after],
+      points: old ? points.map((point) => ({ ...point, text: point.text.replace(old, next) })) : points,
+    },
+  }
+}
+
+const factNames: readonly (readonly [kind: Fact['kind'], words: RegExp])[] = [
+  ['date', anyOf('date|datum')],
+  ['time', anyOf('time|hours?|uhrzeit')],
+  ['place', anyOf('place|venue|location|ort')],
+  ['address', anyOf('address|adresse')],
+  ['price', anyOf('price|cost|preis')],
+  ['contact', anyOf('contact|phone(?: number)?|e-?mail|website|kontakt|telefon(?:nummer)?')],
+]
+
+const goneFacts: Reader = ({ asked }) =>
+  factNames.flatMap(([kind, words]): Wish[] => {
+    const match = words.exec(asked)
+    if (!match || !removing.test(asked.slice(0, match.index))) return []
+    return [
+      {
+        from: match.index,
+        to: match.index + match[0].length,
+        plan: (plan) => withFacts(plan, kind, []),
+        done: { en: `The ${match[0].toLowerCase()} is gone.`, de: `Weg: ${match[0]}.` },
+        failed: { en: `There is no ${match[0].toLowerCase()} on it.`, de: `Das steht nicht darauf: ${match[0]}.` },
+      },
+    ]
+  })
+
+export const wordReaders: readonly Reader[] = [quotedWords, newFacts, goneFacts, plainHeadline]

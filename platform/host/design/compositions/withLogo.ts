@@ -1,0 +1,77 @@
+import { setupFacts } from 'configurations'
+import type { Rectangle } from 'configurations/placements'
+import { contrast } from '../colours'
+import type { Block, PageLayout, PictureBlock } from '../PageLayout'
+import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
+import { textWidth } from '../typefaces'
+import { roomForWords } from './roomForWords'
+
+/** Puts the style's logo where the page has room for it, in the version for its ground. */
+export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, index: number): PageLayout {
+  if (!logo || !bearsLogo(setup, index)) return page
+  const { file, ratio } = logo[groundOf(page.ground)]
+  const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? pages[0]
+  const unit = Math.sqrt(page.width * page.height) / 100
+  const room = roomForWords({ ...planned, width: page.width, height: page.height }, unit * 6.5)
+  for (const share of [1, 0.8, 0.6]) {
+    const height = Math.min(unit * (ratio < 1.5 ? 8 : 5.4), (unit * 30) / ratio) * share
+    const place = freePlace(page, room, { width: height * ratio, height }, unit * 1.8)
+    if (place) return { ...page, blocks: [...page.blocks, logoBlock(file, place)] }
+  }
+  // The line above the headline is the first to make room.
+  const kicker = page.blocks.find(({ name }) => name === 'Kicker')
+  if (!kicker || kicker.kind !== 'text') return page
+  const height = Math.min(unit * 4.4, (kicker.width * 0.6) / ratio)
+  const width = height * ratio
+  const x = kicker.align === 'center' ? kicker.x + (kicker.width - width) / 2 : kicker.x
+  const place = { x, y: kicker.y + kicker.height / 2 - height / 2, width, height }
+  return { ...page, blocks: [...page.blocks.filter((block) => block !== kicker), logoBlock(file, place)] }
+}
+
+/** The first page says whose design it is; slides and formats each go their own way. */
+const bearsLogo = (setup: DesignPlan['setup'], index: number) =>
+  setup === 'multi-resolution' ||
+  setup === 'slide-deck' ||
+  (index === 0 && setup !== 'store-listing' && setupFacts[setup].kind !== 'photo')
+
+export const groundOf = (colour: string): 'light' | 'dark' =>
+  contrast(colour, '#ffffff') > contrast(colour, '#000000') ? 'dark' : 'light'
+
+const logoBlock = (file: string, place: Rectangle): PictureBlock => ({
+  kind: 'picture',
+  name: 'Logo',
+  ...place,
+  picture: 0,
+  shape: 'box',
+  file,
+  isWhole: true,
+})
+
+type Size = Pick<Rectangle, 'width' | 'height'>
+
+/** A corner of the room for words, or a place beside the line above the headline, that nothing else needs. */
+function freePlace({ blocks }: PageLayout, room: Rectangle, size: Size, air: number): Rectangle | undefined {
+  const taken = blocks.flatMap(boxesOf)
+  const [right, bottom] = [room.x + room.width - size.width, room.y + room.height - size.height]
+  const kicker = blocks.find(({ name }) => name === 'Kicker' || name === 'Number')
+  const places = [
+    ...(kicker ? [{ x: right, y: kicker.y + kicker.height / 2 - size.height / 2 }] : []),
+    { x: right, y: room.y },
+    { x: right, y: bottom },
+    { x: room.x, y: bottom },
+    { x: room.x, y: room.y },
+  ]
+  return places.map((place) => ({ ...place, ...size })).find((place) => taken.every((box) => isApart(place, box, air)))
+}
+
+const isApart = (a: Rectangle, b: Rectangle, air: number) =>
+  a.x + a.width + air <= b.x || b.x + b.width + air <= a.x || a.y + a.height + air <= b.y || b.y + b.height + air <= a.y
+
+/** Lines are as wide as their letters, not as their frames. */
+function boxesOf(block: Block): readonly Rectangle[] {
+  if (block.kind !== 'text') return [block]
+  const { lines, face, size, align, x, width } = block
+  const widest = Math.max(...lines.map((line) => textWidth(line, face, size)))
+  const start = align === 'left' ? x : align === 'right' ? x + width - widest : x + (width - widest) / 2
+  return [{ x: start, y: block.y, width: widest, height: block.height }]
+}

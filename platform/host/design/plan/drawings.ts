@@ -1,0 +1,19 @@
+import type { Motif } from '../motifs'
+import type { DesignPlan, Drawing } from './DesignPlan'
+
+export const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
+
+/** What one of a design's pictures shows. It's drawn the same in whatever colours. */
+export const drawingOf = ({ drawings, motifs, seed }: DesignPlan, picture: number): Drawing =>
+  drawings?.[picture] ?? { motif: motifs[picture % motifs.length], seed: seed + picture * 101 }
+
+/** Another one in the place of a picture: of this motif, else of one that the design doesn't have yet. */
+export function otherDrawing(plan: DesignPlan, picture: number, motif?: Motif): DesignPlan {
+  const count = Math.max(picture + 1, plan.pictures.length)
+  const drawings = Array.from({ length: count }, (_, index) => drawingOf(plan, index))
+  const now = drawings[picture]
+  const place = allMotifs.indexOf(now.motif)
+  const others = allMotifs.map((_, step) => allMotifs[(place + step + 1) % allMotifs.length])
+  const fresh = others.find((each) => drawings.every((drawing) => drawing.motif !== each)) ?? others[0]
+  return { ...plan, drawings: drawings.with(picture, { motif: motif ?? fresh, seed: now.seed + 7 }) }
+}

@@ -1,0 +1,36 @@
+import type { Block, Blocks } from 'platform/engine-module/scene-form'
+import { workspaceFile } from '../../snapshot/addresses'
+import { hexOf } from '../colours'
+import { colour } from './make'
+import type { OpenScene } from './OpenScene'
+
+const fields = { text: 'fill/solid/color', 'fill/color': 'fill/color/value' } as const
+
+/** The block that holds a block's colour: itself if it's a text, else its fill; none where a picture fills it. */
+export function painted(blocks: Blocks, block: Block): Block | undefined {
+  if (block.type.name === 'text') return block
+  const fill = blocks.get(block.values.fill)
+  return fill?.type.name === 'fill/color' ? fill : undefined
+}
+
+export function colourOf(blocks: Blocks, block: Block): string | undefined {
+  const holder = painted(blocks, block)
+  if (!holder) return undefined
+  const { x, y, z } = holder.values[fields[holder.type.name as keyof typeof fields]].components
+  return hexOf([x * 255, y * 255, z * 255])
+}
+
+/** The file of the design that fills a block. */
+export function pictureOf({ blocks }: OpenScene, block: Block): string | undefined {
+  const fill = blocks.get(block.values.fill)
+  if (fill?.type.name !== 'fill/image') return undefined
+  const address = fill.values['fill/image/imageFileURI']
+  return address.startsWith(workspaceFile('')) ? address.slice(workspaceFile('').length) : undefined
+}
+
+export function paint(blocks: Blocks, block: Block, hex: string): boolean {
+  const holder = painted(blocks, block)
+  if (!holder) return false
+  blocks.write(holder, fields[holder.type.name as keyof typeof fields], colour(hex))
+  return true
+}

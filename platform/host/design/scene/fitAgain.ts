@@ -1,0 +1,60 @@
+import { type Block, Geometry } from 'platform/engine-module/scene-form'
+import { fitText } from '../fitText'
+import { canBeSet, type Face, textWidth } from '../typefaces'
+import { writeText } from './followPlan'
+import { contentsOf, type OpenScene } from './OpenScene'
+import { plain } from './planAsEdited'
+
+const weights: Readonly<Record<string, number>> = { medium: 500, semiBold: 600, bold: 700, extraBold: 800 }
+
+/** How a text is set, as far as its letters can be measured here. */
+export function faceOf({ values }: Block): Face {
+  const family = values['text/typeface']
+  return {
+    family: canBeSet(family) ? family : 'DM Sans',
+    weight: weights[values.textFont?.weight ?? ''] ?? 400,
+    tracking: values['text/letterSpacing'],
+  }
+}
+
+interface Fitting {
+  /** New words for it. */
+  readonly said?: string
+  /** How many times as large it may get. */
+  readonly largest?: number
+}
+
+/** Sets a text so that it stays within its width and above what stands below it. Says whether its size has changed. */
+export function fitAgain(open: OpenScene, page: Block, block: Block, { said, largest = 1 }: Fitting = {}): boolean {
+  const { blocks } = open
+  const { values } = block
+  const size = values['text/fontSize']
+  const face = faceOf(block)
+  const lines = values['text/text'].split('\n')
+  const width = widthOf(open, block)
+  if (said === undefined && largest === 1 && lines.every((line) => textWidth(line, face, size) <= width)) return false
+  const isLoud = /\p{Lu}/u.test(lines.join('')) && lines.join('') === lines.join('').toUpperCase()
+  const text = said === undefined ? plain(values['text/text']) : isLoud ? said.toUpperCase() : said
+  const lineHeight = values['text/lineHeight']
+  const height = Math.max(lines.length * size * lineHeight, roomBelow(open, page, block))
+  const fitted = fitText(text, face, { width, height, lineHeight, largest: size * largest, smallest: size / 4 })
+  // Words with looks of their own keep them, and break where they have to.
+  if (said !== undefined || values.textRuns.length === 0) writeText(blocks, block, fitted.lines.join('\n'))
+  if (Math.abs(fitted.size - size) < 0.5) return false
+  blocks.write(block, 'text/fontSize', fitted.size)
+  if (values['text/automaticFontSizeEnabled']) blocks.write(block, 'text/maxAutomaticFontSize', fitted.size)
+  return true
+}
+
+const widthOf = ({ blocks }: OpenScene, block: Block) =>
+  block.values.widthMode === 'Auto' ? Number.POSITIVE_INFINITY : new Geometry(blocks).size(block).width
+
+/** From the top of a text down to what stands below it, or to the page's end. */
+function roomBelow(open: OpenScene, page: Block, block: Block): number {
+  const { x, y, width } = block.values
+  const below = contentsOf(open, page).filter(({ values }) => {
+    const isBeside = values.x + values.width <= x || values.x >= x + width
+    return values !== block.values && !isBeside && values.y > y + 1
+  })
+  return Math.min(page.values.height * 0.97, ...below.map(({ values }) => values.y)) - y
+}

@@ -1,0 +1,197 @@
+import {
+  type Block,
+  type Blocks,
+  type BlockValues,
+  contentOf,
+  destroy,
+  replaceStretch,
+  sameValue,
+  writeContent,
+} from 'platform/engine-module/scene-form'
+import { contrast, readableOn } from '../colours'
+import { composePages } from '../composePages'
+import type { DesignPlan } from '../plan/DesignPlan'
+import { bleedAt } from '../plan/paper'
+import { usualSeconds } from '../plan/planFromMessage'
+import { overTheEdge } from './bleed'
+import { colourOf, paint } from './fills'
+import { changeGarments } from './garment'
+import { captionIn, shownLanguage, writeCaption } from './listingTexts'
+import { counterparts, pageAt, placesInPlan } from './matchScenes'
+import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { plain } from './planAsEdited'
+import { addBlock, appendPages, layOutScene, type SceneFiles } from './writeScene'
+
+export interface PlanChange {
+  /** As the agent last laid the design out. */
+  readonly made: DesignPlan
+  /** With what the person has changed since. */
+  readonly edited: DesignPlan
+  readonly next: DesignPlan
+}
+
+/**
+ * Brings a change of the plan into the scene as the person left it: what differs between the two plans is written where the scene
+ * still has what the agent once wrote there. Everything that was edited by hand stays.
+ */
+export function followPlan(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
+  const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, pictures: plan.pictures })
+  const [first, before, after] = [made, edited, next].map(layOut)
+  const { blocks } = open
+  const pages = pagesIn(open)
+  const places = placesInPlan(pages, made)
+  const known = new Set<Block>()
+  for (const [index, page] of pages.entries()) {
+    const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
+    if (!was || !wanted) continue
+    const writtenAs = pageAt(first, places[index])
+    merge(open, page, [was, ...(writtenAs ? [writtenAs] : [])], wanted, [before, first, after])
+    const origins = new Map(counterparts(open, page, first, writtenAs).map((pair) => [pair.block, pair.made]))
+    const coming = new Map(counterparts(before, was, after, wanted).map((pair) => [pair.block, pair.made]))
+    const pairs = counterparts(open, page, before, was)
+    for (const { block, made: old } of pairs) {
+      known.add(block)
+      const origin = origins.get(block)
+      const target = coming.get(old)
+      if (target) merge(open, block, [old, ...(origin ? [origin] : [])], target, [before, first, after])
+      else if (block.type.name !== 'text' || plain(block.values['text/text']) === plain(old.values['text/text']))
+        destroy(blocks, block)
+    }
+    addWhatIsNew(open, page, index, edited, next, files)
+  }
+  exchangeColours(open, known, edited, next)
+  if (next.shirt && next.shirt !== edited.shirt) changeGarments(blocks, pages, composePages(next), next.shirt, files)
+  if (pages.length < next.pages.length)
+    appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, pictures: next.pictures })
+}
+
+/** What links blocks to each other, or tells one from another, is no matter of the plan. */
+const ownFields: ReadonlySet<string> = new Set([
+  'name',
+  'metadata',
+  'scopes',
+  'parent',
+  'children',
+  'host',
+  'fill',
+  'shape',
+  'textRuns',
+  'textParagraphs',
+])
+
+type Field = keyof BlockValues
+
+/** Writes what differs between the old and the wanted block wherever the scene's own still is as some agent's version was. */
+function merge(
+  open: OpenScene,
+  block: Block,
+  olds: readonly Block[],
+  wanted: Block,
+  [before, first, after]: readonly OpenScene[],
+): void {
+  const [old] = olds
+  for (const field of Object.keys(wanted.values) as Field[]) {
+    if (ownFields.has(field) || sameValue(old.values[field], wanted.values[field])) continue
+    if (!olds.some((each) => isAlike(field, block.values[field], each.values[field]))) continue
+    if (field === 'text/text') rewrite(open, block, wanted, after)
+    else open.blocks.write(block, field, wanted.values[field] as never)
+  }
+  for (const slot of ['fill', 'shape'] as const) {
+    const part = open.blocks.get(block.values[slot])
+    const target = after.blocks.get(wanted.values[slot])
+    const parts = olds.flatMap((each, index) => (index === 0 ? before : first).blocks.get(each.values[slot]) ?? [])
+    const fitting = parts.filter(({ type }) => type === part?.type)
+    if (part && target && part.type === target.type && fitting[0])
+      merge(open, part, fitting, target, [before, first, after])
+  }
+}
+
+/** Lengths and colours lose a little with each save, and breaks in a text are only where it had no more room. */
+function isAlike(field: Field, a: unknown, b: unknown): boolean {
+  if (sameValue(a, b)) return true
+  if (typeof a === 'number' && typeof b === 'number') return Math.abs(a - b) <= Math.max(0.02, Math.abs(b) * 1e-4)
+  if (field === 'text/text') return plain(String(a)) === plain(String(b))
+  // Older designs name one file of the family that they are set in.
+  if (field === 'textFont') return a === null
+  const [first, second] = [componentsOf(a), componentsOf(b)]
+  return !!first && !!second && first.every((share, index) => Math.abs(share - second[index]) < 0.003)
+}
+
+function componentsOf(value: unknown): readonly number[] | undefined {
+  const components = (value as { readonly components?: Readonly<Record<string, number>> } | null)?.components
+  return components && Object.values(components)
+}
+
+/** A listing's captions say something in each language: what is not seen is as true as before. */
+function rewrite(open: OpenScene, block: Block, wanted: Block, after: OpenScene): void {
+  const { blocks, scene } = open
+  const language = shownLanguage(scene, 'en')
+  const caption = captionIn(after.scene, wanted, language)
+  const text = caption ?? wanted.values['text/text']
+  writeText(blocks, block, text)
+  if (caption !== undefined) writeCaption(blocks, scene, block, { [language]: caption }, language)
+}
+
+/** A new text, which looks as the old one did from its beginning on. */
+export function writeText(blocks: Blocks, block: Block, text: string): void {
+  const content = contentOf(block)
+  writeContent(blocks, block, replaceStretch(content, 0, content.text.length, text))
+}
+
+function addWhatIsNew(
+  { blocks }: OpenScene,
+  page: Block,
+  index: number,
+  edited: DesignPlan,
+  next: DesignPlan,
+  files: SceneFiles,
+): void {
+  const [was, wanted] = [edited, next].map((plan) => composePages(plan)[index])
+  if (!was || !wanted) return
+  const { dpi, bleed = dpi && bleedAt(dpi) } = next.pages[index]
+  const seconds = next.seconds === undefined ? 0 : (next.seconds ?? usualSeconds)
+  for (const block of wanted.blocks) {
+    const isNew = !was.blocks.some(({ kind, name }) => kind === block.kind && name === block.name)
+    if (isNew)
+      addBlock(blocks, page, bleed ? overTheEdge(block, wanted, bleed) : block, seconds, {
+        ...files,
+        pictures: next.pictures,
+      })
+  }
+}
+
+/** What the person added in the design's own colours, or painted in them, goes along. */
+function exchangeColours(open: OpenScene, known: ReadonlySet<Block>, edited: DesignPlan, next: DesignPlan): void {
+  const roles = ['ground', 'ink', 'accent', 'second', 'soft'] as const
+  const pairs = new Map(roles.map((role) => [edited.palette[role], next.palette[role]]))
+  if (roles.every((role) => edited.palette[role] === next.palette[role])) return
+  const { blocks } = open
+  for (const page of pagesIn(open)) {
+    const ground = colourOf(blocks, page)
+    for (const block of contentsOf(open, page)) {
+      const colour = colourOf(blocks, block)
+      const wanted = !known.has(block) && colour && pairs.get(colour)
+      if (wanted) paint(blocks, block, wanted)
+      // Words that stand on the page itself have to be read there.
+      const now = block.type.name === 'text' ? colourOf(blocks, block) : undefined
+      if (now && ground && contrast(now, ground) < 1.4 && isOnPage(open, page, block))
+        paint(blocks, block, readableOn(ground, next.palette.ink, next.palette.ground))
+    }
+  }
+}
+
+/** Nothing but the page lies behind the block, as far as upright frames tell. */
+export function isOnPage(open: OpenScene, page: Block, block: Block): boolean {
+  const contents = contentsOf(open, page)
+  const { x, y } = block.values
+  return !contents
+    .slice(0, contents.indexOf(block))
+    .some(
+      ({ type, values }) =>
+        type.name === 'graphic' &&
+        values.x <= x &&
+        values.y <= y &&
+        values.x + values.width > x &&
+        values.y + values.height > y,
+    )
+}

@@ -1,0 +1,166 @@
+import type { Block } from 'platform/engine-module/scene-form'
+import { composePages } from '../composePages'
+import type { DesignPlan, Palette, PlanTexts } from '../plan/DesignPlan'
+import { canBeSet } from '../typefaces'
+import { colourOf, pictureOf } from './fills'
+import { counterparts, pageAt, placesInPlan } from './matchScenes'
+import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { layOutScene, type SceneFiles } from './writeScene'
+
+/** Enough to lay a plan out for comparison: its files are told by their names. */
+export const namedFiles = ({ pictures }: DesignPlan): SceneFiles => ({
+  pictures,
+  fontOf: ({ family }) => ({ typeface: { name: family, fonts: [] }, weight: 'normal', style: 'normal', uri: '' }),
+  fileOf: (name) => name,
+})
+
+/**
+ * The plan that would make the design as it is by now: with the words, colours, typefaces, pictures and pages that the person gave
+ * it by hand. Whatever the agent is asked for later begins here.
+ */
+export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
+  const layout = layOutScene(composePages(plan), plan, namedFiles(plan))
+  const pages = pagesIn(open)
+  const places = placesInPlan(pages, plan)
+  const pairs = pages.map((page, index) => counterparts(open, page, layout, pageAt(layout, places[index])))
+  const edited: DesignPlan = {
+    ...plan,
+    pages: pages.map(({ values: { name, width, height, metadata } }, index) => {
+      const place = places[index]
+      const known = place === undefined ? undefined : plan.pages[place]
+      const slot = place === undefined ? plan.pages.length + index : (known?.slot ?? place)
+      return {
+        ...(known ?? { dpi: plan.pages[0]?.dpi, purpose: metadata['brisel.pagePurpose'] ?? 'none' }),
+        name,
+        width,
+        height,
+        ...(slot !== index && { slot }),
+      }
+    }),
+    palette: paletteNow(open, layout, pages, places, pairs.flat(), plan.palette),
+    texts: textsNow(open, pages, places, plan),
+    ...picturesNow(open, layout, pairs.flat(), plan),
+  }
+  const families = pairs
+    .flat()
+    .flatMap(({ block, made }) =>
+      block.type.name === 'text' ? [[made.values['text/typeface'], block.values['text/typeface']] as const] : [],
+    )
+  const familyNow = (family: string) => mostFrequent(families.filter(([was]) => was === family).map(([, now]) => now))
+  const [display, text] = [plan.typefaces.display, plan.typefaces.text].map((family) => {
+    const now = familyNow(family)
+    return now && canBeSet(now) ? now : family
+  })
+  return { ...edited, typefaces: { display, text } }
+}
+
+const mostFrequent = <Value>(values: readonly Value[]): Value | undefined => {
+  const counts = new Map<Value, number>()
+  for (const value of values) counts.set(value, (counts.get(value) ?? 0) + 1)
+  return [...counts].sort(([, a], [, b]) => b - a)[0]?.[0]
+}
+
+type Pair = { readonly block: Block; readonly made: Block }
+
+/** A colour of the palette is now what most of those things have that were made in it. */
+function paletteNow(
+  open: OpenScene,
+  layout: OpenScene,
+  pages: readonly Block[],
+  places: readonly (number | undefined)[],
+  pairs: readonly Pair[],
+  palette: Palette,
+): Palette {
+  const all = [
+    ...pairs,
+    ...pages.flatMap((block, index): Pair[] => {
+      const made = pageAt(layout, places[index])
+      return made ? [{ block, made }] : []
+    }),
+  ].map(({ block, made }) => [colourOf(layout.blocks, made), colourOf(open.blocks, block)] as const)
+  const now = (colour: string) => mostFrequent(all.flatMap(([was, is]) => (was === colour && is ? [is] : []))) ?? colour
+  const roles = (['ground', 'ink', 'accent', 'second', 'soft'] as const).map(
+    (role) => [role, now(palette[role])] as const,
+  )
+  return roles.every(([role, colour]) => palette[role] === colour)
+    ? palette
+    : ({ name: `${palette.name}, by hand`, ...Object.fromEntries(roles) } as Palette)
+}
+
+/** Lines are broken where there was no more room, so breaks count as blanks. */
+export const plain = (text: string) => text.replace(/\s+/g, ' ').trim()
+
+/** What a page says, by the names of its texts. */
+const wordsOn = (open: OpenScene, page: Block): ReadonlyMap<string, string> =>
+  new Map(
+    contentsOf(open, page).flatMap(({ type, values }) =>
+      type.name === 'text' ? [[values.name, values['text/text']]] : [],
+    ),
+  )
+
+function textsNow(
+  open: OpenScene,
+  pages: readonly Block[],
+  places: readonly (number | undefined)[],
+  plan: DesignPlan,
+): PlanTexts {
+  const { texts } = plan
+  const layouts = composePages(plan)
+  const slots = new Map(places.map((place, index) => [place, pages[index]]))
+  const first = slots.get(0)
+  const points = texts.points.map((point, index) => {
+    const page = slots.get(index + 1)
+    const words = page && wordsOn(open, page)
+    return words?.has('Title')
+      ? { title: plain(words.get('Title') ?? ''), text: plain(words.get('Text') ?? '') }
+      : point
+  })
+  if (!first) return { ...texts, points }
+  const [words, made] = [wordsOn(open, first), wordsMade(layouts[0])]
+  /** What the text of this name says by now. A text that isn't there any more says nothing. */
+  const now = <Value>(name: string, known: Value, read: (said: string) => Value, gone: Value): Value => {
+    const before = made.get(name)
+    if (before === undefined) return known
+    const said = words.get(name)
+    return said === undefined ? gone : plain(said) === before ? known : read(said)
+  }
+  const headlineName = made.has('headline') ? 'headline' : 'Headline'
+  return {
+    ...texts,
+    points,
+    headline: now(headlineName, texts.headline, plain, texts.headline),
+    kicker: now('Kicker', texts.kicker, sentence, ''),
+    detail: made.has('Facts') || texts.facts.length === 0 ? now('Detail', texts.detail, plain, '') : texts.detail,
+    facts: now('Facts', texts.facts, factsOf, []),
+  }
+}
+
+const wordsMade = (layout: ReturnType<typeof composePages>[number]): ReadonlyMap<string, string> =>
+  new Map(layout.blocks.flatMap((block) => (block.kind === 'text' ? [[block.name, plain(block.lines.join(' '))]] : [])))
+
+/** Lines above headlines are set in capitals, and kept as one would write them. */
+function sentence(said: string): string {
+  const line = plain(said)
+  return line === line.toUpperCase() ? line.charAt(0) + line.slice(1).toLowerCase() : line
+}
+
+/** Facts stand beside each other with dots between them, or one to a line. */
+const factsOf = (said: string): readonly string[] =>
+  (said.includes('·') ? plain(said).split('·') : said.split('\n')).flatMap((fact) => plain(fact) || [])
+
+/** Pictures that the person put in place are theirs from now on. Where one is shown more than once, its first place decides. */
+function picturesNow(
+  open: OpenScene,
+  layout: OpenScene,
+  pairs: readonly Pair[],
+  { pictures, ownPictures = [] }: DesignPlan,
+): Pick<DesignPlan, 'pictures' | 'ownPictures'> {
+  const now = new Map<string, string>()
+  for (const { block, made } of pairs) {
+    const [was, is] = [pictureOf(layout, made), pictureOf(open, block)]
+    if (was && is && !now.has(was)) now.set(was, is)
+  }
+  const changed = pictures.map((file) => now.get(file) ?? file)
+  const brought = changed.filter((file) => !pictures.includes(file))
+  return { pictures: changed, ownPictures: brought.length > 0 ? [...ownPictures, ...brought] : ownPictures }
+}

@@ -1,0 +1,50 @@
+import { configForSetup } from 'configurations'
+import type { DesignDocument } from '../../store/records'
+import { contrast } from '../colours'
+import type { DesignPlan, Palette } from '../plan/DesignPlan'
+import { planFromMessage } from '../plan/planFromMessage'
+import { colourOf, pictureOf } from './fills'
+import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { plain } from './planAsEdited'
+
+/** What the plan would have been of a design that came from elsewhere, as far as its scene tells. */
+export function planOfScene(open: OpenScene, { documentName = '', config, designType }: DesignDocument): DesignPlan {
+  const pages = pagesIn(open)
+  const texts = pages.flatMap((page) => contentsOf(open, page).filter(({ type }) => type.name === 'text'))
+  const [largest] = texts.toSorted((a, b) => b.values['text/fontSize'] - a.values['text/fontSize'])
+  const headline = largest ? plain(largest.values['text/text']) : documentName
+  const plan = planFromMessage(`“${headline}”`)
+  const pictures = pages.flatMap((page) => contentsOf(open, page).flatMap((block) => pictureOf(open, block) ?? []))
+  const setup = config?.setup ?? plan.setup
+  return {
+    ...plan,
+    setup,
+    designType: designType ?? plan.designType,
+    jobId: undefined,
+    pages:
+      pages.length > 0
+        ? pages.map(({ values: { name, width, height, metadata } }) => ({
+            name,
+            width,
+            height,
+            purpose: metadata['brisel.pagePurpose'] ?? 'none',
+          }))
+        : [{ ...configForSetup(setup).page, name: 'Page 1', purpose: 'none' }],
+    palette: paletteIn(open) ?? plan.palette,
+    pictures,
+    ownPictures: pictures,
+  }
+}
+
+/** The colour of the page, that of its words, and those that most of the other things have. */
+function paletteIn(open: OpenScene): Palette | undefined {
+  const [page] = pagesIn(open)
+  const ground = page && colourOf(open.blocks, page)
+  if (!ground) return undefined
+  const contents = contentsOf(open, page)
+  const colours = (isText: boolean) =>
+    contents.flatMap((block) => ((block.type.name === 'text') === isText ? (colourOf(open.blocks, block) ?? []) : []))
+  const [ink = contrast(ground, '#ffffff') > 4 ? '#ffffff' : '#16151a'] = colours(true)
+  const [accent = ink, second = accent, soft = second] = [...new Set(colours(false))]
+  return { name: 'as it came', ground, ink, accent, second, soft }
+}

@@ -1,0 +1,64 @@
+import type { StyleDocument, StyleLogo } from 'renderer/bridge'
+import type { DesignPlan, LogoFile } from '../design/plan/DesignPlan'
+import { paletteOfStyle } from '../design/plan/palettes'
+import { typefacesOfStyle } from '../design/plan/typefacesOfStyle'
+import { inkedPicture } from '../server/inkedPicture'
+import { extensionOf } from '../server/mediaTypes'
+import { pictureSize } from '../server/pictureSize'
+import type { StoredStyle } from '../store/records'
+import type { Shelf, Store } from '../store/Store'
+import { StyleFolder } from './StyleFolder'
+
+/** What a style gives a design, with the files as the design's own. */
+export interface StyleLook extends Pick<DesignPlan, 'palette' | 'typefaces' | 'logo'> {
+  readonly name: string
+}
+
+export async function styleLook(
+  store: Store,
+  shelf: Shelf,
+  { id, name, document }: StoredStyle,
+  now: Pick<DesignPlan, 'palette' | 'typefaces'>,
+): Promise<StyleLook> {
+  return {
+    name,
+    palette: paletteOfStyle(document) ?? now.palette,
+    typefaces: typefacesOfStyle(document, now.typefaces),
+    logo: await logoOf(document, new StyleFolder(store, id), (content, ending) =>
+      store.keepFile(shelf, content, ending),
+    ),
+  }
+}
+
+type Ground = keyof NonNullable<DesignPlan['logo']>
+
+/** What a logo that may have any colour is drawn in. */
+const inks: Readonly<Record<Ground, string>> = { light: '#16151a', dark: '#ffffff' }
+
+/** The logo made for a ground; else one in a single colour, which then suits it; else the style's main one. */
+async function logoOf(
+  { logo: { logos }, schemes }: StyleDocument,
+  folder: StyleFolder,
+  keep: (content: Buffer | string, ending: string) => Promise<string>,
+): Promise<DesignPlan['logo']> {
+  const ordered = logos.toSorted((a, b) => Number(b.primary) - Number(a.primary))
+  const versionFor = async (ground: Ground): Promise<LogoFile | undefined> => {
+    const made = ordered.find(({ backgrounds, readableOn }) => [...backgrounds, ...(readableOn ?? [])].includes(ground))
+    const logo = made ?? ordered.find(({ mono }) => mono) ?? ordered[0]
+    if (!logo) return undefined
+    const content = await folder.read(logo.file).catch(() => undefined)
+    if (!content) return undefined
+    const ending = extensionOf(logo.file)
+    const ink = schemes.find(({ id }) => id === ground)?.colors.foreground ?? inks[ground]
+    const isInked = logo.mono && (!made || logo.currentColor)
+    const file = isInked ? await keep(inkedPicture(content, ending, ink), 'svg') : await keep(content, ending)
+    return { file, ratio: ratioOf(logo, content) }
+  }
+  const [light, dark] = await Promise.all([versionFor('light'), versionFor('dark')])
+  return light && dark && { light, dark }
+}
+
+function ratioOf({ width, height }: StyleLogo, content: Buffer): number {
+  const size = width && height ? { width, height } : pictureSize(content)
+  return size ? size.width / size.height : 1
+}
