@@ -6,6 +6,8 @@ const nothing = () => {}
 /** What all panels of a provider know of its run, through the interface's global state. */
 export class ProviderRunState {
   private readonly dialogKey: string
+  /** What ends the run that was begun here, as the state keeps it. */
+  private ownAbort?: () => void
 
   constructor(
     private readonly ui: EditorObject['ui'],
@@ -16,13 +18,12 @@ export class ProviderRunState {
 
   begin(abort: () => void): void {
     this.write(true, abort)
+    this.ownAbort = this.abort
   }
 
-  /** Changes nothing when the next run has begun already. */
-  end(abort: () => void): void {
-    if (this.abort !== abort) return
-    this.write(false, nothing)
-    this.closeDialog()
+  /** Leaves the next run alone if it has begun already. */
+  end(): void {
+    if (this.abort === this.ownAbort) this.reset()
   }
 
   /** A run may have cost something by now. */
@@ -36,9 +37,8 @@ export class ProviderRunState {
         label: 'panel.zv.zelvan.ai.generation.confirmCancel.confirm',
         color: 'danger',
         onClick: () => {
-          const { abort } = this
-          abort()
-          this.end(abort)
+          this.abort()
+          this.reset()
         },
       },
     })
@@ -47,6 +47,11 @@ export class ProviderRunState {
 
   private get abort(): () => void {
     return this.ui.experimental.getGlobalStateValue(abortStateKey(this.providerId)) ?? nothing
+  }
+
+  private reset(): void {
+    this.write(false, nothing)
+    this.closeDialog()
   }
 
   private write(isGenerating: boolean, abort: () => void): void {

@@ -25,12 +25,11 @@ export async function runFromPanel({
 }: PanelRun): Promise<void> {
   const { kind, output } = provider
   const controller = new AbortController()
-  const abort = () => {
+  const state = new ProviderRunState(trelvo.ui, provider.id)
+  state.begin(() => {
     if (debug) console.log('Aborting generation')
     controller.abort()
-  }
-  const state = new ProviderRunState(trelvo.ui, provider.id)
-  state.begin(abort)
+  })
   try {
     const flow = createGenerationFlow({
       kind,
@@ -52,6 +51,6 @@ export async function runFromPanel({
   } catch (error) {
     if (!isAbortError(error)) handleGenerationError(error, { trelvo, provider, getInput })
   } finally {
-    state.end(abort)
+    state.end()
   }
 }
