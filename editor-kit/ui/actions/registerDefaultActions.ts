@@ -6,6 +6,7 @@ import { fileActions } from './documents/fileActions'
 import { pageActions } from './documents/pageActions'
 import { videoSupportActions } from './documents/videoSupportActions'
 import { editingActions, registerActions } from './registerActions'
+import { clipActions } from './timeline/clipActions'
 import { playbackActions } from './timeline/playbackActions'
 import { timelineActions } from './timeline/timelineActions'
 
@@ -35,6 +36,7 @@ export function registerDefaultActions(
       viewportPadding: () => utils.calculateViewportPadding(),
     }),
     ...playbackActions(controller),
+    ...clipActions(controller),
     ...timelineActions(editor, controller.configurationStore),
     ...pageActions(controller),
   })

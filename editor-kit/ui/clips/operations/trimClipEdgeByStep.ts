@@ -33,22 +33,19 @@ export function trimClipEdgeByStep(
   return trimmed !== undefined
 }
 
+const endless = Number.POSITIVE_INFINITY
+
 function trimElement(engine: Blocks, element: ClipElement, step: number, edge: 'in' | 'out'): ClipElement | undefined {
-  const { start, duration, trimOffset, maxDuration, minStart = 0 } = element
-  const longest = duration - MIN_CLIP_DURATION
+  const { start, duration, trimOffset, maxDuration = endless, minStart = 0 } = element
+  const earliest = isPlaced(engine, element.id) ? -endless : minStart - start
   const change =
     edge === 'out'
-      ? clampToBounds(step, [-longest], maxDuration === undefined ? [] : [maxDuration - duration - (trimOffset ?? 0)])
-      : clampToBounds(
-          step,
-          [
-            ...(trimOffset === undefined ? [] : [-trimOffset]),
-            ...(isPlaced(engine, element.id) ? [] : [minStart - start]),
-          ],
-          [longest],
-        )
+      ? clampToBounds(step, [MIN_CLIP_DURATION - duration], [maxDuration - duration - (trimOffset ?? 0)])
+      : clampToBounds(step, [-(trimOffset ?? endless), earliest], [duration - MIN_CLIP_DURATION])
   if (!isGreaterWithTolerance(Math.abs(change), 0)) return undefined
-  return edge === 'out' ? trimElementEnd(change, element) : trimElementStart(change, element)
+  const trimmed = edge === 'out' ? trimElementEnd(change, element) : trimElementStart(change, element)
+  // The medium may have been replaced by one that ends before the clip begins in it.
+  return trimmed.duration > 0 ? trimmed : undefined
 }
 
 /** Whether the track sees to when its clips begin. */

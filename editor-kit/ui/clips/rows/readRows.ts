@@ -14,14 +14,13 @@ import { type ClipElement, type ClipRow, frontFirst, type RowsFrontFirst } from 
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 
-/** Nothing is known of a medium that still loads, and one that loops has no end. */
+/** Nothing is known of a medium that still loads or that is missing, and one that loops has no end. */
 function timesOfMedium(engine: Blocks, medium: BlockId | undefined): Pick<ClipElement, 'maxDuration' | 'trimOffset'> {
   const { block } = engine
   if (medium === undefined || !block.unstable_isAVResourceLoaded(medium) || isLooping(engine, medium)) return {}
-  return {
-    maxDuration: block.getAVResourceTotalDuration(medium) / block.getPlaybackSpeed(medium),
-    trimOffset: block.getTrimOffset(medium),
-  }
+  const total = block.getAVResourceTotalDuration(medium)
+  if (total === 0) return {}
+  return { maxDuration: total / block.getPlaybackSpeed(medium), trimOffset: block.getTrimOffset(medium) }
 }
 
 /** A clip that is its own medium, as sounds are. */

@@ -10,8 +10,9 @@ type Blocks = Pick<TrelvoEngine, 'block'>
 
 /** Gives a clip the times of its element, counted from what holds it. */
 export function applyTimelineElement(engine: Blocks, id: BlockId, element: ClipElement): void {
-  engine.block.setTimeOffset(id, element.start)
-  engine.block.setDuration(id, element.duration)
+  const { block } = engine
+  if (block.supportsTimeOffset(id)) block.setTimeOffset(id, element.start)
+  block.setDuration(id, element.duration)
   applyTrim(engine, id, element)
 }
 
