@@ -63,3 +63,19 @@ test('in the advanced view closing the inspector drops the selection, and the do
   await expect.element(title()).toHaveTextContent('Document')
   expect([at.engine.block.findAllSelected(), page.getByRole('button', { name: 'Close' }).query()]).toEqual([[], null])
 })
+
+test('an element may go in the same moment in which features or the language change', async () => {
+  const { feature, i18n } = at.editor
+  onTestFinished(() => {
+    i18n.setLocale('en')
+    feature.enable('zv.zelvan.*')
+  })
+  for (const change of [() => i18n.setLocale('de'), () => feature.disable('zv.zelvan.shape.*')]) {
+    const rectangle = at.addRectangle()
+    at.select(rectangle)
+    await expect.element(title()).not.toHaveTextContent('Dokument')
+    at.engine.block.destroy(rectangle)
+    change()
+    await expect.element(title()).toHaveTextContent('Dokument')
+  }
+})

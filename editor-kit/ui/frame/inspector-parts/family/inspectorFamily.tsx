@@ -116,21 +116,24 @@ const FamilyGuard = ({ family, children }: ControlFamilyProps & GuardProps<never
 
 const GuardedControl = ({ family, ...control }: FamilyControlProps & ControlFamilyProps) => (
   <SupportGuard findSubject={family.findSubject}>
-    {(subject) => <AllowedControl {...control} family={family} subject={subject} />}
+    {(subject: Partial<BlockSubject>) => (
+      <AllowedControl {...control} family={family} subject={subject} block={subject.block} />
+    )}
   </SupportGuard>
 )
 
 interface AllowedControlProps extends FamilyControlProps, ControlFamilyProps {
   readonly engine: TrelvoEngine
-  readonly subject: Partial<BlockSubject>
+  readonly subject: object
+  readonly block: BlockId | undefined
 }
 
 const AllowedControl = followsDesign(function AllowedControl(props: AllowedControlProps) {
-  const { engine, family, subject, deniedByScopeBehavior = 'disable', isDisabled = false, ...control } = props
+  const { engine, family, subject, block, deniedByScopeBehavior = 'disable', isDisabled = false, ...control } = props
   const { scope, isAllowed, Control } = family
   const isDenied = isAllowed
     ? !isAllowed(engine.block, subject)
-    : scope !== undefined && subject.block !== undefined && !engine.block.isAllowedByScope(subject.block, scope)
+    : scope !== undefined && block !== undefined && !engine.block.isAllowedByScope(block, scope)
   if (isDenied && deniedByScopeBehavior === 'hide') return null
   return <Control {...control} {...subject} isDisabled={isDisabled || isDenied} />
 })
