@@ -219,6 +219,11 @@ export class TrelvoEngine {
     this.disposers.push(listen(window, signs, { capture: true, passive: true }))
   }
 
+  /** Lets typing go on in the text that is edited on the canvas. */
+  _focusTextInput(): void {
+    if (this.editor.getEditMode() === 'Text') this.inputs?.focusTextInput()
+  }
+
   /** What assistive technology calls the text that is edited on the canvas. */
   _setTextInputLabel(label: string): void {
     checkArgument('label', label, pattern(string(), /\S/))

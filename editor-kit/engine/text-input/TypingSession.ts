@@ -62,6 +62,10 @@ export class TypingSession {
     focusTextArea(this.area)
   }
 
+  focus(): void {
+    focusTextArea(this.area)
+  }
+
   setLabel(label: string): void {
     this.area.ariaLabel = label
   }

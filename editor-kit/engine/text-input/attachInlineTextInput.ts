@@ -23,7 +23,10 @@ export interface TextInputHost {
 }
 
 export interface InlineTextInput {
-  /** Starts typing without waiting for the editor to announce its new mode: keyboards of phones open only on a direct tap. */
+  /**
+   * Starts typing, or goes on with it. It doesn't wait for the editor to announce its new mode: keyboards of phones open only on a
+   * direct tap.
+   */
   focus(): void
   setLabel(label: string): void
   dispose(): void
@@ -50,7 +53,10 @@ export function attachInlineTextInput(host: TextInputHost): InlineTextInput {
     else attach()
   })
   return {
-    focus: attach,
+    focus() {
+      if (session) session.focus()
+      else attach()
+    },
     setLabel(text) {
       label = text
       session?.setLabel(text)

@@ -95,6 +95,13 @@ test('while a text is written, its tools work on what is marked, one step each, 
   await expect.element(size()).toHaveAttribute('placeholder', 'Mixed')
 })
 
+test('after a value for a marked word, typing goes on in the text', async () => {
+  write(4, 7)
+  await type('Select font size', '50')
+  await userEvent.keyboard('Zwei')
+  await expect.poll(() => at.engine.block.getString(text, 'text/text')).toBe('One\nZwei\nThree')
+})
+
 test('lists are made of the paragraphs in work, else of all, and differing ones are no list', async () => {
   const { block, editor } = at.engine
   const styles = () => [0, 1, 2].map((paragraph) => block.getTextListStyle(text, paragraph))

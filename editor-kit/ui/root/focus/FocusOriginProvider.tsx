@@ -6,7 +6,7 @@ import { type Actor, createActor } from 'xstate'
 import { focusOriginMachine } from './focusOriginMachine'
 import { originRegionOf } from './regions'
 
-/** Gives the focus back to where the selection was made when a field is left by key. */
+/** Gives the focus back to where the selection was made when a field is left by key; while a text is written, to the text. */
 export function FocusOriginProvider({ children }: { readonly children?: ReactNode }) {
   const root = useEditorContainer()
   const { engine } = useEngineFacade()
@@ -18,6 +18,7 @@ export function FocusOriginProvider({ children }: { readonly children?: ReactNod
   }, [root, engine])
 
   const returnFocus = useCallback(() => {
+    if (engine.editor.getEditMode() === 'Text') return FocusTrap.withFocusEscape(() => engine._focusTextInput(), root)
     const origin = actor.current?.getSnapshot().context.origin
     if (!origin) return
     FocusTrap.withFocusEscape(() => {
