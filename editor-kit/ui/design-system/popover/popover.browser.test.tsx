@@ -131,3 +131,10 @@ test('what is too high for its room is cut to it and scrolls', async () => {
   await expect.poll(() => panel.getBoundingClientRect().bottom).toBeCloseTo(innerHeight - 8, 0)
   expect(panel.scrollHeight).toBeGreaterThan(2000)
 })
+
+test('a press that misses a control marks no words, which the next drag would take along', async () => {
+  await showPart(<Layer name="Words">Between the controls</Layer>)
+  await press('Words')
+  await userEvent.tripleClick(page.getByText('Between the controls'))
+  expect(getSelection()?.toString()).toBe('')
+})
