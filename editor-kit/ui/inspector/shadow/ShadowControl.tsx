@@ -1,6 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { type BlockSubject, type ControlProps, followsDesign, PanelControl } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { switchShadow } from './switchShadow'
 
 export const shadowPanelId = '//zv.zelvan.panel/inspector/shadow'
 
@@ -21,7 +22,7 @@ export const ShadowControl = followsDesign(function ShadowControl({
       description={t('input.shadow.description')}
       toggle={{
         isEnabled: engine.block.isDropShadowEnabled(block),
-        setEnabled: (isEnabled) => engine.block.setDropShadowEnabled(block, isEnabled),
+        setEnabled: (isEnabled) => switchShadow(engine.block, block, isEnabled),
       }}
     />
   )

@@ -25,6 +25,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { ShadowColorInspector } from './ShadowColorInspector'
 import styles from './ShadowPanelContent.module.css'
 import { readShadowOffset, type ShadowOffset, writeShadowOffset } from './shadowOffset'
+import { switchShadow } from './switchShadow'
 
 interface Props extends BlockSubject {
   readonly engine: TrelvoEngine
@@ -40,7 +41,7 @@ export const ShadowPanelContent = followsDesign(function ShadowPanelContent({ en
   const label = t('input.shadow.label')
   const isEnabled = engine.block.isDropShadowEnabled(block)
   const isDenied = !engine.block.isAllowedByScope(block, 'appearance/shadow')
-  const setEnabled = (enabled: boolean) => engine.block.setDropShadowEnabled(block, enabled)
+  const setEnabled = (enabled: boolean) => switchShadow(engine.block, block, enabled)
   const row = { block, isDisabled: isDenied || !isEnabled }
   return (
     <>

@@ -41,6 +41,8 @@ test('a shadow is switched on and shaped, each change a step, and its panel goes
   const { editor, engine, steps } = at
   const { block } = engine
   const id = at.addRectangle()
+  block.setWidth(id, 2000)
+  block.setHeight(id, 1000)
   at.select(id)
   editor.ui.openPanel('//zv.zelvan.panel/inspector/shadow')
   // The one over the settings, not the eye above them.
@@ -50,6 +52,8 @@ test('a shadow is switched on and shaped, each change a step, and its panel goes
     .last()
     .click()
   expect(block.isDropShadowEnabled(id)).toBe(true)
+  // In proportion to the element, since one for small elements couldn't be seen here.
+  expect([block.getDropShadowOffsetY(id), block.getDropShadowBlurRadiusX(id)]).toEqual([40, 80])
 
   await userEvent.fill(page.getByLabelText('Distance', { exact: true }), '10')
   await userEvent.keyboard('{Enter}')
