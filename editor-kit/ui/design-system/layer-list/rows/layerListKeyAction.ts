@@ -25,6 +25,7 @@ export function layerListKeyAction(
   const arranges = press.shiftKey && press.altKey
   switch (press.key) {
     case 'a':
+    case 'A': // With Caps Lock on.
       return hasCommand ? { type: 'selectAll' } : undefined
     case 'ArrowDown':
       return arranges ? { type: 'arrange', to: 'backward' } : goTo(rows[index + 1], press)

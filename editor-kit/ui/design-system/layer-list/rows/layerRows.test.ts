@@ -82,6 +82,7 @@ test.each([
   ['d', 'Control+]', ''],
   ['d', '[', 'arrange back'],
   ['d', 'Meta+a', 'selectAll'],
+  ['d', 'Control+A', 'selectAll'],
   ['d', 'a', ''],
 ])('on %s, %s does "%s"', (name, combination, expected) => {
   const held = (modifier: string) => combination.includes(`${modifier}+`)
