@@ -9,6 +9,7 @@ import {
   type Layer,
   onSurface,
   paintLayers,
+  readPixels,
   type Size,
   seedOf,
 } from '../pictures'
@@ -100,13 +101,7 @@ const cutOut = (layers: readonly Layer[], { width, height }: Size, margin: numbe
       canvas.translate(margin, 0)
       await paintLayers(kit, surface, [layer], signal)
       canvas.restore()
-      const pixels = canvas.readPixels(0, 0, {
-        ...size,
-        colorType: kit.ColorType.RGBA_8888,
-        alphaType: kit.AlphaType.Premul,
-        colorSpace: kit.ColorSpace.SRGB,
-      })
-      sheets.push({ layer, sheet: new Sheet(pixels as Uint8Array, size) })
+      sheets.push({ layer, sheet: new Sheet(readPixels(kit, surface), size) })
     }
     return sheets
   })

@@ -72,7 +72,7 @@ const models: readonly Model[] = [
     name: 'Nano Banana 2 Edit',
     capability: 'image2image',
     credits: 4,
-    input: inputOf({ prompt, image_urls: givenPictures(3), format }, ['prompt', 'image_urls']),
+    input: inputOf({ prompt, image_urls: givenPictures(3) }, ['prompt', 'image_urls']),
     makes: 'image',
     make: makePicture,
   },

@@ -67,6 +67,23 @@ export class Brush {
     paint.delete()
   }
 
+  /** Draws what belongs together, so that `keep` concerns nothing else. */
+  group(draw: () => void): void {
+    this.canvas.saveLayer()
+    draw()
+    this.canvas.restore()
+  }
+
+  /** Leaves of a group only what these shapes cover. */
+  keep(draw: () => void): void {
+    const paint = new this.kit.Paint()
+    paint.setBlendMode(this.kit.BlendMode.DstIn)
+    this.canvas.saveLayer(paint)
+    draw()
+    this.canvas.restore()
+    paint.delete()
+  }
+
   /** Draws something of its own size at a place, turned by so many degrees. */
   at(x: number, y: number, scale: number, draw: () => void, turn = 0): void {
     this.canvas.save()

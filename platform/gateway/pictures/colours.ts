@@ -5,6 +5,10 @@ export type Colour = string
 
 export const mixed = (a: Colour, b: Colour, share: number): Colour => formatHex(interpolate([a, b], 'oklab')(share))
 
+/** Red, green and blue from 0 to 255. */
+export const channelsOf = (colour: Colour): [number, number, number] =>
+  [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)) as [number, number, number]
+
 /** The colours of a picture: those of its light, and what stands out in it. */
 export interface Palette {
   readonly sky: readonly [top: Colour, horizon: Colour]
@@ -140,17 +144,21 @@ const named: Readonly<Record<string, Colour>> = {
 export const coloursIn = (text: string): readonly Colour[] =>
   (text.toLowerCase().match(/\p{L}+/gu) ?? []).flatMap((word) => (Object.hasOwn(named, word) ? [named[word]] : []))
 
+export const hasLight = (text: string): boolean => lights.some(([words]) => words.test(text))
+
 /** The light that a text speaks of, in the colours that it names. Without words for it, chance decides. */
 export function paletteFor(text: string, random: () => number): Palette {
   const byChance = lights[Math.floor(random() * lights.length)]
   const [, palette] = lights.find(([words]) => words.test(text)) ?? byChance
-  const [first, second = first] = coloursIn(text)
+  const [first, second] = coloursIn(text)
   if (!first) return palette
+  // A second colour is meant for the rest of the picture; a lone one only tinges it.
+  const [ground, share] = second ? [second, 0.85] : [first, 0.5]
   return {
     ...palette,
-    sky: [mixed(palette.sky[0], second, 0.5), mixed(palette.sky[1], second, 0.25)],
-    far: mixed(palette.far, second, 0.5),
-    near: mixed(palette.near, second, 0.3),
+    sky: [mixed(palette.sky[0], ground, share), mixed(palette.sky[1], ground, share / 2)],
+    far: mixed(palette.far, ground, share),
+    near: mixed(palette.near, ground, share / 2),
     accent: first,
   }
 }

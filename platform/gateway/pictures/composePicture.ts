@@ -1,6 +1,6 @@
 import type { Brush } from './Brush'
 import { type Palette, paletteFor } from './colours'
-import { grounds, type Layer, room, type Setting, shapes } from './grounds'
+import { type Ground, grounds, hills, type Layer, room, type Setting, shapes } from './grounds'
 import { numbersFrom } from './random'
 import { type Subject, subjects } from './subjects'
 
@@ -15,31 +15,53 @@ export interface PictureOrder {
 const most = 3
 
 /** What a prompt speaks of, as sheets from far to near: a place in its light, and the things in it. */
-export function composePicture({ prompt, seed, ratio, detail = 0.6 }: PictureOrder): readonly Layer[] {
+export function composePicture(order: PictureOrder): readonly Layer[] {
+  const setting = settingOf(order)
+  const things = thingsIn(order.prompt)
+  return [...groundFor(order.prompt, things)(setting), ...placeThings(things, setting)]
+}
+
+/** The place alone. */
+export const composeGround = (order: PictureOrder): readonly Layer[] => groundFor(order.prompt, [])(settingOf(order))
+
+/** The things alone, to be put into another picture: beside what stands in its middle. */
+export function composeThings(order: PictureOrder): readonly Layer[] {
+  const setting = settingOf(order)
+  return placeThings(thingsIn(order.prompt), setting, setting.width * 0.55)
+}
+
+function settingOf({ prompt, seed, ratio, detail = 0.6 }: PictureOrder): Setting {
   const random = numbersFrom(seed)
-  const palette = paletteFor(prompt, random)
-  const setting: Setting = { width: ratio * 100, palette, random, detail }
-  const things = subjects
+  return { width: ratio * 100, palette: paletteFor(prompt, random), random, detail }
+}
+
+const thingsIn = (prompt: string): readonly Subject[] =>
+  subjects
     .filter(([words]) => words.test(prompt))
     .slice(0, most)
     .map(([, subject]) => subject)
-  const byDefault = things.some(({ isSmall }) => isSmall) ? room : things.length > 0 ? grounds[6][1] : shapes
-  const [, ground] = grounds.find(([words]) => words.test(prompt)) ?? [undefined, byDefault]
-  return [...ground(setting), ...placeThings(things, setting)]
+
+/** Without a word for a place, small things stand on a table and others in the open. */
+function groundFor(prompt: string, things: readonly Subject[]): Ground {
+  const named = grounds.find(([words]) => words.test(prompt))
+  if (named) return named[1]
+  if (things.some(({ isSmall }) => isSmall)) return room
+  return things.length > 0 ? hills : shapes
 }
 
 /** Side by side, no wider together than the picture. */
-function placeThings(things: readonly Subject[], { width, palette, random }: Setting): Layer[] {
-  const room = width / things.length
-  return things.map(({ draw, height, floats }, index) => {
+function placeThings(things: readonly Subject[], { width, palette, random }: Setting, left = 0): Layer[] {
+  const room = (width - left) / things.length
+  return things.map(({ draw, height, floats, isCutOff }, index) => {
     const size = Math.min(height * (things.length > 1 ? 0.85 : 1.1), room * 0.62)
-    const x = room * (index + 0.5) + (random() - 0.5) * room * 0.12
-    const foot = floats === 'air' ? 30 + size + random() * 10 : floats === 'water' ? 74 : 88 + random() * 3
+    const x = left + room * (index + 0.5) + (random() - 0.5) * room * 0.12
+    const foot =
+      floats === 'air' ? 30 + size + random() * 10 : floats === 'water' ? 74 : isCutOff ? 101 : 88 + random() * 3
     return {
       depth: floats === 'air' ? 0.45 : 0.75,
       bob: floats && 1.6,
       paint: (brush) => {
-        if (!floats) shadow(brush, palette, x, foot, size)
+        if (!floats && !isCutOff) shadow(brush, palette, x, foot, size)
         brush.at(x, foot, size / 100, () => draw(brush, palette))
       },
     }

@@ -24,7 +24,7 @@ export interface Setting {
 /** How far layers go beyond the picture's sides. */
 export const beyond = 20
 
-type Ground = (setting: Setting) => Layer[]
+export type Ground = (setting: Setting) => Layer[]
 
 const across = ({ width }: Setting, step: number): number[] =>
   Array.from({ length: Math.ceil((width + 2 * beyond) / step) + 1 }, (_, index) => index * step - beyond)
@@ -75,10 +75,14 @@ function sky(setting: Setting, sunY = 30): Layer[] {
             [-1.1, 0.3, 0.65],
             [0.5, -0.4, 0.7],
           ])
-            brush.oval(x + dx * size, y + dy * size, part * size, part * size * 0.55, palette.light, {
-              opacity: 0.5,
-              blur: 0.5,
-            })
+            brush.oval(
+              x + dx * size,
+              y + dy * size,
+              part * size,
+              part * size * 0.55,
+              mixed(palette.sky[1], palette.light, 0.55),
+              { blur: 0.3 },
+            )
       },
     },
   ]
@@ -106,6 +110,24 @@ const sea: Ground = (setting) => {
     }
   })
   return [...sky(setting, 32), ...waves]
+}
+
+/** The sea behind a strip of sand. */
+const beach: Ground = (setting) => {
+  const { palette } = setting
+  const sand = mixed('#ecd3a4', palette.far, 0.2)
+  const line = across(setting, 2).map((x) => [x, 78 + Math.sin(x / 19) * 2.4] as const)
+  const foam = line.map(([x, y]) => [x, y - 1.3] as const)
+  return [
+    ...sea(setting).slice(0, -1),
+    {
+      depth: 0.7,
+      paint: (brush) => {
+        brush.polygon(under(foam), palette.light, { opacity: 0.8 })
+        brush.polygon(under(line), { down: [sand, mixed(sand, palette.near, 0.2)] })
+      },
+    },
+  ]
 }
 
 /** Ranges that come nearer; the line says how high each point of one is. */
@@ -265,7 +287,18 @@ const city: Ground = (setting) => {
       },
     }
   })
-  return [...sky(setting, 24), ...rows]
+  const street = mixed(palette.near, '#15161c', 0.45)
+  return [
+    ...sky(setting, 24),
+    ...rows,
+    {
+      depth: 0.9,
+      paint: (brush) => {
+        brush.box(-beyond, 84, width + 2 * beyond, 50, { down: [mixed(street, palette.sky[1], 0.25), street] })
+        for (const x of across(setting, 12)) brush.box(x, 94, 6, 0.8, palette.light, { opacity: 0.7 })
+      },
+    },
+  ]
 }
 
 const space: Ground = ({ width, palette, random, detail }) => {
@@ -362,12 +395,13 @@ const shapes: Ground = ({ width, palette, random, detail }) => {
 
 /** Places, by the words that stand for them. */
 export const grounds: readonly (readonly [words: RegExp, ground: Ground])[] = [
-  [/\b(?:sea|ocean|beach|waves?|coast|lake|water|surf\w*|harbou?r|sail\w*|boats?|ships?|island|river|fish)\b/i, sea],
+  [/\b(?:beach\w*|sand|coast|shore)\b/i, beach],
+  [/\b(?:sea|ocean|waves?|lake|water|surf\w*|harbou?r|sail\w*|boats?|ships?|island|river|fish)\b/i, sea],
   [/\b(?:space|planets?|galaxy|rockets?|astronauts?|universe|cosmic|orbit)\b/i, space],
   [/\b(?:mountains?|alps|peaks?|summit|hik(?:e|ing)|ski\w*|camping)\b/i, mountains],
   [/\b(?:city|cities|street|skyline|buildings?|urban|town|downtown|office|cars?|tax[iy]\w*|neon|cyber\w*)\b/i, city],
   [/\b(?:forest|woods?|jungle|trees?|deer|fox|bear)\b/i, forest],
-  [/\b(?:desert|dunes?|sand|camels?|cact\w+|canyon)\b/i, desert],
+  [/\b(?:desert|dunes?|camels?|cact\w+|canyon)\b/i, desert],
   [
     /\b(?:hills?|landscape|meadow|fields?|valley|countryside|nature|balloons?|house|home|farm|park|garden|horse|bicycles?)\b/i,
     hills,
@@ -375,4 +409,4 @@ export const grounds: readonly (readonly [words: RegExp, ground: Ground])[] = [
   [/\b(?:abstract|patterns?|shapes|geometric|background|texture|gradient|poster|party|festival|music)\b/i, shapes],
 ]
 
-export { room, shapes }
+export { hills, room, shapes }

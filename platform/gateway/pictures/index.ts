@@ -2,28 +2,40 @@ import type { GeneratedFile } from '../GatewayFiles'
 import { GenerationFailure } from '../GenerationFailure'
 import type { Work } from '../models'
 import type { ModelInput } from '../requests'
-import { composePicture } from './composePicture'
-import { encodePicture, onSurface, paintLayers } from './paintLayers'
+import { composePicture, type PictureOrder } from './composePicture'
+import { editPicture } from './edit/editPicture'
+import { decodeGiven } from './givenPictures'
+import { encodePicture, onSurface, paintLayers, type Size } from './paintLayers'
 import { sizeOf } from './sizes'
 
 export { composePicture } from './composePicture'
 export { decodeGiven } from './givenPictures'
 export { beyond, type Layer } from './grounds'
-export { breathe, onSurface, paintLayers, type Size } from './paintLayers'
+export { breathe, onSurface, paintLayers, readPixels, type Size } from './paintLayers'
 
 /** The same seed gives the same picture; without one each is new. */
 export const seedOf = ({ seed }: ModelInput): number => Number(seed) || Math.random() * 2 ** 32
 
-/** A picture of what the prompt speaks of. */
-export async function makePicture(input: ModelInput, { signal }: Work): Promise<GeneratedFile> {
-  const { prompt, detail = 6 } = input
+/** A picture of what the prompt speaks of, or the given ones as it wants them. */
+export async function makePicture(input: ModelInput, work: Work): Promise<GeneratedFile> {
+  const { prompt, format, detail = 6 } = input
   if (typeof prompt !== 'string' || !prompt.trim())
     throw new GenerationFailure('invalid_request', 'There is no prompt.')
-  const size = sizeOf(input.format)
-  const order = { prompt, seed: seedOf(input), ratio: size.width / size.height, detail: Number(detail) / 10 }
-  const bytes = await onSurface(size, async (kit, surface) => {
-    await paintLayers(kit, surface, composePicture(order), signal)
+  const seed = seedOf(input)
+  const images = await decodeGiven(input, work)
+  try {
+    const bytes =
+      images.length > 0
+        ? await editPicture({ prompt, seed, images }, work.signal)
+        : await paintPicture({ prompt, seed, detail: Number(detail) / 10 }, sizeOf(format), work.signal)
+    return { type: 'image/png', bytes }
+  } finally {
+    for (const image of images) image.delete()
+  }
+}
+
+const paintPicture = (order: Omit<PictureOrder, 'ratio'>, size: Size, signal: AbortSignal): Promise<Uint8Array> =>
+  onSurface(size, async (kit, surface) => {
+    await paintLayers(kit, surface, composePicture({ ...order, ratio: size.width / size.height }), signal)
     return encodePicture(kit, surface)
   })
-  return { type: 'image/png', bytes }
-}

@@ -1,4 +1,4 @@
-import type { CanvasKit, Image, Surface } from 'canvaskit-wasm'
+import type { CanvasKit, ImageInfo, Surface } from 'canvaskit-wasm'
 import { Brush } from './Brush'
 import { drawingLibrary } from './drawingLibrary'
 import type { Layer } from './grounds'
@@ -45,8 +45,29 @@ export async function paintLayers(
   canvas.restore()
 }
 
+/** Four bytes a pixel. Opacity is in the colours already, which makes no difference where all is opaque. */
+const infoOf = (kit: CanvasKit, { width, height }: Size): ImageInfo => ({
+  width,
+  height,
+  colorType: kit.ColorType.RGBA_8888,
+  alphaType: kit.AlphaType.Premul,
+  colorSpace: kit.ColorSpace.SRGB,
+})
+
+const sizeOf = (surface: Surface): Size => ({ width: surface.width(), height: surface.height() })
+
+export const readPixels = (kit: CanvasKit, surface: Surface): Uint8Array =>
+  surface.getCanvas().readPixels(0, 0, infoOf(kit, sizeOf(surface))) as Uint8Array
+
+/** Puts pixels in the place of the whole picture. */
+export function writePixels(kit: CanvasKit, surface: Surface, pixels: Uint8Array): void {
+  const image = kit.MakeImage(infoOf(kit, sizeOf(surface)), pixels, surface.width() * 4)
+  if (image) surface.getCanvas().drawImage(image, 0, 0)
+  image?.delete()
+}
+
 export function encodePicture(kit: CanvasKit, surface: Surface): Uint8Array {
-  const image: Image = surface.makeImageSnapshot()
+  const image = surface.makeImageSnapshot()
   const bytes = image.encodeToBytes(kit.ImageFormat.PNG, 100)
   image.delete()
   if (!bytes) throw new Error('The picture can’t be written.')

@@ -10,6 +10,8 @@ export interface Subject {
   readonly height: number
   /** It floats in the air or on the water, and moves a little in films. */
   readonly floats?: 'air' | 'water'
+  /** The picture's lower edge cuts it off, as portraits are. */
+  readonly isCutOff?: boolean
   /** Without a place it stands on a table. */
   readonly isSmall?: boolean
 }
@@ -280,7 +282,7 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
   ],
   [/\b(?:cakes?|birthday|cupcakes?|pastry|dessert|wedding)\b/i, { draw: cake, height: 42, isSmall: true }],
   [
-    /\b(?:fruits?|lemons?|oranges?|apples?|citrus|peach\w*|food|vegetables?|breakfast)\b/i,
+    /\b(?:fruits?|lemons?|oranges|apples?|citrus|peach\w*|food|vegetables?|breakfast)\b/i,
     { draw: fruit, height: 36, isSmall: true },
   ],
   [/\b(?:gifts?|presents?|christmas|surprise)\b/i, { draw: gift, height: 38, isSmall: true }],
@@ -289,7 +291,7 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
   [/\b(?:dogs?|pupp(?:y|ies)|animals?|pets?)\b/i, { draw: dog, height: 46 }],
   [
     /\b(?:wom[ae]n|m[ae]n|girls?|boys?|person|people|portrait|face|model|child|children|team|friends?|family|speaker|chef)\b/i,
-    { draw: person, height: 64 },
+    { draw: person, height: 72, isCutOff: true },
   ],
   [/\b(?:sail\w*|boats?|ships?|yacht)\b/i, { draw: boat, height: 34, floats: 'water' }],
   [/\b(?:fish|goldfish|seafood)\b/i, { draw: fish, height: 22, floats: 'water' }],

@@ -32,6 +32,14 @@ class Resonator {
   }
 }
 
+/** How the air presses as the throat opens slowly and shuts at once, over one swing from 0 to 1. The jolt is what makes a voice clear. */
+function pulse(phase: number): number {
+  const opening = phase / 0.42
+  if (opening < 1) return 1.1 * opening * (1 - opening)
+  const closing = (phase - 0.42) / 0.16
+  return closing < 1 ? -closing : 0
+}
+
 const widths = [70, 100, 140]
 /** Samples between two movements of the mouth. */
 const step = 32
@@ -59,10 +67,12 @@ export function sayPhones(phones: readonly Phone[], { pitch, size }: Voice, spee
       // The pitch falls over a text and swings with its syllables.
       const melody = 1.12 - (0.22 * at) / samples.length + 0.07 * Math.sin((at / sampleRate) * 6.1)
       phase = (phase + (pitch * melody) / sampleRate) % 1
-      const pulse = phase < 0.6 ? Math.sin((phase / 0.6) * Math.PI) ** 2 - 0.3 : -0.3
       const noise = Math.random() * 2 - 1
-      const voiced = mouth.reduce((sound, resonator) => resonator.pass(sound), (pulse + noise * 0.02) * now.voice)
-      samples[at] = voiced + teeth.pass(noise) * now.air * 0.8
+      const voiced = mouth.reduce(
+        (sound, resonator) => resonator.pass(sound),
+        (pulse(phase) + noise * 0.03) * now.voice,
+      )
+      samples[at] = voiced + teeth.pass(noise) * now.air * 0.5
     }
   })
   const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0.001)

@@ -1,0 +1,155 @@
+import { type Colour, channelsOf, type Palette } from '../colours'
+import { brightnessOf, type Channels, type Look, type Raster } from './Raster'
+
+const unitOf = ({ size }: Raster) => Math.max(1, Math.min(size.width, size.height) / 400)
+
+/** Each place takes the commonest tone around it, as a brush does. */
+const brushed =
+  (reach: number): Look =>
+  (source) => {
+    const step = unitOf(source) * reach
+    const sums = new Float64Array(8 * 4)
+    const near: Channels = [0, 0, 0]
+    return (x, y, colour) => {
+      sums.fill(0)
+      let commonest = 0
+      for (let dy = -2; dy <= 2; dy++)
+        for (let dx = -2; dx <= 2; dx++) {
+          source.read(x + dx * step, y + dy * step, near)
+          const tone = (brightnessOf(...near) >> 5) * 4
+          sums[tone] += 1
+          for (let channel = 0; channel < 3; channel++) sums[tone + 1 + channel] += near[channel]
+          if (sums[tone] > sums[commonest]) commonest = tone
+        }
+      for (let channel = 0; channel < 3; channel++) colour[channel] = sums[commonest + 1 + channel] / sums[commonest]
+    }
+  }
+
+const paper: Channels = [250, 246, 238]
+
+/** Thin colour through which the paper shines, darker where it has run together. */
+const watercolour: Look = (source) => {
+  const paint = brushed(2.2)(source)
+  const unit = unitOf(source)
+  return (x, y, colour) => {
+    paint(x, y, colour)
+    const grain = 0.3 + 0.07 * Math.sin(x / unit / 1.7 + Math.sin(y / unit / 2.3) * 2) * Math.sin(y / unit / 1.9)
+    const rim = Math.min(0.25, source.outline(x, y, unit * 1.5) / 500)
+    for (let channel = 0; channel < 3; channel++)
+      colour[channel] = (colour[channel] * (1 - grain) + paper[channel] * grain) * (1 - rim)
+  }
+}
+
+/** Dark lines on paper, with hatching in the shadows. */
+const drawn =
+  (softness: number): Look =>
+  (source) => {
+    const unit = unitOf(source)
+    return (x, y, colour) => {
+      const line = Math.min(1, source.outline(x, y, unit) / (40 + 60 * softness))
+      const shadow = 1 - source.brightness(x, y) / 255
+      const hatching = Math.sin((x + y) / unit / 0.9) > 1 - shadow * 2 ? 0.35 : 0
+      const dark = Math.min(0.9, Math.max(line, hatching, shadow * softness))
+      for (let channel = 0; channel < 3; channel++) colour[channel] = paper[channel] * (1 - dark) + 30 * dark
+    }
+  }
+
+/** Few flat colours with black outlines. */
+const printed: Look = (source) => {
+  const paint = brushed(1)(source)
+  const unit = unitOf(source)
+  return (x, y, colour) => {
+    paint(x, y, colour)
+    const ink = source.outline(x, y, unit * 0.8) > 70 ? 0.2 : 1
+    for (let channel = 0; channel < 3; channel++) colour[channel] = Math.round(colour[channel] / 51) * 51 * ink
+  }
+}
+
+/** Pieces of one colour each: as glass between strips of lead, or as dots on paper. */
+const pieced =
+  (side: number, form: 'glass' | 'dots'): Look =>
+  (source) => {
+    const cell = unitOf(source) * side
+    const shift = (column: number, row: number) => {
+      const value = Math.sin(column * 127.1 + row * 311.7) * 43_758.5453
+      return value - Math.floor(value)
+    }
+    return (x, y, colour) => {
+      const [column, row] = [Math.floor(x / cell), Math.floor(y / cell)]
+      let [nearest, second, centreX, centreY] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY, 0, 0]
+      for (let c = column - 1; c <= column + 1; c++)
+        for (let r = row - 1; r <= row + 1; r++) {
+          const [cx, cy] = [(c + shift(c, r)) * cell, (r + shift(r, c)) * cell]
+          const distance = Math.hypot(x - cx, y - cy)
+          if (distance < nearest) [second, nearest, centreX, centreY] = [nearest, distance, cx, cy]
+          else if (distance < second) second = distance
+        }
+      const isGap = form === 'glass' ? second - nearest < cell * 0.12 : nearest > cell * 0.52
+      if (isGap) [colour[0], colour[1], colour[2]] = form === 'glass' ? [34, 30, 38] : paper
+      else source.read(centreX, centreY, colour)
+    }
+  }
+
+const blocks: Look = (source) => {
+  const side = unitOf(source) * 8
+  return (x, y, colour) => source.read((Math.floor(x / side) + 0.5) * side, (Math.floor(y / side) + 0.5) * side, colour)
+}
+
+/** One ink, whose tone is that of the picture. */
+const toned =
+  (dark: Channels, light: Channels): Look =>
+  (source) =>
+  (x, y, colour) => {
+    const share = source.brightness(x, y) / 255
+    for (let channel = 0; channel < 3; channel++)
+      colour[channel] = dark[channel] + (light[channel] - dark[channel]) * share
+  }
+
+/** The picture as it would be in another light. */
+export const inLight =
+  ({ near, accent, sun }: Palette): Look =>
+  (source) => {
+    const [dark, middle, light] = [near, accent, sun].map((colour: Colour) => channelsOf(colour))
+    return (x, y, colour) => {
+      source.read(x, y, colour)
+      const share = (brightnessOf(...colour) / 255) * 2
+      for (let channel = 0; channel < 3; channel++) {
+        const tone =
+          share < 1
+            ? dark[channel] + (middle[channel] - dark[channel]) * share
+            : middle[channel] + (light[channel] - middle[channel]) * (share - 1)
+        colour[channel] = colour[channel] * 0.5 + tone * 0.5
+      }
+    }
+  }
+
+const blurred: Look = (source) => {
+  const step = unitOf(source) * 2.4
+  const near: Channels = [0, 0, 0]
+  return (x, y, colour) => {
+    colour.fill(0)
+    for (let dy = -2; dy <= 2; dy++)
+      for (let dx = -2; dx <= 2; dx++) {
+        source.read(x + dx * step, y + dy * step, near)
+        for (let channel = 0; channel < 3; channel++) colour[channel] += near[channel] / 25
+      }
+  }
+}
+
+/** Looks by the words that ask for them. */
+const byWords: readonly (readonly [words: RegExp, look: Look])[] = [
+  [/\b(?:glass|mosaic|cubis\w*|geometr\w*|fragment\w*|facets?)\b/i, pieced(26, 'glass')],
+  [/\b(?:dots?|pointillis\w*|dabs|halftone)\b/i, pieced(7, 'dots')],
+  [/\b(?:pixel\w*|8-?bit)\b/i, blocks],
+  [/\bcharcoal\b/i, drawn(0.7)],
+  [/\b(?:pencil|line art|sketch|drawing|engraving)\b/i, drawn(0)],
+  [/\b(?:ink)\b/i, toned([34, 36, 44], paper)],
+  [/\b(?:woodblock|comic|pop art|cartoon|anime|poster|flat|graphic|vector|screen ?print|outlines?)\b/i, printed],
+  [/\b(?:water ?colou?r|pastel|wash)\b/i, watercolour],
+  [/\b(?:oil|paint\w*|brush\w*|impasto|impressionis\w*|in the style)\b/i, brushed(1.6)],
+  [/\b(?:black and white|black-and-white|monochrome|noir|gr[ae]yscale)\b/i, toned([12, 12, 14], [250, 250, 248])],
+  [/\b(?:sepia|vintage|retro|old)\b/i, toned([48, 28, 16], [255, 238, 208])],
+  [/\b(?:blur\w*|out of focus)\b/i, blurred],
+]
+
+export const lookFor = (text: string): Look | undefined => byWords.find(([words]) => words.test(text))?.[1]
