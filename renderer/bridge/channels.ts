@@ -68,6 +68,15 @@ export interface ExportFacts {
   readonly seconds?: number
 }
 
+/** What is drawn around the pages of a PDF. Only the editor knows of it. Lengths are in units of the design, the width in points. */
+export interface PrintMarks {
+  readonly exportPdfWithCropMarks?: boolean
+  readonly exportPdfWithRegistrationMarks?: boolean
+  readonly printMarkOffset?: number
+  readonly cropMarkLength?: number
+  readonly printMarkWidth?: number
+}
+
 export type ExportFormat = 'png' | 'pdf' | 'pdfx1a' | 'pdfx3' | 'pdfx4' | 'zelvan' | 'mp4'
 
 type AttachmentsCall =
@@ -173,7 +182,12 @@ export interface Channels {
   tabSafeZones: Call<OfTab & { readonly safeZones: SafeZoneSettings }, Done>
   designReveal: Call<OfTab, Done>
   export: Call<
-    OfTab & { readonly format: ExportFormat; readonly page: number; readonly facts?: ExportFacts },
+    OfTab & {
+      readonly format: ExportFormat
+      readonly page: number
+      readonly facts?: ExportFacts
+      readonly marks?: PrintMarks
+    },
     string | null
   >
   persistSceneResource: Call<OfDesign & { readonly resource: string }, string>

@@ -4,6 +4,7 @@ import { builtInFont } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { composePages } from '../design/composePages'
 import { planFromMessage } from '../design/plan/planFromMessage'
+import { withBleed } from '../design/scene/bleed'
 import { writeScene } from '../design/scene/writeScene'
 import { openTestWindow } from '../testing/testHost'
 
@@ -31,11 +32,12 @@ test('whoever wants print marks beside a bleed is told that a press file has non
   const { id, workingTabId } = await window.invoke('create', { title: 'Jazz' })
   const tab = { id, tabId: workingTabId! }
   const plan = planFromMessage('Poster for a jazz night')
-  const scene = writeScene(composePages(plan), plan, { pictures: [], fileOf: () => '', fontOf: () => builtInFont })
+  const files = { pictures: [], fileOf: () => '', fontOf: () => builtInFont }
+  const scene = withBleed(writeScene(composePages(plan), plan, files))
   const config = configForSetup('vertical-stack')
   await window.invoke('save', { ...tab, revision: 0, format: 'brisel-playground', version: 1, config, scene })
   const marks = { exportPdfWithCropMarks: true }
   await expect(window.invoke('export', { ...tab, format: 'pdfx4', page: 0, marks })).rejects.toThrow(
-    'Switch one of them off',
+    'Switch the print marks off',
   )
 })

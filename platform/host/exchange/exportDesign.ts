@@ -42,7 +42,7 @@ const formats: Readonly<Record<ExportFormat, Format>> = {
 }
 
 const marksBesideBleed =
-  'A PDF/X file takes no print marks beside a bleed. Switch one of them off in the print setup, or export a plain PDF, which has both.'
+  'A PDF/X file takes no print marks beside its bleed, which tells the press where to cut. Switch the print marks off, or export a plain PDF.'
 
 /** Makes a file of a tab's stored scene and gives its path. It takes a while, and holds up no other request. */
 export async function exportDesign(
@@ -61,11 +61,10 @@ export async function exportDesign(
   const draw = async (scene: string, drawn: ExportOrder['type']) => {
     const shelf = { design: id }
     const stored = store.sceneText(shelf, scene)
-    // Files for a press have either, so nobody who wants marks is given a bleed that they didn't ask for.
-    const isForPress = standard && tab.designType === 'print' && !marks
-    if (standard && marks && hasBleed(stored)) throw new Refusal(marksBesideBleed)
+    const isForPress = standard && tab.designType === 'print'
     const bare = tab.config?.setup === 'product-mockup' ? withoutPrintAreas(stored) : stored
     const printed = isForPress ? withBleed(bare) : bare
+    if (standard && marks && hasBleed(printed)) throw new Refusal(marksBesideBleed)
     const block = exportedBlock(printed, isOnePage ? page : undefined)
     const order = {
       name,

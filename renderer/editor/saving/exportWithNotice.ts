@@ -54,7 +54,8 @@ export async function exportWithNotice(
       runAfterSave,
       async (channel, payload) => {
         const facts = factsOf(handle)
-        path = await invoke(channel, facts ? { ...payload, facts } : payload)
+        const marks = format.startsWith('pdf') ? handle.printMarks?.() : undefined
+        path = await invoke(channel, { ...payload, ...(facts && { facts }), ...(marks && { marks }) })
       },
     )
     if (refusal) showError(refusal)

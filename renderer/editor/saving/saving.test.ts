@@ -59,6 +59,21 @@ test('an export tells its file, or why there is none', async () => {
   expect(invoke).toHaveBeenCalledExactlyOnceWith('export', { id: 'd', tabId: 't', format: 'png', page: 2 })
 })
 
+test('a PDF is exported with the print marks that the editor shows, and nothing else is', async () => {
+  const invoke = vi.fn(async () => null)
+  const marks = { exportPdfWithCropMarks: true }
+  const handle = { pageIndex: () => 0, printMarks: () => marks } as unknown as EditorSession['handle']
+  const sinks = { showError: vi.fn(), showNotice: vi.fn() }
+  for (const format of ['pdf', 'pdfx4', 'png'] as const)
+    await exportWithNotice(session({ dirty: false, handle }), format, async () => true, invoke, sinks)
+  const payload = { id: 'd', tabId: 't', page: 0 }
+  expect(invoke.mock.calls).toEqual([
+    ['export', { ...payload, format: 'pdf', marks }],
+    ['export', { ...payload, format: 'pdfx4', marks }],
+    ['export', { ...payload, format: 'png' }],
+  ])
+})
+
 test('an exported file is named as either system writes it', () => {
   expect(exportNoticeText('C:\\Ana\\Export\\flyer.png')).toBe('Exported flyer.png to Export')
   expect(exportNoticeText('flyer.png')).toBe('Exported flyer.png')

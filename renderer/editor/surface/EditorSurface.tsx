@@ -6,7 +6,7 @@ import { useTabStyle } from '../style-libraries'
 import { EditorOverlays } from './EditorOverlays'
 import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
 import type { EditorSurfaceProps } from './EditorSurfaceProps'
-import { exportFacts } from './exportFacts'
+import { exportFacts, printMarks } from './exportFacts'
 import { firstPageThumbnail } from './firstPageThumbnail'
 import { HostedEditor } from './HostedEditor'
 import { shownState } from './shownState'
@@ -65,6 +65,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       archive: async () => need().archive(),
       pageIndex: () => need().editor.pageIndex(),
       exportFacts: () => exportFacts(need().editor),
+      printMarks: () => printMarks(need().editor),
       thumbnail: async () => firstPageThumbnail(need().editor),
       undo: () => change(({ editor }) => editor.undo()),
       redo: () => change(({ editor }) => editor.redo()),

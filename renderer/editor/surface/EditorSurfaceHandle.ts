@@ -1,5 +1,5 @@
 import type { EditorConfig } from 'configurations'
-import type { Design, ExportFacts } from 'renderer/bridge'
+import type { Design, ExportFacts, PrintMarks } from 'renderer/bridge'
 
 /** A revision as an editor shows it: a scene text, a scene archive, or neither yet. */
 export type ShownRevision = Pick<Design, 'scene' | 'archiveUrl'>
@@ -22,6 +22,8 @@ export interface EditorSurfaceHandle {
   /** The page that the editor shows, -1 when there is none. */
   pageIndex(): number
   exportFacts?(): ExportFacts
+  /** Nothing while none are switched on. */
+  printMarks?(): PrintMarks | undefined
   /** A PNG data address of the first page, 480 pixels on its longer side. */
   thumbnail(): Promise<string>
   undo(): void

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import type { ExportFacts } from 'renderer/bridge'
+import type { ExportFacts, PrintMarks } from 'renderer/bridge'
 import type { EditorController } from '../controller/EditorController'
 
 /** What the host may say about a file before it is made. */
@@ -16,4 +16,10 @@ export function exportFacts(editor: EditorController): ExportFacts {
     ...(shown !== undefined && sizeOf(shown)),
     ...(shown !== undefined && isVideo && { seconds: block.getDuration(shown) }),
   }
+}
+
+/** They are the editor's, and stored nowhere. */
+export function printMarks({ sdk }: EditorController): PrintMarks | undefined {
+  const marks = sdk.utils.getPrintMarkExportOptions()
+  return marks.exportPdfWithCropMarks || marks.exportPdfWithRegistrationMarks ? marks : undefined
 }
