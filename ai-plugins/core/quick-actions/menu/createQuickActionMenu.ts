@@ -99,6 +99,7 @@ export function createQuickActionMenu(options: QuickActionMenuOptions): PanelRen
 
     experimental.builder.Popover(`${menuId}.popover`, {
       icon: '@zelvan/Sparkle',
+      tooltip: [`${aiId('apps')}.dock.label`, 'AI'],
       variant: 'plain',
       trailingIcon: null,
       isDisabled: selected.some((id) => engine.block.getState(id).type !== 'Ready'),
