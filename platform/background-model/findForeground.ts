@@ -1,5 +1,6 @@
 import { type Colors, difference, filledColors, type Picture, readBetween, shrunkColors } from './Colors'
 import { groundAtEdges, sameGround } from './groundAtEdges'
+import { groundBehind } from './groundBehind'
 import { grown, type Piece, piecesOf, type Region, regionOf, shrunk } from './Plane'
 
 /** What stands where is decided on a picture of at most this many pixels a side; only edges are looked at in full size. */
@@ -53,7 +54,7 @@ function followGround(colors: Colors): Region {
 
 /** Where the picture has the colour that the ground around lets expect. Its outermost pixels are mixed with what stands before it. */
 function looksLike(ground: Region, colors: Colors, reach: number): Region {
-  const expected = filledColors(colors, shrunk(ground, sharpEdge))
+  const expected = groundBehind(colors, shrunk(ground, sharpEdge))
   return regionOf(colors, (index) => difference(colors.values, expected.values, index) < reach)
 }
 
@@ -81,7 +82,7 @@ function coverEdges(picture: Picture, colors: Colors, ground: Region): Uint8Arra
   const { width, height } = ground
   const thing = regionOf(ground, (index) => !ground.values[index])
   const inner = shrunk(thing, sharpEdge)
-  const behind = filledColors(colors, shrunk(ground, wisps))
+  const behind = groundBehind(colors, shrunk(ground, wisps))
   const before = filledColors(colors, fullyCovered(colors, behind, thing, inner))
   const isSeam = grown(thing, wisps).values
   const core = inner.values

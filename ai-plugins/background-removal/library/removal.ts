@@ -2,6 +2,7 @@ import { loadSegmentationModel } from '../segmentationModel'
 import type {
   BackgroundRemovalConfiguration,
   CompleteConfiguration,
+  PicturePixels,
   SegmentationModel,
 } from './BackgroundRemovalConfiguration'
 import { cutOut } from './cutOut'
@@ -16,6 +17,14 @@ export async function initBackgroundRemoval(configuration: BackgroundRemovalConf
   return { config, session: { base: await loadSegmentationModel(config) } }
 }
 
+/** A picture that would be empty, or stay as it is, is no result. */
+async function findThing(model: SegmentationModel, picture: PicturePixels): ReturnType<SegmentationModel> {
+  const found = await model(picture)
+  const covered = found.mask.reduce((sum, opacity) => sum + opacity, 0) / (255 * found.mask.length)
+  if (covered < 0.001 || covered > 0.999) throw new Error("Nothing stands out from this picture's background.")
+  return found
+}
+
 /** The picture without its ground. */
 export async function removeImageBackground(
   picture: Blob,
@@ -26,7 +35,7 @@ export async function removeImageBackground(
   report('decode', 0)
   const pixels = await decodePicture(picture)
   report('inference', 1)
-  const found = await session.base(pixels)
+  const found = await findThing(session.base, pixels)
   report('mask', 2)
   const result = cutOut(found.picture, (pixel) => found.mask[pixel])
   report('encode', 3)
@@ -42,7 +51,7 @@ export async function createForegroundMask(
 ): Promise<Blob> {
   const { config, session } = await initBackgroundRemoval(configuration)
   const pixels = await decodePicture(picture)
-  const { mask } = await session.base(pixels)
+  const { mask } = await findThing(session.base, pixels)
   const { data } = pixels
   data.fill(255)
   for (let pixel = 0; pixel < mask.length; pixel++) data[pixel * 4 + 3] = mask[pixel]
