@@ -1,4 +1,4 @@
-/** A sheet with light falling over it, and stars of three sizes in the middle, where every cut leaves them. */
+/** A sheet with light falling over it, and a star in the middle, where every cut leaves it and the editor draws its mark. */
 const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="323" height="323" viewBox="0 0 323 323" fill="none">
 <defs>
 <linearGradient id="sheet" x1="0" y1="0" x2="323" y2="323" gradientUnits="userSpaceOnUse">
@@ -16,9 +16,9 @@ const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="323" height="323
 <path fill="url(#light)" d="M60 0h80L40 323H-40z"/>
 <path fill="url(#light)" opacity=".6" d="M230 0h56L186 323h-56z"/>
 <g fill="url(#star)">
-<path d="M152 127c4 25 15 36 40 40-25 4-36 15-40 40-4-25-15-36-40-40 25-4 36-15 40-40z"/>
-<path d="M194 118c2 13 8 19 21 21-13 2-19 8-21 21-2-13-8-19-21-21 13-2 19-8 21-21z" opacity=".75"/>
-<path d="M195 179c1 9 6 14 15 15-9 1-14 6-15 15-1-9-6-14-15-15 9-1 14-6 15-15z" opacity=".55"/>
+<path d="M161.5 109.5Q171.9 151.1 213.5 161.5Q171.9 171.9 161.5 213.5Q151.1 171.9 109.5 161.5Q151.1 151.1 161.5 109.5z"/>
+<path d="M206 98Q210.4 115.6 228 120Q210.4 124.4 206 142Q201.6 124.4 184 120Q201.6 115.6 206 98z" opacity=".75"/>
+<path d="M210 182Q212.8 193.2 224 196Q212.8 198.8 210 210Q207.2 198.8 196 196Q207.2 193.2 210 182z" opacity=".55"/>
 </g>
 </svg>`
 

@@ -1,8 +1,8 @@
 import type { FinishedGeneration, StreamedGeneration } from '../../contract'
 import { measureImageUri } from '../../media'
+import { untilAborted } from '../../run'
 import type { AppliedResult, ResultTarget } from './AppliedResult'
 import { keepPicture } from './keepPicture'
-import { untilAborted } from './untilAborted'
 
 /** Greater differences between the proportions of two pictures make the old crop useless. */
 const aspectTolerance = 0.001

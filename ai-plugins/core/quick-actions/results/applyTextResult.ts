@@ -1,7 +1,7 @@
 import type { FinishedGeneration, StreamedGeneration, StreamedOutput } from '../../contract'
+import { untilAborted } from '../../run'
 import type { AppliedResult, ResultTarget } from './AppliedResult'
 import { keepText } from './keepText'
-import { untilAborted } from './untilAborted'
 
 /** Writes a text into all targets, a streamed one as it comes. What a broken stream has brought stays. */
 export async function applyTextResult(

@@ -9,8 +9,8 @@ import {
 } from '../../contract'
 import { type ApplyCallbacks, type BlockCallbacks, CallbacksRegistry } from '../../registries'
 import { handleGenerationError } from '../../results'
+import { untilAborted } from '../../run'
 import { applyQuickActionResult } from '../results/applyQuickActionResult'
-import { untilAborted } from '../results/untilAborted'
 import { type HeldBlocks, holdBlocks } from './holdBlocks'
 
 export interface QuickActionRun extends Pick<GenerateOptions, 'middlewares' | 'debug' | 'dryRun' | 'abortSignal'> {
