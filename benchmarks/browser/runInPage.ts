@@ -28,10 +28,10 @@ export async function withPage<Answer>(
   use: (page: Page) => Promise<Answer>,
   files: Readonly<Record<string, string | Uint8Array>> = {},
 ): Promise<Answer> {
-  const { script, styles } = await buildForPage(entry)
+  const { script, styles, workers } = await buildForPage(entry)
   const server = createServer(async ({ url = '/' }, response) => {
     const name = url.slice(1)
-    const file = name === '' ? new TextEncoder().encode('<!doctype html>') : files[name]
+    const file = name === '' ? new TextEncoder().encode('<!doctype html>') : (workers[name] ?? files[name])
     if (!file) response.statusCode = 404
     response.setHeader('Content-Type', types[extname(name)] ?? 'application/octet-stream')
     response.end(typeof file === 'string' ? await readFile(join(projectRoot, file)) : file)
@@ -50,21 +50,32 @@ export async function withPage<Answer>(
   }
 }
 
+interface BuiltPage {
+  readonly script: string
+  readonly styles: string
+  /** By their addresses below the page. */
+  readonly workers: Readonly<Record<string, Uint8Array>>
+}
+
 /** A module with all that it imports, as the window is built. A page that runs the script has its default export as `benchmark`. */
-export async function buildForPage(entry: string): Promise<{ readonly script: string; readonly styles: string }> {
+export async function buildForPage(entry: string): Promise<BuiltPage> {
   const outputs = (await build({
     ...windowConfig(),
     publicDir: false,
     // The figures are what counts.
     logLevel: 'error',
-    define: { 'process.env.NODE_ENV': '"production"' },
+    // The script is no module, so it lies where the page does.
+    define: { 'process.env.NODE_ENV': '"production"', 'import.meta.url': 'document.baseURI' },
     build: { write: false, target: 'es2023', lib: { entry, formats: ['iife'], name: 'benchmark', fileName: 'page' } },
   })) as Rolldown.RolldownOutput[]
   const built = outputs.flatMap(({ output }) => output)
-  const textOf = (type: '.js' | '.css') =>
-    built
-      .filter(({ fileName }) => fileName.endsWith(type))
-      .map((file) => (file.type === 'chunk' ? file.code : String(file.source)))
-      .join('\n')
-  return { script: textOf('.js'), styles: textOf('.css') }
+  const script = built.map((file) => (file.type === 'chunk' ? file.code : '')).join('\n')
+  const assets = built.filter((file) => file.type === 'asset')
+  const styles = assets.filter(({ fileName }) => fileName.endsWith('.css')).map(({ source }) => String(source))
+  const workers = assets.filter(({ fileName }) => fileName.endsWith('.js'))
+  return {
+    script,
+    styles: styles.join('\n'),
+    workers: Object.fromEntries(workers.map(({ fileName, source }) => [fileName, Buffer.from(source)])),
+  }
 }
