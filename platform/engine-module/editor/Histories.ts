@@ -19,8 +19,8 @@ export class Histories {
   private readonly events: Events
   private readonly frame: Frame
   private readonly camera: ViewKeeper
-  /** Runs while something typed has no step yet. */
-  private pause: ReturnType<typeof setTimeout> | undefined
+  /** What is typed without a pause. `hasStep` is off while the text is again what it was. */
+  private burst: { readonly hasStep: boolean; readonly end: ReturnType<typeof setTimeout> } | undefined
 
   /** Told before anything is undone, redone or left to another history: what a person has begun becomes a step first. */
   readonly beforeUndo = new Set<() => void>()
@@ -60,30 +60,39 @@ export class Histories {
   }
 
   get canUndo(): boolean {
-    return this.pause !== undefined || this.current.canUndo
+    return this.burst !== undefined || this.current.canUndo
   }
 
   get canRedo(): boolean {
-    return this.pause === undefined && this.current.canRedo
+    return this.burst === undefined && this.current.canRedo
   }
 
-  /** For typing, which is undone by bursts: the step is added after a pause, or as soon as anything else needs it. */
-  addStepAfterPause(): void {
-    clearTimeout(this.pause)
-    this.pause = setTimeout(() => this.closeBurst(), pauseMilliseconds)
+  /**
+   * For typing, which is undone by bursts: each key extends the step of the one before, so that nothing else gets into it. The
+   * step is told of after a pause, or as soon as the typing ends.
+   */
+  addTyping(): void {
+    const { burst, current } = this
+    if (burst?.hasStep) current.removeStep()
+    this.dropBurst()
+    this.frame.layOut()
+    const hasStep = current.addStep('', this.camera.read())
+    this.burst = { hasStep, end: setTimeout(() => this.closeBurst(), pauseMilliseconds) }
   }
 
   closeBurst(): void {
-    if (this.pause !== undefined) this.addStep()
+    if (!this.burst) return
+    this.dropBurst()
+    this.events.history.announce('Updated')
   }
 
-  /** Leaves what has been typed without a step. */
+  /** What is typed next is a step of its own. */
   dropBurst(): void {
-    clearTimeout(this.pause)
-    this.pause = undefined
+    clearTimeout(this.burst?.end)
+    this.burst = undefined
   }
 
-  /** Gestures on the canvas and typing end with this; plain API calls leave it to their callers. */
+  /** Gestures on the canvas end with this; plain API calls leave it to their callers. */
   addStep(name = '', movesView = false): void {
     this.dropBurst()
     this.frame.layOut()
@@ -93,6 +102,7 @@ export class Histories {
   }
 
   removeStep(): void {
+    this.dropBurst()
     this.current.removeStep()
     this.events.history.announce('Updated')
   }

@@ -184,7 +184,7 @@ export class Typing {
     const session = this.open()
     if (!session?.composed) return
     session.composed = undefined
-    this.addStepAfterPause(session)
+    this.addStep(session)
     this.tell()
   }
 
@@ -243,13 +243,13 @@ export class Typing {
       this.isWriting = false
     }
     this.moveTo(session, { position: from + inserted.length, isBehind: false }, false)
-    if (!session.composed) this.addStepAfterPause(session)
+    if (!session.composed) this.addStep(session)
   }
 
   /** What is typed into a helper is written to its place, and becomes a step, when the typing ends. */
-  private addStepAfterPause({ block }: Session): void {
+  private addStep({ block }: Session): void {
     const { blocks, histories } = this.engine
-    if (!blocks.isHelper(block)) histories.addStepAfterPause()
+    if (!blocks.isHelper(block)) histories.addTyping()
   }
 
   private moveTo(session: Session, caret: Place, isExtending: boolean): void {

@@ -21,6 +21,6 @@ export function changeListLevel({ blocks, histories, typing }: Engine, step: 1 |
   }
   if (!isList) return false
   writeContent(blocks, block, content)
-  histories.addStepAfterPause()
+  histories.addTyping()
   return true
 }

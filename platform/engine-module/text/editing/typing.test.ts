@@ -189,3 +189,14 @@ test('typing is undone by bursts, and the caret stays where the text changes', (
   run.select(run.getParent(text))
   expect(run.getEditMode()).toBe('Transform')
 })
+
+test('what is made right after typing is undone alone', () => {
+  const { run } = engine
+  press('s')
+  run.appendChild(run.getParent(run.getParent(text)), run.create('page'))
+  run.addUndoStep()
+  run.undo()
+  expect([run.findByType('page').length, run.getString(text, 'text/text')]).toEqual([1, 's'])
+  run.undo()
+  expect(run.getString(text, 'text/text')).toBe('Fly me\nto the moon')
+})
