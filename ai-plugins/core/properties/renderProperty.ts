@@ -73,7 +73,7 @@ export function renderAnyOfProperty(
 ): ValueGetter | undefined {
   const { id, schema = {} } = property
   const control = new PropertyControl(context, property, panel)
-  const variants = listVariants(control, schema)
+  const variants = listVariants(control, property)
   const options = variants.map(({ option }) => option)
   const chosen = renderSelect(context, control, options, control.initial(schema.default))
   const variant = variants.find(({ option }) => option === chosen)

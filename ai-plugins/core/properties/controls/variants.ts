@@ -1,5 +1,6 @@
 import type { SelectValue } from 'editor-kit/ui/frame'
-import type { InputSchema, SchemaProperty } from '../../contract'
+import type { SchemaProperty } from '../../contract'
+import { prettifyLabel } from '../labels/prettifyLabel'
 import { variantName } from '../labels/registerSchemaLabels'
 import type { PropertyControl } from '../PropertyControl'
 import { isRecord, ownValue, readEnumLabelsAndIcons, readText } from '../schema/readSchema'
@@ -14,7 +15,10 @@ export interface Variant {
 const typesWithControls: readonly unknown[] = ['string', 'boolean', 'integer']
 
 /** What can be chosen for a property that takes one of several forms. Forms that have no control are left out. */
-export function listVariants(control: PropertyControl, schema: InputSchema): readonly Variant[] {
+export function listVariants(
+  control: PropertyControl,
+  { id: propertyId, schema = {} }: SchemaProperty,
+): readonly Variant[] {
   const { labels, icons } = readEnumLabelsAndIcons(schema)
   const variants = (schema.anyOf ?? []).flatMap((variant, index): readonly Variant[] => {
     if (!isRecord(variant)) return []
@@ -23,8 +27,10 @@ export function listVariants(control: PropertyControl, schema: InputSchema): rea
       return enumOptions(control, variant, schema).map((option) => ({ option }))
     if (!isObject && !typesWithControls.includes(variant.type)) return []
     const id = `${control.id}.anyOf[${index}]`
-    const name = variantName(variant) ?? `anyOf[${index}]`
+    const givenName = variantName(variant)
+    const name = givenName ?? `anyOf[${index}]`
     const text = readText(ownValue(labels, name)) ?? name
+    const title = givenName ? text : (readText(schema.title) ?? prettifyLabel(propertyId))
     return [
       {
         option: {
@@ -32,7 +38,7 @@ export function listVariants(control: PropertyControl, schema: InputSchema): rea
           label: control.label(name, text),
           icon: readText(ownValue(icons, name) ?? ownValue(icons, id)),
         },
-        property: { id, schema: { ...variant, title: text, ...(isObject && { type: 'object' }) } },
+        property: { id, schema: { ...variant, title, ...(isObject && { type: 'object' }) } },
       },
     ]
   })

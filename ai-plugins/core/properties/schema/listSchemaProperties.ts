@@ -6,7 +6,10 @@ type Ordering = Pick<SchemaPanel, 'order' | 'orderExtensionKeyword'>
 /** The properties of a schema as a panel shows them. An id without a schema is left to a renderer of the provider's own. */
 export function listSchemaProperties(schema: InputSchema, panel: Ordering): SchemaProperty[] {
   const properties = propertiesOf(schema)
-  return orderedPropertyIds(schema, panel).map((id) => ({ id, schema: ownValue(properties, id) }))
+  return orderedPropertyIds(schema, panel).map((id) => {
+    const property = ownValue(properties, id)
+    return { id, schema: isRecord(property) ? property : undefined }
+  })
 }
 
 export function orderedPropertyIds(schema: InputSchema, panel: Ordering): readonly string[] {
@@ -30,5 +33,5 @@ export function readPropertyOrder(
 
 function propertiesOf({ properties }: InputSchema) {
   if (!isRecord(properties)) throw new Error('Input schema must have properties')
-  return properties as Readonly<Record<string, InputSchema>>
+  return properties
 }
