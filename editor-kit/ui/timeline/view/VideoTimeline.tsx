@@ -3,6 +3,7 @@ import { useEditorContainer, useEditorEngine, useEditorSDK } from 'editor-kit/ui
 import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { useClipKeys } from '../clip/useClipKeys'
 import { VideoTimelineControls } from '../controls/VideoTimelineControls'
 import { TimelineHeight } from '../frame/TimelineHeight'
 import { TimelineResizeContainer } from '../frame/TimelineResizeContainer'
@@ -78,6 +79,7 @@ const TimelineContent = observer(function TimelineContent() {
   const reveal = useRevealedSelection(view)
   const { marquee, handlers } = useGroundGestures(view.scrollContainer)
   useKeptClipFocus(view.scrollContainer)
+  useClipKeys()
   const indent = { marginInlineStart: view.metrics.zeroPointOffset }
   return (
     <div {...handlers} className={styles.timelineWrapper}>

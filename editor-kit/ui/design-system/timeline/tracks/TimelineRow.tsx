@@ -1,5 +1,5 @@
 import { dequal } from 'dequal'
-import { memo, type PointerEvent, useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { memo, type PointerEvent, useCallback, useMemo, useState } from 'react'
 import { classNames } from '../../react/classNames'
 import { useStableCallback } from '../../react/useStableCallback'
 import type { RowDuringDrag } from './dropPlaces'
@@ -127,9 +127,11 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
 function useIsOutOfSight(place: { readonly left: number; readonly width: number; readonly top: number }) {
   const { sight } = useTimeline()
   const [isInSight, setInSight] = useState(() => !sight || sight.expects(place))
-  const ref = useRef<HTMLDivElement>(null)
-  useEffect(() => (sight && ref.current ? sight.watch(ref.current, setInSight) : undefined), [sight])
-  return [!isInSight, ref] as const
+  const watch = useCallback(
+    (element: HTMLElement | null) => (element && sight ? sight.watch(element, setInSight) : undefined),
+    [sight],
+  )
+  return [!isInSight, watch] as const
 }
 
 /** Attaches the start of a gesture to whatever nodes the element's content has for it. */

@@ -40,7 +40,9 @@ export function makePicture({ block }: TrelvoEngine, id: BlockId, plan: PictureP
     if (image instanceof Error) return void finish(true)
     // Data put into a canvas replaces what is there; a picture of it lets the others be seen.
     frame.getContext('2d', { willReadFrequently: true })!.putImageData(image, 0, 0)
-    context.drawImage(frame, isStrip ? index * frameWidth : 0, 0)
+    // Without its edges, which are half transparent: side by side they would be seen as lines.
+    if (isStrip) context.drawImage(frame, 1, 0, frameWidth - 2, height, index * frameWidth, 0, frameWidth, height)
+    else context.drawImage(frame, 0, 0)
     if (++painted === frameCount) void finish(false)
   })
   return () => {
