@@ -42,7 +42,8 @@ export class PanelBuilder extends InputBuilder {
   protected readonly _name: string = 'PanelBuilder'
 
   Section(id: string, { title, children, scrollable = false }: SectionItem): void {
-    const nodes = drawNodes(this._collectChildren('Section', children, {}))
+    const declared = this._collectChildren('Section', children, {})
+    const nodes = drawNodes(declared)
     const label = this._translateLabel(title)
     const node = scrollable ? (
       <ScrollableSection title={label}>{nodes}</ScrollableSection>
@@ -51,7 +52,8 @@ export class PanelBuilder extends InputBuilder {
         {nodes}
       </Section>
     )
-    this._push({ id, type: 'Section', focusable: false, node })
+    // The keyboard gets into a popover for whatever its sections hold.
+    this._push({ id, type: 'Section', focusable: declared.some(({ focusable }) => focusable), node })
   }
 
   override Button(
