@@ -1,0 +1,147 @@
+import { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
+import type { EditorObject } from 'editor-kit/ui/editor-context'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { GenerationProvider, MiddlewareOptions, ProviderAnswer, UserFlow } from '../contract'
+import { createProviderGenerate } from '../run'
+import { createGenerationFlow } from './createGenerationFlow'
+
+const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="4" height="3"/>'
+const history = 'painter.history'
+let engine: TrelvoEngine
+
+beforeEach(async () => {
+  engine = await TrelvoEngine.init()
+  const page = engine.block.create('page')
+  engine.block.appendChild(engine.scene.create(), page)
+  engine.editor.addUndoStep()
+  engine.asset.addLocalSource(history)
+})
+afterEach(() => engine.dispose())
+
+const graphics = () => engine.block.findByType('graphic')
+const stateOf = (block: BlockId) => engine.block.getState(block).type
+const kept = async () => (await engine.asset.findAssets(history, { perPage: 9, locale: 'en' })).assets
+
+interface Promised<Value> {
+  readonly promise: Promise<Value>
+  readonly resolve: (value: Value) => void
+  readonly reject: (error: Error) => void
+}
+
+function promised<Value>(): Promised<Value> {
+  let settle: Omit<Promised<Value>, 'promise'>
+  const promise = new Promise<Value>((resolve, reject) => {
+    settle = { resolve, reject }
+  })
+  return { promise, ...settle! }
+}
+
+/** A run whose provider answers when it is told to, and doesn't care whether anybody still waits. */
+async function startRun({ kind = 'image', userFlow = 'placeholder' as UserFlow, isSized = true } = {}) {
+  const answer = promised<ProviderAnswer>()
+  const asked = promised<MiddlewareOptions>()
+  const provider = {
+    id: 'painter',
+    kind,
+    output: {
+      generate(_input, options) {
+        asked.resolve(options)
+        return answer.promise
+      },
+    },
+  } as GenerationProvider
+  const trelvo = { engine } as EditorObject
+  const controller = new AbortController()
+  const size = { width: 400, height: 300, label: 'A whale' }
+  const flow = createGenerationFlow({
+    kind: provider.kind,
+    generate: createProviderGenerate({ provider, trelvo, engine }),
+    historyAssetSourceId: history,
+    userFlow,
+    getBlockInput: () => (isSized ? { image: size, sticker: size } : new Promise<never>(() => {})),
+    abortSignal: controller.signal,
+    trelvo,
+    debug: false,
+  })
+  const result = flow({ prompt: 'a whale' })
+  const options = isSized ? await Promise.race([asked.promise, result.then(() => undefined)]) : undefined
+  return { result, answer, options, cancel: () => controller.abort() }
+}
+
+test('a picture takes the place of its placeholder, is kept, and goes with one undo', async () => {
+  const { answer, result, options } = await startRun()
+  const [block] = graphics()
+  expect([stateOf(block), options?.blockIds]).toEqual(['Pending', [block]])
+  answer.resolve({ kind: 'image', url: picture })
+  expect(await result).toMatchObject({ status: 'success', output: { url: picture } })
+  await expect.poll(() => stateOf(block)).toBe('Ready')
+  const sources = engine.block.getSourceSet(engine.block.getFill(block), 'fill/image/sourceSet')
+  expect(sources).toEqual([{ uri: picture, width: 400, height: 300 }])
+  expect(await kept()).toMatchObject([{ label: 'A whale', meta: { uri: picture, insertedAt: expect.any(Number) } }])
+  engine.editor.undo()
+  expect(graphics()).toEqual([])
+})
+
+test('without a placeholder the design stays as it is', async () => {
+  const { answer, result } = await startRun({ userFlow: 'generation-only' })
+  answer.resolve({ kind: 'image', url: picture })
+  expect((await result).status).toBe('success')
+  expect([graphics(), await kept()]).toMatchObject([[], [{ meta: { uri: picture } }]])
+})
+
+test.each([
+  ['before its size is known', { isSized: false }, () => {}],
+  ['while the provider works', {}, () => {}],
+  ['as the answer comes', {}, (answer: Promised<ProviderAnswer>) => answer.resolve({ kind: 'image', url: picture })],
+])('a cancelled run leaves nothing behind: %s', async (_, options, meanwhile) => {
+  const { answer, cancel, result } = await startRun(options)
+  meanwhile(answer)
+  cancel()
+  expect(await result).toMatchObject({ status: 'aborted' })
+  expect([graphics(), await kept()]).toEqual([[], []])
+})
+
+test('a failure marks the placeholder, unless a middleware has told the person', async () => {
+  const failed = await startRun()
+  failed.answer.reject(new Error('Out of paint'))
+  expect(await failed.result).toMatchObject({ status: 'error', message: 'Out of paint' })
+  expect(graphics().map(stateOf)).toEqual(['Error'])
+
+  const told = await startRun()
+  told.options?.preventDefault()
+  told.answer.reject(new Error('No credits'))
+  expect((await told.result).status).toBe('error')
+  expect(graphics()).toHaveLength(1)
+})
+
+test.each([
+  ['text', { kind: 'image', url: picture }, 'Unsupported output kind for creating placeholder block: text'],
+  [
+    'sticker',
+    { kind: 'image', url: picture },
+    'Output kind does not match the expected type: image (expected: sticker)',
+  ],
+  ['image', (async function* () {})(), 'Async generation is not supported in this context yet.'],
+])('what can’t become a block fails: %s', async (kind, output, message) => {
+  const { answer, result } = await startRun({ kind })
+  answer.resolve(output as ProviderAnswer)
+  expect(await result).toMatchObject({ status: 'error', message })
+  expect(graphics().map(stateOf)).not.toContain('Pending')
+})
+
+test('a placeholder that was deleted ends its run, and doesn’t wait when an undo brings it back', async () => {
+  const { answer, result } = await startRun()
+  const [block] = graphics()
+  // The person does something else and then deletes it.
+  engine.editor.addUndoStep()
+  engine.block.destroy(block)
+  engine.editor.addUndoStep()
+  answer.resolve({ kind: 'image', url: picture })
+  expect(await result).toMatchObject({ status: 'aborted', message: expect.stringContaining('was destroyed') })
+  expect(await kept()).toEqual([])
+  engine.editor._update()
+  engine.editor.undo()
+  engine.editor._update()
+  expect(stateOf(block)).toBe('Error')
+})
