@@ -6,7 +6,7 @@ import { pictureSize } from '../server/pictureSize'
 import { tabOf, workingTab } from '../snapshot/designViews'
 import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
-import type { StoredAttachment, StoredDesign } from '../store/records'
+import type { StoredAttachment, StoredDesign, StoredStyle } from '../store/records'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { makesMedia } from './scenarios/build'
@@ -111,6 +111,21 @@ export function approve(design: StoredDesign, tabId: string, note?: string): Sto
     { role: 'user', content: said, tabId, internal: true },
     { ...turn, script: [heeded, ...turn.script] },
   )
+}
+
+/** A design that exists takes the style on at once, where nothing else is going on. */
+export function chooseStyle(design: StoredDesign, tabId: string, style: StoredStyle | undefined): StoredDesign {
+  const { designBrandId, scene, plan } = tabOf(design, tabId)
+  const chosen = withTab(design, tabId, { designBrandId: style?.id })
+  if (!style || !scene || design.turn || style.id === designBrandId) return chosen
+  const content = plan?.texts.language === 'de' ? 'Nimm diesen Stil.' : 'Use this style.'
+  const script: readonly Step[] = [
+    { waitMs: 300, do: 'work', label: 'Checking your latest edits' },
+    { waitMs: 600, do: 'work', label: 'Creating your design' },
+    { waitMs: 600, do: 'carryOut', message: content, pictures: [] },
+    { waitMs: 300, do: 'finish' },
+  ]
+  return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script, builds: true })
 }
 
 /** Choosing "auto" during a review approves it too. */

@@ -4,12 +4,13 @@ import {
   answerStyleCard,
   approve,
   chooseMode,
+  chooseStyle,
   receive,
   stopTurn,
 } from '../agent/conversation'
 import { Refusal } from '../Refusal'
 import { offeredModels } from '../snapshot/models'
-import { changeDesign, withTab } from '../store/changes'
+import { changeDesign } from '../store/changes'
 import { required } from './designs'
 import type { Handlers } from './Handlers'
 
@@ -54,8 +55,8 @@ export const conversationChannels: Handlers<ConversationChannels> = {
 
   setDesignBrand: ({ id, tabId, brandId }, { host }) =>
     host.change((draft) => {
-      const designBrandId = brandId ? draft.style(brandId).id : undefined
-      changeDesign(draft, id, (design) => withTab(design, tabId ?? design.workingTabId, { designBrandId }))
+      const style = brandId ? draft.style(brandId) : undefined
+      changeDesign(draft, id, (design) => chooseStyle(design, tabId ?? design.workingTabId, style))
     }),
 
   answerQuestionnaire: ({ id, questionnaireId, answers, skipped }, { host }) =>

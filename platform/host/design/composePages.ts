@@ -67,6 +67,7 @@ function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
     width,
     height,
     unit,
+    fine: planned.dpi ? Math.min(1.6, Math.max(1, (planned.dpi * smallestPrint) / (unit * 2.35))) : 1,
     words: roomForWords(planned, unit * 6.5),
     index,
     palette,
@@ -81,5 +82,8 @@ function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
     label: { family: typefaces.text, weight: 600, tracking: 0.12 },
   }
 }
+
+/** Inches: seven points. */
+const smallestPrint = 7 / 72
 
 const displayWeights: Readonly<Record<string, number>> = { Fraunces: 600, 'Bricolage Grotesque': 700, 'DM Sans': 700 }

@@ -89,7 +89,10 @@ export class Conversation {
   readonly setStyle = async (brandId: string | null): Promise<void> => {
     const { active } = this.workspace
     if (!active) return
-    await this.requests.invokeShowingError('setDesignBrand', { id: active.id, tabId: active.workingTabId, brandId })
+    const choice = { id: active.id, tabId: active.workingTabId, brandId }
+    const choose = () => this.requests.invokeShowingError('setDesignBrand', choice)
+    // The agent puts the style on the design as it is stored.
+    if (!(await this.saving.afterSave(active.id, choose))) await choose()
   }
 
   readonly answerQuestionnaire = async (questionnaireId: string, answers: Answers, skipped: boolean): Promise<void> => {

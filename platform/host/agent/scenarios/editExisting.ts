@@ -110,6 +110,9 @@ const formatOf = (message: string): Format => {
 const asksForFormat = anyOf(
   '(?:as|into|also|be|it|this|that|need|want|get|auch) (?:also )?(?:an?|the|eine?n?)|too|as well|versions?|format|als|resize\\w*|turn (?:it|this)|(?:in|to) (?:an? )?(?:square|landscape|portrait|a\\d|din|hochformat|querformat|quadrat\\w*|\\d)',
 )
+const asksForSize = anyOf(
+  'make|turn|change|resize|need|want|do|give|also|too|as|in|to|mach\\w*|brauche?|bring|als|auch|im|auf',
+)
 const aboutParts = anyOf(
   'add|another|one more|remove|delete|bigger|smaller|larger|weitere[nrs]?|noch eine?|größer|kleiner',
 )
@@ -122,11 +125,11 @@ interface WishedFormat {
 
 function formatWished(asked: string, plan: DesignPlan): WishedFormat | undefined {
   for (const { text: clause } of clausesOf(asked)) {
-    if (!asksForFormat.test(clause) || aboutParts.test(clause)) continue
+    if (aboutParts.test(clause)) continue
     const format = formatOf(clause)
     const isNamed = format.jobId !== usualPost.jobId || format.setup !== usualPost.setup
     const size = sizeIn(clause)
-    if (!isNamed && !size) continue
+    if (!(isNamed && asksForFormat.test(clause)) && !(size && asksForSize.test(clause))) continue
     const [was, wanted] = [plan.pages[0], format.pages[0]]
     const isSame =
       format.setup === plan.setup && Math.abs(was.width - wanted.width) < 2 && Math.abs(was.height - wanted.height) < 2

@@ -1,7 +1,7 @@
 import type { Block } from 'platform/engine-module/scene-form'
 import { contrast, mixedColour, readableOn } from '../../design/colours'
 import { anyOf } from '../../design/plan/briefText'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Palette } from '../../design/plan/DesignPlan'
 import { colourNamed, coloursWished } from '../../design/plan/palettes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import { shirtColourIn } from '../../design/plan/shirtColours'
@@ -57,8 +57,8 @@ const blocksMeant = (open: OpenScene, clause: string, { is }: Part) => {
 const near = (first: string, second: string) =>
   new RegExp(`(?<!\\p{L})(?:${first})(?!\\p{L})[^.,;!?\\n]{0,30}?(?<!\\p{L})(?:${second})(?!\\p{L})`, 'iu')
 
-const darker = 'darker|dunkler'
-const lighter = 'lighter|brighter|heller'
+const darker = 'dark(?:er)?|dunkler?|dunkle[nrs]?'
+const lighter = 'light(?:er)?|bright(?:er)?|heller?|helle[nrs]?'
 
 /** "A blue background", "make the headline red" */
 const partColours: Reader = ({ asked }) => {
@@ -74,13 +74,13 @@ const partColours: Reader = ({ asked }) => {
   const [said] = word.match
   const isGround = word.words === grounds
   const part = parts.find(({ words }) => words === word.words)
-  const next = (now: string) =>
-    colour?.hex ?? mixedColour(now, anyOf(darker).test(shade!) ? '#000000' : '#ffffff', 0.35)
-  const edit = (open: OpenScene): boolean => {
+  const isDarker = !!shade && anyOf(darker).test(shade)
+  const next = (now: string, { second, ink }: Palette) => colour?.hex ?? shaded(now, isDarker, isGround ? second : ink)
+  const edit = (open: OpenScene, { palette }: DesignPlan): boolean => {
     const pages = pagesIn(open).filter((_, index, all) => isMeant(clause, index, all.length))
     const blocks = isGround ? pages.map((page) => ({ page, block: page })) : blocksMeant(open, clause, part!)
     const painted = blocks.filter(({ block }) =>
-      paint(open.blocks, block, next(colourOf(open.blocks, block) ?? '#888888')),
+      paint(open.blocks, block, next(colourOf(open.blocks, block) ?? '#888888', palette)),
     )
     if (isGround) for (const page of pages) keepReadable(open, page)
     return painted.length > 0
@@ -100,6 +100,13 @@ const partColours: Reader = ({ asked }) => {
       },
     },
   ]
+}
+
+/** A light colour gets darker by way of another one of the design, which is not as dull as grey. */
+function shaded(now: string, isDarker: boolean, by: string): string {
+  const isLight = contrast(now, '#000000') > contrast(now, '#ffffff')
+  if (!isDarker) return mixedColour(now, '#ffffff', isLight ? 0.6 : 0.85)
+  return isLight ? mixedColour(by, '#101014', 0.45) : mixedColour(now, '#000000', 0.4)
 }
 
 function keepReadable(open: OpenScene, page: Block): void {
@@ -190,8 +197,8 @@ const typefaces: Reader = ({ asked, plan }) => {
   ]
 }
 
-const bigger = 'bigger|larger|größer|big|huge|riesig'
-const smaller = 'smaller|kleiner'
+const bigger = 'bigger|larger|big|huge|größere?[nrs]?|riesige?[nrs]?'
+const smaller = 'smaller|kleinere?[nrs]?'
 
 const sizes: Reader = ({ asked }) =>
   parts

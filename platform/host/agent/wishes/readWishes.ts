@@ -28,7 +28,7 @@ export function readWishes(message: string, plan: DesignPlan, style?: StyleLook)
   return {
     wishes: wishes.sort((a, b) => a.from - b.from),
     unclear: unclearIn(request, wishes),
-    language: languageOf(request.asked.replaceAll(closed, ' ')),
+    language: languageOf(request.asked.replaceAll(closed, ' '), plan.texts.language),
   }
 }
 
@@ -36,11 +36,16 @@ export function readWishes(message: string, plan: DesignPlan, style?: StyleLook)
 const filling =
   /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|bitte|danke|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
 
+/** "The date is wrong, it’s Sunday" */
+const remarks =
+  /(?<!\p{L})(?:wrong|mistake|typo|date|time|price|place|headline|not|falsch|fehler|datum|uhrzeit|preis|ort|überschrift|nicht)(?!\p{L})/giu
+
 const unclearIn = ({ asked, text }: Request, wishes: readonly Wish[]): readonly string[] =>
   clausesOf(asked).flatMap(({ from, text: clause }) => {
     const to = from + clause.length
     const isHeard = wishes.some((wish) => wish.from < to && from < wish.to)
-    const rest = clause.replace(filling, '').replace(/[^\p{L}\d]/gu, '')
+    const said = wishes.length > 0 ? clause.replace(remarks, '') : clause
+    const rest = said.replace(filling, '').replace(/[^\p{L}\d]/gu, '')
     return isHeard || !rest ? [] : text.slice(from, to).trim()
   })
 
@@ -58,17 +63,25 @@ export function answerFor(
     ...outcomes.filter(({ isDone }) => isDone).map(({ wish }) => wish.done[language]),
     ...outcomes.filter(({ isDone }) => !isDone).map(({ wish }) => wish.failed[language]),
   ]
-  if (unclear.length === 0 && told.length > 0) return told.join(' ')
-  const parts = unclear.map((part) => `“${part}”`).join(language === 'de' ? ' und ' : ' and ')
-  const left: Translated<string> =
-    told.length > 0
-      ? {
-          en: `I didn’t understand ${parts} and left that as it was.`,
-          de: `Das habe ich nicht verstanden und gelassen, wie es war: ${parts}.`,
-        }
-      : {
-          en: 'I don’t understand this one, so I changed nothing.',
-          de: 'Das verstehe ich nicht, also habe ich nichts geändert.',
-        }
-  return [...told, left[language], abilities[language]].join(' ')
+  if (unclear.length === 0) return told.join(' ') || nothingAsked[language]
+  const [open, close, and] = language === 'de' ? ['„', '“', ' und '] : ['“', '”', ' and ']
+  const parts = unclear.map((part) => `${open}${part}${close}`).join(and)
+  if (told.length === 0) return `${notUnderstood[language]} ${abilities[language]}`
+  return [
+    ...told,
+    {
+      en: `I didn’t understand ${parts} and left that as it was.`,
+      de: `${parts} habe ich nicht verstanden und gelassen, wie es war.`,
+    }[language],
+  ].join(' ')
+}
+
+const nothingAsked: Translated<string> = {
+  en: 'Gladly. Tell me whenever something is to be different.',
+  de: 'Gern. Sag Bescheid, wenn etwas anders werden soll.',
+}
+
+const notUnderstood: Translated<string> = {
+  en: 'I don’t understand this one, so I changed nothing.',
+  de: 'Das verstehe ich nicht, also habe ich nichts geändert.',
 }

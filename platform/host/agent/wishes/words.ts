@@ -1,4 +1,5 @@
 import { contentOf, destroy, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
+import { factsLine } from '../../design/compositions/Page'
 import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { type Fact, factKinds, factsIn, shownFact } from '../../design/plan/factsIn'
@@ -235,13 +236,15 @@ function withFacts(plan: DesignPlan, kind: Fact['kind'], shown: readonly string[
   const others = facts.filter((fact) => !former.includes(fact))
   const before = others.filter((fact) => order(fact) <= factKinds.indexOf(kind))
   const after = others.filter((fact) => !before.includes(fact))
-  const [old, next] = [former.join(' · '), shown.join(' · ')]
+  const [old, next] = [factsLine({ facts: former }), factsLine({ facts: shown })]
   return {
     ...plan,
     texts: {
       ...plan.texts,
       facts: [...before, ...shown, ...after],
-      points: old ? points.map((point) => ({ ...point, text: point.text.replace(old, next) })) : points,
+      points: old
+        ? points.map(({ title, text }) => ({ title: title.replace(old, next), text: text.replace(old, next) }))
+        : points,
     },
   }
 }

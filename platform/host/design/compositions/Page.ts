@@ -9,6 +9,8 @@ export interface Page {
   readonly height: number
   /** A hundredth of the page's size, so that one composition serves every shape. */
   readonly unit: number
+  /** How many times as large small text is than usual, so that it can be read on small paper. */
+  readonly fine: number
   /** Where they may stand. */
   readonly words: Rectangle
   readonly index: number
@@ -31,3 +33,6 @@ export interface Composition {
   readonly suits: (ratio: number) => boolean
   readonly compose: (page: Page) => Pick<PageLayout, 'ground' | 'backdrop' | 'blocks'>
 }
+
+/** Facts beside each other. A dot ends a line rather than begin one. */
+export const factsLine = ({ facts }: Pick<DesignPlan['texts'], 'facts'>): string => facts.join('\u00a0· ')

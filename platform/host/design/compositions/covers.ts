@@ -1,7 +1,7 @@
 import { mixedColour } from '../colours'
 import type { Block } from '../PageLayout'
 import { bottomOf, textBlock } from '../textBlock'
-import type { Composition, Page } from './Page'
+import { type Composition, factsLine, type Page } from './Page'
 import { isUpright, uprightCovers } from './upright'
 
 /** The picture above, the words below: quiet and clear. */
@@ -13,7 +13,7 @@ const below: Composition = {
     const inner = width - margin * 2
     const pictureHeight = height * 0.55
     const kicker = textBlock({
-      ...limits(unit, 2.1),
+      ...limits(page, 2.1),
       name: 'Kicker',
       text: texts.kicker.toUpperCase(),
       face: label,
@@ -23,7 +23,7 @@ const below: Composition = {
       width: inner,
       mostLines: 1,
     })
-    const factsTop = height - margin - unit * 7
+    const factsTop = height - margin - factsHeight(page)
     const headline = textBlock({
       name: 'Headline',
       text: texts.headline,
@@ -60,7 +60,7 @@ const arch: Composition = {
     const ground = palette.second
     const ink = on(ground)
     const kicker = textBlock({
-      ...limits(unit, 2.1),
+      ...limits(page, 2.1),
       name: 'Kicker',
       text: texts.kicker.toUpperCase(),
       face: label,
@@ -88,20 +88,20 @@ const arch: Composition = {
     const archWidth = Math.min(inner * 0.64, (height - archTop) / 1.35)
     const column = inner - archWidth - unit * 5
     const facts = textBlock({
-      ...limits(unit, 2.9),
+      ...limits(page, 2.9),
       name: 'Facts',
       text: texts.facts.join('\n') || texts.action,
       face: page.strong,
       colour: ink,
       x: margin,
-      y: height - margin - unit * 24,
+      y: archTop + unit * 12,
       width: column,
-      height: unit * 10,
+      height: height - margin - archTop - unit * (12 + 13 * page.fine),
       lineHeight: 1.35,
       standing: true,
     })
     const detail = textBlock({
-      ...limits(unit, 2.5),
+      ...limits(page, 2.5),
       name: 'Detail',
       text: texts.detail,
       face: text,
@@ -145,34 +145,37 @@ const arch: Composition = {
   },
 }
 
-/** Words on the left, the picture on the right, as wide as high. */
+/** Words on the left, the picture on the right, as wide as high; the other way round where something covers the left side. */
 const beside: Composition = {
   suits: (ratio) => ratio > 1.1,
   compose: (page) => {
     const { width, height, unit, palette, texts, display, label, words } = page
     const margin = unit * 6.5
-    const pictureWidth = width * 0.44
-    const inner = width - pictureWidth - margin * 2
+    const isTurned = words.x > margin * 1.6
+    const pictureWidth = isTurned ? words.x - margin * 0.6 : width * 0.44
+    const x = isTurned ? words.x : margin
+    const inner = isTurned ? words.width : width - pictureWidth - margin * 2
     const kicker = textBlock({
-      ...limits(unit, 1.9),
+      ...limits(page, 1.9),
       name: 'Kicker',
       text: texts.kicker.toUpperCase(),
       face: label,
       colour: page.emphasis,
-      x: margin,
+      x,
       y: words.y,
       width: inner,
       mostLines: 1,
     })
+    const top = Math.max(height * 0.26, bottomOf(kicker) + unit * 3)
     const headline = textBlock({
       name: 'Headline',
       text: texts.headline,
       face: display,
       colour: palette.ink,
-      x: margin,
-      y: height * 0.26,
+      x,
+      y: top,
       width: inner,
-      height: height * 0.42,
+      height: Math.min(height * 0.42, bottomOf(words) - factsHeight(page) - unit * 3 - top),
       largest: unit * 12,
       smallest: unit * 4,
       lineHeight: 1.02,
@@ -184,7 +187,7 @@ const beside: Composition = {
         {
           kind: 'picture',
           name: 'Picture',
-          x: width - pictureWidth,
+          x: isTurned ? 0 : width - pictureWidth,
           y: 0,
           width: pictureWidth,
           height,
@@ -193,7 +196,7 @@ const beside: Composition = {
         },
         kicker,
         headline,
-        ...factsRow(page, margin, bottomOf(words) - unit * 7, inner, palette.ink),
+        ...factsRow(page, x, bottomOf(words) - factsHeight(page), inner, palette.ink),
       ],
     }
   },
@@ -216,7 +219,7 @@ const round: Composition = {
       x: margin,
       y: height * 0.3,
       width: width - size - margin * 2.2,
-      height: height * 0.42,
+      height: texts.facts.length > 0 ? bottomOf(words) - unit * 16 * page.fine - height * 0.3 : height * 0.42,
       largest: unit * 15,
       smallest: unit * 5,
       lineHeight: 1,
@@ -246,7 +249,7 @@ const round: Composition = {
           colour: palette.accent,
         },
         textBlock({
-          ...limits(unit, 1.9),
+          ...limits(page, 1.9),
           name: 'Kicker',
           text: texts.kicker.toUpperCase(),
           face: label,
@@ -257,68 +260,88 @@ const round: Composition = {
           mostLines: 1,
         }),
         headline,
+        ...(texts.facts.length > 0
+          ? [
+              textBlock({
+                ...limits(page, 2.5),
+                name: 'Facts',
+                text: factsLine(texts),
+                face: page.strong,
+                colour: ink,
+                x: margin,
+                y: bottomOf(words) - unit * 13 * page.fine,
+                width: width - size - margin * 2.2,
+                height: unit * 8.4 * page.fine,
+                lineHeight: 1.42,
+                standing: true,
+              }),
+            ]
+          : []),
         textBlock({
-          ...limits(unit, 2.4),
+          ...limits(page, 2.2),
           name: 'Detail',
-          text: [texts.detail, ...texts.facts].join(' · '),
+          text: texts.detail,
           face: text,
           colour: mixedColour(ink, ground, 0.2),
           x: margin,
-          y: bottomOf(words) - unit * 9,
-          width: width * 0.36,
-          height: unit * 9,
+          y: bottomOf(words) - unit * 3 * page.fine,
+          width: width - size - margin * 2.2,
+          height: unit * 3 * page.fine,
           lineHeight: 1.42,
           standing: true,
+          mostLines: 1,
         }),
       ],
     }
   },
 }
 
+/** Many facts take the whole width; a few stand beside the detail. */
+const isManyFacts = ({ texts }: Page) => factsLine(texts).length > 34
+
+const factsHeight = (page: Page) => page.unit * (isManyFacts(page) ? 13 : 7) * page.fine
+
 /** The facts under a fine line: what one looks for last and has to find at once. */
-function factsRow(
-  { unit, texts, text, strong, quiet }: Page,
-  x: number,
-  y: number,
-  width: number,
-  ink: string,
-): Block[] {
+function factsRow(page: Page, x: number, y: number, width: number, ink: string): Block[] {
+  const { unit, fine, texts, text, strong, quiet } = page
+  const isMany = isManyFacts(page)
   const half = width / 2 - unit
-  const isLong = texts.facts.length > 0
+  const hasFacts = texts.facts.length > 0
+  const facts = textBlock({
+    ...limits(page, isMany ? 2.9 : 2.35),
+    name: 'Facts',
+    text: factsLine(texts),
+    face: strong,
+    colour: ink,
+    x: isMany ? x : x + width - half,
+    y: y + unit * 2.4,
+    width: isMany ? width : half,
+    height: unit * (isMany ? 8.4 : 7) * fine,
+    lineHeight: 1.42,
+    align: isMany ? 'left' : 'right',
+  })
   return [
     { kind: 'shape', name: 'Line', x, y: y - unit * 0.1, width, height: unit * 0.16, radius: 0, colour: ink },
     textBlock({
-      ...limits(unit, 2.35),
+      ...limits(page, 2.35),
       name: 'Detail',
       text: texts.detail,
       face: text,
       colour: quiet,
       x,
-      y: y + unit * 2.4,
-      width: isLong ? half : width,
-      height: unit * 7,
+      y: isMany ? bottomOf(facts) + unit * 2.2 : y + unit * 2.4,
+      width: hasFacts && !isMany ? half : width,
+      height: isMany ? unit * 2.4 * fine : unit * 7 * fine,
       lineHeight: 1.42,
     }),
-    ...(isLong
-      ? [
-          textBlock({
-            ...limits(unit, 2.35),
-            name: 'Facts',
-            text: texts.facts.join(' · '),
-            face: strong,
-            colour: ink,
-            x: x + width - half,
-            y: y + unit * 2.4,
-            width: half,
-            height: unit * 7,
-            lineHeight: 1.42,
-            align: 'right',
-          }),
-        ]
-      : []),
+    ...(hasFacts ? [facts] : []),
   ]
 }
 
-const limits = (unit: number, size: number) => ({ largest: unit * size, smallest: unit * 1.1, height: unit * size * 2 })
+const limits = ({ unit, fine }: Pick<Page, 'unit' | 'fine'>, size: number) => ({
+  largest: unit * size * fine,
+  smallest: unit * 1.1,
+  height: unit * size * fine * 2,
+})
 
 export const covers: readonly Composition[] = [below, arch, beside, round, ...uprightCovers]

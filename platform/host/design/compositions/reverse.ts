@@ -1,5 +1,5 @@
 import { textBlock } from '../textBlock'
-import type { Composition, Page } from './Page'
+import { type Composition, factsLine, type Page } from './Page'
 
 /** The back of a card: one picture to its edges, and a strip that says again whose it is. */
 export function composeReverse(page: Page): ReturnType<Composition['compose']> {
@@ -21,11 +21,11 @@ export function composeReverse(page: Page): ReturnType<Composition['compose']> {
   const facts = textBlock({
     ...line,
     name: 'Facts',
-    text: texts.facts.join(' · ') || texts.action,
+    text: factsLine(texts) || texts.action,
     face: strong,
     x: width - margin - half,
     width: half,
-    largest: unit * 2.9,
+    largest: unit * 2.9 * page.fine,
     align: 'right',
   })
   /** Both stand on one line in the middle of the strip. */

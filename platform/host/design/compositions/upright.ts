@@ -1,6 +1,6 @@
 import type { PageLayout, PictureBlock, TextBlock } from '../PageLayout'
 import { bottomOf, type TextOrder, textBlock } from '../textBlock'
-import type { Composition, Page } from './Page'
+import { type Composition, factsLine, type Page } from './Page'
 
 /** Pages of a phone's shape, or narrower. Apps cover much of their ends. */
 export const isUpright = (ratio: number): boolean => ratio < 0.65
@@ -53,7 +53,7 @@ const cover =
     return pictureBelow(page, { colour: ground(page), picture: 0, shape }, [
       { name: 'Kicker', text: texts.kicker.toUpperCase(), face: label, size: 2.3, above: 0, mostLines: 1 },
       { name: 'Headline', text: texts.headline, face: display, size: 15, above: 4, lineHeight: 1, mostLines: 3 },
-      { name: 'Facts', text: texts.facts.join(' · ') || texts.action, face: strong, size: 3.1, above: 5, mostLines: 2 },
+      { name: 'Facts', text: factsLine(texts) || texts.action, face: strong, size: 3.1, above: 5, mostLines: 2 },
       { name: 'Detail', text: texts.detail, face: text, size: 2.8, above: 2.6, lineHeight: 1.4, mostLines: 2 },
     ])
   }

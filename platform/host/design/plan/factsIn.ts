@@ -83,7 +83,7 @@ const notPlaces =
 
 /** "at the old lido": said of an event, it's where people come to. */
 const plainPlace =
-  /(?<=(?<!\p{L})(?:at|in) )(?:the|our|my) (?!style|colou?rs?|background|middle|top|bottom|centre|center|corner|morning|afternoon|evening|end|same|next|first|last|shape|form|size)[\p{L}’'-]+(?: (?!on|from|at|in|with|and|for|by|to|that|which|,)[\p{L}’'-]+){0,3}/giu
+  /(?<=(?<!\p{L})(?:at|in|on) )(?:the|our|my) (?!style|colou?rs?|background|middle|top|bottom|centre|center|corner|morning|afternoon|evening|end|same|next|first|last|shape|form|size)[\p{L}’'-]+(?: (?!on|from|at|in|with|and|for|by|to|that|which|,)[\p{L}’'-]+){0,3}/giu
 
 /** Every fact that a text names, in the order in which pages tell them. Its blanks are single ones. */
 export function factsIn(text: string): readonly Fact[] {

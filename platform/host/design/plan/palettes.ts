@@ -76,7 +76,7 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
   [anyOf('black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?'), paper],
   [anyOf('pastels?|pastell(?:farben|töne)?|soft colou?rs|zarte[nr]?'), pastel],
   [anyOf('earthy|earth (?:tones|colou?rs)|natural colou?rs|erdfarben|erdtöne|erdige[nr]?|naturtöne'), earth],
-  [anyOf('warm(?:e[nrs]?|er)?|cosy|cozy|autumn(?:al)?|herbstliche?[nrs]?'), paletteNamed('clay')],
+  [anyOf('(?:warm|wärmer)(?:e[nrs]?|er)?|cosy|cozy|autumn(?:al)?|herbstliche?[nrs]?'), paletteNamed('clay')],
   [anyOf('(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben'), paletteNamed('sea')],
   [
     anyOf(

@@ -110,7 +110,9 @@ function shapeIn(brief: string): WantedSize | undefined {
   const [, across, down] = shape.exec(brief) ?? []
   const ratio = Number(across) / Number(down)
   if (ratio >= 0.25 && ratio <= 4) return { ratio }
-  return anyOf('squares?(?! (?:metre|meter|feet|foot|mile))|quadratisch(?:e[nrs]?)?').test(brief)
+  return /(?<!\p{L}|(?:the|town|market|main|village|old) )square(?! (?:metre|meter|feet|foot|mile))(?!\p{L})|^Square|quadratisch/u.test(
+    brief,
+  )
     ? { ratio: 1 }
     : undefined
 }

@@ -38,10 +38,14 @@ interface Subject {
 const germanWords =
   /(?<!\p{L})(?:eine?[nrms]?|für|über|und|mit|am|im|der|die|das|den|dem|zu[mr]?|unsere?[nrms]?|meine?[nrms]?|mach\w?|erstelle|gestalte|bitte|ist|wir|ich|nicht|auch|noch|andere[nrs]?|neue[nrs]?|als)(?!\p{L})/giu
 
-export function languageOf(message: string): Language {
-  const words = message.match(/\p{L}+/gu)?.length ?? 0
-  const german = message.match(germanWords)?.length ?? 0
-  return german > 1 || (german === 1 && words < 7) || (words < 4 && /[äöüß]/i.test(message)) ? 'de' : 'en'
+const englishWords =
+  /(?<!\p{L})(?:the|an?|is|it|its|and|make|change|use|add|remove|to|in|with|without|for|of|on|our|my|this|that|please|i|we|you)(?!\p{L})/giu
+
+/** What can't be told from the words is `otherwise` as it was. */
+export function languageOf(message: string, otherwise: Language = 'en'): Language {
+  const [german, english] = [germanWords, englishWords].map((words) => message.match(words)?.length ?? 0)
+  const isGerman = german > english || (german === english && /[äöüß]/i.test(message))
+  return isGerman ? 'de' : english > 0 ? 'en' : otherwise
 }
 
 /** What stands in quotation marks is to be on the page as it is. */
@@ -183,11 +187,11 @@ function factPoints(language: Language, facts: readonly Fact[]): PlanTexts['poin
     facts
       .filter(({ kind }) => kinds.includes(kind))
       .map(shownFact)
-      .join(' · ')
+      .join('\u00a0· ')
   return [
-    { title: when, text: said('date', 'time') },
-    { title: where, text: said('place', 'address') },
-    { title: price, text: said('price') },
-    { title: contact, text: said('contact') },
-  ].filter(({ text }) => text)
+    { title: said('date', 'time'), text: when },
+    { title: said('place', 'address'), text: where },
+    { title: said('price'), text: price },
+    { title: said('contact'), text: contact },
+  ].filter(({ title }) => title)
 }
