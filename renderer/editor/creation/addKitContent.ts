@@ -6,7 +6,11 @@ import {
   CropPresetsAssetSource,
   EffectsAssetSource,
   FiltersAssetSource,
+  ImageColorsAssetSource,
+  PagePresetsAssetSource,
+  StickerAssetSource,
   TextAssetSource,
+  TextComponentAssetSource,
   TypefaceAssetSource,
   UploadAssetSources,
   VectorShapeAssetSource,
@@ -23,16 +27,23 @@ const contentSources = [
   BlurAssetSource,
 ]
 
-const uploads = { design: ['image'], film: ['image', 'video', 'audio'], photo: ['image'] }
+const photoSources = [PagePresetsAssetSource, StickerAssetSource, TextComponentAssetSource]
+
+const uploads = (media: readonly string[]) =>
+  new UploadAssetSources({ include: media.map((kind) => `zv.zelvan.${kind}.upload`) })
 
 /** Fills an editor's asset library with what every design may use, and makes room for the person's own files. */
 export async function addKitContent(sdk: TrelvoEditorSDK, { setup }: Pick<EditorConfig, 'setup'>): Promise<void> {
+  const { kind } = setupFacts[setup]
   // In full, since the editor reads relative addresses from its own files on.
   const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
+  const content = kind === 'photo' ? [...contentSources, ...photoSources] : contentSources
   await Promise.all([
-    ...contentSources.map((Source) => sdk.addPlugin(new Source({ baseURL }))),
+    ...content.map((Source) => sdk.addPlugin(new Source({ baseURL }))),
     sdk.addPlugin(
-      new UploadAssetSources({ include: uploads[setupFacts[setup].kind].map((media) => `zv.zelvan.${media}.upload`) }),
+      kind === 'photo'
+        ? new ImageColorsAssetSource()
+        : uploads(kind === 'film' ? ['image', 'video', 'audio'] : ['image']),
     ),
   ])
 }

@@ -14,11 +14,14 @@ export async function furnishEditor(sdk: TrelvoEditorSDK, config: Pick<EditorCon
   const isPhoto = setupFacts[config.setup].kind === 'photo'
   await sdk.addPlugin(isPhoto ? new PhotoEditorStarter() : new DesignEditorStarter())
   i18n.setTranslations({ en: texts })
-  if (isPhoto) return furnishPhotoDock(sdk)
+  await addKitContent(sdk, config)
+  if (isPhoto) {
+    offerPictureExport(sdk)
+    return furnishPhotoDock(sdk)
+  }
   const setup = setupOf(config)
   furnishDock(sdk, setup)
   registerPagePurposeControl(sdk)
-  await addKitContent(sdk, config)
 
   ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, [])
   ui.setComponentOrder({ in: 'zv.zelvan.canvas.bar', at: 'bottom' }, [])
@@ -34,4 +37,22 @@ export async function furnishEditor(sdk: TrelvoEditorSDK, config: Pick<EditorCon
     ...(setup.namesPages && { 'page/title/showPageTitleTemplate': false }),
   }
   for (const [key, value] of Object.entries(settings)) engine.editor.setSetting(key, value)
+}
+
+/** For where the window exports nothing itself. */
+function offerPictureExport({ actions, i18n, ui }: TrelvoEditorSDK): void {
+  const key = 'actions.export.image'
+  i18n.setTranslations({ en: { [key]: 'Export Image' } })
+  const bar = { in: 'zv.zelvan.navigation.bar' }
+  ui.setComponentOrder(bar, [
+    ...ui.getComponentOrder(bar),
+    {
+      id: 'zv.zelvan.action.navigationBar',
+      key,
+      color: 'accent',
+      icon: '@zelvan/Image',
+      label: key,
+      onClick: () => actions.run('exportDesign', { mimeType: 'image/png' }),
+    },
+  ])
 }

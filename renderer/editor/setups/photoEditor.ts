@@ -1,5 +1,14 @@
+import { localAssetUrl } from '../resources/localEditorAssets'
 import type { Setup } from './Setup'
 import { usualSetup } from './usualSetup'
 
+const photograph = 'sample-photo.png'
+
 /** A single picture, which keeps the scene that it came with. */
-export const photoEditor: Setup = { ...usualSetup, clipsOutsidePage: false, layout: undefined, sampleFiles: [] }
+export const photoEditor: Setup = {
+  ...usualSetup,
+  clipsOutsidePage: false,
+  layout: undefined,
+  startScene: ({ scene }) => scene.createFromImage(localAssetUrl(photograph)),
+  sampleFiles: [photograph],
+}
