@@ -41,11 +41,16 @@ export class ShownPages {
 
   /** Of pages that lie on one another only this one is seen, and no other is heard. */
   lookAt(page: BlockId): void {
-    const { block, scene } = this.engine
-    const pages = scene.getPages()
-    this.slot = Math.max(0, pages.indexOf(page))
-    for (const other of pages) if (other !== page && block.isPlaying(other)) block.setPlaying(other, false)
+    this.slot = Math.max(0, this.engine.scene.getPages().indexOf(page))
+    this.halt(page)
     this.refresh()
+  }
+
+  /** Ends what plays, but for this page. */
+  halt(except?: BlockId): void {
+    const { block, scene } = this.engine
+    if (scene.get() === null) return
+    for (const page of scene.getPages()) if (page !== except && block.isPlaying(page)) block.setPlaying(page, false)
   }
 
   /** Tells whether the same pages are shown in the same sizes. */

@@ -1,6 +1,7 @@
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { SafeAreaInsets } from 'editor-kit/api'
+import type { BlockId } from 'editor-kit/module'
 
 type Engine = Pick<TrelvoEngine, 'block' | 'scene'>
 
@@ -60,12 +61,23 @@ export function captureSelection({ block }: Pick<Engine, 'block'>): () => void {
   }
 }
 
-/** Remembers view and selection while another version of the same design is loaded. */
-export function captureEditorView(engine: Engine): () => void {
+/**
+ * Remembers view and selection while another version of the same design is loaded. There `page` may lie elsewhere, and is looked
+ * at as before. The returned function answers it.
+ */
+export function captureEditorView(engine: Engine, page?: BlockId): () => BlockId | undefined {
+  const { block } = engine
   const view = currentView(engine)
   const selectAgain = captureSelection(engine)
+  const uuid = page === undefined ? undefined : block.getUUID(page)
+  const placeOf = (id: BlockId | undefined) =>
+    id === undefined ? [0, 0] : [block.getGlobalBoundingBoxX(id), block.getGlobalBoundingBoxY(id)]
+  const [x, y] = placeOf(page) as [number, number]
   return () => {
-    if (view) showView(engine, view)
+    const same = block.findByType('page').find((id) => block.getUUID(id) === uuid)
+    const [nextX, nextY] = same === undefined ? [x, y] : (placeOf(same) as [number, number])
+    if (view) showView(engine, { ...view, x: view.x + nextX - x, y: view.y + nextY - y })
     selectAgain()
+    return same
   }
 }

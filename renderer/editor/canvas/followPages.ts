@@ -66,7 +66,9 @@ export function layOverCanvas(
     if (layer.parentElement === element.parentElement) return
     element.after(layer)
     // The kit's own layers lie in a given order.
-    layer.style.zIndex = getComputedStyle(element).zIndex
+    whenStyled(element, () => {
+      layer.style.zIndex = getComputedStyle(element).zIndex
+    })
     onPlaced()
   }
   place()
@@ -75,4 +77,12 @@ export function layOverCanvas(
     end()
     layer.remove()
   }
+}
+
+/** An editor that has just been moved in the window reads its style sheet again. */
+function whenStyled(element: Element, then: () => void): void {
+  const sheets = (element.getRootNode() as ParentNode).querySelectorAll<HTMLLinkElement>('link[rel="stylesheet"]')
+  const missing = [...sheets].find(({ sheet }) => !sheet)
+  if (missing) missing.addEventListener('load', then, { once: true })
+  else then()
 }

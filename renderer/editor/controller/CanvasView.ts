@@ -109,10 +109,13 @@ export class CanvasView {
       this.clamp = clampCameraToPage(this.engine, page, this.setup.padding, this.clamp)
   }
 
-  /** Whether this editor is the one on screen. Two frames after it came there its element has its size. */
+  /** Whether this editor is the one on screen. Two frames after it came there its element has its size. Nothing plays unseen. */
   setVisible(visible: boolean): void {
     cancelAnimationFrame(this.sighting)
-    if (!visible) return
+    if (!visible) {
+      this.display.halt()
+      return
+    }
     this.sighting = requestAnimationFrame(() => {
       this.sighting = requestAnimationFrame(() => this.fit().catch(warnOfView))
     })

@@ -148,7 +148,9 @@ export class EditorController {
     return withFrozenFrame(this.engine, async () => {
       const { engine, sampleScene } = this
       const former = sampleScene ? {} : (this.source ?? { scene: await this.readScene() })
-      const lookAgain = sampleScene ? () => this.fitLoaded() : captureEditorView(engine)
+      // Of pages that are seen together, none is looked at before the others.
+      const focus = this.setup.shows === 'page' ? this.shownPage() : undefined
+      const lookAgain = captureEditorView(engine, focus)
       const title = titleOf(engine) || 'Untitled design'
       const replaceBy = async (next: ShownRevision, isNew: boolean) => {
         this.release()
@@ -156,7 +158,9 @@ export class EditorController {
         await this.show(next, async () => {
           if (isNew) checkPageCount(this.config, this.pages().length)
           if (!isNew || !hasOwnTitle(engine)) writeTitle(engine, title)
-          await lookAgain()
+          if (sampleScene) return this.fitLoaded()
+          const page = lookAgain()
+          if (page !== undefined) this.display.lookAt(page)
         })
       }
       try {
@@ -266,7 +270,7 @@ export class EditorController {
   private async show(revision: ShownRevision, prepare: () => Promise<void>): Promise<void> {
     const { scene, editor } = this.engine
     const isStored = await loadSceneSource(scene, revision)
-    if (!isStored) this.startScene()
+    if (!isStored) await this.startScene()
     await loadEmojiFont(editor)
     applySetupLayout(this.engine, this.setup, this.pages())
     this.setup.scene.refresh?.(this.engine, this.pages())
@@ -301,8 +305,9 @@ export class EditorController {
     this.setup.scene.beforeStoring?.(this.engine)
   }
 
-  private startScene(): void {
+  private async startScene(): Promise<void> {
     const { engine, config, setup, pageEditing, startsWithSample } = this
+    if (setup.startScene) return void (await setup.startScene(engine))
     startScene(engine, config)
     if (startsWithSample) setup.buildSample(engine, config, (size) => pageEditing.add(size))
     else createBlankFirstPage(engine, config)

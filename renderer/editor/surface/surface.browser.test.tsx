@@ -11,8 +11,8 @@ import type { EditorSurfaceHandle } from './EditorSurfaceHandle'
 
 const slides = configForSetup('filmstrip')
 
-/** Two versions of a design of two pages. The second one has its shape elsewhere. */
-let scenes: readonly [string, string]
+/** Versions of a design of two pages. The second one has its shape elsewhere, the third one another page before the others. */
+let scenes: readonly [string, string, string]
 
 beforeAll(async () => {
   const engine = await TrelvoEngine.init({ baseURL: './assets/' })
@@ -32,7 +32,12 @@ beforeAll(async () => {
   block.appendChild(pages[0]!, shape)
   const first = await scene.saveToString()
   block.setPositionX(shape, 300)
-  scenes = [first, await scene.saveToString()]
+  const second = await scene.saveToString()
+  const before = block.create('page')
+  block.insertChild(block.getParent(pages[0]!)!, before, 0)
+  block.setSize(before, 800, 600)
+  for (const [index, page] of pages.entries()) block.setPositionX(page, (index + 1) * 100_000)
+  scenes = [first, second, await scene.saveToString()]
   engine.dispose()
 })
 
@@ -72,6 +77,21 @@ test('another version comes in under the eyes of the person, and one that is bro
   await expect(editor.load({ scene: 'no scene' })).rejects.toThrow()
   expect([placeOfShape(editor.engine), scene.getZoomLevel(), titleOf(editor.engine)]).toEqual([300, 0.5, 'Poster'])
   expect(selected()).toEqual(['//zv.zelvan.ozm/graphic'])
+})
+
+test('another version shows the slide that one looked at, wherever it lies now; nothing plays when one looks elsewhere', async () => {
+  const editor = await openEditor()
+  const { engine, view } = editor
+  const { block, scene } = engine
+  await view.fit(scene.getPages()[1])
+  await expect.poll(() => scene.getCurrentPage()).toBe(scene.getPages()[1])
+  await editor.load({ scene: scenes[2] })
+  await expect.poll(() => scene.getCurrentPage()).toBe(scene.getPages()[2])
+
+  const page = scene.getCurrentPage()!
+  block.setPlaying(page, true)
+  view.setVisible(false)
+  expect(block.isPlaying(page)).toBe(false)
 })
 
 test('a listing of more screenshots than a store takes is not shown', async () => {

@@ -37,7 +37,7 @@ export function MountedEditors() {
       const home = session === shown && place ? place : holder.current
       const style = sessionContainerStyle(session)
       if (container.getAttribute('style') !== style) container.setAttribute('style', style)
-      if (home && container.parentNode !== home) home.append(container)
+      if (home && container.parentNode !== home) moveInto(home, container)
     }
   })
   useEffect(() => {
@@ -62,6 +62,12 @@ export function MountedEditors() {
       )}
     </>
   )
+}
+
+/** What is only moved keeps its styles, which would otherwise be read again while the person looks at it. */
+function moveInto(home: Element & { moveBefore?(child: Node, next: null): void }, container: Element): void {
+  if (container.isConnected && home.moveBefore) home.moveBefore(container, null)
+  else home.append(container)
 }
 
 /** There is a scene, or the agent is about to make one. */
