@@ -120,6 +120,18 @@ test('clips come where the playhead stands, or follow each other in the backgrou
   asset.removeSource('boxes')
 })
 
+test('a picture takes the place of a picture, though it names the shape that it would be placed in', async () => {
+  const { asset, block } = engine
+  asset.addLocalSource('logos')
+  const target = addShape()
+  const uri = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'
+  const meta = { uri, fillType: '//zv.zelvan.ozm/fill/image', shapeType: '//zv.zelvan.ozm/shape/ellipse' }
+  await asset.applyToBlock('logos', { id: 'logo', meta }, target)
+  expect(block.getString(block.getFill(target), 'fill/image/imageFileURI')).toBe(uri)
+  expect(block.getType(block.getShape(target))).toBe('//zv.zelvan.ozm/shape/rect')
+  asset.removeSource('logos')
+})
+
 test('a block takes another shape, and a clip is no longer than what it shows', async () => {
   const { asset, block } = engine
   const clip = addShape()

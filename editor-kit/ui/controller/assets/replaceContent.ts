@@ -11,13 +11,16 @@ import type { EditorController } from 'editor-kit/ui/editor-context'
 import { isLoopingAsset, setMediaLooping, trimMediaToClip } from './clipMedia'
 
 const shapePrefix = '//zv.zelvan.ozm/shape/'
+const pictureFills: readonly string[] = ['//zv.zelvan.ozm/fill/image', '//zv.zelvan.ozm/fill/video']
 
 /** A block that takes a shape keeps everything else that it has. */
 export const replaceShape =
   ({ engine: { block } }: Pick<EditorController, 'engine'>): ApplyToBlockMiddleware =>
   async (sourceId, asset, target, next) => {
-    const { shapeType, vectorPath, width, height } = asset.meta ?? {}
-    if (!shapeType || !block.supportsShape(target)) return next(sourceId, asset, target)
+    const { shapeType, fillType, vectorPath, width, height } = asset.meta ?? {}
+    // Pictures say in which shape they are placed, and change only what is seen in it.
+    const isPicture = fillType !== undefined && pictureFills.includes(fillType)
+    if (!shapeType || isPicture || !block.supportsShape(target)) return next(sourceId, asset, target)
     const type = shapeType.startsWith(shapePrefix) ? shapeType.slice(shapePrefix.length) : shapeType
     const shape = block.createShape(type)
     try {
