@@ -1,4 +1,5 @@
 /** What every AI plugin of the editor is made with: how providers are asked, where results go, and what they share. */
+export * from './asset-lists'
 export * from './contract'
 export * from './flows'
 export * from './history'

@@ -12,6 +12,7 @@ import { firstPicture, picturePrompt, uploadLocalPictures } from '../reference-i
 import { imageSizeOf } from './imageSizeOf'
 
 export * from '../reference-images'
+export * from '../style-transfer'
 
 const formats = '@zelvan/plugin/formats'
 

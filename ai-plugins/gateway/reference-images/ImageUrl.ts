@@ -10,6 +10,7 @@ import { propertyDefaultContext, resolvePropertyDefault } from 'ai-plugins/core/
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { type ImageSelectionPayload, imageSelectionPanelId, registerImageSelectionPanel } from './imageSelectionPanel'
 import { referenceImageAttachments } from './referenceImageAttachments'
+import { shownPictures } from './shownPictures'
 import { referenceImageTexts } from './texts'
 
 export interface ImageUrlOptions {
@@ -30,6 +31,8 @@ export function ImageUrl(
   mergeTranslations(trelvo, { en: { [`panel.${panelId}`]: 'Select Image To Change', ...referenceImageTexts } })
   registerImageSelectionPanel(providerId, trelvo)
   promptImageEntries().set(providerId, { stateId, maxCount: 1, isList: false })
+
+  const shownPicture = shownPictures(trelvo, `${providerId}.shownPictures`)
 
   const initialOf = (context: CustomPropertyContext, property: string, schemaDefault?: unknown) => {
     const { config, providerConfig } = context
@@ -85,7 +88,9 @@ export function ImageUrl(
       attachments:
         pictures || properties.length === 0
           ? {
-              items: referenceImageAttachments(engine, picturesIn(context).attached, { maxCount, attach, detach }),
+              items: referenceImageAttachments(engine, picturesIn(context).attached, { maxCount, attach, detach }).map(
+                (item) => ({ ...item, thumbnailUri: shownPicture(context, item.thumbnailUri) }),
+              ),
               label: 'zv.zelvan.ai.prompt.images',
               addLabel: 'zv.zelvan.ai.prompt.addImage',
               addIcon: '@zelvan/ImageAdd',
