@@ -176,6 +176,7 @@ export * from './timeline'
 export { ConditionalTooltip, Tooltip, type TooltipProps, useIsTruncated } from './tooltip'
 export { TreeView } from './tree-view'
 export {
+  fontKey,
   fontWeightNumber,
   type ListedTypeface,
   type ResolveFontUri,

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { isWrittenBlock } from 'editor-kit/ui/design-rules'
+import { fontKey, sortFontVariants } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { ChoiceSelect, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useSelectedTypeface } from 'editor-kit/ui/inspector'
@@ -9,8 +10,6 @@ import type { BarItemProps } from './BarItemProps'
 interface Props extends BarItemProps {
   readonly engine: TrelvoEngine
 }
-
-const weights = ['thin', 'extraLight', 'light', 'normal', 'medium', 'semiBold', 'bold', 'extraBold', 'heavy'] as const
 
 /** Weight and slant of the selected text, as its typeface has them. */
 export const FontStyleSelect = followsDesign(function FontStyleSelect({
@@ -28,12 +27,10 @@ export const FontStyleSelect = followsDesign(function FontStyleSelect({
   if (!feature.isEnabled('zv.zelvan.text.fontStyle') || (isDenied && deniedByScopeBehavior === 'hide')) return null
 
   const [typeface] = api.getTypefaces(block)
-  const fonts = (typeface?.fonts ?? []).toSorted(
-    (a, b) => weights.indexOf(a.weight ?? 'normal') - weights.indexOf(b.weight ?? 'normal'),
-  )
-  const choiceOf = ({ uri, subFamily }: (typeof fonts)[number]) => ({
-    value: uri,
-    label: subFamily || t('typography.weight.400'),
+  const fonts = sortFontVariants(typeface?.fonts ?? [])
+  const choiceOf = (font: (typeof fonts)[number]) => ({
+    value: fontKey(font),
+    label: font.subFamily || t('typography.weight.400'),
   })
   const isMixed = !!chosen && (chosen.hasMixedTypefaces || chosen.hasMixedStylesOrWeights)
   const label = isMixed ? t('common.mixed') : chosen?.font?.subFamily || t('typography.weight.400')
@@ -46,13 +43,13 @@ export const FontStyleSelect = followsDesign(function FontStyleSelect({
       aria-label={description}
       tooltip={description}
       isDisabled={isDenied || !chosen?.font || chosen.hasMixedTypefaces}
-      value={isMixed ? undefined : chosen?.font?.uri}
+      value={isMixed || !chosen?.font ? undefined : fontKey(chosen.font)}
       groups={[
         fonts.filter(({ style }) => style !== 'italic').map(choiceOf),
         fonts.filter(({ style }) => style === 'italic').map(choiceOf),
       ].filter((group) => group.length > 0)}
-      onChange={(uri) => {
-        const { weight = 'normal', style = 'normal' } = fonts.find((font) => font.uri === uri)!
+      onChange={(key) => {
+        const { weight = 'normal', style = 'normal' } = fonts.find((font) => fontKey(font) === key)!
         const setWeight = () => api.setTextFontWeight(block, weight)
         const setStyle = () => api.setTextFontStyle(block, style)
         // Not every typeface has what lies between the former font and the new one.

@@ -3,6 +3,7 @@ import { Icon } from '../icon'
 import { useStableCallback } from '../react/useStableCallback'
 import { TextCardList } from '../text-card-list'
 import {
+  fontKey,
   type ListedTypeface,
   representativeFont,
   sortFontVariants,
@@ -109,7 +110,13 @@ const TypefaceRow = memo(function TypefaceRow({
       {needed.map(
         (font) =>
           font && (
-            <TypefaceFontLoader key={font.uri} fontFamily={name} font={font} resolveUri={resolveUri} enabled={isNear} />
+            <TypefaceFontLoader
+              key={fontKey(font)}
+              fontFamily={name}
+              font={font}
+              resolveUri={resolveUri}
+              enabled={isNear}
+            />
           ),
       )}
     </TextCardList.Card>
@@ -135,7 +142,7 @@ export function TypefaceVariantList({ typeface, selected, onSelect }: VariantsPr
     <TextCardList>
       {sortFontVariants(typeface.fonts).map((font) => (
         <TypefaceVariantRow
-          key={font.uri}
+          key={fontKey(font)}
           typeface={typeface}
           font={font}
           isSelected={Boolean(chosen && chosen.font?.weight === font.weight && chosen.font?.style === font.style)}

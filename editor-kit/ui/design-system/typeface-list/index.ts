@@ -1,6 +1,7 @@
 export { SectionMoreButton, type SectionMoreButtonProps } from './SectionMoreButton'
 export { TypefaceListView, type TypefaceListViewProps, TypefaceVariantList } from './TypefaceListView'
 export {
+  fontKey,
   fontWeightNumber,
   type ListedTypeface,
   sortFontVariants,

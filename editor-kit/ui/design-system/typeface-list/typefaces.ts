@@ -33,8 +33,12 @@ const weights: Readonly<Record<string, number>> = {
 
 export const fontWeightNumber = (name: string | undefined): number => (name && weights[name]) || 400
 
+/** Tells the fonts of a typeface apart: one file may hold several. */
+export const fontKey = ({ uri, weight = 'normal', style = 'normal' }: TypefaceFont): string =>
+  `${uri}:${weight}:${style}`
+
 /** Upright fonts before italic ones, each from thin to heavy. */
-export const sortFontVariants = (fonts: readonly TypefaceFont[]): TypefaceFont[] =>
+export const sortFontVariants = <Font extends TypefaceFont>(fonts: readonly Font[]): Font[] =>
   fonts.toSorted(
     (a, b) =>
       Number(a.style === 'italic') - Number(b.style === 'italic') ||
