@@ -4,7 +4,7 @@ import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useConfigurationStore, useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, useContext, useRef } from 'react'
+import { type CSSProperties, useContext, useRef, type WheelEvent } from 'react'
 import collapsing from '../../builders/CollapsingSeparators.module.css'
 import { OrderedComponents } from '../../builders/OrderedComponents'
 import { ExperimentalInspectorBarBuilder, InspectorBarBuilder } from '../builders/areaBuilders'
@@ -20,6 +20,11 @@ const fillers = ['zv.zelvan.separator', 'zv.zelvan.spacer']
 const readSelection = (engine: TrelvoEngine) => {
   const [first] = engine.block.findAllSelected()
   return { hasSelection: first !== undefined, isTitle: isEditablePageTitle(engine, first) }
+}
+
+/** An ordinary mouse has no other way to the end of the bar. */
+function scrollSideways({ currentTarget, deltaX, deltaY }: WheelEvent<HTMLElement>): void {
+  if (deltaX === 0) currentTarget.scrollLeft += deltaY
 }
 
 /** Quick controls for what is selected, floating over the canvas. */
@@ -78,7 +83,7 @@ export const InspectorBar = observer(function InspectorBar({ className }: { read
       data-ozm-focus-region="inspectorBar"
       {...keptFocus}
     >
-      <div ref={fades} className={classNames(styles.scrollableContent, collapsing.row)}>
+      <div ref={fades} className={classNames(styles.scrollableContent, collapsing.row)} onWheel={scrollSideways}>
         <OrderedComponents
           order={order}
           builder={InspectorBarBuilder}
