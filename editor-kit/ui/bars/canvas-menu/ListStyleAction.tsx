@@ -12,8 +12,9 @@ const listAction = (style: 'Ordered' | 'Unordered') => {
       engine.block.isAllowedByScope(first, 'text/character') && isOn(`text.list.${name}`),
     isDisabled: ({ engine, first }) => !!engine.block.getTextOnPath(first),
     isActive: ({ engine, first }) => readListStyle(engine.block, first) === style,
-    run({ engine: { block }, first }) {
+    run({ engine: { block }, first, facade }) {
       writeListStyle(block, first, readListStyle(block, first) === style ? 'None' : style)
+      facade.getUIEventEmitter().emit('action.property.update')
     },
   })
 }
