@@ -1,4 +1,3 @@
-import { matchesPattern } from 'editor-kit/api'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import {
   type AreaId,
@@ -110,7 +109,7 @@ export abstract class ComponentOrdersAPI {
     const added = [entries].flat().map((entry) => normalizeEntry(entry as OrderEntry))
     if (isAreaId(area) && added.length > 0) requirePosition(area, request.at)
     const beside = before ?? after
-    const matcher = beside === undefined ? undefined : toOrderMatcher(beside)
+    const matcher = beside === undefined ? undefined : toStrictMatcher(toOrderMatcher(beside))
     const at = request.at ?? this.placeHolding(area, matcher, when)
     const current = this.isKnown(area, 'Unknown UI area')
       ? this.orders.get(area, { at: at ?? placesOf(area)[0], when }).components
@@ -230,7 +229,7 @@ export abstract class ComponentOrdersAPI {
 
   /** Edits an area at one place or at all of them, as one change. */
   private editPlaces(area: AreaId, { at, when }: OrderPlace, edit: (place: OrderPlace) => EditedOrder): EditedOrder {
-    const places = at === undefined ? placesOf(area) : [at]
+    const places = at === undefined ? placesOf(area) : [area === canvasBar ? topOrBottom(at) : at]
     const results = runInAction(() => places.map((place) => edit({ at: place, when })))
     return {
       count: results.reduce((sum, { count }) => sum + count, 0),
@@ -252,7 +251,7 @@ export abstract class ComponentOrdersAPI {
           : { count: 0, order: [] },
       )
     if (typeof asked === 'string' && !asked.includes('*')) return editArea(asked)
-    const areas = typeof asked === 'string' ? areaIds.filter((area) => matchesPattern(area, asked)) : asked
+    const areas = typeof asked === 'string' ? areaIds.filter((area) => matchesGlob(area, asked)) : asked
     return Object.fromEntries(areas.map((area) => [area, editArea(area)]))
   }
 
@@ -288,7 +287,17 @@ function requirePosition(area: AreaId, at: string | undefined): void {
 /** Ids with `*` select whatever they match. */
 function toOrderMatcher(matcher: OrderMatcher): OrderMatcher {
   if (typeof matcher !== 'string' || !matcher.includes('*')) return matcher
-  return ({ id }: OrderComponent) => matchesPattern(id, matcher)
+  return ({ id }: OrderComponent) => matchesGlob(id, matcher)
+}
+
+/** `*` stands for any run of characters, and `?` makes the character before it optional. */
+const matchesGlob = (id: string, pattern: string): boolean =>
+  new RegExp(`^${pattern.replace(/[.+^${}()|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`).test(id)
+
+/** Where one inserts, lists and records in a component are meant themselves, not others that say the same. */
+function toStrictMatcher(matcher: OrderMatcher): OrderMatcher {
+  if (typeof matcher !== 'object') return matcher
+  return (component: OrderComponent) => Object.entries(matcher).every(([field, value]) => component[field] === value)
 }
 
 function indexOfPosition(position: InsertRequest['position'], length: number): number {

@@ -51,6 +51,19 @@ test('components are inserted, changed and removed over all places of the dock',
   expect(ids(ui.getComponentOrder({ in: dock }))).toBe('first a b y section')
 })
 
+test('orders are found by patterns and by fields, and what is handed out may be changed', async () => {
+  const { ui } = await makeAPI()
+  const bar = 'zv.zelvan.canvas.bar'
+  const look = { size: 1 }
+  ui.setComponentOrder({ in: bar, at: 'bottom' }, ['page', 'pages', { id: 'zoom', look }])
+  expect(ui.removeOrderComponent({ in: bar, at: 'below', match: 'pages?*' })).toMatchObject({ removed: 2 })
+  expect(ui.insertOrderComponent({ in: bar, at: 'bottom', after: { look: { size: 1 } } }, 'a').inserted).toBe(false)
+  expect(ui.insertOrderComponent({ in: bar, at: 'bottom', after: { look } }, 'a').inserted).toBe(true)
+  const [zoom] = ui.getComponentOrder({ in: bar, at: 'bottom' })
+  Object.assign(zoom.look as object, { size: 2 })
+  expect(ui.getComponentOrder({ in: bar, at: 'bottom' })[0]).toEqual({ id: 'zoom', look })
+})
+
 test('updates of a library entry build on each other', async () => {
   const { ui } = await makeAPI()
   ui.addAssetLibraryEntry({ id: 'images', sourceIds: ['a'] })

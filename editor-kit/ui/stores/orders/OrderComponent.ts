@@ -24,8 +24,14 @@ export function normalizeEntry(entry: OrderEntry): OrderComponent {
 }
 
 /** A copy that whoever gets it may change. */
-export const copyOrder = (order: ComponentOrder): OrderComponent[] =>
-  order.map(({ children, ...component }) => (children ? { ...component, children: copyOrder(children) } : component))
+export const copyOrder = (order: ComponentOrder): OrderComponent[] => order.map(copyPlain)
+
+/** Records and lists to any depth; functions, elements and the like are handed on. */
+function copyPlain<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.map(copyPlain) as Value
+  if (typeof value !== 'object' || value === null || Object.getPrototypeOf(value) !== Object.prototype) return value
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, copyPlain(part)])) as Value
+}
 
 /** Stands for the ids of an order, wherever they stand in it. */
 export function hashOrder(order: ComponentOrder): number {

@@ -2,7 +2,6 @@ import { Dock, isSmallViewport } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
   type HashedOrder,
-  hashOrder,
   type PanelPosition,
   useConfigurationStore,
   useUserInterfaceStore,
@@ -62,6 +61,10 @@ function useDockOrder(position: PanelPosition, isForAll: boolean): HashedOrder {
   const right = useAreaOrder('zv.zelvan.dock', 'right')
   const bottom = useAreaOrder('zv.zelvan.dock', 'bottom')
   if (!isForAll) return { left, right, bottom }[position]
-  const components = [left, right, bottom].flatMap((order) => order.components)
-  return { components, hash: hashOrder(components) }
+  const orders = [left, right, bottom]
+  return {
+    components: orders.flatMap(({ components }) => components),
+    // What moves from one side to the other makes another hash, too.
+    hash: orders.reduce((combined, { hash }) => Math.imul(combined, 31) + hash, 0),
+  }
 }
