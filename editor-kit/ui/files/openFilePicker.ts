@@ -27,6 +27,9 @@ export async function openFilePicker<Form extends keyof FileForms = 'File'>(
   return forms[form](file)
 }
 
+/** After this long the window has told of a picked file. */
+const patience = 500
+
 /** The input stands in the page while the picker is open, or some web views forget it. */
 async function pickFile(accept: string): Promise<File> {
   const input = document.createElement('input')
@@ -39,7 +42,9 @@ async function pickFile(accept: string): Promise<File> {
         if (file) resolve(file)
         else reject(new Error('No files selected'))
       })
-      input.addEventListener('cancel', () => reject(new Error('Failed to read file')))
+      const cancel = () => reject(new Error('Failed to read file'))
+      if ('oncancel' in input) input.addEventListener('cancel', cancel)
+      else window.addEventListener('focus', () => setTimeout(cancel, patience), { once: true })
       input.click()
     })
   } finally {
