@@ -30,6 +30,19 @@ export async function addToText(page: Page, words: string): Promise<void> {
   await page.keyboard.press('Escape')
 }
 
+/** Types into the headline, which lies in the middle of a poster's lower half, and stays in the text. */
+export async function typeOnCanvas(page: Page, text: string): Promise<void> {
+  const box = (await page.locator('trelvo-canvas').boundingBox())!
+  await page.mouse.dblclick(box.x + box.width * 0.45, box.y + box.height * 0.605)
+  await page.keyboard.type(text)
+}
+
+export async function writeOnCanvas(page: Page, text: string): Promise<void> {
+  await typeOnCanvas(page, text)
+  await page.keyboard.press('Escape')
+  await editorIs(page, 'dirty')
+}
+
 /** What the host holds of the design that was changed last. */
 export const stored = (page: Page) =>
   page.evaluate(async () => {

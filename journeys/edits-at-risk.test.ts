@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { editorIs, makeDesign, stored, writeOnCanvas } from './editing'
+import { startStudio } from './startStudio'
+
+test.each([
+  ["Show the agent's version", false],
+  ['Keep mine', true],
+])('unsaved edits meet a newer version of the agent: "%s"', async (choice, keepsMine) => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await writeOnCanvas(page, 'Grand ')
+  const { id, tabId, scene } = await stored(page)
+  await studio.control({ do: 'revision', id, tabId })
+  await page.getByRole('button', { name: choice }).click()
+  await editorIs(page, 'saved')
+  await page.getByText('The agent changed this design').waitFor({ state: 'hidden' })
+  const now = await stored(page)
+  expect(now.scene.includes('Grand ')).toBe(keepsMine)
+  expect(now.scene).not.toBe(scene)
+})
+
+test('the host dies in the middle of a save and comes back', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  await writeOnCanvas(page, 'Grand ')
+  await studio.control({ do: 'save', mode: 'never' })
+  const closing = studio.control({ do: 'close' }).catch(() => {})
+  await editorIs(page, 'saving')
+  await studio.kill()
+  await closing
+  await editorIs(page, 'dirty')
+
+  await studio.restart()
+  // The window finds its way back by itself, and stores what it still holds.
+  const close = () => studio.control({ do: 'close' }).catch(() => null)
+  await expect.poll(close, { timeout: 30_000 }).toEqual({ error: null })
+  expect((await stored(page)).scene).toContain('Grand ')
+})
