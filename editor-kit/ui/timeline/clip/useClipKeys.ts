@@ -1,4 +1,5 @@
 import { getDeepActiveElement, useKeyboardShortcuts } from 'editor-kit/ui/design-system'
+import { useEditorEngine } from 'editor-kit/ui/editor-context'
 
 /** As on the canvas: arrows move, with the command key they change the length. */
 const keys = [
@@ -18,8 +19,12 @@ const keys = [
   ['Mod+Shift+ArrowRight', 'trim.moveInLater', 'Let the selected clips begin later'],
 ] as const
 
-const isClipFocused = () => getDeepActiveElement()?.matches('[data-clip-focus-target]') ?? false
+/** Clips that are pressed leave the focus to the timeline around them. Its other parts have keys of their own. */
+const places = '[data-clip-focus-target], [data-shortcut-scope="zv.zelvan.scope.videoTimeline"]'
 
-/** What keys do with the selected clips while the focus is on one of them. */
-export const useClipKeys = (): void =>
-  useKeyboardShortcuts(keys.map(([keys, run, description]) => ({ keys, run, description, when: isClipFocused })))
+/** What keys do with the selected clips. */
+export function useClipKeys(): void {
+  const { block } = useEditorEngine()
+  const when = () => block.findAllSelected().length > 0 && Boolean(getDeepActiveElement()?.matches(places))
+  useKeyboardShortcuts(keys.map(([keys, run, description]) => ({ keys, run, description, when })))
+}
