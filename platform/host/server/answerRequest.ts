@@ -5,6 +5,7 @@ import { answerAddress } from './answerAddress'
 import { answerControl } from './answerControl'
 import { hasToken } from './hasToken'
 import type { PageSource } from './PageSource'
+import { placeholderPicture } from './placeholderPicture'
 import { takeUpload } from './takeUpload'
 import { answerFontService } from './webFonts'
 import { type Run, startUpScriptPath, withRun } from './withRun'
@@ -35,6 +36,8 @@ export async function answerRequest(
     return send(response, 'text/javascript; charset=utf-8', await pages.startUpScript())
   const about = aboutPage(pathname)
   if (about) return send(response, 'text/html; charset=utf-8', about)
+  const picture = placeholderPicture(pathname, searchParams.get('text') ?? '')
+  if (picture) return send(response, 'image/svg+xml', picture)
   const page = await pages.page(pathname)
   if (page !== undefined)
     // The token makes each run's page its own, and no other site may frame it.

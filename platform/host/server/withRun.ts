@@ -17,4 +17,4 @@ export function withRun(page: string, { token, inbox }: Run): string {
   return page.slice(0, place) + own + page.slice(place)
 }
 
-const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;')
+export const escaped = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;')
