@@ -36,9 +36,9 @@ export class PropertyControl {
     return { inputLabel: this.label(), ...this.context.experimental.global(this.id, initial) }
   }
 
-  getter<Value>(type: string, initial: Value, read: (value: Value) => unknown = (value) => value): ValueGetter {
+  getter(type: string, initial: unknown): ValueGetter {
     const { id } = this.property
-    return () => ({ id, type, value: read(this.context.experimental.global(this.id, initial).value) })
+    return () => ({ id, type, value: this.context.experimental.global(this.id, initial).value })
   }
 
   /** Of the property, or of one of its values. Where no table has a text, the schema's own words stand in. */

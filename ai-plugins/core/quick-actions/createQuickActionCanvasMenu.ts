@@ -1,7 +1,8 @@
 import { aiEditMode, type PanelRenderFunction } from '../contract'
 import { type ApplyCallbacks, CallbacksRegistry } from '../registries'
 import { createConfirmationComponent } from './menu/createConfirmationComponent'
-import { createQuickActionMenu, type QuickActionMenuOptions } from './menu/createQuickActionMenu'
+import { createQuickActionMenu } from './menu/createQuickActionMenu'
+import type { QuickActionMenuOptions } from './menu/readMenuEntries'
 
 /** A kind's part of the canvas menu: what can be done, and, while it is being done, how to end it. */
 export async function createQuickActionCanvasMenu(

@@ -1,3 +1,4 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { ApplyCallbacks } from '../../registries'
@@ -12,3 +13,16 @@ export interface ResultTarget {
 export interface AppliedResult {
   readonly applyCallbacks: ApplyCallbacks
 }
+
+/** Of what shows the blocks as they were, and with the result. */
+export const appliedResult = ({ editor }: TrelvoEngine, onBefore: () => void, onAfter: () => void): AppliedResult => ({
+  applyCallbacks: {
+    onBefore,
+    onAfter,
+    onCancel: onBefore,
+    onApply() {
+      onAfter()
+      editor.addUndoStep()
+    },
+  },
+})

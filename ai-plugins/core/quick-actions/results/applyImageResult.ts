@@ -1,7 +1,7 @@
 import type { FinishedGeneration, StreamedGeneration } from '../../contract'
 import { measureImageUri } from '../../media'
 import { untilAborted } from '../../run'
-import type { AppliedResult, ResultTarget } from './AppliedResult'
+import { type AppliedResult, appliedResult, type ResultTarget } from './AppliedResult'
 import { keepPicture } from './keepPicture'
 
 /** Greater differences between the proportions of two pictures make the old crop useless. */
@@ -49,15 +49,5 @@ export async function applyImageResult(
     onBefore()
     throw error
   }
-  return {
-    applyCallbacks: {
-      onBefore,
-      onAfter,
-      onCancel: onBefore,
-      onApply() {
-        onAfter()
-        engine.editor.addUndoStep()
-      },
-    },
-  }
+  return appliedResult(engine, onBefore, onAfter)
 }

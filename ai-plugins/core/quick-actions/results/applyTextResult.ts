@@ -1,6 +1,6 @@
 import type { FinishedGeneration, StreamedGeneration, StreamedOutput } from '../../contract'
 import { untilAborted } from '../../run'
-import type { AppliedResult, ResultTarget } from './AppliedResult'
+import { type AppliedResult, appliedResult, type ResultTarget } from './AppliedResult'
 import { keepText } from './keepText'
 
 /** Writes a text into all targets, a streamed one as it comes. What a broken stream has brought stays. */
@@ -9,7 +9,7 @@ export async function applyTextResult(
   { blockIds, trelvo, abortSignal }: ResultTarget,
 ): Promise<AppliedResult> {
   const { engine } = trelvo
-  const { block, editor } = engine
+  const { block } = engine
   const former = blockIds.map((id) => ({ id, restore: keepText(engine, id) }))
   const write = (text: string) => {
     for (const id of blockIds) if (block.isValid(id)) block.setString(id, 'text/text', text)
@@ -21,17 +21,7 @@ export async function applyTextResult(
     for (const { id, restore } of former) if (block.isValid(id)) restore()
   }
   onAfter()
-  return {
-    applyCallbacks: {
-      onBefore,
-      onAfter,
-      onCancel: onBefore,
-      onApply() {
-        onAfter()
-        editor.addUndoStep()
-      },
-    },
-  }
+  return appliedResult(engine, onBefore, onAfter)
 }
 
 const textOf = (output: unknown): string | undefined => {

@@ -98,9 +98,10 @@ export function createQuickActionGenerate({
       held.release()
       // A text that broke off keeps what it has got; the old one is a step away.
       engine.editor.addUndoStep()
-      if (signal.aborted) {
+      // Deleted blocks end a run, too, though it may fail before it hears of them.
+      if (signal.aborted || !blockIds.some((id) => engine.block.isValid(id))) {
         if (debug) console.log('Generation was aborted')
-        return { status: 'aborted', message: String(signal.reason) }
+        return { status: 'aborted', message: userCancelReason }
       }
       ui.showNotification({ type: 'error', message: 'A technical issue has occurred.' })
       throw error
