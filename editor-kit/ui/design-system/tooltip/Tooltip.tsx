@@ -139,6 +139,9 @@ function useShown(isActive: boolean, delay: number) {
         ['pointerenter', () => show(element)],
         ['focusin', ({ target }: Event) => (target as Element).matches(':focus-visible') && show(element)],
         ['pointerleave', hide],
+        // What a press opens stands where the tooltip would.
+        ['pointerdown', hide],
+        ['click', hide],
         ['pointercancel', hide],
         ['focusout', hide],
       ] as const
