@@ -27,7 +27,7 @@ const dockButton = ({ id, label, icon, panel, instead, opened }: DockButton) =>
       label,
       tooltip: label,
       icon,
-      isSelected: isOpen,
+      isSelected: isOpen && others.length === 0,
       onClick() {
         for (const closed of isOpen && others.length === 0 ? [panel] : others) ui.closePanel(closed)
         if (isOpen) return
