@@ -80,7 +80,10 @@ export class EngineFacade implements EditorController {
     this.undoManager = new UndoManager(engine, this.uiEventEmitter, this.historyStateEmitter)
     this.copyPasteManager = new CopyPasteManager(this)
     this.disposers.push(
-      () => console.log('Engine disposed'),
+      () => {
+        this.log = logToConsole
+        this.log('Engine disposed', 'Info')
+      },
       () => this.roles.dispose(),
       this.listenForErrors(),
       forwardEngineEvents(engine, this.designElementLifecycleEmitter, this.historyStateEmitter),
@@ -90,7 +93,8 @@ export class EngineFacade implements EditorController {
     )
   }
 
-  readonly log: EditorController['log'] = (message, level) => this.configuration.logger(message, level)
+  /** The configuration's, until the editor is disposed. */
+  log: EditorController['log'] = (message, level) => this.configuration.logger(message, level)
 
   dispose(): void {
     for (let dispose = this.disposers.pop(); dispose; dispose = this.disposers.pop()) dispose()
@@ -317,4 +321,10 @@ export class EngineFacade implements EditorController {
     this.designElementLifecycleEmitter.removeAllListeners()
     this.historyStateEmitter.removeAllListeners()
   }
+}
+
+const logToConsole: EditorController['log'] = (message, level) => {
+  if (level === 'Error') console.error(message)
+  else if (level === 'Warning') console.warn(message)
+  else console.log(message)
 }

@@ -39,7 +39,8 @@ export function selectParentOrDeselectAll(editor: GroupEditor): void {
   const { block } = editor.engine
   const selected = block.findAllSelected()
   const parent = selected.length > 0 ? block.getParent(selected[0]) : null
-  if (parent !== null && isGroupBlock(editor.engine, parent) && block.isAllowedByScope(parent, 'editor/select')) {
+  if (parent === null) return
+  if (isGroupBlock(editor.engine, parent) && block.isAllowedByScope(parent, 'editor/select')) {
     block.select(parent)
     editor.requestFocus(parent)
     return
