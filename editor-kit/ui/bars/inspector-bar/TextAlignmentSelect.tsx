@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import type { TextHorizontalAlignment } from 'editor-kit/module'
 import { isWrittenBlock } from 'editor-kit/ui/design-rules'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { ChoiceSelect, followsDesign, useUIEventEmit } from 'editor-kit/ui/frame'
@@ -36,20 +37,23 @@ export const TextAlignmentSelect = followsDesign(function TextAlignmentSelect({
       icon: choice.value === 'Auto' && isAutomaticRight ? '@zelvan/AutoTextAlignRight' : choice.icon,
     }))
   const description = t('property.textAlignment.horizontal.description')
+  const mixed = { value: 'Mixed', label: t('common.mixed'), icon: '@zelvan/TextAlignMixed' } as const
   return (
-    <ChoiceSelect
+    <ChoiceSelect<TextHorizontalAlignment | 'Mixed'>
       name="textAlignmentSelect"
       variant="plain"
       aria-label={description}
       tooltip={description}
-      icon={value === undefined ? '@zelvan/TextAlignMixed' : choices.find((choice) => choice.value === value)?.icon}
+      hidesLabel
       isDisabled={isDenied || isDisabled}
-      value={value}
+      value={value ?? 'Mixed'}
       groups={[
         choices.filter((choice) => choice.value !== 'Auto'),
         choices.filter((choice) => choice.value === 'Auto'),
+        ...(value === undefined ? [[mixed]] : []),
       ]}
       onChange={(chosen) => {
+        if (chosen === 'Mixed') return
         writeHorizontalAlignment(api, block, chosen)
         emit('action.property.update')
       }}

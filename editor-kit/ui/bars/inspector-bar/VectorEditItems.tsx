@@ -94,8 +94,8 @@ const MirrorModeSelect = followsDesign(function MirrorModeSelect({
       icon={(current ?? mirrorModes[0]).icon}
       aria-label={label}
       tooltip={label}
+      hidesLabel
       isDisabled={mode < 0}
-      otherwise={{ label: t(mirrorModes[0].label) }}
       value={String(mode)}
       groups={[
         mirrorModes.map((choice, index) => ({ value: String(index), icon: choice.icon, label: t(choice.label) })),

@@ -24,6 +24,8 @@ export interface ChoiceSelectProps<Value extends string> extends Omit<ButtonProp
   readonly otherwise?: Omit<Choice<never>, 'value'>
   readonly onChange: (value: Value) => void
   readonly tooltip?: string
+  /** The button shows the icon alone. */
+  readonly hidesLabel?: boolean
   readonly placement?: PlainSelectProps['placement']
 }
 
@@ -34,6 +36,7 @@ export function ChoiceSelect<Value extends string>({
   otherwise,
   onChange,
   tooltip,
+  hidesLabel = false,
   placement = 'bottom-start',
   ...button
 }: ChoiceSelectProps<Value>) {
@@ -47,9 +50,9 @@ export function ChoiceSelect<Value extends string>({
             icon={chosen?.icon}
             {...button}
             {...trigger}
-            trailingIcon={isOpen ? '@zelvan/TriangleUp' : '@zelvan/TriangleDown'}
+            trailingIcon={hidesLabel ? undefined : isOpen ? '@zelvan/TriangleUp' : '@zelvan/TriangleDown'}
           >
-            {chosen?.label ?? t('common.mixed')}
+            {hidesLabel ? undefined : (chosen?.label ?? t('common.mixed'))}
           </Button>
         </Tooltip>
       )}
