@@ -1,7 +1,7 @@
 import type { BlockState } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { whenBlockIsThere } from '../run'
+import { isClosed, whenBlockIsThere } from '../run'
 
 /** The block that stands in the design for what is being made. However its run ends, it doesn't stay waiting. */
 export class Placeholder {
@@ -14,7 +14,7 @@ export class Placeholder {
 
   /** The person may have deleted it, or undone the step that it came with. */
   get isThere(): boolean {
-    return this.engine.block.isValid(this.block)
+    return !isClosed(this.engine) && this.engine.block.isValid(this.block)
   }
 
   fill(): void {

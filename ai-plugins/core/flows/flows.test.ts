@@ -145,3 +145,11 @@ test('a placeholder that was deleted ends its run, and doesn’t wait when an un
   engine.editor._update()
   expect(stateOf(block)).toBe('Error')
 })
+
+test('a run ends with the editor that it was for', async () => {
+  const { answer, result } = await startRun()
+  engine.dispose()
+  answer.resolve({ kind: 'image', url: picture })
+  expect((await result).status).toBe('aborted')
+  engine = await TrelvoEngine.init()
+})

@@ -2,26 +2,17 @@ import { addToHistory } from '../history'
 import { createResultAsset } from '../results'
 import { untilAborted } from '../run'
 import type { GenerationFlow, GenerationFlowOptions } from './createGenerationFlow'
-import { brokenOff, refuseStream } from './flowEnds'
+import { askProvider, brokenOff, refuseStream } from './flowSteps'
 
 /** The design stays as it is: the person takes the result from the history. */
 export const generationOnlyFlow =
-  ({
-    kind,
-    generate,
-    historyAssetSourceId,
-    getBlockInput,
-    abortSignal,
-    trelvo,
-    debug,
-    dryRun,
-    middlewares = [],
-  }: GenerationFlowOptions): GenerationFlow =>
+  (options: GenerationFlowOptions): GenerationFlow =>
   async (input) => {
+    const { kind, historyAssetSourceId, getBlockInput, abortSignal, trelvo, debug } = options
     const { engine } = trelvo
     try {
       const blockInput = await untilAborted(getBlockInput(input), abortSignal)
-      const result = await untilAborted(generate(input, { middlewares, debug, dryRun, abortSignal }), abortSignal)
+      const result = await askProvider(input, options)
       if (result.status !== 'success') return result
       const output = refuseStream(result)
       if (historyAssetSourceId) {
@@ -33,6 +24,6 @@ export const generationOnlyFlow =
         )
       return result
     } catch (error) {
-      return brokenOff(error, abortSignal)
+      return brokenOff(error, options)
     }
   }

@@ -5,23 +5,14 @@ import { createPlaceholderAsset, createResultAsset } from '../results'
 import { untilAborted } from '../run'
 import { applyTemporaryAsset } from './applyTemporaryAsset'
 import type { GenerationFlow, GenerationFlowOptions } from './createGenerationFlow'
-import { brokenOff, refuseStream } from './flowEnds'
+import { askProvider, brokenOff, refuseStream } from './flowSteps'
 import { Placeholder } from './Placeholder'
 
 /** The result has its place in the design before it is there. */
 export const placeholderFlow =
-  ({
-    kind,
-    generate,
-    historyAssetSourceId,
-    getBlockInput,
-    abortSignal,
-    trelvo,
-    debug,
-    dryRun,
-    middlewares = [],
-  }: GenerationFlowOptions): GenerationFlow =>
+  (options: GenerationFlowOptions): GenerationFlow =>
   async (input) => {
+    const { kind, historyAssetSourceId, getBlockInput, abortSignal, trelvo, debug } = options
     const { engine } = trelvo
     let placeholder: Placeholder | undefined
     try {
@@ -32,8 +23,7 @@ export const placeholderFlow =
       placeholder = new Placeholder(engine, kind === 'video' ? replaceByCopy(engine, placed) : placed)
       const { block } = placeholder
 
-      const options = { blockIds: [block], middlewares, debug, dryRun, abortSignal }
-      const result = await untilAborted(generate(input, options), abortSignal)
+      const result = await askProvider(input, options, [block])
       if (result.status !== 'success') {
         if (result.status === 'aborted' || result.middlewareOptions?.defaultPrevented()) placeholder.remove()
         else placeholder.fail()
@@ -54,7 +44,7 @@ export const placeholderFlow =
       engine.editor.addUndoStep()
       return result
     } catch (error) {
-      const end = brokenOff(error, abortSignal)
+      const end = brokenOff(error, options)
       if (end.status === 'aborted') placeholder?.remove()
       else placeholder?.fail()
       return end
