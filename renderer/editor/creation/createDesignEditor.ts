@@ -65,6 +65,7 @@ export async function createDesignEditor(
     Object.assign(controller.display, { firstPageOnly, showOutsidePage })
     controller.startsWithSample = sample
     await controller.open({ scene: saved?.scene, archiveUrl })
+    collapseTimeline(sdk)
     for (const follow of [sdk.engine.editor.onHistoryUpdated, sdk.engine.block.onSelectionChanged])
       controller.registerCleanup(follow(controller.followPages))
     const shown = controller
@@ -81,4 +82,9 @@ export async function createDesignEditor(
     else sdk.dispose()
     throw error
   }
+}
+
+/** A film is looked at first, and cut when the person opens its timeline. */
+function collapseTimeline({ actions, engine, feature }: TrelvoEditorSDK): void {
+  if (feature.isEnabled('zv.zelvan.video.timeline', { engine })) actions.run('timeline.collapse').catch(() => {})
 }

@@ -6,6 +6,7 @@ import type { EditorController } from '../controller/EditorController'
 import { useAfterEdits } from '../previews/host/useAfterEdits'
 import { useSelectedPage } from '../previews/host/useSelectedPage'
 import type { PagePanel } from '../setups/Setup'
+import { showSceneTimeline } from '../setups/sceneTimeline'
 import type { ShownState } from '../surface/shownState'
 import { Filmstrip } from './Filmstrip'
 import { ListingPanel } from './listing/ListingPanel'
@@ -34,6 +35,10 @@ export function PagePanels({ editor, within, run, ...state }: Properties) {
     if (!readOnly) engine.block.select(page)
     await editor.view.fitPage(page)
   }
+  const showTimeline = (page: BlockId) => {
+    showSceneTimeline(editor.sdk)
+    return show(page)
+  }
   const strip = {
     controller: editor,
     pages,
@@ -51,7 +56,7 @@ export function PagePanels({ editor, within, run, ...state }: Properties) {
   const contents: Readonly<Record<PagePanel['content'], () => ReactNode>> = {
     slides: () => <Filmstrip {...strip} vertical />,
     strip: () => <PageStrip {...strip} />,
-    scenes: () => <VideoScenes {...strip} />,
+    scenes: () => <VideoScenes {...strip} onTimeline={(page) => run(() => showTimeline(page))} />,
     listing: () => <ListingPanel c={editor} selected={selected} onSelect={strip.onSelect} />,
     notes: () => selected !== undefined && <SpeakerNotes controller={editor} page={selected} />,
   }

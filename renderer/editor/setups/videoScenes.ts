@@ -1,12 +1,22 @@
 import { buildStoryClips } from '../setup-scenes/buildStoryClips'
-import type { Setup } from './Setup'
-import { filmScene, videoTimeline } from './videoTimeline'
+import type { RuledEditor, Setup } from './Setup'
+import { keepSceneView, scenesButton, scenesPanel } from './sceneTimeline'
+import { applyFilmRules, filmScene, videoTimeline } from './videoTimeline'
+
+const controlsBar = { in: 'zv.zelvan.video.timeline.controls.bar' }
+
+function applyRules(editor: RuledEditor): void {
+  applyFilmRules(editor)
+  const { ui } = editor.sdk
+  ui.setComponentOrder(controlsBar, [scenesButton, ...ui.getComponentOrder(controlsBar)])
+  keepSceneView(editor.sdk)
+}
 
 export const videoScenes: Setup = {
   ...videoTimeline,
   pagesLieApart: true,
   namesPages: true,
-  panels: [{ id: 'brisel.pages', title: 'Scenes', position: 'bottom', content: 'scenes' }],
+  panels: [{ id: scenesPanel, title: 'Scenes', position: 'bottom', content: 'scenes' }],
   scene: {
     ...filmScene,
     furnishPage(engine, page, slot) {
@@ -14,6 +24,7 @@ export const videoScenes: Setup = {
       buildStoryClips(engine, page)
     },
   },
+  applyRules,
   buildSample(_engine, _config, addPage) {
     for (let count = 0; count < 2; count++) addPage()
   },

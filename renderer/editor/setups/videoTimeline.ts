@@ -33,7 +33,7 @@ const timelineControls = ['split', '~', 'playbackInfo', 'playPause', 'loop', '~'
 const inspectorBar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } }
 const transitions = 'zv.zelvan.transitions.inspectorBar'
 
-function applyRules({ sdk: { ui, feature, engine } }: RuledEditor): void {
+export function applyFilmRules({ sdk: { ui, feature, engine } }: RuledEditor): void {
   ui.setView('default')
   engine.editor.setSetting('timeline/trackVisibility', 'all')
   feature.enable(filmFeatures.map((name) => `zv.zelvan.${name}`))
@@ -50,7 +50,7 @@ export const videoTimeline: Setup = {
   ...usualSetup,
   clipsOutsidePage: false,
   scene: filmScene,
-  applyRules,
+  applyRules: applyFilmRules,
   buildSample(_engine, _config, addPage) {
     addPage()
   },

@@ -10,10 +10,16 @@ export function useSeenSpan(scroller: Element | null | undefined): readonly [fro
   const subscribe = useCallback(
     (changed: () => void) => {
       if (!scroller) return () => {}
-      const observer = new ResizeObserver(changed)
+      let timer: ReturnType<typeof setTimeout> | undefined
+      // Not within the report, since what is drawn then may change sizes again.
+      const observer = new ResizeObserver(() => {
+        clearTimeout(timer)
+        timer = setTimeout(changed)
+      })
       observer.observe(scroller)
       scroller.addEventListener('scroll', changed, { passive: true })
       return () => {
+        clearTimeout(timer)
         observer.disconnect()
         scroller.removeEventListener('scroll', changed)
       }
