@@ -18,10 +18,29 @@ export function plainBytes(stream: PDFRawStream): Uint8Array {
   const filters = filtersOf(stream)
   if (filters.length === 0) return stream.contents
   const isPlainFlate = filters.length === 1 && filters[0] === 'FlateDecode'
-  const bytes = isPlainFlate ? unzlibSync(stream.contents) : decodePDFRawStream(stream).decode()
+  const bytes = isPlainFlate ? unpacked(stream) : decodePDFRawStream(stream).decode()
   const given = stream.dict.lookup(PDFName.of('DecodeParms'))
   const parameters = given instanceof PDFArray ? given.lookup(given.size() - 1) : given
   return parameters instanceof PDFDict ? withoutPrediction(bytes, parameters) : bytes
+}
+
+/** A poster takes much longer where nobody knows how much room it needs. */
+function unpacked({ contents, dict }: PDFRawStream): Uint8Array {
+  const parameters = dict.lookup(PDFName.of('DecodeParms'))
+  const numberOf = (from: PDFDict, key: string) => {
+    const value = from.lookup(PDFName.of(key))
+    return value instanceof PDFNumber ? value.asNumber() : 0
+  }
+  const height = numberOf(dict, 'Height')
+  if (!(parameters instanceof PDFDict) || numberOf(parameters, 'Predictor') < 10 || !height) return unzlibSync(contents)
+  const bits =
+    numberOf(parameters, 'Columns') * numberOf(parameters, 'Colors') * numberOf(parameters, 'BitsPerComponent')
+  try {
+    return unzlibSync(contents, { out: new Uint8Array(height * (Math.ceil(bits / 8) + 1)) })
+  } catch {
+    // The file says something wrong about itself.
+    return unzlibSync(contents)
+  }
 }
 
 /** Streams as print files want them: packed in the one way that all of them allow. */
