@@ -2,8 +2,9 @@ import { randomBytes } from 'node:crypto'
 import { createWriteStream } from 'node:fs'
 import { mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { type Readable, Transform } from 'node:stream'
+import type { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
+import { upTo } from './requests'
 
 const extensions = {
   'image/png': 'png',
@@ -54,7 +55,7 @@ export class GatewayFiles {
     await this.ready()
     const draft = join(this.folder, `${name}.part`)
     try {
-      await pipeline(content, upTo(largestFile), createWriteStream(draft))
+      await pipeline(upTo(largestFile, content), createWriteStream(draft))
       await rename(draft, join(this.folder, name))
       return true
     } catch (error) {
@@ -88,13 +89,3 @@ export class GatewayFiles {
 
 const newName = (type: string) =>
   `${randomBytes(16).toString('hex')}.${extensions[type as GeneratedFile['type']] ?? 'bin'}`
-
-function upTo(most: number): Transform {
-  let size = 0
-  return new Transform({
-    transform(piece: Buffer, _encoding, done) {
-      size += piece.length
-      done(size > most ? new Error('The file is too large.') : null, piece)
-    },
-  })
-}

@@ -7,14 +7,19 @@ export type ModelInput = Readonly<Record<string, unknown>>
 /** A request may hold a few pictures as text. */
 const largestRequest = 256 * 1024 ** 2
 
+/** What comes in, as long as it isn't too much. */
+export async function* upTo(most: number, content: AsyncIterable<Buffer>): AsyncGenerator<Buffer> {
+  let size = 0
+  for await (const piece of content) {
+    size += piece.length
+    if (size > most) throw new GenerationFailure('invalid_request', 'The request is too large.')
+    yield piece
+  }
+}
+
 export async function readRecord(request: IncomingMessage): Promise<ModelInput> {
   const pieces: Buffer[] = []
-  let size = 0
-  for await (const piece of request as AsyncIterable<Buffer>) {
-    size += piece.length
-    if (size > largestRequest) throw new GenerationFailure('invalid_request', 'The request is too large.')
-    pieces.push(piece)
-  }
+  for await (const piece of upTo(largestRequest, request)) pieces.push(piece)
   try {
     const value: unknown = JSON.parse(Buffer.concat(pieces).toString())
     if (typeof value === 'object' && value !== null) return value as ModelInput
