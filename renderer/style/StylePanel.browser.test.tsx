@@ -56,6 +56,27 @@ test('what is being typed in a card is stored when a press beside it closes it',
   expect(requests).toContainEqual(['brandEdit', { id: 'style', edit }])
 })
 
+test('notes that were begun wait until they are saved or cancelled', async () => {
+  const requests = recordBridge({ brandOpen: () => loaded() })
+  show(panel())
+  const notes = page.getByRole('textbox', { name: 'More notes' })
+  const leave = () =>
+    userEvent.click(page.getByRole('region', { name: /^Style canvas/ }), { position: { x: 4, y: 300 } })
+  await userEvent.click(button('More'))
+  await userEvent.click(button('Add More notes'))
+  await userEvent.fill(notes, 'Never shout')
+  await leave()
+  await expect.element(notes).not.toBeInTheDocument()
+  await userEvent.click(button('More'))
+  await expect.element(notes).toHaveValue('Never shout')
+  await userEvent.click(button('Save'))
+  const edit = { op: 'notes', section: 'more', text: 'Never shout' }
+  await expect.poll(() => requests).toContainEqual(['brandEdit', { id: 'style', edit }])
+  await leave()
+  await userEvent.click(button('More'))
+  await expect.element(notes).not.toBeInTheDocument()
+})
+
 test('pictures that are dropped together are added one after the other', async () => {
   const steps: string[] = []
   recordBridge({

@@ -4,10 +4,12 @@ import { MarkdownProse } from 'renderer/chat'
 import { IkField, IkIcon, IkIconButton, IkTextButton } from 'renderer/inspector-kit'
 import { sectionTitle } from '../document'
 import './cards.css'
+import { noteDrafts } from './noteDrafts'
 
 const longestNote = 4000
 
 interface NotesCardProps {
+  readonly kitId: string
   readonly section: NotesSection
   readonly text: string | undefined
   readonly busy: boolean
@@ -15,10 +17,16 @@ interface NotesCardProps {
 }
 
 /** What a section's elements can't say, in the person's own words. */
-export function NotesCard({ section, text, busy, onEdit }: NotesCardProps) {
+export function NotesCard({ kitId, section, text, busy, onEdit }: NotesCardProps) {
   const stored = text?.trim() ?? ''
+  const place = `${kitId} ${section}`
   /** Nothing while the note is only read. */
-  const [entry, setEntry] = useState<string | null>(null)
+  const [entry, showEntry] = useState(noteDrafts.get(place) ?? null)
+  const setEntry = (next: string | null) => {
+    showEntry(next)
+    if (next === null) noteDrafts.delete(place)
+    else noteDrafts.set(place, next)
+  }
   const name = `${sectionTitle(section)} notes`
   const edit = () => setEntry(stored)
   const save = () => {

@@ -23,8 +23,8 @@ export interface SectionCardProps extends CardInputs {
 
 /** Everything about one section of a style that isn't a single element on its sheet. */
 export function SectionCard(props: SectionCardProps) {
-  const { section, canvas, busy, onEdit } = props
-  const notes = <NotesCard key={section} section={section} text={canvas.notes?.[section]} busy={busy} onEdit={onEdit} />
+  const { kitId, section, canvas, busy, onEdit } = props
+  const notes = <NotesCard key={section} {...{ kitId, section, busy, onEdit }} text={canvas.notes?.[section]} />
   if (section === 'more') return notes
   return (
     <>
