@@ -24,8 +24,10 @@ export function ChatInput({ view, composer, onSend }: Properties) {
   const { key: modelKey } = useWatched(model)
   const hasModel = !!(modelKey || active.modelKey)
   const [permission, ...more] = snapshot.permissions?.[active.id] ?? []
-  // What the person came by is gone, and the keyboard would be nowhere.
-  useEffect(() => composer.current?.focus({ preventScroll: true }), [active.id])
+  // What the person came by is gone, and the keyboard would be nowhere. Where there is a canvas, its keys come first.
+  useEffect(() => {
+    if (!view.panels.editor) composer.current?.focus({ preventScroll: true })
+  }, [active.id])
 
   const stopQuestions = () => {
     if (questions) conversation.stoppedQuestions.set(questions.id)

@@ -66,6 +66,15 @@ test('a design comes back although its selected tab cannot be opened', async () 
   await expect.element(composer).toHaveAttribute('placeholder', 'Message about Front…')
 })
 
+test.each([
+  ['without a canvas one can write to the agent at once', null, true],
+  ['beside a canvas the keys are those of the canvas', 'first', false],
+])('%s', async (_, scene, isComposers) => {
+  openWorkspace(design({ scene }))
+  await expect.element(composer).toBeVisible()
+  expect(document.activeElement === composer.element()).toBe(isComposers)
+})
+
 test('the first tab that the agent adds is marked as new', async () => {
   const { workspace } = openWorkspace(design())
   await expect.element(composer).toBeVisible()
