@@ -95,6 +95,7 @@ function ConnectButton({
     <button
       type="button"
       className="button"
+      aria-label={`${label}: ${providerName(provider)}`}
       disabled={settingUp.includes(phase)}
       onClick={() => onRequest(phase === 'waiting' ? 'auth' : 'connect', { provider, action: 'reopen' })}
     >

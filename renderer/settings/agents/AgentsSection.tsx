@@ -25,6 +25,7 @@ export function AgentsSection({ connections, onConnect, onCancelSignIn, onWelcom
         {agentProviders.map((provider) => {
           const connection = connectionOf(connections, provider)
           const { phase } = connection
+          const label = phase === 'ready' ? 'Reconnect' : phase === 'waiting' ? 'Open sign-in' : 'Connect'
           return (
             <Row
               key={provider}
@@ -36,10 +37,11 @@ export function AgentsSection({ connections, onConnect, onCancelSignIn, onWelcom
               <button
                 type="button"
                 className={phase === 'ready' ? 'quiet' : 'button settings-button'}
+                aria-label={`${label}: ${providerName(provider)}`}
                 disabled={busyAgentPhases.includes(phase)}
                 onClick={() => onConnect(provider, phase)}
               >
-                {phase === 'ready' ? 'Reconnect' : phase === 'waiting' ? 'Open sign-in' : 'Connect'}
+                {label}
               </button>
               {phase === 'waiting' && (
                 <button type="button" className="quiet" onClick={() => onCancelSignIn(provider)}>
