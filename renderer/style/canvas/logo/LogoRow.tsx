@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import type { StyleLogo } from 'renderer/bridge'
 import { useMediaQuery } from 'renderer/interface'
 import { brandFileUrl } from 'renderer/rules'
-import { logoForScheme, schemeColors, shortNumber } from '../../document'
+import { logoForScheme, logoScheme, schemeColors, shortNumber } from '../../document'
 import { type Drawing, useSheet } from '../sheet/SheetContext'
 import { SheetRow } from '../sheet/SheetRow'
 import { unitCalc } from '../texts/detailCss'
@@ -25,6 +25,8 @@ export function LogoRow({ drawing: { document, scheme } }: { readonly drawing: D
     if (naturalWidth && naturalHeight) setMeasured({ file, aspect: naturalWidth / naturalHeight })
   }
   const { logos, aspect: shape } = document.logo
+  const isInked = mono || currentColor || ink
+  const ground = isInked ? scheme : logoScheme(document, logo, scheme)
   return (
     <SheetRow
       id="logo"
@@ -36,7 +38,11 @@ export function LogoRow({ drawing: { document, scheme } }: { readonly drawing: D
       <div
         ref={space}
         className={`sc-logo-space${isFlashing ? ' is-flash' : ''}`}
-        style={{ ['--sc-logo-h' as string]: unitCalc(logoHeight(size, aspect, columnUnits)) }}
+        style={{
+          ['--sc-logo-h' as string]: unitCalc(logoHeight(size, aspect, columnUnits)),
+          // Some logos have no version for this scheme: their letters would be lost on its ground.
+          ...(ground !== scheme && groundIn(schemeColors(document, ground).background)),
+        }}
       >
         {mono || currentColor ? (
           <span className="sc-logo sc-logo--ink">
@@ -58,6 +64,12 @@ export function LogoRow({ drawing: { document, scheme } }: { readonly drawing: D
     </SheetRow>
   )
 }
+
+const groundIn = (colour: string | undefined) => ({
+  width: 'fit-content',
+  background: colour,
+  boxShadow: `0 0 0 12px ${colour}`,
+})
 
 /** Whoever changes a logo's size sees where it happens: the logo comes into sight and lights up. */
 function useNoticedSize(logo: StyleLogo | undefined) {
