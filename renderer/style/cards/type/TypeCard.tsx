@@ -165,8 +165,7 @@ function Title({ hint, children }: { readonly hint?: string; readonly children: 
   return (
     <div className="style-card-toolbar">
       <h3>
-        {children}
-        {hint && <span>{hint}</span>}
+        {children} {hint && <span>{hint}</span>}
       </h3>
     </div>
   )
