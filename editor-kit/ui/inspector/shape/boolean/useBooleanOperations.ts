@@ -61,7 +61,7 @@ export function useBooleanOperations(engine: TrelvoEngine) {
   const [error, setError] = useState<CombineRefusal>()
   const { block: api } = engine
   const selected = api.findAllSelected()
-  const areCutouts = selected.length > 1 && selected.every((id) => api.getType(id) === '//zv.zelvan.ozm/cutout')
+  const areCutouts = selected.length > 0 && selected.every((id) => api.getType(id) === '//zv.zelvan.ozm/cutout')
   const isOffered = feature.isEnabled('zv.zelvan.combine', { engine }) && (areCutouts || api.isCombinable(selected))
 
   const combine = (operation: BooleanOperation, { selectAfter = false } = {}) => {

@@ -31,10 +31,13 @@ interface Props extends BlockSubject, ControlProps {
 
 /** Contours along which the printed product is cut or perforated. */
 const selectedCutout: FindSubject<BlockSubject> = ({ engine: { block: api }, isEnabled }) => {
-  const [block, ...others] = api.findAllSelected()
-  const isCutout = block !== undefined && others.length === 0 && api.getType(block) === '//zv.zelvan.ozm/cutout'
+  const [block] = api.findAllSelected()
+  const isCutout = block !== undefined && api.getType(block) === '//zv.zelvan.ozm/cutout'
   return isCutout && isEnabled('zv.zelvan.cutout') ? { block } : undefined
 }
+
+const onlyCutout: FindSubject<BlockSubject> = (context) =>
+  context.engine.block.findAllSelected().length === 1 ? selectedCutout(context) : undefined
 
 export const CutoutType = selectionControl({
   findSubject: selectedCutout,
@@ -104,7 +107,7 @@ const CutoutNumber = followsDesign(function CutoutNumber(props: CutoutNumberProp
 
 /** How far outside of what it surrounds a cutout runs. */
 export const CutoutOffsetInput = selectionControl({
-  findSubject: selectedCutout,
+  findSubject: onlyCutout,
   Control: followsDesign(function CutoutOffsetInput({ engine, block }: Props) {
     return (
       <CutoutNumber
@@ -135,9 +138,15 @@ export const CutoutSmoothingInput = selectionControl({
   }),
 })
 
-const popover = (name: string, icon: string, label: TranslationKey, Input: typeof CutoutOffsetInput) =>
+const popover = (
+  name: string,
+  icon: string,
+  label: TranslationKey,
+  Input: typeof CutoutOffsetInput,
+  findSubject: FindSubject<BlockSubject>,
+) =>
   selectionControl({
-    findSubject: selectedCutout,
+    findSubject,
     Control: function CutoutPopover() {
       const text = useTranslate()(label)
       return (
@@ -164,6 +173,7 @@ export const CutoutOffsetButton = popover(
   '@zelvan/ArrowsDirectionVertical',
   'input.cutoutOffset',
   CutoutOffsetInput,
+  onlyCutout,
 )
 
 export const CutoutSmoothingButton = popover(
@@ -171,30 +181,29 @@ export const CutoutSmoothingButton = popover(
   '@zelvan/CornerJoinRound',
   'input.cutoutSmoothing',
   CutoutSmoothingInput,
+  selectedCutout,
 )
 
-/** The settings of a cutout. What belongs to every element stands below. */
+/** The settings of a cutout, with what belongs to every element at their end. */
 export const CutoutSection = selectionControl<BlockSubject, { readonly children?: ReactNode }>({
   findSubject: selectedCutout,
   Control: function CutoutSection({ children }) {
     const t = useTranslate()
     return (
-      <>
-        <InspectorSection title={t('component.cutout')}>
-          <SectionRow>
-            <Field name="inspectorCutoutType" label={t('input.cutoutType')}>
-              <CutoutType />
-            </Field>
-          </SectionRow>
-          <SectionRow>
-            <CutoutOffsetInput />
-          </SectionRow>
-          <SectionRow>
-            <CutoutSmoothingInput />
-          </SectionRow>
-        </InspectorSection>
+      <InspectorSection title={t('component.cutout')}>
+        <SectionRow>
+          <Field name="inspectorCutoutType" label={t('input.cutoutType')}>
+            <CutoutType />
+          </Field>
+        </SectionRow>
+        <SectionRow>
+          <CutoutOffsetInput />
+        </SectionRow>
+        <SectionRow>
+          <CutoutSmoothingInput />
+        </SectionRow>
         {children}
-      </>
+      </InspectorSection>
     )
   },
 })
