@@ -51,15 +51,19 @@ export function InspectorLibrary({ items, activeId, isDisabled, children }: Insp
   )
 }
 
-/** Brings what is chosen as the list opens into view, once: later choices are made by hand, where one looks already. */
+/** Brings what is chosen as the list opens to its top, once: later choices are made by hand, where one looks already. */
 function useFirstActiveInView(activeId: string | undefined) {
   const list = useRef<HTMLDivElement>(null)
   const isDone = useRef(false)
   useEffect(() => {
     if (isDone.current || !list.current?.firstChild) return
     isDone.current = true
-    const active = activeId && list.current.querySelector(`[data-id="${CSS.escape(activeId)}"]`)
-    if (active) active.scrollIntoView({ block: 'nearest' })
+    const active = activeId && list.current.querySelector(`[data-id="${CSS.escape(activeId)}"] > *`)
+    const scroller = list.current.closest('[data-ozm-scroll-fade="block"]')
+    if (!active || !scroller) return
+    const { top, height } = active.getBoundingClientRect()
+    // The one before it shows that there are more above.
+    scroller.scrollTop += top - scroller.getBoundingClientRect().top - height
   })
   return list
 }
