@@ -47,7 +47,7 @@ const FontSizeField = followsDesign(function FontSizeField({
       onWrite={setSize}
       onChangeEnd={end}
       onPick={({ value }: NumberPreset) => {
-        if (value !== 'auto' || isAutomatic) return
+        if (value !== 'auto') return
         setAutomatic()
         end()
       }}
