@@ -88,11 +88,20 @@ interface LengthRowProps extends Pick<NumberFieldProps, 'value' | 'unit' | 'spec
   readonly name: string
   readonly label: string
   readonly description: string
+  readonly 'aria-label': string | undefined
   readonly isDisabled: boolean
   readonly children: ReactNode
 }
 
-const LengthRow = ({ name, label, description, isDisabled, children, ...field }: LengthRowProps) => (
+const LengthRow = ({
+  name,
+  label,
+  description,
+  'aria-label': accessibleName,
+  isDisabled,
+  children,
+  ...field
+}: LengthRowProps) => (
   <SectionRow>
     <Field name={name} label={label} isDisabled={isDisabled}>
       <NumberField
@@ -100,7 +109,7 @@ const LengthRow = ({ name, label, description, isDisabled, children, ...field }:
         name={name}
         tooltip={description}
         isDisabled={isDisabled}
-        inputProps={{ 'data-cy': name, 'aria-label': joinLabels(label, description) }}
+        inputProps={{ 'data-cy': name, 'aria-label': accessibleName }}
       />
     </Field>
     {children}
@@ -127,11 +136,14 @@ const PositionRow = followsDesign(function PositionRow({
   }))
   const unit = getUnitSuffix(engine.scene.getDesignUnit())
   const texts = { axis: t(`common.axis.${axis}`), unit }
+  const label = t('property.position', texts)
+  const description = t('property.position.description', texts)
   return (
     <LengthRow
       name={name}
-      label={t('property.position', texts)}
-      description={t('property.position.description', texts)}
+      label={label}
+      description={description}
+      aria-label={joinLabels(label, description)}
       unit={unit}
       spec={{ step: 'any' }}
       value={api[getFrame](block)}
@@ -170,11 +182,13 @@ const SizeRow = followsDesign(function SizeRow({ engine, block, side, isLocked, 
     height: (length: number) => api.setHeight(block, toRelativeSize(engine, block, 'height', length), !isLocked),
   }
   const unit = getUnitSuffix(engine.scene.getDesignUnit())
+  const description = t(`common.${side}.inUnit`, { unit })
   return (
     <LengthRow
       name={`transform-dimension-${side}`}
       label={t(`common.${side}`)}
-      description={t(`common.${side}.inUnit`, { unit })}
+      description={description}
+      aria-label={description}
       unit={unit}
       spec={{ min: minimumSize, step: 'any' }}
       value={size[side]}
