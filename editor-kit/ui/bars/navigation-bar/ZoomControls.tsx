@@ -111,7 +111,7 @@ export const ZoomControls = followsDesign(function ZoomControls({ engine }: { re
             </Tooltip>
           )}
           {({ closePopover }) => (
-            <Menu.Container>
+            <Menu.Container aria-label={t('component.zoom.options')}>
               {groups.map((choices, index) => (
                 <Fragment key={choices[0].label}>
                   {index > 0 && <Separator />}
