@@ -50,7 +50,6 @@ export const PrintMarksSettings = followsDesign(function PrintMarksSettings({
       return read()[name]
     },
   })
-  const hasCropMarks = marks.cropMarks && offered.crop
   return (
     <SwitchedSection
       title={t('input.printMarks')}
@@ -81,7 +80,8 @@ export const PrintMarksSettings = followsDesign(function PrintMarksSettings({
       <LengthRow {...length('offset', { min: 0 })} />
       <LengthRow
         {...length('length', { min: 0.05 })}
-        disabledReason={hasCropMarks ? undefined : t('input.printMarks.length.cropMarksOff')}
+        {...(!(marks.cropMarks && offered.crop) && { tooltip: t('input.printMarks.length.cropMarksOff') })}
+        isDisabled={!marks.cropMarks}
       />
       <LengthRow {...length('weight', { min: 0.05, step: 0.05, precision: 2 })} unit="pt" />
     </SwitchedSection>
@@ -95,19 +95,19 @@ interface LengthRowProps {
   readonly unit: string
   readonly value: number
   readonly spec: NumberSpec
-  readonly disabledReason?: string
+  readonly isDisabled?: boolean
   readonly onWrite: (value: number) => number
 }
 
-const LengthRow = ({ label, tooltip, disabledReason, ...field }: LengthRowProps) => (
+const LengthRow = ({ label, tooltip, isDisabled = false, ...field }: LengthRowProps) => (
   <SectionRow>
-    <Field name={field.name} label={label} isDisabled={disabledReason !== undefined}>
+    <Field name={field.name} label={label} isDisabled={isDisabled}>
       <StepperNumberField
         {...field}
         propertyLabel={label}
-        tooltip={disabledReason ?? tooltip}
-        disabledReason={disabledReason}
-        isDisabled={disabledReason !== undefined}
+        tooltip={tooltip}
+        disabledReason={isDisabled ? tooltip : undefined}
+        isDisabled={isDisabled}
       />
     </Field>
     <PropertyToggleGap />
