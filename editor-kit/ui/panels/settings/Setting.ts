@@ -55,6 +55,7 @@ export interface SwitchSetting extends BaseSetting, StoredValue<boolean> {
 export interface ColorSetting extends BaseSetting {
   readonly kind: 'color'
   readonly name: string
+  readonly label: `component.colorSchemeSelect.${'accent' | 'active' | 'background'}`
   /** Where the chosen colour is kept. */
   readonly field: 'customBackgroundColor' | 'customActiveColor' | 'customAccentColor'
   /** The theme's own colour, which holds until one is chosen. */

@@ -142,11 +142,15 @@ const ColorField = observer(function ColorField({ setting }: { readonly setting:
   useThemeToken(variable)
   const chosen = configuration[field]
   const color = (chosen && parseCssColor(chosen)) || parseCssColorToRGBA(variable, black, container)
-  const label = t(setting.label)
   return (
     <SectionRow className={styles.row}>
-      <GenericLabel>{label}</GenericLabel>
-      <ColorPreviewField name={name} aria-label={label} previewColor={rgbaToHex(color)} hidePreviewLabel>
+      <GenericLabel>{t(setting.label)}</GenericLabel>
+      <ColorPreviewField
+        name={name}
+        aria-label={t(`${setting.label}.description`)}
+        previewColor={rgbaToHex(color)}
+        hidePreviewLabel
+      >
         <ColorSelection
           name={name}
           color={color}

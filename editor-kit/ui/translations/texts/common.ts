@@ -27,7 +27,7 @@ export const commonTexts = {
   'common.presets': ['Presets', 'Vorgaben'],
   'common.reloadPage': ['Reload Page', 'Seite neu laden'],
   'common.replace': ['Replace', 'Ersetzen'],
-  'common.reset': ['Reset', 'Reset'],
+  'common.reset': ['Reset', 'Zurücksetzen'],
   'common.save': ['Save', 'Speichern'],
   'common.search': ['Search', 'Suchen'],
   'common.select': ['Select', 'Wählen'],

@@ -174,8 +174,11 @@ export const settingsTexts = {
   'component.themeSelect.system': ['System', 'System'],
   'component.themeSelect.system.description': ['Follow the theme of your system', 'Dem Farbschema des Systems folgen'],
   'component.colorSchemeSelect.accent': ['Accent Color', 'Akzentfarbe'],
+  'component.colorSchemeSelect.accent.description': ['Change the accent color', 'Akzentfarbe ändern'],
   'component.colorSchemeSelect.active': ['Active Color', 'Aktive Farbe'],
+  'component.colorSchemeSelect.active.description': ['Change the active color', 'Aktive Farbe ändern'],
   'component.colorSchemeSelect.background': ['Background Color', 'Hintergrund'],
+  'component.colorSchemeSelect.background.description': ['Change the background color', 'Hintergrundfarbe ändern'],
 
   'component.settingsPanel.features': ['Features', 'Funktionen'],
   'component.pageSettings': ['Page', 'Seite'],
