@@ -60,6 +60,8 @@ export async function initializeProviders(
   )
   const assetSourceId = createAggregatedHistorySource({ kind, trelvo, assetSourceIds })
   const assetLibraryEntryId = addHistoryLibraryEntry(trelvo, assetSourceId, assetSourceId)
+  // It shows what other sources hold, and can't take anything from them.
+  trelvo.ui.updateAssetLibraryEntry(assetLibraryEntryId, { canRemove: false })
   return { ...initialized, history: { assetSourceId, assetLibraryEntryId } }
 }
 
