@@ -8,6 +8,7 @@ import { usePageThumbnails } from '../previews/thumbnails/usePageThumbnails'
 import { arrowsAlong, nextPageIndex } from './dropPlace'
 import { useFocusAfterMove } from './useFocusAfterMove'
 import { usePageDrag } from './usePageDrag'
+import { useSelectedInSight } from './useSelectedInSight'
 
 export interface FilmstripProperties {
   readonly controller: EditorController
@@ -41,6 +42,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
   const keepFocus = useFocusAfterMove(pages, (page) =>
     strip.current?.querySelector<HTMLElement>(`button[data-page="${page}"]`)?.focus(),
   )
+  useSelectedInSight(() => strip.current, pages, selected)
   const drag = usePageDrag(vertical, (page, target, isAfter) => {
     onReorder?.(page, target, isAfter)
     announce('Slide order updated')
@@ -139,7 +141,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
       })}
       {showAdd && onAdd && (
         <button type="button" className="filmstrip-add" aria-label={addText} disabled={addDisabled} onClick={onAdd}>
-          <PlusIcon size={vertical ? 16 : 24} />
+          {vertical ? <PlusIcon size={16} /> : <span className="filmstrip-plus">+</span>}
           {addText}
         </button>
       )}

@@ -8,6 +8,8 @@ import { usePanelFrame } from './usePanelFrame'
 
 const notesKey = 'brisel.speakerNotes'
 const headerHeight = 48
+/** Above and below what is in the frame. */
+const frameLines = 2
 const [least, most] = [90, 360]
 
 interface Properties {
@@ -51,7 +53,7 @@ export function SpeakerNotes({ controller, page }: Properties) {
   }
   const action = isCollapsed ? 'Expand speaker notes' : 'Collapse speaker notes'
   return (
-    <div className="speaker-notes" ref={place} style={{ height: isCollapsed ? 0 : height }}>
+    <div className="speaker-notes" ref={place} style={{ height: isCollapsed ? 0 : height - frameLines }}>
       {frame &&
         createPortal(
           <>

@@ -29,6 +29,8 @@ const stillFormats: readonly (readonly [ExportFormat, label: string])[] = [
 /** The editor's upper bar as the studio has it: title, presenting, files and saving. */
 export class NavigationBar {
   private revision = 0
+  /** Files are being made, which takes a while for posters and films. */
+  private exports = 0
   /** The kit's own part of the bar, which an editor of a single picture keeps. */
   private readonly kitOrder
 
@@ -108,7 +110,7 @@ export class NavigationBar {
     const { readOnly: isDisabled, onExport } = host()
     if (!onExport) return
     builder.Dropdown('file', {
-      label: 'File',
+      label: this.exports > 0 ? 'Exporting…' : 'File',
       tooltip: 'Document actions',
       isDisabled,
       children: ({ close }) => {
@@ -131,7 +133,14 @@ export class NavigationBar {
     if (readOnly) return
     // Edits are stored first. The window holds the editor meanwhile, which then lets go of everything.
     const selectAgain = saveState === 'dirty' ? captureSelection(this.editor.engine) : undefined
-    await onExport?.(format)
+    this.exports++
+    this.refresh()
+    try {
+      await onExport?.(format)
+    } finally {
+      this.exports--
+      this.refresh()
+    }
     selectAgain?.()
   }
 

@@ -10,6 +10,7 @@ import { arrowsAlong } from '../dropPlace'
 import { useFocusAfterMove } from '../useFocusAfterMove'
 import { usePageDrag } from '../usePageDrag'
 import { usePanelFrame } from '../usePanelFrame'
+import { useSelectedInSight } from '../useSelectedInSight'
 import styles from './scenes.css?inline'
 
 const frameHeight = 318
@@ -58,6 +59,7 @@ export function VideoScenes({ controller, pages, selected, visible = true, desig
   const keepFocus = useFocusAfterMove(pages, (page) =>
     frame?.querySelector<HTMLElement>(`button[data-page="${page}"]`)?.focus(),
   )
+  useSelectedInSight(() => frame?.querySelector('.video-scenes'), pages, selected)
   const takeKey = (event: KeyboardEvent, index: number) => {
     const { altKey, key } = event
     const [previous, next] = arrowsAlong(false)

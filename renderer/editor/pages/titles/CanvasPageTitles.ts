@@ -45,12 +45,12 @@ class PageTitles {
     const following = followPages(controller, (pages) => {
       const { offsetLeft = 0, offsetTop = 0 } = controller.engine.element ?? {}
       const gone = new Set(labels.keys())
-      for (const { page, index, x, y, width } of pages) {
+      for (const { page, index, x, y, width, height } of pages) {
         gone.delete(page)
         const label = this.labelOf(page)
         const text = pageName(controller, page, index)
         if (label.textContent !== text) label.textContent = text
-        const top = Math.round(y + offsetTop) - lineHeight - gap
+        const top = Math.round(y + offsetTop - bleedAbove(controller, page, height)) - lineHeight - gap
         label.style.transform = `translate(${Math.round(x + offsetLeft)}px, ${top}px)`
         label.style.maxWidth = `${width}px`
       }
@@ -84,6 +84,12 @@ class PageTitles {
     this.labels.set(page, label)
     return label
   }
+}
+
+/** How far a page is printed beyond its upper edge, in pixels. `height` is the page's own there. */
+function bleedAbove({ engine: { block } }: EditorController, page: BlockId, height: number): number {
+  if (!block.getBool(page, 'page/marginEnabled')) return 0
+  return (block.getFloat(page, 'page/margin/top') * height) / block.getHeight(page)
 }
 
 /** The names lie under the pointer's reach, so that whoever drags from one works on the canvas as anywhere else. */
