@@ -7,6 +7,8 @@ import { end } from './turns'
 
 const retryMs = 5000
 
+const sceneOf = ({ tabs }: StoredDesign, { tabId }: Turn) => tabs.find(({ id }) => id === tabId)?.scene
+
 /** Carries out the turns that stand in the designs' records, each step after its wait. */
 export class Agent {
   /** The turn that is being carried out, by design. */
@@ -68,11 +70,15 @@ export class Agent {
     const design = this.host.store.records.designs.get(designId)
     if (!design || !this.current(designId, turnId)) return
     const change = await performStep(step, { design, store: this.host.store })
-    await this.host.changeTurn(designId, (latest, draft) =>
-      latest.turn?.id === turnId && isRunning(latest.turn)
-        ? change({ ...latest, turn: { ...latest.turn, script: latest.turn.script.slice(1) } }, draft)
-        : latest,
-    )
+    let isStale = false
+    await this.host.changeTurn(designId, (latest, draft) => {
+      const { turn } = latest
+      if (turn?.id !== turnId || !isRunning(turn)) return latest
+      isStale = sceneOf(latest, turn) !== sceneOf(design, turn)
+      return isStale ? latest : change({ ...latest, turn: { ...turn, script: turn.script.slice(1) } }, draft)
+    })
+    // The person stored something meanwhile, and the step has to begin with that.
+    if (isStale) await this.perform(step, designId, turnId)
   }
 
   /** Waits for a call of `step` when steps are held. Gives what tells that call that the step is over. */

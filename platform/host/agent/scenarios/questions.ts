@@ -1,4 +1,4 @@
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { palettes } from '../../design/plan/palettes'
 import type { AgentQuestion } from '../Turn'
 
@@ -45,11 +45,12 @@ const feeling =
           typefaces: { ...plan.typefaces, display },
         }
 
+/** Keeps a place for what the person hasn't said yet. */
 const mentioning =
-  (fact: string): PlanChange =>
-  (plan) => ({ ...plan, texts: { ...plan.texts, facts: [...plan.texts.facts, fact].slice(0, 4) } })
+  (fact: Translated<string>): PlanChange =>
+  (plan) => ({ ...plan, texts: { ...plan.texts, facts: [...plan.texts.facts, fact[plan.texts.language]] } })
 
-/** What an answer does to the plan. The person replaces the placeholders by hand or by a message. */
+/** What an answer does to the plan. */
 const answerChanges: Readonly<Record<string, PlanChange>> = {
   'A landscape': showing('hills'),
   'A still life': showing('vessels'),
@@ -58,10 +59,10 @@ const answerChanges: Readonly<Record<string, PlanChange>> = {
   Calm: feeling('sea', 'Fraunces'),
   Bold: feeling('cherry', 'Bricolage Grotesque'),
   Warm: feeling('clay', 'Instrument Serif'),
-  'A date and time': mentioning('21\u00a0June, 7\u00a0pm'),
-  'A place': mentioning('12\u00a0Mill\u00a0Lane'),
-  'A price': mentioning('€12'),
-  'A way to get in touch': mentioning('hello@example.test'),
+  'A date and time': mentioning({ en: 'Date and time', de: 'Datum und Uhrzeit' }),
+  'A place': mentioning({ en: 'Place', de: 'Ort' }),
+  'A price': mentioning({ en: 'Price', de: 'Preis' }),
+  'A way to get in touch': mentioning({ en: 'Contact', de: 'Kontakt' }),
   Hills: showing('hills'),
   Vessels: showing('vessels'),
   'An arch': showing('arches'),

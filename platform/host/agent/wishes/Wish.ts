@@ -64,7 +64,7 @@ export function clausesOf(asked: string): readonly { readonly from: number; read
   return [...clauses, { from, text: asked.slice(from) }].filter(({ text }) => text.trim())
 }
 
-const pageWords = '(?:pages?|slides?|cards?|screens?|screenshots?|scenes?|seiten?|folien?|karten?)'
+export const pageWords = '(?:pages?|slides?|cards?|screens?|screenshots?|scenes?|seiten?|folien?|karten?)'
 const ordinals: readonly (readonly [string, number])[] = [
   ['first|1st|erste[nrs]?', 0],
   ['second|2nd|zweite[nrs]?', 1],

@@ -1,16 +1,17 @@
 import type { Block } from 'platform/engine-module/scene-form'
 import { contrast, mixedColour, readableOn } from '../../design/colours'
+import { groundOf } from '../../design/compositions/withLogo'
 import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan, Palette } from '../../design/plan/DesignPlan'
-import { colourNamed, coloursWished } from '../../design/plan/palettes'
+import { colourNamed, coloursWished, palettes } from '../../design/plan/palettes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import { shirtColourIn } from '../../design/plan/shirtColours'
-import { colourOf, paint } from '../../design/scene/fills'
+import { colourOf, paint, showPicture } from '../../design/scene/fills'
 import { fitAgain } from '../../design/scene/fitAgain'
 import { isOnPage } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { canBeSet } from '../../design/typefaces'
-import { clauseAround, isMeant, type Reader, type Request, type Wish } from './Wish'
+import { clauseAround, clausesOf, isMeant, pageWords, placeNamed, type Reader, type Request, type Wish } from './Wish'
 
 /** Wishes about colours, typefaces and sizes. */
 
@@ -33,7 +34,7 @@ const parts: readonly Part[] = [
     is: named('Detail', 'subtitle', 'Text'),
   },
   { words: 'facts|dates?|angaben', is: named('Facts') },
-  { words: 'texts?|words|letters|fonts?|type|schrift|texte?|wörter', is: isText },
+  { words: 'texts?|words|letters|fonts?|type|everything|it all|schrift|texte?|wörter|alles', is: isText },
   { words: 'circles?|dots?|suns?|accents?|kreise?|punkte?|sonne', is: named('Sun', 'Accent', 'Mark') },
   { words: 'lines?|linien?|striche?', is: named('Line') },
   { words: 'logos?', is: named('Logo') },
@@ -61,46 +62,41 @@ const darker = 'dark(?:er)?|dunkler?|dunkle[nrs]?'
 const lighter = 'light(?:er)?|bright(?:er)?|heller?|helle[nrs]?'
 
 /** "A blue background", "make the headline red" */
-const partColours: Reader = ({ asked }) => {
-  const [word] = [grounds, ...parts.map(({ words }) => words)].flatMap((words) => {
-    const match = anyOf(words).exec(asked)
-    return match ? [{ words, match }] : []
+const partColours: Reader = ({ asked }) =>
+  clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
+    const colour = colourNamed(clause)
+    const shade = anyOf(`${darker}|${lighter}`).exec(clause)?.[0]
+    if (!colour && !shade) return []
+    const part = parts.find(({ words }) => anyOf(words).test(clause))
+    const isGround = anyOf(grounds).test(clause) || (!part && placeNamed(clause) !== undefined)
+    if (!isGround && !part) return []
+    const said = anyOf(isGround ? `${grounds}|${pageWords}` : part!.words).exec(clause)?.[0] ?? ''
+    const isDarker = !!shade && anyOf(darker).test(shade)
+    const next = (now: string, { second, ink }: Palette) =>
+      colour?.hex ?? shaded(now, isDarker, isGround ? second : ink)
+    const edit = (open: OpenScene, plan: DesignPlan): boolean => {
+      const pages = pagesIn(open).filter((_, index, all) => isMeant(clause, index, all.length))
+      const blocks = isGround ? pages.map((page) => ({ page, block: page })) : blocksMeant(open, clause, part!)
+      const painted = blocks.filter(({ block }) =>
+        paint(open.blocks, block, next(colourOf(open.blocks, block) ?? '#888888', plan.palette)),
+      )
+      if (isGround) for (const page of pages) keepReadable(open, page, plan)
+      return painted.length > 0
+    }
+    const thing = said.toLowerCase()
+    return [
+      {
+        from,
+        to: from + clause.length,
+        edit,
+        done: {
+          en: `The ${thing} is ${colour?.said ?? shade} now.`,
+          de: `Neue Farbe: ${said} (${colour?.said ?? shade}).`,
+        },
+        failed: { en: `I found no ${thing} that I could colour.`, de: `Dazu habe ich nichts gefunden: ${said}.` },
+      },
+    ]
   })
-  if (!word) return []
-  const { from, text: clause } = clauseAround(asked, word.match.index)
-  const colour = colourNamed(clause)
-  const shade = anyOf(`${darker}|${lighter}`).exec(clause)?.[0]
-  if (!colour && !shade) return []
-  const [said] = word.match
-  const isGround = word.words === grounds
-  const part = parts.find(({ words }) => words === word.words)
-  const isDarker = !!shade && anyOf(darker).test(shade)
-  const next = (now: string, { second, ink }: Palette) => colour?.hex ?? shaded(now, isDarker, isGround ? second : ink)
-  const edit = (open: OpenScene, { palette }: DesignPlan): boolean => {
-    const pages = pagesIn(open).filter((_, index, all) => isMeant(clause, index, all.length))
-    const blocks = isGround ? pages.map((page) => ({ page, block: page })) : blocksMeant(open, clause, part!)
-    const painted = blocks.filter(({ block }) =>
-      paint(open.blocks, block, next(colourOf(open.blocks, block) ?? '#888888', palette)),
-    )
-    if (isGround) for (const page of pages) keepReadable(open, page)
-    return painted.length > 0
-  }
-  return [
-    {
-      from,
-      to: from + clause.length,
-      edit,
-      done: {
-        en: `The ${said.toLowerCase()} is ${colour?.said ?? shade} now.`,
-        de: `Neue Farbe: ${said} (${colour?.said ?? shade}).`,
-      },
-      failed: {
-        en: `I found no ${said.toLowerCase()} that I could colour.`,
-        de: `Dazu habe ich nichts gefunden: ${said}.`,
-      },
-    },
-  ]
-}
 
 /** A light colour gets darker by way of another one of the design, which is not as dull as grey. */
 function shaded(now: string, isDarker: boolean, by: string): string {
@@ -109,11 +105,13 @@ function shaded(now: string, isDarker: boolean, by: string): string {
   return isLight ? mixedColour(by, '#101014', 0.45) : mixedColour(now, '#000000', 0.4)
 }
 
-function keepReadable(open: OpenScene, page: Block): void {
+/** On another ground words may need another ink, and the logo its other version. */
+function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void {
   const ground = colourOf(open.blocks, page)
   if (!ground) return
   for (const block of contentsOf(open, page)) {
-    const ink = isText(block) && colourOf(open.blocks, block)
+    if (logo && block.values.name === 'Logo') showPicture(open, block, logo[groundOf(ground)].file)
+    const ink = (isText(block) || block.values.name === 'Line') && colourOf(open.blocks, block)
     if (ink && contrast(ink, ground) < 2.6 && isOnPage(open, page, block))
       paint(open.blocks, block, readableOn(ground, '#16151a', '#ffffff'))
   }
@@ -143,6 +141,25 @@ const colours: Reader = (request) => {
       redraws: drawnPictures,
       done: { en: `The colours are ${wish.said} now.`, de: `Die Farben sind neu („${wish.said}“).` },
       failed: { en: `The colours are ${wish.said} already.`, de: 'Diese Farben hat es schon.' },
+    },
+  ]
+}
+
+const otherWords = anyOf('(?:other|different|new|nicer|better|andere|neue|schönere) (?:colou?rs?|farben?)')
+
+/** "Different colours": the next of those that designs are made in. */
+const otherColours: Reader = ({ asked, plan }) => {
+  const match = otherWords.exec(asked)
+  if (!match || coloursWished(asked)) return []
+  const place = palettes.findIndex(({ name }) => name === plan.palette.name)
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      plan: (before) => ({ ...before, palette: palettes[(place + 1) % palettes.length] }),
+      redraws: drawnPictures,
+      done: { en: 'It has other colours now.', de: 'Es hat jetzt andere Farben.' },
+      failed: { en: 'I found nothing to colour.', de: 'Ich habe nichts gefunden, das Farbe hat.' },
     },
   ]
 }
@@ -208,7 +225,8 @@ const sizes: Reader = ({ asked }) =>
       if (!match) return []
       const isBigger = anyOf(bigger).test(match[0])
       const clause = clauseAround(asked, match.index).text
-      const [said] = anyOf(part.words).exec(match[0])!
+      const [word] = anyOf(part.words).exec(match[0])!
+      const said = /everything|all|alles/i.test(word) ? 'text' : word
       const edit = (open: OpenScene) =>
         blocksMeant(open, clause, part)
           .map(({ page, block }) => resize(open, page, block, isBigger ? 1.25 : 0.8))
@@ -249,10 +267,15 @@ function resize(open: OpenScene, page: Block, block: Block, factor: number): boo
 
 const alignments = [
   ['Center', /(?<!\p{L})(?:cent(?:er|re)(?:ed|d)?|zentrier\w*|mittig)(?!\p{L})/iu, 'centred', 'in der Mitte'],
-  ['Left', /(?<!\p{L})(?:left[- ]align\w*|align\w* left|to the left|linksbündig)(?!\p{L})/iu, 'aligned left', 'links'],
+  [
+    'Left',
+    /(?<!\p{L})(?:left[- ]align\w*|align\w* (?:\p{L}+ ){0,3}left|to the left|linksbündig)(?!\p{L})/iu,
+    'aligned left',
+    'links',
+  ],
   [
     'Right',
-    /(?<!\p{L})(?:right[- ]align\w*|align\w* right|to the right|rechtsbündig)(?!\p{L})/iu,
+    /(?<!\p{L})(?:right[- ]align\w*|align\w* (?:\p{L}+ ){0,3}right|to the right|rechtsbündig)(?!\p{L})/iu,
     'aligned right',
     'rechts',
   ],
@@ -280,7 +303,7 @@ const alignment: Reader = ({ asked }) =>
   })
 
 const styleWords =
-  /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|house|corporate|ci)(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrm]|das) style|style|stil|hausfarben|markenfarben|logo)(?!\p{L})/iu
+  /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|house|corporate|ci)(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrm]|das) style|style|stil|hausfarben|markenfarben|(?<=(?:add|put|use|with|include|insert|setze|mit|nimm|füge|need|want|show)(?: [\p{L}’]+){0,3} )logo)(?!\p{L})/iu
 
 /** "Use our brand colours", "in the Tidewater style", "with our logo" */
 const styles: Reader = ({ asked, style }) => {
@@ -324,4 +347,4 @@ export const withStyle = (
   logo: logo ?? plan.logo,
 })
 
-export const lookReaders: readonly Reader[] = [styles, partColours, colours, typefaces, sizes, alignment]
+export const lookReaders: readonly Reader[] = [sizes, alignment, styles, partColours, otherColours, colours, typefaces]

@@ -3,7 +3,7 @@ import { destroy } from 'platform/engine-module/scene-form'
 import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan, Sound } from '../../design/plan/DesignPlan'
 import { countOf, numberFrom } from '../../design/plan/numbersIn'
-import { soundsIn, usualSeconds } from '../../design/plan/planFromMessage'
+import { secondsIn, soundsIn, usualSeconds } from '../../design/plan/planFromMessage'
 import { fixedPages, mostPages, pageName } from '../../design/plan/planPages'
 import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
 import { addSound, soundNames } from '../../design/scene/writeScene'
@@ -23,36 +23,44 @@ const newPages: Reader = ({ asked }) => {
   if (!match || /^an? \p{L}+$/iu.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
   const [, said] = countOf(things).exec(match[0].replace(/ (?:more|new|extra|further)/i, '')) ?? []
   const count = said ? numberFrom(said) : 1
+  const clause = clauseAround(asked, match.index).text
+  const subject =
+    count === 1
+      ? /(?<!\p{L})(?:about|with|on|for|über|mit|zu) (?:the |our |a |den |die |das |unsere[nrms]? )?([^.,;!?\n█]{3,50})$/iu.exec(
+          clause,
+        )?.[1]
+      : undefined
+  const title = subject && subject.charAt(0).toUpperCase() + subject.slice(1)
   const pages = count === 1 ? 'a page' : `${count} pages`
   const seiten = count === 1 ? 'eine Seite' : `${count} Seiten`
   return [
     {
       from: match.index,
-      to: match.index + match[0].length,
-      plan: (plan) => withPages(plan, count),
-      done: { en: `I added ${pages} at the end.`, de: `Am Ende steht jetzt ${seiten} mehr.` },
+      to: subject ? asked.indexOf(subject, match.index) + subject.length : match.index + match[0].length,
+      plan: (plan) => withPages(plan, count, title),
+      done: {
+        en: `I added ${pages} at the end${title ? `, headed “${title}”` : ''}.`,
+        de: `Am Ende steht jetzt ${seiten} mehr${title ? `, mit der Überschrift „${title}“` : ''}.`,
+      },
       failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
     },
   ]
 }
 
-function withPages(plan: DesignPlan, count: number): DesignPlan {
+function withPages(plan: DesignPlan, count: number, title?: string): DesignPlan {
   const { setup, pages } = plan
   const last = pages.at(-1)
   if (!last || fixedPages.includes(setup) || setup === 'multi-resolution' || pages.length + count > mostPages)
     return plan
   const slot = Math.max(...pages.map((page, index) => page.slot ?? index)) + 1
   const added = Array.from({ length: count }, (_, index) => {
+    const { slot: _last, ...page } = last
     const place = pages.length + index
-    return { ...last, name: pageName(setup, place), slot: slot + index }
+    return { ...page, name: pageName(setup, place), ...(slot + index !== place && { slot: slot + index }) }
   })
-  return {
-    ...plan,
-    pages: [
-      ...pages,
-      ...added.map(({ slot: own, ...page }, index) => (own === pages.length + index ? page : { ...page, slot: own })),
-    ],
-  }
+  const points = [...plan.texts.points]
+  if (title) points.splice(slot - 1, 0, { title, text: '' })
+  return { ...plan, pages: [...pages, ...added], texts: { ...plan.texts, points } }
 }
 
 const pageGone: Reader = ({ asked }) =>
@@ -126,4 +134,36 @@ const sounds: Reader = ({ asked, plan }) =>
     ]
   })
 
-export const pageReaders: readonly Reader[] = [pageGone, newPages, sounds]
+const length = countOf('seconds?|secs?|sekunden?')
+
+/** A film gets longer or shorter with all that happens in it. */
+const filmLength: Reader = ({ asked }) => {
+  const match = length.exec(asked)
+  if (!match) return []
+  const seconds = secondsIn(match[0])
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      edit: (open, { setup }) => {
+        const [page] = pagesIn(open)
+        if (setupFacts[setup].kind !== 'film' || !page) return false
+        const factor = seconds / page.values['playback/duration']
+        for (const block of [page, ...contentsOf(open, page)]) {
+          open.blocks.write(block, 'playback/duration', block.values['playback/duration'] * factor)
+          open.blocks.write(block, 'timeOffset', block.values.timeOffset * factor)
+          // A sound that is too short begins again.
+          if (block.type.name === 'audio') open.blocks.write(block, 'looping', true)
+        }
+        return factor !== 1
+      },
+      done: { en: `The film takes ${seconds} seconds now.`, de: `Der Film dauert jetzt ${seconds} Sekunden.` },
+      failed: {
+        en: 'Only a film has a length, and this one may have it already.',
+        de: 'Nur Filme haben eine Länge, und dieser vielleicht schon diese.',
+      },
+    },
+  ]
+}
+
+export const pageReaders: readonly Reader[] = [pageGone, newPages, filmLength, sounds]

@@ -11,7 +11,7 @@ import { removing } from './words'
 
 const thing = '(?:pictures?|images?|photos?|motifs?|illustrations?|drawings?|ones?|bild(?:er)?|fotos?|motive?)'
 const another = new RegExp(
-  `(?<!\\p{L})(?:(?:an)?other|new|different|better|nicer|fresh|more|andere[nrs]?|neue[nrs]?|schönere[nrs]?|besseres) (?:\\p{L}{1,20} )?${thing}(?!\\p{L})|(?:change|replace|swap|redo|redraw|regenerate|exchange|ändere|tausche|ersetze) (?:the |that |this |das |dieses )?(?:\\p{L}{1,12} )?${thing}(?!\\p{L})|${thing} (?:is|are|looks?) (?:too|not)`,
+  `(?<!\\p{L})(?:(?:an)?other|new|different|better|nicer|fresh|more|andere[nrs]?|neue[nrs]?|schönere[nrs]?|besseres) (?:\\p{L}{1,20} )?${thing}(?!\\p{L})|(?:change|replace|swap|redo|redraw|regenerate|exchange|ändere|tausche|ersetze) (?:the |that |this |das |dieses )?(?:\\p{L}{1,12} )?${thing}(?!\\p{L})|${thing} (?:is|are|looks?) (?:too|not|ugly|bad|boring|wrong)|(?:don’t|don't|do not|didn’t|didn't|hate) (?:really )?(?:like )?(?:the |that |this |your )?(?:\\p{L}{1,12} )?${thing}|${thing} gefällt (?:mir|uns) nicht`,
   'iu',
 )
 const ofSomething = new RegExp(`(?<!\\p{L})${thing} (?:of|with|showing|von|mit) ([^.,;!?\\n]{2,60})`, 'iu')
@@ -56,7 +56,13 @@ const newPicture: Reader = ({ asked, plan }) => {
 const chosenPicture: Reader = ({ asked, plan }) => {
   const clause = [...asked.matchAll(new RegExp(taking, 'giu'))].map(({ index }) => clauseAround(asked, index))[0]
   const place = clause && (placeNamed(clause.text, thing) ?? undefined)
-  if (!clause || place === undefined || another.test(clause.text)) return []
+  if (
+    !clause ||
+    place === undefined ||
+    another.test(clause.text) ||
+    /(?:n’t|n't|not|nicht)(?!\p{L})/iu.test(clause.text)
+  )
+    return []
   const at = place < 0 ? plan.pictures.length - 1 : place
   const chosen = plan.pictures[at]
   return [
@@ -106,7 +112,7 @@ const removed: Reader = ({ asked }) =>
         from: match.index,
         to: match.index + said.length,
         // What the plan holds would come back with the next format.
-        plan: (plan) => (names[0] === 'Logo' ? { ...plan, logo: undefined } : plan),
+        plan: (plan) => (names[0] === 'Logo' && placeNamed(clause) === undefined ? { ...plan, logo: undefined } : plan),
         edit: (open) => {
           const pages = pagesIn(open)
           const meant = pages

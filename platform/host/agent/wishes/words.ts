@@ -1,12 +1,14 @@
 import { contentOf, destroy, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
 import { factsLine } from '../../design/compositions/Page'
 import { anyOf } from '../../design/plan/briefText'
+import { copy } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { type Fact, factKinds, factsIn, shownFact } from '../../design/plan/factsIn'
 import { coloursWished } from '../../design/plan/palettes'
+import { textsFrom } from '../../design/plan/textsFrom'
 import { fitAgain } from '../../design/scene/fitAgain'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
-import { clauseAround, closed, placeNamed, type Reader, type Wish } from './Wish'
+import { clauseAround, clausesOf, closed, placeNamed, type Reader, type Wish } from './Wish'
 
 /** Wishes about what the design says. */
 
@@ -25,7 +27,7 @@ const takesPlace = /^,? ?(?:to|with|by|into|as|→|->|=>|durch|in|zu|gegen|mit|a
 const takesPlaceBefore = /^,? ?(?:instead of|rather than|statt|anstatt|anstelle von) ?$/i
 /** What comes before something that is to go. */
 export const removing =
-  /(?<!\p{L})(?:remove|delete|drop|without|take (?:out|away)|get rid of|entfern\w*|lösch\w*|ohne|streich\w*)(?!\p{L})[^.!?]{0,60}$/iu
+  /(?<!\p{L})(?:remove|delete|drop|without|no|take (?:out|away)|get rid of|entfern\w*|lösch\w*|ohne|keine?[nr]?|streich\w*)(?!\p{L})[^.!?]{0,60}$/iu
 const adding =
   /(?<!\p{L})(?:add|include|also|put|write|append|füge?|ergänze?|schreibe?|auch|dazu)(?!\p{L})[^.!?]{0,60}$/iu
 const aboutHeadline = anyOf('headline|heading|title|überschrift|titel|headlines?')
@@ -198,7 +200,9 @@ const plainHeadline: Reader = ({ text, asked }) => {
     : []
 }
 
-const kindOf = (fact: string): Fact['kind'] => factsIn(fact.replaceAll('\u00a0', ' '))[0]?.kind ?? 'place'
+/** "Date and time" keeps the place of what the person hasn't said yet. */
+const kindOf = (fact: string): Fact['kind'] =>
+  factsIn(fact.replaceAll('\u00a0', ' '))[0]?.kind ?? factNames.find(([, words]) => words.test(fact))?.[0] ?? 'place'
 
 /** Places are named in passing, too; these are meant for the page. */
 const aboutPlace = anyOf(
@@ -236,7 +240,8 @@ function withFacts(plan: DesignPlan, kind: Fact['kind'], shown: readonly string[
   const others = facts.filter((fact) => !former.includes(fact))
   const before = others.filter((fact) => order(fact) <= factKinds.indexOf(kind))
   const after = others.filter((fact) => !before.includes(fact))
-  const [old, next] = [factsLine({ facts: former }), factsLine({ facts: shown })]
+  const old = former.length > 0 && wordsPattern(factsLine({ facts: former }))
+  const next = factsLine({ facts: shown })
   return {
     ...plan,
     texts: {
@@ -273,4 +278,15 @@ const goneFacts: Reader = ({ asked }) =>
     ]
   })
 
-export const wordReaders: readonly Reader[] = [quotedWords, newFacts, goneFacts, plainHeadline]
+/** "For the chess club": said later of a design that had no name to begin with. */
+const subjectGiven: Reader = ({ asked, plan }) => {
+  const { untitled, untitledJobs } = copy[plan.texts.language]
+  const isOpen = [untitled, ...Object.values(untitledJobs)].includes(plan.texts.headline)
+  const clause =
+    isOpen && clausesOf(asked).find(({ text }) => /^(?:it(?:’s| is|'s) )?(?:for|about|für|über) /i.test(text))
+  if (!clause) return []
+  const { headline: said } = textsFrom(clause.text, 0)
+  return said === untitled ? [] : [headline(said, clause.from, clause.from + clause.text.length)]
+}
+
+export const wordReaders: readonly Reader[] = [quotedWords, newFacts, goneFacts, plainHeadline, subjectGiven]

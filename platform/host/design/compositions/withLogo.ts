@@ -20,7 +20,7 @@ export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, i
   }
   // The line above the headline is the first to make room.
   const kicker = page.blocks.find(({ name }) => name === 'Kicker')
-  if (!kicker || kicker.kind !== 'text') return page
+  if (kicker?.kind !== 'text') return page
   const height = Math.min(unit * 4.4, (kicker.width * 0.6) / ratio)
   const width = height * ratio
   const x = kicker.align === 'center' ? kicker.x + (kicker.width - width) / 2 : kicker.x

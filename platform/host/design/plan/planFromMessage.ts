@@ -86,7 +86,7 @@ export const usualSeconds = 10
 const mostSeconds = 60
 const wantedSeconds = countOf('seconds?|secs?|sekunden?')
 
-function secondsIn(brief: string): number {
+export function secondsIn(brief: string): number {
   const [, count] = wantedSeconds.exec(brief) ?? []
   return count ? Math.min(mostSeconds, Math.max(3, numberFrom(count))) : usualSeconds
 }

@@ -28,6 +28,11 @@ export function pictureOf({ blocks }: OpenScene, block: Block): string | undefin
   return address.startsWith(workspaceFile('')) ? address.slice(workspaceFile('').length) : undefined
 }
 
+export function showPicture({ blocks }: OpenScene, block: Block, file: string): void {
+  const fill = blocks.get(block.values.fill)
+  if (fill?.type.name === 'fill/image') blocks.write(fill, 'fill/image/imageFileURI', workspaceFile(file))
+}
+
 export function paint(blocks: Blocks, block: Block, hex: string): boolean {
   const holder = painted(blocks, block)
   if (!holder) return false

@@ -174,7 +174,7 @@ function exchangeColours(open: OpenScene, known: ReadonlySet<Block>, edited: Des
       if (wanted) paint(blocks, block, wanted)
       // Words that stand on the page itself have to be read there.
       const now = block.type.name === 'text' ? colourOf(blocks, block) : undefined
-      if (now && ground && contrast(now, ground) < 1.4 && isOnPage(open, page, block))
+      if (now && ground && contrast(now, ground) < (known.has(block) ? 1.4 : 3.5) && isOnPage(open, page, block))
         paint(blocks, block, readableOn(ground, next.palette.ink, next.palette.ground))
     }
   }

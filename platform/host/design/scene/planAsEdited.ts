@@ -78,7 +78,11 @@ function paletteNow(
       return made ? [{ block, made }] : []
     }),
   ].map(({ block, made }) => [colourOf(layout.blocks, made), colourOf(open.blocks, block)] as const)
-  const now = (colour: string) => mostFrequent(all.flatMap(([was, is]) => (was === colour && is ? [is] : []))) ?? colour
+  const grounds = all.slice(pairs.length)
+  const seen = (colour: string, among: typeof all) =>
+    mostFrequent(among.flatMap(([was, is]) => (was === colour && is ? [is] : [])))
+  // A page says more about the design than a dot in the same colour.
+  const now = (colour: string) => seen(colour, grounds) ?? seen(colour, all) ?? colour
   const roles = (['ground', 'ink', 'accent', 'second', 'soft'] as const).map(
     (role) => [role, now(palette[role])] as const,
   )

@@ -14,12 +14,20 @@ const partsOf = ({ blocks }: OpenScene, page: Block) =>
 
 const isTrack = ({ type }: Block) => type.name === 'track'
 
+/** With the breaks that it has. */
+const heightOf = ({ values }: Block) =>
+  values['text/text'].split('\n').length * values['text/fontSize'] * values['text/lineHeight']
+
 /** A page of a picture and words below, above or beside it gets them the other way round. */
 function swapParts(open: OpenScene, page: Block): boolean {
   const parts = partsOf(open, page)
   if (parts.some(isTrack)) return false
   const geometry = new Geometry(open.blocks)
-  const boxes = parts.map((block) => ({ block, ...geometry.frame(block), isText: block.type.name === 'text' }))
+  const boxes = parts.map((block) => {
+    const frame = geometry.frame(block)
+    const isText = block.type.name === 'text'
+    return { block, ...frame, height: isText ? heightOf(block) : frame.height, isText }
+  })
   const { width, height } = page.values
   for (const [start, length, side] of [
     ['y', 'height', height],
@@ -33,9 +41,7 @@ function swapParts(open: OpenScene, page: Block): boolean {
     const others = boxes.filter((box) => box !== picture)
     const end = picture[start] + picture[length]
     const isFirst = others.every((box) => box[start] >= end - 1)
-    const isLast = others.every(
-      (box) => box[start] < picture[start] && (box.isText || box[start] + box[length] <= picture[start] + 1),
-    )
+    const isLast = others.every((box) => box[start] + box[length] <= picture[start] + 1)
     if (others.length === 0 || isFirst === isLast) continue
     const shift = isFirst ? -end : side - picture[start]
     // What reached beyond the cut does so on the other side.

@@ -1,0 +1,140 @@
+import type { BlockValues } from 'platform/engine-module/scene-form'
+import { expect, test } from 'vitest'
+import { colourOf } from '../../design/scene/fills'
+import { closeScene, contentsOf, openScene, pagesIn } from '../../design/scene/OpenScene'
+import type { TestWindow } from '../../testing/TestWindow'
+import { openTestWindow } from '../../testing/testHost'
+
+/** A person at work on one design: what they ask, what they do by hand, and what then stands in it. */
+class Session {
+  private constructor(
+    private readonly window: TestWindow,
+    private readonly id: string,
+  ) {}
+
+  static async begin(brief: string): Promise<Session> {
+    const window = await openTestWindow()
+    await window.invoke('connect', { provider: 'claude', action: 'reopen' })
+    await window.until(({ providers }) => providers.models.length > 0)
+    const { id } = await window.invoke('create', { title: brief })
+    const session = new Session(window, id)
+    await session.ask(brief)
+    return session
+  }
+
+  /** Gives what the agent says in the end. */
+  async ask(text: string): Promise<string> {
+    const { window, id } = this
+    const { workingTabId: tabId, revision } = window.snapshot.active!
+    await window.invoke('send', { id, tabId, revision, text, modelKey: 'claude:sonnet' })
+    const { active } = await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
+    const said = active!.messages!.at(-1)!.timeline!.flatMap((item) => (item.type === 'text' ? [item.text] : []))
+    return said.join(' ')
+  }
+
+  async edit(name: string, values: Partial<BlockValues>): Promise<void> {
+    const { workingTabId: tabId, revision, config, scene } = this.window.snapshot.active!
+    const open = openScene(scene!)
+    const block = pagesIn(open)
+      .flatMap((page) => contentsOf(open, page))
+      .find((each) => each.values.name === name)!
+    for (const [field, value] of Object.entries(values))
+      open.blocks.write(block, field as keyof BlockValues, value as never)
+    const envelope = { format: 'brisel-playground', version: 1, config: config!, scene: closeScene(open) } as const
+    await this.window.invoke('save', { id: this.id, tabId: tabId!, revision, ...envelope })
+  }
+
+  async select(tab: number): Promise<void> {
+    await this.window.invoke('tabSelect', { id: this.id, tabId: this.window.snapshot.active!.tabs![tab].id })
+  }
+
+  async trash(): Promise<void> {
+    const { designUri, documentName } = this.window.snapshot.active!
+    await this.window.invoke('libraryDesignDelete', { uri: designUri!, title: documentName! })
+  }
+
+  get design() {
+    const open = openScene(this.window.snapshot.active!.scene!)
+    const pages = pagesIn(open)
+    const contents = pages.flatMap((page) => contentsOf(open, page))
+    return {
+      pages: pages.length,
+      grounds: pages.map((page) => colourOf(open.blocks, page)),
+      words: contents.map(({ values }) => values['text/text'].replace(/\s+/g, ' ')).join(' | '),
+      find: (name: string) => contents.find(({ values }) => values.name === name)?.values,
+      pictures: contents.flatMap(({ values }) => {
+        const fill = open.blocks.get(values.fill)
+        return fill?.type.name === 'fill/image' ? [fill.values['fill/image/imageFileURI']] : []
+      }),
+      title: this.window.snapshot.active!.title,
+      name: this.window.snapshot.active!.documentName,
+    }
+  }
+}
+
+test('what a person wrote and moved stays through every later wish, and goes along to other formats', async () => {
+  const session = await Session.begin('Poster for the jazz night on Friday 20 March, 7 to 9 pm, in Café Grundmann')
+  await session.edit('Headline', { 'text/text': 'Jazz in the dark', x: 333 })
+  const [before] = session.design.pictures
+  const said = await session.ask('another picture, and warm brown colours')
+  expect(said).toBe('There is another picture now. The colours are brown now.')
+  expect(session.design.pictures).not.toContain(before)
+  expect(session.design.find('Headline')).toMatchObject({ 'text/text': 'Jazz in the dark', x: 333 })
+
+  await session.ask('Change the time to 8 pm and add “Free entry”')
+  expect(session.design.words).toMatch(/Friday 20 March · 8 pm · Café Grundmann · Free entry/)
+  const poster = session.design
+  await session.ask('Make it a story too')
+  expect(session.design.pages).toBe(3)
+  expect(session.design.words).toMatch(/Jazz in the dark.*8 pm.*Free entry/)
+  expect(session.design.pictures).toContain(poster.pictures[0])
+
+  await session.select(0)
+  expect(await session.ask('undo that')).toBe('It is as it was before my last change.')
+  expect(session.design.words).toMatch(/7 to 9 pm/)
+  await session.edit('Kicker', { 'text/text': 'Tonight' })
+  expect(await session.ask('undo that')).toMatch('There is no change of mine')
+  expect(session.design.words).toMatch(/Tonight.*Jazz in the dark/)
+})
+
+test('a design that went to the trash is made again as it was, under its name', async () => {
+  const session = await Session.begin('Post about bread, red')
+  await session.edit('Kicker', { 'text/text': 'Baked at six' })
+  await session.ask('change the colours to navy and gold')
+  const { grounds, title, name } = session.design
+  await session.trash()
+  await session.ask('Try another picture')
+  expect(session.design).toMatchObject({ grounds, title, name })
+  expect(session.design.words).toMatch(/baked at six/i)
+})
+
+test.each([
+  ['make it pop', /changed nothing/, {}],
+  ['red headline and make it pop', /^The headline is red now. I didn’t understand “make it pop”/, {}],
+  ['I love it, thanks!', /^Gladly/, {}],
+  ['remove the last card', /gone/, { pages: 3 }],
+  ['add a card about prices', /headed “Prices”/, { pages: 5, words: /Prices/ }],
+  ['On the second card it should say “First flush”', /First flush/, { words: /Tea.*First flush/ }],
+  ['make the second card yellow', /yellow/, { ground: [1, '#f0b429'] }],
+  ['replace “look” with “glance”', /“look” is “glance” now/, { words: /glance/ }],
+  ['without the circle', /removed the circle/, { missing: 'Sun' }],
+  ['with music please', /Only films can be heard/, {}],
+  ['Bitte ein anderes Bild und die Überschrift „Tee“', /Bild.*Überschrift lautet jetzt „Tee“/, { words: /Tee/ }],
+] as const)('“%s” is done, or said to be left', async (wish, answer, expected: Expected) => {
+  const session = await Session.begin('A carousel about tea, in green')
+  const before = session.design
+  expect(await session.ask(wish)).toMatch(answer)
+  const { design } = session
+  expect(design.pages).toBe(expected.pages ?? before.pages)
+  if (expected.words) expect(design.words).toMatch(expected.words)
+  if (expected.ground) expect(design.grounds[expected.ground[0]]).toBe(expected.ground[1])
+  if (expected.missing) expect([before, design].map(({ find }) => !!find(expected.missing!))).toEqual([true, false])
+  if (Object.keys(expected).length === 0 && !/headline/.test(wish)) expect(design.words).toBe(before.words)
+})
+
+interface Expected {
+  readonly pages?: number
+  readonly words?: RegExp
+  readonly ground?: readonly [page: number, colour: string]
+  readonly missing?: string
+}
