@@ -76,3 +76,15 @@ test('a usual ratio cuts the picture as one step, and the way back to its own st
   await expect.poll(() => steps).toEqual(['action.image.crop', 'action.image.crop'])
   expect([engine.block.getKind(picture), editor.utils.generateBlockName(picture)]).toEqual(['image', 'Graphic'])
 })
+
+test('"Select all" while cropping marks nothing of the page around the editor', async () => {
+  const words = document.body.appendChild(document.createElement('p'))
+  words.textContent = 'Of the chat'
+  onTestFinished(() => words.remove())
+  at.editor.ui.openPanel(panel)
+  const close = page.getByRole('button', { name: 'Close' })
+  await expect.element(close).toBeVisible()
+  close.element().focus()
+  await userEvent.keyboard('{Control>}a{/Control}')
+  expect(getSelection()?.toString()).toBe('')
+})

@@ -37,6 +37,7 @@ export const EditorKeyboardRegions = observer(function EditorKeyboardRegions() {
     }
   }, [engine, container])
   useEffect(() => engine.shortcuts.setEnabled(isEnabled), [engine, isEnabled])
+  useEffect(() => keepSelectAll(container), [container])
 
   const handlers: RegionHandlers = {
     canvas() {
@@ -81,3 +82,15 @@ export const EditorKeyboardRegions = observer(function EditorKeyboardRegions() {
   ])
   return null
 })
+
+/** Where "Select all" selects nothing of the design, the browser would mark the texts of the page around the editor. */
+function keepSelectAll(container: Element): () => void {
+  const page = container.ownerDocument
+  const keep = (event: KeyboardEvent) => {
+    const isSelectAll = (event.ctrlKey || event.metaKey) && event.key.toLowerCase() === 'a'
+    const isHere = event.composedPath().includes(container)
+    if (isSelectAll && isHere && !isTextEntryElement(getDeepActiveElement())) event.preventDefault()
+  }
+  page.addEventListener('keydown', keep)
+  return () => page.removeEventListener('keydown', keep)
+}
