@@ -67,7 +67,7 @@ test.each<[string, EditorOptions]>([
     () => expect.fail('It has been created.'),
     (error: Error) => error.message,
   )
-  await expect.poll(() => interfaceOf(host)?.querySelector('[role=alert]')?.textContent).toContain(reason)
+  await expect.poll(() => interfaceOf(host)?.querySelector('[role=alertdialog]')?.textContent).toContain(reason)
   host.remove()
   await expect.poll(() => host.childElementCount).toBe(0)
 })

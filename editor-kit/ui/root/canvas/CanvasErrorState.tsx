@@ -1,6 +1,6 @@
-import { Button, Heading } from 'editor-kit/ui/design-system'
+import { Button, Dialog } from 'editor-kit/ui/design-system'
+import { EditorHeading } from 'editor-kit/ui/frame'
 import { localizeEngineError, useTranslate } from 'editor-kit/ui/translations'
-import styles from './CanvasErrorState.module.css'
 
 interface CanvasErrorStateProps {
   readonly error: unknown
@@ -12,15 +12,25 @@ interface CanvasErrorStateProps {
 export function CanvasErrorState({ error, hasStarted }: CanvasErrorStateProps) {
   const t = useTranslate()
   const texts = localizeEngineError(error, t)
+  const sentence = texts?.message ?? t(hasStarted ? 'error.generic.description' : 'component.canvas.state.error')
+  const reason = texts ? texts.description : error instanceof Error ? error.message : String(error)
   return (
-    <div role="alert" className={styles.block}>
-      <Heading start={2} typographySize="large" multiline>
-        {texts?.message ?? t(hasStarted ? 'error.generic.description' : 'component.canvas.state.error')}
-      </Heading>
-      <span>{texts ? texts.description : error instanceof Error ? error.message : String(error)}</span>
-      <Button color="accent" name="role-dialog-button-cancel" onClick={() => location.reload()}>
-        {t('common.reloadPage')}
-      </Button>
-    </div>
+    <Dialog
+      show
+      type="error"
+      backdrop="opaque"
+      aria-label={sentence}
+      footer={
+        <Dialog.Footer>
+          <Button color="accent" name="role-dialog-button-cancel" onClick={() => location.reload()}>
+            {t('common.reloadPage')}
+          </Button>
+        </Dialog.Footer>
+      }
+    >
+      <EditorHeading level={3}>{t('error.generic')}</EditorHeading>
+      <p>{sentence}</p>
+      {reason && <p>{reason}</p>}
+    </Dialog>
   )
 }
