@@ -59,4 +59,11 @@ test('under a resting pointer it goes with Escape, and whatever has the focus ge
   await userEvent.keyboard('{Escape}')
   await expect.poll(labels).toEqual([])
   expect(keys).toEqual(['Escape'])
+
+  button.dispatchEvent(new PointerEvent('pointerleave'))
+  button.dispatchEvent(new PointerEvent('pointerenter'))
+  await expect.poll(labels).toEqual(['Bold'])
+  // What the press opens may lie where the tooltip was.
+  button.click()
+  await expect.poll(labels).toEqual([])
 })
