@@ -1,10 +1,10 @@
 import type { BuilderRenderContext, SelectValue, StateHandle } from 'editor-kit/ui/frame'
 import {
   aiId,
-  type GenerationMiddleware,
   kindFeatureId,
   kindPrefix,
   type PanelRenderFunction,
+  type QuickActionGenerate,
   separatorId,
 } from '../../contract'
 import { providerDisplayName } from '../../panels'
@@ -48,16 +48,18 @@ export function createQuickActionMenu(options: QuickActionMenuOptions): PanelRen
             ...context,
             isExpanded: isExpanded(action),
             toggleExpand: () => expanded.setValue(isExpanded(action) ? undefined : definition.id),
-            generate: createQuickActionGenerate({
-              ...options,
-              blockIds: engine.block.findAllSelected(),
-              providerInitializationResult: asked,
-              quickAction: definition,
-              middlewares: [whileGenerating(isGenerating)],
-              confirmation,
-              lock,
-              close,
-            }),
+            generate: whileGenerating(
+              isGenerating,
+              createQuickActionGenerate({
+                ...options,
+                blockIds: engine.block.findAllSelected(),
+                providerInitializationResult: asked,
+                quickAction: definition,
+                confirmation,
+                lock,
+                close,
+              }),
+            ),
             close,
             providerId: asked?.provider.id ?? provider.value.id,
           })
@@ -110,12 +112,13 @@ function renderProviderSelect(
   })
 }
 
+/** A run that is cancelled is over at once, even if its provider never hears of it. */
 const whileGenerating =
-  (isGenerating: StateHandle<boolean>): GenerationMiddleware =>
-  async (input, options, next) => {
+  (isGenerating: StateHandle<boolean>, generate: QuickActionGenerate): QuickActionGenerate =>
+  async (...given) => {
     isGenerating.setValue(true)
     try {
-      return await next(input, options)
+      return await generate(...given)
     } finally {
       isGenerating.setValue(false)
     }
