@@ -11,12 +11,12 @@ export function inkedPicture(picture: Buffer, extension: string, ink: string): s
 }
 
 const painted =
-  /\b(fill|stroke|stop-color|color)(\s*[=:]\s*["']?\s*)(?!none\b|url\(|inherit\b|transparent\b)(#[\da-f]{3,8}|(?:rgb|hsl)a?\([^)]*\)|[a-z]+)/gi
+  /\b(fill|stroke|stop-color|color)(\s*[=:]\s*(?:["']\s*)?)(?!none\b|url\(|inherit\b|transparent\b)(#[\da-f]{3,8}|(?:rgb|hsl)a?\([^()]*\)|[a-z]+)/gi
 
 function inkedDrawing(text: string, ink: string): string {
   const inked = text.replace(painted, (_, name: string, between: string) => `${name}${between}${ink}`)
   // Shapes without a fill of their own take the drawing's.
-  return inked.replace(/<svg\b([^>]*)>/i, (whole, attributes: string) =>
+  return inked.replace(/<svg\b([^<>]*)>/i, (whole, attributes: string) =>
     /\bfill\s*=/.test(attributes) ? whole : `<svg${attributes} fill="${ink}">`,
   )
 }

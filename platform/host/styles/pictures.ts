@@ -32,8 +32,8 @@ export function measurePicture(name: string, content: Buffer): MeasuredPicture {
 function colourOfLetters(drawing: string): string | undefined {
   const lengths = new Map<string, number>()
   let around: string | undefined
-  for (const [, name, attributes = ''] of drawing.matchAll(/<(g|path)\b([^>]*)>/g)) {
-    const own = /\bfill\s*[=:]\s*["']?\s*(#[\da-f]{6}|\w+)/i.exec(attributes)?.[1]?.toLowerCase()
+  for (const [, name, attributes = ''] of drawing.matchAll(/<(g|path)\b([^<>]*)>/g)) {
+    const own = /\bfill\s*[=:]\s*(?:["']\s*)?(#[\da-f]{6}|\w+)/i.exec(attributes)?.[1]?.toLowerCase()
     if (name === 'g') around = own
     const colour = own ?? around ?? ''
     const outline = /\sd=["']([^"']*)/.exec(attributes)?.[1] ?? ''
@@ -45,7 +45,7 @@ function colourOfLetters(drawing: string): string | undefined {
 
 /** Every colour that a drawing names. One without any is black. */
 function coloursOf(drawing: string): ReadonlySet<string> {
-  const named = drawing.matchAll(/\b(?:fill|stroke|stop-color)\s*[=:]\s*["']?\s*([#\w][^"';>]*)/gi)
+  const named = drawing.matchAll(/\b(?:fill|stroke|stop-color)\s*[=:]\s*(?:["']\s*)?([#\w][^"';>]*)/gi)
   const colours = [...named].map(([, colour = '']) => colour.trim().toLowerCase())
   // What a gradient or a picture paints is more than one colour.
   if (/<(?:image|linearGradient|radialGradient|pattern)\b/i.test(drawing)) colours.push('several', 'more')

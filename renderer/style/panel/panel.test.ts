@@ -21,6 +21,8 @@ test.each<[string, StyleProgress, boolean, string]>([
 test('the head says what is going on, or what the style is', () => {
   const summary = { id: 's', name: 'S', level: 'style', ready: true }
   expect(headerLine(summary, reading, 'Used by 2 designs')).toBe('✓ Logo · Colors… · Typography · Imagery')
+  const begun = { extracting: true, finished: false, parts: { logo: 'reading' } }
+  expect(headerLine({ ...summary, level: 'invalid', ready: false }, begun, null)).not.toContain('Not started')
   expect(headerLine(summary, {}, 'Used by 2 designs')).toBe('Ready · Used by 2 designs')
   expect(headerLine({ ...summary, pack: 'Orchard Press' }, {}, null)).toBe('From the pack Orchard Press · read-only')
   const source = { id: 'f', kind: 'file', label: 'sketch.PNG', reading: true } as const

@@ -5,9 +5,9 @@ export type StylePhase = 'opening' | 'skeleton' | 'done'
 
 const hasFound = ({ parts }: StyleProgress) => Object.values(parts ?? {}).includes('found')
 
-/** The agent is still at it, and there is something to see already. */
+/** The agent is still at it. */
 export const isExtracting = (progress: StyleProgress): boolean =>
-  !!progress.extracting && !progress.finished && hasFound(progress)
+  !!progress.extracting && !(progress.finished && hasFound(progress))
 
 export function stylePhase(progress: StyleProgress, waiting: boolean): StylePhase {
   if (!hasFound(progress) && (progress.extracting || waiting)) return 'opening'

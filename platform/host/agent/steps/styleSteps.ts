@@ -84,10 +84,22 @@ export const styleSteps: StepTable<StyleSteps> = {
     },
 }
 
+const site = /^\s*(?:https?:\/\/)?(?:www\.)?((?:[a-z\d-]{1,63}\.){1,4})[a-z]{2,24}(?![\w.-]*@)/i
+
+/** What a website is called: "Aldersea" for `https://www.aldersea.com/ferries`. */
+function siteName(address: string): string | undefined {
+  const labels = site
+    .exec(address)?.[1]
+    .split('.')
+    .filter((label) => label && !/^(?:com?|org|net|ac|gov)$/i.test(label))
+  const name = labels?.at(-1)?.replaceAll('-', ' ')
+  return name && name.charAt(0).toUpperCase() + name.slice(1)
+}
+
 /** "Aldersea, the ferries between the islands" is a style named Aldersea. */
 function named(design: StoredDesign, draft: Draft): StoredDesign {
   const style = styleOf(design, draft)
-  const [, name] = /^\s*([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(style.name) ?? []
+  const name = siteName(style.name) ?? /^\s*([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(style.name)?.[1]
   if (!name || design.isNamed || Object.keys(foundParts(style.document)).length) return design
   draft.putStyle({ ...style, name })
   return withTab({ ...design, title: name }, styleTab(design).id, { documentName: name })

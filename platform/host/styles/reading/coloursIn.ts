@@ -9,7 +9,7 @@ export interface FoundColour {
 }
 
 /** `fill="#0e2b3a"`, `color: #0e2b3a`, `--night-water: #0e2b3a`. */
-const assignment = /([\w-]+)\s*[:=]\s*["']?([^;{}"'<>]+)/g
+const assignment = /(?<![\w-])([\w-]+)\s*[:=]\s*["']?([^;{}"'<>]+)/g
 const colour =
   /(?<!url\()#([\da-f]{6}|[\da-f]{3})(?:[\da-f]{1,2})?(?![\w-])|rgba?\(\s*(\d{1,3})[\s,]+(\d{1,3})[\s,]+(\d{1,3})/gi
 const addresses = /^(?:href|id|src|url|mask|clip-path)$/
@@ -17,12 +17,15 @@ const addresses = /^(?:href|id|src|url|mask|clip-path)$/
 /** The colours that a drawing, a page or a style sheet names, the most used first. */
 export function coloursIn(text: string): readonly FoundColour[] {
   const found = new Map<string, { uses: number; name?: string }>()
+  const usesOf = new Map<string, number>()
+  for (const [, variable = ''] of text.matchAll(/var\((--[\w-]+)\)/g))
+    usesOf.set(variable, (usesOf.get(variable) ?? 0) + 1)
   for (const [, property = '', value = ''] of text.matchAll(assignment)) {
     if (addresses.test(property)) continue
     for (const [, digits, ...channels] of value.matchAll(colour)) {
       const hex = digits ? sixDigits(digits) : hexOf([Number(channels[0]), Number(channels[1]), Number(channels[2])])
       const variable = property.startsWith('--') ? property : undefined
-      const uses = variable ? text.split(`var(${variable})`).length : 1
+      const uses = variable ? 1 + (usesOf.get(variable) ?? 0) : 1
       const known = found.get(hex)
       found.set(hex, { uses: (known?.uses ?? 0) + uses, name: known?.name ?? (variable && spokenName(variable)) })
     }

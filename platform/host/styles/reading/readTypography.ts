@@ -6,7 +6,7 @@ import type { StyleFolder } from '../StyleFolder'
 import { newTextStyle, withFontFacts } from '../textStyles'
 import { type Material, textOf } from './Material'
 
-const named = /font-family\s*[:=]\s*["']?\s*["']?([^,;"'{}<>]+)/gi
+const named = /font-family\s*[:=][\s"']*([^,;"'{}<>]+)/gi
 const general =
   /^(?:serif|sans-serif|monospace|cursive|system-ui|ui-[\w-]+|inherit|initial|unset|var\(.*|-apple-system)$/i
 
@@ -78,9 +78,13 @@ const usualTexts = [
 ] as const
 
 function withUsualTexts(document: StyleDocument): StyleDocument {
+  const [body] = usualTexts.flatMap(({ look }) => ('size' in look ? [look.size] : []))
   const textStyles = usualTexts.map(({ role, face, look }): TextStyle => {
     const weights = document.fonts.find((font) => font.face === face)?.files.flatMap(fileWeights) ?? []
-    const style: TextStyle = { ...newTextStyle(document, role, face), ...look }
+    const plain = newTextStyle(document, role, face)
+    // As large as the scale makes it: without a size a text can't be placed in a design.
+    const size = Math.round(body * (('ratio' in look ? look.ratio : plain.ratio) ?? 1) * 100) / 100
+    const style: TextStyle = { ...plain, size, ...look }
     return { ...style, weight: style.weight && (nearestWeight(style.weight, weights) ?? style.weight) }
   })
   return withFontFacts({ ...document, textStyles })

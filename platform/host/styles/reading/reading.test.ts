@@ -1,7 +1,9 @@
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import { inkedPicture } from '../../server/inkedPicture'
 import { openTestWindow, testFolder } from '../../testing/testHost'
+import { measurePicture } from '../pictures'
 import { coloursIn } from './coloursIn'
 
 test('colours are read from drawings and style sheets, with the names that these give them', () => {
@@ -15,6 +17,31 @@ test('colours are read from drawings and style sheets, with the names that these
     { hex: '#aabbcc', uses: 2, name: undefined },
     { hex: '#0e2b3a', uses: 1, name: 'Night water' },
   ])
+})
+
+test('no drawing and no style sheet takes longer than its length', () => {
+  const start = performance.now()
+  for (const part of ['a', ' ', 'fill= ', 'fill=rgb(', '<svg ', '<g ', '<path ', 'rgb(1 ', '--a:#fff;', 'a:']) {
+    const text = `fill=${part.repeat(200_000 / part.length)}`
+    coloursIn(text)
+    measurePicture('logo.svg', Buffer.from(text))
+    inkedPicture(Buffer.from(text), 'svg', '#000000')
+  }
+  expect(performance.now() - start).toBeLessThan(3000)
+})
+
+test.each([
+  ['https://www.aldersea.com/ferries', 'Aldersea'],
+  ['blue-harbour.co.uk', 'Blue harbour'],
+  ['Aldersea, the ferries between the islands: https://aldersea.com', 'Aldersea'],
+])('a style that begins with “%s” is called %s', async (title, name) => {
+  const window = await openTestWindow()
+  await window.invoke('connect', { provider: 'claude', action: 'reopen' })
+  await window.until(({ providers }) => providers.models.length > 0)
+  const { id, workingTabId: tabId } = await window.invoke('create', { title, kind: 'brand' })
+  await window.invoke('send', { id, tabId, revision: 0, text: title, modelKey: 'claude:sonnet' })
+  await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
+  expect(window.snapshot.brands!.map((style) => style.name)).toContain(name)
 })
 
 const drawing = (colour: string) =>
@@ -82,4 +109,12 @@ test('what a person brings fills a style part by part; answers decide what the s
   const decided = await style()
   expect(decided.schemes[1]).toMatchObject({ id: 'dark', requested: true, colors: { background: '#0b4f4a' } })
   expect(decided.textStyles.find((text) => text.id === 'display')?.details?.writing?.fullStop).toBe(false)
+  // A text without a size can't be placed in a design.
+  expect(decided.textStyles.map(({ id, size }) => [id, size])).toEqual([
+    ['eyebrow', expect.any(Number)],
+    ['display', 57.6],
+    ['heading', 28.8],
+    ['body', 16],
+    ['quote', 24],
+  ])
 })
