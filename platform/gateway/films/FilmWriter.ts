@@ -9,6 +9,8 @@ const library = () => createRequire(import.meta.url)('h264-mp4-encoder') as type
 
 /** Writes pictures, four bytes a pixel, as a film that browsers play. */
 export class FilmWriter {
+  private isFinal = false
+
   private constructor(private readonly encoder: H264MP4Encoder) {}
 
   static async start({ width, height }: Size): Promise<FilmWriter> {
@@ -30,12 +32,18 @@ export class FilmWriter {
   }
 
   finish(): Uint8Array {
-    this.encoder.finalize()
+    this.finalize()
     return this.encoder.FS.readFile(this.encoder.outputFilename)
   }
 
-  /** Frees the encoder's memory, finished or not. */
+  /** Frees the encoder's memory. It has to end its film first, also one that nobody wants any more. */
   delete(): void {
+    if (!this.isFinal) this.finalize()
     this.encoder.delete()
+  }
+
+  private finalize(): void {
+    this.isFinal = true
+    this.encoder.finalize()
   }
 }
