@@ -39,7 +39,7 @@ export function clipActions(controller: Controller) {
 
   /** What lies ahead goes first, so that clips that touch move together. */
   const inOrderOf = (clips: readonly BlockId[], step: number) => {
-    const startOf = (clip: BlockId) => (block.supportsTimeOffset(clip) ? getAbsoluteTimeRange(engine, clip).start : 0)
+    const startOf = (clip: BlockId) => getAbsoluteTimeRange(engine, clip).start
     return clips.toSorted((a, b) => Math.sign(step) * (startOf(b) - startOf(a)))
   }
 

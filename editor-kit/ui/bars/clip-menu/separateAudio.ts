@@ -34,7 +34,7 @@ async function createSoundClips(
   // Both may have gone meanwhile.
   const page = scene.getCurrentPage()
   if (page === null || !block.isValid(video) || block.getAudioTrackCountFromVideo(video) === 0) return 0
-  const start = block.supportsTimeOffset(clip) ? getAbsoluteTimeRange(engine, clip).start : 0
+  const start = getAbsoluteTimeRange(engine, clip).start
   const index = clipType === 'clip' ? 0 : Math.max(0, block.getChildren(page).indexOf(topmostBelow(page, clip)))
   const sounds = block.createAudiosFromVideo(video, { keepTrimSettings: true, muteOriginalVideo: true })
   const name =

@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { splitCaptionAt } from 'editor-kit/ui/clips'
-import { TextAreaField, Tooltip, usePlainInputClass } from 'editor-kit/ui/design-system'
+import { TextAreaField, Tooltip, useKeyboardCommitHandler, usePlainInputClass } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, useBlockEdit, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -9,7 +9,7 @@ import { type KeyboardEvent, useContext, useEffect, useRef, useState } from 'rea
 import styles from './Captions.module.css'
 import { addCaption, mergeCaptionWithPrevious } from './captionEdits'
 import { type CaptionTimes, captionTimeText, readCaptionTime, withCaptionEnd, withCaptionStart } from './captionTimes'
-import { CaptionFocusContext, useCaptionView } from './captionView'
+import { type CaptionFocus, CaptionFocusContext, useCaptionView } from './captionView'
 
 interface Props {
   readonly engine: TrelvoEngine
@@ -49,7 +49,10 @@ export const CaptionInput = followsDesign(function CaptionInput({ engine, captio
           rows: 2,
           'aria-label': t('input.caption'),
           onKeyDown,
-          onFocus: () => showCaption(engine, caption),
+          onFocus({ currentTarget }) {
+            showCaption(engine, caption)
+            currentTarget.setSelectionRange(currentTarget.value.length, currentTarget.value.length)
+          },
         }}
       />
       {showTimings && (
@@ -72,14 +75,17 @@ function useCaptionFocus(
   useEffect(() => {
     if (block.isValid(caption) && block.getString(caption, 'text/text') === '') field.current?.focus()
   }, [block, caption, field])
+  const [place, setPlace] = useState<CaptionFocus>()
   useEffect(() => {
-    const { current } = field
-    if (focus?.block !== caption || !current) return
-    current.focus()
-    const index = focus.cursorIndex ?? current.value.length
-    current.setSelectionRange(index, index)
+    if (focus?.block !== caption) return
+    field.current?.focus()
+    setPlace(focus)
     setFocus(undefined)
   }, [focus, setFocus, caption, field])
+  // A render later, the field shows the joined text.
+  useEffect(() => {
+    if (place?.cursorIndex !== undefined) field.current?.setSelectionRange(place.cursorIndex, place.cursorIndex)
+  }, [place, field])
 }
 
 /** Enter begins the next caption, Backspace at the beginning goes back to the one before. */
@@ -150,6 +156,7 @@ const CaptionTimeInput = followsDesign(function CaptionTimeInput({
   const t = useTranslate()
   const emit = useUIEventEmit()
   const plainInput = usePlainInputClass()
+  const tellCommit = useKeyboardCommitHandler(undefined)
   /** What is being typed; it counts when the field is left. */
   const [draft, setDraft] = useState<string>()
   const { block } = engine
@@ -184,7 +191,10 @@ const CaptionTimeInput = followsDesign(function CaptionTimeInput({
             event.preventDefault()
             const seconds = readCaptionTime(draft ?? shown) ?? 0
             setDraft(captionTimeText(Math.max(0, seconds + step * (event.shiftKey ? 10 : 1))))
-          } else if (event.key === 'Enter' || event.key === 'Escape') event.currentTarget.blur()
+          } else if (event.key === 'Enter' || event.key === 'Escape') {
+            event.currentTarget.blur()
+            tellCommit?.(event.key)
+          }
         }}
       />
     </Tooltip>

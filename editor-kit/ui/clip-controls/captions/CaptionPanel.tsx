@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { removeEmptyTracks } from 'editor-kit/ui/design-rules'
-import { type EditorObject, useEditorSDK } from 'editor-kit/ui/editor-context'
+import { type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
   type BuilderRenderContext,
   ComponentOrder,
@@ -96,6 +96,7 @@ const CaptionPanelContent = followsDesign(function CaptionPanelContent({ engine 
 })
 
 const PanelMenu = followsDesign(function PanelMenu({ engine }: Props) {
+  const { log } = useEngineFacade()
   const emit = useUIEventEmit()
   const timings = useTimingsItem()
   const removeAll = {
@@ -104,7 +105,7 @@ const PanelMenu = followsDesign(function PanelMenu({ engine }: Props) {
     label: 'input.caption.deleteAll',
     run() {
       const track = findCaptionTrack(engine)
-      if (track === undefined) return
+      if (track === undefined) return log('[TRELVO CaptionPanel] No captions track found to delete', 'Error')
       engine.block.destroy(track)
       removeEmptyTracks(engine)
       emit('action.block.delete')

@@ -46,6 +46,7 @@ test('captions are written one after the other, cut in two and joined again by t
     ['Hello', 0, 3],
     ['ab cdef', 3, 3],
   ])
+  await expect.poll(() => [focused()?.value, focused()?.selectionStart]).toEqual(['ab cdef', 'ab '.length])
   await at.editor.actions.run('history.undo')
   expect(captions()).toEqual(cut)
   at.editor.ui.closePanel('*')

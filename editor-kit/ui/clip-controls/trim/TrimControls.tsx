@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { getAbsoluteTimeRange } from 'editor-kit/ui/clips'
 import {
   Button,
   getDeepActiveElement,
@@ -110,7 +111,8 @@ const TrimDurationField = followsDesign(function TrimDurationField(subject: Trim
 function overhangOf({ block, scene }: TrelvoEngine, clip: TrimSubject['selectedBlock']): number {
   const page = scene.getCurrentPage()
   const pageDuration = page === null ? 0 : block.getDuration(page)
-  return pageDuration === 0 ? 0 : Math.max(0, block.getTimeOffset(clip) + block.getDuration(clip) - pageDuration)
+  const { start } = getAbsoluteTimeRange({ block }, clip)
+  return pageDuration === 0 ? 0 : Math.max(0, start + block.getDuration(clip) - pageDuration)
 }
 
 const TrimStrip = followsDesign(function TrimStrip({ engine, ...subject }: Props) {

@@ -11,11 +11,11 @@ function enclosingChain({ block }: Design, id: BlockId): readonly [BlockId, ...B
   return parent !== null && isGroupBlock({ block }, parent) ? [...enclosingChain({ block }, parent), id] : [id]
 }
 
-/** When a block really plays, in seconds on its track: groups show their children only while they last. */
+/** When a block really plays, in seconds on its track: groups show their children only while they last. A page begins with itself. */
 export function getAbsoluteTimeRange(engine: Design, id: BlockId): { start: number; end: number } {
   const { block } = engine
   const [outermost, ...inner] = enclosingChain(engine, id)
-  let start = block.getTimeOffset(outermost)
+  let start = block.supportsTimeOffset(outermost) ? block.getTimeOffset(outermost) : 0
   let length = block.getDuration(outermost)
   for (const element of inner) {
     const offset = clampBetween(block.getTimeOffset(element), 0, length)

@@ -29,13 +29,18 @@ function applyTrim(engine: Blocks, id: BlockId, { duration, trimOffset }: ClipEl
   }
 }
 
+/** Most of a film stays where it is when a clip is moved. */
+function place({ block }: Blocks, id: BlockId, parent: BlockId, index: number): void {
+  if (block.getChildren(parent)[index] !== id) block.insertChild(parent, id, index)
+}
+
 /** Puts the clips of a row into a track, in their order, or all at one place of their page. */
 export function applyTimelineTrack(engine: Blocks, { elements }: ClipRow, parent: BlockId, index?: number): void {
   const { block } = engine
   for (const [position, element] of elements.entries()) {
     const { id, start, duration } = element
     if (!isPageBlock(engine, id)) {
-      block.insertChild(parent, id, index ?? position)
+      place(engine, id, parent, index ?? position)
       block.setTimeOffset(id, start)
     }
     block.setDuration(id, duration)
@@ -51,7 +56,7 @@ export function updateTimelineTracks(engine: Design, page: BlockId, rows: RowsBa
     if (!isTrack && row.elements.length === 1) applyTimelineTrack(engine, row, page, index)
     else {
       const track = isTrack ? row.id : createTrack(engine)
-      block.insertChild(page, track, index)
+      place(engine, track, page, index)
       applyTimelineTrack(engine, row, track)
     }
   }
