@@ -1,0 +1,10 @@
+/** What the plugins of all kinds have alike: how they start, their panels, their part of the canvas menu. */
+export {
+  type AiPlugin,
+  createGenerationPlugin,
+  type GenerationPluginConfiguration,
+  type ProviderSlot,
+  pluginVersion,
+} from './createGenerationPlugin'
+export { generationPanelId, offerPanel, registerGenerationPanel } from './generationPanels'
+export { registerQuickActionMenu } from './registerQuickActionMenu'

@@ -1,0 +1,9 @@
+/** How plugins write down what AI can do to selected blocks. */
+export { actionButton, choicesPopover, drawMenuButton, promptForm } from './controls'
+export { openPanelWithPicture } from './openPanelWithPicture'
+export {
+  type ControlContext,
+  type QuickActionControl,
+  type QuickActionSpec,
+  registerQuickAction,
+} from './registerQuickAction'
