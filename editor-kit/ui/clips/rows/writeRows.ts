@@ -50,7 +50,6 @@ export function applyTimelineTrack(engine: Blocks, { elements }: ClipRow, parent
 
 /** Makes these rows the first layers of a page. Tracks that hold nothing any more go. */
 export function updateTimelineTracks(engine: Design, page: BlockId, rows: RowsBackFirst): void {
-  const { block } = engine
   for (const [index, row] of rows.filter(({ elements }) => elements.length > 0).entries()) {
     const isTrack = isTrackBlock(engine, row.id) || isCaptionTrack(engine, row.id)
     if (!isTrack && row.elements.length === 1) applyTimelineTrack(engine, row, page, index)
