@@ -1,5 +1,6 @@
-import { measureImageUri, type ProviderFactory } from 'ai-plugins/core'
+import { type GenerationInput, measureImageUri, type ProviderFactory } from 'ai-plugins/core'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
+import type { GatewayClient } from '../client'
 import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions } from '../provider'
 import { firstPicture, picturePrompt, uploadLocalPictures, uploadLocalUri } from '../reference-images'
 import { parseDurationSeconds } from './parseDurationSeconds'
@@ -28,14 +29,7 @@ const videoKind = ({ engine }: EditorObject): GatewayKindSpec => ({
   onSchemaReady: picturePrompt,
   resolveQuickActions: ({ schema }) =>
     schema.capability === 'image2video' ? { supported: { 'zv.zelvan.createVideo': createVideo } } : undefined,
-  processInput: async (input, client, trelvo) => {
-    const uploaded = (frame: unknown) => (typeof frame === 'string' ? uploadLocalUri(frame, client, trelvo) : frame)
-    const [pictures, ...frames] = await Promise.all([
-      uploadLocalPictures(input, client, trelvo),
-      ...frameProperties.map(async (name) => (name in input ? { [name]: await uploaded(input[name]) } : {})),
-    ])
-    return Object.assign({}, pictures, ...frames)
-  },
+  processInput: uploadLocalFrames,
   createOutput: (url) => ({ kind: 'video', url }),
   getBlockInput: async (input) => {
     const picture = firstPicture(input)
@@ -47,6 +41,15 @@ const videoKind = ({ engine }: EditorObject): GatewayKindSpec => ({
 })
 
 const frameProperties = ['first_frame_url', 'last_frame_url']
+
+/** Clips may also name the pictures between which they move. */
+async function uploadLocalFrames(input: GenerationInput, client: GatewayClient, trelvo: EditorObject) {
+  const uploaded = Object.entries(await uploadLocalPictures(input, client, trelvo)).map(async ([name, value]) => {
+    const isFrame = frameProperties.includes(name) && typeof value === 'string'
+    return [name, isFrame ? await uploadLocalUri(value, client, trelvo) : value]
+  })
+  return Object.fromEntries(await Promise.all(uploaded))
+}
 
 /** A model that makes clips, from a prompt or from a picture. */
 export const GatewayProvider =

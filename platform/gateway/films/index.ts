@@ -20,6 +20,8 @@ import { Sheet } from './Sheet'
 const shorterSide = 540
 const longest = 8
 const fadeSeconds = 0.6
+/** No layer rises or falls further, in hundredths of the height. */
+const highestBob = 3
 
 /** How a layer lies at a moment, in hundredths of the picture's height from where it was painted. */
 type Motion = (layer: Layer, seconds: number) => { readonly x: number; readonly y: number }
@@ -48,9 +50,11 @@ export async function makeFilm(input: ModelInput, work: Work): Promise<Generated
 
 /** A given picture, a little larger than the film, so that the camera has room. */
 function filled(image: Image, ratio: number, from: number): Layer {
-  const width = ratio * 100 + 2 * beyond
+  const depth = 0.4
+  const room = beyond * depth
+  const width = ratio * 100 + 2 * room
   const height = width / ratio
-  return { depth: 1, from, paint: (brush) => brush.image(image, -beyond, (100 - height) / 2, width, height) }
+  return { depth, from, paint: (brush) => brush.image(image, -room, (100 - height) / 2, width, height) }
 }
 
 const ratioOf = (value: unknown): number => {
@@ -66,8 +70,8 @@ const sizeOf = (ratio: number): Size => ({
 
 async function film(layers: readonly Layer[], size: Size, seconds: number, signal: AbortSignal, motion: Motion) {
   const unit = size.height / 100
-  const margin = Math.round(beyond * unit)
-  const sheets = await cutOut(layers, size, margin, signal)
+  const [margin, swell] = [Math.round(beyond * unit), Math.round(highestBob * unit)]
+  const sheets = await cutOut(layers, size, margin, swell, signal)
   const writer = await FilmWriter.start(size)
   const frame = new Uint8Array(size.width * size.height * 4)
   try {
@@ -75,10 +79,9 @@ async function film(layers: readonly Layer[], size: Size, seconds: number, signa
       const time = index / framesPerSecond
       for (const { layer, sheet } of sheets) {
         const { x, y } = motion(layer, time)
-        const opacity = layer.from
-          ? Math.min(1, Math.max(0, time / fadeSeconds - (layer.from * seconds) / fadeSeconds))
-          : 1
-        if (opacity > 0) sheet.layOver(frame, size, Math.round(x * unit) - margin, Math.round(y * unit), opacity)
+        const opacity = layer.from ? Math.min(1, (time - layer.from * seconds) / fadeSeconds) : 1
+        if (opacity > 0)
+          sheet.layOver(frame, size, Math.round(x * unit) - margin, Math.round(y * unit) - swell, opacity)
       }
       writer.add(frame)
       await breathe(signal)
@@ -89,17 +92,23 @@ async function film(layers: readonly Layer[], size: Size, seconds: number, signa
   }
 }
 
-/** Paints each layer by itself, as far as it goes beyond the picture. */
-const cutOut = (layers: readonly Layer[], { width, height }: Size, margin: number, signal: AbortSignal) => {
-  const size = { width: width + 2 * margin, height }
+/** Paints each layer by itself, with what lies beyond the picture at its sides and above and below it. */
+const cutOut = (
+  layers: readonly Layer[],
+  { width, height }: Size,
+  margin: number,
+  swell: number,
+  signal: AbortSignal,
+) => {
+  const size = { width: width + 2 * margin, height: height + 2 * swell }
   return onSurface(size, async (kit, surface) => {
     const canvas = surface.getCanvas()
     const sheets = []
     for (const layer of layers) {
       canvas.clear(kit.TRANSPARENT)
       canvas.save()
-      canvas.translate(margin, 0)
-      await paintLayers(kit, surface, [layer], signal)
+      canvas.translate(margin, swell)
+      await paintLayers(kit, surface, [layer], signal, height)
       canvas.restore()
       sheets.push({ layer, sheet: new Sheet(readPixels(kit, surface), size) })
     }

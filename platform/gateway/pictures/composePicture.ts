@@ -21,8 +21,9 @@ export function composePicture(order: PictureOrder): readonly Layer[] {
   return [...groundFor(order.prompt, things)(setting), ...placeThings(things, setting)]
 }
 
-/** The place alone. */
-export const composeGround = (order: PictureOrder): readonly Layer[] => groundFor(order.prompt, [])(settingOf(order))
+/** The place alone, a room unless another is named. */
+export const composeGround = (order: PictureOrder): readonly Layer[] =>
+  (groundNamedIn(order.prompt.replace(/back(?:ground|drop)/gi, '')) ?? room)(settingOf(order))
 
 /** The things alone, to be put into another picture: beside what stands in its middle. */
 export function composeThings(order: PictureOrder): readonly Layer[] {
@@ -41,10 +42,12 @@ const thingsIn = (prompt: string): readonly Subject[] =>
     .slice(0, most)
     .map(([, subject]) => subject)
 
+const groundNamedIn = (prompt: string): Ground | undefined => grounds.find(([words]) => words.test(prompt))?.[1]
+
 /** Without a word for a place, small things stand on a table and others in the open. */
 function groundFor(prompt: string, things: readonly Subject[]): Ground {
-  const named = grounds.find(([words]) => words.test(prompt))
-  if (named) return named[1]
+  const named = groundNamedIn(prompt)
+  if (named) return named
   if (things.some(({ isSmall }) => isSmall)) return room
   return things.length > 0 ? hills : shapes
 }

@@ -34,10 +34,11 @@ export async function paintLayers(
   surface: Surface,
   layers: readonly Layer[],
   signal: AbortSignal,
+  height = surface.height(),
 ): Promise<void> {
   const canvas = surface.getCanvas()
   canvas.save()
-  canvas.scale(surface.height() / 100, surface.height() / 100)
+  canvas.scale(height / 100, height / 100)
   for (const { paint } of layers) {
     paint(new Brush(kit, canvas))
     await breathe(signal)
