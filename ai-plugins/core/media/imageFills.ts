@@ -6,18 +6,21 @@ import { createObjectAddress } from './objectAddress'
 const imageFill = '//zv.zelvan.ozm/fill/image'
 const picturedTypes: readonly string[] = ['//zv.zelvan.ozm/graphic', '//zv.zelvan.ozm/page']
 
+export const hasImageFill = ({ block }: TrelvoEngine, id: BlockId): boolean =>
+  block.supportsFill(id) && block.hasFill(id) && block.getType(block.getFill(id)) === imageFill
+
 /** For quick actions on one picture. */
 export const enableForSingleImageBlock =
   (): EnableRule =>
-  ({ engine: { block } }) => {
+  ({ engine }) => {
+    const { block } = engine
     const [selected, ...others] = block.findAllSelected()
     return (
       selected !== undefined &&
       others.length === 0 &&
-      block.supportsFill(selected) &&
+      hasImageFill(engine, selected) &&
       block.getKind(selected) !== 'sticker' &&
-      picturedTypes.includes(block.getType(selected)) &&
-      block.getType(block.getFill(selected)) === imageFill
+      picturedTypes.includes(block.getType(selected))
     )
   }
 

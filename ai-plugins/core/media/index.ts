@@ -1,5 +1,5 @@
 /** Pictures and films as the core and the plugins read them. */
 export { createVideoThumbnail } from './createVideoThumbnail'
-export { enableForSingleImageBlock, getImageFillUri } from './imageFills'
+export { enableForSingleImageBlock, getImageFillUri, hasImageFill } from './imageFills'
 export { measureImageUri } from './measureImageUri'
 export { createObjectAddress, readFile } from './objectAddress'

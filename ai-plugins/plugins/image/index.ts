@@ -1,0 +1,1 @@
+export { ImageGeneration, type ImageGenerationConfiguration } from './ImageGeneration'
