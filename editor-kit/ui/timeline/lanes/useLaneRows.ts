@@ -1,3 +1,4 @@
+import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import {
@@ -16,7 +17,7 @@ import { isGroupBlock } from 'editor-kit/ui/design-rules'
 import { reconcileTimelineCovers, type TimelineTrack, useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { useUIEventEmit } from 'editor-kit/ui/frame'
-import { useReducer } from 'react'
+import { useRef, useState } from 'react'
 
 interface Read {
   readonly rows: readonly ClipRow[]
@@ -34,8 +35,8 @@ const withElements = (rows: readonly ClipRow[], elements: readonly (readonly Cli
 export function useLaneRows(page: BlockId | null, read: (page: BlockId) => Read) {
   const engine = useEditorEngine()
   const emit = useUIEventEmit()
-  // What was written is seen at once, not with the engine's next update.
-  const [, showWritten] = useReducer((count: number) => count + 1, 0)
+  // Tracks that place their clips themselves do so with the engine's next update.
+  const [written, setWritten] = useState<readonly ClipRow[]>()
   const { rows, halves, groups, shown } = useEngineSelector(engine, () => {
     const { rows, groups = [] } = page !== null && engine.block.isValid(page) ? read(page) : { rows: [] }
     const halves = transitionHalvesByElement(engine, elementsOf(rows))
@@ -49,9 +50,13 @@ export function useLaneRows(page: BlockId | null, read: (page: BlockId) => Read)
     const settled = reconcileTimelineCovers(shown, next) as readonly ClipRow[]
     syncClipOffsetsWithTransitions(engine, elementsOf(settled))
     emit('action.property.update')
-    showWritten()
+    setWritten(settled)
+    void engine.reactor.nextReaction.then(() => setWritten(undefined))
   }
-  return { shown, groups, write }
+  // Rows that are only read again end no gesture.
+  const visible = useRef(shown)
+  if (!dequal(visible.current, written ?? shown)) visible.current = written ?? shown
+  return { shown: visible.current, groups, write }
 }
 
 /** Members of open groups have rows of their own on the screen, but not on the page. */

@@ -26,20 +26,28 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
     }
     const removeResolver = store.registerFocusResolver('timeline', (id) => {
       const hasTime = engine.block.isValid(id) && engine.block.supportsDuration(id)
-      return hasTime && focus(findClipFocusTarget(scrollContainer, id))
+      const isTaken = hasTime && focus(findClipFocusTarget(scrollContainer, id))
+      if (isTaken) store.clearFocusRequest()
+      return isTaken
     })
 
     let focused: Focused | undefined
-    const remember = ({ target }: FocusEvent) => {
+    const remember = (clip: BlockId) => {
+      focused = { clip, among: [...scrollContainer.querySelectorAll(clips)].map(blockOf) }
+    }
+    const noteFocus = ({ target }: FocusEvent) => {
       const clip = (target as Element).closest(clips)
-      focused = clip
-        ? { clip: blockOf(clip), among: [...scrollContainer.querySelectorAll(clips)].map(blockOf) }
-        : undefined
+      if (clip) remember(blockOf(clip))
+      else focused = undefined
     }
     const restore = (changes: readonly MutationRecord[]) => {
-      if (!focused || !isDocumentFocusIdle()) return
+      if (!focused) return
       const { clip, among } = focused
-      if (engine.block.isValid(clip)) {
+      const isThere = engine.block.isValid(clip)
+      // Rows may have changed their places.
+      if (isThere) remember(clip)
+      if (!isDocumentFocusIdle()) return
+      if (isThere) {
         const target = findClipFocusTarget(scrollContainer, clip)
         const isNew = changes.some(({ addedNodes }) => [...addedNodes].some((node) => node.contains(target)))
         if (target && isNew) focus(target)
@@ -52,11 +60,11 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
     }
     const changes = new MutationObserver(restore)
     changes.observe(scrollContainer, { childList: true, subtree: true })
-    scrollContainer.addEventListener('focusin', remember)
+    scrollContainer.addEventListener('focusin', noteFocus)
     return () => {
       removeResolver()
       changes.disconnect()
-      scrollContainer.removeEventListener('focusin', remember)
+      scrollContainer.removeEventListener('focusin', noteFocus)
     }
   }, [scrollContainer, engine, store])
 }

@@ -1,0 +1,160 @@
+import type { BlockId } from 'editor-kit/module'
+import { getDeepActiveElement } from 'editor-kit/ui/design-system'
+import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { beforeEach, expect, test } from 'vitest'
+import { userEvent } from 'vitest/browser'
+
+/** Pixels a second at the usual zoom. */
+const second = 40
+
+let at: EditorAtWork
+let scenes: readonly BlockId[]
+
+/** Three clips of three seconds in the background. */
+beforeEach(async () => {
+  at = await sharedEditor()
+  const { block, editor } = at.engine
+  await at.editor.actions.run('timeline.zoom.reset')
+  const track = addTrack('track', true)
+  scenes = [0, 1, 2].map((index) => addClip(track, index * 3, 3))
+  block.setPageDurationSource(at.page, track)
+  await finish()
+  editor.setEditMode('Transform')
+  await expect.poll(() => clip(scenes[2]!)).toBeTruthy()
+})
+
+function addTrack(type: 'track' | 'captionTrack', isManaged = false): BlockId {
+  const { block } = at.engine
+  const track = block.create(type)
+  block.appendChild(at.page, track)
+  if (type === 'track') block.setBool(track, 'track/automaticallyManageBlockOffsets', isManaged)
+  return track
+}
+
+function addClip(parent: BlockId, start: number, duration: number, id = at.addRectangle()): BlockId {
+  const { block } = at.engine
+  block.appendChild(parent, id)
+  block.setTimeOffset(id, start)
+  block.setDuration(id, duration)
+  return id
+}
+
+/** Makes what was built one step, and waits until it is seen: rows that change end a gesture. */
+async function finish(): Promise<void> {
+  at.engine.editor.addUndoStep()
+  for (let update = 0; update < 3; update++) await at.engine.reactor.nextReaction
+  await frame()
+  at.steps.length = 0
+}
+
+const clip = (id: BlockId) => at.view.querySelector<HTMLElement>(`#clip-${id}`)!
+const times = (...ids: readonly BlockId[]) =>
+  ids.map((id) => `${+at.engine.block.getTimeOffset(id).toFixed(2)}+${+at.engine.block.getDuration(id).toFixed(2)}`)
+
+const frame = () => new Promise(requestAnimationFrame)
+
+/** Presses on a clip, or on one of its handles, and lets go elsewhere. */
+async function pull(id: BlockId, [x, y]: readonly [number, number], handle?: 'Left' | 'Right'): Promise<void> {
+  await expect.poll(() => clip(id)).toBeTruthy()
+  const grip = handle ? clip(id).querySelector(`[class*="trimHandle${handle}"]`)! : clip(id)
+  const root = grip.getRootNode() as ShadowRoot
+  const { left, top } = clip(id).getBoundingClientRect()
+  const send = (type: string, target: Element, dx: number, dy: number) =>
+    target.dispatchEvent(
+      new PointerEvent(type, {
+        clientX: left + 20 + dx,
+        clientY: top + 10 + dy,
+        bubbles: true,
+        composed: true,
+        buttons: 1,
+      }),
+    )
+  send('pointerdown', grip, 0, 0)
+  await frame()
+  for (const part of [0.5, 1]) {
+    const below = root.elementFromPoint(left + 20 + x * part, top + 10 + y * part) ?? grip
+    send('pointermove', below, x * part, y * part)
+    await frame()
+  }
+  // The row under the pointer is known by now.
+  send('pointermove', root.elementFromPoint(left + 20 + x, top + 10 + y) ?? grip, x, y)
+  send('pointerup', document.documentElement, x, y)
+  await frame()
+}
+
+test('clips are moved, pushed and trimmed, and get rows of their own, each as one step', async () => {
+  const { block } = at.engine
+  const row = addTrack('track')
+  const [a, b] = [addClip(row, 0, 2), addClip(row, 4, 2)]
+  await finish()
+  await pull(a, [second, 0])
+  expect(times(a, b)).toEqual(['1+2', '4+2'])
+  await pull(b, [-2 * second, 0], 'Left')
+  expect(times(a, b)).toEqual(['0+2', '2+4'])
+  await pull(b, [0, -14])
+  expect([block.getParent(a), block.getParent(b)]).toEqual([row, at.page])
+  await pull(scenes[0]!, [4 * second, 0])
+  await expect.poll(() => times(...scenes)).toEqual(['3+3', '0+3', '6+3'])
+  await expect.poll(() => at.steps).toEqual(Array(4).fill('action.property.update'))
+  for (let step = 0; step < 4; step++) await at.editor.actions.run('history.undo')
+  await expect.poll(() => times(a, b, ...scenes)).toEqual(['0+2', '4+2', '0+3', '3+3', '6+3'])
+})
+
+test('clips that a transition joins meet in its middle and keep their times', async () => {
+  const { block } = at.engine
+  const transition = block.createTransition('cross-fade')
+  block.setDuration(transition, 1)
+  block.setTransition(scenes[0]!, transition)
+  await finish()
+  const widths = () => scenes.map((id) => clip(id).getBoundingClientRect().width / second)
+  await expect.poll(widths).toEqual([2.5, 2.5, 3])
+  await pull(scenes[2]!, [-second, 0], 'Right')
+  expect(times(...scenes)).toEqual(['0+3', '2+3', '5+2'])
+})
+
+test('captions stay in their order, and a group goes with its members', async () => {
+  const { block } = at.engine
+  const captions = addTrack('captionTrack')
+  const [first, second_] = [0, 4].map((start) => addClip(captions, start, 2, block.create('caption'))) as [
+    BlockId,
+    BlockId,
+  ]
+  const [a, b] = [addClip(at.page, 0, 1), addClip(at.page, 1, 2)]
+  const group = block.group([a, b])
+  block.setTimeOffset(group, 2)
+  await finish()
+  await pull(first, [9 * second, 0])
+  expect(times(first, second_)).toEqual(['2+2', '4+2'])
+
+  block.select(b)
+  await pull(b, [2 * second, 0])
+  expect(times(group, a, b)).toEqual(['2+5', '0+1', '3+2'])
+})
+
+test('the keyboard stays on a clip that changes its row, and goes on to the next when it is deleted', async () => {
+  const [a, b] = [addClip(at.page, 0, 1), addClip(at.page, 2, 1)]
+  await finish()
+  await expect.poll(() => clip(b)).toBeTruthy()
+  const focused = () => getDeepActiveElement()?.closest('[id^="clip-"]')?.id
+  clip(a).querySelector<HTMLElement>('[data-clip-focus-target]')!.focus()
+  await userEvent.keyboard('{Enter}')
+  await at.editor.actions.run('timeline.clip.moveToTrackAbove')
+  const rowOf = (id: BlockId) => clip(id).closest('[data-track-id]')
+  await expect.poll(() => rowOf(a) === rowOf(b)).toBe(true)
+  await expect.poll(focused).toBe(`clip-${a}`)
+  await at.editor.actions.run('selection.delete')
+  await expect.poll(focused).toBe(`clip-${b}`)
+})
+
+test('a film that changes while its clips are pictured or dragged keeps its timeline', async () => {
+  const { block, editor } = at.engine
+  const dragged = clip(scenes[0]!)
+  dragged.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, composed: true }))
+  window.dispatchEvent(new PointerEvent('pointermove', { clientX: 90, clientY: 10 }))
+  for (const scene of scenes.slice(0, 2)) block.destroy(scene)
+  editor.addUndoStep()
+  await expect.poll(() => clip(scenes[0]!)).toBeNull()
+  window.dispatchEvent(new PointerEvent('pointerup'))
+  expect(times(scenes[2]!)).toEqual(['0+3'])
+  expect(clip(scenes[2]!)).toBeTruthy()
+})
