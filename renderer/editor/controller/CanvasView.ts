@@ -105,7 +105,7 @@ export class CanvasView {
   /** Nobody scrolls a slide out of sight. */
   stayAtPage(page = this.currentPage): void {
     this.notePlace(page)
-    if (page !== undefined && this.setup.pagesLieApart)
+    if (page !== undefined && this.setup.holdsPage)
       this.clamp = clampCameraToPage(this.engine, page, this.setup.padding, this.clamp)
   }
 
@@ -194,7 +194,7 @@ export class CanvasView {
   /** Where a page is held in its place, only the zoom tells of the person: the engine may still bring the page there. */
   private readView(): View | undefined {
     const view = currentView(this.engine)
-    return view && this.setup.pagesLieApart ? { ...view, x: 0, y: 0 } : view
+    return view && this.setup.holdsPage ? { ...view, x: 0, y: 0 } : view
   }
 
   private get currentPage(): BlockId | undefined {

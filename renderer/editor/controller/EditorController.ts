@@ -23,8 +23,10 @@ import type { VariantsHandle } from '../variants'
 import { CanvasView, warnOfView } from './CanvasView'
 import { PageEditing } from './PageEditing'
 
+const untitled = 'Untitled design'
+
 /** How long a page may keep the person waiting for its typefaces and pictures, in milliseconds. */
-const pagePatience = 1000
+const pagePatience = 5000
 
 /** Neither a new revision nor the former one could be shown. Another editor may still be able to show the former. */
 export class SceneLost extends Error {
@@ -151,7 +153,7 @@ export class EditorController {
       // Of pages that are seen together, none is looked at before the others.
       const focus = this.setup.shows === 'page' ? this.shownPage() : undefined
       const lookAgain = captureEditorView(engine, focus)
-      const title = titleOf(engine) || 'Untitled design'
+      const title = titleOf(engine) || untitled
       const replaceBy = async (next: ShownRevision, isNew: boolean) => {
         this.release()
         this.display.forget()
@@ -207,6 +209,11 @@ export class EditorController {
   setShowOutsidePage(showOutsidePage: boolean): void {
     this.display.showOutsidePage = showOutsidePage
     this.display.refresh()
+  }
+
+  /** There is but one mode, whatever is asked for. */
+  applyMode(): void {
+    this.mode.apply(this.hasShortcuts)
   }
 
   setShortcuts(enabled: boolean): void {
@@ -274,8 +281,9 @@ export class EditorController {
     await loadEmojiFont(editor)
     applySetupLayout(this.engine, this.setup, this.pages())
     this.setup.scene.refresh?.(this.engine, this.pages())
-    this.mode.apply(this.hasShortcuts)
+    this.applyMode()
     await prepare()
+    if (!hasOwnTitle(this.engine)) writeTitle(this.engine, titleOf(this.engine) || untitled)
     this.view.stayAtPage()
     this.display.refresh()
     resetHistory(editor)
@@ -285,9 +293,9 @@ export class EditorController {
 
   /** A page is seen with its typefaces and pictures, unless they take long. */
   private async shownPageIsWhole(): Promise<void> {
-    const { block, scene } = this.engine
-    const page = scene.getCurrentPage()
-    if (page === null) return
+    const { block } = this.engine
+    const page = this.shownPage()
+    if (page === undefined) return
     const patience = new Promise((resolve) => setTimeout(resolve, pagePatience))
     await Promise.race([block.forceLoadResources([page]).catch(() => {}), patience])
   }

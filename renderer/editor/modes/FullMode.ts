@@ -37,6 +37,7 @@ export class FullMode {
     this.isApplied = true
     engine.editor.setEditMode('Transform')
     ui.closePanel('//zv.zelvan.panel/inspector')
+    ui.closePanel('//zv.zelvan.panel/layers')
     if (!isApplied) ui.closePanel('//zv.zelvan.panel/assetLibrary')
 
     feature.disable('*')

@@ -69,8 +69,10 @@ export interface Setup {
   readonly layout: SceneLayout | undefined
   /** Between the pages of a stack, in design units. */
   readonly spacing: number
-  /** The pages lie so far apart that each is looked at alone, and whoever moves away from one would find nothing. */
+  /** The pages lie so far apart that each is looked at alone. */
   readonly pagesLieApart: boolean
+  /** Nobody scrolls the page in view out of sight. */
+  readonly holdsPage: boolean
   /** Loaded pages are put in their places. */
   readonly placesPages: boolean
 

@@ -5,6 +5,7 @@ export const filmstrip: Setup = {
   ...usualSetup,
   padding: around(60, 70),
   pagesLieApart: true,
+  holdsPage: true,
   placesPages: true,
   panels: [{ id: 'brisel.pages', title: 'Pages', position: 'bottom', content: 'strip' }],
 }

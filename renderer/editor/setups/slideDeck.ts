@@ -4,6 +4,7 @@ import { usualSetup } from './usualSetup'
 export const slideDeck: Setup = {
   ...usualSetup,
   pagesLieApart: true,
+  holdsPage: true,
   placesPages: true,
   isPresented: true,
   panels: [

@@ -17,6 +17,7 @@ export const usualSetup: Setup = {
   layout: 'Free',
   spacing: 120,
   pagesLieApart: false,
+  holdsPage: false,
   placesPages: false,
   hasTwoSides: false,
   namesPages: false,

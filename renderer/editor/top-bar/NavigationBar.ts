@@ -6,6 +6,7 @@ import { captureSelection } from '../canvas/camera'
 import type { EditorController } from '../controller/EditorController'
 import { titleOf } from '../revisions/designTitle'
 import type { EditorSurfaceProps } from '../surface/EditorSurfaceProps'
+import { modeSwitch } from './modeSwitch'
 import { navigationIcons } from './navigationIcons'
 import { renameInPlace } from './renameInPlace'
 
@@ -44,6 +45,7 @@ export class NavigationBar {
     ui.addIconSet('brisel-navigation', navigationIcons)
     const components = {
       title: this.title,
+      mode: modeSwitch(editor),
       present: this.present,
       file: this.file,
       reveal: this.reveal,
