@@ -1,6 +1,7 @@
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import { aiId } from '../contract'
+import { closeAiPanels } from './closeAiPanels'
 
 const assetLibrary = '//zv.zelvan.panel/assetLibrary'
 
@@ -23,7 +24,7 @@ export function registerAiDockComponent({
       icon: '@zelvan/Sparkle',
       isSelected: isOpen,
       onClick() {
-        for (const id of ui.findAllPanels()) if (id.startsWith(aiId(''))) ui.closePanel(id)
+        closeAiPanels(ui)
         if (isOpen) return
         ui.closePanel(assetLibrary)
         ui.openPanel(panelId)

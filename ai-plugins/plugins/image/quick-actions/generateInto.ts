@@ -1,4 +1,4 @@
-import type { GenerationInput } from 'ai-plugins/core'
+import { type GenerationInput, isClosed } from 'ai-plugins/core'
 import type { BlockId } from 'editor-kit/module'
 import type { ControlContext } from '../../quick-actions'
 
@@ -19,6 +19,6 @@ export async function generateInto(
     const { target, input } = await makePlace()
     await generate(input, { blockIds: [target] })
   } finally {
-    engine.editor.addUndoStep()
+    if (!isClosed(engine)) engine.editor.addUndoStep()
   }
 }

@@ -67,7 +67,7 @@ export const libraryEntry =
   }
 
 /** Whether a collection is for scenes of this mode. */
-function suitsScene(trelvo: EditorObject, { sceneMode, sourceIds }: AssetLibraryEntry): boolean {
+export function suitsScene(trelvo: EditorObject, { sceneMode, sourceIds }: AssetLibraryEntry): boolean {
   const { engine } = trelvo
   const mode = engine.scene.get() === null ? undefined : engine.scene.getMode()
   if (!mode || !sceneMode) return true

@@ -1,0 +1,42 @@
+import { aiAppsTranslations, checkPluginVersion, mergeTranslations } from 'ai-plugins/core'
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { type AiPlugin, type ProviderSlot, pluginVersion } from '../frame'
+import { ImageGeneration } from '../image'
+import { StickerGeneration } from '../sticker'
+import { appsId } from './appAssets'
+import { registerAiAppsPanel } from './registerAiAppsPanel'
+
+type Capability =
+  | 'text2text'
+  | 'text2image'
+  | 'image2image'
+  | 'text2video'
+  | 'image2video'
+  | 'text2speech'
+  | 'text2sound'
+  | 'text2sticker'
+
+export interface AiAppsConfiguration {
+  /** By what they make of what. */
+  readonly providers?: { readonly [name in Capability]?: ProviderSlot }
+  readonly debug?: boolean
+  readonly dryRun?: boolean
+  /** Where the pictures of the apps lie; ends in a slash. */
+  readonly baseURL?: string
+}
+
+/** Everything that AI makes in an editor, with one place for it in the dock. */
+export const AiApps = ({ providers = {}, debug, dryRun, baseURL }: AiAppsConfiguration = {}): AiPlugin => ({
+  name: appsId,
+  version: pluginVersion,
+  async initialize({ trelvo }: { readonly trelvo?: TrelvoEditorSDK } = {}) {
+    if (!trelvo) return
+    checkPluginVersion(trelvo, appsId, pluginVersion)
+    const { text2image, image2image, text2sticker } = providers
+    // One after the other, since the order in which they come is that of the cards.
+    await trelvo.addPlugin(ImageGeneration({ providers: { text2image, image2image }, debug, dryRun }))
+    await trelvo.addPlugin(StickerGeneration({ providers: { text2sticker }, debug, dryRun }))
+    mergeTranslations(trelvo, { en: aiAppsTranslations })
+    registerAiAppsPanel(trelvo, baseURL ?? `${trelvo.getBaseURL()}plugins/plugin-ai-apps-web/v1/`)
+  },
+})

@@ -1,0 +1,2 @@
+export { AiApps, type AiAppsConfiguration } from './AiApps'
+export { DynamicAssetSource } from './DynamicAssetSource'

@@ -1,0 +1,1 @@
+export { StickerGeneration, type StickerGenerationConfiguration } from './StickerGeneration'
