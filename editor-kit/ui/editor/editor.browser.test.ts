@@ -168,6 +168,7 @@ test.each<[string, (button: HTMLButtonElement) => void]>([
 
 test('calls before there is an editor reach the next one alone', async () => {
   TrelvoEditorSDK.ui.setTheme('dark')
+  TrelvoEditorSDK.ui.setComponentOrder({ in: 'loading' }, ['zv.zelvan.spinner'])
   TrelvoEditorSDK.i18n.setTranslations({ en: { 'common.delete': 'Away' } })
   const [first, second] = [
     await openEditor(),
@@ -177,4 +178,6 @@ test('calls before there is an editor reach the next one alone', async () => {
     ['dark', 'Away'],
     ['light', 'Delete'],
   ])
+  for (const { shadowRoot } of document.querySelectorAll('.ozm-public'))
+    expect(shadowRoot!.textContent).not.toMatch(/Reload/)
 })

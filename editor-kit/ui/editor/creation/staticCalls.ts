@@ -1,5 +1,5 @@
 import type { ThemeSetting } from 'editor-kit/ui/design-system'
-import type { ComponentOrder, ConfigurationStore, UserInterfaceStore } from 'editor-kit/ui/stores'
+import type { ConfigurationStore, OrderEntry, UserInterfaceStore } from 'editor-kit/ui/stores'
 import { I18nAPI, type TranslationTable, type Translator } from 'editor-kit/ui/translations'
 import { runInAction } from 'mobx'
 
@@ -26,10 +26,8 @@ export const staticUI = {
     pendingStaticCalls.push(({ userInterfaceStore }) => userInterfaceStore.addIconSet(name, iconSet))
   },
   /** Of the loading view: nothing else is shown before the editor stands. */
-  setComponentOrder(_location: unknown, order: ComponentOrder): void {
-    pendingStaticCalls.push(({ userInterfaceStore }) => {
-      userInterfaceStore.loadingComponents = order
-    })
+  setComponentOrder(_location: unknown, order: readonly OrderEntry[]): void {
+    pendingStaticCalls.push(({ userInterfaceStore }) => userInterfaceStore.setLoadingComponents(order))
   },
   setTheme(theme: ThemeSetting): void {
     pendingStaticCalls.push(({ configurationStore }) => {
