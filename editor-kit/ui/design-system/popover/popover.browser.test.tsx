@@ -133,8 +133,15 @@ test('what is too high for its room is cut to it and scrolls', async () => {
 })
 
 test('a press that misses a control marks no words, which the next drag would take along', async () => {
-  await showPart(<Layer name="Words">Between the controls</Layer>)
+  await showPart(
+    <Layer name="Words">
+      <p>Between the controls</p>
+    </Layer>,
+  )
   await press('Words')
-  await userEvent.tripleClick(page.getByText('Between the controls'))
-  expect(getSelection()?.toString()).toBe('')
+  const words = page.getByText('Between the controls')
+  await userEvent.tripleClick(words)
+  // In a shadow root, which has a selection of its own.
+  const root = words.element().getRootNode() as Document
+  expect((root.getSelection?.() ?? getSelection())?.toString()).toBe('')
 })
