@@ -31,8 +31,8 @@ export async function getImageFillUri(
   { throwErrorIfSvg = false }: { readonly throwErrorIfSvg?: boolean } = {},
 ): Promise<string> {
   const fill = engine.block.getFill(block)
-  const [largest] = engine.block.getSourceSet(fill, 'fill/image/sourceSet')
-  const uri = largest?.uri ?? engine.block.getString(fill, 'fill/image/imageFileURI')
+  const [source] = engine.block.getSourceSet(fill, 'fill/image/sourceSet')
+  const uri = source?.uri ?? engine.block.getString(fill, 'fill/image/imageFileURI')
   if (!uri) throw new Error('No image source/uri found')
   if (throwErrorIfSvg && (await engine.editor.getMimeType(uri)) === 'image/svg+xml')
     throw new Error('SVG images are not supported')
