@@ -1,6 +1,6 @@
 /**
  * The editor's kit by itself, as a host would use it: an editor on an element, with a small design, as `window.editor`. It is no part
- * of the product. `?theme=dark&locale=de` begins it so, `?beside` puts a second one next to it, as `window.beside`.
+ * of the product. `?theme=dark&locale=de` begins it so, `?ai` lets it generate, `?beside` puts a second one next to it, as `window.beside`.
  */
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { openSampleScene } from '../bare/sampleScene'
@@ -23,6 +23,7 @@ async function open(place: HTMLElement): Promise<TrelvoEditorSDK> {
   })
   editor.feature.enable('zv.zelvan.*')
   await addContent(editor)
+  if (chosen.has('ai')) await (await import('./addAi')).addAi(editor)
   await openSampleScene(editor.engine)
   await editor.actions.run('zoom.toPage', { autoFit: true })
   return editor

@@ -1,0 +1,36 @@
+import type { ProviderFactory } from 'ai-plugins/core'
+import audio from 'ai-plugins/gateway/audio'
+import image from 'ai-plugins/gateway/image'
+import text from 'ai-plugins/gateway/text'
+import video from 'ai-plugins/gateway/video'
+import { AiApps } from 'ai-plugins/plugins'
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+
+const gatewayUrl = 'brisel://gateway'
+
+/** Which of the gateway's kinds makes what. */
+const modules = {
+  text2text: text,
+  text2image: image,
+  image2image: image,
+  text2video: video,
+  image2video: video,
+  text2speech: audio,
+}
+
+/** Gives an editor everything that the local gateway can do. */
+export async function addAi(editor: TrelvoEditorSDK): Promise<void> {
+  editor.actions.register('zv.zelvan.ai.getToken', async () => 'editor-page')
+  const answer = await fetch(`${gatewayUrl}/v1/models?groupBy=capability`)
+  const models: Readonly<Record<string, readonly { readonly id: string }[]>> = await answer.json()
+  const factoriesFor = ([capability, { GatewayProvider }]: [string, typeof image]): [string, ProviderFactory[]] => [
+    capability,
+    (models[capability] ?? []).map(({ id }) => GatewayProvider(id, { gatewayUrl, debug: true })),
+  ]
+  await editor.addPlugin(AiApps({ providers: Object.fromEntries(Object.entries(modules).map(factoriesFor)) }))
+
+  const { ui } = editor
+  ui.insertOrderComponent({ in: 'zv.zelvan.dock', position: 'start' }, 'zv.zelvan.ai.apps.dock')
+  for (const kind of ['image', 'text'])
+    ui.insertOrderComponent({ in: 'zv.zelvan.canvas.menu', position: 'start' }, `zv.zelvan.ai.${kind}.canvasMenu`)
+}
