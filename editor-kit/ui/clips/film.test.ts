@@ -11,6 +11,7 @@ import {
   trimClipEdgeByStep,
   writeTimelineTracks,
 } from '.'
+import { pageInTime } from './testing/pageInTime'
 
 let engine: TrelvoEngine
 
@@ -20,35 +21,20 @@ beforeAll(async () => {
 })
 afterAll(() => engine.dispose())
 
-function add(parent: BlockId, type: string, start: number, duration: number): BlockId {
-  const { block } = engine
-  const id = block.create(type)
-  block.appendChild(parent, id)
-  block.setTimeOffset(id, start)
-  block.setDuration(id, duration)
-  return id
-}
-
 /** A film with a background, three clips over it, a group in a group, a sound and captions. */
 function createFilm(): BlockId {
-  const { block, scene } = engine
-  const page = block.create('page')
-  block.appendChild(scene.create(), page)
+  const { block } = engine
+  const { page, addClip, addTrack, addGroup } = pageInTime(engine)
   const background = createBackgroundTrack(engine, page)
-  for (const duration of [4, 3, 5]) add(background, 'graphic', 0, duration)
-  const track = block.create('track')
-  block.appendChild(page, track)
-  block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
-  add(track, 'graphic', 0, 2)
-  add(track, 'text', 2, 3)
-  add(page, 'graphic', 1, 4)
-  const inner = block.group([add(page, 'graphic', 1, 2), add(page, 'text', 2, 2)])
-  block.group([inner, add(page, 'graphic', 0, 5)])
-  add(page, 'audio', 0, 9)
+  for (const duration of [4, 3, 5]) addClip([0, duration], background)
+  addTrack([0, 2], [2, 3])
+  addClip([1, 4], page, 'text')
+  const inner = addGroup([1, 3], [addClip([0, 2]), addClip([1, 2], page, 'text')])
+  addGroup([0, 5], [inner, addClip([0, 5])])
+  addClip([0, 9], page, 'audio')
   const captions = block.create('captionTrack')
   block.appendChild(page, captions)
-  add(captions, 'caption', 0, 2)
-  add(captions, 'caption', 2, 3)
+  for (const start of [0, 2]) addClip([start, 2], captions, 'caption')
   return page
 }
 

@@ -1,13 +1,6 @@
 /** Time on a page: the engine's clips as plain records, and what may be done with them. */
 export { MIN_CLIP_DURATION } from './clipDuration'
-export {
-  collapseEmptyGroups,
-  getAbsoluteTimeRange,
-  getMaxDurationWithinGroups,
-  refitEnclosingGroups,
-  refitGroupTimeRanges,
-} from './groups/groupTimes'
-export { hasAnimatedProperties } from './groups/hasAnimatedProperties'
+export { collapseEmptyGroups, getAbsoluteTimeRange, refitEnclosingGroups } from './groups/groupTimes'
 export { findVideoFill, mayChangeMedium, mediumOf } from './medium'
 export { moveClipToAdjacentTrack, moveClipToNewTrack } from './operations/changeRow'
 export { moveBlockToNewTrack } from './operations/moveBlockToNewTrack'
@@ -23,7 +16,7 @@ export {
   toBackFirst,
 } from './rows/ClipRow'
 export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRowsFor } from './rows/groupRows'
-export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline, type TimelineSnapshot } from './rows/readRows'
+export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './rows/readRows'
 export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'
 export {
   canHaveTransition,
@@ -36,6 +29,5 @@ export {
   applyTransitionHalves,
   shrinkByTransitionHalves,
   syncClipOffsetsWithTransitions,
-  type TransitionHalves,
   transitionHalvesByElement,
 } from './transitions/transitionTimes'

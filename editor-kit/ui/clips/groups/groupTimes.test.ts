@@ -2,6 +2,7 @@ import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { moveBlockToNewTrack } from '../operations/moveBlockToNewTrack'
+import { pageInTime, type Times } from '../testing/pageInTime'
 import {
   collapseEmptyGroups,
   getAbsoluteTimeRange,
@@ -10,7 +11,7 @@ import {
 } from './groupTimes'
 
 let engine: TrelvoEngine
-let page: BlockId
+let at: ReturnType<typeof pageInTime>
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
@@ -18,31 +19,15 @@ beforeAll(async () => {
 })
 afterAll(() => engine.dispose())
 beforeEach(() => {
-  const { block, scene } = engine
-  page = block.create('page')
-  block.appendChild(scene.create(), page)
-  block.setDuration(page, 60)
+  at = pageInTime(engine)
+  engine.block.setDuration(at.page, 60)
 })
 
-type Times = readonly [offset: number, duration: number]
+const timesOf = (...ids: BlockId[]) => ids.map((id) => at.timesOf(id))
 
-function setTimes(id: BlockId, [offset, duration]: Times): BlockId {
-  engine.block.setTimeOffset(id, offset)
-  engine.block.setDuration(id, duration)
-  return id
-}
-const timesOf = (...ids: BlockId[]) => ids.map((id) => [engine.block.getTimeOffset(id), engine.block.getDuration(id)])
-
-function addClip(times: Times, parent = page): BlockId {
-  const clip = engine.block.create('graphic')
-  engine.block.appendChild(parent, clip)
-  return setTimes(clip, times)
-}
 function addGroup(times: Times, ...clips: Times[]): readonly [group: BlockId, ...clips: BlockId[]] {
-  const children = clips.map(() => addClip([0, 1]))
-  const group = engine.block.group(children)
-  children.forEach((child, index) => void setTimes(child, clips[index]!))
-  return [setTimes(group, times), ...children]
+  const members = clips.map((clip) => at.addClip(clip))
+  return [at.addGroup(times, members), ...members]
 }
 
 test('a clip plays while its groups let it', () => {
@@ -55,7 +40,7 @@ test('a clip plays while its groups let it', () => {
   ])
   engine.block.setBool(group, 'group/composition', true)
   engine.block.setPlaybackSpeed(group, 2)
-  setTimes(group, [10, 5])
+  at.setTimes(group, [10, 5])
   expect(getMaxDurationWithinGroups(engine, clip!)).toBe(8)
   engine.block.setBool(group, 'playback/timeRemapEnabled', true)
   expect(getMaxDurationWithinGroups(engine, clip!)).toBe(10)
@@ -124,11 +109,9 @@ test('groups follow their children, and nothing moves on the timeline by that', 
 test('a group that was emptied goes, and the one around it fits what is left', () => {
   const { block } = engine
   const [inner, ...clips] = addGroup([1, 2], [0, 2], [0, 1])
-  const rest = addClip([5, 3])
-  const outer = setTimes(block.group([inner, rest]), [0, 8])
-  setTimes(inner, [1, 2])
-  setTimes(rest, [5, 3])
-  for (const clip of clips) block.appendChild(page, clip)
+  const rest = at.addClip([5, 3])
+  const outer = at.addGroup([0, 8], [inner, rest])
+  for (const clip of clips) block.appendChild(at.page, clip)
   collapseEmptyGroups(engine, [inner])
   expect(block.isValid(inner)).toBe(false)
   expect(timesOf(outer, rest)).toEqual([
@@ -139,14 +122,11 @@ test('a group that was emptied goes, and the one around it fits what is left', (
 
 test('a clip moves to a track beside its own', () => {
   const { block } = engine
-  const track = block.create('track')
-  block.appendChild(page, track)
-  block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
-  const [moved] = [addClip([3, 2], track), addClip([0, 2], track)] as const
-  const above = moveBlockToNewTrack(engine, moved)
-  expect(block.getChildren(page)).toEqual([track, above])
-  expect(timesOf(moved)).toEqual([[3, 2]])
-  expect(moveBlockToNewTrack(engine, moved, 'down')).not.toBe(above)
-  expect(block.getChildren(page)).toEqual([track, block.getParent(moved)])
-  expect(moveBlockToNewTrack(engine, addClip([0, 1]))).toBeNull()
+  const [track, moved] = at.addTrack([3, 2], [0, 2])
+  const above = moveBlockToNewTrack(engine, moved!)
+  expect(block.getChildren(at.page)).toEqual([track, above])
+  expect(timesOf(moved!)).toEqual([[3, 2]])
+  expect(moveBlockToNewTrack(engine, moved!, 'down')).not.toBe(above)
+  expect(block.getChildren(at.page)).toEqual([track, block.getParent(moved!)])
+  expect(moveBlockToNewTrack(engine, at.addClip([0, 1]))).toBeNull()
 })

@@ -1,14 +1,14 @@
 import { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId } from 'editor-kit/module'
 import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { pageInTime } from '../testing/pageInTime'
 import { frontFirst, type RowsFrontFirst } from './ClipRow'
 import { expandGroupRows, visibleTrackRowsFor } from './groupRows'
 import { findTrackIndexOfElement, pageTimelineTracks } from './readRows'
 import { applyTimelineDiff, writeTimelineTracks } from './writeRows'
 
 let engine: TrelvoEngine
-let page: BlockId
+let at: ReturnType<typeof pageInTime>
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
@@ -16,55 +16,24 @@ beforeAll(async () => {
 })
 afterAll(() => engine.dispose())
 beforeEach(() => {
-  const { block, scene } = engine
-  page = block.create('page')
-  block.appendChild(scene.create(), page)
+  at = pageInTime(engine)
 })
-
-type Times = readonly [start: number, duration: number]
-
-function addClip([start, duration]: Times, parent = page, type = 'graphic'): BlockId {
-  const { block } = engine
-  const id = block.create(type)
-  block.appendChild(parent, id)
-  block.setTimeOffset(id, start)
-  block.setDuration(id, duration)
-  return id
-}
-function addTrack(...clips: readonly Times[]): readonly [track: BlockId, ...clips: BlockId[]] {
-  const track = engine.block.create('track')
-  engine.block.appendChild(page, track)
-  engine.block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
-  return [track, ...clips.map((times) => addClip(times, track))]
-}
-function addGroup([start, duration]: Times, members: readonly BlockId[]): BlockId {
-  const { block } = engine
-  const times = members.map((id) => [id, block.getTimeOffset(id), block.getDuration(id)] as const)
-  const group = block.group([...members])
-  for (const [id, offset, length] of times) {
-    block.setTimeOffset(id, offset)
-    block.setDuration(id, length)
-  }
-  block.setTimeOffset(group, start)
-  block.setDuration(group, duration)
-  return group
-}
 
 const rowsOf = (rows: RowsFrontFirst) =>
   rows.map(({ id, elements }) => [id, ...elements.map((element) => [element.id, element.start, endOf(element)])])
 
 test('what is in front stands above; captions, mixed tracks and the background have no rows', () => {
   const { block } = engine
-  const [background] = addTrack([0, 9])
-  block.setPageDurationSource(page, background)
-  const [track, first, second] = addTrack([0, 2], [3, 2])
-  const [mixed] = addTrack([0, 1])
-  addClip([0, 1], mixed, 'audio')
+  const [background] = at.addTrack([0, 9])
+  block.setPageDurationSource(at.page, background)
+  const [track, first, second] = at.addTrack([0, 2], [3, 2])
+  const [mixed] = at.addTrack([0, 1])
+  at.addClip([0, 1], mixed, 'audio')
   const captions = block.create('captionTrack')
-  block.appendChild(page, captions)
-  addClip([0, 1], captions, 'caption')
-  const title = addClip([1, 4], page, 'text')
-  const rows = pageTimelineTracks(engine, page)
+  block.appendChild(at.page, captions)
+  at.addClip([0, 1], captions, 'caption')
+  const title = at.addClip([1, 4], at.page, 'text')
+  const rows = pageTimelineTracks(engine, at.page)
   expect(rowsOf(rows)).toEqual([
     [title, [title, 1, 5]],
     [track, [first, 0, 2], [second, 3, 5]],
@@ -73,13 +42,13 @@ test('what is in front stands above; captions, mixed tracks and the background h
 })
 
 test('members of open groups have rows of their own, in the time of the page and as far as the group shows them', () => {
-  const inner = addGroup([2, 3], [addClip([-1, 2]), addClip([9, 2])])
-  const group = addGroup([4, 4], [addClip([1, 9]), inner])
-  const [track, before] = addTrack([0, 3])
+  const inner = at.addGroup([2, 3], [at.addClip([-1, 2]), at.addClip([9, 2])])
+  const group = at.addGroup([4, 4], [at.addClip([1, 9]), inner])
+  const [track, before] = at.addTrack([0, 3])
   engine.block.appendChild(track, group)
   const wide = engine.block.getChildren(group)[1]!
   const [early, late] = engine.block.getChildren(inner)
-  const closed = pageTimelineTracks(engine, page)
+  const closed = pageTimelineTracks(engine, at.page)
   const { rows, groups } = expandGroupRows(engine, closed, () => true)
   expect(rowsOf(rows)).toEqual([
     [track, [before, 0, 3], [group, 4, 8]],
@@ -93,28 +62,28 @@ test('members of open groups have rows of their own, in the time of the page and
     [group, 0, 1, 4],
     [inner, 2, 3, 4],
   ])
-  expect(rowsOf(visibleTrackRowsFor(engine, page, wide)).map(([id]) => id)).toEqual([track, wide, inner])
-  expect(visibleTrackRowsFor(engine, page, before!)).toEqual(closed)
+  expect(rowsOf(visibleTrackRowsFor(engine, at.page, wide)).map(([id]) => id)).toEqual([track, wide, inner])
+  expect(visibleTrackRowsFor(engine, at.page, before!)).toEqual(closed)
 })
 
 test('rows are written as they were changed: a clip that joins a lone one makes a track, and empty tracks go', () => {
   const { block } = engine
-  const [track, clip] = addTrack([5, 2])
-  const lone = addClip([0, 3])
-  const rows = pageTimelineTracks(engine, page)
+  const [track, clip] = at.addTrack([5, 2])
+  const lone = at.addClip([0, 3])
+  const rows = pageTimelineTracks(engine, at.page)
   const [joined] = [{ ...rows[0]!, elements: [...rows[0]!.elements, ...rows[1]!.elements] }]
-  writeTimelineTracks(engine, page, frontFirst([joined, { ...rows[1]!, elements: [] }]))
+  writeTimelineTracks(engine, at.page, frontFirst([joined, { ...rows[1]!, elements: [] }]))
   const made = block.getParent(lone)!
-  expect(rowsOf(pageTimelineTracks(engine, page))).toEqual([[made, [lone, 0, 3], [clip, 5, 7]]])
-  expect([made === page, block.isValid(track), block.getChildren(page)]).toEqual([false, false, [made]])
+  expect(rowsOf(pageTimelineTracks(engine, at.page))).toEqual([[made, [lone, 0, 3], [clip, 5, 7]]])
+  expect([made === at.page, block.isValid(track), block.getChildren(at.page)]).toEqual([false, false, [made]])
 })
 
 test('only what differs is written, and groups follow their members', () => {
   const { block } = engine
-  const group = addGroup([4, 4], [addClip([0, 2]), addClip([2, 2])])
+  const group = at.addGroup([4, 4], [at.addClip([0, 2]), at.addClip([2, 2])])
   const [first, second] = block.getChildren(group)
-  const { rows } = expandGroupRows(engine, pageTimelineTracks(engine, page), () => true)
-  const shown = () => rowsOf(visibleTrackRowsFor(engine, page, first!)).map(([, times]) => times)
+  const { rows } = expandGroupRows(engine, pageTimelineTracks(engine, at.page), () => true)
+  const shown = () => rowsOf(visibleTrackRowsFor(engine, at.page, first!)).map(([, times]) => times)
   const write = vi.spyOn(block, 'setTimeOffset')
   applyTimelineDiff(engine, rows, rows)
   expect(write).not.toHaveBeenCalled()

@@ -2,6 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
 import { pageTimelineTracks } from '../rows/readRows'
+import { pageInTime } from './pageInTime'
 
 export interface FilmInWords {
   readonly page: BlockId
@@ -18,20 +19,13 @@ const shown = (seconds: number) => +seconds.toFixed(3)
  * which they are seen. Names of sounds are small letters.
  */
 export function filmInWords(engine: TrelvoEngine, ...rows: readonly string[]): FilmInWords {
-  const { block, scene } = engine
-  const page = block.create('page')
-  block.appendChild(scene.create(), page)
+  const { page, addClip, addTrack } = pageInTime(engine)
   const clips: Record<string, BlockId> = {}
   for (const row of rows.toReversed()) {
-    const track = block.create('track')
-    block.appendChild(page, track)
-    block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
-    for (const [, name, from, to] of row.matchAll(/(\w) ([\d.]+)-([\d.]+)/g)) {
-      const clip = block.create(name === name!.toLowerCase() ? 'audio' : 'graphic')
-      block.appendChild(track, clip)
-      block.setTimeOffset(clip, Number(from))
-      block.setDuration(clip, Number(to) - Number(from))
-      clips[name!] = clip
+    const [track] = addTrack()
+    for (const [, name = '', from, to] of row.matchAll(/(\w) ([\d.]+)-([\d.]+)/g)) {
+      const type = name === name.toLowerCase() ? 'audio' : 'graphic'
+      clips[name] = addClip([Number(from), Number(to) - Number(from)], track, type)
     }
   }
   const nameOf = (id: BlockId) => Object.keys(clips).find((name) => clips[name] === id)

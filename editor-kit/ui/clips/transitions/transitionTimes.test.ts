@@ -1,6 +1,7 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { pageInTime } from '../testing/pageInTime'
 import { canHaveTransition, getTransitionClips } from './transitions'
 import {
   applyTransitionHalves,
@@ -19,19 +20,8 @@ afterAll(() => engine.dispose())
 
 /** Clips of 4 seconds on a track of its own times, with a transition of a second after the first. */
 function addClips(...starts: number[]): readonly BlockId[] {
-  const { block, scene } = engine
-  const page = block.create('page')
-  const track = block.create('track')
-  block.appendChild(scene.create(), page)
-  block.appendChild(page, track)
-  block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
-  const clips = starts.map((start) => {
-    const clip = block.create('graphic')
-    block.appendChild(track, clip)
-    block.setTimeOffset(clip, start)
-    block.setDuration(clip, 4)
-    return clip
-  })
+  const { block } = engine
+  const [, ...clips] = pageInTime(engine).addTrack(...starts.map((start) => [start, 4] as const))
   const transition = block.createTransition('push')
   block.setDuration(transition, 1)
   block.setTransition(clips[0]!, transition)
