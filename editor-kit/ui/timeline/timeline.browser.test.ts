@@ -51,6 +51,7 @@ const clip = (id: BlockId) => at.view.querySelector<HTMLElement>(`#clip-${id}`)!
 const times = (...ids: readonly BlockId[]) =>
   ids.map((id) => `${+at.engine.block.getTimeOffset(id).toFixed(2)}+${+at.engine.block.getDuration(id).toFixed(2)}`)
 
+const page = document.documentElement
 const frame = () => new Promise(requestAnimationFrame)
 
 /** Presses on a clip, or on one of its handles, and lets go elsewhere. */
@@ -71,14 +72,13 @@ async function pull(id: BlockId, [x, y]: readonly [number, number], handle?: 'Le
     )
   send('pointerdown', grip, 0, 0)
   await frame()
-  for (const part of [0.5, 1]) {
-    const below = root.elementFromPoint(left + 20 + x * part, top + 10 + y * part) ?? grip
-    send('pointermove', below, x * part, y * part)
+  // The lowest rows may lie below the window's edge. A row that is reached hears of it before the next movement.
+  const below = (part: number) => root.elementFromPoint(left + 20 + x * part, top + 10 + y * part) ?? page
+  for (const part of [0.5, 1, 1]) {
+    send('pointermove', below(part), x * part, y * part)
     await frame()
   }
-  // The row under the pointer is known by now.
-  send('pointermove', root.elementFromPoint(left + 20 + x, top + 10 + y) ?? grip, x, y)
-  send('pointerup', document.documentElement, x, y)
+  send('pointerup', page, x, y)
   await frame()
 }
 
