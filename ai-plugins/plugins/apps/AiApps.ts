@@ -1,8 +1,11 @@
 import { aiAppsTranslations, checkPluginVersion, mergeTranslations } from 'ai-plugins/core'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { AudioGeneration } from '../audio'
 import { type AiPlugin, type ProviderSlot, pluginVersion } from '../frame'
 import { ImageGeneration } from '../image'
 import { StickerGeneration } from '../sticker'
+import { TextGeneration } from '../text'
+import { VideoGeneration } from '../video'
 import { appsId } from './appAssets'
 import { registerAiAppsPanel } from './registerAiAppsPanel'
 
@@ -32,9 +35,13 @@ export const AiApps = ({ providers = {}, debug, dryRun, baseURL }: AiAppsConfigu
   async initialize({ trelvo }: { readonly trelvo?: TrelvoEditorSDK } = {}) {
     if (!trelvo) return
     checkPluginVersion(trelvo, appsId, pluginVersion)
-    const { text2image, image2image, text2sticker } = providers
+    const { text2text, text2image, image2image, text2video, image2video, text2speech, text2sound, text2sticker } =
+      providers
     // One after the other, since the order in which they come is that of the cards.
+    await trelvo.addPlugin(TextGeneration({ providers: { text2text }, debug, dryRun }))
     await trelvo.addPlugin(ImageGeneration({ providers: { text2image, image2image }, debug, dryRun }))
+    await trelvo.addPlugin(VideoGeneration({ providers: { text2video, image2video }, debug, dryRun }))
+    await trelvo.addPlugin(AudioGeneration({ providers: { text2speech, text2sound }, debug, dryRun }))
     await trelvo.addPlugin(StickerGeneration({ providers: { text2sticker }, debug, dryRun }))
     mergeTranslations(trelvo, { en: aiAppsTranslations })
     registerAiAppsPanel(trelvo, baseURL ?? `${trelvo.getBaseURL()}plugins/plugin-ai-apps-web/v1/`)

@@ -52,7 +52,7 @@ export const choicesPopover =
       labelAlignment: 'left',
       variant: 'plain',
       trailingIcon: '@zelvan/ChevronRight',
-      placement: 'right',
+      placement: 'right-start',
       children: () =>
         builder.Section(`${id}.popover.section`, {
           children: () => experimental.builder.Menu(`${id}.popover.menu`, { children: drawChoices }),

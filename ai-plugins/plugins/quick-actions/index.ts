@@ -1,6 +1,6 @@
 /** How plugins write down what AI can do to selected blocks. */
 export { actionButton, choicesPopover, drawMenuButton, promptForm } from './controls'
-export { openPanelWithPicture } from './openPanelWithPicture'
+export { openFromImage, openPanelWithPicture } from './openPanelWithPicture'
 export {
   type ControlContext,
   type QuickActionControl,

@@ -1,21 +1,17 @@
 import { addPromptImage, canAddPromptImage, type GenerationKind, getImageFillUri } from 'ai-plugins/core'
 import { generationPanelId } from '../frame'
 import { drawMenuButton } from './controls'
-import type { QuickActionControl } from './registerQuickAction'
+import type { ControlContext, QuickActionControl } from './registerQuickAction'
 
 /** A button that opens a kind's panel on the action's provider, with the selected picture beside the prompt. */
 export const openPanelWithPicture =
   (kind: GenerationKind, icon: string): QuickActionControl =>
   (context) => {
-    const { trelvo, engine, providerId, close } = context
+    const { trelvo, engine, providerId } = context
     const open = async () => {
       const picture = await getImageFillUri(engine.block.findAllSelected()[0]!, engine, { throwErrorIfSvg: true })
-      const panelId = generationPanelId({ kind })
-      trelvo.ui.experimental.setGlobalStateValue(`${panelId}.fromType`, 'fromImage')
-      trelvo.ui.experimental.setGlobalStateValue(`${panelId}.selectedProvider.fromImage`, providerId)
       addPromptImage(trelvo, providerId, picture)
-      trelvo.ui.openPanel(panelId)
-      close()
+      openFromImage(context, kind, providerId)
     }
     drawMenuButton(context, {
       icon,
@@ -23,3 +19,12 @@ export const openPanelWithPicture =
       onClick: () => open().catch((error) => console.error(`Error opening ${kind} generation panel:`, error)),
     })
   }
+
+/** Opens a kind's panel on a provider that starts from pictures, in place of the menu. */
+export function openFromImage({ trelvo: { ui }, close }: ControlContext, kind: GenerationKind, providerId: string) {
+  const panelId = generationPanelId({ kind })
+  ui.experimental.setGlobalStateValue(`${panelId}.fromType`, 'fromImage')
+  ui.experimental.setGlobalStateValue(`${panelId}.selectedProvider.fromImage`, providerId)
+  ui.openPanel(panelId)
+  close()
+}

@@ -1,0 +1,1 @@
+export { AudioGeneration, type AudioGenerationConfiguration } from './AudioGeneration'

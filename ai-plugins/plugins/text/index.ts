@@ -1,0 +1,1 @@
+export { TextGeneration, type TextGenerationConfiguration } from './TextGeneration'

@@ -1,0 +1,1 @@
+export { VideoGeneration, type VideoGenerationConfiguration } from './VideoGeneration'
