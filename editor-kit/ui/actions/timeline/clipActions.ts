@@ -8,10 +8,7 @@ import {
   trimClipEdgeByStep,
 } from 'editor-kit/ui/clips'
 import type { EditorController } from 'editor-kit/ui/editor-context'
-
-/** Seconds. */
-const smallStep = 0.1
-const largeStep = 1
+import { largeStep, smallStep } from './timeSteps'
 
 type Controller = Pick<EditorController, 'engine' | 'getUIEventEmitter' | 'requestFocus'>
 

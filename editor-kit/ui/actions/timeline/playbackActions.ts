@@ -1,9 +1,7 @@
-import { getAbsoluteTimeRange, splitCaptionAt } from 'editor-kit/ui/clips'
+import { getAbsoluteTimeRange, MIN_CLIP_DURATION, splitCaptionAt } from 'editor-kit/ui/clips'
 import { clampBetween, isCaptionBlock, isGroupBlock, stopAllPagePlayback } from 'editor-kit/ui/design-rules'
 import type { EditorController } from 'editor-kit/ui/editor-context'
-
-/** Seconds that the playhead moves at once, and that a clip lasts at least. */
-const timeStep = 0.1
+import { smallStep } from './timeSteps'
 
 /** The current page in time: played, skimmed through and cut. */
 export function playbackActions(controller: Pick<EditorController, 'engine' | 'getUIEventEmitter'>) {
@@ -26,8 +24,8 @@ export function playbackActions(controller: Pick<EditorController, 'engine' | 'g
       if (!isPlaying && !block.isLooping(page) && isAtEnd) block.setPlaybackTime(page, 0)
       block.setPlaying(page, !isPlaying)
     },
-    'timeline.skim.back': skim((time) => time - timeStep),
-    'timeline.skim.forward': skim((time) => time + timeStep),
+    'timeline.skim.back': skim((time) => time - smallStep),
+    'timeline.skim.forward': skim((time) => time + smallStep),
     'timeline.skim.toStart': skim(() => 0),
     'timeline.skim.toEnd': skim((_, duration) => duration),
 
@@ -37,7 +35,7 @@ export function playbackActions(controller: Pick<EditorController, 'engine' | 'g
       if (page === null || selected === undefined || !block.isValid(selected)) return
       const playhead = block.getPlaybackTime(page)
       const { start, end } = getAbsoluteTimeRange(engine, selected)
-      if (playhead <= start + timeStep || playhead >= end - timeStep) return
+      if (playhead <= start + MIN_CLIP_DURATION || playhead >= end - MIN_CLIP_DURATION) return
       stopAllPagePlayback(engine)
       if (isCaptionBlock(engine, selected)) splitCaptionAt(selected, engine)
       else {

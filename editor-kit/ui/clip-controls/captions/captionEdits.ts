@@ -1,12 +1,12 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { MIN_CLIP_DURATION } from 'editor-kit/ui/clips'
 import { isCaptionBlock, isCaptionTrack } from 'editor-kit/ui/design-rules'
 
 type Design = Pick<TrelvoEngine, 'asset' | 'block' | 'scene'>
 
-/** Seconds that a new caption is read for, if nothing follows earlier, and those that it gets at least. */
+/** Seconds that a new caption is read for, if nothing follows earlier. */
 const usualDuration = 3
-const shortestDuration = 0.1
 
 const presetsSource = 'zv.zelvan.caption.presets'
 
@@ -63,7 +63,7 @@ export async function addCaption(engine: Design, after: BlockId | undefined, loc
   block.insertChild(track, added, former === undefined ? 0 : captions.indexOf(former) + 1)
   if (former !== undefined) block.replaceText(added, '')
   block.setTimeOffset(added, start)
-  block.setDuration(added, Math.max(shortestDuration, room))
+  block.setDuration(added, Math.max(MIN_CLIP_DURATION, room))
   if (former === undefined) {
     await furnishCaptions(engine, [added], locale)
     if (!block.isValid(added)) return
