@@ -44,6 +44,10 @@ test('two clips that a transition joins meet in its middle', () => {
   ])
 })
 
+test('a clip that lies apart is shown as long as it is, whatever transition it had', () => {
+  expect(transitionHalvesByElement(engine, [elementsOf(addClips(0, 6))]).size).toBe(0)
+})
+
 test('what a timeline shows of clips with a transition leads back to their times', () => {
   const rows = [elementsOf(addClips(0, 3))]
   const halves = transitionHalvesByElement(engine, rows)

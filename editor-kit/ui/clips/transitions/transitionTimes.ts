@@ -34,10 +34,12 @@ export function transitionHalvesByElement(
   for (const track of tracks)
     for (const [index, element] of track.entries()) {
       const next = track[index + 1]
-      const half = next ? getTransitionOverlap(engine, element.id) / 2 : 0
-      if (!next || half <= 0) continue
+      // One that was moved away keeps its transition, for when it comes back.
+      const isTouched = next && next.start <= element.start + element.duration + adjacencyTolerance
+      const half = isTouched ? getTransitionOverlap(engine, element.id) / 2 : 0
+      if (half <= 0) continue
       add(element, 0, half)
-      add(next, half, 0)
+      add(next!, half, 0)
     }
   return halves
 }
