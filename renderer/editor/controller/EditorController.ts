@@ -315,7 +315,7 @@ export class EditorController {
 
   private async startScene(): Promise<void> {
     const { engine, config, setup, pageEditing, startsWithSample } = this
-    if (setup.startScene) return void (await setup.startScene(engine))
+    if (setup.firstScene) return void (await setup.firstScene(engine))
     startScene(engine, config)
     if (startsWithSample) setup.buildSample(engine, config, (size) => pageEditing.add(size))
     else createBlankFirstPage(engine, config)

@@ -89,7 +89,7 @@ export interface Setup {
   readonly applyRules: (editor: RuledEditor) => void
 
   /** Makes the scene that there is when nothing is stored, where that is no empty page. */
-  readonly startScene?: (engine: TrelvoEngine) => Promise<unknown>
+  readonly firstScene?: (engine: TrelvoEngine) => Promise<unknown>
   /** Makes something to try the editor out on, as large as such a design usually is. */
   readonly buildSample: (engine: TrelvoEngine, config: EditorConfig, addPage: AddPage) => void
   /** The pictures beside the window's page that a scene may hold. */

@@ -9,6 +9,6 @@ export const photoEditor: Setup = {
   ...usualSetup,
   clipsOutsidePage: false,
   layout: undefined,
-  startScene: ({ scene }) => scene.createFromImage(localAssetUrl(photograph)),
+  firstScene: ({ scene }) => scene.createFromImage(localAssetUrl(photograph)),
   sampleFiles: [photograph],
 }
