@@ -1,11 +1,9 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { isLooping } from 'editor-kit/ui/design-rules'
 import type { ConfiguredRules } from './FeatureConfiguration'
 import { either, type FeatureRules, fill, is, not, single, supports } from './selectionRules'
 
-/** Loops that have no end to trim at. */
-const isLooping = (engine: TrelvoEngine, id: BlockId) =>
-  engine.block.supportsPlaybackControl(id) && engine.block.isLooping(id)
 const isCurrentPage = ({ scene }: TrelvoEngine, id: BlockId) => scene.getCurrentPage() === id
 
 /** The timeline, and whatever has to do with time. */

@@ -2,7 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { addCaption, mergeCaptionWithPrevious } from 'editor-kit/ui/clip-controls'
 import { collapseEmptyGroups, findVideoFill, mediumOf } from 'editor-kit/ui/clips'
-import { isCaptionBlock, isGroupBlock } from 'editor-kit/ui/design-rules'
+import { isCaptionBlock, isGroupBlock, isLooping } from 'editor-kit/ui/design-rules'
 import { Button, Menu } from 'editor-kit/ui/design-system'
 import { type EditorController, type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { hasPlaceholderSettings } from 'editor-kit/ui/features'
@@ -217,8 +217,6 @@ export const clipMenuItems: Readonly<Record<string, ItemSpec>> = {
     },
   },
 }
-
-const isLooping = ({ block }: TrelvoEngine, id: BlockId) => block.supportsPlaybackControl(id) && block.isLooping(id)
 
 function isPicture({ engine: { block: api }, block }: ClipSituation): boolean {
   if (api.getType(block) !== '//zv.zelvan.ozm/graphic') return false
