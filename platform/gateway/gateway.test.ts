@@ -23,8 +23,7 @@ async function openGateway() {
   return { client, control, window, read, credits: () => window.snapshot.account.credits! }
 }
 
-const secondsOf = (bytes: Uint8Array) =>
-  new Input({ source: new BufferSource(bytes), formats: [MP4, WAVE] }).computeDuration()
+const opened = (bytes: Uint8Array) => new Input({ source: new BufferSource(bytes), formats: [MP4, WAVE] })
 
 test('every kind of model answers with a real file or text, and takes its credits', async () => {
   const { client, window, read, credits } = await openGateway()
@@ -68,11 +67,17 @@ test('every kind of model answers with a real file or text, and takes its credit
     image_urls: [asset_url],
     duration: '1s',
   })
-  expect(await secondsOf(await read(film))).toBeCloseTo(1)
+  expect(await opened(await read(film)).computeDuration()).toBeCloseTo(1)
+  const heard = await client.generate('google/veo-3.1-fast', {
+    prompt: 'The sea',
+    duration: '1s',
+    generate_audio: true,
+  })
+  expect(await opened(await read(heard)).getPrimaryAudioTrack()).toMatchObject({ codec: 'flac' })
   const speech = await client.generate('elevenlabs/eleven-v3-tts', { prompt: 'Good morning, everyone!' })
-  expect(await secondsOf(await read(speech))).toBeGreaterThan(1)
+  expect(await opened(await read(speech)).computeDuration()).toBeGreaterThan(1)
 
-  await window.until(() => credits() === before - 1 - 4 - 4 - 40 - 6)
+  await window.until(() => credits() === before - 1 - 4 - 4 - 40 - 40 - 6)
   const { id } = await window.invoke('create', { title: 'With a film' })
   expect(await window.invoke('persistGeneratedMedia', { id, url: film })).toMatch(
     /^workspace:\/\/assets\/[\da-f]{64}\.mp4$/,

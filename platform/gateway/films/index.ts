@@ -16,6 +16,7 @@ import {
 import type { ModelInput } from '../requests'
 import { FilmWriter, framesPerSecond } from './FilmWriter'
 import { Sheet } from './Sheet'
+import { soundtrack } from './soundtrack'
 
 const shorterSide = 540
 const longest = 8
@@ -30,19 +31,23 @@ type Motion = (layer: Layer, seconds: number) => { readonly x: number; readonly 
 export async function makeFilm(input: ModelInput, work: Work): Promise<GeneratedFile> {
   const { prompt = '', motion = 0.5 } = input
   const seconds = Math.min(longest, Math.max(1, Number.parseFloat(String(input.duration)) || 4))
+  const seed = seedOf(input)
   const images = await decodeGiven(input, work)
   try {
     const [first] = images
     const ratio = first ? Math.min(2.4, Math.max(0.4, first.width() / first.height())) : ratioOf(input.aspect_ratio)
     const layers = first
       ? images.map((image, index) => filled(image, ratio, index / images.length))
-      : composePicture({ prompt: String(prompt), seed: seedOf(input), ratio })
+      : composePicture({ prompt: String(prompt), seed, ratio })
     const way = beyond * 0.9 * (0.3 + 0.7 * Number(motion))
     const bytes = await film(layers, sizeOf(ratio), seconds, work.signal, ({ depth, bob = 0 }, time) => ({
       x: way * depth * Math.cos((time / seconds) * Math.PI),
       y: bob * Math.sin(time * 1.9 + depth * 9),
     }))
-    return { type: 'video/mp4', bytes }
+    if (input.generate_audio !== true) return { type: 'video/mp4', bytes }
+    // Most films are silent, and the library that adds a sound is large.
+    const { withSound } = await import('./withSound')
+    return { type: 'video/mp4', bytes: await withSound(bytes, soundtrack(seconds, seed)) }
   } finally {
     for (const image of images) image.delete()
   }

@@ -12,6 +12,7 @@ export { composePicture } from './composePicture'
 export { decodeGiven } from './givenPictures'
 export { beyond, type Layer } from './grounds'
 export { breathe, onSurface, paintLayers, readPixels, type Size } from './paintLayers'
+export { numbersFrom } from './random'
 
 /** The same seed gives the same picture; without one each is new. */
 export const seedOf = ({ seed }: ModelInput): number => Number(seed) || Math.random() * 2 ** 32
