@@ -25,6 +25,8 @@ beforeEach(async () => {
   })
   block.setTextColor(texts[0]!, { r: 1, g: 0, b: 0, a: 1 }, 4, 7)
   editor.addUndoStep()
+  block.setName(page, 'Market')
+  editor.addUndoStep()
   for (const id of texts) block.setSelected(id, true)
   notices.length = 0
 })
@@ -136,7 +138,7 @@ test('a run ends with its last block, which an undo brings back as it was', asyn
   expectFreedom()
 })
 
-test('undoing something else leaves a run alone; undoing a result that waits ends the waiting', async () => {
+test('undoing something else leaves a run alone', async () => {
   const { result, answer } = startRun()
   await answer(({ give }) => give('New'))
   engine.block.setName(texts[0]!, 'Title')
@@ -148,7 +150,22 @@ test('undoing something else leaves a run alone; undoing a result that waits end
   expect(await result).toMatchObject({ status: 'success' })
   expect(written()).toEqual(['Newer', 'Newer'])
   expect(engine.editor.getEditMode()).toBe('zv.zelvan.ai.editMode')
-  engine.editor.undo()
+})
+
+test.each([
+  ['undone', () => engine.editor.undo()],
+  ['cancelled', () => callbacks().applyCallbacks!.onCancel()],
+])('a result that waits can be %s, which leaves the step before it', async (_, takeBack) => {
+  const { result, answer } = startRun()
+  await answer(({ give }) => give('New'))
+  await answer(({ end }) => end())
+  await result
   engine.editor._update()
+  takeBack()
   expectFreedom()
+  expect(written()).toEqual(['One red word', 'Another text'])
+  const pageName = () => engine.block.getName(engine.scene.getPages()[0]!)
+  expect(pageName()).toBe('Market')
+  engine.editor.undo()
+  expect(pageName()).toBe('')
 })

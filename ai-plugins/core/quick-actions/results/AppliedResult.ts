@@ -15,14 +15,10 @@ export interface AppliedResult {
 }
 
 /** Of what shows the blocks as they were, and with the result. */
-export const appliedResult = ({ editor }: TrelvoEngine, onBefore: () => void, onAfter: () => void): AppliedResult => ({
-  applyCallbacks: {
-    onBefore,
-    onAfter,
-    onCancel: onBefore,
-    onApply() {
-      onAfter()
-      editor.addUndoStep()
-    },
-  },
-})
+export function appliedResult({ editor }: TrelvoEngine, onBefore: () => void, onAfter: () => void): AppliedResult {
+  const asStep = (change: () => void) => () => {
+    change()
+    editor.addUndoStep()
+  }
+  return { applyCallbacks: { onBefore, onAfter, onCancel: asStep(onBefore), onApply: asStep(onAfter) } }
+}

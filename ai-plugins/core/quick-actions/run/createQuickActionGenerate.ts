@@ -1,3 +1,4 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import {
@@ -71,7 +72,7 @@ export function createQuickActionGenerate({
           const target = { kind: provider.kind, blockIds, trelvo, abortSignal: signal }
           const { applyCallbacks } = await applyQuickActionResult(result, target)
           if (confirmation)
-            registerForAll(blockIds, { applyCallbacks: awaitDecision(applyCallbacks, held, quickActionId) })
+            registerForAll(blockIds, { applyCallbacks: awaitDecision(engine, applyCallbacks, held, quickActionId) })
           else {
             held.release()
             applyCallbacks.onApply()
@@ -114,16 +115,24 @@ function registerForAll(blockIds: readonly BlockId[], callbacks: BlockCallbacks)
 }
 
 /** Shows a result that the person may keep or not. The blocks say which state they show, and are held until then. */
-function awaitDecision(callbacks: ApplyCallbacks, held: HeldBlocks, quickActionId: string): ApplyCallbacks {
+function awaitDecision(
+  { editor }: TrelvoEngine,
+  callbacks: ApplyCallbacks,
+  held: HeldBlocks,
+  quickActionId: string,
+): ApplyCallbacks {
   const show = (change: () => void, showsBefore: boolean) => () => {
     change()
     held.mark({ status: 'confirmation', quickActionId, showsBefore })
   }
   const end = (change: () => void) => () => {
-    held.release()
+    // The step in which it waited becomes that of the decision.
+    if (held.release()) editor.removeUndoStep()
     change()
   }
   held.mark({ status: 'confirmation', quickActionId })
+  // An undo takes back the result, and nothing before it.
+  editor.addUndoStep()
   return {
     onBefore: show(callbacks.onBefore, true),
     onAfter: show(callbacks.onAfter, false),

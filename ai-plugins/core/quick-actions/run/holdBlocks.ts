@@ -7,8 +7,8 @@ import { type QuickActionMetadata, quickActionMetadata } from './QuickActionMeta
 export interface HeldBlocks {
   /** Says what the blocks are in; those that are being processed show that they wait. */
   readonly mark: (metadata: QuickActionMetadata) => void
-  /** Leaves the blocks to the person again. */
-  readonly release: () => void
+  /** Leaves the blocks to the person again. Answers whether they were held until then. */
+  readonly release: () => boolean
 }
 
 interface Holding {
@@ -49,13 +49,13 @@ export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlo
   })
 
   const release = () => {
-    if (isReleased) return
+    if (isReleased) return false
     isReleased = true
     endFollowing()
     unlock()
     existing().forEach(settle)
     const deleted = new Set(blockIds.filter((id) => !block.isValid(id)))
-    if (deleted.size === 0) return
+    if (deleted.size === 0) return true
     // An undo brings them back as they were left: waiting.
     const endWaiting = event.subscribe([...deleted], () => {
       for (const id of deleted) {
@@ -65,6 +65,7 @@ export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlo
       }
       if (deleted.size === 0) endWaiting()
     })
+    return true
   }
   return { mark, release }
 }
