@@ -86,6 +86,9 @@ export class Host {
     return designView(design, this.sceneText, tabId)
   }
 
+  /** Where an ordinary browser finds what a `brisel:` address stands for, without the start-up script. */
+  readonly servedAddress = (address: string): string => address.replace('brisel://', `/${this.run.token}/brisel/`)
+
   /** Waits as long as this takes at the host's speed; for good when the host closes meanwhile. */
   async pause(ms: number): Promise<void> {
     const wait = ms * this.settings.speed

@@ -11,6 +11,7 @@ import { openDataFolder } from './samples/openDataFolder'
 import { answerRequest } from './server/answerRequest'
 import { holdCalls } from './server/holdCalls'
 import { isOwnRequest } from './server/isOwnRequest'
+import { isViewerRequest } from './server/isViewerRequest'
 import { openLines } from './server/openLines'
 import type { Run } from './server/withRun'
 import type { HostSettings } from './settings'
@@ -53,7 +54,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     )
     const endLines = openLines(server, port, run.token, host, settings.pages)
     server.on('request', (request, response) => {
-      if (!isOwnRequest(request, port)) response.writeHead(403).end()
+      if (!isOwnRequest(request, port) && !isViewerRequest(request, port, run.token)) response.writeHead(403).end()
       else if (request.url === claim.path) response.writeHead(204).end()
       else
         answerRequest(request, response, { run, host, pages: settings.pages }).catch((error: unknown) => {

@@ -1,5 +1,7 @@
+import type { Time } from 'renderer/bridge'
 import type { Host } from '../Host'
 import { sentenceFor } from '../Refusal'
+import { recordStep } from '../recordings/recordStep'
 import type { StoredDesign } from '../store/records'
 import { performStep } from './performStep'
 import { isRunning, type Step, type Turn } from './Turn'
@@ -54,9 +56,10 @@ export class Agent {
       for (;;) {
         const step = this.current(designId, turnId)?.script[0]
         if (!step) return
+        const begunAt = Date.now()
         await this.host.pause(step.waitMs)
         const isOver = await this.letThrough()
-        await this.perform(step, designId, turnId).finally(isOver)
+        await this.perform(step, designId, turnId, begunAt).finally(isOver)
       }
     } catch (error) {
       console.error('The agent had to stop:', error)
@@ -66,19 +69,23 @@ export class Agent {
     }
   }
 
-  private async perform(step: Step, designId: string, turnId: string): Promise<void> {
+  private async perform(step: Step, designId: string, turnId: string, begunAt: Time): Promise<void> {
     const design = this.host.store.records.designs.get(designId)
     if (!design || !this.current(designId, turnId)) return
+    const thoughtMs = Date.now() - begunAt
     const change = await performStep(step, { design, store: this.host.store })
     let isStale = false
     await this.host.changeTurn(designId, (latest, draft) => {
       const { turn } = latest
       if (turn?.id !== turnId || !isRunning(turn)) return latest
       isStale = sceneOf(latest, turn) !== sceneOf(design, turn)
-      return isStale ? latest : change({ ...latest, turn: { ...turn, script: turn.script.slice(1) } }, draft)
+      if (isStale) return latest
+      const changed = change({ ...latest, turn: { ...turn, script: turn.script.slice(1) } }, draft)
+      const workedMs = Date.now() - begunAt - thoughtMs
+      return recordStep(changed, step, turn.tabId, { at: begunAt, thoughtMs, workedMs })
     })
     // The person stored something meanwhile, and the step has to begin with that.
-    if (isStale) await this.perform(step, designId, turnId)
+    if (isStale) await this.perform(step, designId, turnId, begunAt)
   }
 
   /** Waits for a call of `step` when steps are held. Gives what tells that call that the step is over. */

@@ -118,7 +118,7 @@ export function chooseStyle(design: StoredDesign, tabId: string, style: StoredSt
   const { designBrandId, scene, plan } = tabOf(design, tabId)
   const chosen = withTab(design, tabId, { designBrandId: style?.id })
   if (!style || !scene || design.turn || style.id === designBrandId) return chosen
-  const content = plan?.texts.language === 'de' ? 'Nimm diesen Stil.' : 'Use this style.'
+  const content = plan?.texts.language === 'de' ? `Nimm den Stil ${style.name}.` : `Use the style ${style.name}.`
   const script: readonly Step[] = [
     { waitMs: 300, do: 'work', label: 'Checking your latest edits' },
     { waitMs: 600, do: 'work', label: 'Creating your design' },

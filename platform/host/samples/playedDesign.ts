@@ -3,6 +3,8 @@ import { answerQuestions, receive } from '../agent/conversation'
 import { performStep } from '../agent/performStep'
 import type { Step } from '../agent/Turn'
 import { composePages } from '../design/composePages'
+import type { RecordedStep } from '../recordings/RecordedStep'
+import { recordStep } from '../recordings/recordStep'
 import { newDesign, newTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign, StoredTab } from '../store/records'
@@ -19,8 +21,8 @@ export interface SampleChat {
   readonly attachments?: readonly StoredAttachment[]
 }
 
-/** What only shows while the agent works leaves nothing behind. */
-const passing: readonly Step['do'][] = ['startPictures', 'settlePictures', 'stagePages', 'renderPage', 'checkPages']
+/** What only shows while the agent works leaves nothing behind but its record. */
+const passing: readonly Step['do'][] = ['startPictures', 'settlePictures', 'checkPages']
 
 /** A conversation as the agent would have had it, days ago. It stops where the agent waits for the person. */
 export async function playedDesign(store: Store, draft: Draft, chat: SampleChat): Promise<StoredDesign> {
@@ -32,10 +34,17 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
   while (design.turn && (design.questionnaire || design.turn.awaits === undefined) && design.turn.script.length > 0) {
     if (design.questionnaire) design = answered(design, design.questionnaire)
     const [step, ...script] = design.turn!.script
+    const { tabId } = design.turn!
     const rest = { ...design, turn: { ...design.turn!, script } }
-    design = isShown(step, design) ? (await performStep(step, { design, store, pictureSide }))(rest, draft) : rest
+    const isDrawn = step.do !== 'drawPicture' || isSeen(step.picture, design)
+    const change = isDrawn && !passing.includes(step.do) && (await performStep(step, { design, store, pictureSide }))
+    const changed = change ? change(rest, draft) : rest
+    const times = { at: 0, thoughtMs: step.waitMs * pace, workedMs: typicalWorkMs }
+    design = isDrawn ? recordStep(changed, step, tabId, times) : changed
   }
-  return daysAgo({ ...design, messages: design.messages.map(atItsPace) }, chat.daysAgo)
+  const { messages, recording } = design
+  const told = { ...design, messages: messages.map(atItsPace), recording: upToNow(recording), pageStage: undefined }
+  return daysAgo(told, chat.daysAgo)
 }
 
 const answered = (design: StoredDesign, { id, questions }: Questionnaire) =>
@@ -45,17 +54,20 @@ const answered = (design: StoredDesign, { id, questions }: Questionnaire) =>
   })
 
 /** Pictures that no page shows are left out, except where somebody still has to choose among them. */
-function isShown(step: Step, { tabs, designMode }: StoredDesign): boolean {
-  if (step.do !== 'drawPicture' || designMode === 'manual') return !passing.includes(step.do)
+function isSeen(picture: number, { tabs, designMode }: StoredDesign): boolean {
+  if (designMode === 'manual') return true
   const used = composePages(tabs[0].plan!).flatMap(({ blocks }) =>
     blocks.flatMap((block) => (block.kind === 'picture' ? block.picture : [])),
   )
-  return used.includes(step.picture)
+  return used.includes(picture)
 }
 
 const pictureSide = 720
 const dayMs = 86_400_000
 const typicalTurnMs = 74_000
+/** A real agent takes about so many times as long to think. */
+const pace = 5
+const typicalWorkMs = 900
 
 /** A turn of the length that it would have had, with its steps along it. */
 function atItsPace(message: Message): Message {
@@ -68,6 +80,18 @@ function atItsPace(message: Message): Message {
     progress: { ...progress, startedAt },
     timeline: timeline.map((item, index) => (item.type === 'activity' ? { ...item, at: at(index) } : item)),
   }
+}
+
+/** Steps follow one another, and the last has just ended. */
+function upToNow(steps: readonly RecordedStep[]): readonly RecordedStep[] {
+  let end = Date.now()
+  return steps
+    .toReversed()
+    .map((step) => {
+      end -= step.thoughtMs + step.workedMs
+      return { ...step, at: end }
+    })
+    .toReversed()
 }
 
 /** Moves every time of a record back. */

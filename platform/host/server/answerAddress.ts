@@ -48,6 +48,7 @@ const passivePolicy = "default-src 'none'; style-src 'unsafe-inline'; img-src da
 type Locate = (host: Host, segments: readonly string[]) => Promise<Located | undefined> | Located | undefined
 
 const assetName = /^(?:[\da-f]{64}|[\da-f]{12})\.(?:preview\.png|[a-z\d]+)$/
+const generatedName = /^[\w-]{1,128}\.(?:png|jpe?g|webp|gif|avif)$/
 const exportPath = /^[\da-f]{2}\/[\da-f]{10}\/(?!\.+$)[\w.-]{1,255}$/
 
 const kinds: Readonly<Record<string, Locate>> = {
@@ -62,6 +63,14 @@ const kinds: Readonly<Record<string, Locate>> = {
     if (area === 'exports' && exportPath.test(name))
       return { path: host.store.exportPath(shelf, name), isContentNamed: true }
     return undefined
+  },
+  generated: (host, [designId, area, name = '']) => {
+    const design = host.store.records.designs.get(designId)
+    if (!design || area !== 'assets' || !generatedName.test(name)) return undefined
+    // Pages are kept as drawings, and asked for under the name of a picture, which is all that the agent viewer may name.
+    const drawing = name.replace(/[^.]+$/, 'svg')
+    const isPage = design.recording.some(({ pictures }) => pictures?.includes(drawing))
+    return { path: host.store.filePath({ design: designId }, isPage ? drawing : name), isContentNamed: true }
   },
   gateway: (host, [, name = '']) => {
     const path = host.gateway.files.path(name)

@@ -5,6 +5,8 @@ import type { IncomingMessage } from 'node:http'
  * this address stands in `Host`: both are refused.
  */
 export function isOwnRequest({ headers }: Pick<IncomingMessage, 'headers'>, port: number): boolean {
-  const isOwnName = headers.host === `127.0.0.1:${port}` || headers.host === `localhost:${port}`
-  return isOwnName && (headers.origin === undefined || headers.origin === `http://${headers.host}`)
+  return isOwnName(headers.host, port) && (headers.origin === undefined || headers.origin === `http://${headers.host}`)
 }
+
+export const isOwnName = (name: string | undefined, port: number): boolean =>
+  name === `127.0.0.1:${port}` || name === `localhost:${port}`

@@ -81,6 +81,7 @@ export function newDesign(title: string, tab: StoredTab, fields: Partial<StoredD
     messages: [],
     attachedFolders: [],
     attachments: [],
+    recording: [],
     activity: [],
     permissions: [],
     pageThumbnails: {},

@@ -28,6 +28,7 @@ import type {
 } from 'renderer/bridge'
 import type { Turn } from '../agent/Turn'
 import type { DesignPlan } from '../design/plan/DesignPlan'
+import type { RecordedStep } from '../recordings/RecordedStep'
 
 /** Everything that the host keeps. A record is never changed, only replaced, so whatever is derived from one can be kept beside it. */
 export interface Records {
@@ -127,6 +128,8 @@ export interface StoredDesign {
   readonly attachments: readonly StoredAttachment[]
   /** The agent's work on this design, while it runs or waits for the person. */
   readonly turn?: Turn
+  /** All that the agent did here, step by step. */
+  readonly recording: readonly RecordedStep[]
   readonly activity: readonly AgentActivity[]
   readonly generation?: Generation
   readonly pageStage?: PageStage

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { anyOf, briefText } from '../../design/plan/briefText'
-import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Format, Translated } from '../../design/plan/DesignPlan'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { sizeIn } from '../../design/plan/sizeIn'
 import { languageOf } from '../../design/plan/textsFrom'
@@ -20,7 +20,9 @@ export function editExisting({ tab, text, pictures, plays }: Situation, plan: De
   const { asked } = requestOf(briefText(text), plan)
   if (takingBack.test(asked)) return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
   const format = formatWished(asked, plan) ?? (plays('newTab') ? { format: formatOf('A story'), rest: '' } : undefined)
-  if (format) return inNewTab(format.format, restOf(text, asked, format.rest), plan, !/\bquietly\b/i.test(text))
+  if (format?.format) return inNewTab(format.format, restOf(text, asked, format.rest), plan, !/\bquietly\b/i.test(text))
+  if (format && format.rest === asked.replace(/[\s.!]+$/, ''))
+    return { script: answering(hasFormat[languageOf(text, plan.texts.language)]) }
   const special = specialClauses.find(({ scenario, words }) => plays(scenario) || words.test(asked))
   const rest = special
     ? restOf(text, asked, clausesOf(asked).find((clause) => special.words.test(clause.text))?.text ?? asked)
@@ -29,6 +31,11 @@ export function editExisting({ tab, text, pictures, plays }: Situation, plan: De
   if (!special) return { script: script(edits.script, { waitMs: 600, do: 'finish' }), builds: edits.builds }
   const next = special.scenario === 'variants' ? buildVariants(plan, /\bfail\b/i.test(text)) : previewing(plan)
   return { script: script(edits.script, next), builds: edits.builds || special.scenario === 'variants' }
+}
+
+const hasFormat: Translated<string> = {
+  en: 'The design has that format already.',
+  de: 'Dieses Format hat das Design schon.',
 }
 
 const specialClauses = [
@@ -118,7 +125,8 @@ const aboutParts = anyOf(
 )
 
 interface WishedFormat {
-  readonly format: Format
+  /** None when the design has it already. */
+  readonly format?: Format
   /** The words that ask for it. */
   readonly rest: string
 }
@@ -133,7 +141,7 @@ function formatWished(asked: string, plan: DesignPlan): WishedFormat | undefined
     const [was, wanted] = [plan.pages[0], format.pages[0]]
     const isSame =
       format.setup === plan.setup && Math.abs(was.width - wanted.width) < 2 && Math.abs(was.height - wanted.height) < 2
-    if (!isSame) return { format, rest: clause }
+    return { format: isSame ? undefined : format, rest: clause }
   }
   return undefined
 }

@@ -38,7 +38,7 @@ export function scorecardOf(plan: DesignPlan): TimelineItem {
       { axis: 'typography', score: null },
       {
         axis: 'color',
-        score: scored(weakest, [7, 4.5, 3]),
+        score: scored(weakest, [4.5, 3]),
         note: `The palest text has a contrast of ${weakest.toFixed(1)} to 1.`,
       },
       { axis: 'composition', score: null },
