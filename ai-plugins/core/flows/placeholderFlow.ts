@@ -55,6 +55,7 @@ function replaceByCopy({ block }: TrelvoEngine, placed: BlockId): BlockId {
   const copy = block.duplicate(placed)
   block.setPositionX(copy, block.getPositionX(placed))
   block.setPositionY(copy, block.getPositionY(placed))
+  if (block.isSelected(placed)) block.select(copy)
   block.destroy(placed)
   return copy
 }

@@ -106,6 +106,7 @@ test('a film gets its first frame for the history, wherever the design keeps its
     .toMatchObject([{ meta: { thumbUri: expect.stringMatching(/^data:image\/jpeg/), duration: '2' } }])
   const [block] = graphics()
   expect(engine.block.getString(engine.block.getFill(block), 'fill/video/fileURI')).toBe('design://film.mp4')
+  expect(engine.block.findAllSelected()).toEqual([block])
 })
 
 test('beside an AI panel neither another one nor the asset library stays open', async () => {
