@@ -48,6 +48,7 @@ export const staticFiles: readonly ServedFile[] = [
     address: `samples/clips/${name}.mp4`,
     from: `platform/host/samples/clips/${name}.mp4`,
   })),
+  { address: 'agent-viewer.js', bundle: 'platform/host/recordings/viewer/viewerScript.ts' },
   { address: 'assets/core/worker-host-v1.85.3.js', bundle: 'editor-kit/engine/export/exportWorker.ts' },
   { address: 'pdfx/worker.js', bundle: 'platform/host/page/printWorker.ts' },
   { address: 'pdfx/dist/index.js', bundle: 'pdf-export/index.ts', isModule: true },
