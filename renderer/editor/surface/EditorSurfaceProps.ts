@@ -53,5 +53,7 @@ export interface EditorSurfaceProps extends ShownRevision {
   onRevisionShown?(): void
   /** A revision could not be shown; given is the one that is still on screen. */
   onRevisionFailed?(shown: ShownRevision): void
+  /** The editor has to stay while something is being made for its design, which costs credits. */
+  onGenerating?(isGenerating: boolean): void
   onSafeZones?(zones: SafeZoneSettings): void
 }

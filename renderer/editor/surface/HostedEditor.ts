@@ -137,6 +137,12 @@ export class HostedEditor {
     editor.onPresent = this.reports.onPresent
     editor.onWriting = this.edits.noteWriting
     if (editor.libraries) editor.libraries.onStyle = this.reports.onStyle
+    if (editor.ai) {
+      editor.ai.onNotice = (text) => this.state.onError?.(text)
+      // It was asked for by the person, even if the agent works on the design by now.
+      editor.ai.onResult = () => this.state.held && this.edits?.noteWriting()
+      editor.ai.onGenerating = (isGenerating) => this.state.onGenerating?.(isGenerating)
+    }
     this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
     editor.onTitle = () => this.navigationBar?.refresh()
     this.apply(editor, undefined)

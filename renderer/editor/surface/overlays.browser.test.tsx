@@ -179,6 +179,14 @@ test('pages in a row are selected by their names and sorted by their grips', asy
   press(3)
   await expect.poll(() => block.findAllSelected()).toEqual([pages[1]])
 
+  // A bleed is printed on, too.
+  const heightOfName = () => window.getByText('Page 2', { exact: true }).element().getBoundingClientRect().top
+  const before = heightOfName()
+  block.setBool(pages[1]!, 'page/marginEnabled', true)
+  block.setFloat(pages[1]!, 'page/margin/top', 100)
+  await expect.poll(() => Math.abs(before - heightOfName() - 100 * scene.getZoomLevel())).toBeLessThan(2)
+  block.setBool(pages[1]!, 'page/marginEnabled', false)
+
   const drag = async (distance: number, end = 'pointerup') => {
     await expect.element(grip).toBeInTheDocument()
     const element = grip.element()
@@ -201,8 +209,8 @@ test('pages in a row are selected by their names and sorted by their grips', asy
   await expect.poll(order).toEqual([1, 0, 2])
   await expect.poll(() => button('Reorder page 2').element().matches(':focus')).toBe(true)
 
-  const before = button('Reorder page 1').element()
+  const former = button('Reorder page 1').element()
   scene.setZoomLevel(scene.getZoomLevel() / 2)
-  await expect.poll(() => before.isConnected).toBe(false)
+  await expect.poll(() => former.isConnected).toBe(false)
   await expect.element(button('Reorder page 1')).toBeInTheDocument()
 })

@@ -55,4 +55,8 @@ const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, va
 export function applyShownState(editor: EditorController, former: ShownState | undefined, next: ShownState): void {
   for (const key of Object.keys(take) as (keyof ShownState)[])
     if (former?.[key] !== next[key]) take[key]?.(editor, next[key] as never)
+  const { ai } = editor
+  ai?.setShown(next.visible)
+  // Out of sight everything stays as it was left.
+  if (next.visible) ai?.allow(!!next.zelvanConnected && !next.readOnly)
 }
