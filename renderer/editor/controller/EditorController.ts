@@ -2,6 +2,7 @@ import { type EditorConfig, setupFacts } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import type { EditorAi } from '../ai'
 import { captureEditorView } from '../canvas/camera'
 import { withFrozenFrame } from '../canvas/frozenFrame'
 import { installLockedMoveFeedback } from '../canvas/lockedMove'
@@ -9,6 +10,7 @@ import { pannedContent, togglePlayback } from '../canvas/pannedContent'
 import { ShownPages } from '../canvas/ShownPages'
 import { applySetupLayout } from '../canvas/setupLayout'
 import { installSpacePan } from '../canvas/spacePan'
+import { Dock } from '../docks/docks'
 import { FullMode } from '../modes/FullMode'
 import { loadEmojiFont } from '../resources/emojiFont'
 import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
@@ -64,10 +66,13 @@ export class EditorController {
   readonly display: ShownPages
   readonly view: CanvasView
   readonly pageEditing = new PageEditing(this)
+  readonly dock: Dock
   /** A photo is edited without a style. */
   readonly libraries: EditorLibraries | null
   /** Other versions of the design that the person may pick. */
   variants?: VariantsHandle
+  /** Where the design may have it. */
+  ai?: EditorAi
   private readonly mode: FullMode
   private hasShortcuts = true
   private picturesInWork = 0
@@ -85,7 +90,8 @@ export class EditorController {
     this.display = new ShownPages(engine, setup)
     this.view = new CanvasView(engine, setup, this.display)
     this.mode = new FullMode(this)
-    this.libraries = kind === 'photo' ? null : new EditorLibraries(sdk, setup)
+    this.dock = new Dock(sdk, setup)
+    this.libraries = kind === 'photo' ? null : new EditorLibraries(sdk, this.dock)
     window.addEventListener('online', this.readMissingFiles)
     this.registerCleanup(
       installSpacePan(
@@ -214,6 +220,7 @@ export class EditorController {
   /** There is but one mode, whatever is asked for. */
   applyMode(): void {
     this.mode.apply(this.hasShortcuts)
+    this.ai?.apply()
   }
 
   setShortcuts(enabled: boolean): void {

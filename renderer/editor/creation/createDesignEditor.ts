@@ -1,5 +1,6 @@
 import { type EditorConfig, setupFacts, type ThemeName } from 'configurations'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { EditorAi, offerBackgroundRemoval } from '../ai'
 import { EditorController } from '../controller/EditorController'
 import { watchClipSync } from '../docks/watchClipSync'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
@@ -14,6 +15,9 @@ import { applyTheme } from './applyTheme'
 import { furnishEditor } from './furnishEditor'
 import { engineOptions, prepareEditor } from './prepareEditor'
 import { shareUploads } from './shareUploads'
+
+/** How services know this window. */
+const userId = 'brisel-app'
 
 interface CreationOptions {
   /** Of the stored scene, where it has an archive. */
@@ -51,7 +55,7 @@ export async function createDesignEditor(
   prepareEditor()
   const samplePictures = inlineLocalEditorAssets(setupOf(config).sampleFiles)
   samplePictures.catch(() => {})
-  const sdk = await TrelvoEditorSDK.create(host, { ...engineOptions, userId: 'brisel-app' })
+  const sdk = await TrelvoEditorSDK.create(host, { ...engineOptions, userId })
   let controller: EditorController | undefined
   try {
     applyKitTheme(host)
@@ -69,11 +73,17 @@ export async function createDesignEditor(
     for (const follow of [sdk.engine.editor.onHistoryUpdated, sdk.engine.block.onSelectionChanged])
       controller.registerCleanup(follow(controller.followPages))
     const shown = controller
-    // A photo has no pages that could be exchanged.
-    if (setupFacts[config.setup].kind !== 'photo') {
+    if (setupFacts[config.setup].kind === 'photo') controller.registerCleanup(offerBackgroundRemoval(sdk))
+    else {
+      // A photo has no pages that could be exchanged.
       controller.variants = offerVariants(controller, designId, tabId)
       controller.registerCleanup(controller.variants.dispose)
       controller.registerCleanup(followTopBarSwitch(sdk))
+    }
+    const { generates: media } = controller.setup
+    if (designId && !sample && media.length > 0) {
+      controller.ai = new EditorAi(sdk, controller.dock, { id: designId, userId, media })
+      controller.registerCleanup(() => shown.ai?.dispose())
     }
     controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))
     return controller

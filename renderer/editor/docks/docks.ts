@@ -57,16 +57,33 @@ function libraryButtons(pictures: readonly string[]): readonly OrderEntry[] {
 
 const dock = { in: 'zv.zelvan.dock', at: 'left' } as const
 
-/** The pages, what can be placed, and below it what is there already. `pictures`: as above. */
-export function orderDock({ ui }: Pick<TrelvoEditorSDK, 'ui'>, setup: Setup, pictures: readonly string[] = []): void {
-  const pages = dockedPanel(setup) ? ['brisel.pages.dock'] : []
-  ui.setComponentOrder(dock, [
-    ...pages,
-    'brisel.variants.dock',
-    ...libraryButtons(pictures),
-    'zv.zelvan.spacer',
-    'brisel.layers.dock',
-  ])
+interface DockContents {
+  /** As above. */
+  readonly pictures: readonly string[]
+  readonly hasAi: boolean
+}
+
+/** What stands in the dock: the pages, what can be made and placed, and below it what is there already. */
+export class Dock {
+  private contents: DockContents = { pictures: [], hasAi: false }
+
+  constructor(
+    private readonly sdk: Pick<TrelvoEditorSDK, 'ui'>,
+    private readonly setup: Setup,
+  ) {}
+
+  show(change: Partial<DockContents>): void {
+    this.contents = { ...this.contents, ...change }
+    const { pictures, hasAi } = this.contents
+    this.sdk.ui.setComponentOrder(dock, [
+      ...(dockedPanel(this.setup) ? ['brisel.pages.dock'] : []),
+      ...(hasAi ? ['zv.zelvan.ai.apps.dock', 'zv.zelvan.separator'] : []),
+      'brisel.variants.dock',
+      ...libraryButtons(pictures),
+      'zv.zelvan.spacer',
+      'brisel.layers.dock',
+    ])
+  }
 }
 
 const dockedPanel = ({ panels }: Setup) => panels.find(({ icon }) => icon)
@@ -92,7 +109,7 @@ export function furnishPhotoDock(sdk: TrelvoEditorSDK): void {
   sdk.ui.setComponentOrder(dock, [...sdk.ui.getComponentOrder(dock), 'brisel.layers.dock'])
 }
 
-/** Fills the dock beside the canvas. */
+/** Makes the buttons of the studio's own panels. */
 export function furnishDock(sdk: TrelvoEditorSDK, setup: Setup): void {
   const { ui } = sdk
   const pages = dockedPanel(setup)
@@ -113,5 +130,4 @@ export function furnishDock(sdk: TrelvoEditorSDK, setup: Setup): void {
       }),
     )
   }
-  orderDock(sdk, setup)
 }

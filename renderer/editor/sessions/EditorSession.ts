@@ -10,6 +10,8 @@ export interface EditorSession {
   readonly dirty: boolean
   readonly ready: boolean
   readonly saving: boolean
+  /** Something is being made in the editor that the person pays for. */
+  readonly generating: boolean
   /** Raised to build the editor anew. */
   readonly generation: number
   /** Counts edits, so that a save sees whether more of them came meanwhile. */
@@ -34,6 +36,7 @@ export const newSession = (design: Design): EditorSession => ({
   dirty: false,
   ready: false,
   saving: false,
+  generating: false,
   generation: 0,
   changes: 0,
   serialized: null,

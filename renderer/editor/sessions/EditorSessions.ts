@@ -91,6 +91,12 @@ export class EditorSessions {
     return true
   }
 
+  /** What came meanwhile from the agent is shown when nothing is in the making any more. */
+  generating(session: EditorSession, generating: boolean): void {
+    write(session, { generating })
+    if (!generating && this.get(session.latest) === session) this.receive(session.latest, true)
+  }
+
   revisionShown(session: EditorSession): boolean {
     const { warming, taking } = session
     if (!warming && !taking) return false
@@ -229,7 +235,7 @@ function update(session: EditorSession, design: Design, busy: boolean): void {
     return
   }
   if (!hasScene(design) && !hasScene(source)) write(session, { source: design })
-  if (session.dirty || session.saving) return
+  if (session.dirty || session.saving || session.generating) return
   const sameSetup = design.config?.setup === source.config?.setup
   if (sameSetup && !newScene) return
 

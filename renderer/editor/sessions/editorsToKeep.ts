@@ -8,12 +8,14 @@ const mountedBudget = 3
 /** An editor with a timeline holds decoders and frames, and counts twice. */
 export const sessionWeight = ({ config }: Pick<Design, 'config'>) => (setupFactsOf(config)?.kind === 'film' ? 2 : 1)
 
-/** Which mounted editors stay: those with unsaved edits, and the shown design's other tabs, latest viewed first, while they fit. */
+/** Which mounted editors stay: those with unsaved edits or something in the making, and the shown design's other tabs, latest viewed first, while they fit. */
 export function editorsToKeep(
   shown: EditorSession | null | undefined,
   mounted: readonly EditorSession[],
 ): ReadonlySet<EditorSession> {
-  const kept = new Set(mounted.filter((session) => session === shown || session.dirty || session.saving))
+  const kept = new Set(
+    mounted.filter((session) => session === shown || session.dirty || session.saving || session.generating),
+  )
   if (!shown) return kept
   const others = mounted
     .filter((session) => !kept.has(session) && session.latest.id === shown.latest.id)

@@ -52,6 +52,9 @@ export interface PagePanel {
   readonly icon?: string
 }
 
+/** What AI can make for a design. */
+export type GeneratedMedium = 'text' | 'image' | 'video' | 'speech'
+
 /** Gives a page of the kind that the setup has. */
 export type AddPage = (size?: PageSize) => BlockId
 
@@ -84,6 +87,8 @@ export interface Setup {
   readonly isPresented: boolean
   /** They have a button for a new page. Without any, that is the canvas's. */
   readonly panels: readonly PagePanel[]
+  /** Nothing where its editor has no AI. */
+  readonly generates: readonly GeneratedMedium[]
   readonly scene: SetupScene
   /** What the person may and may not do, beyond what all editors let them. */
   readonly applyRules: (editor: RuledEditor) => void

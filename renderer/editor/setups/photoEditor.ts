@@ -9,6 +9,7 @@ export const photoEditor: Setup = {
   ...usualSetup,
   clipsOutsidePage: false,
   layout: undefined,
+  generates: [],
   firstScene: ({ scene }) => scene.createFromImage(localAssetUrl(photograph)),
   sampleFiles: [photograph],
 }

@@ -23,6 +23,7 @@ export const usualSetup: Setup = {
   namesPages: false,
   isPresented: false,
   panels: [],
+  generates: ['text', 'image'],
   scene: {},
   applyRules() {},
   buildSample(engine, _config, addPage) {

@@ -49,6 +49,7 @@ export function applyFilmRules({ sdk: { ui, feature, engine } }: RuledEditor): v
 export const videoTimeline: Setup = {
   ...usualSetup,
   clipsOutsidePage: false,
+  generates: ['text', 'image', 'video', 'speech'],
   scene: filmScene,
   applyRules: applyFilmRules,
   buildSample(_engine, _config, addPage) {

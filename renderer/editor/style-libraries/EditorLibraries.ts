@@ -1,7 +1,6 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { PackSummary } from 'renderer/bridge'
-import { orderDock } from '../docks/docks'
-import type { Setup } from '../setups/Setup'
+import type { Dock } from '../docks/docks'
 import type { StyleLibraries } from './assets/StyleLibraries'
 import { installPackLibraries, packSourcesOf } from './installPackLibraries'
 import { installStyleLibraries } from './installStyleLibraries'
@@ -14,11 +13,12 @@ export class EditorLibraries {
   private readonly style
   private readonly packs
 
-  constructor(sdk: TrelvoEditorSDK, setup: Setup) {
-    const order = () =>
-      orderDock(sdk, setup, [...(this.style.images() ? [styleSources.image] : []), ...this.packs.images()])
-    this.style = installStyleLibraries(sdk, order)
-    this.packs = installPackLibraries(sdk, order)
+  constructor(sdk: TrelvoEditorSDK, dock: Dock) {
+    const showPictures = () =>
+      dock.show({ pictures: [...(this.style.images() ? [styleSources.image] : []), ...this.packs.images()] })
+    this.style = installStyleLibraries(sdk, showPictures)
+    this.packs = installPackLibraries(sdk, showPictures)
+    showPictures()
   }
 
   /** The editor works without them, so a failure is noted and nothing more. */

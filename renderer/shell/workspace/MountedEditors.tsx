@@ -66,7 +66,7 @@ export function MountedEditors() {
 
 /** What is only moved keeps its styles, which would otherwise be read again while the person looks at it. */
 function moveInto(home: Element & { moveBefore?(child: Node, next: null): void }, container: Element): void {
-  if (container.isConnected && home.moveBefore) home.moveBefore(container, null)
+  if (container.isConnected && home.isConnected && home.moveBefore) home.moveBefore(container, null)
   else home.append(container)
 }
 
@@ -135,6 +135,11 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       onRevisionFailed={(shown) => {
         sessions.rejectRevision(session, shown)
         touch()
+      }}
+      onGenerating={(isGenerating) => {
+        sessions.generating(session, isGenerating)
+        touch()
+        if (!isGenerating) saving.saveWhenLeaving(session)
       }}
       onSave={() => saving.saveEditorSession(session)}
       onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}

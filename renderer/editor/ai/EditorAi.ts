@@ -1,0 +1,143 @@
+import type { BlockId } from 'editor-kit/module'
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import type { Dock } from '../docks/docks'
+import { afterNextEngineUpdate } from '../revisions/sceneSource'
+import type { GeneratedMedium } from '../setups/Setup'
+import { accountNotices, aiErrorKind } from './accountNotices'
+import { claimBlocks, createRegistryScope, hideRegistryScope, showRegistryScope } from './registryScopes'
+
+const canvasMenu = { in: 'zv.zelvan.canvas.menu', when: { editMode: 'Transform' } }
+const separatorKey = 'zv.zelvan.brisel.ai'
+const menuEntries = [
+  'zv.zelvan.ai.text.canvasMenu',
+  'zv.zelvan.ai.image.canvasMenu',
+  { id: 'zv.zelvan.separator', key: separatorKey },
+]
+const features = ['text', 'image', 'video', 'audio'].map((kind) => `zv.zelvan.plugin-ai-${kind}-generation-web`)
+
+interface AiDesign {
+  readonly id: string
+  /** How the gateway knows this window. */
+  readonly userId: string
+  readonly media: readonly GeneratedMedium[]
+}
+
+/** What AI can make in one editor: there while the person may use it, and fetched when they may for the first time. */
+export class EditorAi {
+  /** The account is why nothing was generated. */
+  onNotice?: (text: string) => void
+  /** Something is being made for which the editor has to stay, or no longer. */
+  onGenerating?: (isGenerating: boolean) => void
+  /** Something has come into the design. */
+  onResult?: () => void
+  private readonly scope = createRegistryScope()
+  private isAllowed = false
+  private isLoaded = false
+  private loading: Promise<void> | undefined
+  private generations = 0
+  private isDisposed = false
+
+  constructor(
+    private readonly sdk: TrelvoEditorSDK,
+    private readonly dock: Dock,
+    private readonly design: AiDesign,
+  ) {}
+
+  /** Whether the person may use it now. */
+  async allow(isAllowed: boolean): Promise<void> {
+    if (isAllowed === this.isAllowed) return
+    this.isAllowed = isAllowed
+    if (isAllowed) await this.load()
+    this.apply()
+  }
+
+  /** Puts AI in its places, or takes it away from there. To be called when the editor's features have been set anew, too. */
+  apply(): void {
+    if (this.isDisposed || !this.isLoaded) return
+    const { isAllowed } = this
+    const { feature, ui } = this.sdk
+    this.dock.show({ hasAi: isAllowed })
+    const others = ui
+      .getComponentOrder(canvasMenu)
+      .filter(({ id, key }) => !id.startsWith('zv.zelvan.ai.') && key !== separatorKey)
+    ui.setComponentOrder(canvasMenu, [...(isAllowed ? menuEntries : []), ...others])
+    if (isAllowed) feature.enable(features)
+    else {
+      feature.disable(features)
+      ui.closePanel('zv.zelvan.ai.*')
+    }
+  }
+
+  /** Whether this editor is the one on screen. */
+  setShown(isShown: boolean): void {
+    if (isShown && !this.isDisposed) showRegistryScope(this.scope)
+    else hideRegistryScope(this.scope)
+  }
+
+  dispose(): void {
+    this.isDisposed = true
+    window.removeEventListener('focus', this.tryAgain)
+    hideRegistryScope(this.scope)
+    if (this.generations > 0) this.onGenerating?.(false)
+  }
+
+  private load(): Promise<void> {
+    if (this.isLoaded || this.isDisposed) return Promise.resolve()
+    this.loading ??= this.addPlugin()
+      .then(
+        () => {
+          this.isLoaded = true
+        },
+        (error) => this.reportFailure(error),
+      )
+      .finally(() => {
+        this.loading = undefined
+      })
+    return this.loading
+  }
+
+  private async addPlugin(): Promise<void> {
+    const { sdk, scope, design } = this
+    const { id: designId, userId, media } = design
+    const { askGenerationConsent, createAiPlugin, persistGeneratedResource } = await import('./generation')
+    if (this.isDisposed) return
+    const host = {
+      designId,
+      consent: () => askGenerationConsent(sdk.ui, designId),
+      notice: (text: string) => this.onNotice?.(text),
+      keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
+      claim: (blocks: readonly BlockId[]) => claimBlocks(scope, blocks),
+      stayFor: this.stayFor,
+    }
+    await sdk.addPlugin(createAiPlugin({ media, scope, userId, host }))
+  }
+
+  private reportFailure(error: unknown): void {
+    if (this.isDisposed) return
+    const kind = aiErrorKind(error)
+    if (kind) this.onNotice?.(accountNotices[kind])
+    else console.error('[brisel] the AI plugins are not available', error)
+    // The person may have mended it elsewhere.
+    window.addEventListener('focus', this.tryAgain, { once: true })
+  }
+
+  private readonly tryAgain = async (): Promise<void> => {
+    if (!this.isAllowed) return
+    await this.load()
+    this.apply()
+  }
+
+  private readonly stayFor = async (generation: Promise<unknown>): Promise<void> => {
+    if (this.generations++ === 0) this.onGenerating?.(true)
+    const hasResult = await generation.then(
+      () => true,
+      () => false,
+    )
+    if (this.isDisposed) return
+    // Until then nobody knows that the design has changed.
+    await new Promise<void>((resolve) => afterNextEngineUpdate(this.sdk.engine, resolve))
+    if (this.isDisposed) return
+    if (hasResult) this.onResult?.()
+    if (--this.generations === 0) this.onGenerating?.(false)
+  }
+}

@@ -1,0 +1,86 @@
+import { type GenerationMiddleware, isAsyncIterable, type StreamedOutput } from 'ai-plugins/core'
+import type { BlockId } from 'editor-kit/module'
+import { accountNotices, aiErrorKind } from '../accountNotices'
+import { uploadDesignFilesToGateway } from './uploadDesignFiles'
+import { whenSettled } from './whenSettled'
+
+/** The design and the window around an editor's generations. */
+export interface GenerationHost {
+  readonly designId: string
+  /** Whether the person agrees to pay. */
+  consent(): Promise<boolean>
+  notice(text: string): void
+  /** Makes a generated file the design's own, and gives its address there. */
+  keep(address: string): Promise<string>
+  /** What comes of these blocks is for this editor, until that is taken back. */
+  claim(blocks: readonly BlockId[]): () => void
+  /** The editor is needed until this has come to an end. */
+  stayFor(generation: Promise<unknown>): void
+}
+
+/** How long the editor may take to say what can be done with a result, in milliseconds. */
+const claimAfterwards = 10_000
+
+/** What the studio does around every generation, the outermost first. */
+export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMiddleware[] {
+  let consent: Promise<boolean> | undefined
+
+  const stay: GenerationMiddleware = (input, options, next) => {
+    const { engine, blockIds = [] } = options
+    const answer = next(input, options)
+    host.stayFor(answer.then(() => whenSettled(engine, blockIds)))
+    return answer
+  }
+
+  const claimAndNotice: GenerationMiddleware = async (input, options, next) => {
+    const release = host.claim(options.blockIds ?? [])
+    try {
+      const answer = await next(input, options)
+      const result = isAsyncIterable(answer) ? await begun(answer) : answer
+      setTimeout(release, claimAfterwards)
+      return result
+    } catch (error) {
+      release()
+      const kind = aiErrorKind(error)
+      if (kind) {
+        host.notice(accountNotices[kind])
+        options.preventDefault()
+      }
+      throw error
+    }
+  }
+
+  const askConsent: GenerationMiddleware = async (input, options, next) => {
+    consent ??= host.consent()
+    if (await consent) return next(input, options)
+    consent = undefined
+    options.preventDefault()
+    throw new DOMException('The generation was cancelled.', 'AbortError')
+  }
+
+  const upload: GenerationMiddleware = async (input, options, next) =>
+    next(await uploadDesignFilesToGateway(input, host.designId), options)
+
+  const keep: GenerationMiddleware = async (input, options, next) => {
+    const result = await next(input, options)
+    if (!result || !('url' in result) || typeof result.url !== 'string') return result
+    const { thumbnailUrl } = result as { readonly thumbnailUrl?: unknown }
+    return {
+      ...result,
+      ...(typeof thumbnailUrl === 'string' && { thumbnailUrl: await host.keep(thumbnailUrl) }),
+      url: await host.keep(result.url),
+    }
+  }
+
+  return [stay, claimAndNotice, askConsent, upload, keep]
+}
+
+/** A text is asked for only when it is read. Waits for its beginning, so that a refusal is known before anything is written. */
+async function begun(text: StreamedOutput): Promise<StreamedOutput> {
+  const first = await text.next()
+  return (async function* () {
+    if (first.done) return first.value
+    yield first.value
+    return yield* text
+  })()
+}

@@ -1,0 +1,4 @@
+/** All of the AI's code, which comes when a design may use it for the first time. */
+export { askGenerationConsent } from './askGenerationConsent'
+export { createAiPlugin } from './createAiPlugin'
+export { persistGeneratedResource } from './persistGeneratedResource'

@@ -1,0 +1,2 @@
+export { EditorAi } from './EditorAi'
+export { offerBackgroundRemoval } from './offerBackgroundRemoval'

@@ -1,0 +1,19 @@
+import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+
+/** Lets the person cut the picture of a photo editor out. The tool comes when the editor is there already. */
+export function offerBackgroundRemoval(sdk: TrelvoEditorSDK): () => void {
+  let isWanted = true
+  const add = async () => {
+    const { BackgroundRemovalPlugin } = await import('ai-plugins/background-removal')
+    if (!isWanted) return
+    await sdk.addPlugin(BackgroundRemovalPlugin({ provider: { type: '@zelvan/background-removal' } }))
+    sdk.ui.insertOrderComponent(
+      { in: 'zv.zelvan.dock', after: { key: 'zv.zelvan.effects' } },
+      '@zelvan/plugin-background-removal-web.dock',
+    )
+  }
+  add().catch((error) => console.error('[brisel] background removal is not available', error))
+  return () => {
+    isWanted = false
+  }
+}
