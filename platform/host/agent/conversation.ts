@@ -105,12 +105,17 @@ export function approve(design: StoredDesign, tabId: string, note?: string): Sto
   const approved = withTab(design, tabId, { review: undefined, approvals: { ...approvals, [review.kind]: true } })
   const said = note?.trim()
   if (!said) return goOn(approved, turn)
-  const heeded: Step = { waitMs: 600, do: 'carryOut', message: said, pictures: [] }
   return begin(
     approved,
     { role: 'user', content: said, tabId, internal: true },
-    { ...turn, script: [heeded, ...turn.script] },
+    { ...turn, script: heeding(said, turn.script, review.kind === 'first_page') },
   )
+}
+
+/** A note about the first page may be about the others, too, so it waits until they are there. */
+function heeding(note: string, script: readonly Step[], waits: boolean): readonly Step[] {
+  const place = waits ? script.findLastIndex((step) => step.do === 'storeScene') + 1 : 0
+  return script.toSpliced(place, 0, { waitMs: 600, do: 'carryOut', message: note, pictures: [] })
 }
 
 /** A design that exists takes the style on at once, where nothing else is going on. */

@@ -1,4 +1,4 @@
-import { readPictureSize } from 'platform/engine-module/pictures/measure'
+import { readPictureSize } from 'editor-kit/pictures'
 
 export type PictureSize = NonNullable<ReturnType<typeof readPictureSize>>
 

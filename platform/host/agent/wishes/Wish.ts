@@ -81,6 +81,8 @@ export function placeNamed(clause: string, things = pageWords): number | undefin
   if (named) return named[1]
   const [, digits] = new RegExp(`(?<!\\p{L})${things} (?:no\\.? |nr\\.? )?(\\d{1,2})(?!\\d)`, 'iu').exec(clause) ?? []
   if (digits) return Number(digits) - 1
+  if (things === pageWords && /(?<!\p{L})(?:the (?:back|reverse)|back side|rückseite|hinten)(?!\p{L})/iu.test(clause))
+    return 1
   return things === pageWords && /(?<!\p{L})(?:cover|front|titelseite|vorderseite)(?!\p{L})/iu.test(clause)
     ? 0
     : undefined

@@ -102,7 +102,7 @@ const partColours: Reader = ({ asked }) =>
 function shaded(now: string, isDarker: boolean, by: string): string {
   const isLight = contrast(now, '#000000') > contrast(now, '#ffffff')
   if (!isDarker) return mixedColour(now, '#ffffff', isLight ? 0.6 : 0.85)
-  return isLight ? mixedColour(by, '#101014', 0.45) : mixedColour(now, '#000000', 0.4)
+  return isLight ? mixedColour(by, '#101014', 0.6) : mixedColour(now, '#000000', 0.4)
 }
 
 /** On another ground words may need another ink, and the logo its other version. */
@@ -112,7 +112,7 @@ function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void 
   for (const block of contentsOf(open, page)) {
     if (logo && block.values.name === 'Logo') showPicture(open, block, logo[groundOf(ground)].file)
     const ink = (isText(block) || block.values.name === 'Line') && colourOf(open.blocks, block)
-    if (ink && contrast(ink, ground) < 2.6 && isOnPage(open, page, block))
+    if (ink && contrast(ink, ground) < 4 && isOnPage(open, page, block))
       paint(open.blocks, block, readableOn(ground, '#16151a', '#ffffff'))
   }
 }

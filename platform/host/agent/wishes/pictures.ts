@@ -1,7 +1,8 @@
 import { destroy } from 'platform/engine-module/scene-form'
+import { composePages } from '../../design/composePages'
 import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { otherDrawing } from '../../design/plan/drawings'
+import { otherDrawing, withOwnPictures } from '../../design/plan/drawings'
 import { motifsIn } from '../../design/plan/planFromMessage'
 import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
 import { clauseAround, isMeant, placeNamed, type Reader, type Wish } from './Wish'
@@ -17,20 +18,32 @@ const another = new RegExp(
 const ofSomething = new RegExp(`(?<!\\p{L})${thing} (?:of|with|showing|von|mit) ([^.,;!?\\n]{2,60})`, 'iu')
 const taking = anyOf('take|use|choose|pick|prefer|like|go with|nimm|nehmen|lieber|gefällt|wähle')
 
-/** The first picture that the agent drew; the person's own go only where there is no other. */
-function pictureMeant(plan: DesignPlan, clause: string): number {
-  const place = placeNamed(clause, thing) ?? placeNamed(clause)
+/** The picture that a clause names, or that of the page that it names; else the first that the agent drew. */
+function pictureMeant(plan: DesignPlan, clause: string): number | undefined {
+  const place = placeNamed(clause, thing)
   const last = Math.max(0, plan.pictures.length - 1)
   if (place !== undefined) return place < 0 ? last : Math.min(place, last)
-  const drawn = plan.pictures.findIndex((file) => !plan.ownPictures?.includes(file))
-  return Math.max(0, drawn)
+  const page = placeNamed(clause)
+  if (page !== undefined) return picturesShown(plan).at(page)?.[0]
+  // The person's own go only where there is no other.
+  return Math.max(
+    0,
+    plan.pictures.findIndex((file) => !plan.ownPictures?.includes(file)),
+  )
 }
+
+/** Which pictures stand on each page. */
+const picturesShown = (plan: DesignPlan): readonly (readonly number[])[] =>
+  composePages(plan).map(({ blocks }) =>
+    blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? [block.picture] : [])),
+  )
 
 const newPicture: Reader = ({ asked, plan }) => {
   const match = another.exec(asked) ?? ofSomething.exec(asked)
   if (!match || removing.test(asked.slice(0, match.index))) return []
   const clause = clauseAround(asked, match.index).text
   const place = pictureMeant(plan, clause)
+  const most = Math.max(0, ...picturesShown(plan).flat())
   const subject = ofSomething.exec(clause)?.[1]?.trim()
   const [motif] = subject ? motifsIn(subject) : []
   const drawn = subject && !motif
@@ -39,8 +52,8 @@ const newPicture: Reader = ({ asked, plan }) => {
       from: match.index,
       to: Math.max(match.index + match[0].length, subject ? asked.indexOf(subject, match.index) + subject.length : 0),
       picture: place,
-      plan: (before) => otherDrawing(before, place, motif),
-      redraws: () => [place],
+      plan: (before) => (place === undefined ? before : otherDrawing(withOwnPictures(before, most + 1), place, motif)),
+      redraws: () => (place === undefined ? [] : [place]),
       done: drawn
         ? {
             en: `There is another picture now, though I can’t draw ${subject}: I know hills, vessels, arches, leaves, water and plain shapes.`,

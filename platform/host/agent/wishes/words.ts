@@ -83,7 +83,10 @@ const headline = (said: string, from: number, to: number): Wish => ({
   plan: (plan) => ({ ...plan, texts: { ...plan.texts, headline: said } }),
   edit: (open) => !says(open, said) && writeLargest(open, said),
   done: { en: `The headline now reads “${said}”.`, de: `Die Überschrift lautet jetzt „${said}“.` },
-  failed: { en: 'I found no headline to change.', de: 'Ich habe keine Überschrift gefunden.' },
+  failed: {
+    en: `The headline reads “${said}” already, or there is none.`,
+    de: `Die Überschrift lautet schon „${said}“, oder es gibt keine.`,
+  },
 })
 
 const onPage = (place: number, said: string, from: number, to: number): Wish => ({
@@ -95,7 +98,10 @@ const onPage = (place: number, said: string, from: number, to: number): Wish => 
     return !!page && writeLargest(open, said, [page])
   },
   done: { en: `The page says “${said}” now.`, de: `Auf der Seite steht jetzt „${said}“.` },
-  failed: { en: 'I found no such page, or no text on it.', de: 'Diese Seite oder ein Text darauf fehlt.' },
+  failed: {
+    en: `That page says “${said}” already, or there is none.`,
+    de: `Auf der Seite steht schon „${said}“, oder es gibt sie nicht.`,
+  },
 })
 
 const addingFact = (said: string, from: number, to: number): Wish => ({
@@ -260,7 +266,9 @@ const factNames: readonly (readonly [kind: Fact['kind'], words: RegExp])[] = [
   ['place', anyOf('place|venue|location|ort')],
   ['address', anyOf('address|adresse')],
   ['price', anyOf('price|cost|preis')],
-  ['contact', anyOf('contact|phone(?: number)?|e-?mail|website|kontakt|telefon(?:nummer)?')],
+  ['email', anyOf('e-?mail(?: address)?|contact|kontakt')],
+  ['website', anyOf('website|web address|webseite')],
+  ['phone', anyOf('phone(?: number)?|telefon(?:nummer)?')],
 ]
 
 const goneFacts: Reader = ({ asked }) =>

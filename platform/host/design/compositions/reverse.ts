@@ -26,6 +26,9 @@ export function composeReverse(page: Page): ReturnType<Composition['compose']> {
     x: width - margin - half,
     width: half,
     largest: unit * 2.9 * page.fine,
+    height: unit * 11,
+    lineHeight: 1.35,
+    mostLines: 2,
     align: 'right',
   })
   /** Both stand on one line in the middle of the strip. */

@@ -17,3 +17,15 @@ export function otherDrawing(plan: DesignPlan, picture: number, motif?: Motif): 
   const fresh = others.find((each) => drawings.every((drawing) => drawing.motif !== each)) ?? others[0]
   return { ...plan, drawings: drawings.with(picture, { motif: motif ?? fresh, seed: now.seed + 7 }) }
 }
+
+/** The same design with a picture of its own for each of so many places, where some had to show one again. */
+export function withOwnPictures(plan: DesignPlan, count: number): DesignPlan {
+  const { pictures } = plan
+  if (pictures.length === 0 || pictures.length >= count) return plan
+  const places = Array.from({ length: count }, (_, index) => index % pictures.length)
+  return {
+    ...plan,
+    pictures: places.map((place) => pictures[place]),
+    drawings: places.map((place) => drawingOf(plan, place)),
+  }
+}

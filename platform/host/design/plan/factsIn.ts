@@ -1,7 +1,9 @@
 import { briefText } from './briefText'
 
 /** What people need to come, pay or write: named in a brief, or standing in a design. In the order in which pages tell it. */
-export const factKinds = ['date', 'time', 'place', 'address', 'price', 'contact'] as const
+export const factKinds = ['date', 'time', 'place', 'address', 'price', 'email', 'website', 'phone'] as const
+/** How people get in touch. */
+export const contacts: readonly string[] = ['email', 'website', 'phone']
 export type FactKind = (typeof factKinds)[number]
 
 export interface Fact {
@@ -35,15 +37,15 @@ const patternOf = (pattern: string, flags = 'giu') => new RegExp(`(?<![\\p{L}\\d
 
 /** Found one after the other; each leaves nothing of what it took to those after it. */
 const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
-  ['contact', /(?<![\w.+-])[\w.+-]{1,64}@[\w-]{1,63}(?:\.[\w-]{1,63}){1,4}/g],
+  ['email', /(?<![\w.+-])[\w.+-]{1,64}@[\w-]{1,63}(?:\.[\w-]{1,63}){1,4}/g],
   [
-    'contact',
+    'website',
     new RegExp(
       `(?<![\\w.@/-])(?:https?://)?(?:[a-z\\d-]{1,63}\\.){1,4}(?:${domains})(?:/[\\w/-]{1,100})?(?![\\w@-])`,
       'gi',
     ),
   ],
-  ['contact', /(?<![\w.])@[\w.]{1,29}\w/g],
+  ['website', /(?<![\w.])@[\w.]{1,29}\w/g],
   [
     'address',
     new RegExp(
@@ -63,7 +65,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
       `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|(?:noon|midnight|mitternacht)(?!\\p{L})`,
     ),
   ],
-  ['contact', /(?<![\w+])(?:\+\d{1,3}[ /-]?|0)\d[\d /()-]{5,16}\d(?!\d)/g],
+  ['phone', /(?<![\w+])(?:\+\d{1,3}[ /-]?|0)\d[\d /()-]{5,16}\d(?!\d)/g],
   [
     'price',
     new RegExp(
@@ -121,7 +123,7 @@ export function blanked(text: string, stretches: readonly Pick<Fact, 'from' | 't
 
 /** A fact as a page shows it. A short one stays on one line. */
 export function shownFact({ kind, text }: Fact): string {
-  const said = kind === 'contact' ? text : text.charAt(0).toUpperCase() + text.slice(1)
+  const said = contacts.includes(kind) ? text : text.charAt(0).toUpperCase() + text.slice(1)
   return said.length <= 28 ? said.replaceAll(' ', '\u00a0') : said
 }
 

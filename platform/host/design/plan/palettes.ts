@@ -66,7 +66,7 @@ const colourWords: readonly ColourWord[] = (
   ] as const
 ).map(([words, hex, own]) => ({
   // German ones are declined.
-  words: anyOf(`(?:${words})(?:e[nrms]?)?`, 'giu'),
+  words: anyOf(`(?:dunkel|hell)?(?:${words})(?:e[nrms]?)?`, 'giu'),
   hex,
   palette: typeof own === 'object' ? own : own ? paletteNamed(own) : paletteAround(hex),
 }))
@@ -86,7 +86,7 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
   ],
 ]
 
-const darkWords = anyOf('dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|night mode|dark mode')
+const darkWords = anyOf('dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night mode|dark mode')
 
 /** The colours that a message asks for, and the words that do. */
 export interface ColourWish {

@@ -160,9 +160,11 @@ function listIn(brief: string): PlanTexts['points'] {
   const lines = brief.split('\n').flatMap((line) => listLine.exec(line.trim())?.[1] ?? [])
   if (lines.length > 1) return lines.map(pointFrom)
   const list = namedList.exec(brief)?.[1]
-  if (!list || factsIn(list).length > 0 || isWish.test(list)) return []
+  if (!list || factsIn(list).length > 0) return []
   const items = list.split(/, (?:and |und )?| (?:and|und|&) /i).map((item) => item.trim())
-  return items.length > 2 && items.every((item) => item.split(' ').length < 6) ? items.map(pointFrom) : []
+  // "…, 4 slides, bold": how it's to be made is no part of what it's about.
+  const named = items.filter((item) => !isWish.test(item))
+  return named.length > 2 && named.every((item) => item.split(' ').length < 6) ? named.map(pointFrom) : []
 }
 
 function pointFrom(item: string): PlanTexts['points'][number] {
@@ -192,6 +194,6 @@ function factPoints(language: Language, facts: readonly Fact[]): PlanTexts['poin
     { title: said('date', 'time'), text: when },
     { title: said('place', 'address'), text: where },
     { title: said('price'), text: price },
-    { title: said('contact'), text: contact },
+    { title: said('email', 'website', 'phone'), text: contact },
   ].filter(({ title }) => title)
 }

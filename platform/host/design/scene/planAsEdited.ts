@@ -1,4 +1,5 @@
 import type { Block } from 'platform/engine-module/scene-form'
+import { contrast, readableOn } from '../colours'
 import { composePages } from '../composePages'
 import type { DesignPlan, Palette, PlanTexts } from '../plan/DesignPlan'
 import { canBeSet } from '../typefaces'
@@ -86,9 +87,11 @@ function paletteNow(
   const roles = (['ground', 'ink', 'accent', 'second', 'soft'] as const).map(
     (role) => [role, now(palette[role])] as const,
   )
-  return roles.every(([role, colour]) => palette[role] === colour)
-    ? palette
-    : ({ name: `${palette.name}, by hand`, ...Object.fromEntries(roles) } as Palette)
+  if (roles.every(([role, colour]) => palette[role] === colour)) return palette
+  const edited = { name: `${palette.name}, by hand`, ...Object.fromEntries(roles) } as Palette
+  // One page in other colours must not make the next one unreadable.
+  const ink = readableOn(edited.ground, palette.ink, palette.ground)
+  return contrast(edited.ink, edited.ground) < 3.5 ? { ...edited, ink } : edited
 }
 
 /** Lines are broken where there was no more room, so breaks count as blanks. */
