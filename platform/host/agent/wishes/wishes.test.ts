@@ -12,11 +12,11 @@ class Session {
     private readonly id: string,
   ) {}
 
-  static async begin(brief: string): Promise<Session> {
+  static async begin(brief: string, designMode?: 'manual'): Promise<Session> {
     const window = await openTestWindow()
     await window.invoke('connect', { provider: 'claude', action: 'reopen' })
     await window.until(({ providers }) => providers.models.length > 0)
-    const { id } = await window.invoke('create', { title: brief })
+    const { id } = await window.invoke('create', { title: brief, ...(designMode && { designMode }) })
     const session = new Session(window, id)
     await session.ask(brief)
     return session
@@ -30,6 +30,37 @@ class Session {
     const { active } = await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
     const said = active!.messages!.at(-1)!.timeline!.flatMap((item) => (item.type === 'text' ? [item.text] : []))
     return said.join(' ')
+  }
+
+  /** Leaves the agent's questions open. */
+  async answer(): Promise<void> {
+    const { id: questionnaireId } = this.window.snapshot.active!.questionnaire!
+    await this.window.invoke('answerQuestionnaire', { id: this.id, questionnaireId, answers: {}, skipped: true })
+    await this.window.until(({ active, busy }) => !busy && active?.review)
+  }
+
+  get reviewed(): readonly string[] {
+    return this.window.snapshot.active!.review!.items!.map(({ uri }) => uri)
+  }
+
+  async approve(note: string): Promise<void> {
+    await this.window.invoke('approveCheckpoint', {
+      id: this.id,
+      tabId: this.window.snapshot.active!.workingTabId!,
+      note,
+    })
+    await this.window.until(({ busy }) => !busy)
+  }
+
+  /** Puts a design that nobody here has made into a tab of its own. */
+  async bringAlong(): Promise<void> {
+    const { config, scene } = this.window.snapshot.active!
+    const { workingTabId: tabId } = await this.window.invoke('tabDesignWithStyle', {
+      id: this.id,
+      tabId: this.window.snapshot.active!.workingTabId!,
+    })
+    const envelope = { format: 'brisel-playground', version: 1, config: config!, scene: scene! } as const
+    await this.window.invoke('save', { id: this.id, tabId: tabId!, revision: 0, ...envelope })
   }
 
   async edit(name: string, values: Partial<BlockValues>): Promise<void> {
@@ -138,3 +169,22 @@ interface Expected {
   readonly ground?: readonly [page: number, colour: string]
   readonly missing?: string
 }
+
+test('notes at a review count, also for pages that are still to come', async () => {
+  const session = await Session.begin('Carousel about our tea house, 3 cards', 'manual')
+  await session.answer()
+  const [, second] = session.reviewed
+  await session.approve('take the second picture')
+  expect(session.design.pictures[0]).toBe(second)
+  await session.approve('a blue background on the last card')
+  expect(session.design.grounds).toHaveLength(3)
+  expect(session.design.grounds.map((ground) => ground === '#2f6f9f')).toEqual([false, false, true])
+})
+
+test('a design from elsewhere is changed as it is, not made anew', async () => {
+  const session = await Session.begin('Poster for the harbour run on 14 June')
+  await session.bringAlong()
+  await session.edit('Kicker', { 'text/text': 'From elsewhere' })
+  expect(await session.ask('Headline “Night run”, and in green')).toMatch(/Night run.*green/)
+  expect(session.design.words).toMatch(/From elsewhere.*Night run.*14 June/)
+})
