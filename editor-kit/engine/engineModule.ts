@@ -1,4 +1,5 @@
 import type { ModuleFactory, ModuleOptions } from 'editor-kit/module'
+import type { Size } from 'editor-kit/pictures'
 
 /** The rendering engine behind the product, loaded with the first design. */
 export async function engineModule(): Promise<ModuleFactory> {
@@ -11,6 +12,16 @@ export async function prepareEngineModule(options: Pick<ModuleOptions, 'locateFi
   engineModule().catch(() => {})
   const { prepareEngineModule: prepare } = await import('platform/engine-module/preparation')
   return prepare(options)
+}
+
+/** Draws a drawing (SVG) as the engine would, beside the page, or refuses when that takes too long. */
+export async function drawDrawing(
+  options: Pick<ModuleOptions, 'locateFile'>,
+  bytes: Uint8Array,
+  size: Size,
+): Promise<ImageData> {
+  const { drawAlone } = await import('platform/engine-module/pictures/decode')
+  return drawAlone(options, bytes, size)
 }
 
 /**

@@ -25,6 +25,7 @@ export {
   type Observable,
   type ReadableValue,
 } from './observables'
+export { drawPicture } from './pictures/drawPicture'
 export type { Reaction } from './reactor/Reaction'
 export { Reactor } from './reactor/Reactor'
 export { type AssetSourceOptions, type EnginePlugin, TrelvoEngine } from './TrelvoEngine'

@@ -14,7 +14,7 @@ export interface Observable<T> extends ReadableValue<T> {
   update(value: T): void
 }
 
-export interface Emitter<T> extends EventSource<T> {
+interface Emitter<T> extends EventSource<T> {
   emit(value: T): void
 }
 

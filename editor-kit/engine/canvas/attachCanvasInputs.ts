@@ -18,7 +18,7 @@ export interface CanvasInputs {
   readonly detach: () => void
 }
 
-export interface InputTarget {
+interface InputTarget {
   /** Takes the events: the engine's own element, or the canvas that it was given. */
   readonly element: HTMLElement
   readonly canvas: HTMLCanvasElement

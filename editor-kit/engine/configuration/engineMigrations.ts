@@ -4,7 +4,7 @@ import type { EngineOptions, PresetTypeface } from './EngineConfig'
 import { makerAddresses } from './makerAddresses'
 
 /** The part of the engine that the fallbacks write to. */
-export interface TypefaceTarget {
+interface TypefaceTarget {
   readonly asset: Pick<AssetAPI, 'addLocalSource' | 'addAssetToSource'>
 }
 
@@ -23,7 +23,7 @@ const removedKeys = [
   'callbacks.log',
 ]
 
-export const RemovedKeysMigration = {
+const RemovedKeysMigration = {
   warnKeys(config: EngineOptions): string | undefined {
     if (!removedKeys.some((path) => valueAt(config, path))) return undefined
     return `Your configuration contains keys that are no longer supported and will be ignored. Refer to ${makerAddresses.migrationTo1_13} for information about the removed keys.`
@@ -34,7 +34,7 @@ function valueAt(record: object, path: string): unknown {
   return path.split('.').reduce<unknown>((value, key) => (value as Record<string, unknown> | undefined)?.[key], record)
 }
 
-export const TypefacesPresetMigration = {
+const TypefacesPresetMigration = {
   APIFALLBACK_TYPEFACES_SOURCE_ID: 'apiFallbackTypefaces',
 
   warnKeys(config: EngineOptions): string | undefined {

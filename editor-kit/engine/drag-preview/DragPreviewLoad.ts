@@ -5,11 +5,11 @@ import type { Size } from './measures'
 
 export interface PreviewAPI {
   readonly block: Pick<BlockAPI, 'getFill' | 'getString' | 'getSourceSet' | 'export'>
-  readonly editor: Pick<EditorAPI, 'getBufferData' | 'getBufferLength' | 'getAbsoluteURI'>
+  readonly editor: Pick<EditorAPI, 'getBufferData' | 'getBufferLength' | 'getAbsoluteURI' | 'getMimeType'>
 }
 
 /** Where the picture may come from: an address of the block's fill, a small export of the block, or the first that works. */
-export type LoadMode = 'uri' | 'uri-or-export' | 'export'
+type LoadMode = 'uri' | 'uri-or-export' | 'export'
 
 const exportPixels = 240
 const exportMilliseconds = 1000
@@ -83,7 +83,9 @@ export class DragPreviewLoad {
   private async findAddress(): Promise<string | undefined> {
     const { block, editor } = this.api
     const uri = dragPreviewSource(block, this.block)
-    if (!uri || isInlineUri(uri)) return uri
+    // The engine draws drawings beside the page, which a hostile one could hold up for good.
+    if (!uri || (await isDrawing(editor, uri))) return undefined
+    if (isInlineUri(uri)) return uri
     if (!isBufferUri(uri)) return editor.getAbsoluteURI(uri).catch(() => undefined)
     const bytes = tryOrUndefined(() => editor.getBufferData(uri, 0, editor.getBufferLength(uri)))
     return bytes && this.addressOf(new Blob([new Uint8Array(bytes)]))
@@ -109,5 +111,13 @@ export class DragPreviewLoad {
   private addressOf(picture: Blob): string {
     this.objectURL = URL.createObjectURL(picture)
     return this.objectURL
+  }
+}
+
+async function isDrawing(editor: PreviewAPI['editor'], uri: string): Promise<boolean> {
+  try {
+    return (await editor.getMimeType(uri)) === 'image/svg+xml'
+  } catch {
+    return false
   }
 }

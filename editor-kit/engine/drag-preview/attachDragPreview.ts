@@ -6,7 +6,7 @@ import { DragPreviewTile } from './DragPreviewTile'
 import { dragPreviewSource, isBufferUri, tryOrUndefined } from './dragPreviewSource'
 import { fitPreviewSize } from './measures'
 
-export interface DragPreviewAPI extends PreviewAPI {
+interface DragPreviewAPI extends PreviewAPI {
   readonly block: PreviewAPI['block'] &
     Pick<BlockAPI, 'getScreenSpaceBoundingBoxXYWH' | 'getFrameWidth' | 'getFrameHeight'>
 }

@@ -26,7 +26,7 @@ import { gatherWorkerOptions } from './workerOptions'
  * Exports by a second engine, which gets the scene as the first one has it at the call. They take the place of the methods of
  * the same names.
  */
-export interface ExportSource {
+interface ExportSource {
   readonly block: BlockAPI
   readonly scene: SceneAPI
   readonly editor: EditorAPI

@@ -24,7 +24,7 @@ export async function exportWorkerConfig(config: EngineConfig): Promise<ExportEn
 type Settings = Pick<ExportWorkerOptions, 'basePath' | 'exportPendingTimeoutSeconds' | 'maxConcurrentRequestsPerHost'>
 
 /** Settings that decide what an export finds, and how long it looks. */
-export function exportWorkerSettings(editor: EditorAPI): Settings {
+function exportWorkerSettings(editor: EditorAPI): Settings {
   return {
     basePath: editor.getSettingString('basePath'),
     exportPendingTimeoutSeconds: readable(() => editor.getSettingFloat('exportPendingTimeoutSeconds')),

@@ -11,7 +11,7 @@ import { imageEntries } from './images/imageEntries'
 import { localFiles } from './localFiles'
 import { ModuleLink } from './ModuleLink'
 
-export interface HostLibrary {
+interface HostLibrary {
   readonly entries: Partial<HostEntries>
   /** Lets the entries reach the module that they were made for. */
   readonly attach: (module: EngineModule) => void

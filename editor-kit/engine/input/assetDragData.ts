@@ -6,7 +6,7 @@ const assetType = `${prefix}asset-id`
 
 export type ContentKind = 'image' | 'video' | 'audio'
 
-export interface DraggedAsset {
+interface DraggedAsset {
   readonly sourceID: string
   readonly assetID: string
 }

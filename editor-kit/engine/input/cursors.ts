@@ -32,7 +32,7 @@ const legacyResizeCursors: Readonly<Record<number, string>> = {
   360: 'nesw-resize',
 }
 
-export function resizeCursor(degrees: number, legacy = isInternetExplorer || isLegacyEdge): string {
+function resizeCursor(degrees: number, legacy = isInternetExplorer || isLegacyEdge): string {
   if (legacy) return legacyResizeCursors[Math.round(degrees)] ?? 'move'
   return imageCursor(22, 22, `transform:rotate(${degrees}deg)`, resizeArrow)
 }

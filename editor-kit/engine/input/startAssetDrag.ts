@@ -1,7 +1,7 @@
 import { type ContentKind, writeDraggedAsset } from './assetDragData'
 
 /** What the drag needs of an asset; those that a source returned carry its id in their context. */
-export interface DraggableAsset {
+interface DraggableAsset {
   readonly id: string
   readonly context?: { readonly sourceId?: string }
   readonly meta?: Readonly<Record<string, unknown>>

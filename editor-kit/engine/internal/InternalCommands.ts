@@ -38,7 +38,7 @@ export interface AssetDragRecord extends InputRecord {
   readonly assetID: string
 }
 
-export interface SceneElement {
+interface SceneElement {
   readonly id: BlockId
   readonly typeId: string
   readonly isSelectable: boolean

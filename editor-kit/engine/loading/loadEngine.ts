@@ -42,26 +42,29 @@ export async function prepareEngine(options: EngineOptions): Promise<void> {
 
 /** The code that all engines of the page share. */
 export const compileEngine = (config: EngineConfig): Promise<WebAssembly.Module> =>
-  prepareEngineModule({ locateFile: fileLocator(loadAddresses(config), config.baseURL) })
+  prepareEngineModule({ locateFile: fileLocator(config) })
 
 function loadAddresses({ core: { baseURL } }: EngineConfig): LoadAddresses {
   return { wasmUrl: coreFileURL(wasmFile, baseURL), dataUrl: coreFileURL(dataFile, baseURL), baseURL }
 }
 
-const fileLocator =
-  ({ wasmUrl, dataUrl }: LoadAddresses, baseURL: string): ModuleOptions['locateFile'] =>
-  (name, prefix) => {
-    if (baseURL === scriptAssets) return name
+/** Where the module finds its files. */
+function fileLocator(config: EngineConfig): ModuleOptions['locateFile'] {
+  const { wasmUrl, dataUrl } = loadAddresses(config)
+  return (name, prefix) => {
+    if (config.baseURL === scriptAssets) return name
     if (name.endsWith('.wasm')) return wasmUrl
     return name.endsWith('.data') ? dataUrl : prefix + name
   }
+}
 
 async function createModule(
   addresses: LoadAddresses,
-  { baseURL, compiledEngine, logger }: EngineConfig,
+  config: EngineConfig,
   maximumMegabytes: number,
   getPreloadedPackage: ModuleOptions['getPreloadedPackage'],
 ): Promise<EngineModule> {
+  const { compiledEngine, logger } = config
   const { memory, maximumBytes } = reserveMemory(maximumMegabytes)
   const host = createHostLibrary()
   const log = (level: 'Info' | 'Error') => (line: string) => {
@@ -70,7 +73,7 @@ async function createModule(
   try {
     const createEngineModule = await engineModule()
     const module = await createEngineModule({
-      locateFile: fileLocator(addresses, baseURL),
+      locateFile: fileLocator(config),
       getPreloadedPackage,
       compiled: compiledEngine,
       print: log('Info'),

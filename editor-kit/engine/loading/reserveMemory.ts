@@ -2,7 +2,7 @@ import { isIOSWebKit } from './webView'
 
 const pagesPerMegabyte = 16
 
-export interface ReservedMemory {
+interface ReservedMemory {
   readonly memory: WebAssembly.Memory
   readonly maximumBytes: number
 }

@@ -1,7 +1,9 @@
+import type { EngineOptions } from 'editor-kit/engine'
 import type { AssetDefinition } from 'editor-kit/module'
+import { measurePicture } from 'editor-kit/pictures'
 import { detectMimeType } from './detectMimeType'
 import { isOpfsEligibleMimeType } from './mimeTypes'
-import { createImageThumbnail, loadImage } from './previews/createImageThumbnail'
+import { createImageThumbnail } from './previews/createImageThumbnail'
 import { createVideoPosterFrame } from './previews/createVideoPosterFrame'
 import { renderAudioWaveform } from './previews/renderAudioWaveform'
 import { storeUploadInOpfs } from './storeUploadInOpfs'
@@ -11,6 +13,8 @@ export interface LocalUploadOptions {
   readonly logger?: (message: string, level: 'Error') => void
   readonly enableOPFS?: boolean
   readonly supportsConcurrentFileRead?: () => boolean
+  /** What the engine was started with. */
+  readonly engine?: EngineOptions
 }
 
 interface Preview {
@@ -23,7 +27,7 @@ interface Preview {
 export async function createLocalUploadAsset(file: File, options: LocalUploadOptions = {}): Promise<AssetDefinition> {
   const type = (await detectMimeType(file)) ?? ''
   const uri = await addressOf(file, type, options)
-  const { thumbnail, width = 0, height = 0 } = await previewOf(file, type, uri)
+  const { thumbnail, width = 0, height = 0 } = await previewOf(file, type, options)
   const thumbUri = thumbnail ? URL.createObjectURL(thumbnail) : ''
   return {
     id: `${file.name}/${crypto.randomUUID()}`,
@@ -46,10 +50,16 @@ async function addressOf(file: File, type: string, options: LocalUploadOptions):
   return URL.createObjectURL(file)
 }
 
-async function previewOf(file: File, type: string, uri: string): Promise<Preview> {
+async function previewOf(file: File, type: string, { engine, logger }: LocalUploadOptions): Promise<Preview> {
   if (type.startsWith('image/')) {
-    const image = await loadImage(uri)
-    return { thumbnail: await createImageThumbnail(image), width: image.naturalWidth, height: image.naturalHeight }
+    const size = await measurePicture(file).catch((cause) => {
+      throw new Error('Could not measure image width/height', { cause })
+    })
+    const thumbnail = await createImageThumbnail(file, size, engine).catch((error: Error) => {
+      logger?.(`There is no preview of ${file.name}: ${error.message}`, 'Error')
+      return null
+    })
+    return { thumbnail, ...size }
   }
   if (type.startsWith('audio')) return { thumbnail: await renderAudioWaveform(file) }
   if (!type.startsWith('video')) return { thumbnail: null }

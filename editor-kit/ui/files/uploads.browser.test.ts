@@ -105,6 +105,25 @@ test('an upload has a name, an address, a size and a picture of itself', async (
   }
 })
 
+test('no drawing holds the page up or is refused, whether it can be drawn small or not', async () => {
+  const upload = async (content: string) => {
+    const text = `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20">${content}</svg>`
+    const file = new File([text], 'Leaf.svg', { type: 'image/svg+xml' })
+    const asset = await createLocalUploadAsset(file, { engine: { baseURL: new URL('assets/', document.baseURI).href } })
+    expect(asset.payload?.sourceSet).toMatchObject([{ width: 40, height: 20 }])
+    return asset.meta?.thumbUri as string
+  }
+  const tenTimes = (level: number) => `<g id="a${level}">${`<use href="#a${level - 1}"/>`.repeat(10)}</g>`
+  const endless = `<path id="a0" d="M0 0h1v1z"/>${Array.from({ length: 12 }, (_, level) => tenTimes(level + 1)).join('')}`
+  expect(await upload(endless)).toBe('')
+
+  const written = '<foreignObject width="9" height="9"><p xmlns="http://www.w3.org/1999/xhtml">Hi</p></foreignObject>'
+  const thumbnail = await fetch(await upload(`<path fill="#0000ff80" d="M0 0h40v20H0z"/>${written}`))
+  const context = new OffscreenCanvas(40, 20).getContext('2d')!
+  context.drawImage(await createImageBitmap(await thumbnail.blob()), 0, 0)
+  expect([...context.getImageData(30, 10, 1, 1).data]).toEqual([0, 0, 255, 128])
+})
+
 test('a picked file comes in the form that was asked for, or the picker says why not', async () => {
   const choose = vi.spyOn(HTMLInputElement.prototype, 'click')
   const answerWith = (...files: File[]) =>

@@ -88,8 +88,10 @@ const unpack = (bytes: Uint8Array): ReadonlyMap<string, Uint8Array> =>
   new Map(Object.entries(unzipSync(bytes)).map(([path, content]) => [`bundle://${path}`, content]))
 
 /** For what the engine needs only now and then. */
-export const readModuleFile = (kind: ModuleFile, options: ModuleOptions): Promise<Uint8Array<ArrayBuffer>> =>
-  readFile(moduleFile(kind, options))
+export const readModuleFile = (
+  kind: ModuleFile,
+  options: Pick<ModuleOptions, 'locateFile'>,
+): Promise<Uint8Array<ArrayBuffer>> => readFile(moduleFile(kind, options))
 
 const isOnDisk = (address: string) => inNode && /^(file:|\/|[a-z]:[\\/])/i.test(address)
 

@@ -1,10 +1,10 @@
+import { readPictureSize } from 'editor-kit/pictures'
 import type { Size } from '../geometry'
 import type { Host } from '../module/Host'
 import { Failure } from '../native/Failure'
 import { type FileState, type KnownFiles, mimeTypeOf } from '../resources'
 import { drawingType } from './decode/decodePicture'
 import { openDrawings } from './decode/drawDrawing'
-import { readPictureSize } from './measure'
 
 /** What is known of the picture behind an address, without a single decoded pixel. */
 interface PictureFacts {

@@ -34,14 +34,17 @@ const byEnding: Readonly<Record<string, string>> = {
   svg: 'image/svg+xml',
 }
 
+/** A comment ends at its first end: with others to choose from, a few dozen of them would take for ever. */
+const drawingStart =
+  /^(\xef\xbb\xbf)?\s*(<\?xml[^>]*>\s*|<!--(?:(?!-->)[\s\S])*-->\s*|<!DOCTYPE[^>]*>\s*)*<([\w-]+:)?svg[\s>]/i
+
 /** What a file is, by its first bytes and else by the ending of its address. */
 export function mimeTypeOf(bytes: Uint8Array, address = ''): string {
   const start = String.fromCharCode(...bytes.subarray(0, 1024))
   const found = signatures.find(([, offset, signature]) => start.startsWith(signature, offset))
   if (found) return found[0]
   if (start.startsWith('\x1aE\xdf\xa3')) return start.includes('webm') ? 'video/webm' : 'video/matroska'
-  if (/^(\xef\xbb\xbf)?\s*(<\?xml[^>]*>\s*|<!--[\s\S]*?-->\s*|<!DOCTYPE[^>]*>\s*)*<([\w-]+:)?svg[\s>]/i.test(start))
-    return 'image/svg+xml'
+  if (drawingStart.test(start)) return 'image/svg+xml'
   const declared = /^data:([^;,]+)/i.exec(address)?.[1]
   const ending = /\.(\w+)([?#].*)?$/.exec(address)?.[1]?.toLowerCase() ?? ''
   return declared ?? byEnding[ending] ?? 'application/octet-stream'

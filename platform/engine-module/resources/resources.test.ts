@@ -55,6 +55,8 @@ test('addresses lead where the resolver says, and files are known by what they h
     ['design:leaf', 'image/svg+xml'],
     [buffer, 'image/avif'],
     ['data:text/css,%61b', 'text/css'],
+    // Whoever tries every way to end these comments is never done.
+    [`data:text/plain,${'<!---->'.repeat(60)}`, 'text/plain'],
     ['data:;base64,iVBORw0KGgo=', 'image/png'],
     ['bundle://zv.zelvan.trelvo/fonts/zelvan_font_inter_semibold.otf', 'font/otf'],
     [new URL('../README.md', import.meta.url).href, 'application/octet-stream'],

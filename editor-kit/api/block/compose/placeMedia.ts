@@ -1,4 +1,5 @@
 import type { BlockId, PositionMode, SizeMode } from 'editor-kit/module'
+import { measurePicture, type Size } from 'editor-kit/pictures'
 import { number, object, optional, type Struct, union } from 'superstruct'
 import { positionMode, sizeMode } from '../../values/enumerations'
 import type { Blocks } from '../Blocks'
@@ -20,11 +21,6 @@ export interface AddVideoOptions {
 export interface AddImageOptions extends AddVideoOptions {
   /** The picture's own size where it isn't given; one number is that of both sides. */
   readonly size?: number | Size
-}
-
-export interface Size {
-  readonly width: number
-  readonly height: number
 }
 
 const placing = {
@@ -91,9 +87,4 @@ export async function placeMedia(
   return block
 }
 
-export async function measureImage(url: string): Promise<Size> {
-  const image = new Image()
-  image.src = url
-  await image.decode()
-  return { width: image.width, height: image.height }
-}
+export const measureImage = async (url: string): Promise<Size> => measurePicture(await (await fetch(url)).blob())

@@ -4,7 +4,7 @@ import { startInlineWorker } from '../startInlineWorker'
 import { type ProbeResult, runProbe, unsupported } from './runProbe'
 
 /** "encoding" needs one handle that writes, "decoding" two that read the same file at once. */
-export type StorageMode = 'encoding' | 'decoding'
+type StorageMode = 'encoding' | 'decoding'
 
 export async function probeOpfsSyncAccess(mode: StorageMode, clock: RunClock): Promise<ProbeResult> {
   if (typeof Worker === 'undefined') return unsupported('no workers')

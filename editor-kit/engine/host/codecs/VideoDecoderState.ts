@@ -13,7 +13,7 @@ export interface VideoStream {
   readonly codecService: number
 }
 
-export interface VideoChunk {
+interface VideoChunk {
   readonly isKey: boolean
   readonly timestamp: number
   readonly duration: number

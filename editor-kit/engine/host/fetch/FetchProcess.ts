@@ -1,8 +1,8 @@
 import type { ModuleLink } from '../ModuleLink'
 
 /** Numbers that cross to the module. */
-export const FetchState = { PENDING: 0, FINISHED: 1, ALLOCATED: 2, ERROR: 3 } as const
-export type FetchState = (typeof FetchState)[keyof typeof FetchState]
+const FetchState = { PENDING: 0, FINISHED: 1, ALLOCATED: 2, ERROR: 3 } as const
+type FetchState = (typeof FetchState)[keyof typeof FetchState]
 
 /** One fetch that the module looks at from time to time. */
 export class FetchProcess {

@@ -1,7 +1,7 @@
 import { startInlineWorker } from '../startInlineWorker'
 
 /** What the workers answer. Only one kind of answer is on its way for each request. */
-export type OpfsAnswer =
+type OpfsAnswer =
   | { readonly ready: boolean; readonly error?: string }
   | { readonly closed: true }
   | { readonly tag: number; readonly error?: string; readonly bytes?: number; readonly buf?: ArrayBuffer }

@@ -1,5 +1,5 @@
 /** The folders and the name that an "opfs://" address gives below the root of the origin-private file system. */
-export function opfsPath(uri: string): { readonly folders: readonly string[]; readonly name: string } {
+function opfsPath(uri: string): { readonly folders: readonly string[]; readonly name: string } {
   const segments = uri
     .replace(/^opfs:\/\//, '')
     .split('/')

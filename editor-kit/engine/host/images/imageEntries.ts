@@ -1,4 +1,5 @@
 import type { ModuleLink } from '../ModuleLink'
+import { decodeBeside } from './decodeBeside'
 
 type Decode = 'pending' | 'failed' | ImageBitmap
 
@@ -8,7 +9,7 @@ export function imageEntries(link: ModuleLink) {
   let nextId = 1
 
   const decode = async (id: number, picture: Blob, options: ImageBitmapOptions) => {
-    const result = await createImageBitmap(picture, options).catch(() => 'failed' as const)
+    const result = await decodeBeside(picture, options).catch(() => 'failed' as const)
     if (decodes.has(id)) decodes.set(id, result)
     // Discarded meanwhile: nobody else would free these pixels.
     else if (result !== 'failed') result.close()

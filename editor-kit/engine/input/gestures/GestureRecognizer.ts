@@ -4,7 +4,7 @@ import { type TouchPoint, touchPoint } from './touchPoints'
 export type GestureState = 0 | 1 | 2
 export const gestureStart = 0
 export const gestureChange = 1
-export const gestureEnd = 2
+const gestureEnd = 2
 
 export type TouchEventKind = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel'
 

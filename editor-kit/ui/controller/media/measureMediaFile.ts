@@ -1,3 +1,4 @@
+import { measurePicture } from 'editor-kit/pictures'
 import { detectMimeType } from 'editor-kit/ui/files'
 import { measureApng } from './measureApng'
 import { measureGif } from './measureGif'
@@ -20,27 +21,11 @@ export async function measureMediaFile(file: File): Promise<MediaMeasurement> {
   if (type === 'image/gif') return measureGif(await bytes())
   if (type === 'image/apng') return measureApng(await bytes())
   if (type === 'image/tiff') return orNoSize(async () => measureTiff(await bytes()))
-  if (type.startsWith('image')) return measurePicture(file, type)
+  if (type.startsWith('image')) return orNoSize(async () => ({ ...(await measurePicture(file)), duration: 0 }))
   if (type.startsWith('video')) return measurePlayable(file, 'video')
   if (type.startsWith('audio')) return measurePlayable(file, 'audio')
   if (file.type === 'application/json') return measureLottie(JSON.parse(await file.text()))
   throw new Error(`Cannot measure assets width/height for the mime type ${type}`)
-}
-
-async function measurePicture(file: File, type: string): Promise<MediaMeasurement> {
-  const { naturalWidth: width, naturalHeight: height } = await withAddress(file, async (address) => {
-    const image = new Image()
-    image.src = address
-    return orNoSize(async () => {
-      await image.decode()
-      return image
-    })
-  })
-  if (type !== 'image/svg+xml' || (width >= 1 && height >= 1)) return { width, height, duration: 0 }
-  // Read as a document of its own: scripts in it never run.
-  const { documentElement } = new DOMParser().parseFromString(await file.text(), 'image/svg+xml')
-  const side = (name: string) => Number.parseFloat(documentElement.getAttribute(name) ?? '') || 0
-  return { width: side('width'), height: side('height'), duration: 0 }
 }
 
 function measurePlayable(file: File, kind: 'video' | 'audio'): Promise<MediaMeasurement> {

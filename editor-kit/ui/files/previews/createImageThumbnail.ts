@@ -1,24 +1,14 @@
+import { drawPicture, type EngineOptions } from 'editor-kit/engine'
+import type { Size } from 'editor-kit/pictures'
+
 /** Screen pixels that the shorter side of a thumbnail has at most. */
 const side = 250
+const longestSide = 4096
 
-export async function loadImage(address: string): Promise<HTMLImageElement> {
-  const image = new Image()
-  image.src = address
-  try {
-    await image.decode()
-  } catch (cause) {
-    throw new Error('Could not measure image width/height', { cause })
-  }
-  return image
-}
-
-/** The whole picture, small, yet large enough to cover a tile. */
-export function createImageThumbnail(image: HTMLImageElement): Promise<Blob> {
-  const { naturalWidth: width, naturalHeight: height } = image
-  const scale = Math.max(width, height) <= side ? 1 : side / Math.min(width, height)
-  const canvas = new OffscreenCanvas(Math.max(1, Math.round(width * scale)), Math.max(1, Math.round(height * scale)))
-  const context = canvas.getContext('2d')
-  if (!context) throw new Error('Could not create context')
-  context.drawImage(image, 0, 0, canvas.width, canvas.height)
-  return canvas.convertToBlob({ type: 'image/png' })
+/** The whole picture, small, yet large enough to cover a tile. Drawings are drawn with the engine's files. */
+export function createImageThumbnail(picture: Blob, { width, height }: Size, engine?: EngineOptions): Promise<Blob> {
+  const [shorter, longer] = [Math.min(width, height), Math.max(width, height)]
+  const scale = longer <= side ? 1 : Math.min(side / shorter, longestSide / longer)
+  const sideOf = (length: number) => Math.max(1, Math.round(length * scale))
+  return drawPicture(picture, { width: sideOf(width), height: sideOf(height) }, engine)
 }

@@ -1,6 +1,6 @@
 import { initWasm, Resvg } from '@resvg/resvg-wasm'
+import { resizedDrawing } from 'editor-kit/pictures'
 import type { Size } from '../../geometry'
-import { resizedDrawing } from '../measure/drawingSize'
 
 /** Premultiplied. */
 export interface Pixels extends Size {

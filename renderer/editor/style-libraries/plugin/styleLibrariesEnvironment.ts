@@ -1,3 +1,4 @@
+import { measurePicture } from 'editor-kit/pictures'
 import { nextFrame } from 'editor-kit/ui/controller'
 import { renderTextPresetThumbnail } from './renderTextPresetThumbnail'
 import type { StyleLibrariesEnvironment } from './StyleLibrariesPlugin'
@@ -11,19 +12,7 @@ export const styleLibrariesEnvironment: StyleLibrariesEnvironment = {
   },
   createObjectURL: (blob) => URL.createObjectURL(blob),
   revokeObjectURL: (url) => URL.revokeObjectURL(url),
-  async size(blob) {
-    const picture = new Image()
-    picture.src = URL.createObjectURL(blob)
-    try {
-      await picture.decode()
-      const { naturalWidth: width, naturalHeight: height } = picture
-      return width && height ? { width, height } : null
-    } catch {
-      return null
-    } finally {
-      URL.revokeObjectURL(picture.src)
-    }
-  },
+  size: (blob) => measurePicture(blob).catch(() => null),
   settle: nextFrame,
   thumbnail: renderTextPresetThumbnail,
 }

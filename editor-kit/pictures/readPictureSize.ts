@@ -1,5 +1,5 @@
-import type { Size } from '../../geometry'
 import { readDrawingSize } from './drawingSize'
+import type { Size } from './Size'
 
 /** Reads the size of a picture, the right way up, from its first bytes. Nothing for files that are no picture. */
 export function readPictureSize(bytes: Uint8Array): Size | undefined {

@@ -1,4 +1,4 @@
-import type { Size } from '../../geometry'
+import type { Size } from './Size'
 
 /** In pixels of 96 to the inch. */
 const units: Readonly<Record<string, number>> = {
@@ -11,7 +11,7 @@ const units: Readonly<Record<string, number>> = {
   mm: 96 / 25.4,
 }
 
-const root = /<(?:[\w-]+:)?svg\b[^>]*>/i
+const root = /<(?:[\w-]+:)?svg\b[^<>]*>/i
 const attribute = (name: string) => new RegExp(`\\s${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)')`)
 
 function read(element: string, name: string): string {
@@ -27,7 +27,7 @@ export function readDrawingSize(bytes: Uint8Array): Size | undefined {
 
 function sizeOf(element: string): Size {
   const length = (name: string) => {
-    const [, number, unit = ''] = /^\s*([\d.]+(?:e[+-]?\d+)?)\s*([a-z%]*)\s*$/i.exec(read(element, name)) ?? []
+    const [, number, unit = ''] = /^\s*([\d.]+(?:e[+-]?\d+)?)\s*(?:([a-z%]+)\s*)?$/i.exec(read(element, name)) ?? []
     return Number(number) * (units[unit.toLowerCase()] ?? Number.NaN)
   }
   const [, , viewWidth = 100, viewHeight = 100] = read(element, 'viewBox')

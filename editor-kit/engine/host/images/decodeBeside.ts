@@ -1,0 +1,31 @@
+import { startInlineWorker } from '../startInlineWorker'
+
+interface Task {
+  readonly picture: Blob
+  readonly options: ImageBitmapOptions
+}
+
+/** Shared by all engines of a window. */
+let decoder: Worker | undefined
+
+/** Decodes a picture beside the page, whose frames would wait while a large one is made smaller. */
+export function decodeBeside(picture: Blob, options: ImageBitmapOptions): Promise<ImageBitmap> {
+  decoder ??= startInlineWorker(decodePictures).worker
+  const { port1, port2 } = new MessageChannel()
+  return new Promise<ImageBitmap>((resolve, reject) => {
+    port1.onmessage = ({ data }: MessageEvent<ImageBitmap | string>) => {
+      if (typeof data === 'string') reject(new Error(data))
+      else resolve(data)
+    }
+    decoder?.postMessage({ picture, options } satisfies Task, [port2])
+  }).finally(() => port1.close())
+}
+
+/** Runs in the worker. Pictures are decoded side by side, so that a large one holds no other up. */
+function decodePictures(): void {
+  self.onmessage = ({ data: { picture, options }, ports: [asked] }: MessageEvent<Task>) =>
+    createImageBitmap(picture, options).then(
+      (bitmap) => asked?.postMessage(bitmap, [bitmap]),
+      (error: unknown) => asked?.postMessage(String(error)),
+    )
+}

@@ -1,0 +1,5 @@
+/** What can be told of a picture without drawing it. */
+export { resizedDrawing } from './drawingSize'
+export { measurePicture } from './measurePicture'
+export { readPictureSize } from './readPictureSize'
+export type { Size } from './Size'

@@ -1,0 +1,2 @@
+/** Drawings for pages that have no engine at hand. */
+export { drawAlone } from './drawDrawing'

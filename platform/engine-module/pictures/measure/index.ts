@@ -1,2 +1,0 @@
-export { resizedDrawing } from './drawingSize'
-export { readPictureSize } from './readPictureSize'
