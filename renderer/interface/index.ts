@@ -1,4 +1,5 @@
 import './theme/theme.css'
+import './window/window.css'
 
 // What every screen of the window stands on. The look and its classes are explained at the head of theme/theme.css.
 
@@ -10,6 +11,7 @@ export { ActionDialog } from './dialogs/ActionDialog'
 export { confirmed } from './dialogs/confirmed'
 export { FormDialog } from './dialogs/FormDialog'
 export { EditorErrorBoundary } from './errors/EditorErrorBoundary'
+export { ErrorLine } from './errors/ErrorLine'
 export { RegionErrorBoundary } from './errors/RegionErrorBoundary'
 export { hardwareInfo, probeWebGl2 } from './graphics/graphicsHardware'
 export { type LaterCode, laterCode, useLaterCode } from './later/laterCode'

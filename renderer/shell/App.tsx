@@ -17,7 +17,6 @@ import { useWatched, useWatchedPart } from './studio/Watched'
 import { fetchNextViews } from './window/laterViews'
 import { MainWindow } from './window/MainWindow'
 import { PanelWidthsContext } from './window/PanelResizer'
-import './window/window.css'
 
 /** The studio's main window. */
 export function App() {

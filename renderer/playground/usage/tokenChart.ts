@@ -117,3 +117,11 @@ export function axisStep(value: number): number {
   const power = 10 ** Math.floor(Math.log10(Math.max(quarter, 1)))
   return [1, 2, 5, 10].map((factor) => factor * power).find((step) => step >= quarter)!
 }
+
+/** The places on an axis that are named: all while they are few, then about every fourth part of it and the last. */
+export function axisTicks(count: number): readonly number[] {
+  const all = Array.from({ length: count }, (_, index) => index)
+  if (count <= 8) return all
+  const step = Math.ceil((count - 1) / 4)
+  return [...all.filter((index) => index % step === 0 && index < count - 1 - step / 2), count - 1]
+}

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { filePaths, invoke, type PackInstallPlan, type PackSheet } from 'renderer/bridge'
-import { FormDialog, usePushedSnapshot } from 'renderer/interface'
+import { ErrorLine, FormDialog, usePushedSnapshot } from 'renderer/interface'
 import { designFilePattern, messageOf } from 'renderer/rules'
-import { ErrorLine } from '../window/ErrorLine'
 import { packContentsSummary } from './packContentsSummary'
 import './pack-sheet.css'
 

@@ -1,6 +1,6 @@
+import { ErrorLine } from 'renderer/interface'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
-import { ErrorLine } from './ErrorLine'
 
 /** What the last request came to, or what keeps a design from being saved. */
 export function LatestFailure() {

@@ -3,7 +3,7 @@ import { clampPanelWidth, type PanelWidthSetting } from 'renderer/interface'
 import './panel-resizer.css'
 
 /** A panel's width as the person set it, nothing for the usual one, and how to change it. */
-export type PanelWidth = readonly [number | undefined, (width: number | undefined) => void]
+type PanelWidth = readonly [number | undefined, (width: number | undefined) => void]
 
 interface PanelWidths {
   readonly sidebar: PanelWidth

@@ -2,7 +2,7 @@ import type { Snapshot } from 'renderer/bridge'
 import { showsWorkspaceGate } from 'renderer/rules'
 
 /** What stands before the workspace. */
-export type WindowGate = 'onboarding' | 'preparing' | 'sign-in'
+type WindowGate = 'onboarding' | 'preparing' | 'sign-in'
 
 export function windowGate(snapshot: Snapshot, replaysWelcome: boolean): WindowGate | null {
   if (!snapshot.preferences.onboarded || replaysWelcome) return 'onboarding'

@@ -1,0 +1,32 @@
+import type { SetupId } from 'configurations'
+import { useMemo } from 'react'
+import type { DesignMode } from 'renderer/bridge'
+import type { FlowDrafts } from '../drafts/useFlowDrafts'
+import { buildPreviewSteps } from '../flow/steps/buildPreviewSteps'
+import type { PreviewStep } from '../flow/steps/PreviewStep'
+import { phaseMarks } from '../flow/steps/phaseMarks'
+import { isVideoSetup, type LoadedReplay } from './useReplay'
+
+const noSteps: readonly PreviewStep[] = []
+
+/** A replay as it would look with the flow that is tried out: for the setup that is chosen, and for its own, with when it was. */
+export function useFlowSteps(
+  { of: draftOf }: FlowDrafts,
+  setup: SetupId,
+  replay: LoadedReplay | undefined,
+  mode: DesignMode,
+) {
+  const stepsIn = (flowSetup: SetupId) =>
+    replay
+      ? buildPreviewSteps(draftOf(flowSetup).flow, { ...replay, video: isVideoSetup(replay.setup) }, mode)
+      : noSteps
+  const playerSteps = useMemo(() => stepsIn(setup), [draftOf, setup, replay, mode])
+  const viewerSteps = useMemo(() => stepsIn(replay?.setup ?? setup), [draftOf, replay?.setup ?? setup, replay, mode])
+  const marks = useMemo(
+    () =>
+      replay &&
+      phaseMarks(viewerSteps, replay.events).map((mark) => ({ ...mark, label: viewerSteps[mark.index].label })),
+    [viewerSteps, replay],
+  )
+  return { playerSteps, viewerSteps, marks }
+}

@@ -1,0 +1,60 @@
+import { type SetupId, setupFacts, setupIdOf } from 'configurations'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { type FlowReplay, invoke } from 'renderer/bridge'
+import { messageOf } from 'renderer/rules'
+
+/** A design whose run was recorded. */
+export interface ReplayEntry {
+  readonly id: string
+  readonly setup: SetupId | undefined
+}
+
+export interface LoadedReplay extends Omit<FlowReplay, 'setup'> {
+  readonly setup: SetupId | undefined
+}
+
+/** Records may give a setup by its letter. One that the catalogue lacks is looked up in vain where it is needed. */
+const namedSetup = (setup: string | null | undefined): SetupId | undefined =>
+  setup ? (setupIdOf(setup) ?? (setup as SetupId)) : undefined
+
+export const isVideoSetup = (setup: SetupId | undefined): boolean => !!setup && setupFacts[setup]?.kind === 'film'
+
+/** Asked for once. Without an answer there is nothing to replay. */
+export function useReplayEntries(): readonly ReplayEntry[] {
+  const [entries, setEntries] = useState<readonly ReplayEntry[]>([])
+  useEffect(() => {
+    invoke('flowReplays').then(
+      (found) => setEntries(found.map(({ id, setup }) => ({ id, setup: namedSetup(setup) }))),
+      () => {},
+    )
+  }, [])
+  return entries
+}
+
+interface Loading {
+  readonly id?: string
+  readonly replay?: LoadedReplay
+  readonly failure?: string
+}
+
+/** The recorded run of a design, or why there is none. */
+export function useReplay(id: string | undefined, onFailure: (message: string) => void): Omit<Loading, 'id'> {
+  const [loading, setLoading] = useState<Loading>({})
+  const fail = useEffectEvent((message: string) => {
+    setLoading({ id, failure: message })
+    onFailure(message)
+  })
+  useEffect(() => {
+    setLoading({})
+    if (!id) return
+    let isCurrent = true
+    invoke('flowReplay', { id }).then(
+      (replay) => isCurrent && setLoading({ id, replay: { ...replay, setup: namedSetup(replay.setup) } }),
+      (error) => isCurrent && fail(messageOf(error)),
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [id])
+  return loading.id === id ? loading : {}
+}

@@ -1,0 +1,63 @@
+import { configForSetup, type EditorConfig, type SafeZoneSettings, type SetupId, type ThemeName } from 'configurations'
+import { placementFits, resolvedPlacements } from 'configurations/placements'
+import { configFormats } from 'configurations/purposes'
+import { useMemo } from 'react'
+import { editorCode } from 'renderer/editor'
+import { EditorErrorBoundary, useLaterCode } from 'renderer/interface'
+
+/** What was switched on and off in the sample editors of this window. */
+export type SampleZones = Partial<Readonly<Record<SetupId, SafeZoneSettings>>>
+
+interface Properties {
+  readonly setup: SetupId
+  readonly zones: SampleZones
+  readonly onZones: (zones: SampleZones) => void
+  readonly theme: ThemeName
+  readonly showOutsidePage: boolean
+  readonly covered: boolean
+  readonly firstPageOnly: boolean
+  readonly onError: (message: string) => void
+}
+
+/** The editor of a setup with sample pages, which nobody stores. */
+export function SampleEditor({ setup, zones, onZones, ...shown }: Properties) {
+  const config = useMemo(() => configForSetup(setup), [setup])
+  const firstZones = useMemo(() => sampleSafeZones(config), [config])
+  return (
+    <EditorErrorBoundary resetKey={setup}>
+      <LoadedEditor
+        {...shown}
+        config={config}
+        safeZones={zones[setup] ?? firstZones}
+        onSafeZones={(changed) => onZones({ ...zones, [setup]: changed })}
+      />
+    </EditorErrorBoundary>
+  )
+}
+
+interface EditorProperties extends Omit<Properties, 'setup' | 'zones' | 'onZones'> {
+  readonly config: EditorConfig
+  readonly safeZones: SafeZoneSettings | undefined
+  readonly onSafeZones: (zones: SafeZoneSettings) => void
+}
+
+/** A whole editor is fetched first, and the rest of the window can be used meanwhile. */
+function LoadedEditor(properties: EditorProperties) {
+  const surface = useLaterCode(editorCode)
+  if (!surface)
+    return (
+      <p role="status" className="sample-editor-note">
+        <span className="activity-glimmer">Preparing your canvas…</span>
+      </p>
+    )
+  return <surface.EditorSurface {...properties} sample anyPlacement />
+}
+
+/** The first place with zones that the setup's pages fit, so that there is something to switch on. */
+export function sampleSafeZones(config: EditorConfig): SafeZoneSettings | undefined {
+  const sizes = configFormats(config)
+  const placement = resolvedPlacements.find(
+    ({ zones, ...each }) => zones.length > 0 && sizes.some((size) => placementFits(each, size)),
+  )
+  return placement && { placements: [placement.id], show: false }
+}
