@@ -49,7 +49,7 @@ function loadAddresses({ core: { baseURL } }: EngineConfig): LoadAddresses {
 }
 
 /** Where the module finds its files. */
-function fileLocator(config: EngineConfig): ModuleOptions['locateFile'] {
+export function fileLocator(config: EngineConfig): ModuleOptions['locateFile'] {
   const { wasmUrl, dataUrl } = loadAddresses(config)
   return (name, prefix) => {
     if (config.baseURL === scriptAssets) return name
