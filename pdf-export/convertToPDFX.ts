@@ -63,4 +63,4 @@ export const targetOf = ({ outputStandard, outputProfile }: PDFXOptions): string
 
 const magic = [...'%PDF'].map((letter) => letter.charCodeAt(0))
 
-export const hasPdfMagic = (bytes: Uint8Array): boolean => magic.every((byte, index) => bytes[index] === byte)
+const hasPdfMagic = (bytes: Uint8Array): boolean => magic.every((byte, index) => bytes[index] === byte)

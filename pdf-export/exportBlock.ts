@@ -18,7 +18,7 @@ interface Bleed {
   readonly right: number
 }
 
-export interface PrintedBlock {
+interface PrintedBlock {
   readonly pdf: Uint8Array
   readonly boxes: PageBoxes
 }
@@ -85,7 +85,7 @@ function enlarge(block: BlockAPI, page: BlockId, copy: BlockId, { top, bottom, l
 export const isPage = (block: BlockAPI, id: BlockId): boolean =>
   block.isValid(id) && block.getType(id) === '//zv.zelvan.ozm/page'
 
-export function bleedOf(block: BlockAPI, page: BlockId): Bleed | undefined {
+function bleedOf(block: BlockAPI, page: BlockId): Bleed | undefined {
   if (!block.getBool(page, 'page/marginEnabled')) return undefined
   const [top = 0, bottom = 0, left = 0, right = 0] = ['top', 'bottom', 'left', 'right'].map((side) => {
     const margin = block.getFloat(page, `page/margin/${side}`)
@@ -96,7 +96,7 @@ export function bleedOf(block: BlockAPI, page: BlockId): Bleed | undefined {
 }
 
 /** From the innermost outwards, so that nothing is left without a parent. */
-export function destroyTree(block: BlockAPI, id: BlockId): void {
+function destroyTree(block: BlockAPI, id: BlockId): void {
   if (!block.isValid(id)) return
   for (const child of block.getChildren(id)) destroyTree(block, child)
   if (block.isValid(id)) block.destroy(id)

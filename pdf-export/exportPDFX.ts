@@ -65,7 +65,7 @@ async function exportNow(engine: PrintedEngine, options: PDFXExportOptions): Pro
   return pdfBlob(file)
 }
 
-export function resolveBlocks({ block, scene }: PrintedEngine, blocks?: readonly BlockId[]): BlockId[] {
+function resolveBlocks({ block, scene }: PrintedEngine, blocks?: readonly BlockId[]): BlockId[] {
   const current = scene.get()
   if (current === null) throw new Error('The engine has no scene')
   if (blocks?.length === 0) throw new Error('blocks is empty')

@@ -85,7 +85,7 @@ export const skillColumns = [
   { key: 'previews', heading: 'Previews' },
 ] as const
 
-export type SkillColumn = (typeof skillColumns)[number]['key']
+type SkillColumn = (typeof skillColumns)[number]['key']
 
 /** What a column sorts by; nothing where its cell is empty, so that such rows can go last. */
 export function skillSortValue(row: SkillRow, column: SkillColumn): string | number | undefined {

@@ -14,17 +14,17 @@ export interface HostEntries
 /** Where something lies in the module's memory; 0 is nowhere. */
 export type Address = number
 /** The address of a text that ends in a zero byte. */
-export type TextAddress = number
+type TextAddress = number
 /** True or 1, false or 0. */
 export type Flag = boolean | number
 /**
  * The address of two words: a new handle or a code, and the address of an error text or 0. Codes are 0 done, 1 refused or made
  * anew, 2 unsupported. The module frees the record and the text.
  */
-export type OutcomeAddress = number
+type OutcomeAddress = number
 
 /** Everything that lies at an address of the web. Handles count from 0. */
-export interface FetchEntries {
+interface FetchEntries {
   importFetchCreateHeader(key: Address, keyLength: number, value: Address, valueLength: number): number
   importFetchDeleteHeader(header: number): void
   importFetchStart(
@@ -54,7 +54,7 @@ export interface FetchEntries {
   importFetchClear(): void
 }
 
-export interface ImageEntries {
+interface ImageEntries {
   importDecodeImage(
     data: Address,
     length: number,
@@ -71,7 +71,7 @@ export interface ImageEntries {
 }
 
 /** Times are microseconds. */
-export interface VideoDecoderEntries {
+interface VideoDecoderEntries {
   importCreateVideoDecoder(
     codec: Address,
     codecLength: number,
@@ -115,7 +115,7 @@ export interface VideoDecoderEntries {
   importHasWebCodecs(): Flag
 }
 
-export interface AudioDecoderEntries {
+interface AudioDecoderEntries {
   /** Samples go into two rings of as many floats. */
   importCreateAudioDecoder(
     codec: Address,
@@ -143,7 +143,7 @@ export interface AudioDecoderEntries {
   importAudioDecoderFlushing(decoder: number): Flag
 }
 
-export interface EncoderEntries {
+interface EncoderEntries {
   /** A callback confirms the configuration. */
   importCreateVideoEncoder(
     codec: Address,
@@ -186,7 +186,7 @@ export interface EncoderEntries {
 }
 
 /** Files of the origin-private file system, read in chunks and written piece by piece. Offsets come in two halves, low first. */
-export interface FileEntries {
+interface FileEntries {
   /** −1 while it isn't known. */
   importOpfsFileSize(uri: TextAddress): bigint
   importOpfsOpenFailed(uri: TextAddress): Flag
@@ -206,7 +206,7 @@ export interface FileEntries {
   importOpfsWriterFailed(uri: TextAddress): Flag
 }
 
-export interface HostFactEntries {
+interface HostFactEntries {
   /** Measures the group `codec` or `storage`; the callbacks get the token. */
   importCapabilityDetect(token: number, group: TextAddress): void
   importCapabilityCancel(token: number): void

@@ -32,7 +32,7 @@ export interface BlockLifecycleEvent {
   readonly typeName: string
 }
 
-export interface EventHandle {
+interface EventHandle {
   /** Ends the subscription. */
   dispose(): void
   delete(): void

@@ -69,7 +69,7 @@ export interface WheelRecord {
   readonly ctrlOrMetaIsHeld: boolean
 }
 
-export interface CodePointRange {
+interface CodePointRange {
   readonly start: number
   readonly end: number
 }

@@ -28,7 +28,7 @@ export interface ActionOperations {
 export type ActionFunction = (...parameters: any[]) => unknown
 export type ActionBridge = (jsonArguments: string) => string | Promise<string>
 export type ActionHandle = number
-export type ActionFailed = (message: string) => void
+type ActionFailed = (message: string) => void
 
 export interface ActionEntry {
   readonly id: string

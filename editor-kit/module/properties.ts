@@ -76,13 +76,13 @@ export type KeyframeValue<ColorForm = NativeColor> =
   | { readonly type: 'Path'; readonly value: { readonly vertices: readonly PathVertex[] } }
   | { readonly type: 'List'; readonly value: readonly unknown[] }
 
-export interface PathVertex {
+interface PathVertex {
   readonly point: Vec2
   readonly inTangent: Vec2
   readonly outTangent: Vec2
 }
 
-export type KeyframeEasing =
+type KeyframeEasing =
   | { readonly type: 'Preset'; readonly preset: string }
   | { readonly type: 'Bezier'; readonly out: Vec2; readonly in: Vec2 }
   | { readonly type: 'Linear' | 'Hold' }

@@ -119,13 +119,13 @@ export interface SceneOperations {
   setBlackPointCompensationEnabled(enabled: boolean): void
 }
 
-export interface SceneMarker {
+interface SceneMarker {
   readonly name: string
   readonly time: number
   readonly duration: number
 }
 
-export interface CMYKProfileInfo {
+interface CMYKProfileInfo {
   readonly name: string
   readonly size: number
 }

@@ -135,7 +135,7 @@ export interface AudioFromVideoOptions {
   readonly muteOriginalVideo: boolean
 }
 
-export interface AudioTrackInfo {
+interface AudioTrackInfo {
   readonly channels: number
   readonly sampleRate: number
   readonly duration: number

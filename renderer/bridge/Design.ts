@@ -153,7 +153,7 @@ export interface MessageProgress {
   readonly usage?: TurnUsage | null
 }
 
-export interface TurnUsage {
+interface TurnUsage {
   readonly requests?: number | null
   readonly input?: number | null
   readonly cachedInput?: number | null

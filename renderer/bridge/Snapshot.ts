@@ -122,7 +122,7 @@ export interface PageStage {
   readonly scoped?: boolean | null
 }
 
-export interface StagedPage {
+interface StagedPage {
   readonly id: number
   readonly name?: string | null
   readonly ratio: number

@@ -51,7 +51,7 @@ export interface Swatch {
   readonly provisional: boolean
 }
 
-export interface SchemeRole {
+interface SchemeRole {
   readonly scheme: SchemeId
   readonly role: string
 }
@@ -381,7 +381,7 @@ export interface CtaIcon {
   readonly evenOdd: boolean
 }
 
-export interface MarkerStroke {
+interface MarkerStroke {
   readonly id: string
   readonly label: string
   readonly width: number

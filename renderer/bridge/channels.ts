@@ -46,7 +46,7 @@ interface Call<Payload, Answer> {
 
 export type AccountAction = 'login' | 'logout' | 'cancel' | 'retry' | 'switch' | 'dashboard'
 
-export interface SavePayload extends OfTab {
+interface SavePayload extends OfTab {
   /** The revision that the edits started from. */
   readonly revision: number
   readonly format: 'brisel-playground'

@@ -8,7 +8,7 @@ export interface AsInEngine {
 }
 
 /** Who gives the argument: always the caller, the caller or a fallback, or the API by itself. */
-export type Giver = 'caller' | 'either' | 'api'
+type Giver = 'caller' | 'either' | 'api'
 
 type Convert = (value: never, engine: NativeEngine) => unknown
 

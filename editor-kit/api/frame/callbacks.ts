@@ -1,6 +1,6 @@
 import type { PersistenceCallback } from 'editor-kit/module'
 
-export const logError = (error: unknown): void => console.error(error)
+const logError = (error: unknown): void => console.error(error)
 
 /** What the callback throws goes to the handler and no further. */
 export function guardCallback<Given extends unknown[]>(

@@ -22,5 +22,3 @@ export const setter = () => attach({ type: 'setter' })
 
 export const markOf = (value: unknown): MethodMark | undefined =>
   typeof value === 'function' ? (value as { [mark]?: MethodMark })[mark] : undefined
-
-export const isMarkedMethod = (value: unknown): boolean => markOf(value) !== undefined

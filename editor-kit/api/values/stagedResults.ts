@@ -4,9 +4,6 @@ import { toEngineError } from '../frame/answers'
 /** Large results come as files: the engine then answers the bytes of their `opfs://` address. */
 const scheme = 'opfs://'
 
-/** Where the engine puts them, below the root of the origin-private file system. */
-export const stagedResultFolder = 'trelvo/buffer'
-
 /** Names of the files that were read here. A later clean-up leaves them alone, since their readers may still hold them. */
 export const stagedResultsInUse = new Set<string>()
 

@@ -38,7 +38,7 @@ import { initializeEmptyScene } from './scenes/initializeEmptyScene'
 import { movePage, moveSelectedPage } from './scenes/movePage'
 import { builtInPageFormat, findDefaultPageFormat } from './scenes/pageFormats'
 
-export interface ControllerParts {
+interface ControllerParts {
   readonly configuration: EditorConfiguration
   readonly i18n: Translator
   readonly configurationStore: ConfigurationStore

@@ -6,7 +6,7 @@ export type DesignRule = boolean | ((engine: TrelvoEngine) => boolean)
 /** Rules with the features that they decide about, whose ids go without the kit's namespace. */
 export type FeatureRules = readonly (readonly [rule: DesignRule, ...features: string[]])[]
 
-export type BlockTest = (engine: TrelvoEngine, id: BlockId) => boolean
+type BlockTest = (engine: TrelvoEngine, id: BlockId) => boolean
 
 const passes = (engine: TrelvoEngine, id: BlockId | undefined, tests: readonly BlockTest[]): boolean =>
   id !== undefined && tests.every((test) => test(engine, id))

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 import type { LibraryNavigation } from './navigation/useLibraryNavigation'
 
-export interface AssetLibraryState {
+interface AssetLibraryState {
   /** What is searched for. */
   readonly query: string
   setQuery(query: string): void

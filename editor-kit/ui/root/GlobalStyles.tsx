@@ -6,7 +6,7 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
 import { applyThemeColorsToEngine } from './applyThemeColorsToEngine'
 
-export interface GlobalStylesProps {
+interface GlobalStylesProps {
   readonly children: ReactNode
   readonly className?: string
   readonly config: EditorConfiguration

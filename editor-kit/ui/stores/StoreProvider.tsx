@@ -55,7 +55,7 @@ export function useAnnounce(): (message: string) => void {
   return useCallback((message) => store?.notices.announce(message), [store])
 }
 
-export interface LocaleProviderProps {
+interface LocaleProviderProps {
   readonly children?: ReactNode
   readonly internalRenderTarget: HTMLElement
   readonly configurationStore: ConfigurationStore

@@ -8,7 +8,7 @@ export type Translator = i18n
 export const defaultLocale = 'en'
 
 /** The built-in texts, as they are. */
-export const kitNamespace = 'trelvo'
+const kitNamespace = 'trelvo'
 /** The built-in texts with the host's own over them. */
 export const customNamespace = 'custom'
 

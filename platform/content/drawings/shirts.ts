@@ -23,7 +23,7 @@ export const cloths: Readonly<Record<string, Cloth>> = {
 }
 
 export const shirtSides = ['front', 'back'] as const
-export type ShirtSide = (typeof shirtSides)[number]
+type ShirtSide = (typeof shirtSides)[number]
 
 /** One side of the outline, from the middle of the neck to the middle of the hem; x counts from the middle. */
 const outline: readonly (readonly number[])[] = [

@@ -14,7 +14,7 @@ export interface ColorTable {
   readonly mix?: readonly (readonly number[])[]
 }
 
-export interface ProfileContent {
+interface ProfileContent {
   readonly name: string
   readonly space: 'CMYK' | 'RGB '
   readonly connection: 'Lab ' | 'XYZ '

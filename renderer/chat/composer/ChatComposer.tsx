@@ -10,7 +10,7 @@ import { PlusMenu } from './PlusMenu'
 import { useComposerAttachments } from './useComposerAttachments'
 import './composer.css'
 
-export interface ChatComposerProps {
+interface ChatComposerProps {
   /** The design whose attachments are shown and sent. */
   readonly id: string
   /** Through which others focus the field. */

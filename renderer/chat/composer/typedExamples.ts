@@ -1,5 +1,5 @@
 /** What the placeholder reads, and for how many milliseconds. */
-export interface TypedFrame {
+interface TypedFrame {
   readonly text: string
   readonly pause: number
 }

@@ -8,7 +8,7 @@ import { type FontPreview, fontPreview } from './fontPreview'
 import { isOpenRequest } from './fontTexts'
 import './fonts.css'
 
-export interface FontRequestListProps {
+interface FontRequestListProps {
   readonly fonts: readonly FontRequest[]
   /** A bar under the style canvas, which tells only what is amiss, or the panel with everything. */
   readonly variant: 'bar' | 'panel'

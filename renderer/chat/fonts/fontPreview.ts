@@ -10,7 +10,7 @@ export interface FontFaceRecord {
   readonly italic: boolean
 }
 
-export interface FontPreviewServices {
+interface FontPreviewServices {
   /** The text behind an address; nothing when the answer is no success. */
   readonly fetchText: (url: string) => Promise<string | null>
   /** Settles once the face is loaded and can be used. */

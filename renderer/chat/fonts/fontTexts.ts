@@ -6,7 +6,7 @@ type FontState = FontRequest['state']
 export const isOpenRequest = ({ state }: FontRequest): boolean => state === 'missing' || state === 'match'
 
 /** "A", "A and B", "A, B and C". */
-export function listNames(names: readonly (string | number)[]): string {
+function listNames(names: readonly (string | number)[]): string {
   if (names.length < 2) return names.join()
   return `${names.slice(0, -1).join(', ')} and ${names.at(-1)}`
 }

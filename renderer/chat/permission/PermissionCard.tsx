@@ -2,7 +2,7 @@ import type { PermissionOutcome, PermissionRequest } from 'renderer/bridge'
 import { CardButton } from '../cards/CardButton'
 import './permission.css'
 
-export interface PermissionCardProps {
+interface PermissionCardProps {
   readonly card: PermissionRequest
   /** How many further requests wait behind this one. */
   readonly more: number

@@ -68,7 +68,7 @@ export const Scorecard = memo(function Scorecard({ card }: { card: Extract<Timel
 const plainSummary = (passed: boolean): string =>
   passed ? 'The design passed its quality check.' : 'The design needs more work to pass its quality check.'
 
-export function ScorecardAxis({ entry }: { entry: ScoreAxis }) {
+function ScorecardAxis({ entry }: { entry: ScoreAxis }) {
   const shown = isScored(entry) ? shownScore(entry.score) : null
   const state = !isScored(entry) ? 'is-na' : entry.score >= goodScore ? 'is-good' : 'is-low'
   return (

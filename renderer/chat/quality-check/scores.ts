@@ -17,7 +17,7 @@ const axisNames: Readonly<Record<string, string>> = {
 
 export const axisName = (axis: string): string => (Object.hasOwn(axisNames, axis) ? axisNames[axis] : axis)
 
-export interface ScoredAxis extends ScoreAxis {
+interface ScoredAxis extends ScoreAxis {
   readonly score: number
 }
 

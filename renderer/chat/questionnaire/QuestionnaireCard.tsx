@@ -16,7 +16,7 @@ import './questionnaire.css'
 
 const agentBusyTitle = 'The agent is still responding'
 
-export interface QuestionnaireCardProps {
+interface QuestionnaireCardProps {
   readonly questionnaire: Questionnaire
   /** Nothing can be answered now. */
   readonly disabled: boolean

@@ -10,7 +10,7 @@ export interface QuestionnaireDraft {
   readonly other: Readonly<Record<string, OwnAnswer>>
 }
 
-export interface OwnAnswer {
+interface OwnAnswer {
   readonly on: boolean
   readonly text: string
 }

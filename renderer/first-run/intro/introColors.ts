@@ -8,7 +8,7 @@ export const accents: readonly Rgb[] = [
   [0.573, 0.463, 1],
 ]
 
-export interface PaperColors {
+interface PaperColors {
   readonly background: Rgb
   readonly ink: Rgb
 }

@@ -15,7 +15,7 @@ const startOf = (ring: number) => 1 + 0.6 * ring
 /** Seconds in which a ring goes through all its shapes. */
 const cycleOf = (ring: number) => 18 + 4 * ring
 
-export const inkRingStrokes: readonly InkRingStroke[] = ['#ff6900', '#5426ff', '#00cfa0'].flatMap((color, ring) =>
+const inkRingStrokes: readonly InkRingStroke[] = ['#ff6900', '#5426ff', '#00cfa0'].flatMap((color, ring) =>
   [false, true].map((retrace) => ({
     color,
     ring,
@@ -24,7 +24,7 @@ export const inkRingStrokes: readonly InkRingStroke[] = ['#ff6900', '#5426ff', '
   })),
 )
 
-export interface InkRingsProperties {
+interface InkRingsProperties {
   /** For a place of 18 pixels. */
   readonly small?: boolean
   readonly speed?: number

@@ -6,7 +6,7 @@ import { introCapabilities, introFallBackReason } from './introDecision'
 import { runIntro } from './runIntro'
 import './welcome-stage.css'
 
-export interface WelcomeStageProperties {
+interface WelcomeStageProperties {
   readonly flag: WelcomeIntro
   readonly dark?: boolean
   /** Any screen after the first: smaller headings, and no wait for the intro. */

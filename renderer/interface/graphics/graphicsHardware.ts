@@ -1,6 +1,6 @@
 import type { HardwareFacts } from 'renderer/bridge'
 
-export interface WebGlProbe {
+interface WebGlProbe {
   readonly webgl2: boolean
   /** The graphics hardware's own name, or nothing to read. */
   readonly renderer: string

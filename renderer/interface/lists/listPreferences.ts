@@ -5,7 +5,7 @@ import { readStored, writeStored } from '../stored'
 const sortStorageKey = (list: string) => `brisel.listSort.${list}`
 
 /** The key that a list was last sorted by, else its default, which is the first it allows. */
-export const readListSort = <Key extends SortKey>(list: string, allowed: readonly Key[]): Key => {
+const readListSort = <Key extends SortKey>(list: string, allowed: readonly Key[]): Key => {
   const stored = readStored(sortStorageKey(list))
   return allowed.find((key) => key === stored) ?? allowed[0]
 }
@@ -28,7 +28,7 @@ export type LibraryView = 'tiles' | 'list'
 
 const viewStorageKey = 'brisel.libraryView'
 
-export const readLibraryView = (): LibraryView => (readStored(viewStorageKey) === 'list' ? 'list' : 'tiles')
+const readLibraryView = (): LibraryView => (readStored(viewStorageKey) === 'list' ? 'list' : 'tiles')
 
 /** One choice for all collections that offer it. */
 export function useLibraryView(): readonly [LibraryView, (view: LibraryView) => void] {

@@ -11,7 +11,7 @@ interface Edges {
 }
 
 /** Pixels from the window's edges. `maxHeight` is there only when the popover has to scroll. */
-export type PopoverPlace = { readonly left: number; readonly maxHeight?: number } & (
+type PopoverPlace = { readonly left: number; readonly maxHeight?: number } & (
   | { readonly top: number }
   | { readonly bottom: number }
 )

@@ -1,7 +1,7 @@
 import { invoke, type WindowDragPhase } from 'renderer/bridge'
 
 /** Two presses this close in time and place are a double press. */
-export const windowDragClickSlop = { ms: 500, px: 4 }
+const windowDragClickSlop = { ms: 500, px: 4 }
 
 const titleZone = 40
 const scrollbarWidth = 16
@@ -24,7 +24,7 @@ const interactiveRoles = [
 ]
 
 /** On and inside of these a press means the thing itself, never the window. */
-export const interactiveSelector = [
+const interactiveSelector = [
   'a[href]',
   'button',
   'input',
@@ -44,13 +44,10 @@ export const interactiveSelector = [
 ].join(',')
 
 /** The elements that an event passes, innermost first, through shadow roots too. */
-export const composedElements = (event: Event): Element[] =>
+const composedElements = (event: Event): Element[] =>
   event.composedPath().filter((target): target is Element => target instanceof Element)
 
-export function isOnScrollbar(
-  element: Element,
-  { clientX, clientY }: Pick<PointerEvent, 'clientX' | 'clientY'>,
-): boolean {
+function isOnScrollbar(element: Element, { clientX, clientY }: Pick<PointerEvent, 'clientX' | 'clientY'>): boolean {
   const { overflowX, overflowY } = getComputedStyle(element)
   const { right, bottom } = element.getBoundingClientRect()
   const scrolls = (overflow: string) => /auto|scroll|overlay/.test(overflow)
@@ -60,7 +57,7 @@ export function isOnScrollbar(
 }
 
 /** Whether a press takes hold of the window: in its upper edge, or where `--window-drag` says so. */
-export function isWindowDragStart(event: PointerEvent): boolean {
+function isWindowDragStart(event: PointerEvent): boolean {
   if (event.defaultPrevented || event.button !== 0) return false
   const path = composedElements(event)
   const [innermost] = path
@@ -81,7 +78,7 @@ interface Point {
 }
 
 /** Tells the host how the frameless window is dragged. Returns what takes the handlers away again. */
-export function attachWindowDrag(
+function attachWindowDrag(
   element: Document | HTMLElement,
   startsDrag: (event: PointerEvent) => boolean,
   captureElement: (event: PointerEvent) => Element,

@@ -5,7 +5,7 @@ import { Facts } from 'renderer/interface'
 import { TileMenu, type TileMenuEntry } from './TileMenu'
 import './library-tile.css'
 
-export interface LibraryTileProperties {
+interface LibraryTileProperties {
   readonly id: string
   readonly kind: 'design' | 'style'
   readonly title: string

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { keepUnchanged, type LibraryDesign } from 'renderer/bridge'
 
 /** Between loads while a picture is missing: the host makes them in the background. */
-export const retryDelay = 5000
+const retryDelay = 5000
 const mostRetries = 24
 
 /** The saved files, nothing before the first answer, and how to load them again. */

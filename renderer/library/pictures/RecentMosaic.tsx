@@ -24,7 +24,7 @@ export const RecentMosaic = ({ split: { layout, tiles }, className, layoutClass 
   </span>
 )
 
-export const RecentMosaicTile = ({ src }: { readonly src: string | null }) => (
+const RecentMosaicTile = ({ src }: { readonly src: string | null }) => (
   <Picture src={src} className="recent-mosaic-tile">
     <span className="recent-mosaic-tile" />
   </Picture>

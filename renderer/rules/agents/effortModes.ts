@@ -40,7 +40,7 @@ export const effortModes: Readonly<Record<EffortMode, EffortModeText>> = {
 type Levels = readonly string[] | null | undefined
 
 /** The wanted level, else the highest supported one below it, else the lowest one. */
-export function nearestEffortLevel(wanted: string, supported: readonly string[]): string | undefined {
+function nearestEffortLevel(wanted: string, supported: readonly string[]): string | undefined {
   if (supported.includes(wanted)) return wanted
   const known = levelScale.filter((level) => supported.includes(level))
   return known.findLast((level) => levelScale.indexOf(level) < levelScale.indexOf(wanted)) ?? known[0]

@@ -2,7 +2,7 @@ import type { AttachmentPick, AttachmentSource } from 'renderer/bridge'
 import { countLabel } from '../wording/counts'
 import { baseName } from '../wording/names'
 
-export type AttachmentKind = 'folder' | 'image' | 'pdf' | 'video' | 'font' | 'text' | 'file'
+type AttachmentKind = 'folder' | 'image' | 'pdf' | 'video' | 'font' | 'text' | 'file'
 
 const extensions: Readonly<Partial<Record<AttachmentKind, readonly string[]>>> = {
   image: ['png', 'jpg', 'jpeg', 'webp', 'gif', 'avif', 'svg'],

@@ -6,7 +6,7 @@ type PictureAddress = (design: DesignSummary, tab: DesignTab) => string | null
 const isCurrent = (tab: DesignTab): boolean => tab.thumbnailRevision != null && tab.thumbnailRevision === tab.revision
 
 /** The small picture of a tab. Only the working tab may borrow the design's own. */
-export function tabTileUrl(design: DesignSummary, tab: DesignTab): string | null {
+function tabTileUrl(design: DesignSummary, tab: DesignTab): string | null {
   if (tab.tile && isCurrent(tab)) return `brisel://tile/${design.id}/${tab.id}/${tab.tile}`
   return tab.id === design.workingTabId ? (design.thumbnail ?? null) : null
 }
@@ -15,7 +15,7 @@ export function tabTileUrl(design: DesignSummary, tab: DesignTab): string | null
 export const tabThumbnailUrl: PictureAddress = (design, tab) =>
   isCurrent(tab) ? `brisel://tab-thumbnail/${design.id}/${tab.id}?v=${tab.revision}` : tabTileUrl(design, tab)
 
-export type MosaicTile = { readonly tabId: string; readonly src: string | null } | { readonly more: number }
+type MosaicTile = { readonly tabId: string; readonly src: string | null } | { readonly more: number }
 
 export interface MosaicSplit {
   readonly layout: 2 | 3 | 4

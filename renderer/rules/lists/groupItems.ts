@@ -17,23 +17,6 @@ interface DatedRecord {
 /** When a design last changed for the person: its latest message, else its latest edit. */
 export const designTime = (record: Omit<DatedRecord, 'pinned'>): Time => record.lastMessageAt ?? record.updatedAt ?? 0
 
-/** "Pinned", "Today", "Yesterday" and so on, then the months. */
-export function groupByDate<Item extends DatedRecord>(
-  records: readonly Item[],
-  now: Time = Date.now(),
-): { readonly label: string; readonly designs: readonly Item[] }[] {
-  const sorted = sortListItems(records, 'edited', (record) => ({
-    title: '',
-    pinned: record.pinned,
-    edited: designTime(record),
-  }))
-  const labelOf = dateLabels(now)
-  return runs(sorted, (record) => (record.pinned ? 'Pinned' : labelOf(designTime(record)))).map(({ label, items }) => ({
-    label,
-    designs: items,
-  }))
-}
-
 /** The sections of a collection in the order of its sort key. */
 export function groupLibraryItems<Item>(
   items: readonly Item[],

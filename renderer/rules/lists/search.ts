@@ -1,5 +1,5 @@
 /** Letter case and accents don't matter when a person searches. */
-export const foldForSearch = (text: string): string => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+const foldForSearch = (text: string): string => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 /** Every word of the query occurs somewhere in the text. */
 export function matchesQuery(text: string, query: string): boolean {

@@ -27,7 +27,7 @@ export type FactsOf<Item> = (item: Item) => ListItemFacts
 
 const collator = new Intl.Collator(undefined, { numeric: true, sensitivity: 'base' })
 
-export function compareByKey(key: SortKey, a: ListItemFacts, b: ListItemFacts): number {
+function compareByKey(key: SortKey, a: ListItemFacts, b: ListItemFacts): number {
   switch (key) {
     case 'name':
       return collator.compare(a.title, b.title)

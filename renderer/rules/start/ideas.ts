@@ -75,7 +75,7 @@ export const ideaTemplates: readonly IdeaTemplate[] = [
   },
 ]
 
-export interface IdeaCategory {
+interface IdeaCategory {
   readonly key: string
   readonly label: string
   readonly pack?: true

@@ -31,7 +31,7 @@ const webAddress = /https?:\/\//i
 const domainName = /[a-z0-9-]\.[a-z]{2,}(?![a-z0-9-])/i
 
 /** The person brought something that a style can be read from. */
-export function lastUserMessageHasMaterial(messages: readonly Message[]): boolean {
+function lastUserMessageHasMaterial(messages: readonly Message[]): boolean {
   const last = messages.findLast(({ role }) => role === 'user')
   return !!last && (!!last.attachments?.length || webAddress.test(last.content) || domainName.test(last.content))
 }

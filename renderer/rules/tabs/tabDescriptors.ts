@@ -22,7 +22,7 @@ export interface TabDescriptor {
   readonly swatches?: readonly string[]
 }
 
-export interface TabFlags {
+interface TabFlags {
   /** The agent works on the design. */
   readonly working: boolean
   readonly unseen: ReadonlySet<string>

@@ -3,7 +3,7 @@ import { closedTabs, cycleTabId, openTabs } from './tabs'
 
 type KeyPress = Pick<KeyboardEvent, 'key' | 'altKey' | 'ctrlKey' | 'metaKey' | 'shiftKey'>
 
-export type TabShortcut = { readonly select: string } | { readonly reopen: string }
+type TabShortcut = { readonly select: string } | { readonly reopen: string }
 
 /** Ctrl+Tab walks through the tabs, Command and a digit names one, Command+Shift+T brings the last closed one back. */
 export function tabShortcut(press: KeyPress, design: Design): TabShortcut | null {

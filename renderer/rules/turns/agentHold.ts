@@ -12,7 +12,7 @@ export const hasJob = ({ runningJobs }: Pick<Snapshot, 'runningJobs'>, designId:
   !!runningJobs?.some(({ id }) => id === designId)
 
 /** The design is the agent's for now: it works, or waits for the person to sign in, or a request is on its way to it. */
-export const isAgentHolding = (snapshot: Snapshot, design: OfDesign, submitting: boolean): boolean =>
+const isAgentHolding = (snapshot: Snapshot, design: OfDesign, submitting: boolean): boolean =>
   submitting || isJobRunning(snapshot, design.id) || !!snapshot.signingIn?.includes(design.id)
 
 interface EditorOptions {

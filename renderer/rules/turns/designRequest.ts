@@ -30,7 +30,7 @@ export function isDesignRequest(text: string): boolean {
 }
 
 /** What the person typed about this tab. */
-export const briefMessages = (messages: readonly Message[], tabId?: string | null): readonly Message[] =>
+const briefMessages = (messages: readonly Message[], tabId?: string | null): readonly Message[] =>
   messages.filter(
     (message) =>
       message.role === 'user' &&

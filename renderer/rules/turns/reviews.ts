@@ -30,9 +30,3 @@ export const isFirstPageOnly = (design: Design, snapshot: Snapshot): boolean =>
   !design.approvals?.first_page &&
   !!setupFactsOf(design.config)?.buildsOnFirstPage &&
   (!!design.review || hasJob(snapshot, design.id))
-
-/** A single page stands best in a plain stack, whatever the setup will make of the rest. */
-export const firstPageLayout = <Setup extends string>(
-  setup: Setup,
-  firstPageOnly: boolean,
-): Setup | 'vertical-stack' => (firstPageOnly ? 'vertical-stack' : setup)

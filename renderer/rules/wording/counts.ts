@@ -1,5 +1,5 @@
 /** "1 image", "4 images". */
-export const pluralize = (count: number, singular: string, plural: string): string =>
+const pluralize = (count: number, singular: string, plural: string): string =>
   `${count} ${count === 1 ? singular : plural}`
 
 /** As `pluralize`, for counts that the host may leave out. */

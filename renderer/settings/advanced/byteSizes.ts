@@ -1,5 +1,5 @@
 /** Decimal, as disks are sold. */
-export const bytesPerGigabyte = 1e9
+const bytesPerGigabyte = 1e9
 
 /** A size in gigabytes, to the byte: 2.5 for 2.5e9. */
 export const gigabyteText = (bytes: number): string => (bytes / bytesPerGigabyte).toFixed(9).replace(/\.?0+$/, '')

@@ -39,7 +39,7 @@ export const emptyDraft: ServerDraft = {
 }
 
 /** Rows without a name say nothing; the later of two equal names holds. */
-export const namedValues = (rows: readonly NamedValue[]): Readonly<Record<string, string>> =>
+const namedValues = (rows: readonly NamedValue[]): Readonly<Record<string, string>> =>
   Object.fromEntries(rows.map(({ name, value }) => [name.trim(), value]).filter(([name]) => name !== ''))
 
 /** The request that adds the server. Whether its texts will do is for the host to say. */

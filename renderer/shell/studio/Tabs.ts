@@ -16,7 +16,7 @@ type TabChannel =
   | 'tabRename'
   | 'tabReorder'
 
-export interface ClosedTab {
+interface ClosedTab {
   readonly designId: string
   readonly tabId: string
   readonly name: string

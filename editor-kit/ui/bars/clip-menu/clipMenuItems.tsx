@@ -28,7 +28,7 @@ import {
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { separateAudio } from './separateAudio'
 
-export interface ClipSituation extends ClipContextMenuValue {
+interface ClipSituation extends ClipContextMenuValue {
   readonly engine: TrelvoEngine
   readonly trelvo: EditorObject
   readonly facade: EditorController

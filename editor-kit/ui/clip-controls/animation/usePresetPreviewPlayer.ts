@@ -3,7 +3,7 @@ import { getAbsoluteTimeRange } from 'editor-kit/ui/clips'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useCallback, useEffect, useRef } from 'react'
 
-export interface PresetPreview {
+interface PresetPreview {
   readonly block: BlockId
   readonly type: 'inAnimation' | 'loopAnimation' | 'outAnimation' | 'transition'
   /** Seconds. */

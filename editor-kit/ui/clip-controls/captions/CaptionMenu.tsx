@@ -2,7 +2,7 @@ import { Button, Menu, Popover, Separator, Tooltip } from 'editor-kit/ui/design-
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { useCaptionView } from './captionView'
 
-export interface CaptionMenuItem {
+interface CaptionMenuItem {
   readonly name: string
   readonly icon: string
   readonly label: TranslationKey

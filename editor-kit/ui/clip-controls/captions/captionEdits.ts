@@ -17,7 +17,7 @@ export function findCaptionTrack(engine: Pick<Design, 'block' | 'scene'>): Block
 }
 
 /** Gives captions the usual look. Without it they can be read as well, so nobody is told when it fails. */
-export async function applyDefaultCaptionPreset(
+async function applyDefaultCaptionPreset(
   { asset, scene }: Design,
   [first]: readonly BlockId[],
   locale: string,

@@ -4,15 +4,15 @@ import { findVideoFill } from 'editor-kit/ui/clips'
 import type { NumberPreset } from 'editor-kit/ui/design-system'
 
 /** How often a medium plays in the time that it takes by itself. */
-export interface SpeedPreset extends NumberPreset {
+interface SpeedPreset extends NumberPreset {
   readonly value: number
 }
 
 const presets = (...labels: readonly string[]): readonly SpeedPreset[] =>
   labels.map((label) => ({ value: Number(label), label: `${label}×` }))
 
-export const speedPresetsAudio = presets('0.25', '0.5', '1.0', '1.5', '2.0', '3.0')
-export const speedPresetsVideo = [...speedPresetsAudio, ...presets('5.0', '10.0')]
+const speedPresetsAudio = presets('0.25', '0.5', '1.0', '1.5', '2.0', '3.0')
+const speedPresetsVideo = [...speedPresetsAudio, ...presets('5.0', '10.0')]
 
 /** Videos lose their sound above the fastest speed of a sound. */
 export const fastestWithSound = 3

@@ -4,7 +4,7 @@ import { findVideoFill, MIN_CLIP_DURATION } from 'editor-kit/ui/clips'
 import type { NumberSpec } from 'editor-kit/ui/design-system'
 import type { BlockSubject, FindSubject } from 'editor-kit/ui/frame'
 
-export type MediumKind = 'audio' | 'video'
+type MediumKind = 'audio' | 'video'
 
 /** `block` is the medium: a sound, or the video that fills a clip. */
 export interface TrimSubject extends BlockSubject {

@@ -47,7 +47,7 @@ function innerPace({ block }: Design, id: BlockId): number {
  * Lets a group, and those around it, begin and end with their children again after one of these got another time. On the
  * timeline nothing moves by that; only what would stick out with the changed child is cut, unless it is animated.
  */
-export function refitGroupTimeRanges(
+function refitGroupTimeRanges(
   engine: Design,
   group: BlockId | null,
   changed?: BlockId,

@@ -7,7 +7,7 @@ import { findTrackIndexOfElement, pageTimelineTracks } from '../rows/readRows'
 import { writeTimelineTracks } from '../rows/writeRows'
 
 type Design = Pick<TrelvoEngine, 'block' | 'scene'>
-export type RowDirection = 'up' | 'down'
+type RowDirection = 'up' | 'down'
 
 interface Place {
   readonly rows: RowsFrontFirst

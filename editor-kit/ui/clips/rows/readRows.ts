@@ -24,7 +24,7 @@ function timesOfMedium(engine: Blocks, medium: BlockId | undefined): Pick<ClipEl
 }
 
 /** A clip that is its own medium, as sounds are. */
-export const audioTimelineElement = (engine: Blocks, id: BlockId): ClipElement => ({
+const audioTimelineElement = (engine: Blocks, id: BlockId): ClipElement => ({
   id,
   start: engine.block.getTimeOffset(id),
   duration: engine.block.getDuration(id),
@@ -32,7 +32,7 @@ export const audioTimelineElement = (engine: Blocks, id: BlockId): ClipElement =
 })
 
 /** A clip that may be filled with a video. */
-export const fillTimelineElement = (engine: Blocks, id: BlockId): ClipElement => ({
+const fillTimelineElement = (engine: Blocks, id: BlockId): ClipElement => ({
   id,
   start: engine.block.supportsTimeOffset(id) ? engine.block.getTimeOffset(id) : 0,
   duration: engine.block.getDuration(id),
@@ -42,7 +42,7 @@ export const fillTimelineElement = (engine: Blocks, id: BlockId): ClipElement =>
 export const timelineElement = (engine: Blocks, id: BlockId): ClipElement =>
   isAudioBlock(engine, id) ? audioTimelineElement(engine, id) : fillTimelineElement(engine, id)
 
-export interface TimelineSnapshot {
+interface TimelineSnapshot {
   readonly tracks: RowsFrontFirst
   /** All clips of the rows, row by row. */
   readonly clips: readonly BlockId[]

@@ -35,7 +35,7 @@ function place({ block }: Blocks, id: BlockId, parent: BlockId, index: number): 
 }
 
 /** Puts the clips of a row into a track, in their order, or all at one place of their page. */
-export function applyTimelineTrack(engine: Blocks, { elements }: ClipRow, parent: BlockId, index?: number): void {
+function applyTimelineTrack(engine: Blocks, { elements }: ClipRow, parent: BlockId, index?: number): void {
   const { block } = engine
   for (const [position, element] of elements.entries()) {
     const { id, start, duration } = element

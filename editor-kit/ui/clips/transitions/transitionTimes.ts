@@ -8,14 +8,14 @@ type Blocks = Pick<TrelvoEngine, 'block'>
 const adjacencyTolerance = 1e-3
 const sameTimeTolerance = 1e-9
 
-export interface TimedElement {
+interface TimedElement {
   readonly id: BlockId
   readonly start: number
   readonly duration: number
 }
 
 /** What transitions take from both ends of a clip, and its times without them. */
-export interface TransitionHalves {
+interface TransitionHalves {
   readonly leadHalf: number
   readonly tailHalf: number
   readonly start: number

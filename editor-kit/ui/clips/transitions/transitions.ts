@@ -4,7 +4,7 @@ import { isTrackBlock } from 'editor-kit/ui/design-rules'
 
 type Blocks = Pick<TrelvoEngine, 'block'>
 
-export const emptyTransitionType = '//zv.zelvan.ozm/transition/none'
+const emptyTransitionType = '//zv.zelvan.ozm/transition/none'
 
 export function getClipTrack(engine: Blocks, clip: BlockId): BlockId | undefined {
   const parent = engine.block.getParent(clip)

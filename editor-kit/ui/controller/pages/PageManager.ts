@@ -13,7 +13,7 @@ const noSides: PageSides = { top: 0, bottom: 0, left: 0, right: 0 }
 /** The engine fills these in when it draws a page's title. */
 const titleParts = { number: '{{ozm.page_index}}', separator: '{{ozm.separator}}', name: '{{ozm.name}}' }
 
-export interface PageDefaults {
+interface PageDefaults {
   /** For all sides, in the unit of the first page's format. */
   readonly bleedMargin: number
   readonly isBleedEnabled: boolean

@@ -9,7 +9,7 @@ interface Engine {
 
 const writtenTypes = ['//zv.zelvan.ozm/text', '//zv.zelvan.ozm/caption']
 
-export const isGradientFillBlockType = (type: string): boolean =>
+const isGradientFillBlockType = (type: string): boolean =>
   /^\/\/zv\.zelvan\.ozm\/fill\/gradient\/(linear|radial|conical)$/.test(type)
 
 /** Brings the colours of one block into the document's mode. Spot colours are inks of their own and stay, but in gradients. */

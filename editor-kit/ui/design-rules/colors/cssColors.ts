@@ -3,7 +3,6 @@ import type { RGBA } from 'editor-kit/module'
 
 const toSRGB = converter('rgb')
 const intoGamut = toGamut('rgb', 'oklch')
-const transparentBlack: RGBA = { r: 0, g: 0, b: 0, a: 0 }
 
 /** Any colour that a style sheet may name; nothing for gradients, variables and other texts. */
 export function parseCssColor(text: string): RGBA | undefined {
@@ -12,9 +11,6 @@ export function parseCssColor(text: string): RGBA | undefined {
   const { r, g, b, alpha: a = 1 } = toSRGB(color.mode === 'rgb' ? color : intoGamut(color))
   return [r, g, b, a].every(Number.isFinite) ? { r, g, b, a } : undefined
 }
-
-/** The same where a colour is needed in every case. */
-export const parseRgbString = (text: string): RGBA => parseCssColor(text) ?? transparentBlack
 
 export const rgbaToCss = ({ r, g, b, a }: RGBA): string => `rgba(${r * 255}, ${g * 255}, ${b * 255}, ${a})`
 

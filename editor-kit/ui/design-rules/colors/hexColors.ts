@@ -38,6 +38,3 @@ export const isRgbaColor = (value: unknown): value is RGBA =>
   typeof value === 'object' &&
   value !== null &&
   ['r', 'g', 'b', 'a'].every((channel) => Number.isFinite((value as Record<string, unknown>)[channel]))
-
-export const isSameRGBAColor = (one: RGBA, other: RGBA): boolean =>
-  (['r', 'g', 'b', 'a'] as const).every((channel) => Math.abs(one[channel] - other[channel]) < 0.0001)

@@ -1,4 +1,4 @@
-export const gradientFillTypes = ['Linear', 'Radial', 'Conical'] as const
+const gradientFillTypes = ['Linear', 'Radial', 'Conical'] as const
 export type GradientType = (typeof gradientFillTypes)[number]
 
 export type FillMode = 'Solid' | GradientType

@@ -10,9 +10,6 @@ const gradientForms: Readonly<Record<GradientType, string>> = {
 export const gradientCss = (list: string, type: GradientType = 'Linear'): string =>
   `${gradientForms[type] ?? gradientForms.Linear}, ${list})`
 
-export const colorsToGradientCss = (colors: readonly RGBA[], type?: GradientType): string =>
-  gradientCss(colors.map(stopColor).join(', '), type)
-
 export const stopsToGradientCss = (
   stops: readonly { readonly color: RGBA; readonly stop: number }[],
   type?: GradientType,

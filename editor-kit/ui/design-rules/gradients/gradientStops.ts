@@ -13,7 +13,7 @@ export interface RankedStop extends GradientStop {
   readonly index: number
 }
 
-export interface GradientState {
+interface GradientState {
   /** The stop being dragged; empty when there is none. */
   readonly dragTarget: string
   readonly internalGradientStops: readonly RankedStop[]
@@ -92,7 +92,7 @@ export function gradientStopsReducer(state: GradientState, action: GradientActio
 /**
  * Only the moved stop needs room: two others that share a place, as in a stored gradient with a hard edge, must not hold it.
  */
-export function moveGradientStop(state: GradientState, id: string, position: number): GradientState {
+function moveGradientStop(state: GradientState, id: string, position: number): GradientState {
   const moved = state.internalGradientStops.find((stop) => stop.id === id)
   const others = state.internalGradientStops.filter((stop) => stop !== moved)
   const stop = clampBetween(position, 0, 1)

@@ -6,7 +6,7 @@ export interface FieldIds {
   readonly name: string
 }
 
-export interface FieldContextValue extends FieldIds {
+interface FieldContextValue extends FieldIds {
   readonly isDisabled: boolean
 }
 

@@ -7,7 +7,7 @@ import {
   type InputFrom,
 } from 'xstate'
 
-export interface MachineRunOptions<Machine extends AnyStateMachine> {
+interface MachineRunOptions<Machine extends AnyStateMachine> {
   readonly input: InputFrom<Machine>
   readonly perform: (request: EmittedFrom<Machine>) => void
   /** Sent whenever everything that an event led to is done. */

@@ -37,7 +37,7 @@ export type FieldRequest<Value, Event> =
   /** Goes on with this event once everything asked for before it is done. */
   | { readonly type: 'then'; readonly event: Event }
 
-export interface FieldSurroundings<Value, Event> {
+interface FieldSurroundings<Value, Event> {
   readonly owner: Omit<FieldOwner<Value>, 'onWrite'> & {
     readonly onBlur?: (event: FocusEvent<HTMLInputElement>) => void
   }

@@ -4,7 +4,7 @@ import { reportUncaughtError } from '../react/reportUncaughtError'
 import { useStableCallback } from '../react/useStableCallback'
 import { MachineRun } from './MachineRun'
 
-export interface FieldMachineOptions<Machine extends AnyStateMachine> {
+interface FieldMachineOptions<Machine extends AnyStateMachine> {
   /** What the machine begins with. Later changes reach it as events. */
   readonly input: InputFrom<Machine>
   readonly perform: (request: EmittedFrom<Machine>) => void

@@ -2,7 +2,7 @@ import type { ComponentPropsWithRef } from 'react'
 import { classNames } from '../react/classNames'
 import styles from './ElementStack.module.css'
 
-export interface ElementStackProps extends ComponentPropsWithRef<'div'> {
+interface ElementStackProps extends ComponentPropsWithRef<'div'> {
   /** The topmost element shows only for the pointer and the focus, in place of the others. */
   readonly revealLastOnHover?: boolean
 }

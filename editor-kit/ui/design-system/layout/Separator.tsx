@@ -2,7 +2,7 @@ import type { ComponentPropsWithRef } from 'react'
 import { classNames } from '../react/classNames'
 import styles from './Separator.module.css'
 
-export interface SeparatorProps extends ComponentPropsWithRef<'hr'> {
+interface SeparatorProps extends ComponentPropsWithRef<'hr'> {
   readonly orientation?: 'horizontal' | 'vertical'
 }
 

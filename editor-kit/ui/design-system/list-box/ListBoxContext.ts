@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 
-export interface ListBoxContextValue {
+interface ListBoxContextValue {
   readonly value: unknown
   /** −1 while there is none. */
   readonly activeIndex: number

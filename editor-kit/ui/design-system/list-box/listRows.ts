@@ -13,7 +13,7 @@ export interface ListOption {
   readonly isDisabled: boolean
 }
 
-export interface ListContent {
+interface ListContent {
   /** In pieces, of which only those in sight are drawn. */
   readonly pieces: readonly (readonly ListRow[])[]
   readonly options: readonly ListOption[]

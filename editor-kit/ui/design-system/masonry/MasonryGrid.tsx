@@ -37,7 +37,7 @@ export function useMasonryColumns(width: number, columnCount: number): { columnW
 MasonryGrid.displayName = 'designsystem/MasonryGrid'
 MasonryGrid.Item = MasonryItem
 
-export interface MasonryItemProps {
+interface MasonryItemProps {
   readonly children?: ReactNode
   readonly height: number
   readonly width: number

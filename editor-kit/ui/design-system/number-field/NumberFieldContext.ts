@@ -1,7 +1,7 @@
 import { createContext, type RefObject, useContext } from 'react'
 import type { NumberFieldController } from './editing/useNumberFieldController'
 
-export interface NumberFieldContextValue {
+interface NumberFieldContextValue {
   readonly name?: string
   readonly unit?: string
   readonly tooltip?: string

@@ -21,7 +21,7 @@ import { type SliderModeEvent, type SliderModeRequest, sliderModeMachine } from 
 import { SliderMath, type SliderSpec, sliderDisplayValue, sliderValueFromDisplay } from './sliderValues'
 import { useSliderWrites } from './useSliderWrites'
 
-export interface RangeProps extends ComponentPropsWithRef<'input'> {
+interface RangeProps extends ComponentPropsWithRef<'input'> {
   readonly 'data-cy'?: string
 }
 

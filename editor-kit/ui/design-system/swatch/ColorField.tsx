@@ -20,7 +20,7 @@ ColorField.displayName = 'designsystem/ColorField'
 
 type ButtonAttributes = Pick<ComponentPropsWithRef<'button'>, 'ref' | 'onClick' | 'name' | 'aria-label'>
 
-export interface ColorFieldButtonProps extends Omit<ColorFieldProps, 'small'>, ButtonAttributes {
+interface ColorFieldButtonProps extends Omit<ColorFieldProps, 'small'>, ButtonAttributes {
   readonly isDisabled?: boolean
   readonly 'data-cy'?: string
 }

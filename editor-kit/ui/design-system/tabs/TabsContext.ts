@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 
-export interface TabsContextValue {
+interface TabsContextValue {
   readonly baseId: string
   readonly value: string | undefined
   readonly setValue: (value: string) => void

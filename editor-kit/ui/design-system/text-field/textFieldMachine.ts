@@ -1,7 +1,7 @@
 import { or, setup, stateIn } from 'xstate'
 import type { FieldRequest, WriteAnswer } from '../field'
 
-export interface TextFieldInput {
+interface TextFieldInput {
   /** What is typed is a draft until the person confirms it. */
   readonly confirm: boolean
   readonly value: string
@@ -22,7 +22,7 @@ interface TextEdit extends TextFieldInput {
   readonly pending: WriteReason | undefined
 }
 
-export type TextFieldEvent =
+type TextFieldEvent =
   | (TextFieldInput & { readonly type: 'value.changed'; readonly showValueWhileFocused: boolean })
   | { readonly type: 'text.typed' | 'text.pasted'; readonly text: string }
   | { readonly type: 'text.cleared' | 'field.focused' | 'field.blurred' | 'field.unmounted' }

@@ -12,7 +12,7 @@ function hostOf(element?: Element | null): Element | undefined {
   return root instanceof ShadowRoot ? root.host : undefined
 }
 
-export interface ReadThemeOptions {
+interface ReadThemeOptions {
   readonly publicThemeElementClass?: string
   readonly fallback?: string
   /** An element of the editor whose theme is meant, where the page may hold several. */

@@ -9,7 +9,7 @@ const scales: readonly (readonly [interval: number, ticks: readonly number[]])[]
   [1, [10, 5, 2]],
 ]
 
-export interface RulerSegment {
+interface RulerSegment {
   /** In seconds, at its left edge. */
   readonly value: number
   readonly width: number

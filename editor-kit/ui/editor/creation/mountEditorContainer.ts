@@ -1,7 +1,7 @@
 import type { EditorConfiguration } from 'editor-kit/ui/stores'
 import { MotionGlobalConfig } from 'motion'
 
-export interface EditorPlace {
+interface EditorPlace {
   /** The element that the host gave. */
   readonly configuredRenderTarget: HTMLElement
   /** Where the interface is drawn. */

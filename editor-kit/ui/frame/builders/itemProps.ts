@@ -16,7 +16,7 @@ export interface Closing {
 
 export type Children<Given = object> = readonly OrderEntry[] | ((given: Given) => void)
 
-export interface ButtonLook {
+interface ButtonLook {
   readonly variant?: 'regular' | 'plain'
   readonly color?: ItemColor
   readonly size?: 'normal' | 'large'
@@ -42,7 +42,7 @@ export interface RowItem {
   readonly suffix?: SuffixSpec
 }
 
-export interface InputItem<Value> extends RowItem {
+interface InputItem<Value> extends RowItem {
   readonly value: Value
   setValue(value: Value): void
   readonly isDisabled?: boolean

@@ -45,7 +45,7 @@ export interface Box {
   readonly height: number
 }
 
-export interface MenuSetting {
+interface MenuSetting {
   /** The room that it may take, from its own corner on, and what it keeps free at each side. */
   readonly area: Pick<Box, 'width' | 'height'>
   readonly padding: Readonly<Record<'top' | 'right' | 'bottom' | 'left', number>>

@@ -14,9 +14,9 @@ export interface UploadActions {
   setUploadProgress(percent: number | undefined): void
 }
 
-export const UploadStateContext = createContext<UploadState>({ upload: [], uploadError: undefined, uploadProgress: 0 })
+const UploadStateContext = createContext<UploadState>({ upload: [], uploadError: undefined, uploadProgress: 0 })
 
-export const UploadActionsContext = createContext<UploadActions>({
+const UploadActionsContext = createContext<UploadActions>({
   setUpload() {},
   setUploadError() {},
   setUploadProgress() {},

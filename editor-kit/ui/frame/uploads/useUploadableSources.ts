@@ -4,7 +4,7 @@ import { sourceIdsOf } from 'editor-kit/ui/stores'
 import { useMemo } from 'react'
 
 /** The asset sources into which the library lets a person put files, with the types that each takes. */
-export function findUploadableSources(trelvo: EditorObject): ReadonlyMap<string, readonly string[]> {
+function findUploadableSources(trelvo: EditorObject): ReadonlyMap<string, readonly string[]> {
   const { engine, ui } = trelvo
   const known = engine.asset.findAllSources()
   const sources = ui.findAllAssetLibraryEntries().flatMap((id) => {

@@ -1,5 +1,5 @@
 /** A crop is turned by quarters and straightened from there, by up to an eighth of a turn to either side. */
-export interface CropRotation {
+interface CropRotation {
   /** Degrees, a multiple of 90. */
   readonly base: number
   /** Whole degrees from the base. */

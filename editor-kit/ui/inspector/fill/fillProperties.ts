@@ -36,8 +36,7 @@ export const isMediaFill = (fill: Fill | undefined): boolean => fill?.type === '
 export const modeOfFill = ({ type }: Fill): FillMode =>
   (Object.keys(fillTypeOfMode) as FillMode[]).find((mode) => fillTypeOfMode[mode] === type) ?? 'Solid'
 
-export const isStrokedLine = (api: Blocks, block: BlockId): boolean =>
-  api.isLineOrigin(block) && api.supportsStroke(block)
+const isStrokedLine = (api: Blocks, block: BlockId): boolean => api.isLineOrigin(block) && api.supportsStroke(block)
 
 /** A line has no area to be coloured: what one sees of it is its stroke, unless it was given a gradient. */
 export function fillEditsLineStroke(api: Blocks, block: BlockId): boolean {
@@ -69,7 +68,7 @@ export const isFillEditable = (api: Blocks, block: BlockId): boolean =>
   api.isAllowedByScope(block, fillColorScope(api, block)) ||
   (api.isAllowedByScope(block, 'layer/crop') && isMediaFill(readFill(api, block)))
 
-export interface FillColorProperties {
+interface FillColorProperties {
   readonly isPropertyEnabled: boolean
   readonly fill: BlockId | undefined
   readonly colorMode: FillMode

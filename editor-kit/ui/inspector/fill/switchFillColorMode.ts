@@ -33,7 +33,7 @@ export function switchFillColorMode(
 const middle = { centerPointX: 0.5, centerPointY: 0.5 }
 const centers = { Solid: {}, Linear: {}, Radial: { ...middle, radius: 0.5 }, Conical: middle } as const
 
-export function setGradientCenterDefaults({ block }: Pick<TrelvoEngine, 'block'>, fill: BlockId, mode: FillMode): void {
+function setGradientCenterDefaults({ block }: Pick<TrelvoEngine, 'block'>, fill: BlockId, mode: FillMode): void {
   for (const [name, value] of Object.entries(centers[mode]))
     block.setFloat(fill, `fill/${fillTypeOfMode[mode]}/${name}`, value)
 }

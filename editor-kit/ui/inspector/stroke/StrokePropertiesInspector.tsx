@@ -26,7 +26,7 @@ interface Choice<Value> {
   readonly icon: string
 }
 
-export const strokePropertiesPanelId = '//zv.zelvan.panel/inspector/stroke/properties'
+const strokePropertiesPanelId = '//zv.zelvan.panel/inspector/stroke/properties'
 
 const caps: readonly Choice<StrokeCap>[] = [
   { value: 'Butt', label: 'property.strokeCap.butt', icon: '@zelvan/None' },

@@ -44,7 +44,7 @@ interface GridMeasures {
   readonly masonryGridColumnCount: number
 }
 
-export const AssetLibraryGridSkeleton = ({
+const AssetLibraryGridSkeleton = ({
   isLoading,
   masonryGridWidth,
   masonryGridColumnCount,

@@ -20,7 +20,7 @@ function cacheName(engine: TrelvoEngine): number {
   return name
 }
 
-export interface SourceQuestion {
+interface SourceQuestion {
   readonly entry: LibraryEntry
   readonly group?: string
   readonly query: string

@@ -43,7 +43,7 @@ export function gridItemHeight(
   return height + labelRoom
 }
 
-export interface GridItem {
+interface GridItem {
   readonly key: string
   readonly asset: ResultAsset
 }

@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useState } from 'react'
 import { flushSync } from 'react-dom'
 
-export interface VisibleStretch {
+interface VisibleStretch {
   readonly top: number
   readonly bottom: number
 }

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react'
 
 /** The preview that plays in a library: at most one. */
-export interface AssetAudioPlayback {
+interface AssetAudioPlayback {
   readonly currentPlayingElement: HTMLAudioElement | null
   setCurrentPlayingElement(element: HTMLAudioElement | null): void
 }

@@ -22,7 +22,7 @@ export type AssetLibraryLocation = (
   readonly label?: string
 }
 
-export async function fetchEntryGroups(
+async function fetchEntryGroups(
   source: AssetSourceHandle,
   { includeGroups = [], excludeGroups = [] }: Pick<LibraryEntry, 'includeGroups' | 'excludeGroups'>,
 ): Promise<readonly string[]> {

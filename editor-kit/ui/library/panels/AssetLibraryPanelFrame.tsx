@@ -5,7 +5,7 @@ import { type ReactNode, useState } from 'react'
 import styles from './LibraryPanel.module.css'
 import { uploadUse } from './useAssetUpload'
 
-export interface AssetLibraryPanelFrameProps extends Omit<PanelProps, 'id' | 'children' | 'title'> {
+interface AssetLibraryPanelFrameProps extends Omit<PanelProps, 'id' | 'children' | 'title'> {
   readonly panelId: string
   readonly group: string
   readonly title?: string

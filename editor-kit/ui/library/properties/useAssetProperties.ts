@@ -6,7 +6,7 @@ import { useMemo } from 'react'
 export const propertyLabelKey = (path: string) => `property.${path.replaceAll('/', '.')}` as const
 
 /** Calls that come while an answer is on its way share the next one, which alone can know of what they did. */
-export function shareAnswers<Value>(ask: () => Promise<Value>): () => Promise<Value> {
+function shareAnswers<Value>(ask: () => Promise<Value>): () => Promise<Value> {
   let running: Promise<Value> | undefined
   let next: Promise<Value> | undefined
   const start = () => {

@@ -1,6 +1,6 @@
 import { AssetSourcePlugin, type LibraryEntryMapping, type PluginContext } from './AssetSourcePlugin'
 
-export interface ContentSourceOptions {
+interface ContentSourceOptions {
   /** Where the content files lie; by default with the editor's own files. */
   readonly baseURL?: string
   /** Patterns of the asset ids to take, with `*`. */

@@ -3,7 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 
 export type StackedLayout = 'HorizontalStack' | 'VerticalStack'
 
-export interface StackSpacing {
+interface StackSpacing {
   readonly spacing: number
   /** In pixels of the screen rather than in the design's unit. */
   readonly inScreenspace: boolean
@@ -29,7 +29,7 @@ function stacksOf({ block, scene }: Design): readonly BlockId[] {
 }
 
 /** The block that lays out the pages; pages that lie freely have none. */
-export function findLayoutStack(engine: Design): LayoutStack | undefined {
+function findLayoutStack(engine: Design): LayoutStack | undefined {
   const { block, scene } = engine
   const root = scene.get()
   if (root === null || block.getEnum(root, 'scene/layout') === 'Free') return undefined

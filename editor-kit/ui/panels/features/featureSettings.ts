@@ -216,7 +216,7 @@ export interface ListedFeature {
   readonly labelKey: `settings.feature.${Label}`
 }
 
-export interface FeatureGroup {
+interface FeatureGroup {
   readonly titleKey: `settings.feature.group.${GroupName}`
   readonly features: readonly ListedFeature[]
 }

@@ -24,7 +24,7 @@ export function useLayerRowMenu(): LayerRowMenuContextValue {
   return value
 }
 
-export interface LayerRowMenuProps {
+interface LayerRowMenuProps {
   readonly engine: TrelvoEngine
   readonly node: LayerRowNode
   readonly isTabStop: boolean

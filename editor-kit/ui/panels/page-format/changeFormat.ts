@@ -2,7 +2,7 @@ import type { DesignUnit, ResultAsset } from 'editor-kit/module'
 import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
 import { type FormatTargets, findSelectedPages, type PageFormat } from './pageFormat'
 
-export interface Workplace {
+interface Workplace {
   readonly trelvo: EditorObject
   readonly facade: EditorController
 }

@@ -63,7 +63,7 @@ export interface ColorSetting extends BaseSetting {
 }
 
 /** A line between settings, or something with a look of its own. */
-export type OtherRow =
+type OtherRow =
   | { readonly kind: 'separator'; isShown?(target: SettingsTarget): boolean }
   | { readonly kind: 'part'; readonly Part: ComponentType }
 

@@ -45,7 +45,7 @@ export function useTouchTyping(engine: TrelvoEngine): void {
 }
 
 /** How far the view must move for the caret to stand between two edges; not at all where they leave no room. */
-export function caretShift(caret: number, start: number, end: number): number {
+function caretShift(caret: number, start: number, end: number): number {
   if (end <= start) return 0
   const shift = caret > end ? caret - end : caret < start ? caret - start : 0
   return Math.abs(shift) < 1 ? 0 : shift

@@ -34,12 +34,12 @@ export function originOfFocused(target: EventTarget | null): OriginRegion | unde
   return region === 'timeline' && !isInClip(target) ? undefined : region
 }
 
-export const visibleFocusRegions = (root: Element): HTMLElement[] =>
+const visibleFocusRegions = (root: Element): HTMLElement[] =>
   [...root.querySelectorAll<HTMLElement>(selector)].filter(
     (element) => element.checkVisibility?.({ opacityProperty: true, visibilityProperty: true }) ?? true,
   )
 
-export function focusRegionElement(element: HTMLElement, handlers: RegionHandlers = {}): boolean {
+function focusRegionElement(element: HTMLElement, handlers: RegionHandlers = {}): boolean {
   const handler = handlers[element.getAttribute(attribute) ?? '']
   if (handler) return handler()
   const [first] = tabbable(element)

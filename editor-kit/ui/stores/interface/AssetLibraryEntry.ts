@@ -10,7 +10,7 @@ export interface SourceIdsContext {
   readonly currentIds: readonly string[]
 }
 
-export type SortingOrder = 'None' | 'Ascending' | 'Descending'
+type SortingOrder = 'None' | 'Ascending' | 'Descending'
 export interface SourceSorting {
   readonly sourceId: string
   readonly sortingOrder: SortingOrder

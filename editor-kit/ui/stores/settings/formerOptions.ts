@@ -9,7 +9,7 @@ export type ShownOption<Details = unknown> = boolean | (Details & { readonly sho
 
 type SourceIds = readonly string[] | ((engine: TrelvoEngine) => readonly string[])
 
-export interface FormerPageFormat {
+interface FormerPageFormat {
   readonly width: number
   readonly height: number
   readonly unit: DesignUnit

@@ -19,10 +19,8 @@ function subscribe(reader: () => void): () => void {
 }
 
 /** The items, with those marked failed whose result can't be loaded. */
-export const markFailedItems = (
-  { items }: Pick<Generation, 'items'>,
-  failedUrls: ReadonlySet<string>,
-): Generation['items'] => items.map((item) => (item.url && failedUrls.has(item.url) ? { ...item, failed: true } : item))
+const markFailedItems = ({ items }: Pick<Generation, 'items'>, failedUrls: ReadonlySet<string>): Generation['items'] =>
+  items.map((item) => (item.url && failedUrls.has(item.url) ? { ...item, failed: true } : item))
 
 /** The generation as this window can show it. */
 export function useShownGeneration(generation: Generation | null | undefined): Generation | undefined {

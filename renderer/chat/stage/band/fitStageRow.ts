@@ -12,7 +12,7 @@ export interface Room {
   readonly height: number
 }
 
-export interface StageRow {
+interface StageRow {
   readonly height: number
   readonly rows: 1 | 2
   /** The entry that begins the second row. */
@@ -56,7 +56,7 @@ const widthAt = (entry: StageEntry, height: number) => (entry.failed ? 0 : Math.
 const floatingHeight = 88
 const floatingGap = 12
 
-export interface FloatingTile {
+interface FloatingTile {
   readonly width: number
   readonly height: number
   /** Distance from the row's right edge. */

@@ -7,7 +7,7 @@ export interface TilePlace {
   readonly right?: number
 }
 
-export interface StageLayout {
+interface StageLayout {
   /** One page fills most of the stage. */
   readonly large: boolean
   readonly rows: 1 | 2

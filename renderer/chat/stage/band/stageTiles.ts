@@ -60,7 +60,7 @@ export function stageTiles(
 }
 
 /** Positions in the plan that no existing page stands for, in plan order. */
-export function unbuiltPlannedPages(planned: readonly PlannedPage[], pageNames: readonly string[]): number[] {
+function unbuiltPlannedPages(planned: readonly PlannedPage[], pageNames: readonly string[]): number[] {
   const matches = matchPlannedPages(planned, pageNames)
   return planned.flatMap((_, index) => (matches[index] === undefined ? index : []))
 }

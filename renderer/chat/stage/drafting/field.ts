@@ -14,8 +14,7 @@ export function markCapacity({ width, height }: FieldSize): number {
   return Math.min(Math.max(Math.round((width * height) / 170_000), 5), 9)
 }
 
-export const markScale = ({ width, height }: FieldSize): number =>
-  Math.min(Math.max(Math.min(width, height) / 900, 0.6), 1.5)
+const markScale = ({ width, height }: FieldSize): number => Math.min(Math.max(Math.min(width, height) / 900, 0.6), 1.5)
 
 /** A full field whose marks are in the middle of their lives. */
 export function seedField(dice: Dice, size: FieldSize, now: number): Field {
@@ -35,7 +34,7 @@ export function advanceField(field: Field, dice: Dice, size: FieldSize, now: num
   return { marks, nextSpawn: field.nextSpawn }
 }
 
-export interface FieldView {
+interface FieldView {
   readonly size: FieldSize
   /** Canvas pixels for each pixel of the page. */
   readonly ratio: number

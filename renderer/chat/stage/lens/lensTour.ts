@@ -1,7 +1,7 @@
 import { type Box, centre, type Point, pointIn } from './lensView'
 
 /** A place that the lens visits: a tile and a point in it, as shares of its width and height. */
-export interface TourStop {
+interface TourStop {
   readonly key: string
   readonly along: Point
 }
@@ -19,7 +19,7 @@ const firstMove = 1200
 /** Milliseconds for a move over this many pixels. */
 export const moveTime = (distance: number): number => Math.min(Math.max(distance * 4.5, 700), 1600)
 
-export const easeInOutCubic = (progress: number): number =>
+const easeInOutCubic = (progress: number): number =>
   progress < 0.5 ? 4 * progress ** 3 : 1 - (-2 * progress + 2) ** 3 / 2
 
 export interface LensRoad {

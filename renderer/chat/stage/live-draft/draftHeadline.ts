@@ -19,7 +19,7 @@ const maxWords = 6
 const maxLength = 48
 
 /** Drops words until the text is short enough for a headline; a single long word is cut. */
-export function clampHeadline(text: string): string {
+function clampHeadline(text: string): string {
   const words = text.trim().split(/\s+/).slice(0, maxWords)
   while (words.length > 1 && words.join(' ').length > maxLength) words.pop()
   return [...words.join(' ')].slice(0, maxLength).join('').trim()

@@ -1,14 +1,14 @@
 import { textHash } from '../textHash'
 import { draftHeadline } from './draftHeadline'
 
-export interface DraftPalette {
+interface DraftPalette {
   readonly name: string
   readonly paper: string
   readonly ink: string
   readonly accent: string
 }
 
-export interface DraftModel {
+interface DraftModel {
   readonly headline: string
   readonly palette: DraftPalette
   /** Width divided by height. */

@@ -1,6 +1,6 @@
 import type { ReviewItem } from 'renderer/bridge'
 
-export interface ReviewPicture {
+interface ReviewPicture {
   readonly uri: string
   readonly url: string
 }

@@ -46,7 +46,7 @@ interface Pen {
   accent: number
 }
 
-export interface PenSimulation {
+interface PenSimulation {
   readonly ink: InkBuffer
   readonly done: boolean
   /** Lets every pen take up to this many steps. The first calls only read the picture, a part at a time. */

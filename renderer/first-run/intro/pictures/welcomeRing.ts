@@ -3,7 +3,7 @@ import type { IntroTuning } from '../strokes/introTuning'
 import recorded from './ringLanes.json'
 
 /** A moment of a ring that has turned for a while, and the pace at which it did. */
-export interface RingState extends Omit<RingHandOff, 'flow0' | 'spin0'> {
+interface RingState extends Omit<RingHandOff, 'flow0' | 'spin0'> {
   readonly flowNow: number
   readonly spinNow: number
   readonly driftNow: number

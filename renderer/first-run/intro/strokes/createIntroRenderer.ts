@@ -20,7 +20,7 @@ export interface FigurePlacement {
   readonly y: number
 }
 
-export interface IntroRendererOptions {
+interface IntroRendererOptions {
   readonly canvas: HTMLCanvasElement
   readonly values: IntroTuning
   /** Read for every frame. */

@@ -13,7 +13,7 @@ export interface Lanes {
   readonly phases: readonly number[]
 }
 
-export interface PackedStreamers extends Lanes {
+interface PackedStreamers extends Lanes {
   readonly segments: Float32Array
 }
 

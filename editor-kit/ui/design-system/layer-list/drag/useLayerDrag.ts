@@ -14,7 +14,7 @@ import { useDwellTimer } from './useDwellTimer'
 
 export type SelectMode = 'replace' | 'toggle' | 'range'
 
-export interface LayerDragSetting {
+interface LayerDragSetting {
   /** The list, which scrolls. */
   readonly tree: HTMLElement | null
   readonly rowsElement: HTMLElement | null

@@ -65,7 +65,7 @@ export function enclosingTrackIndices(
 export const isInsideTrack = (tracks: readonly number[], index: number): boolean =>
   tracks[index] !== -1 && tracks[index] !== index
 
-export interface SetPosition {
+interface SetPosition {
   /** Counted from 1 among the rows with the same parent. */
   readonly position: number
   readonly size: number

@@ -3,7 +3,7 @@ import type { LayerRowNode } from './LayerRowNode'
 export type ArrangeDirection = 'forward' | 'backward' | 'front' | 'back'
 
 /** What a key asks of the list. */
-export type LayerListKeyAction =
+type LayerListKeyAction =
   | {
       readonly type: 'focusAndSelect' | 'extendSelection' | 'expand' | 'collapse' | 'rename' | 'openMenu'
       readonly id: number

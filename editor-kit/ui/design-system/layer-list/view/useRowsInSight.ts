@@ -4,7 +4,7 @@ import { flushSync } from 'react-dom'
 /** Rows come and go by so many at a time, so that most of scrolling renders nothing. */
 const step = 4
 
-export interface RowRange {
+interface RowRange {
   readonly first: number
   /** The one after the last. */
   readonly end: number

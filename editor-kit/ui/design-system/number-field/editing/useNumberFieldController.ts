@@ -36,7 +36,7 @@ import {
 import { isPartialNumberText, normalizeNumberInput, numberOf, textAfterInsert } from './numberText'
 
 /** Number fields may take their time: the stored number can come as a promise. */
-export interface NumberFieldOwner extends FieldOwner<number, number | Promise<OwnerAnswer<number>>> {}
+interface NumberFieldOwner extends FieldOwner<number, number | Promise<OwnerAnswer<number>>> {}
 
 export interface NumberFieldControllerProps extends NumberFieldOwner {
   readonly value?: number | null

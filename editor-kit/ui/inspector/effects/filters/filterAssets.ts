@@ -62,7 +62,7 @@ export function findFilterAsset(
 }
 
 /** `zv.zelvan.filter.duotone.desert` is known as `property.duotoneFilter.desert`. */
-export function filterLabelKey(assetId: string): string {
+function filterLabelKey(assetId: string): string {
   const parts = assetId.replace('zv.zelvan.filter.', '').split('.')
   return parts.length < 2 ? `property.${assetId}` : `property.${parts[0]}Filter.${parts.at(-1)}`
 }

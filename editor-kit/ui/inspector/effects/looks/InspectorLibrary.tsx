@@ -3,7 +3,7 @@ import { AnimatePresence, motion } from 'motion/react'
 import { type ReactNode, useEffect, useRef } from 'react'
 import styles from './InspectorLibrary.module.css'
 
-export interface LookItem {
+interface LookItem {
   readonly id: string
   /** Of its picture; empty while that isn't known. */
   readonly uri: string

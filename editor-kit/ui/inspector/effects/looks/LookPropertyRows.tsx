@@ -7,13 +7,13 @@ import { lookPath, lookPropertyKey } from './lookLabels'
 import { PropertySliderRow } from './PropertySliderRow'
 
 /** Where the engine's order isn't the one in which a person sets them. */
-export const effectPropertyOrder: Readonly<Record<string, readonly string[]>> = {
+const effectPropertyOrder: Readonly<Record<string, readonly string[]>> = {
   'effect/recolor': ['fromColor', 'colorMatch', 'brightnessMatch', 'smoothness', 'toColor'],
   'effect/green_screen': ['fromColor', 'colorMatch', 'smoothness', 'spill'],
 }
 
 /** The own properties of an effect or a blur, in the order of their rows. */
-export function orderedProperties(type: string, all: readonly string[]): readonly string[] {
+function orderedProperties(type: string, all: readonly string[]): readonly string[] {
   const path = lookPath(type)
   const own = all.filter((property) => property.startsWith(`${path}/`))
   const first = (effectPropertyOrder[path] ?? []).map((name) => `${path}/${name}`)

@@ -51,7 +51,7 @@ export interface EffectSlot {
   readonly isPlaceholder: boolean
 }
 
-export interface StackedEffect {
+interface StackedEffect {
   readonly id: BlockId
   readonly type: string
 }

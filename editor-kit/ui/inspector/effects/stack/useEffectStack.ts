@@ -13,7 +13,7 @@ import {
 
 const eventNames = { effects: 'effect', filters: 'filter', adjustments: undefined } as const
 
-export interface EffectStack extends EffectSlots {
+interface EffectStack extends EffectSlots {
   /** Puts an effect into a place, instead of the one that is there. */
   readonly insertEffect: (effect: BlockId, slot: EffectSlot) => void
   readonly removeEffect: (slot: EffectSlot) => void

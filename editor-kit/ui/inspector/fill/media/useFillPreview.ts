@@ -3,7 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { useEffect, useState } from 'react'
 
 /** The smallest picture of a fill that is wide enough. */
-export function imageUriForWidth({ block: api }: Pick<TrelvoEngine, 'block'>, fill: BlockId, width: number): string {
+function imageUriForWidth({ block: api }: Pick<TrelvoEngine, 'block'>, fill: BlockId, width: number): string {
   const sources = [...api.getSourceSet(fill, 'fill/image/sourceSet')].sort((a, b) => a.width - b.width)
   const source = sources.find((each) => each.width >= width) ?? sources.at(-1)
   if (source) return source.uri

@@ -106,7 +106,7 @@ const CutoutNumber = followsDesign(function CutoutNumber(props: CutoutNumberProp
 })
 
 /** How far outside of what it surrounds a cutout runs. */
-export const CutoutOffsetInput = selectionControl({
+const CutoutOffsetInput = selectionControl({
   findSubject: onlyCutout,
   Control: followsDesign(function CutoutOffsetInput({ engine, block }: Props) {
     return (
@@ -121,7 +121,7 @@ export const CutoutOffsetInput = selectionControl({
   }),
 })
 
-export const CutoutSmoothingInput = selectionControl({
+const CutoutSmoothingInput = selectionControl({
   findSubject: selectedCutout,
   Control: followsDesign(function CutoutSmoothingInput({ engine, block }: Props) {
     const { block: api, scene } = engine

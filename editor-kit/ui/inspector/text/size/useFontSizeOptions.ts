@@ -3,7 +3,7 @@ import type { NumberPreset } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type FontSizeUnit, roundFontSize } from './fontSizeUnit'
 
-export type ShownFontSize = number | 'auto' | 'mixed'
+type ShownFontSize = number | 'auto' | 'mixed'
 
 const presets = { pt: fontSizes.Point, px: fontSizes.Pixel } as const
 

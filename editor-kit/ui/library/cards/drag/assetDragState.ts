@@ -1,4 +1,4 @@
-export interface AssetDragState {
+interface AssetDragState {
   readonly inFlight: boolean
   /** The last drag ended without a drop. */
   readonly cancelled: boolean

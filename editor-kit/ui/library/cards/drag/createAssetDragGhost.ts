@@ -19,7 +19,7 @@ const longerSide = 80
 const margin = 48
 
 /** Lengths of assets are often texts. Without any, the ghost is a square. */
-export function fitGhostSize(width: unknown, height: unknown): Size {
+function fitGhostSize(width: unknown, height: unknown): Size {
   const [w, h] = [Number(width), Number(height)]
   if (!(w > 0 && h > 0)) return { width: longerSide, height: longerSide }
   const scale = longerSide / Math.max(w, h)

@@ -10,7 +10,7 @@ const pressTime = 300
 const tolerance = 10
 
 /** Sends a drag event as the browser would, and says whether a handler has prevented it. */
-export function dispatchSyntheticDrag(
+function dispatchSyntheticDrag(
   target: EventTarget,
   type: string,
   dataTransfer: DataTransfer,

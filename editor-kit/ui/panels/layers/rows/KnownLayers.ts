@@ -3,7 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { useMemo, useSyncExternalStore } from 'react'
 
 /** What a block's row and the rows below it depend on. */
-export interface LayerFacts {
+interface LayerFacts {
   readonly type: string
   /** From the back to the front. */
   readonly children: readonly BlockId[]

@@ -14,7 +14,7 @@ export interface LayerTreeRow extends LayerRowNode {
 export type IsExpanded = (id: BlockId, kind: Kind) => boolean
 
 /** The design as rows see it. */
-export interface LayerTreeSource {
+interface LayerTreeSource {
   readonly engine: Scene
   readonly known: Pick<KnownLayers, 'of'>
   readonly isExpanded: IsExpanded
@@ -98,7 +98,7 @@ const ofPage = (pageId: BlockId): Inherited => ({
 })
 
 /** A block's row, with those below it that are open. */
-export function layerTreeNode(source: LayerTreeSource, id: BlockId, inherited: Inherited): LayerTreeRow[] {
+function layerTreeNode(source: LayerTreeSource, id: BlockId, inherited: Inherited): LayerTreeRow[] {
   const facts = source.known.of(id)
   if (!facts) return []
   const { type, isLocked, isVisible } = facts

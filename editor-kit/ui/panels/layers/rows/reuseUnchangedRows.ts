@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import type { LayerTreeRow } from './layerTreeSections'
 
-export interface RowCache {
+interface RowCache {
   rows: readonly LayerTreeRow[]
   byId: ReadonlyMap<BlockId, LayerTreeRow>
 }

@@ -2,7 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import type { LayerSelectMode } from 'editor-kit/ui/design-system'
 import type { LayerTreeRow } from './layerTreeSections'
 
-export interface RowSelection {
+interface RowSelection {
   readonly selected: readonly BlockId[]
   /** Where a range begins. */
   readonly anchor: BlockId | undefined

@@ -50,9 +50,9 @@ export function writeGrid(engine: TrelvoEngine, page: GuidesPage, changes: Parti
 
 const usualMargins: Readonly<Record<DesignUnit, number>> = { Millimeter: 10, Inch: 0.3937, Pixel: 38 }
 
-export const usualSafetyMargin = (unit: DesignUnit): PageSides => sameOnAllSides(usualMargins[unit])
+const usualSafetyMargin = (unit: DesignUnit): PageSides => sameOnAllSides(usualMargins[unit])
 
-export interface SafetyMargin {
+interface SafetyMargin {
   readonly isEnabled: boolean
   readonly insets: PageSides
 }

@@ -12,17 +12,17 @@ export interface RulerCamera {
   readonly tickInterval: number
 }
 
-export interface RulerOrigin {
+interface RulerOrigin {
   readonly x: number
   readonly y: number
   /** What the selection takes, counted from the origin. */
   readonly selection?: { readonly minX: number; readonly minY: number; readonly maxX: number; readonly maxY: number }
 }
 
-export const rulerTickSteps: readonly number[] = [1, 2, 5, 10, 20, 50, 100, 200, 500, 1000]
+const rulerTickSteps: readonly number[] = [1, 2, 5, 10, 20, 50, 100, 200, 500, 1000]
 const closestTicks = 50
 
-export const tickIntervalFor = (zoomLevel: number): number =>
+const tickIntervalFor = (zoomLevel: number): number =>
   rulerTickSteps.find((step) => step * zoomLevel >= closestTicks) ?? rulerTickSteps.at(-1)!
 
 /** Design pixels for a unit. */

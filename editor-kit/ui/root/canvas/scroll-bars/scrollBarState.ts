@@ -1,4 +1,4 @@
-export interface ScrollBarState {
+interface ScrollBarState {
   readonly show: boolean
   readonly disabled: boolean
   /** Pixels from the track's start to the handle. */

@@ -12,7 +12,7 @@ import {
 import styles from './Navigator.module.css'
 
 /** A place that one has entered. */
-export interface NavigatorEntry {
+interface NavigatorEntry {
   readonly name: string
   readonly label: string
   readonly payload?: Readonly<Record<string, string>>

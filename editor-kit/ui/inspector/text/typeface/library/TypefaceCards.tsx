@@ -53,7 +53,7 @@ function useResolveFontUri() {
 }
 
 /** Fonts that the engine or a design brings lie where the page can't load them from. */
-export async function resolveFontUri({ editor }: Pick<TrelvoEngine, 'editor'>, uri: string): Promise<string> {
+async function resolveFontUri({ editor }: Pick<TrelvoEngine, 'editor'>, uri: string): Promise<string> {
   const read = readers.find(([scheme]) => uri.startsWith(scheme))?.[1]
   try {
     if (!read) return await editor.getAbsoluteURI(uri)

@@ -87,7 +87,7 @@ interface SourceViewProps {
 }
 
 /** A source by its groups, as long as the person looks for nothing in particular. */
-export const TypefaceSourceView = observer(function TypefaceSourceView({ sourceId, title }: SourceViewProps) {
+const TypefaceSourceView = observer(function TypefaceSourceView({ sourceId, title }: SourceViewProps) {
   const search = useSearch()
   const { filters, isSearching } = useTypefaceFilters()
   const { showsGroups } = useTypefaceSources()
@@ -122,7 +122,7 @@ function TypefaceGroupsOverview({ sourceId, groups }: GroupsOverviewProps) {
   })
 }
 
-export function TypefaceSourcesOverview({ sourceIds }: { readonly sourceIds: readonly string[] }) {
+function TypefaceSourcesOverview({ sourceIds }: { readonly sourceIds: readonly string[] }) {
   const t = useTranslate()
   const { push } = useNavigator()
   const search = useSearch()
