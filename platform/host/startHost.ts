@@ -39,7 +39,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
   const port = await listen(server, settings.port)
   try {
     await makeFolder(run.inbox)
-    const claim = await claimFolder(folder, port)
+    const lifeSign = await claimFolder(folder, port)
     await removeDrafts(folder)
     const store = await openDataFolder(folder, run.inbox, settings)
     await store.change((draft) => {
@@ -55,7 +55,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     const endLines = openLines(server, port, run.token, host, settings.pages)
     server.on('request', (request, response) => {
       if (!isOwnRequest(request, port) && !isViewerRequest(request, port, run.token)) response.writeHead(403).end()
-      else if (request.url === claim.path) response.writeHead(204).end()
+      else if (request.url === lifeSign) response.writeHead(204).end()
       else
         answerRequest(request, response, { run, host, pages: settings.pages }).catch((error: unknown) => {
           console.error(`${request.method} ${request.url?.replace(run.token, '…')}:`, error)
@@ -74,7 +74,6 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
           server.close(done)
           server.closeAllConnections()
         })
-        await claim.release()
       },
     }
   } catch (error) {

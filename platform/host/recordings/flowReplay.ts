@@ -3,6 +3,7 @@ import { pictureRatios } from '../agent/steps/drawPicture'
 import { designFile } from '../snapshot/addresses'
 import type { StoredDesign } from '../store/records'
 import type { RecordedStep } from './RecordedStep'
+import { isGuidance } from './stepFacts'
 
 /** The steps until a design was handed over for the first time; none while that has not happened. */
 export function firstBuild({ recording }: Pick<StoredDesign, 'recording'>): readonly RecordedStep[] {
@@ -38,8 +39,10 @@ export function flowReplay(design: StoredDesign): FlowReplay {
 }
 
 /** What a step was in the flow; nothing for those that only tell or prepare. */
-function eventOf({ do: action, at, pages, review, check, failed }: RecordedStep): FlowReplayEvent | undefined {
-  switch (action) {
+function eventOf(step: RecordedStep): FlowReplayEvent | undefined {
+  const { at, pages, review, check, failed } = step
+  if (isGuidance(step)) return { kind: 'guidance', at }
+  switch (step.do) {
     case 'ask':
       return { kind: 'questions', at }
     case 'startPictures':

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { setupFacts } from 'configurations'
 import { anyOf, briefText } from '../../design/plan/briefText'
 import type { DesignPlan, Format, Translated } from '../../design/plan/DesignPlan'
 import { planFromMessage } from '../../design/plan/planFromMessage'
@@ -27,6 +28,9 @@ export function editExisting({ tab, text, pictures, plays }: Situation, plan: De
   const rest = special
     ? restOf(text, asked, clausesOf(asked).find((clause) => special.words.test(clause.text))?.text ?? asked)
     : text
+  // The photo is the person's own, and there is nothing else on its page.
+  if (!special && setupFacts[plan.setup].kind === 'photo')
+    return { script: answering(onlyByHand[languageOf(text, plan.texts.language)]) }
   const edits = rest.trim() || pictures.length > 0 ? carryOut(rest, pictures, plan) : { script: [], builds: false }
   if (!special) return { script: script(edits.script, { waitMs: 600, do: 'finish' }), builds: edits.builds }
   const next = special.scenario === 'variants' ? buildVariants(plan, /\bfail\b/i.test(text)) : previewing(plan)
@@ -36,6 +40,11 @@ export function editExisting({ tab, text, pictures, plays }: Situation, plan: De
 const hasFormat: Translated<string> = {
   en: 'The design has that format already.',
   de: 'Dieses Format hat das Design schon.',
+}
+
+const onlyByHand: Translated<string> = {
+  en: 'I can’t change a photo itself, so I left it as it is. Adjustments, filters and the crop are in the editor. I can make another format with it, a poster or a story.',
+  de: 'Ein Foto selbst kann ich nicht verändern, also bleibt es, wie es ist. Anpassungen, Filter und Ausschnitt gibt es im Editor. Ich kann ein anderes Format damit machen, ein Plakat oder eine Story.',
 }
 
 const specialClauses = [

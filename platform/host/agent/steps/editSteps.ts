@@ -1,5 +1,5 @@
 import { composePages } from '../../design/composePages'
-import { briefText } from '../../design/plan/briefText'
+import { anyOf, briefText } from '../../design/plan/briefText'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, type OpenScene, openScene } from '../../design/scene/OpenScene'
@@ -17,7 +17,7 @@ import { answerFor, readWishes, type Wishes } from '../wishes/readWishes'
 import type { Wish } from '../wishes/Wish'
 import { drawPicture } from './drawPicture'
 import { turnTab } from './pictureSteps'
-import { planOfOpen } from './planNow'
+import { planOfOpen, withSentPictures } from './planNow'
 
 /** How later requests are carried out: on the design as the person left it, wish by wish, and told as it went. */
 export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
@@ -94,7 +94,7 @@ async function carriedOut(
   const { design, store } = workshop
   const shelf = { design: design.id }
   const open = tab.scene ? openScene(store.sceneText(shelf, tab.scene)) : undefined
-  const start = open ? planOfOpen(open, tab) : tab.plan!
+  const start = withSentPictures(open ? planOfOpen(open, tab) : tab.plan!, design)
   const look = style && (await styleLook(store, shelf, style, start))
   const wishes = readWishes(briefText(message), start, look)
   const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
@@ -104,17 +104,19 @@ async function carriedOut(
   for (const wish of await work.drawPictures()) isDone.set(wish, true)
   const outcomes = wishes.wishes.map((wish) => ({ wish, isDone: isDone.get(wish) === true }))
   const hasStyle = !!look && work.plan.palette === look.palette
-  const answer = [
-    broughtText(sent.length, wishes),
-    sent.length > 0 && wishes.wishes.length === 0 ? '' : answerFor(wishes, outcomes),
-  ]
+  const unclear = sent.length > 0 ? wishes.unclear.filter((part) => !aboutSent.test(part)) : wishes.unclear
+  const answer = answerFor({ ...wishes, unclear }, outcomes, broughtText(sent.length, wishes))
   // Pages that are still to come follow those that are there.
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') && tab.scene
   const coming = isBuilding ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []
   const plan = { ...work.plan, pages: [...work.plan.pages, ...coming] }
   const scene = work.hasChanged && open ? await store.keepFile(shelf, closeScene(open), 'scene') : undefined
-  return { scene, plan, answer: answer.filter(Boolean).join(' '), hasStyle }
+  return { scene, plan, answer, hasStyle }
 }
+
+const aboutSent = anyOf(
+  'this|these|it|them|that|pictures?|photos?|images?|attached|dies\\w*|das|bild(?:er)?|fotos?|angehängt\\w*',
+)
 
 const broughtText = (count: number, { language }: Wishes): string =>
   count === 0

@@ -3,12 +3,21 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { plain, planAsEdited } from '../../design/scene/planAsEdited'
 import { planOfScene } from '../../design/scene/planOfScene'
-import type { DesignDocument, StoredTab } from '../../store/records'
+import type { DesignDocument, StoredDesign, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
 
 /** The plan of a tab's design as the person has changed it since; the one that a design from elsewhere would have. */
 export const planOfOpen = (open: OpenScene, tab: DesignDocument) =>
   tab.plan ? planAsEdited(open, tab.plan) : planOfScene(open, tab)
+
+/** Pictures that came with a message are the person's own, also in designs of the time when that wasn't noted. */
+export function withSentPictures(plan: DesignPlan, { attachments }: StoredDesign): DesignPlan {
+  const { pictures, ownPictures = [] } = plan
+  const sent = attachments.flatMap(({ file }) =>
+    file && pictures.includes(file) && !ownPictures.includes(file) ? [file] : [],
+  )
+  return sent.length > 0 ? { ...plan, ownPictures: [...ownPictures, ...sent] } : plan
+}
 
 /** The same of a stored design. Without a scene it's what the agent was about to make. */
 export const planNow = (store: Pick<Store, 'sceneText'>, designId: string, tab: StoredTab): DesignPlan | undefined =>

@@ -16,7 +16,7 @@ import { drawnPictures } from '../wishes/looks'
 import { drawPicture } from './drawPicture'
 import { drawLayout } from './pageSteps'
 import { turnTab } from './pictureSteps'
-import { planOfOpen } from './planNow'
+import { planOfOpen, withSentPictures } from './planNow'
 
 type VariantSteps = 'queueVariants' | 'growVariant' | 'saveVariant'
 
@@ -104,7 +104,7 @@ async function makeVariant({ palette, hasNewPicture, isTurned }: VariantPlan, wo
   const open = openScene(sceneNow(workshop))
   if (isTurned) turnAround(open)
   if (!palette) return closeScene(open)
-  const edited = planOfOpen(open, tab)
+  const edited = withSentPictures(planOfOpen(open, tab), design)
   const planned = { ...(hasNewPicture ? otherDrawing(edited, 0) : edited), palette }
   const pictures = [...planned.pictures]
   const drawn = new Set([...drawnPictures(planned), ...(hasNewPicture && pictures.length > 0 ? [0] : [])])

@@ -58,8 +58,11 @@ const abilities: Translated<string> = {
 export function answerFor(
   { unclear, language }: Wishes,
   outcomes: readonly { readonly wish: Wish; readonly isDone: boolean }[],
+  /** What was done before any wish. */
+  before = '',
 ): string {
   const told = [
+    ...(before ? [before] : []),
     ...outcomes.filter(({ isDone }) => isDone).map(({ wish }) => wish.done[language]),
     ...outcomes.filter(({ isDone }) => !isDone).map(({ wish }) => wish.failed[language]),
   ]

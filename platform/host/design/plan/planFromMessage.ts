@@ -64,6 +64,7 @@ export function planForPhoto(message: string, file: string, name: string, size: 
     pages: [page],
     texts,
     pictures: [file],
+    ownPictures: [file],
   }
 }
 

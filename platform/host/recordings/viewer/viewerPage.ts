@@ -1,4 +1,7 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
 import { shellVariables, type ThemeName } from 'configurations'
+import { dataAddressOf } from '../../server/dataAddress'
 import { viewerScriptPath } from '../../server/isViewerRequest'
 import { escaped } from '../../server/withRun'
 import type { StoredDesign } from '../../store/records'
@@ -19,10 +22,21 @@ export function viewerPage(design: StoredDesign, served: (address: string) => st
   const data = JSON.stringify({ turns } satisfies ViewerData).replace(/</g, '\\u003c')
   const content = turns.length > 0 ? turns.map((turn) => turnSection(turn, served)).join('') : nothingYet
   // The window looks for exactly this beginning when it sets the theme.
-  return `<html lang="en"><head><meta charset="utf-8"><title>Agent viewer</title><style>${themes}${viewerStyles}</style></head><body>${content}<footer>The agent is scripted, so no model ran. Tokens are counted from the letters that one would have read and written.</footer><script type="application/json" id="viewer-data">${data}</script><script src="${viewerScriptPath}"></script></body></html>`
+  return `<html lang="en"><head><meta charset="utf-8"><title>Agent viewer</title><style>${typeface()}${themes}${viewerStyles}</style></head><body>${content}<footer>The agent is scripted, so no model ran. Tokens are counted from the letters that one would have read and written.</footer><script type="application/json" id="viewer-data">${data}</script><script src="${viewerScriptPath}"></script></body></html>`
 }
 
 const nothingYet = '<p class="nothing">The agent has not worked on this design yet.</p>'
+
+/** The frame can't fetch fonts, so it brings the window's own. */
+function typeface(): string {
+  font ??= dataAddressOf(fontPath, readFileSync(fontPath))
+  return `@font-face{font-family:Inter;font-weight:100 900;src:url(${font})}`
+}
+
+const fontPath = createRequire(import.meta.url).resolve(
+  '@fontsource-variable/inter/files/inter-latin-opsz-normal.woff2',
+)
+let font: string | undefined
 
 const variablesOf = (theme: ThemeName) =>
   Object.entries(shellVariables(theme))
@@ -45,8 +59,11 @@ function stepRow(
   served: (address: string) => string,
 ): string {
   const shown = pictures.map((address) => `<img src="${escaped(served(address))}" alt="" loading="lazy">`).join('')
-  return `<li><button type="button" data-index="${index}" data-kind="${cat}"><time>${clock(at)}</time><b></b><span>${escaped(label)}</span>${shown && `<span class="pictures">${shown}</span>`}<small>${(ms / 1000).toFixed(1)} s</small></button></li>`
+  return `<li><button type="button" data-index="${index}" data-kind="${cat}"><time>${clock(at)}</time><b></b><span>${escaped(label)}</span>${shown && `<span class="pictures">${shown}</span>`}<small>${duration(ms)}</small></button></li>`
 }
+
+/** As the window writes it. */
+const duration = (ms: number) => `${ms < 1000 ? (ms / 1000).toFixed(1) : Math.round(ms / 1000)} s`
 
 function clock(ms: number): string {
   const seconds = Math.floor(ms / 1000)

@@ -19,7 +19,7 @@ body {
   padding: 8px 24px 24px;
   background: var(--shell-surface);
   color: var(--shell-text);
-  font: 13px/20px "Inter Variable", Inter, system-ui, sans-serif;
+  font: 13px/20px Inter, system-ui, sans-serif;
   -webkit-font-smoothing: antialiased;
   cursor: default;
   user-select: none;
@@ -36,7 +36,7 @@ header {
   padding: 12px 0 8px;
   background: var(--shell-surface);
 }
-h2 { font: 600 15px/22px inherit; font-family: inherit; letter-spacing: -0.006em; }
+h2 { font-size: 15px; font-weight: 580; line-height: 22px; letter-spacing: -0.006em; }
 header span, small, time, footer, .nothing { color: var(--shell-muted); font-variant-numeric: tabular-nums; }
 header span, footer, small { font-size: 12px; line-height: 16px; }
 blockquote {
