@@ -1,6 +1,6 @@
 import type { ActionFunction } from 'editor-kit/module'
 import type { ViewportPadding } from 'editor-kit/ui/api'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 type Asked =
   | 'engine'
@@ -13,7 +13,7 @@ type Asked =
   | 'ungroupBlocks'
 
 /** An editor's controller as the commands at the canvas know it. */
-export interface EditingController extends Pick<EditorController, Asked> {
+export interface EditingController extends Pick<EngineFacade, Asked> {
   /** Ends when there is something to look at. */
   waitForCanvas(): Promise<unknown>
 }

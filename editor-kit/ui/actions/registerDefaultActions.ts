@@ -1,4 +1,4 @@
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import type { UserInterfaceStore } from 'editor-kit/ui/stores'
 import { assetActions } from './assets/assetActions'
 import { createScene, type SceneCreateOptions } from './documents/createScene'
@@ -13,7 +13,7 @@ import { timelineActions } from './timeline/timelineActions'
 /** Gives an editor its commands. Whoever registers another one under the same id replaces it. */
 export function registerDefaultActions(
   editor: EditorObject,
-  controller: EditorController,
+  controller: EngineFacade,
   userInterfaceStore: UserInterfaceStore,
   legacySceneModeChecks = false,
 ): void {

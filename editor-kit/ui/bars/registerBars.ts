@@ -1,6 +1,6 @@
 import { registerCaptionPanelComponents } from 'editor-kit/ui/clip-controls'
 import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
 import { AddPageButton } from './canvas-bar/AddPageButton'
 import { SettingsButton } from './canvas-bar/SettingsButton'
@@ -14,7 +14,7 @@ import { registerTimelineControlsComponents } from './timeline-controls/timeline
 
 interface Furnished {
   readonly editor: EditorObject
-  readonly facade: EditorController
+  readonly facade: EngineFacade
   readonly store: UserInterfaceStore
   readonly config: EditorConfiguration
 }

@@ -7,8 +7,8 @@ import type {
   BlockEvents,
   DesignElement,
   DesignExportOptions,
-  EditorController,
   EditorObject,
+  EngineFacade as Facade,
   HistoryEvents,
   InterfaceEventOptions,
   InterfaceEvents,
@@ -46,7 +46,7 @@ interface ControllerParts {
 }
 
 /** The editor's controller over its engine. Each of its services is a module of its own; here they are put together. */
-export class EngineFacade implements EditorController {
+export class EngineFacade implements Facade {
   private readonly shown = observable.box<TrelvoCanvas | null>(null, { deep: false })
   private readonly owner = observable.box<EditorObject | undefined>(undefined, { deep: false })
   readonly configuration: EditorConfiguration
@@ -94,7 +94,7 @@ export class EngineFacade implements EditorController {
   }
 
   /** The configuration's, until the editor is disposed. */
-  log: EditorController['log'] = (message, level) => this.configuration.logger(message, level)
+  log: Facade['log'] = (message, level) => this.configuration.logger(message, level)
 
   dispose(): void {
     for (let dispose = this.disposers.pop(); dispose; dispose = this.disposers.pop()) dispose()
@@ -177,7 +177,7 @@ export class EngineFacade implements EditorController {
   getAssetSource(id: string) {
     return createAssetSourceHandle(id, this.engine)
   }
-  uploadAsset(...given: Parameters<EditorController['uploadAsset']>) {
+  uploadAsset(...given: Parameters<Facade['uploadAsset']>) {
     return uploadAsset(this, ...given)
   }
 
@@ -323,7 +323,7 @@ export class EngineFacade implements EditorController {
   }
 }
 
-const logToConsole: EditorController['log'] = (message, level) => {
+const logToConsole: Facade['log'] = (message, level) => {
   if (level === 'Error') console.error(message)
   else if (level === 'Warning') console.warn(message)
   else console.log(message)

@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import { isVideoCapableMode, removeEmptyTracks, usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import { generateThemeColorStyles, type ThemeColorKind } from 'editor-kit/ui/design-system'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import type { ConfigurationStore } from 'editor-kit/ui/stores'
 import { autorun, reaction } from 'mobx'
 import { assetRules } from './assets/assetRules'
@@ -11,7 +11,7 @@ import type { ActivePageTracker } from './pages/ActivePageTracker'
 import { scrollToPage } from './scenes/scrollToPage'
 
 /** Something that holds in every editor, whoever changes the design. Gives what ends it. */
-type EditorRule = (editor: EditorController & { readonly activePageTracker: ActivePageTracker }) => () => void
+type EditorRule = (editor: EngineFacade & { readonly activePageTracker: ActivePageTracker }) => () => void
 
 const cropByDoubleClick: EditorRule = (editor) =>
   autorun(() => {

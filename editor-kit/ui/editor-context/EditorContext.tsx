@@ -1,11 +1,11 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { createContext, type ReactNode, useContext } from 'react'
-import type { EditorController } from './EditorController'
 import type { EditorObject } from './EditorObject'
+import type { EngineFacade } from './EngineFacade'
 
 export interface EditorContextValue {
   readonly trelvo: EditorObject | null
-  readonly facade: EditorController | null
+  readonly facade: EngineFacade | null
   /** The element inside which the whole interface of this editor is drawn. */
   readonly container: HTMLElement | null
 }
@@ -29,7 +29,7 @@ export function useEditorSDK(): EditorObject {
   return present(useContext(EditorContext)?.trelvo, 'Trelvo instance')
 }
 
-export function useEngineFacade(): EditorController {
+export function useEngineFacade(): EngineFacade {
   return present(useContext(EditorContext)?.facade, 'engine facade')
 }
 

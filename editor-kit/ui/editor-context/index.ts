@@ -10,7 +10,7 @@ export {
   useEditorSDK,
   useEngineFacade,
 } from './EditorContext'
-export type * from './EditorController'
 export type * from './EditorEvents'
 export type { EditorObject } from './EditorObject'
 export type * from './EditorServices'
+export type * from './EngineFacade'

@@ -4,8 +4,8 @@ import { ExperimentalUserInterfaceAPI, FeatureAPI, UserInterfaceAPI, UtilsAPI } 
 import type {
   DesignExport,
   DesignExportOptions,
-  EditorController,
   EditorObject,
+  EngineFacade,
   PageFormat,
   UploadProgress,
 } from 'editor-kit/ui/editor-context'
@@ -48,7 +48,7 @@ export class TrelvoEditorSDK implements EditorObject {
   readonly utils: UtilsAPI
   readonly config: EditorConfiguration
   /** For test tools alone. */
-  readonly facade?: EditorController
+  readonly facade?: EngineFacade
   readonly #internals: EditorInternals
 
   /** The container is an element, or the selector of one. */

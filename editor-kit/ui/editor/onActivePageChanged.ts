@@ -1,8 +1,8 @@
 import type { BlockId } from 'editor-kit/module'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Tells every page that comes into view after this call. */
-export function onActivePageChanged(editor: EditorController, callback: (page: BlockId) => void): () => void {
+export function onActivePageChanged(editor: EngineFacade, callback: (page: BlockId) => void): () => void {
   const reaction = editor.engine.reactor.createReaction('unstable_onActivePageChanged')
   const read = () => reaction.track(() => editor.getPageManager().getShownOrCurrentPage())
   let shown = read()

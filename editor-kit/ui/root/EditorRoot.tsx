@@ -7,7 +7,7 @@ import {
   Portal,
   useEngineSelector,
 } from 'editor-kit/ui/design-system'
-import { EditorContextProvider, type EditorController, type EditorObject } from 'editor-kit/ui/editor-context'
+import { EditorContextProvider, type EditorObject, type EngineFacade } from 'editor-kit/ui/editor-context'
 import {
   AssetLibraryViewContext,
   CanvasBars,
@@ -41,7 +41,7 @@ export interface EditorRootProps extends EditorStores {
   readonly internalRenderTarget: HTMLElement
   /** All three are missing until the editor stands. */
   readonly trelvo?: EditorObject
-  readonly facade?: EditorController
+  readonly facade?: EngineFacade
   readonly configuredState?: ConfiguredStateSnapshot
   readonly initError?: unknown
 }

@@ -1,5 +1,5 @@
 import { ThemeProvider } from 'editor-kit/ui/design-system'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { useEditorScale } from 'editor-kit/ui/frame'
 import type { ConfigurationStore, EditorConfiguration } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
@@ -13,7 +13,7 @@ interface GlobalStylesProps {
   readonly configurationStore: ConfigurationStore
   readonly configuredRenderTarget: HTMLElement
   readonly internalRenderTarget: HTMLElement
-  readonly facade?: EditorController
+  readonly facade?: EngineFacade
 }
 
 /** Gives the interface its theme and scale, and the engine the theme's colours. */

@@ -13,8 +13,8 @@ import {
 import {
   EditorContextProvider,
   type EditorContextValue,
-  type EditorController,
   type EditorObject,
+  type EngineFacade,
 } from 'editor-kit/ui/editor-context'
 import { createTranslator } from 'editor-kit/ui/translations'
 import { MotionConfig } from 'motion/react'
@@ -31,7 +31,7 @@ export interface PartsSetting {
   /** What the parts need of the editor object beyond the engine and its actions. */
   readonly editor?: Partial<EditorObject>
   /** What they need of its controller beyond engine, texts and log. */
-  readonly controller?: Fakes<EditorController>
+  readonly controller?: Fakes<EngineFacade>
 }
 
 /** Any of its members, whose answers may be parts of the real ones. */
@@ -79,7 +79,7 @@ export async function mountParts(
   const context: EditorContextValue = {
     // Parts answer keys only within an editor; without an engine they may still be shown and typed into.
     trelvo: { engine, actions: engine?.actions ?? noActions, ...editor } as EditorObject,
-    facade: { engine, i18n: translator, log: defaultLogger, ...controller } as EditorController,
+    facade: { engine, i18n: translator, log: defaultLogger, ...controller } as EngineFacade,
     container: target,
   }
   const react = createRoot(target)

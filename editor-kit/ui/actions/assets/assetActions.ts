@@ -1,6 +1,6 @@
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { addAssetToScene, applyAssetById, replaceAssetOnBlock } from 'editor-kit/ui/controller'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import type { UserInterfaceStore } from 'editor-kit/ui/stores'
 
 /** Where an asset that was dragged from the library has been dropped on the canvas. */
@@ -21,7 +21,7 @@ interface AssetOfSource {
 }
 
 /** Assets on their way into the design, and out of their sources. */
-export function assetActions(controller: EditorController, { notices }: Pick<UserInterfaceStore, 'notices'>) {
+export function assetActions(controller: EngineFacade, { notices }: Pick<UserInterfaceStore, 'notices'>) {
   const { engine } = controller
   const { asset: assets, block, scene } = engine
 

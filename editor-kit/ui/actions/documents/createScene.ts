@@ -1,7 +1,7 @@
 import type { BlockId, SceneLayout, SceneMode } from 'editor-kit/module'
 import { applyPageFormat, spacePages } from 'editor-kit/ui/controller'
 import { isDesignCapableMode, isLegacyVideoMode, isVideoCapableMode } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { documentFocusId } from 'editor-kit/ui/stores'
 import { type PageSpec, type ResolvedPageSpec, resolvePageSpec } from './pageSpec'
 
@@ -20,7 +20,7 @@ const black = { r: 0, g: 0, b: 0, a: 1 }
 
 /** Opens a new design with the pages that a caller describes, or with the editor's usual page. */
 export async function createScene(
-  controller: EditorController,
+  controller: EngineFacade,
   legacyChecks: boolean,
   { mode, pages, page, pageCount = 1, layout }: SceneCreateOptions = {},
 ): Promise<BlockId> {

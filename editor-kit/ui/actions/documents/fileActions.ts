@@ -1,4 +1,4 @@
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { importSceneFromFile } from './importSceneFromFile'
 
 interface FormatOptions {
@@ -11,7 +11,7 @@ const accepted = { scene: '.zelvan,.scene', archive: '.zelvan,.zip', any: '.zelv
 const sceneFile = 'text/plain;charset=UTF-8'
 
 /** What the editor does with files until its host does something better, which each of these recommends. */
-export function fileActions(controller: EditorController, editor: EditorObject) {
+export function fileActions(controller: EngineFacade, editor: EditorObject) {
   const { engine, utils } = editor
   const { actions, scene } = engine
 

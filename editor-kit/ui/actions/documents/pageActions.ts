@@ -1,8 +1,8 @@
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { runInAction } from 'mobx'
 
 /** The pages of a design, and how much of the editor stands around them. */
-export function pageActions(controller: EditorController) {
+export function pageActions(controller: EngineFacade) {
   const { configurationStore } = controller
   return {
     'page.add': ({ index }: { readonly index?: number } = {}) => controller.addPage(undefined, index),

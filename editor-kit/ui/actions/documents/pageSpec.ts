@@ -1,6 +1,6 @@
 import type { Color } from 'editor-kit/api'
 import type { AssetPayload, DesignUnit, ResultAsset } from 'editor-kit/module'
-import type { EditorController, PageFormat } from 'editor-kit/ui/editor-context'
+import type { EngineFacade, PageFormat } from 'editor-kit/ui/editor-context'
 
 interface Colored {
   /** The page's; presets have none. */
@@ -22,7 +22,7 @@ export type PageSpec = Colored &
 
 export type ResolvedPageSpec = PageFormat & Colored
 
-export async function resolvePageSpec({ engine, trelvo }: EditorController, spec: PageSpec): Promise<ResolvedPageSpec> {
+export async function resolvePageSpec({ engine, trelvo }: EngineFacade, spec: PageSpec): Promise<ResolvedPageSpec> {
   const { color } = spec
   if ('width' in spec && 'height' in spec && 'unit' in spec) {
     const { width, height, unit, fixedOrientation = false } = spec

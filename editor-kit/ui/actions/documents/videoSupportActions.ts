@@ -1,7 +1,7 @@
 import { makerAddresses } from 'editor-kit/engine'
 import type { ActionFunction } from 'editor-kit/module'
 import { isLegacyDesignMode, isModeUnrestricted } from 'editor-kit/ui/design-rules'
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import type { DialogSpec } from 'editor-kit/ui/stores'
 
 /** Holds "true" while the person doesn't want to hear of missing video exports again. */
@@ -51,11 +51,7 @@ export function isAppleTouchDevice(): boolean {
 }
 
 /** Whether videos can be played and exported here, and how the person learns that they can't. */
-export function videoSupportActions(
-  controller: EditorController,
-  { ui }: Pick<EditorObject, 'ui'>,
-  legacyChecks: boolean,
-) {
+export function videoSupportActions(controller: EngineFacade, { ui }: Pick<EditorObject, 'ui'>, legacyChecks: boolean) {
   const { actions, scene } = controller.engine
   const canDecode = actions.get('video.decode.checkSupport')
   const canEncode = actions.get('video.encode.checkSupport')

@@ -7,10 +7,10 @@ import {
   nudgeClipToFreeGap,
   trimClipEdgeByStep,
 } from 'editor-kit/ui/clips'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { largeStep, smallStep } from './timeSteps'
 
-type Controller = Pick<EditorController, 'engine' | 'getUIEventEmitter' | 'requestFocus'>
+type Controller = Pick<EngineFacade, 'engine' | 'getUIEventEmitter' | 'requestFocus'>
 
 /** The selected clips, moved and trimmed by steps. */
 export function clipActions(controller: Controller) {

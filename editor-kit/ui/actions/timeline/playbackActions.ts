@@ -1,10 +1,10 @@
 import { getAbsoluteTimeRange, MIN_CLIP_DURATION, splitCaptionAt } from 'editor-kit/ui/clips'
 import { clampBetween, isCaptionBlock, isGroupBlock, stopAllPagePlayback } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { smallStep } from './timeSteps'
 
 /** The current page in time: played, skimmed through and cut. */
-export function playbackActions(controller: Pick<EditorController, 'engine' | 'getUIEventEmitter'>) {
+export function playbackActions(controller: Pick<EngineFacade, 'engine' | 'getUIEventEmitter'>) {
   const { engine } = controller
   const { block, scene } = engine
 

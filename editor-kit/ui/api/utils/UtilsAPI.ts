@@ -4,8 +4,8 @@ import { supportsVideoDecode } from 'editor-kit/engine'
 import type { AssetDefinition, BlockId } from 'editor-kit/module'
 import type {
   DesignExportOptions,
-  EditorController,
   EditorObject,
+  EngineFacade,
   PrintMarkExportOptions,
 } from 'editor-kit/ui/editor-context'
 import {
@@ -32,7 +32,7 @@ declare module 'editor-kit/ui/editor-context' {
 export class UtilsAPI {
   constructor(
     private readonly editor: EditorObject,
-    private readonly controller: EditorController,
+    private readonly controller: EngineFacade,
     private readonly userInterfaceStore: UserInterfaceStore,
   ) {}
 

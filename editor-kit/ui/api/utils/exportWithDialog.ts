@@ -1,6 +1,6 @@
 import type { ImageExportOptions, VideoExportOptions } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
-import type { DesignExportOptions, EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { DesignExportOptions, EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { localizeEngineError, type Translate, translateWith } from 'editor-kit/ui/translations'
 import { type LoadingDialogHandle, type LoadingDialogOptions, showLoadingDialog } from './loadingDialog'
 
@@ -31,7 +31,7 @@ export function exportErrorMessages(error: unknown, t: Translate): readonly stri
 /** Exports a page, or the whole design for documents, while a dialog tells how far it is. */
 export const exportStill = (
   { engine, ui }: EditorObject,
-  controller: EditorController,
+  controller: EngineFacade,
   { onProgress, ...options }: DesignExportOptions = {},
 ): Promise<ExportResult> =>
   withDialog(
@@ -64,7 +64,7 @@ export const exportStill = (
 /** Exports the current page as a film. */
 export const exportFilm = (
   { engine, ui }: EditorObject,
-  controller: EditorController,
+  controller: EngineFacade,
   { onProgress, abortSignal: callersSignal, ...options }: VideoExportOptions,
 ): Promise<ExportResult> =>
   withDialog(ui, controller, { progress: 0, callersSignal, closesOnAbort: true }, async (dialog, abortSignal) => {
@@ -92,7 +92,7 @@ interface ExportRun {
 
 async function withDialog(
   ui: EditorObject['ui'],
-  { i18n }: EditorController,
+  { i18n }: EngineFacade,
   { progress, callersSignal, closesOnAbort }: ExportRun,
   run: (dialog: LoadingDialogHandle, abortSignal: AbortSignal) => Promise<ExportResult>,
 ): Promise<ExportResult> {

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import type { DesignExportOptions, EditorController } from 'editor-kit/ui/editor-context'
+import type { DesignExportOptions, EngineFacade } from 'editor-kit/ui/editor-context'
 import { ConfigurationStore, type DialogAction, type DialogSpec, UserInterfaceStore } from 'editor-kit/ui/stores'
 import { sharedEngine } from 'editor-kit/ui/testing'
 import { createTranslator } from 'editor-kit/ui/translations'
@@ -29,7 +29,7 @@ async function makeUtils() {
         options.abortSignal?.addEventListener('abort', () => reject(new Error('AbortSignal received')))
       })
     },
-  } as unknown as EditorController
+  } as unknown as EngineFacade
   const utils = new UtilsAPI({ engine, ui } as never, controller, store)
   const dialog = () => store.notices.getCurrentDialog()
   const press = (part: 'actions' | 'cancel') => {

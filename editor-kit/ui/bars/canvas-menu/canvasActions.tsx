@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { isAtStackEdge, removeEmptyTracks } from 'editor-kit/ui/design-rules'
-import { type EditorController, type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { type EditorObject, type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
   CanvasAction,
   followsDesign,
@@ -15,7 +15,7 @@ import { type Translate, type TranslationKey, useTranslate } from 'editor-kit/ui
 interface Situation {
   readonly engine: TrelvoEngine
   readonly trelvo: EditorObject
-  readonly facade: EditorController
+  readonly facade: EngineFacade
   readonly selected: readonly BlockId[]
   readonly first: BlockId
   readonly isOn: (...features: readonly string[]) => boolean

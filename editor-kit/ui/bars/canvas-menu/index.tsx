@@ -1,4 +1,4 @@
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { TextFillColorInspector } from 'editor-kit/ui/inspector'
 import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
 import { canvasActions } from './canvasActions'
@@ -12,7 +12,7 @@ const TextColorAction = () => <TextFillColorInspector.Control inBar hideLabel de
 /** Makes known what the menu beside a selected block can hold. */
 export function registerCanvasMenuComponents(
   { ui }: EditorObject,
-  controller: EditorController,
+  controller: EngineFacade,
   store: UserInterfaceStore,
 ): void {
   const views = {

@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import {
   type BuilderRenderContext,
   isTransformLockedInPage,
@@ -36,7 +36,7 @@ interface ActionStatus {
 type Render<Payload = Record<string, unknown>> = (context: BuilderRenderContext<Payload>) => void
 
 /** Of the menu beside a selected block, what is declared with a builder; by the ids without `zv.zelvan.` and `.canvasMenu`. */
-export function menuItems(controller: EditorController) {
+export function menuItems(controller: EngineFacade) {
   const flip =
     (axis: 'X' | 'Y'): Render =>
     ({ builder, engine, trelvo }) => {

@@ -4,7 +4,7 @@ import { addCaption, mergeCaptionWithPrevious } from 'editor-kit/ui/clip-control
 import { collapseEmptyGroups, findVideoFill, mediumOf } from 'editor-kit/ui/clips'
 import { isCaptionBlock, isGroupBlock, isLooping } from 'editor-kit/ui/design-rules'
 import { Button, Menu } from 'editor-kit/ui/design-system'
-import { type EditorController, type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { type EditorObject, type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { hasPlaceholderSettings } from 'editor-kit/ui/features'
 import {
   followsDesign,
@@ -31,7 +31,7 @@ import { separateAudio } from './separateAudio'
 interface ClipSituation extends ClipContextMenuValue {
   readonly engine: TrelvoEngine
   readonly trelvo: EditorObject
-  readonly facade: EditorController
+  readonly facade: EngineFacade
   readonly store: Pick<UserInterfaceStore, 'setInspectorViewMode'>
   readonly isOn: (feature: string) => boolean
   /** Makes the undo step of what was done. */

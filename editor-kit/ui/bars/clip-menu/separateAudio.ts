@@ -1,13 +1,13 @@
 import type { BlockId } from 'editor-kit/module'
 import { findVideoFill, getAbsoluteTimeRange } from 'editor-kit/ui/clips'
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import type { ClipContextMenuValue } from 'editor-kit/ui/timeline'
 
 const fallbackName = 'fallback-name'
 
 interface Separation extends Pick<ClipContextMenuValue, 'block' | 'clipType'> {
   readonly trelvo: EditorObject
-  readonly facade: EditorController
+  readonly facade: EngineFacade
 }
 
 /** Gives a video's sounds clips of their own, and tells the person what came of it. */
@@ -24,7 +24,7 @@ export async function separateAudio({ trelvo, facade, ...clip }: Separation): Pr
 }
 
 async function createSoundClips(
-  { engine }: EditorController,
+  { engine }: EngineFacade,
   { block: clip, clipType }: Pick<Separation, 'block' | 'clipType'>,
 ): Promise<number> {
   const { block, scene } = engine

@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { isAtStackEdge } from 'editor-kit/ui/design-rules'
 import { Button, Menu } from 'editor-kit/ui/design-system'
-import { type EditorController, type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { type EditorObject, type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, isTransformLockedInPage, type RolePermission, rolePermissions } from 'editor-kit/ui/frame'
 import { dissolveEmptyGroups, type LayerRowMenuContextValue, useLayerRowMenu } from 'editor-kit/ui/panels'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
@@ -9,7 +9,7 @@ import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 interface Situation extends LayerRowMenuContextValue {
   readonly engine: TrelvoEngine
   readonly trelvo: EditorObject
-  readonly facade: EditorController
+  readonly facade: EngineFacade
   readonly isOn: (feature: string) => boolean
   readonly may: (permission: RolePermission) => boolean
 }

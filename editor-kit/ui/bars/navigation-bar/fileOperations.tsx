@@ -2,7 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { SceneMode } from 'editor-kit/module'
 import { exportErrorMessages } from 'editor-kit/ui/api'
 import { Button, type ButtonProps } from 'editor-kit/ui/design-system'
-import { type EditorController, type EditorObject, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { type EditorObject, type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, useLegacySceneModeChecks } from 'editor-kit/ui/frame'
 import { useExperimentalUserInterfaceStore } from 'editor-kit/ui/stores'
 import { type Translate, type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
@@ -14,7 +14,7 @@ interface Operation {
   readonly testId: string
   readonly label: TranslationKey
   readonly icon: string
-  readonly run: (trelvo: EditorObject, facade: EditorController, t: Translate) => Promise<unknown>
+  readonly run: (trelvo: EditorObject, facade: EngineFacade, t: Translate) => Promise<unknown>
   /** Not while the design is only tried. */
   readonly isHiddenInPreview?: true
   /** Where scenes still are either pictures or videos. */

@@ -1,5 +1,5 @@
 import type { ResultAsset } from 'editor-kit/module'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import type { AssetLibraryEntry } from 'editor-kit/ui/stores'
 import { showAssetError } from './showAssetError'
 
@@ -34,7 +34,7 @@ export function shouldPromptBeforeApply({ promptBeforeApply }: AssetLibraryEntry
 
 /** Asks before an asset takes the place of something that would be lost. */
 export function confirmAssetAction(
-  { trelvo }: Pick<EditorController, 'trelvo'>,
+  { trelvo }: Pick<EngineFacade, 'trelvo'>,
   { context }: ResultAsset,
   apply: () => unknown,
 ): void {
@@ -60,7 +60,7 @@ export function confirmAssetAction(
 
 /** Hands an asset on that is known only by its ids, after the person has agreed where its library asks for that. */
 export async function applyAssetById(
-  editor: EditorController,
+  editor: EngineFacade,
   sourceId: string,
   assetId: string,
   apply: (asset: ResultAsset) => unknown,

@@ -1,12 +1,12 @@
 import type { ApplyAssetOptions } from 'editor-kit/api'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { replacementEvent } from './replacementEvent'
 import { showAssetError } from './showAssetError'
 
 /** Puts an asset into the design as one undo step. Nothing when that failed, which the person is told. */
 export async function addAssetToScene(
-  editor: EditorController,
+  editor: EngineFacade,
   asset: ResultAsset,
   options: ApplyAssetOptions = {},
 ): Promise<BlockId | undefined> {
@@ -23,11 +23,7 @@ export async function addAssetToScene(
 }
 
 /** Shows an asset in place of what a block showed, as one undo step. Says whether it could; the person is told of a failure. */
-export async function replaceAssetOnBlock(
-  editor: EditorController,
-  asset: ResultAsset,
-  target: BlockId,
-): Promise<boolean> {
+export async function replaceAssetOnBlock(editor: EngineFacade, asset: ResultAsset, target: BlockId): Promise<boolean> {
   const { engine } = editor
   if (!asset.meta?.uri && !asset.meta?.shapeType) return false
   const event = replacementEvent(editor, target)

@@ -10,7 +10,7 @@ import {
   stopAllPagePlayback,
   usesLegacySceneModeChecks,
 } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { documentFocusId } from 'editor-kit/ui/stores'
 import { runInAction } from 'mobx'
 import { isLoopingAsset, setMediaLooping, trimMediaToClip } from './clipMedia'
@@ -25,7 +25,7 @@ const sceneTypes: readonly unknown[] = [
 
 /** What holds for every asset that becomes a block, whoever places it: its colours, its frame, and its time on the page. */
 export const placeAssets =
-  (editor: EditorController): ApplyMiddleware =>
+  (editor: EngineFacade): ApplyMiddleware =>
   async (sourceId, asset, next, { clipType }) => {
     const isScene = sceneTypes.includes(asset.meta?.mimeType)
     if (isScene) endPreview(editor)
@@ -35,7 +35,7 @@ export const placeAssets =
     return placed
   }
 
-function endPreview(editor: EditorController): void {
+function endPreview(editor: EngineFacade): void {
   if (editor.roles.previewRole === null) return
   runInAction(() => {
     editor.getUndoManager().deactivatePreviewUndoStack()
@@ -43,13 +43,13 @@ function endPreview(editor: EditorController): void {
   })
 }
 
-async function showScene(editor: EditorController): Promise<void> {
+async function showScene(editor: EngineFacade): Promise<void> {
   editor.engineStore.setActiveFocusRegion('canvas')
   editor.requestFocus(editor.engine.block.findAllSelected()[0] ?? documentFocusId)
   await editor.trelvo?.actions.run('zoom.toPage', { page: 'first', autoFit: true, animate: false })
 }
 
-function finishBlock(editor: EditorController, id: BlockId, asset: ResultAsset, clipType: string | undefined): void {
+function finishBlock(editor: EngineFacade, id: BlockId, asset: ResultAsset, clipType: string | undefined): void {
   const { engine, configuration, configurationStore } = editor
   const { block, scene } = engine
   convertBlockColorsToColorMode(id, engine, configurationStore.colorPickerColorMode)
@@ -77,7 +77,7 @@ function finishBlock(editor: EditorController, id: BlockId, asset: ResultAsset, 
 }
 
 /** At the playhead for as long as the page goes on, a little earlier where hardly anything of it is left. */
-function placeInTime({ engine: { block } }: EditorController, page: BlockId, id: BlockId): void {
+function placeInTime({ engine: { block } }: EngineFacade, page: BlockId, id: BlockId): void {
   const pageDuration = block.getDuration(page)
   // A page without a length has no time yet, and would leave the block none.
   if (pageDuration === 0) return

@@ -7,7 +7,7 @@ import {
   isVideoCapableMode,
   usesLegacySceneModeChecks,
 } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { isLoopingAsset, setMediaLooping, trimMediaToClip } from './clipMedia'
 
 const shapePrefix = '//zv.zelvan.ozm/shape/'
@@ -15,7 +15,7 @@ const pictureFills: readonly string[] = ['//zv.zelvan.ozm/fill/image', '//zv.zel
 
 /** A block that takes a shape keeps everything else that it has. */
 export const replaceShape =
-  ({ engine: { block } }: Pick<EditorController, 'engine'>): ApplyToBlockMiddleware =>
+  ({ engine: { block } }: Pick<EngineFacade, 'engine'>): ApplyToBlockMiddleware =>
   async (sourceId, asset, target, next) => {
     const { shapeType, fillType, vectorPath, width, height } = asset.meta ?? {}
     // Pictures say in which shape they are placed, and change only what is seen in it.
@@ -38,7 +38,7 @@ export const replaceShape =
 
 /** A clip that takes another medium never lasts longer than that. */
 export const fitMedia =
-  (editor: EditorController): ApplyToBlockMiddleware =>
+  (editor: EngineFacade): ApplyToBlockMiddleware =>
   async (sourceId, asset, target, next) => {
     await next(sourceId, asset, target)
     // A format cuts what is there and puts nothing in its place.
@@ -55,7 +55,7 @@ export const fitMedia =
     block.setKind(target, asset.meta?.kind ?? '')
   }
 
-function fitDuration({ engine }: EditorController, target: BlockId, { meta }: ResultAsset): void {
+function fitDuration({ engine }: EngineFacade, target: BlockId, { meta }: ResultAsset): void {
   const { block } = engine
   const duration = Number.parseFloat(String(meta?.duration))
   if (Number.isNaN(duration)) return

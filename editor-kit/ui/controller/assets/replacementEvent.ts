@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { isAudioBlock } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 const events: Readonly<Record<string, string>> = {
   '//zv.zelvan.ozm/fill/video': 'action.video.replace',
@@ -8,7 +8,7 @@ const events: Readonly<Record<string, string>> = {
 }
 
 /** What it is called when the content of a block is replaced. Nothing for blocks without any. */
-export function replacementEvent({ engine }: Pick<EditorController, 'engine'>, id: BlockId): string | undefined {
+export function replacementEvent({ engine }: Pick<EngineFacade, 'engine'>, id: BlockId): string | undefined {
   const { block } = engine
   if (isAudioBlock(engine, id)) return 'action.audio.replace'
   const fill = block.supportsFill(id) ? block.getFill(id) : undefined

@@ -1,8 +1,8 @@
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Tells the person that an asset could not be used: why, where the engine says so. */
 export function showAssetError(
-  editor: EditorController,
+  editor: EngineFacade,
   error: unknown,
   key: 'error.applyAsset' | 'error.replaceAsset',
 ): void {

@@ -1,7 +1,7 @@
 import type { AssetDefinition, AssetMeta, ResultAsset } from 'editor-kit/module'
 import { isVideoCapableMode, usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import type {
-  EditorController,
+  EngineFacade,
   UploadHandler,
   UploadOptions,
   UploadPlace,
@@ -14,7 +14,7 @@ import { replacementEvent } from './replacementEvent'
 
 /** Stores a file of the person's, completes what is known of it, and adds and applies it where that is asked for. */
 export async function uploadAsset(
-  editor: EditorController,
+  editor: EngineFacade,
   file: File,
   onProgress: UploadProgress,
   upload: UploadHandler | undefined,
@@ -36,7 +36,7 @@ export async function uploadAsset(
 
 /** What moves has a duration, what is seen a size. The handler's own word comes first, then the caller's; else the file is measured. */
 async function completeMeta(
-  { engine, configuration }: EditorController,
+  { engine, configuration }: EngineFacade,
   file: File,
   mimeType: string,
   meta: AssetMeta,
@@ -67,7 +67,7 @@ async function completeMeta(
 }
 
 async function register(
-  editor: EditorController,
+  editor: EngineFacade,
   given: AssetDefinition,
   { sourceId, group }: UploadPlace,
   { skipRegister, applyAssetAfterUpload, applyAssetTarget }: UploadOptions,
@@ -93,7 +93,7 @@ async function register(
   return asset
 }
 
-async function replaceSelected(editor: EditorController, sourceId: string, asset: ResultAsset): Promise<void> {
+async function replaceSelected(editor: EngineFacade, sourceId: string, asset: ResultAsset): Promise<void> {
   const { asset: assets, block } = editor.engine
   const [selected] = block.findAllSelected()
   // The person has turned away while the file was stored. It is in its source.

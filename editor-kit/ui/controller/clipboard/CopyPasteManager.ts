@@ -1,13 +1,13 @@
 import type { LoadedElement } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { insertAfterLeadingAudio } from 'editor-kit/ui/design-rules'
-import type { EditorController, EditorObject, PageManager } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade, PageManager } from 'editor-kit/ui/editor-context'
 import { isTextEntryTarget } from './isTextEntryTarget'
 
 const allowedSchemes = ['buffer', 'blob', 'bundle', 'file', 'http', 'https', 'opfs', 'data']
 
 interface ClipboardOwner
-  extends Pick<EditorController, 'engine' | 'addPage' | 'addOffsetToDesignElement' | 'getUIEventEmitter'> {
+  extends Pick<EngineFacade, 'engine' | 'addPage' | 'addOffsetToDesignElement' | 'getUIEventEmitter'> {
   readonly trelvo?: { readonly feature: Pick<EditorObject['feature'], 'isEnabled'> }
   getPageManager(): Pick<PageManager, 'getSelectedOrCurrentPage'>
 }

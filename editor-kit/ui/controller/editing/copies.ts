@@ -1,12 +1,12 @@
 import type { BlockId } from 'editor-kit/module'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { getGridGuides, readPageGuidesSource, setGridGuides } from '../pages/gridGuides'
 import { scrollToPage } from '../scenes/scrollToPage'
 import { placeBeside } from './placeBeside'
 
 /** Pages with all that is on them, other blocks a little aside. The copies are selected in place of what they were made of. */
-export function duplicateBlocks(editor: EditorController, blocks: readonly BlockId[]): BlockId[] {
+export function duplicateBlocks(editor: EngineFacade, blocks: readonly BlockId[]): BlockId[] {
   const { block } = editor.engine
   const copies = blocks.map((id) =>
     isPageBlock(editor.engine, id) ? duplicatePage(editor, id) : duplicateBeside(editor, id),
@@ -17,7 +17,7 @@ export function duplicateBlocks(editor: EditorController, blocks: readonly Block
   return copies
 }
 
-export function duplicateBeside({ engine }: EditorController, id: BlockId): BlockId {
+export function duplicateBeside({ engine }: EngineFacade, id: BlockId): BlockId {
   const { block } = engine
   const copy = block.duplicate(id)
   block.select(copy)
@@ -28,7 +28,7 @@ export function duplicateBeside({ engine }: EditorController, id: BlockId): Bloc
   return copy
 }
 
-export function duplicatePage(editor: EditorController, page: BlockId): BlockId {
+export function duplicatePage(editor: EngineFacade, page: BlockId): BlockId {
   const { engine } = editor
   const copy = engine.block.duplicate(page)
   if (readPageGuidesSource(engine, page) === 'Custom') setGridGuides(engine, copy, getGridGuides(engine, page))

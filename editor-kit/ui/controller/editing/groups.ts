@@ -1,11 +1,11 @@
 import type { BlockId } from 'editor-kit/module'
 import { isGroupBlock, removeEmptyTracks } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { documentFocusId } from 'editor-kit/ui/stores'
 import { runInAction } from 'mobx'
 import { type ScrollingEditor, scrollToPage } from '../scenes/scrollToPage'
 
-type GroupEditor = ScrollingEditor & Pick<EditorController, 'engine' | 'requestFocus' | 'getUIEventEmitter'>
+type GroupEditor = ScrollingEditor & Pick<EngineFacade, 'engine' | 'requestFocus' | 'getUIEventEmitter'>
 
 /** Null when the engine refuses. */
 export function groupBlocks(editor: GroupEditor, blocks: readonly BlockId[]): BlockId | null {
@@ -22,7 +22,7 @@ export function groupBlocks(editor: GroupEditor, blocks: readonly BlockId[]): Bl
 }
 
 export function ungroupBlocks(
-  editor: GroupEditor & Pick<EditorController, 'getParentPageOfDesignElement'>,
+  editor: GroupEditor & Pick<EngineFacade, 'getParentPageOfDesignElement'>,
   group: BlockId,
 ): void {
   const { block } = editor.engine
@@ -50,7 +50,7 @@ export function selectParentOrDeselectAll(editor: GroupEditor): void {
 }
 
 /** A person who selects within a group has entered it, and leaves it with the next selection outside. */
-export function updateActiveGroup(editor: EditorController, id: BlockId): void {
+export function updateActiveGroup(editor: EngineFacade, id: BlockId): void {
   const { engine, engineStore } = editor
   const parent = engine.block.getParent(id)
   if (parent === null) return

@@ -1,9 +1,9 @@
 import type { BlockAPI } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** The frame is as large as its text. */
-export function sizeTextFrameByText(editor: EditorController, text: BlockId): void {
+export function sizeTextFrameByText(editor: EngineFacade, text: BlockId): void {
   const { block } = editor.engine
   block.setWidthMode(text, 'Auto')
   block.setHeightMode(text, 'Auto')
@@ -11,14 +11,14 @@ export function sizeTextFrameByText(editor: EditorController, text: BlockId): vo
 }
 
 /** The text breaks at the present width, and the frame grows downwards. */
-export function fixTextFrameWidth(editor: EditorController, text: BlockId): void {
+export function fixTextFrameWidth(editor: EngineFacade, text: BlockId): void {
   const { block } = editor.engine
   setSize(block, text, block.getFrameWidth(text))
   block.setHeightMode(text, 'Auto')
   editor.getUIEventEmitter().emit('action.text.autoHeight')
 }
 
-export function fixTextFrame(editor: EditorController, text: BlockId): void {
+export function fixTextFrame(editor: EngineFacade, text: BlockId): void {
   const { block } = editor.engine
   setSize(block, text, block.getFrameWidth(text), block.getFrameHeight(text))
   editor.getUIEventEmitter().emit('action.text.fixedFrame')

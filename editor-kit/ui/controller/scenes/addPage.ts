@@ -1,11 +1,11 @@
 import type { BlockId } from 'editor-kit/module'
 import { convertBlockColorsToColorMode } from 'editor-kit/ui/design-rules'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { zoomToBlockWithPadding } from '../camera/zoomToBlockWithPadding'
 import { scrollToPage } from './scrollToPage'
 
 /** Puts a page into the scene, a new one by default, at the end or at an index, and goes there. */
-export function addPage(editor: EditorController, given?: BlockId, index?: number): BlockId {
+export function addPage(editor: EngineFacade, given?: BlockId, index?: number): BlockId {
   const { engine, configurationStore, trelvo } = editor
   const { block, scene } = engine
   const root = editor.getScene()
@@ -29,12 +29,12 @@ export function addPage(editor: EditorController, given?: BlockId, index?: numbe
 }
 
 /** The stack that lays the pages out, where they aren't placed by hand. */
-function findPageParent({ engine: { block, scene } }: EditorController, root: BlockId): BlockId {
+function findPageParent({ engine: { block, scene } }: EngineFacade, root: BlockId): BlockId {
   if (scene.getLayout() === 'Free') return root
   return block.findByType('stack').findLast((stack) => block.getParent(stack) === root) ?? root
 }
 
-function designLikeOthers(editor: EditorController, page: BlockId, others: readonly BlockId[]): void {
+function designLikeOthers(editor: EngineFacade, page: BlockId, others: readonly BlockId[]): void {
   const { block } = editor.engine
   const last = others.at(-1)
   const takesLastSize = editor.configuration.featureFlags?.differentPageFormats && last !== undefined

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import type { DesignExport, DesignExportOptions, EditorController } from 'editor-kit/ui/editor-context'
+import type { DesignExport, DesignExportOptions, EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** What the engine gets of the options. Callers may carry others through. */
 const engineOptions = [
@@ -23,7 +23,7 @@ const engineOptions = [
 
 /** Exports one block, some pages or all pages, a file each. */
 export async function exportDesign(
-  { engine }: Pick<EditorController, 'engine'>,
+  { engine }: Pick<EngineFacade, 'engine'>,
   options: DesignExportOptions,
 ): Promise<DesignExport> {
   const { cover } = options

@@ -6,14 +6,14 @@ import {
   isVideoCapableMode,
   usesLegacySceneModeChecks,
 } from 'editor-kit/ui/design-rules'
-import type { EditorController, PageFormat } from 'editor-kit/ui/editor-context'
+import type { EngineFacade, PageFormat } from 'editor-kit/ui/editor-context'
 import { documentFocusId } from 'editor-kit/ui/stores'
 import { builtInPageFormat } from './pageFormats'
 import { applyPageFormat, spacePages } from './sceneSetup'
 
 /** Opens a new design of one empty page. */
 export async function initializeEmptyScene(
-  editor: EditorController,
+  editor: EngineFacade,
   mode: SceneMode | null,
   preset?: PageFormat['preset'],
 ): Promise<BlockId> {
@@ -45,7 +45,7 @@ export async function initializeEmptyScene(
   return root
 }
 
-async function choosePageFormat(editor: EditorController, mode: SceneMode | null): Promise<PageFormat> {
+async function choosePageFormat(editor: EngineFacade, mode: SceneMode | null): Promise<PageFormat> {
   const { engine, trelvo } = editor
   const given = trelvo?.ui.getAssetLibraryEntry('zv.zelvan.pagePresets')?.sourceIds ?? []
   const sources = typeof given !== 'function' ? given : trelvo ? given({ engine, trelvo, currentIds: [] }) : []

@@ -1,8 +1,8 @@
 import type { BlockId } from 'editor-kit/module'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Swaps a page with its neighbour; the first and the last stay where they are. */
-export function movePage({ engine: { block } }: EditorController, page: BlockId, by: -1 | 1): void {
+export function movePage({ engine: { block } }: EngineFacade, page: BlockId, by: -1 | 1): void {
   const parent = block.getParent(page)
   if (parent === null) throw new Error('No parent')
   const siblings = block.getChildren(parent)
@@ -10,7 +10,7 @@ export function movePage({ engine: { block } }: EditorController, page: BlockId,
   if (index >= 0 && index < siblings.length) block.insertChild(parent, page, index)
 }
 
-export function moveSelectedPage(editor: EditorController, by: -1 | 1): void {
+export function moveSelectedPage(editor: EngineFacade, by: -1 | 1): void {
   const page = editor.getPageManager().getSelectedPage()
   if (page === undefined) return
   movePage(editor, page, by)

@@ -2,7 +2,7 @@ import type { AssetResult } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { DesignUnit, SceneMode } from 'editor-kit/module'
 import { isLegacyVideoMode, usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
-import type { EditorController, PageFormat } from 'editor-kit/ui/editor-context'
+import type { EngineFacade, PageFormat } from 'editor-kit/ui/editor-context'
 
 const designPage: PageFormat = {
   id: 'din-a6',
@@ -15,7 +15,7 @@ const videoPage: PageFormat = {
 
 /** The format of new designs where no source has one. */
 export function builtInPageFormat(
-  { configuration }: Pick<EditorController, 'configuration'>,
+  { configuration }: Pick<EngineFacade, 'configuration'>,
   mode: SceneMode | null,
 ): PageFormat {
   return isLegacyVideoMode(mode, usesLegacySceneModeChecks(configuration.featureFlags)) ? videoPage : designPage

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import type { EditorController, PageFormat } from 'editor-kit/ui/editor-context'
+import type { EngineFacade, PageFormat } from 'editor-kit/ui/editor-context'
 
 const pageTitles = {
   'page/title/show': true,
@@ -10,11 +10,7 @@ const pageTitles = {
 }
 
 /** What a new scene says of its pages: unit, resolution and size. */
-export function applyPageFormat(
-  { engine: { block, scene } }: EditorController,
-  root: BlockId,
-  format: PageFormat,
-): void {
+export function applyPageFormat({ engine: { block, scene } }: EngineFacade, root: BlockId, format: PageFormat): void {
   const { width, height, unit, fixedOrientation } = format.preset
   block.setFloat(root, 'scene/dpi', unit === 'Pixel' ? 72 : 300)
   scene.setDesignUnit(unit)
@@ -27,7 +23,7 @@ export function applyPageFormat(
 }
 
 /** Lets pages lie in a row or column with their titles. The space between them is in screen pixels. */
-export function spacePages({ engine: { block, editor } }: EditorController, spacing: number): void {
+export function spacePages({ engine: { block, editor } }: EngineFacade, spacing: number): void {
   const [stack] = block.findByType('stack')
   if (stack !== undefined) {
     block.setFloat(stack, 'stack/spacing', spacing)

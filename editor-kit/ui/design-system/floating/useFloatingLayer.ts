@@ -55,7 +55,7 @@ export function useFloatingLayer({
     const room = { padding, boundary }
     return [
       offset(distance),
-      flip({ ...room, fallbackPlacements: [...(fallbackPlacements ?? otherPlacements)] }),
+      flip({ ...room, crossAxis: 'alignment', fallbackPlacements: [...(fallbackPlacements ?? otherPlacements)] }),
       shift(room),
       minHeight !== undefined &&
         size({

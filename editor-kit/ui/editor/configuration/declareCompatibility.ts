@@ -1,5 +1,5 @@
 import { engineVersion } from 'editor-kit/engine'
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { runInAction } from 'mobx'
 import { editorConfigBackfills } from './backfills'
 import { compareEditorVersions, parseEditorVersion } from './editorVersions'
@@ -9,7 +9,7 @@ const oldestSupported = '1.81.0'
 /** Notes for which version a configuration was written, and brings back what it counts on. */
 export function declareCompatibility(
   editor: EditorObject,
-  { configurationStore, log }: Pick<EditorController, 'configurationStore' | 'log'>,
+  { configurationStore, log }: Pick<EngineFacade, 'configurationStore' | 'log'>,
   version: string,
 ): void {
   if (!parseEditorVersion(version)) {

@@ -8,7 +8,7 @@ import {
 } from 'editor-kit/engine'
 import { addTypingShortcuts } from 'editor-kit/ui/bare-canvas'
 import { EngineFacade, forgetTimelineActionBridge } from 'editor-kit/ui/controller'
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { cleanupOpfsUploads } from 'editor-kit/ui/files'
 import { ConfiguredStateSnapshot } from 'editor-kit/ui/panels'
 import { EditorRoot, type EditorRootProps } from 'editor-kit/ui/root'
@@ -36,7 +36,7 @@ import { watchContainerRemoval } from './watchContainerRemoval'
 
 /** What the editor object is made of. */
 export interface EditorInternals {
-  readonly facade: EditorController
+  readonly facade: EngineFacade
   readonly stores: InterfaceStores
   readonly config: EditorConfiguration
   readonly baseURL: string

@@ -3,7 +3,7 @@ import { registerDefaultActions } from 'editor-kit/ui/actions'
 import { registerBars } from 'editor-kit/ui/bars'
 import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import { Spacer } from 'editor-kit/ui/design-system'
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { type FeatureConfiguration, setDefaultFeaturePredicates } from 'editor-kit/ui/features'
 import type { Builder } from 'editor-kit/ui/frame'
 import { addDefaultAssetLibraryEntries } from 'editor-kit/ui/library'
@@ -18,7 +18,7 @@ export type InterfaceStores = EditorStores & { readonly featureStore: FeatureSto
 
 interface NewEditor {
   readonly editor: EditorObject
-  readonly facade: EditorController
+  readonly facade: EngineFacade
   readonly stores: InterfaceStores
   readonly config: EditorConfiguration
   /** As the host gave it. */

@@ -1,9 +1,9 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { type EditorController, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { type EngineFacade, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEffect, useState } from 'react'
 
 /** Empty where there is no such place, which the log is told. */
-async function resolveUri(controller: EditorController, uri: string): Promise<string> {
+async function resolveUri(controller: EngineFacade, uri: string): Promise<string> {
   try {
     return await controller.engine.editor.getAbsoluteURI(uri)
   } catch (error) {

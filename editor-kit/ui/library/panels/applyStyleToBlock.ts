@@ -1,13 +1,9 @@
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { showAssetError } from 'editor-kit/ui/controller'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Gives a block the looks of a preset, as one undo step. Says whether it could; the person is told of a failure. */
-export async function applyStyleToBlock(
-  editor: EditorController,
-  asset: ResultAsset,
-  target: BlockId,
-): Promise<boolean> {
+export async function applyStyleToBlock(editor: EngineFacade, asset: ResultAsset, target: BlockId): Promise<boolean> {
   try {
     await editor.engine.asset.applyToBlock(asset.context?.sourceId ?? '', asset, target)
   } catch (error) {

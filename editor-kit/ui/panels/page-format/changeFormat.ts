@@ -1,10 +1,10 @@
 import type { DesignUnit, ResultAsset } from 'editor-kit/module'
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { type FormatTargets, findSelectedPages, type PageFormat } from './pageFormat'
 
 interface Workplace {
   readonly trelvo: EditorObject
-  readonly facade: EditorController
+  readonly facade: EngineFacade
 }
 
 /**

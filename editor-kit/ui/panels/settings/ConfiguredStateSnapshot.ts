@@ -1,6 +1,6 @@
 import type { SettingValue } from 'editor-kit/api'
 import type { BlockId, Role } from 'editor-kit/module'
-import type { EditorController } from 'editor-kit/ui/editor-context'
+import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import type {
   DefaultFeaturePredicate,
   FeatureRule,
@@ -47,7 +47,7 @@ export class ConfiguredStateSnapshot {
   snapshot: ConfiguredState | undefined
 
   constructor(
-    private readonly controller: EditorController,
+    private readonly controller: EngineFacade,
     private readonly userInterfaceStore: UserInterfaceStore,
     private readonly featureStore: FeatureStore,
   ) {

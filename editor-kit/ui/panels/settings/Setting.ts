@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { Scale } from 'editor-kit/ui/design-system'
-import type { EditorController, EditorObject } from 'editor-kit/ui/editor-context'
+import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import type { ConfigurationStore } from 'editor-kit/ui/stores'
 import type { Translate, TranslationKey } from 'editor-kit/ui/translations'
 import type { ComponentType } from 'react'
@@ -8,7 +8,7 @@ import type { ComponentType } from 'react'
 /** The editor that settings are read from and written to. */
 export interface SettingsTarget {
   readonly editor: EditorObject
-  readonly controller: EditorController
+  readonly controller: EngineFacade
   readonly engine: TrelvoEngine
   readonly configuration: ConfigurationStore
   readonly scale: Scale

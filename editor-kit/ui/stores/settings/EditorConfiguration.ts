@@ -9,7 +9,7 @@ declare module 'editor-kit/ui/editor-context' {
     readonly config: EditorConfiguration
     readonly configuration: EditorConfiguration
   }
-  interface EditorController {
+  interface EngineFacade {
     readonly configuration: EditorConfiguration
     readonly configurationStore: ConfigurationStore
     readonly engineStore: EngineStore

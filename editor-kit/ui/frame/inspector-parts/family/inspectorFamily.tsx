@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { type EditorController, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type ComponentType, createElement, type ReactNode } from 'react'
 import { followsDesign } from './followsDesign'
 import { SubInspectorPanel, type SubInspectorPanelProps } from './SubInspectorPanel'
@@ -22,7 +22,7 @@ export interface FamilyControlProps extends ControlProps {
 
 export interface SubjectContext {
   readonly engine: TrelvoEngine
-  readonly controller: EditorController
+  readonly controller: EngineFacade
   readonly isEnabled: (feature: string) => boolean
 }
 

@@ -1,9 +1,9 @@
-import { type EditorController, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { type EngineFacade, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 
 /** A value that is read again when the selection or one component of it or of the scene changes, and with each step of the history. */
-export function useEngineValue<Value>(componentType: string, getter: (facade: EditorController) => Value): Value {
+export function useEngineValue<Value>(componentType: string, getter: (facade: EngineFacade) => Value): Value {
   const facade = useEngineFacade()
   const [value, setValue] = useState(() => getter(facade))
   const latest = useRef({ componentType, getter })
