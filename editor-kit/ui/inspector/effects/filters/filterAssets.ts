@@ -2,7 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { parseHexColor, toSRGBColors } from 'editor-kit/ui/design-rules'
 import type { Translate } from 'editor-kit/ui/translations'
-import { effectTypePrefix } from '../stack/effectSlots'
+import { effectTypePrefix } from '../stack/effectTable'
 
 type Engine = Pick<TrelvoEngine, 'block' | 'editor'>
 

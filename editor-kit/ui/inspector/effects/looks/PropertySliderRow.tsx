@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import { SectionRow } from 'editor-kit/ui/design-system'
 import { PropertySlider } from 'editor-kit/ui/frame'
-import { sliderSpec } from '../stack/effectPropertySpecs'
+import { sliderSpec } from '../stack/effectTable'
 
 interface PropertySliderRowProps {
   /** An effect or a blur. */

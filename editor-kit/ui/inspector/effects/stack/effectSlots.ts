@@ -1,42 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-
-export type EffectGroup = 'filters' | 'adjustments' | 'effects'
-
-export const effectTypePrefix = '//zv.zelvan.ozm/effect/'
-
-const names: Readonly<Record<EffectGroup, readonly string[]>> = {
-  effects: [
-    'pixelize',
-    'radial_pixel',
-    'cross_cut',
-    'liquid',
-    'outliner',
-    'dot_pattern',
-    'posterize',
-    'tv_glitch',
-    'half_tone',
-    'linocut',
-    'shifter',
-    'mirror',
-    'glow',
-    'vignette',
-    'tilt_shift',
-    'extrude_blur',
-    'sharpie',
-    'recolor',
-    'green_screen',
-  ],
-  filters: ['lut_filter', 'duotone_filter'],
-  adjustments: ['adjustments'],
-}
-
-const groupsByName = new Map(
-  Object.entries(names).flatMap(([group, own]) => own.map((name) => [name, group as EffectGroup] as const)),
-)
-
-/** Nothing for effects that no inspector shows. */
-export const effectGroupOf = (type: string): EffectGroup | undefined =>
-  type.startsWith(effectTypePrefix) ? groupsByName.get(type.slice(effectTypePrefix.length)) : undefined
+import { type EffectGroup, effectGroupOf } from './effectTable'
 
 /** One place of a group, as inspectors show it: an effect, or where one would go. */
 export interface EffectSlot {

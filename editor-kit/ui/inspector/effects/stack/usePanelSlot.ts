@@ -2,7 +2,8 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { usePanelPayload } from 'editor-kit/ui/frame'
 import { useUserInterfaceStore } from 'editor-kit/ui/stores'
-import type { EffectGroup, EffectSlot } from './effectSlots'
+import type { EffectSlot } from './effectSlots'
+import type { EffectGroup } from './effectTable'
 import { useEffectStack } from './useEffectStack'
 
 interface PanelSlot {
