@@ -1,18 +1,8 @@
-import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
+import { type CSSProperties, type ReactNode, useLayoutEffect, useState } from 'react'
 import { invoke, type NotesSection, type StyleProgress, type StyleSummary } from 'renderer/bridge'
-import { useSteadyCallback } from 'renderer/interface'
 import { StyleCanvas } from './canvas/StyleCanvas'
 import { SectionCard } from './cards/SectionCard'
-import {
-  pairingsOf,
-  type StyleSelection,
-  schemeIds,
-  schemeRequested,
-  schemeRequestedNote,
-  sectionElementId,
-  selectionKey,
-  uniqueId,
-} from './document'
+import { pairingsOf, type StyleSelection, schemeIds, schemeRequested, schemeRequestedNote, uniqueId } from './document'
 import { useStyleDocument } from './document/useStyleDocument'
 import { useStyleFonts } from './document/useStyleFonts'
 import { useStyleEdits } from './edits/useStyleEdits'
@@ -20,7 +10,6 @@ import { useInspectorFollow } from './inspectors/frame/useInspectorFollow'
 import { StyleInspector } from './inspectors/StyleInspector'
 import { StyleBar } from './panel/bar/StyleBar'
 import { ClassicView } from './panel/classic/ClassicView'
-import { useActiveSection } from './panel/classic/useActiveSection'
 import { StyleDock } from './panel/dock/StyleDock'
 import { AttachedFolders } from './panel/header/AttachedFolders'
 import { openingTitle } from './panel/header/panelTexts'
@@ -32,8 +21,10 @@ import { useStylePreviews } from './panel/previews/useStylePreviews'
 import { LogoPreviewContext, RelationsContext } from './panel/relations'
 import { useFlag } from './panel/useFlag'
 import { usePanelFocus } from './panel/usePanelFocus'
+import { usePanelScroll } from './panel/usePanelScroll'
 import { useSelectionOffscreen } from './panel/useSelectionOffscreen'
 import { useStyleActions } from './panel/useStyleActions'
+import { useStyleChoice } from './panel/useStyleChoice'
 import { useStyleFontServices } from './panel/useStyleFontServices'
 import { classicViewKey, relationsKey, useViewChoice } from './panel/useViewChoice'
 import './style-panel.css'
@@ -51,8 +42,6 @@ export interface StylePanelProps {
   readonly waiting?: boolean
 }
 
-/** Before it is measured. */
-const usualTop = 53
 const arrivalTime = 400
 const waitNoteTime = 2000
 
@@ -93,22 +82,18 @@ export function StylePanel(props: StylePanelProps) {
   const [relations, setRelations] = useViewChoice(relationsKey, true)
   const [isClassicChosen, setClassic] = useViewChoice(classicViewKey, false)
   const isClassic = isClassicChosen && isEditable
-  const [selection, setSelection] = useState<StyleSelection | null>(null)
-  const [card, setCard] = useState<NotesSection | null>(null)
+  const { setHead, setBody, setScroller, body, scroller, top, sectionInView, scrollTo } = usePanelScroll(isClassic)
+  const [isWaitNoted, noteWait, forgetWait] = useFlag(waitNoteTime)
+  const { selection, select, card, setCard } = useStyleChoice({
+    isLocked,
+    isReadOnly: !!summary.pack,
+    onSelect() {
+      setError(null)
+      previews.clearSelected()
+    },
+    onRefuse: noteWait,
+  })
   const openCard = (section: NotesSection | null) => (isClassic ? scrollTo(section) : setCard(section))
-
-  const [head, setHead] = useState<HTMLElement | null>(null)
-  const [body, setBody] = useState<HTMLElement | null>(null)
-  const [scroller, setScroller] = useState<HTMLElement | null>(null)
-  const top = useHeight(head) ?? usualTop
-  const sectionInView = useActiveSection(scroller, isClassic, top)
-  const scrollTo = (section: NotesSection | null) => {
-    const element = section && scroller?.querySelector(`#${sectionElementId(section)}`)
-    if (!scroller || !element) return
-    const distance = element.getBoundingClientRect().top - scroller.getBoundingClientRect().top
-    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
-    scroller.scrollTo({ top: scroller.scrollTop + distance - top - 76, behavior: isCalm ? 'auto' : 'smooth' })
-  }
   const changeView = (classic: boolean) => {
     setClassic(classic)
     if (!classic) return
@@ -116,21 +101,6 @@ export function StylePanel(props: StylePanelProps) {
     requestAnimationFrame(() => scrollTo('logo'))
   }
 
-  const select = (next: StyleSelection | null) => {
-    if (isLocked) return noteWait()
-    if (summary.pack || selectionKey(next) === selectionKey(selection)) return
-    setSelection(next)
-    setError(null)
-    previews.clearSelected()
-  }
-  useEscape(() => {
-    if (card) return setCard(null)
-    setSelection(null)
-    const focused = document.activeElement
-    if (focused instanceof HTMLElement && focused.matches('.sc-pair-name')) focused.blur()
-  })
-
-  const [isWaitNoted, noteWait, forgetWait] = useFlag(waitNoteTime)
   const [isArriving, arrive] = useFlag(arrivalTime)
   const [wasLocked, setWasLocked] = useState(isLocked)
   useLayoutEffect(() => {
@@ -288,29 +258,4 @@ export function StylePanel(props: StylePanelProps) {
       </div>
     </RelationsContext>
   )
-}
-
-function useHeight(element: HTMLElement | null): number | undefined {
-  const [height, setHeight] = useState<number>()
-  useLayoutEffect(() => {
-    if (!element) return undefined
-    const observer = new ResizeObserver(() => setHeight(element.offsetHeight))
-    setHeight(element.offsetHeight)
-    observer.observe(element)
-    return () => observer.disconnect()
-  }, [element])
-  return height
-}
-
-/** Escape anywhere but in a field, which has its own use for it. */
-function useEscape(action: () => void): void {
-  const latest = useSteadyCallback(action)
-  useEffect(() => {
-    const pressed = ({ key, target }: KeyboardEvent) => {
-      const isInField = target instanceof Element && target.closest('input, textarea, select')
-      if (key === 'Escape' && !isInField) latest()
-    }
-    window.addEventListener('keydown', pressed)
-    return () => window.removeEventListener('keydown', pressed)
-  }, [latest])
 }
