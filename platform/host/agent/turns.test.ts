@@ -221,6 +221,12 @@ test('a picture that comes with a later message takes the place of the one in th
   await window.invoke('send', { id, tabId, revision: active!.revision, text, modelKey, attachments })
   await window.until((snapshot) => !snapshot.busy && pictures(snapshot)?.[0].endsWith('.svg'))
   expect(pictures(window.snapshot)).not.toContain(before)
+
+  // It is the person's own, so it stays in whatever colours.
+  const { revision } = window.snapshot.active!
+  await window.invoke('send', { id, tabId, revision, text: 'Warm brown colours', modelKey })
+  await window.until((snapshot) => !snapshot.busy && snapshot.active!.revision > revision)
+  expect(pictures(window.snapshot)![0]).toMatch(/svg$/)
 })
 
 test('a preview is asked of the editor, in the place that the page is made for', async () => {

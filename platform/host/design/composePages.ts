@@ -26,8 +26,9 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     const own = ownCompositions[plan.setup]?.(pageOf(plan, page, slot), plan, slot, page.device === 'Tablet')
     if (own) return withLogo(withWords({ ...frame, ...own }), plan, index)
     const isCover = index === 0 || isOneThing
-    // A film lives by its pictures.
-    const compositions = isCover ? covers : setupFacts[plan.setup].kind === 'film' ? points.slice(0, 2) : points
+    // Films and photo books live by their pictures.
+    const isPictorial = setupFacts[plan.setup].kind === 'film' || plan.jobId === 'photo-book-landscape'
+    const compositions = isCover ? covers : isPictorial ? points.slice(0, 2) : points
     const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
     return withLogo(withWords({ ...frame, ...compose(pageOf(plan, page, index)) }), plan, index)

@@ -7,9 +7,9 @@ import { startTestHost } from '../testing/testHost'
 
 const foreign = 'http://another-site.test'
 
-function statusOf(address: string, headers: Record<string, string> = {}): Promise<number | undefined> {
+function statusOf(address: string, headers: Record<string, string> = {}, method = 'GET'): Promise<number | undefined> {
   return new Promise((resolve, reject) => {
-    request(address, { headers }, (response) => {
+    request(address, { headers, method }, (response) => {
       response.resume()
       resolve(response.statusCode)
     })
@@ -64,6 +64,26 @@ test('the token stands in the page alone, and no other site may frame it', async
   expect(await page.text()).toContain(token)
   expect(page.headers.get('content-security-policy')).toBe("frame-ancestors 'self'")
   expect(await (await fetch(`${address}brisel-start-up.js`)).text()).not.toContain(token)
+})
+
+test('a frame without an origin reads the viewer’s script and the agent’s pictures, and nothing else', async () => {
+  const { address, token } = await startTestHost()
+  const asked = (path: string, method?: string) => statusOf(`${address}${path}`, { Origin: 'null' }, method)
+  // Let through, though there is none here.
+  for (const path of ['agent-viewer.js', `${token}/brisel/generated/x/assets/y.png`])
+    expect(await asked(path), path).toBe(404)
+  for (const path of [
+    '',
+    'main.js',
+    `${token}/brisel/asset/x/assets/y.png`,
+    `${token}/brisel/generated/../asset/x/assets/y.png`,
+    `${token}/brisel/gateway/v1/models`,
+    `${'0'.repeat(token.length)}/brisel/generated/x/assets/y.png`,
+  ])
+    expect(await asked(path), path).toBe(403)
+  for (const path of ['agent-viewer.js', `${token}/control`, `${token}/inbox/x`, `${token}/brisel/generated/x`])
+    expect(await asked(path, 'POST'), path).toBe(403)
+  expect(await lineOpens(`${address}${token}/line`, 'null')).toBe(false)
 })
 
 test.each([

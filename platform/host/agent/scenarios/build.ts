@@ -1,5 +1,6 @@
 import type { NextStep } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
+import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { picturesInBuild } from '../steps/drawPicture'
 import type { ClipMedia, Step } from '../Turn'
@@ -108,11 +109,13 @@ function closingOf(plan: DesignPlan): string {
     shown.length > 1
       ? `${shown.slice(0, -1).join(', ')} ${language === 'de' ? 'und' : 'and'} ${shown.at(-1)}`
       : shown.join()
-  const isOpen = occasion === 'event' && facts.length === 0
+  const needsWords = isUnnamed(plan.texts)
+  const isOpen = !needsWords && occasion === 'event' && facts.length === 0
   if (language === 'de')
     return [
       `**${headline}** ist fertig.`,
       list && `Darauf steht: ${list}.`,
+      needsWords && 'Die eigenen Worte fehlen noch: Sag mir, worum es geht, und ich setze sie ein.',
       isOpen && 'Datum und Ort fehlen noch: Sag sie mir, und ich setze sie ein.',
       'Alles lässt sich bearbeiten.',
     ]
@@ -121,6 +124,7 @@ function closingOf(plan: DesignPlan): string {
   return [
     `**${headline}** is ready.`,
     list && `It says ${list}.`,
+    needsWords && 'It still needs words of its own: tell me what it’s about, and I’ll put them in.',
     isOpen && 'It has no date or place yet: tell me, and I’ll put them in.',
     'Everything on it can be edited.',
   ]

@@ -1,7 +1,7 @@
 import { setupFacts } from 'configurations'
 import { isDesignRequest } from 'renderer/rules'
 import { briefText } from '../../design/plan/briefText'
-import { copy } from '../../design/plan/copy'
+import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import { pagesWanted } from '../../design/plan/planPages'
@@ -17,9 +17,8 @@ import { answering, askingForTools } from './small'
 /** Whether a message says what a design is about, so that it begins a new one. */
 export function isBrief(text: string): boolean {
   const { texts } = planFromMessage(text)
-  const { untitled, untitledJobs } = copy[texts.language]
   const { wishes } = readWishes(text, planFromMessage(''))
-  return texts.headline !== untitled && !Object.values(untitledJobs).includes(texts.headline) && wishes.length === 0
+  return !isUnnamed(texts) && wishes.length === 0
 }
 
 /** A design that was broken off, or went to the trash, is made again with what the message wants of it. */

@@ -1,5 +1,6 @@
 import { composePages } from '../../design/composePages'
 import { anyOf, briefText } from '../../design/plan/briefText'
+import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, type OpenScene, openScene } from '../../design/scene/OpenScene'
@@ -29,11 +30,13 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
       const answered = saying(latest, revised.answer)
       const { id, revision } = turnTab(latest)
       const { scene, plan } = revised
+      const name = tab.plan && plan && isUnnamed(tab.plan.texts) ? plan.texts.headline : undefined
       const brand = style && revised.hasStyle ? { designBrandId: style.id } : {}
       // Pictures under review are shown anew.
       if (!scene) return withTab(answered, id, { plan, ...brand, ...(!tab.scene && { review: undefined }) })
       const taken = { scene: tab.scene!, plan: tab.plan, result: scene }
-      return withTab(answered, id, { scene, plan, revision: revision + 1, beforeAgent: taken, ...brand })
+      const changed = withTab(answered, id, { scene, plan, revision: revision + 1, beforeAgent: taken, ...brand })
+      return name ? calledNow(changed, tab, name) : changed
     }
   },
 
@@ -53,6 +56,12 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
       const { scene, plan } = beforeAgent
       return saying(withTab(latest, id, { scene, plan, revision: revision + 1, beforeAgent: undefined }), said)
     },
+}
+
+/** A design that had no words of its own is called after the first that it gets. */
+function calledNow(design: StoredDesign, { id, documentName }: StoredTab, name: string): StoredDesign {
+  const titled = !design.isNamed && design.title === documentName ? { ...design, title: name } : design
+  return withTab(titled, id, { documentName: name })
 }
 
 const saying = (design: StoredDesign, text: string): StoredDesign =>

@@ -1,7 +1,7 @@
 import { contentOf, destroy, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
 import { factsLine } from '../../design/compositions/Page'
 import { anyOf } from '../../design/plan/briefText'
-import { copy } from '../../design/plan/copy'
+import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { type Fact, factKinds, factsIn, shownFact } from '../../design/plan/factsIn'
 import { coloursWished } from '../../design/plan/palettes'
@@ -66,16 +66,17 @@ function quotedWish({ said, from, to }: Quote, before: string, clause: string): 
   const place = placeNamed(clause)
   if (place !== undefined && place !== 0) return onPage(place, said, from, to)
   const target = targets.find(([words]) => words.test(before))?.[1]
-  if (target)
-    return {
-      from,
-      to,
-      plan: (plan) => ({ ...plan, texts: { ...plan.texts, [target]: said } }),
-      done: { en: `It says “${said}” now.`, de: `Jetzt steht dort „${said}“.` },
-      failed: { en: `There is no place for “${said}”.`, de: `Für „${said}“ ist kein Platz.` },
-    }
+  if (target) return saying(target, said, from, to)
   return adding.test(before) && !aboutHeadline.test(before) ? addingFact(said, from, to) : headline(said, from, to)
 }
+
+const saying = (field: 'detail' | 'kicker', said: string, from: number, to: number): Wish => ({
+  from,
+  to,
+  plan: (plan) => ({ ...plan, texts: { ...plan.texts, [field]: said } }),
+  done: { en: `It says “${said}” now.`, de: `Jetzt steht dort „${said}“.` },
+  failed: { en: `There is no place for “${said}”.`, de: `Für „${said}“ ist kein Platz.` },
+})
 
 const headline = (said: string, from: number, to: number): Wish => ({
   from,
@@ -217,9 +218,10 @@ const aboutPlace = anyOf(
 
 /** Named once more, a date or a price takes the place of the one before. */
 const newFacts: Reader = ({ asked }) => {
-  const facts = factsIn(asked).filter(
-    ({ kind, text, from }) =>
-      !text.includes(closed) && (kind !== 'place' || aboutPlace.test(clauseAround(asked, from).text)),
+  const found = factsIn(asked).filter(({ text }) => !text.includes(closed))
+  const hasDate = found.some(({ kind }) => kind === 'date' || kind === 'time')
+  const facts = found.filter(
+    ({ kind, from }) => kind !== 'place' || hasDate || aboutPlace.test(clauseAround(asked, from).text),
   )
   return factKinds.flatMap((kind): Wish[] => {
     const named = facts.filter((fact) => fact.kind === kind)
@@ -288,13 +290,18 @@ const goneFacts: Reader = ({ asked }) =>
 
 /** "For the chess club": said later of a design that had no name to begin with. */
 const subjectGiven: Reader = ({ asked, plan }) => {
-  const { untitled, untitledJobs } = copy[plan.texts.language]
-  const isOpen = [untitled, ...Object.values(untitledJobs)].includes(plan.texts.headline)
-  const clause =
-    isOpen && clausesOf(asked).find(({ text }) => /^(?:it(?:’s| is|'s) )?(?:for|about|für|über) /i.test(text))
-  if (!clause) return []
-  const { headline: said } = textsFrom(clause.text, 0)
-  return said === untitled ? [] : [headline(said, clause.from, clause.from + clause.text.length)]
+  const clauses = isUnnamed(plan.texts) ? clausesOf(asked) : []
+  const place = clauses.findIndex(({ text }) => /^(?:it(?:’s| is|'s) )?(?:for|about|für|über) /i.test(text))
+  if (place < 0) return []
+  const { from, text } = clauses[place]
+  const texts = textsFrom(text, 0)
+  if (isUnnamed(texts)) return []
+  const named = headline(texts.headline, from, from + text.length)
+  const next = clauses[place + 1]
+  // "Lumo, a desk lamp for small rooms"
+  if (!next || !/^(?:an?|the|eine?|der|die|das) /i.test(next.text)) return [named]
+  const line = next.text.charAt(0).toUpperCase() + next.text.slice(1)
+  return [named, saying('detail', line, next.from, next.from + next.text.length)]
 }
 
 export const wordReaders: readonly Reader[] = [quotedWords, newFacts, goneFacts, plainHeadline, subjectGiven]

@@ -324,6 +324,10 @@ export const copy: Translated<Copy> = {
   },
 }
 
+/** Headlines that only keep the place of what the person hasn't said yet. */
+export const isUnnamed = ({ language, headline }: Pick<PlanTexts, 'language' | 'headline'>): boolean =>
+  [copy[language].untitled, ...Object.values(copy[language].untitledJobs)].includes(headline)
+
 const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   ['offer', /(?<!\p{L})(?:sale|offers?|discount|deal|% off|rabatt|angebote?|schlussverkauf|ausverkauf)(?!\p{L})/iu],
   [
