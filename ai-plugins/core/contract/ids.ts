@@ -9,6 +9,9 @@ export const aiEditMode = aiId('editMode')
 /** Under this key a block says which quick action it is in. */
 export const quickActionMetadataKey = aiId('metadata')
 
+/** Under this key a block says that it stands for something that is still being made, also in a stored design. */
+export const placeholderMetadataKey = aiId('placeholder')
+
 /** Stands between the entries of a quick-action menu. */
 export const separatorId = 'zv.zelvan.separator'
 

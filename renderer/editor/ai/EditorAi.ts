@@ -24,7 +24,7 @@ interface AiDesign {
 
 /** What AI can make in one editor: there while the person may use it, and fetched when they may for the first time. */
 export class EditorAi {
-  /** The account is why nothing was generated. */
+  /** The account is why nothing was generated; "" once the person tries again. */
   onNotice?: (text: string) => void
   /** Something is being made for which the editor has to stay, or no longer. */
   onGenerating?: (isGenerating: boolean) => void
@@ -35,6 +35,7 @@ export class EditorAi {
   private isLoaded = false
   private loading: Promise<void> | undefined
   private generations = 0
+  private noticed = ''
   private isDisposed = false
 
   constructor(
@@ -104,7 +105,7 @@ export class EditorAi {
     const host = {
       designId,
       consent: () => askGenerationConsent(sdk.ui, designId),
-      notice: (text: string) => this.onNotice?.(text),
+      notice: this.notice,
       keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
       claim: (blocks: readonly BlockId[]) => claimBlocks(scope, blocks),
       stayFor: this.stayFor,
@@ -115,7 +116,7 @@ export class EditorAi {
   private reportFailure(error: unknown): void {
     if (this.isDisposed) return
     const kind = aiErrorKind(error)
-    if (kind) this.onNotice?.(accountNotices[kind])
+    if (kind) this.notice(accountNotices[kind])
     else console.error('[brisel] the AI plugins are not available', error)
     // The person may have mended it elsewhere.
     window.addEventListener('focus', this.tryAgain, { once: true })
@@ -127,7 +128,14 @@ export class EditorAi {
     this.apply()
   }
 
+  private readonly notice = (text: string): void => {
+    if (text === this.noticed) return
+    this.noticed = text
+    this.onNotice?.(text)
+  }
+
   private readonly stayFor = async (generation: Promise<unknown>): Promise<void> => {
+    this.notice('')
     if (this.generations++ === 0) this.onGenerating?.(true)
     const hasResult = await generation.then(
       () => true,

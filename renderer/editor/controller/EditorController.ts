@@ -2,7 +2,7 @@ import { type EditorConfig, setupFacts } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
-import type { EditorAi } from '../ai'
+import { type EditorAi, removeUnfinished } from '../ai'
 import { captureEditorView } from '../canvas/camera'
 import { withFrozenFrame } from '../canvas/frozenFrame'
 import { installLockedMoveFeedback } from '../canvas/lockedMove'
@@ -284,7 +284,8 @@ export class EditorController {
   private async show(revision: ShownRevision, prepare: () => Promise<void>): Promise<void> {
     const { scene, editor } = this.engine
     const isStored = await loadSceneSource(scene, revision)
-    if (!isStored) await this.startScene()
+    if (isStored) removeUnfinished(this.engine)
+    else await this.startScene()
     await loadEmojiFont(editor)
     applySetupLayout(this.engine, this.setup, this.pages())
     this.setup.scene.refresh?.(this.engine, this.pages())
