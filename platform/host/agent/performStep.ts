@@ -1,6 +1,6 @@
 import type { TimelineItem } from 'renderer/bridge'
 import type { Draft } from '../store/Draft'
-import type { StoredDesign } from '../store/records'
+import type { StoredDesign, StoredStyle } from '../store/records'
 import type { Store } from '../store/Store'
 import { clipSteps } from './steps/clipSteps'
 import { editSteps } from './steps/editSteps'
@@ -18,6 +18,8 @@ export type StepChange = (design: StoredDesign, draft: Draft) => StoredDesign
 export interface Workshop {
   readonly design: StoredDesign
   readonly store: Store
+  /** Where styles are found; among the stored ones unless others are still to be stored. */
+  readonly styles?: { get(id: string): StoredStyle | undefined }
   /** The longer side of drawn pictures, in pixels; as large as usual without it. */
   readonly pictureSide?: number
 }

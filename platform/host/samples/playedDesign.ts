@@ -30,6 +30,7 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
   const tab: StoredTab = newTab({ id: `${id.slice(0, -1)}f`, kind: 'design', designBrandId: styleId })
   const empty = newDesign(brief, tab, { id, designMode: isManual ? 'manual' : 'auto', pinned: isPinned, attachments })
   const message = { text: brief, tabId: tab.id, modelKey: 'claude:sonnet', attachments, scenarios }
+  const styles = { get: (style: string) => draft.findStyle(style) }
   let design = receive(empty, message, draft, (file) => store.readFile({ design: id }, file))
   while (design.turn && (design.questionnaire || design.turn.awaits === undefined) && design.turn.script.length > 0) {
     if (design.questionnaire) design = answered(design, design.questionnaire)
@@ -37,7 +38,8 @@ export async function playedDesign(store: Store, draft: Draft, chat: SampleChat)
     const { tabId } = design.turn!
     const rest = { ...design, turn: { ...design.turn!, script } }
     const isDrawn = step.do !== 'drawPicture' || isSeen(step.picture, design)
-    const change = isDrawn && !passing.includes(step.do) && (await performStep(step, { design, store, pictureSide }))
+    const change =
+      isDrawn && !passing.includes(step.do) && (await performStep(step, { design, store, styles, pictureSide }))
     const changed = change ? change(rest, draft) : rest
     const times = { at: 0, thoughtMs: step.waitMs * pace, workedMs: typicalWorkMs }
     design = isDrawn ? recordStep(changed, step, tabId, times) : changed

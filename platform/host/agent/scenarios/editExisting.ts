@@ -22,7 +22,7 @@ export function editExisting({ tab, text, pictures, plays }: Situation, plan: De
   if (takingBack.test(asked)) return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
   const format = formatWished(asked, plan) ?? (plays('newTab') ? { format: formatOf('A story'), rest: '' } : undefined)
   if (format?.format) return inNewTab(format.format, restOf(text, asked, format.rest), plan, !/\bquietly\b/i.test(text))
-  if (format && format.rest === asked.replace(/[\s.!]+$/, ''))
+  if (format && format.rest === asked.replace(/(?<![\s.!])[\s.!]+$/, ''))
     return { script: answering(hasFormat[languageOf(text, plan.texts.language)]) }
   const special = specialClauses.find(({ scenario, words }) => plays(scenario) || words.test(asked))
   const rest = special

@@ -5,7 +5,7 @@ import type { Step } from '../Turn'
 import { script } from '../turns'
 import { answering } from './small'
 
-const address = /(?:https?:\/\/)?((?:[a-z0-9-]+\.)+[a-z]{2,})(?![a-z0-9-])/gi
+const address = /(?<![a-z0-9-])(?:https?:\/\/)?((?:[a-z0-9-]+\.)+[a-z]{2,})(?![a-z0-9-])/gi
 
 /** A message that brings something is read into the style; to others the agent can only answer. */
 export function aboutStyle(text: string, attachments: readonly StoredAttachment[]): readonly Step[] {

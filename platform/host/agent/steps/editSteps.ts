@@ -40,8 +40,8 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
     }
   },
 
-  takeStyle: async ({ style }, { design, store }) => {
-    const stored = store.records.styles.get(style)
+  takeStyle: async ({ style }, { design, store, styles = store.records.styles }) => {
+    const stored = styles.get(style)
     const { plan } = turnTab(design)
     if (!stored || !plan) return (latest) => latest
     const look = await styleLook(store, { design: design.id }, stored, plan)

@@ -99,7 +99,7 @@ function siteName(address: string): string | undefined {
 /** "Aldersea, the ferries between the islands" is a style named Aldersea. */
 function named(design: StoredDesign, draft: Draft): StoredDesign {
   const style = styleOf(design, draft)
-  const name = siteName(style.name) ?? /^\s*([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(style.name)?.[1]
+  const name = siteName(style.name) ?? /^([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(style.name.trim())?.[1]
   if (!name || design.isNamed || Object.keys(foundParts(style.document)).length) return design
   draft.putStyle({ ...style, name })
   return withTab({ ...design, title: name }, styleTab(design).id, { documentName: name })

@@ -51,7 +51,7 @@ export function clauseAround(asked: string, at: number): { readonly from: number
 }
 
 const joints =
-  /[.!?;\n]+(?= |\n|$)|, (?:and |but |then |also |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie|plus) /gi
+  /(?<![.!?;\n])[.!?;\n]+(?= |\n|$)|, (?:and |but |then |also |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie|plus) /gi
 
 /** A message in the parts that may each be a wish. */
 export function clausesOf(asked: string): readonly { readonly from: number; readonly text: string }[] {
