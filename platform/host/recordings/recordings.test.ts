@@ -1,15 +1,14 @@
-import type { DesignMode } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import { TestWindow } from '../testing/TestWindow'
 import { startTestHost } from '../testing/testHost'
 
 /** A design about which the agent is asked, and what follows until the person is needed again. */
-async function beginDesign(designMode: DesignMode) {
+async function beginDesign(designMode?: 'manual') {
   const host = await startTestHost()
   const window = await TestWindow.open(host)
   await window.invoke('connect', { provider: 'claude', action: 'reopen' })
   await window.until(({ providers }) => providers.models.length > 0)
-  const { id, workingTabId: tabId } = await window.invoke('create', { title: 'New', designMode })
+  const { id, workingTabId: tabId } = await window.invoke('create', { title: 'New', ...(designMode && { designMode }) })
   return {
     host,
     window,
@@ -29,7 +28,7 @@ test('a deck that was asked about, reviewed and changed can be replayed as it wa
   const answers = Object.fromEntries(questionnaire!.questions.map((question) => [question.id, question.options[0]]))
   await window.invoke('answerQuestionnaire', { id, questionnaireId: questionnaire!.id, answers })
   await when(({ review }) => review?.kind === 'images')
-  await say('Another second picture')
+  await say('The second one is too busy')
   await when(({ review }) => review?.kind === 'images' && review.items.some(({ replacement }) => replacement))
   await approve()
   await when(({ review }) => review?.kind === 'first_page')
@@ -67,7 +66,7 @@ test('a deck that was asked about, reviewed and changed can be replayed as it wa
 })
 
 test('the viewer’s page shows what was made, and nothing that was written becomes its markup', async () => {
-  const { host, window, id, say, when } = await beginDesign('auto')
+  const { host, window, id, say, when } = await beginDesign()
   await say('Post about </script><img src=x onerror=alert(1)> tea')
   await when(({ scene }) => scene)
   const { html } = await window.invoke('agentViewer', { id })
