@@ -1,2 +1,3 @@
 export type { FaultOrder } from './Faults'
 export { Gateway, type GatewaySurroundings } from './Gateway'
+export { speak } from './speech'

@@ -38,14 +38,6 @@ function music(seconds: number, random: () => number): readonly Note[] {
   }).flat()
 }
 
-/** Tones in the rhythm of somebody who speaks: no model reads the words aloud. */
-function speech(seconds: number, random: () => number): readonly Note[] {
-  const notes: Note[] = []
-  for (let at = 0.3; at < seconds - 0.4; at += random() < 0.14 ? 0.5 : 0.17 + random() * 0.06)
-    notes.push({ at, seconds: 0.15, pitch: 150 + random() * 60, loudness: 0.22 })
-  return notes
-}
-
 const chime: readonly Note[] = [0, 2, 4].map((step) => ({
   at: step * 0.09,
   seconds: 1.4,
@@ -54,9 +46,9 @@ const chime: readonly Note[] = [0, 2, 4].map((step) => ({
 }))
 
 /** A sound for a film as a WAV file. The same number gives the same piece. */
-export function composeSound(sound: Sound, seed: number, seconds: number): Buffer {
+export function composeSound(sound: Exclude<Sound, 'speech'>, seed: number, seconds: number): Buffer {
   const random = numbersFrom(seed)
-  const notes = sound === 'music' ? music(seconds, random) : sound === 'speech' ? speech(seconds, random) : chime
+  const notes = sound === 'music' ? music(seconds, random) : chime
   const samples = new Float32Array(Math.round(seconds * rate))
   for (const { at, seconds: length, pitch, loudness } of notes) {
     const start = Math.round(at * rate)

@@ -101,19 +101,10 @@ const reviewedPages = (pages: number) =>
 const allClips: readonly ClipMedia[] = ['video', 'speech', 'music', 'sound']
 
 /** What the brief asked for beyond what there is. */
-function shortfall(text: string, { setup, pages, texts, sounds = [] }: DesignPlan): string {
+function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
   const wanted = pagesWanted(briefText(text), setup) ?? 0
-  const isGerman = texts.language === 'de'
-  return [
-    wanted > pages.length &&
-      (isGerman
-        ? `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`
-        : `You asked for ${wanted} pages; I make no more than ${pages.length}.`),
-    sounds.includes('speech') &&
-      (isGerman
-        ? 'Statt einer Stimme sind leise Töne zu hören, denn sprechen kann ich nicht.'
-        : 'Soft tones stand in for the voice, since I can’t speak.'),
-  ]
-    .filter(Boolean)
-    .join(' ')
+  if (wanted <= pages.length) return ''
+  return texts.language === 'de'
+    ? `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`
+    : `You asked for ${wanted} pages; I make no more than ${pages.length}.`
 }

@@ -96,10 +96,7 @@ const pageGone: Reader = ({ asked }) =>
 
 const soundSaid: Readonly<Record<Sound, readonly [en: string, de: string]>> = {
   music: ['The film has music now.', 'Der Film hat jetzt Musik.'],
-  speech: [
-    'There is a voice track now. It holds soft tones in the place of words, since I can’t speak.',
-    'Es gibt jetzt eine Stimmspur mit leisen Tönen statt Worten, denn sprechen kann ich nicht.',
-  ],
+  speech: ['A voice reads the film’s words now.', 'Eine Stimme liest jetzt die Worte des Films.'],
   sound: ['The film has a sound now.', 'Der Film hat jetzt ein Geräusch.'],
 }
 
@@ -152,8 +149,8 @@ const filmLength: Reader = ({ asked }) => {
         for (const block of [page, ...contentsOf(open, page)]) {
           open.blocks.write(block, 'playback/duration', block.values['playback/duration'] * factor)
           open.blocks.write(block, 'timeOffset', block.values.timeOffset * factor)
-          // A sound that is too short begins again.
-          if (block.type.name === 'audio') open.blocks.write(block, 'looping', true)
+          // Music that is too short begins again.
+          if (block.values.name === soundNames.music) open.blocks.write(block, 'looping', true)
         }
         return factor !== 1
       },

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { samplePicture } from 'platform/content'
 import type { BlockValues } from 'platform/engine-module/scene-form'
+import { speak } from 'platform/gateway'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { Shelf, Store } from '../../store/Store'
 import { composeSound } from '../composeSound'
@@ -21,14 +22,14 @@ const weightNames: Readonly<Record<number, readonly [name: Weight, subFamily: st
   800: ['extraBold', 'Extra Bold'],
 }
 
-type ScenePlan = Pick<DesignPlan, 'pictures' | 'sounds' | 'seconds' | 'seed'>
+type ScenePlan = Pick<DesignPlan, 'pictures' | 'sounds' | 'seconds' | 'seed' | 'texts'>
 
 /** Keeps all that these pages show beside the scene, so that it opens the same wherever the design goes. */
 export async function prepareSceneFiles(
   store: Store,
   shelf: Shelf,
   pages: readonly PageLayout[],
-  { pictures, sounds = [], seconds = 0, seed }: ScenePlan,
+  { pictures, sounds = [], seconds = 0, seed, texts }: ScenePlan,
 ): Promise<SceneFiles> {
   const families = new Set(
     pages.flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? [block.face.family] : []))),
@@ -38,8 +39,12 @@ export async function prepareSceneFiles(
   )
   const keepBackdrop = async (name: string) =>
     [name, await store.keepFile(shelf, await readFile(samplePicture(name)), 'png')] as const
-  const keepSound = async (sound: Sound) =>
-    [sound, await store.keepFile(shelf, composeSound(sound, seed, seconds), 'wav')] as const
+  // A voice reads what the film says.
+  const soundOf = async (sound: Sound) =>
+    sound === 'speech'
+      ? (await speak({ text: `${texts.headline}. ${texts.detail}` })).bytes
+      : composeSound(sound, seed, seconds)
+  const keepSound = async (sound: Sound) => [sound, await store.keepFile(shelf, await soundOf(sound), 'wav')] as const
   const files = new Map<string, string>(
     await Promise.all([
       ...pages.flatMap(({ backdrop }) => (backdrop ? [keepBackdrop(backdrop.picture)] : [])),
