@@ -88,7 +88,7 @@ export function carryOut(
 }
 
 const takingBack = anyOf(
-  'undo|revert|go back|take (?:it|that|this) back|(?:put|change) (?:it|that) back|as it was|like (?:it was )?before|the (?:old|last|previous) (?:one|version)|rückgängig|zurück|wie vorher|wie es war',
+  'undo|revert|go back|take (?:it|that|this) back|(?:put|change) (?:it|that) back|as it was|like (?:it was )?before|(?:use|take|want|restore|prefer|liked?) the (?:old|last|previous) (?:one|version)|rückgängig|zurück|wie vorher|wie es war',
 )
 
 /** The agent's last change goes, as long as nobody has worked on the design since. */
