@@ -49,6 +49,8 @@ export const staticFiles: readonly ServedFile[] = [
     from: `platform/host/samples/clips/${name}.mp4`,
   })),
   { address: 'agent-viewer.js', bundle: 'platform/host/recordings/viewer/viewerScript.ts' },
+  { address: 'assets/plugins/plugin-ai-apps-web/v1', from: 'ai-plugins/plugins/apps/cards' },
+  { address: 'assets/styles/thumbnails', from: 'ai-plugins/gateway/style-transfer/thumbnails' },
   { address: 'assets/core/worker-host-v1.85.3.js', bundle: 'editor-kit/engine/export/exportWorker.ts' },
   { address: 'pdfx/worker.js', bundle: 'platform/host/page/printWorker.ts' },
   { address: 'pdfx/dist/index.js', bundle: 'pdf-export/index.ts', isModule: true },

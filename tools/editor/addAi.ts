@@ -30,7 +30,8 @@ export async function addAi(editor: TrelvoEditorSDK): Promise<void> {
   await editor.addPlugin(AiApps({ providers: Object.fromEntries(Object.entries(modules).map(factoriesFor)) }))
 
   const { ui } = editor
-  ui.insertOrderComponent({ in: 'zv.zelvan.dock', position: 'start' }, 'zv.zelvan.ai.apps.dock')
+  const pictures = { id: 'zv.zelvan.assetLibrary.dock', key: 'zv.zelvan.image', entries: ['zv.zelvan.image'] }
+  for (const entry of ['zv.zelvan.ai.apps.dock', pictures]) ui.insertOrderComponent({ in: 'zv.zelvan.dock' }, entry)
   for (const kind of ['image', 'text'])
     ui.insertOrderComponent({ in: 'zv.zelvan.canvas.menu', position: 'start' }, `zv.zelvan.ai.${kind}.canvasMenu`)
 }

@@ -1,6 +1,6 @@
 /**
  * The editor's kit by itself, as a host would use it: an editor on an element, with a small design, as `window.editor`. It is no part
- * of the product. `?theme=dark&locale=de` begins it so, `?ai` lets it generate, `?beside` puts a second one next to it, as `window.beside`.
+ * of the product. `?theme=dark&locale=de` begins it so, `?ai` lets it generate, `?film` opens an empty film, `?beside` puts a second one next to it, as `window.beside`.
  */
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { openSampleScene } from '../bare/sampleScene'
@@ -24,7 +24,8 @@ async function open(place: HTMLElement): Promise<TrelvoEditorSDK> {
   editor.feature.enable('zv.zelvan.*')
   await addContent(editor)
   if (chosen.has('ai')) await (await import('./addAi')).addAi(editor)
-  await openSampleScene(editor.engine)
+  if (chosen.has('film')) await editor.actions.run('scene.create', { mode: 'Video' })
+  else await openSampleScene(editor.engine)
   await editor.actions.run('zoom.toPage', { autoFit: true })
   return editor
 }
