@@ -71,6 +71,6 @@ export function changeTextTo(text: string, wish: string): string {
       /^(?:please\s+)?(?:change|make|turn|write|rewrite|say)\s+(?:it|this|the text|me)?\s*(?:(?:in)?to|about|as|more)?\s*/i,
       '',
     )
-    .replace(/[.!?]+$/, '')
-  return text ? `${text.trim().replace(/[.!?]+$/, '')} – ${subject}` : `${capitalized(subject)}. ${lengthen('')}`
+    .replace(/(?<![.!?])[.!?]+$/, '')
+  return text ? `${text.trim().replace(/(?<![.!?])[.!?]+$/, '')} – ${subject}` : `${capitalized(subject)}. ${lengthen('')}`
 }

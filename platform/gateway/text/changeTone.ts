@@ -104,10 +104,10 @@ export function changeTone(text: string, wish: string): string {
   const { words, before, after, ending, tail } = tones[name]
   const changed = inLines(text, (line) => {
     const said = words ? replaceWords(line, words) : line
-    const ended = ending ? said.replace(/[.!]+(?=\s|$)/g, ending) : said
+    const ended = ending ? said.replace(/(?<![.!])[.!]+(?=\s|$)/g, ending) : said
     return capitalized(withoutDoubledSpaces(ended))
   })
-  if (isHeadline(text)) return changed.replace(/[.!]*$/, '') + tail
+  if (isHeadline(text)) return changed.replace(/(?<![.!])[.!]+$/, '') + tail
   const end = /[.!?…]$/.test(changed) ? '' : (ending ?? '.')
   return [before, changed + end, after].filter(Boolean).join(' ')
 }

@@ -24,7 +24,7 @@ export function shorten(text: string): string {
   const most = text.length * kept
   const steps = [
     (line: string) => replaceWords(line, fillers),
-    (line: string) => line.replace(/\s*\([^)]*\)|\s+[–—-]\s+[^–—.!?]*(?:[–—]|(?=[.!?]|$))/g, ''),
+    (line: string) => line.replace(/(?<!\s)\s*\([^()]*\)|(?<!\s)\s+[–—-]\s+[^–—.!?]*(?:[–—]|(?=[.!?]|$))/g, ''),
     (line: string) => line.replace(/,\s+(?:which|who|where|so that|as well as|and|but|while|with)\b[^,.!?]*/gi, ''),
   ]
   let short = text
@@ -32,16 +32,22 @@ export function shorten(text: string): string {
     if (short.length <= most) return short
     short = inLines(short, (line) => capitalized(withoutDoubledSpaces(step(line))))
   }
-  const sentences = [...sentencesOf(short)]
-  while (sentences.length > 1 && sentences.join('').length > most) sentences.pop()
-  short = sentences.join('').trim()
+  short = thatFit(sentencesOf(short), most).join('').trim()
   if (short.length <= most) return short
   // One long sentence is left: its beginning says the most.
-  const words = short.split(/(?<=\s)/)
-  while (words.length > 1 && words.join('').trim().length > most) words.pop()
-  const beginning = withoutDanglingWords(words)
+  const beginning = withoutDanglingWords(thatFit(short.split(/(?<=\s)/), most))
     .join('')
     .trim()
     .replace(/[,;:]$/, '')
   return beginning + (/[.!?]$/.exec(short)?.[0] ?? '')
+}
+
+/** The first parts of a text that together are short enough, in any case one. */
+function thatFit(parts: readonly string[], most: number): readonly string[] {
+  let length = 0
+  const end = parts.findIndex((part) => {
+    length += part.length
+    return length - part.length + part.trimEnd().length > most
+  })
+  return end < 0 ? parts : parts.slice(0, Math.max(1, end))
 }

@@ -34,3 +34,13 @@ test('a text gets shorter by a third and longer by half at most, and comes in pi
   expect(inPieces(longer).length).toBeGreaterThan(5)
   expect(inPieces(longer).join('')).toBe(longer)
 })
+
+test('a long text takes no longer than its length, whatever it holds', () => {
+  const start = performance.now()
+  for (const part of ['a', 'a ', '! ', ' ', '(a ']) {
+    const text = `${part.repeat(100_000 / part.length)} b c d e`
+    for (const wish of ['given a text to shorten', 'fixing spelling and grammar errors']) inPieces(plain(wish, text))
+    marked(text, 'desired_tone', 'friendly')
+  }
+  expect(performance.now() - start).toBeLessThan(5000)
+})
