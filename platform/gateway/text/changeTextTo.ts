@@ -72,5 +72,7 @@ export function changeTextTo(text: string, wish: string): string {
       '',
     )
     .replace(/(?<![.!?])[.!?]+$/, '')
-  return text ? `${text.trim().replace(/(?<![.!?])[.!?]+$/, '')} – ${subject}` : `${capitalized(subject)}. ${lengthen('')}`
+  return text
+    ? `${text.trim().replace(/(?<![.!?])[.!?]+$/, '')} – ${subject}`
+    : `${capitalized(subject)}. ${lengthen('')}`
 }

@@ -54,5 +54,4 @@ function between(prompt: string, mark: string): string | undefined {
 }
 
 /** The text as a model says it: a few words at a time. */
-export const inPieces = (text: string): readonly string[] =>
-  text.match(/(?:\s*\S+(?!\S)){1,3}(?:\s*$)?|\s+/g) ?? []
+export const inPieces = (text: string): readonly string[] => text.match(/(?:\s*\S+(?!\S)){1,3}(?:\s*$)?|\s+/g) ?? []
