@@ -1,3 +1,5 @@
+import { addAssetToScene } from 'editor-kit/ui/controller'
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import type { AssetLibraryViewProps } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { AssetLibrary } from '../AssetLibrary'
@@ -21,8 +23,11 @@ export function SearchableContent({
 }
 
 /** A library among other things in a panel. */
-export const LibraryView = ({ entries, ...content }: AssetLibraryViewProps) => (
-  <AssetLibrary entries={entries} assetPanelOpen>
-    <SearchableContent {...content} />
-  </AssetLibrary>
-)
+export function LibraryView({ entries, onSelect, ...content }: AssetLibraryViewProps) {
+  const editor = useEngineFacade()
+  return (
+    <AssetLibrary entries={entries} assetPanelOpen>
+      <SearchableContent {...content} onSelect={onSelect ?? ((asset) => addAssetToScene(editor, asset))} />
+    </AssetLibrary>
+  )
+}

@@ -7,7 +7,8 @@ import styles from './LibraryPanel.module.css'
 export interface AssetLibraryViewProps {
   readonly entries: readonly string[]
   readonly searchable: boolean
-  readonly onSelect: (asset: ResultAsset) => Promise<void>
+  /** Without it, what is chosen goes into the design. */
+  readonly onSelect?: (asset: ResultAsset) => Promise<void> | void
   /** Called for an asset that the selection carries already. */
   readonly onSelectWhenActive?: (asset: ResultAsset) => void
   readonly assetsDraggable?: boolean
@@ -19,7 +20,7 @@ export const AssetLibraryViewContext = createContext<ComponentType<AssetLibraryV
 /** A library within a panel. What is chosen goes into the design, unless the panel has other plans. */
 export function AssetLibraryItem({ entries, searchable = false, onSelect }: LibraryItem) {
   const AssetLibraryView = useContext(AssetLibraryViewContext)
-  const { ui, engine } = useEditorSDK()
+  const { ui } = useEditorSDK()
   useLayoutEffect(() => {
     for (const entry of entries)
       if (typeof entry !== 'string' && !ui.getAssetLibraryEntry(entry.id)) ui.addAssetLibraryEntry(entry)
@@ -30,10 +31,7 @@ export function AssetLibraryItem({ entries, searchable = false, onSelect }: Libr
         <AssetLibraryView
           entries={entries.map((entry) => (typeof entry === 'string' ? entry : entry.id))}
           searchable={searchable}
-          onSelect={async (asset) => {
-            if (onSelect) await onSelect(asset)
-            else await engine.asset.apply(asset.context?.sourceId ?? '', asset)
-          }}
+          onSelect={onSelect}
         />
       )}
     </div>

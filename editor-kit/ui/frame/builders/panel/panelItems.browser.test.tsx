@@ -67,7 +67,7 @@ function declarePanel({ builder }: BuilderRenderContext) {
 
 const LibraryView = ({ entries, onSelect }: AssetLibraryViewProps) =>
   entries.map((entry) => (
-    <button type="button" key={entry} onClick={() => onSelect({ id: entry })}>
+    <button type="button" key={entry} onClick={() => onSelect?.({ id: entry })}>
       {entry}
     </button>
   ))
