@@ -6,8 +6,8 @@ export function mapWorkers(hostArea: () => string): void {
   window.Worker = new Proxy(window.Worker, {
     construct(Native, [address, options]: [string | URL, WorkerOptions?]) {
       const script = new URL(address, location.href)
-      // What the window writes itself asks for no files.
-      if (script.protocol === 'blob:') return new Native(address, options)
+      // What the window writes itself asks for no files, and modules are handed theirs.
+      if (script.protocol === 'blob:' || options?.type === 'module') return new Native(address, options)
       const lines = `(${startMapped})(${JSON.stringify(hostArea())}, ${JSON.stringify(script)})`
       const start = URL.createObjectURL(new Blob([lines], { type: 'text/javascript' }))
       const worker = new Native(start, options)
