@@ -26,6 +26,13 @@ const replay: FlowReplay = {
   source: 'steps',
 }
 
+/** As if somebody had pressed the fourth milestone as soon as there was one. */
+const viewerWithPick = `<html lang="en">Steps<script>
+  addEventListener('message', ({ data }) => {
+    if (data.type === 'brisel-milestones') parent.postMessage({ type: 'brisel-milestone-pick', step: 3 }, '*')
+  })
+</script></html>`
+
 /** Two designs, of which the older one has a replay. */
 function openPlayground(answers: Parameters<typeof recordBridge>[0] = {}) {
   const documents = [document('old', 1), document('new', 2), { ...document('style', 3), kind: 'brand' }]
@@ -34,7 +41,7 @@ function openPlayground(answers: Parameters<typeof recordBridge>[0] = {}) {
     snapshot: () => snapshot,
     flowReplays: () => [{ id: 'old', setup: 'K' }],
     flowReplay: () => replay,
-    agentViewer: () => ({ html: '<html lang="en">Steps</html>' }),
+    agentViewer: () => ({ html: viewerWithPick }),
     ...answers,
   })
   show(<PlaygroundApp />)
@@ -66,6 +73,15 @@ test('a run is replayed in the editor of its own setup, and waits where the pers
   await userEvent.click(button('Approve & continue'))
   await expect.element(page.getByText('Building Two')).toBeVisible()
   await expect.element(step).toHaveTextContent('Pages')
+})
+
+test('a milestone of the viewer leads to its step in the replay, once the editor of its setup is there', async () => {
+  openPlayground()
+  await openDesign(/^Design old/)
+  await expect.element(page.getByRole('region', { name: 'What you saw' })).toBeVisible()
+  await userEvent.click(button('Open in replay'))
+  await expect.element(page.getByText(/^Step 4 of/)).toBeVisible()
+  await expect.element(button('Play')).toBeVisible()
 })
 
 test('settings are tried out on the replay at once, and are there when the window opens again', async () => {
