@@ -38,15 +38,10 @@ export const ImageGeneration = (configuration: ImageGenerationConfiguration = {}
         { trelvo },
         configuration,
       )
-      await registerQuickActionMenu({
-        kind,
-        providerInitializationResults,
-        trelvo,
-        engine: trelvo.engine,
-        debug: configuration.debug,
-        dryRun: configuration.dryRun,
-        defaultOrder: imageQuickActionOrder,
-      })
+      await registerQuickActionMenu(
+        { kind, trelvo, providerInitializationResults, defaultOrder: imageQuickActionOrder },
+        configuration,
+      )
       registerGenerationPanel(trelvo, { kind }, panel.builderRenderFunction)
     },
   })

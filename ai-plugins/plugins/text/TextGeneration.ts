@@ -16,22 +16,12 @@ export const TextGeneration = (configuration: TextGenerationConfiguration = {}) 
     texts: { 'common.apply': 'Apply', 'common.back': 'Back' },
     async start({ trelvo, createProviders }) {
       for (const action of textQuickActions) registerQuickAction(trelvo, action)
-      const fromText = await createProviders('text2text', 'provider')
-      if (fromText.length === 0) return
-      const { providerInitializationResults } = await initializeProviders(
-        kind,
-        { fromText, fromImage: [] },
-        { trelvo },
+      const providers = await createProviders('text2text', 'provider')
+      if (providers.length === 0) return
+      const { providerInitializationResults } = await initializeProviders(kind, providers, { trelvo }, configuration)
+      await registerQuickActionMenu(
+        { kind, trelvo, providerInitializationResults, defaultOrder: textQuickActionOrder },
         configuration,
       )
-      await registerQuickActionMenu({
-        kind,
-        providerInitializationResults,
-        trelvo,
-        engine: trelvo.engine,
-        debug: configuration.debug,
-        dryRun: configuration.dryRun,
-        defaultOrder: textQuickActionOrder,
-      })
     },
   })
