@@ -77,6 +77,27 @@ test('notes that were begun wait until they are saved or cancelled', async () =>
   await expect.element(notes).not.toBeInTheDocument()
 })
 
+test('notes that can’t be stored stay in their field, which says so', async () => {
+  let isAway = true
+  recordBridge({
+    brandOpen: () => loaded(),
+    brandEdit: () => {
+      if (isAway) throw new Error('Brisel is not running.')
+    },
+  })
+  show(panel())
+  const notes = page.getByRole('textbox', { name: 'More notes' })
+  await userEvent.click(button('More'))
+  await userEvent.click(button('Add More notes'))
+  await userEvent.fill(notes, 'Never on a photo')
+  await userEvent.click(button('Save'))
+  await expect.element(page.getByText('These notes aren’t stored yet.')).toBeVisible()
+  await expect.element(notes).toHaveValue('Never on a photo')
+  isAway = false
+  await userEvent.click(button('Save'))
+  await expect.element(notes).not.toBeInTheDocument()
+})
+
 test('pictures that are dropped together are added one after the other', async () => {
   const steps: string[] = []
   recordBridge({

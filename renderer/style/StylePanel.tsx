@@ -1,6 +1,7 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useState } from 'react'
 import { invoke, type NotesSection, type StyleProgress, type StyleSummary } from 'renderer/bridge'
 import { StyleCanvas } from './canvas/StyleCanvas'
+import { keepRefusedNotes } from './cards/noteDrafts'
 import { SectionCard } from './cards/SectionCard'
 import { pairingsOf, type StyleSelection, schemeIds, schemeRequested, schemeRequestedNote, uniqueId } from './document'
 import { useStyleDocument } from './document/useStyleDocument'
@@ -66,6 +67,7 @@ export function StylePanel(props: StylePanelProps) {
       previews.clear()
     },
     onError: fail,
+    onLost: (lost) => keepRefusedNotes(styleId, lost),
   })
   const { canvas, edit: onEdit } = edits
   const busy = actions.busy || edits.busy

@@ -1,10 +1,10 @@
-import { useState } from 'react'
+import { useReducer } from 'react'
 import type { NotesSection, StyleEdit } from 'renderer/bridge'
 import { MarkdownProse } from 'renderer/chat'
 import { IkField, IkIcon, IkIconButton, IkTextButton } from 'renderer/inspector-kit'
 import { sectionTitle } from '../document'
 import './cards.css'
-import { noteDrafts } from './noteDrafts'
+import { keepNoteDraft, noteDraft } from './noteDrafts'
 
 const longestNote = 4000
 
@@ -19,19 +19,24 @@ interface NotesCardProps {
 /** What a section's elements can't say, in the person's own words. */
 export function NotesCard({ kitId, section, text, busy, onEdit }: NotesCardProps) {
   const stored = text?.trim() ?? ''
-  const place = `${kitId} ${section}`
+  const [, showDraft] = useReducer((changes: number) => changes + 1, 0)
+  const draft = noteDraft(kitId, section)
+  // Its answer was lost, and not the note.
+  const isStored = draft?.isRefused && draft.text === stored
   /** Nothing while the note is only read. */
-  const [entry, showEntry] = useState(noteDrafts.get(place) ?? null)
+  const entry = draft && !isStored ? draft.text : null
   const setEntry = (next: string | null) => {
-    showEntry(next)
-    if (next === null) noteDrafts.delete(place)
-    else noteDrafts.set(place, next)
+    keepNoteDraft(kitId, section, next === null ? undefined : { ...draft, text: next })
+    showDraft()
   }
   const name = `${sectionTitle(section)} notes`
-  const edit = () => setEntry(stored)
+  const edit = () => {
+    keepNoteDraft(kitId, section, { text: stored })
+    showDraft()
+  }
   const save = () => {
-    if (entry !== null && entry !== stored) onEdit({ op: 'notes', section, text: entry })
     setEntry(null)
+    if (entry !== null && entry !== stored) onEdit({ op: 'notes', section, text: entry })
   }
   return (
     <section className="style-notes" aria-label={name}>
@@ -59,6 +64,11 @@ export function NotesCard({ kitId, section, text, busy, onEdit }: NotesCardProps
             disabled={busy}
             onCommit={setEntry}
           />
+          {draft?.isRefused && (
+            <p className="style-inspector-error" role="alert">
+              These notes aren’t stored yet. Save them again.
+            </p>
+          )}
           <div className="style-paragraph-add">
             <IkTextButton disabled={busy || entry.length > longestNote} onClick={save}>
               Save

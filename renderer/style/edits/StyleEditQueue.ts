@@ -12,6 +12,8 @@ export interface StyleEditLine {
   readonly reload: () => Promise<unknown>
   readonly onStart: () => void
   readonly onError: (message: string) => void
+  /** Told of every edit that is given up with a failure, the failed one first. */
+  readonly onLost?: (edits: readonly StyleEdit[]) => void
 }
 
 export interface StyleEditState {
@@ -29,6 +31,7 @@ interface Waiting {
 /** Sends the edits of a style one after the other, the latest of a kind only, and loads the style once they are all stored. */
 export class StyleEditQueue {
   private waiting: readonly Waiting[] = []
+  private sent: StyleEdit | undefined
   private isRunning = false
   private state: StyleEditState = { pending: [], busy: false }
 
@@ -81,7 +84,9 @@ export class StyleEditQueue {
     while (this.waiting.length) {
       const [{ edit }, ...rest] = this.waiting as [Waiting, ...Waiting[]]
       this.waiting = rest
+      this.sent = edit
       await this.line().write(edit)
+      this.sent = undefined
       stored.add(edit)
     }
     return stored
@@ -89,6 +94,9 @@ export class StyleEditQueue {
 
   /** Back to what the host has. Whatever is done meanwhile waits its turn. */
   private async recover(error: unknown): Promise<void> {
+    const lost = this.waiting.map(({ edit }) => edit)
+    this.line().onLost?.(this.sent ? [this.sent, ...lost] : lost)
+    this.sent = undefined
     this.waiting = []
     this.change({ pending: [] })
     await this.line()
