@@ -28,11 +28,14 @@ interface Properties extends Pick<AppliedDraft, 'flow' | 'changes' | 'dropped'> 
 /** The settings of a setup's flow, to try out. What is found good goes into the setup's file by hand. */
 export function FlowSettingsCard({ file, flow, changes, dropped, groups, onChange, onReset }: Properties) {
   const [copied, setCopied] = useState('')
-  const copy = () =>
-    navigator.clipboard.writeText(serializeFlowSettings(flow)).then(
-      () => setCopied('Copied'),
-      () => setCopied("Couldn't copy"),
-    )
+  const copy = async () => {
+    try {
+      await navigator.clipboard.writeText(serializeFlowSettings(flow))
+      setCopied('Copied')
+    } catch {
+      setCopied("Couldn't copy")
+    }
+  }
   return (
     <aside className="flow-settings flow-card" aria-label="Flow settings">
       <div className="flow-settings-groups scrolls">

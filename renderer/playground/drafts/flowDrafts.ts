@@ -25,11 +25,11 @@ export interface AppliedDraft {
   readonly dropped: readonly string[]
 }
 
-const keyOf = (setup: SetupId) => `brisel.flowDraft.${setup}`
+const flowDraftKey = (setup: SetupId) => `brisel.flowDraft.${setup}`
 
 export function readFlowDraft(setup: SetupId): FlowDraft {
   try {
-    const draft = JSON.parse(readStored(keyOf(setup)) || '{}')
+    const draft = JSON.parse(readStored(flowDraftKey(setup)) || '{}')
     return isPlainObject(draft) ? draft : {}
   } catch {
     return {}
@@ -37,7 +37,7 @@ export function readFlowDraft(setup: SetupId): FlowDraft {
 }
 
 export const writeFlowDraft = (setup: SetupId, draft: FlowDraft): void =>
-  writeStored(keyOf(setup), Object.keys(draft).length > 0 ? JSON.stringify(draft) : null)
+  writeStored(flowDraftKey(setup), Object.keys(draft).length > 0 ? JSON.stringify(draft) : null)
 
 export const clearFlowDraft = (setup: SetupId): void => writeFlowDraft(setup, {})
 

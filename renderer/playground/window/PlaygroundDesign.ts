@@ -10,15 +10,18 @@ export interface PlaygroundDesign {
 
 /** The stored designs, without the conversations about styles, newest first. */
 export const playgroundDesigns = (documents: readonly DesignSummary[]): readonly PlaygroundDesign[] =>
-  documents
-    .filter(({ kind }) => kind !== 'brand')
-    .map(({ id, documentName, title, config, createdAt, updatedAt }) => ({
-      id,
-      title: documentName || title,
-      setup: config?.setup,
-      createdAt: createdAt ?? updatedAt ?? 0,
-    }))
-    .sort((a, b) => b.createdAt - a.createdAt)
+  sortNewestFirst(
+    documents
+      .filter(({ kind }) => kind !== 'brand')
+      .map(({ id, documentName, title, config, createdAt, updatedAt }) => ({
+        id,
+        title: documentName || title,
+        setup: config?.setup,
+        createdAt: createdAt ?? updatedAt ?? 0,
+      })),
+  )
+
+const sortNewestFirst = (designs: readonly PlaygroundDesign[]) => designs.toSorted((a, b) => b.createdAt - a.createdAt)
 
 /** What the catalogue calls a setup, given by its id or its letter. */
 export function setupLabel(setup: string): string {

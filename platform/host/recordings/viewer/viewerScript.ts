@@ -139,7 +139,8 @@ const reading = new IntersectionObserver(
     shown = turns.find(({ turn }) => String(turn) === (entered.target as HTMLElement).dataset.turn)
     tellTurn()
   },
-  { rootMargin: '-30% 0px -70% 0px' },
+  // Without a root of its own a frame's observer knows no margins.
+  { root: document, rootMargin: '-30% 0px -70% 0px' },
 )
 
 for (const turn of turns) {

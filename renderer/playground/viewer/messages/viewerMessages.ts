@@ -100,7 +100,7 @@ export interface MilestoneBox extends MilestonePick {
   readonly height: number
 }
 
-export type ViewerMessage =
+export type AgentViewerMessage =
   | { readonly type: 'step'; readonly step: ViewerStep }
   | { readonly type: 'turn'; readonly turn: ViewerTurn }
   /** Nothing once the pointer has left. */
@@ -108,7 +108,7 @@ export type ViewerMessage =
   | { readonly type: 'pick'; readonly pick: MilestonePick }
 
 /** What the viewer's page says, or nothing when it can't be meant. */
-export function readViewerMessage(data: unknown): ViewerMessage | undefined {
+export function readViewerMessage(data: unknown): AgentViewerMessage | undefined {
   const message = asRecord(data)
   switch (message.type) {
     case 'brisel-step': {
