@@ -4,7 +4,7 @@ import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { GenerationProvider, TextOutput } from '../contract'
 import { CallbacksRegistry } from '../registries'
-import { createProviderGenerate } from '../run'
+import { createProviderGenerate, isClosed } from '../run'
 import { createQuickActionGenerate } from './run/createQuickActionGenerate'
 
 let engine: TrelvoEngine
@@ -30,7 +30,9 @@ beforeEach(async () => {
   for (const id of texts) block.setSelected(id, true)
   notices.length = 0
 })
-afterEach(() => engine.dispose())
+afterEach(() => {
+  if (!isClosed(engine)) engine.dispose()
+})
 
 /** A provider whose answer is given piece by piece, and which doesn't care whether anybody still waits. */
 function startRun(blockIds = texts) {
@@ -168,4 +170,13 @@ test.each([
   expect(pageName()).toBe('Market')
   engine.editor.undo()
   expect(pageName()).toBe('')
+})
+
+test('a run whose editor is closed ends in silence', async () => {
+  const { result, answer } = startRun()
+  await answer(({ give }) => give('New'))
+  engine.dispose()
+  await answer(({ give }) => give('Newer'))
+  expect(await result).toMatchObject({ status: 'aborted' })
+  expect(notices).toEqual([])
 })

@@ -12,6 +12,7 @@ import { type ComposedRun, composeMiddlewares } from './composeMiddlewares'
 import { dryRunMiddleware } from './dry-run/dryRunMiddleware'
 import { loggingMiddleware } from './loggingMiddleware'
 import { isAbortError, isAsyncIterable, messageOf } from './outcomes'
+import { isClosed } from './whenBlockIsThere'
 
 export interface GenerateContext {
   readonly provider: GenerationProvider
@@ -35,6 +36,8 @@ export function createProviderGenerate({ provider, trelvo, engine }: GenerateCon
       },
       defaultPrevented: () => isPrevented,
     }
+    /** The person has cancelled, or closed the editor. */
+    const isUnwanted = () => !!abortSignal?.aborted || isClosed(engine)
     const run = composeMiddlewares([
       ...(output.middleware ?? []),
       ...middlewares,
@@ -43,20 +46,19 @@ export function createProviderGenerate({ provider, trelvo, engine }: GenerateCon
     ])
     try {
       const composed = await run((input, options) => output.generate(input, options))(input, middlewareOptions)
-      return { ...(await resultOf(composed, abortSignal)), middlewareOptions }
+      return { ...(await resultOf(composed, isUnwanted())), middlewareOptions }
     } catch (error) {
       const message = messageOf(error)
-      // Whatever breaks off because of the signal is no failure.
-      const isAborted = abortSignal?.aborted || isAbortError(error) || error === userCancelReason
-      return isAborted
+      // Whatever breaks off because of that is no failure.
+      return isUnwanted() || isAbortError(error) || error === userCancelReason
         ? { status: 'aborted', message, middlewareOptions }
         : { status: 'error', message, error, middlewareOptions }
     }
   }
 }
 
-async function resultOf({ result, dispose }: ComposedRun, signal: AbortSignal | undefined): Promise<GenerationResult> {
-  if (signal?.aborted) {
+async function resultOf({ result, dispose }: ComposedRun, isUnwanted: boolean): Promise<GenerationResult> {
+  if (isUnwanted) {
     if (isAsyncIterable(result)) await result.return(undefined)
     await dispose()
     return { status: 'aborted' }

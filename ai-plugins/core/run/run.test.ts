@@ -22,7 +22,7 @@ function ask(
       output: { middleware, generate: (_, { abortSignal }) => answer(abortSignal) },
     },
     trelvo: {} as EditorObject,
-    engine: {} as TrelvoEngine,
+    engine: { block: {} } as TrelvoEngine,
   })
   return generate({ prompt: 'A whale' }, { debug: false, ...options })
 }

@@ -10,7 +10,7 @@ import {
 } from '../../contract'
 import { type ApplyCallbacks, type BlockCallbacks, CallbacksRegistry } from '../../registries'
 import { handleGenerationError } from '../../results'
-import { untilAborted } from '../../run'
+import { isClosed, untilAborted } from '../../run'
 import { applyQuickActionResult } from '../results/applyQuickActionResult'
 import { type HeldBlocks, holdBlocks } from './holdBlocks'
 
@@ -97,6 +97,7 @@ export function createQuickActionGenerate({
       }
     } catch (error) {
       held.release()
+      if (isClosed(engine)) return { status: 'aborted' }
       // A text that broke off keeps what it has got; the old one is a step away.
       engine.editor.addUndoStep()
       // Deleted blocks end a run, too, though it may fail before it hears of them.

@@ -1,6 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { aiEditMode } from '../../contract'
+import { isClosed } from '../../run'
 import { lockEditMode } from './lockEditMode'
 import { type QuickActionMetadata, quickActionMetadata } from './QuickActionMetadata'
 
@@ -51,6 +52,7 @@ export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlo
   const release = () => {
     if (isReleased) return false
     isReleased = true
+    if (isClosed(engine)) return true
     endFollowing()
     unlock()
     existing().forEach(settle)
