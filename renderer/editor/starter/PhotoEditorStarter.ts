@@ -1,6 +1,6 @@
 import { type EditorPlugin, TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { FeatureRule } from 'editor-kit/ui/stores'
-import { registerExportDesign } from './designActions'
+import { registerExportDesign, registerUploads } from './designActions'
 import { featureIds } from './featureIds'
 import { applyPhotoEditorOrders } from './photoOrders'
 import { installStarterShortcuts } from './shortcuts'
@@ -54,6 +54,7 @@ export class PhotoEditorStarter implements EditorPlugin {
     trelvo.feature.set('zv.zelvan.inspector.bar', unlessPageIsSelected)
     applyPhotoEditorOrders(trelvo)
     registerExportDesign(trelvo)
+    registerUploads(trelvo)
     installStarterShortcuts(trelvo)
     trelvo.i18n.setTranslations({ en: libraryLabels })
     for (const [key, value] of Object.entries(settings)) trelvo.engine.editor.setSetting(key, value)

@@ -14,6 +14,13 @@ export function registerExportDesign({ actions, utils }: TrelvoEditorSDK): void 
   })
 }
 
+/** The person's files stay in the window until the design is stored. */
+export function registerUploads({ actions, utils }: TrelvoEditorSDK): void {
+  actions.register('uploadFile', (file: File, _onProgress: unknown, context?: { readonly group?: string }) =>
+    utils.localUpload(file, context),
+  )
+}
+
 /** Files go to and come from the person's own disk. */
 export function registerDesignEditorActions(editor: TrelvoEditorSDK): void {
   const { actions, engine, utils } = editor
@@ -42,7 +49,5 @@ export function registerDesignEditorActions(editor: TrelvoEditorSDK): void {
     }
     await actions.run('zoom.toPage', { page: 'first' })
   })
-  actions.register('uploadFile', (file: File, _onProgress: unknown, context?: { readonly group?: string }) =>
-    utils.localUpload(file, context),
-  )
+  registerUploads(editor)
 }
