@@ -1,4 +1,4 @@
-import type { ProviderFactory } from 'ai-plugins/core'
+import type { ImageOutput, ProviderFactory, SchemaPanel } from 'ai-plugins/core'
 import audio from 'ai-plugins/gateway/audio'
 import image from 'ai-plugins/gateway/image'
 import text from 'ai-plugins/gateway/text'
@@ -18,6 +18,27 @@ const modules = {
   text2speech: audio,
 }
 
+/** The gateway has no model for stickers, so its pictures serve as some. */
+const stickers: ProviderFactory = async ({ trelvo }) => {
+  const painter = await image.GatewayProvider('google/nano-banana-2', { gatewayUrl, history: false })({ trelvo })
+  const panel = painter.input!.panel as SchemaPanel
+  return {
+    ...painter,
+    id: 'stickers',
+    kind: 'sticker',
+    input: {
+      panel: { ...panel, getBlockInput: async (input) => ({ sticker: (await panel.getBlockInput(input)).image }) },
+    },
+    output: {
+      ...painter.output,
+      generate: async (...given) => ({
+        kind: 'sticker',
+        url: ((await painter.output.generate(...given)) as ImageOutput).url,
+      }),
+    },
+  }
+}
+
 /** Gives an editor everything that the local gateway can do. */
 export async function addAi(editor: TrelvoEditorSDK): Promise<void> {
   editor.actions.register('zv.zelvan.ai.getToken', async () => 'editor-page')
@@ -27,7 +48,8 @@ export async function addAi(editor: TrelvoEditorSDK): Promise<void> {
     capability,
     (models[capability] ?? []).map(({ id }) => GatewayProvider(id, { gatewayUrl, debug: true })),
   ]
-  await editor.addPlugin(AiApps({ providers: Object.fromEntries(Object.entries(modules).map(factoriesFor)) }))
+  const providers = Object.fromEntries(Object.entries(modules).map(factoriesFor))
+  await editor.addPlugin(AiApps({ providers: { ...providers, text2sticker: stickers } }))
 
   const { ui } = editor
   const pictures = { id: 'zv.zelvan.assetLibrary.dock', key: 'zv.zelvan.image', entries: ['zv.zelvan.image'] }
