@@ -27,7 +27,7 @@ async function openPicture(options?: BackgroundRemovalOptions) {
   host.style.height = '600px'
   const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/' })
   onTestFinished(() => {
-    editor.dispose()
+    if ('block' in editor.engine) editor.dispose()
     host.remove()
   })
   const { block, scene, editor: state } = editor.engine
@@ -138,4 +138,16 @@ test('a failure is told, the picture stays, and the next try works; copies are f
   await expect.poll(() => JSON.parse(block.getMetadata(second, record)).blockId).toBe(second)
   block.setMetadata(picture, record, block.getMetadata(picture, record).replace('PROCESSED', 'PROCESSING'))
   await expect.poll(status).toBe('IDLE')
+})
+
+test('a run that outlasts its editor ends in silence', async () => {
+  const { runs, provider } = heldProvider()
+  const { editor, press } = await openPicture({ provider })
+  const told = vi.spyOn(console, 'error').mockClear()
+  await press()
+  await expect.poll(() => runs.length).toBe(1)
+  editor.dispose()
+  runs[0].reject(new Error('Nobody is there.'))
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(told).not.toHaveBeenCalled()
 })

@@ -31,16 +31,16 @@ export async function removeImageBackground(
   configuration?: BackgroundRemovalConfiguration,
 ): Promise<Blob> {
   const { config, session } = await initBackgroundRemoval(configuration)
-  const report = (step: string, current: number) => config.progress?.(`compute:${step}`, current, 4)
-  report('decode', 0)
+  const report = (step: string, current: number) => config.progress?.(step, current, 4)
+  report('compute:decode', 0)
   const pixels = await decodePicture(picture)
-  report('inference', 1)
+  report('compute:inference', 1)
   const found = await findThing(session.base, pixels)
-  report('mask', 2)
+  report('compute:mask', 2)
   const result = cutOut(found.picture, (pixel) => found.mask[pixel])
-  report('encode', 3)
+  report('compute:encode', 3)
   const encoded = await encodePicture(result, config.output)
-  report('encode', 4)
+  report('compute:encode', 4)
   return encoded
 }
 

@@ -55,8 +55,13 @@ export class FillProcessingStateStore {
     private readonly key: string,
   ) {}
 
+  /** A run may outlast its block, and the editor that it was for. */
+  isThere(block: BlockId): boolean {
+    return 'block' in this.engine && this.engine.block.isValid(block)
+  }
+
   hasData(block: BlockId): boolean {
-    return this.engine.block.isValid(block) && this.engine.block.hasMetadata(block, this.key)
+    return this.isThere(block) && this.engine.block.hasMetadata(block, this.key)
   }
 
   get(block: BlockId): FillProcessingState {

@@ -18,7 +18,7 @@ export function registerFillProcessing(
   const { block: blocks } = engine
   const store = new FillProcessingStateStore(engine, pluginId)
   const featureId = fillProcessingFeature(pluginId)
-  feature.set(featureId, () => canProcessSelection())
+  feature.set(featureId, enableFillProcessingFeature)
 
   engine.event.subscribe([], (events) => {
     for (const { type, block } of events) {
@@ -54,6 +54,7 @@ export function registerFillProcessing(
       await process(block, store)
     } catch (error) {
       // It never began.
+      if (!store.isThere(block)) return
       store.set(block, { status: 'ERROR' })
       ui.showNotification({ type: 'error', message: (error as Error).message })
     } finally {
@@ -63,7 +64,7 @@ export function registerFillProcessing(
   }
 
   /** One picture that can be seen, and whose pixels are known or on their way. */
-  function canProcessSelection(): boolean {
+  function enableFillProcessingFeature(): boolean {
     const [block, ...others] = blocks.findAllSelected()
     if (block === undefined || others.length > 0) return false
     if (!blocks.isVisible(block) || !blocks.hasFill(block) || blocks.getKind(block) === 'sticker') return false

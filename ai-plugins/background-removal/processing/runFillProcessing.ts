@@ -46,7 +46,8 @@ export async function runFillProcessing<Result>(
     try {
       result = await processFill(record)
     } catch (error) {
-      if (isStillWanted() || !blocks.isValid(block)) fail(error)
+      const isEditorOpen = 'block' in engine
+      if (isEditorOpen && (isStillWanted() || !blocks.isValid(block))) fail(error)
       return
     }
     if (result === undefined || !isStillWanted()) return
@@ -58,6 +59,6 @@ export async function runFillProcessing<Result>(
       fail(error)
     }
   } finally {
-    if (blocks.isValid(fillId)) blocks.setState(fillId, { type: 'Ready' })
+    if (store.isThere(fillId)) blocks.setState(fillId, { type: 'Ready' })
   }
 }
