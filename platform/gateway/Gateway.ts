@@ -49,8 +49,10 @@ export class Gateway {
     const status = this.faults.statusFor(route.name)
     if (status !== undefined) return void response.writeHead(status).end()
     const hasToken = /^Bearer \S/.test(request.headers.authorization ?? '')
-    if (!this.around.account().signedIn || (route.needsToken && !hasToken))
+    const { signedIn, credits } = this.around.account()
+    if (!signedIn || (route.needsToken && !hasToken))
       return refuse(response, 401, 'unauthorized', 'Nobody is signed in.')
+    if (credits === 0) return refuseForCredits(response)
     try {
       await route.answer(request, response, file ?? query.get('model') ?? '')
     } catch (error) {
@@ -93,8 +95,7 @@ export class Gateway {
     const { model: id, ...input } = await readRecord(request)
     const model = modelOf(String(id))
     const { credits } = this.around.account()
-    if (typeof credits === 'number' && credits < model.credits)
-      return refuse(response, 402, 'insufficient_credits', 'There are not enough credits left.')
+    if (typeof credits === 'number' && credits < model.credits) return refuseForCredits(response)
     await streamGeneration(response, model, input, {
       files: this.files,
       pause: this.around.pause,
@@ -103,3 +104,6 @@ export class Gateway {
     })
   }
 }
+
+const refuseForCredits = (response: ServerResponse): void =>
+  refuse(response, 402, 'insufficient_credits', 'There are not enough credits left.')

@@ -107,6 +107,7 @@ test('the account decides who may generate, and a broken or cancelled generation
 
   await control({ do: 'account', state: 'outOfCredits' })
   await expect(draw()).rejects.toMatchObject({ code: 'insufficient_credits', status: 402 })
+  await expect(client.fetchSchema('google/nano-banana-2')).rejects.toMatchObject({ status: 402 })
   await window.invoke('account', { action: 'logout' })
   await expect(draw()).rejects.toMatchObject({ code: 'unauthorized', status: 401 })
 })

@@ -32,7 +32,7 @@ const formatIcons = {
   '3:4': '@zelvan/plugin/formats/ratio3by4',
   '3:2': '@zelvan/plugin/formats/ratio4by3',
   '2:3': '@zelvan/plugin/formats/ratio3by4',
-  CustomSize: '@zelvan/plugin/formats/ratioFree',
+  Custom: '@zelvan/plugin/formats/ratioFree',
 }
 
 const formatLabels = {
@@ -45,12 +45,12 @@ const formatLabels = {
   '2:3': 'Upright photo (2:3)',
 }
 
-/** One of the usual formats, or a size of one's own. */
+/** One of the usual formats, or a size of one's own, which panels know by the title of its schema. */
 export const formatOrSize: Property = {
   title: 'Format',
   anyOf: [{ type: 'string', enum: pictureFormats }, { $ref: '#/components/schemas/CustomSize' }],
   default: '1:1',
-  'x-zelvan-enum-labels': { ...formatLabels, CustomSize: 'Custom size' },
+  'x-zelvan-enum-labels': { ...formatLabels, Custom: 'Custom size' },
   'x-zelvan-enum-icons': formatIcons,
 }
 
