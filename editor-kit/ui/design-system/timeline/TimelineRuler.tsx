@@ -4,7 +4,6 @@ import { mergeRefs } from '../react/mergeRefs'
 import { useBoundingRect } from '../react/useBoundingRect'
 import { rulerLabel, rulerSegments } from './rulerSegments'
 import styles from './TimelineRuler.module.css'
-import { useSeenSpan } from './useSeenSpan'
 
 export interface TimelineRulerProps extends Pick<ComponentPropsWithRef<'div'>, 'ref' | 'className'> {
   /** Pixels a second. */
@@ -17,20 +16,19 @@ export interface TimelineRulerProps extends Pick<ComponentPropsWithRef<'div'>, '
   readonly baseTickSpacing?: number
   readonly baseSecondSpacing?: number
   readonly hidden?: boolean
-  /** In which it is wider than can be seen. */
-  readonly scrollContainer?: Element | null
+  /** From where to where it is seen, in pixels; all of it otherwise. */
+  readonly seen?: readonly [from: number, to: number]
   readonly onSeek?: (event: PointerEvent) => void
   readonly onHover?: (event?: MouseEvent) => void
 }
 
 /** The scale over a timeline, by which one also goes to a time. */
 export function TimelineRuler(rulerProps: TimelineRulerProps) {
-  const { ref, className, hidden = false, scrollContainer, onSeek, onHover, ...props } = rulerProps
+  const { ref, className, hidden = false, onSeek, onHover, ...props } = rulerProps
   const { pixelRatio, minDuration, maxDuration, totalDuration = maxDuration, zeroPointOffset = 0 } = props
   const [element, setElement] = useState<HTMLElement | null>(null)
   const width = useBoundingRect(element)?.width ?? 0
   const merged = useMemo(() => mergeRefs<HTMLDivElement>(setElement, ref), [ref])
-  const seen = useSeenSpan(scrollContainer)
   const xOf = (seconds: number) => seconds * pixelRatio + zeroPointOffset
   const limit = maxDuration ?? totalDuration
   const seekWhileHeld = (event: PointerEvent<HTMLElement>) => {
@@ -56,7 +54,7 @@ export function TimelineRuler(rulerProps: TimelineRulerProps) {
     >
       {!hidden && (
         <>
-          {rulerSegments({ ...props, width, seen: scrollContainer ? seen : undefined }).map((segment) => (
+          {rulerSegments({ ...props, width }).map((segment) => (
             <span
               key={segment.value}
               className={styles.second}

@@ -7,8 +7,10 @@ import { followsDesign, isTransitionPanelOpenFor, transitionPanelId } from 'edit
 import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { compareStructural, computed } from 'mobx'
+import { useRef, useState } from 'react'
 import { useTimelineView } from '../view/TimelineView'
 import styles from './ClipSeam.module.css'
+import { useSeamRoom } from './useSeamRoom'
 
 /** Seconds by which clips may miss each other and still touch. */
 const tolerance = 1e-3
@@ -26,18 +28,20 @@ export const ClipSeam = followsDesign(function ClipSeam({ engine, before, after 
   const { timelineTransitionControlVisibility } = useConfigurationStore()
   const { block } = engine
   const [first, second] = [before.id as BlockId, after.id as BlockId]
+  const button = useRef<HTMLButtonElement>(null)
+  const [isUsed, setUsed] = useState(false)
   const isOffered =
     after.start - (before.start + before.duration) <= tolerance &&
     feature.isEnabled('zv.zelvan.transitions', { engine }) &&
     [first, second].every((clip) => block.isValid(clip) && block.supportsTransition(clip)) &&
     block.isAllowedByScope(first, 'appearance/animation')
-  if (!isOffered) return null
-
-  const isApplied = hasTransition(engine, first)
-  const isOpen = isTransitionPanelOpenFor(editor, engine, first)
+  const isApplied = isOffered && hasTransition(engine, first)
+  const isOpen = isOffered && isTransitionPanelOpenFor(editor, engine, first)
   const shorter = Math.min(before.duration, after.duration)
   // Nearly always the same, whatever the scale is.
   const { hitWidth, isTight } = computed(() => seamIn(shorter * view.pixelRatio), { equals: compareStructural }).get()
+  useSeamRoom(button, !isTight && (isUsed || isApplied || isOpen), first, second)
+  if (!isOffered) return null
   const isAlways = timelineTransitionControlVisibility === 'always' && !isTight
   const label = t(`input.transitions.${isApplied ? 'editBetweenClips' : 'addBetweenClips'}`)
   return (
@@ -45,6 +49,7 @@ export const ClipSeam = followsDesign(function ClipSeam({ engine, before, after 
       {isOpen && <TransitionOverlap clip={first} />}
       <Tooltip label={label}>
         <button
+          ref={button}
           type="button"
           data-cy={`transition-boundary-${first}`}
           className={styles.seam}
@@ -56,6 +61,10 @@ export const ClipSeam = followsDesign(function ClipSeam({ engine, before, after 
           data-tight={isTight || undefined}
           data-open={isOpen || undefined}
           data-always={isAlways || undefined}
+          onPointerEnter={() => setUsed(true)}
+          onPointerLeave={() => setUsed(false)}
+          onFocus={() => setUsed(true)}
+          onBlur={() => setUsed(false)}
           onClick={() => {
             if (isOpen) return ui.closePanel(transitionPanelId)
             block.select(first)

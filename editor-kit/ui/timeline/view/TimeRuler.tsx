@@ -10,7 +10,7 @@ import styles from './VideoTimeline.module.css'
 /** The time scale, by which one goes to a time, and a shade over the time in which the page has ended. */
 export const TimeRuler = followsDesign(function TimeRuler({ engine }: { readonly engine: TrelvoEngine }) {
   const { feature } = useEditorSDK()
-  const { pixelRatio, metrics, scrollContainer } = useTimelineView()
+  const { pixelRatio, metrics, seen } = useTimelineView()
   const { scaleBase, zeroPointOffset } = metrics
   const ruler = useRef<HTMLDivElement>(null)
   const [hoverX, setHoverX] = useState<number>()
@@ -38,7 +38,7 @@ export const TimeRuler = followsDesign(function TimeRuler({ engine }: { readonly
           ref={ruler}
           baseTickSpacing={7.5 * scaleBase}
           baseSecondSpacing={50 * scaleBase}
-          scrollContainer={scrollContainer}
+          seen={seen}
           hidden={!feature.isEnabled('zv.zelvan.video.timeline.ruler', { engine })}
           onSeek={seek}
           onHover={hover}

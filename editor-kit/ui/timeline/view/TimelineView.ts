@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx'
+import { makeAutoObservable, observableRef, observableStruct } from 'mobx'
 import { createContext, useContext } from 'react'
 import type { TimelineMetrics } from './useTimelineMetrics'
 import { isZoomLevel } from './zoom/zoomLevels'
@@ -6,11 +6,20 @@ import { isZoomLevel } from './zoom/zoomLevels'
 /** How a timeline is looked at: what reads the scale here is drawn again with it, and nothing else. */
 export class TimelineView {
   zoomLevel = 1
-
   scrollContainer: HTMLElement | null = null
+  /**
+   * From where to where the content is seen, in pixels, with as much again on both sides. It changes by half a view at once, so that
+   * scrolling seldom draws anything.
+   */
+  seen: readonly [from: number, to: number] = [0, 4000]
 
   constructor(public metrics: TimelineMetrics) {
-    makeAutoObservable(this, { metrics: observableRef, scrollContainer: observableRef }, { autoBind: true })
+    makeAutoObservable(
+      this,
+      { metrics: observableRef, scrollContainer: observableRef, seen: observableStruct, follow: false },
+      { autoBind: true },
+    )
+    this.follow = this.follow.bind(this)
   }
 
   /** Pixels a second. */
@@ -22,8 +31,36 @@ export class TimelineView {
     this.metrics = metrics
   }
 
-  setScrollContainer(element: HTMLElement | null): void {
+  /** For the reference to the scrolling box. */
+  follow(element: HTMLElement | null): (() => void) | undefined {
+    if (!element) return undefined
+    let width = element.clientWidth
+    const look = () => this.setSeen(element.scrollLeft, Math.max(1, Math.ceil(width / 2)))
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const observer = new ResizeObserver(([entry]) => {
+      width = entry!.contentRect.width
+      clearTimeout(timer)
+      // Not within the report, since what is drawn then may change sizes again.
+      timer = setTimeout(look)
+    })
+    observer.observe(element)
+    element.addEventListener('scroll', look, { passive: true })
+    this.setScrollContainer(element)
+    return () => {
+      clearTimeout(timer)
+      observer.disconnect()
+      element.removeEventListener('scroll', look)
+      this.setScrollContainer(null)
+    }
+  }
+
+  private setScrollContainer(element: HTMLElement | null): void {
     this.scrollContainer = element
+  }
+
+  private setSeen(scrollLeft: number, step: number): void {
+    const first = Math.floor(scrollLeft / step)
+    this.seen = [(first - 2) * step, (first + 5) * step]
   }
 
   setZoomLevel(level: number): void {

@@ -57,11 +57,11 @@ function useTimelineFeatures() {
 
 const ScrolledTimeline = observer(function ScrolledTimeline() {
   const view = useTimelineView()
-  const { scrollContainer, setScrollContainer } = view
+  const { scrollContainer } = view
   const editorContainer = useEditorContainer()
   return (
     <>
-      <div ref={setScrollContainer} id="timeline-scroll-container" className={styles.scrollContainer}>
+      <div ref={view.follow} id="timeline-scroll-container" className={styles.scrollContainer}>
         {scrollContainer && <TimelineContent />}
       </div>
       <TimelineDropLayer container={scrollContainer} dragListenContainer={editorContainer} />

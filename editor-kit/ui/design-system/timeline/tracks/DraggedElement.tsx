@@ -35,8 +35,9 @@ export function DraggedElement({ drag, tracks, elementHeight, isConfined }: Prop
   const style = {
     height,
     width: element.duration * pxPerSec,
-    left: drag.initialElementX + drag.deltaT * pxPerSec,
-    top: drag.initialElementY + (isConfined ? 0 : drag.currentMouseY - drag.initialMouseY),
+    left: drag.initialElementX,
+    top: drag.initialElementY,
+    transform: `translate(${drag.deltaT * pxPerSec}px, ${isConfined ? 0 : drag.currentMouseY - drag.initialMouseY}px)`,
   }
   return (
     <div className={styles.dragged} style={style}>

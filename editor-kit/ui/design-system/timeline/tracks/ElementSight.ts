@@ -1,6 +1,9 @@
 /** Pixels beyond the edges within which elements are drawn already, so that scrolling finds them there. */
 const margin = 200
 
+/** Milliseconds of rest after which elements that have left are let go: whoever scrolls or zooms often comes back to them. */
+const patience = 1000
+
 interface Place {
   readonly left: number
   readonly width: number
@@ -12,9 +15,18 @@ export class ElementSight {
   private readonly listeners = new Map<Element, (isInSight: boolean) => void>()
   private readonly observer: IntersectionObserver
 
+  private readonly left = new Set<Element>()
+  private timer: ReturnType<typeof setTimeout> | undefined
+
   constructor(private readonly scroller: Element) {
     const report = (entries: readonly IntersectionObserverEntry[]) => {
-      for (const { target, isIntersecting } of entries) this.listeners.get(target)?.(isIntersecting)
+      for (const { target, isIntersecting } of entries) {
+        if (isIntersecting) this.listeners.get(target)?.(true)
+        if (isIntersecting) this.left.delete(target)
+        else this.left.add(target)
+      }
+      clearTimeout(this.timer)
+      this.timer = setTimeout(this.forgetLeft, patience)
     }
     this.observer = new IntersectionObserver(report, { root: scroller, rootMargin: `${margin}px` })
   }
@@ -35,7 +47,13 @@ export class ElementSight {
     }
   }
 
+  private readonly forgetLeft = () => {
+    for (const element of this.left) this.listeners.get(element)?.(false)
+    this.left.clear()
+  }
+
   dispose(): void {
+    clearTimeout(this.timer)
     this.observer.disconnect()
     this.listeners.clear()
   }

@@ -110,7 +110,11 @@ export function NewTimeline(props: NewTimelineProps) {
   let nextTop = 0
   return (
     <TimelineContext value={context}>
-      <div className={styles.block} onPointerCancel={cancel} onPointerLeave={isConfined ? cancel : undefined}>
+      <div
+        className={classNames(styles.block, state !== 'idle' && styles.isHeld)}
+        onPointerCancel={cancel}
+        onPointerLeave={isConfined ? cancel : undefined}
+      >
         {backdrop('className')}
         {shown.map((track, index) => {
           const height = track.height ?? elementHeight

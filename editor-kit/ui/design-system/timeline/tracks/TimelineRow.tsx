@@ -66,6 +66,9 @@ function dequalProps(before: RowProps, { drag, ...after }: RowProps): boolean {
   return names.every((name) => after[name] === before[name]) && dequal(drag, before.drag)
 }
 
+/** Pixels beyond which what a clip begins with follows the view. For every one of many that would take a layer of its own. */
+const widest = 400
+
 interface BoxProps {
   readonly element: TimelineElement
   readonly before: TimelineElement | undefined
@@ -87,6 +90,7 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   const [isOutOfSight, sightRef] = useIsOutOfSight({ left, width, top })
   const press = usePressRefs(element, box)
   const isTaken = action === 'moving'
+  const isWide = width > widest
   const content = useMemo(
     () =>
       !isTaken &&
@@ -111,7 +115,8 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
       <div
         ref={sightRef}
         className={styles.element}
-        style={{ height, width, transform: `translate3d(${left}px, 0, 0)` }}
+        data-wide={isWide || undefined}
+        style={{ height, width, transform: `translateX(${left}px)` }}
       >
         {content}
       </div>

@@ -20,7 +20,7 @@ interface StillProps {
 export const StillClipThumbnail = followsDesign(function StillClipThumbnail({ engine, block, height }: StillProps) {
   const probe = useRef<HTMLDivElement>(null)
   const plan = stillPlan(engine, block, height)
-  const picture = useClipPicture(block, plan, probe)
+  const [picture, isMaking] = useClipPicture(block, plan, probe)
   const style = picture && {
     backgroundImage: picture.image,
     backgroundColor: picture.image ? undefined : 'var(--ozm_internal-clip-failure)',
@@ -30,7 +30,7 @@ export const StillClipThumbnail = followsDesign(function StillClipThumbnail({ en
     <>
       <TimelineClip.Atlas>
         <div ref={probe} className={styles.probe} aria-hidden="true" />
-        <LoadingShimmer isLoading={!picture} />
+        {isMaking && <LoadingShimmer isLoading />}
       </TimelineClip.Atlas>
       <TimelineClip.Thumbnail>
         <div className={styles.thumbnail} style={style} />

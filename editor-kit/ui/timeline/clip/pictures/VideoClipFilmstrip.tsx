@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { LoadingShimmer, TimelineClip, type TimelineContentProps, useSeenSpan } from 'editor-kit/ui/design-system'
+import { LoadingShimmer, TimelineClip, type TimelineContentProps } from 'editor-kit/ui/design-system'
 import { followsDesign } from 'editor-kit/ui/frame'
 import { useRef } from 'react'
 import { useTimelineView } from '../../view/TimelineView'
@@ -24,8 +24,10 @@ interface StripPlan extends PicturePlan {
 /** The frames of a film, side by side along its clip. */
 export const VideoClipFilmstrip = followsDesign(function VideoClipFilmstrip(props: FilmstripProps) {
   const { engine, block, timeBegin, timeEnd, height, action } = props
-  const { pixelRatio, scrollContainer } = useTimelineView()
-  const [from, to] = useSeenSpan(scrollContainer)
+  const {
+    pixelRatio,
+    seen: [from, to],
+  } = useTimelineView()
   const clipLeft = timeBegin * pixelRatio
   const duration = engine.block.getDuration(block)
   const plan = stripPlan(frameWidthOf(engine, block, height), {
@@ -35,7 +37,7 @@ export const VideoClipFilmstrip = followsDesign(function VideoClipFilmstrip(prop
     seen: [from - clipLeft, to - clipLeft],
   })
   const probe = useRef<HTMLDivElement>(null)
-  const picture = useClipPicture(block, plan, probe)
+  const [picture, isMaking] = useClipPicture(block, plan, probe)
 
   // The frames stay where they are while the beginning of the clip moves over them.
   const atRest = useRef({ timeBegin, timeEnd })
@@ -46,9 +48,8 @@ export const VideoClipFilmstrip = followsDesign(function VideoClipFilmstrip(prop
   return (
     <TimelineClip.Atlas>
       <div ref={probe} className={styles.probe} aria-hidden="true" />
-      <LoadingShimmer isLoading={!picture || isTrimmed}>
-        <div className={styles.videoAtlas} style={picture && stripStyle(picture, pixelRatio, shift)} />
-      </LoadingShimmer>
+      <div className={styles.videoAtlas} style={picture && stripStyle(picture, pixelRatio, shift)} />
+      {(isMaking || isTrimmed) && <LoadingShimmer wrapperClassName={styles.shimmer} isLoading />}
     </TimelineClip.Atlas>
   )
 })

@@ -6,30 +6,39 @@ import { type RefObject, useContext, useEffect, useLayoutEffect, useMemo, useRef
 import { type ClipPicture, makePicture, type PicturePlan } from './makePicture'
 
 /**
- * The latest picture of a clip, which is made anew in the timeline's turn whenever the plan or the design changes.
+ * The latest picture of a clip, which is made anew in the timeline's turn whenever the plan or the design changes, and whether the
+ * first one is just being made.
  * @param probe The element whose sight decides whether it is worth making.
  */
 export function useClipPicture<Plan extends PicturePlan>(
   block: BlockId,
   plan: Plan | undefined,
   probe: RefObject<Element | null>,
-): (ClipPicture & { readonly plan: Plan }) | undefined {
+): readonly [picture: (ClipPicture & { readonly plan: Plan }) | undefined, isMaking: boolean] {
   type Picture = ClipPicture & { readonly plan: Plan }
   const engine = useEditorEngine()
   const cache = useContext(ThumbnailCacheContext)
   const [picture, setPicture] = useState(() => cache?.picture(block)?.value as Picture | undefined)
+
+  const [isMaking, setMaking] = useState(false)
 
   const start = useStableCallback<ThumbnailJob['start']>((done) => {
     if (!plan || !engine.block.isValid(block)) {
       done(false)
       return () => {}
     }
-    return makePicture(engine, block, plan, (made, hasFailed) => {
+    setMaking(true)
+    const cancel = makePicture(engine, block, plan, (made, hasFailed) => {
       const next = { ...made, plan }
       setPicture(next)
+      setMaking(false)
       if (!hasFailed) cache?.keepPicture(block, next)
       done(hasFailed)
     })
+    return () => {
+      setMaking(false)
+      cancel()
+    }
   })
   const job = useMemo((): ThumbnailJob => ({ block, start }), [block, start])
   const signature = plan?.signature
@@ -46,5 +55,5 @@ export function useClipPicture<Plan extends PicturePlan>(
     known.current = signature
     cache?.invalidate(job)
   }, [cache, job, signature])
-  return picture
+  return [picture, isMaking && !picture]
 }

@@ -2,11 +2,11 @@ import { getTimelineActionBridge } from 'editor-kit/ui/controller'
 import { getPageDurationSourceTrack } from 'editor-kit/ui/design-rules'
 import { useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useEffect, useMemo } from 'react'
-import { flushSync } from 'react-dom'
 import type { TimelineHeight } from '../../frame/TimelineHeight'
 import { addButtonSentinelId } from '../BackgroundTrackAddButton'
 import type { TimelineView } from '../TimelineView'
-import { zoomByWheel, zoomedIn, zoomedOut } from './zoomLevels'
+import { followWheel } from './followWheel'
+import { zoomedIn, zoomedOut } from './zoomLevels'
 
 /** Lets buttons, actions and the wheel set the scale of a timeline. */
 export function useTimelineZoom(view: TimelineView, height: TimelineHeight) {
@@ -42,26 +42,10 @@ export function useTimelineZoom(view: TimelineView, height: TimelineHeight) {
   }, [editor, handlers])
 
   const { scrollContainer } = view
-  useEffect(() => {
-    const turn = (event: WheelEvent) => {
-      if (!scrollContainer || !(event.ctrlKey || event.metaKey)) return
-      event.preventDefault()
-      event.stopPropagation()
-      if (engine.scene.getCurrentPage() === null) return
-      const next = zoomByWheel({
-        level: view.zoomLevel,
-        deltaY: event.deltaY,
-        pointerX: event.clientX - scrollContainer.getBoundingClientRect().left,
-        scrollX: scrollContainer.scrollLeft,
-        zeroPointOffset: view.metrics.zeroPointOffset,
-      })
-      if (!next) return
-      // The content has to be as wide as it will be before it can be scrolled there.
-      flushSync(() => view.setZoomLevel(next.level))
-      scrollContainer.scrollLeft = next.scrollX
-    }
-    scrollContainer?.addEventListener('wheel', turn, { passive: false })
-    return () => scrollContainer?.removeEventListener('wheel', turn)
-  }, [scrollContainer, view, engine])
+  useEffect(
+    () =>
+      scrollContainer ? followWheel(scrollContainer, view, () => engine.scene.getCurrentPage() !== null) : undefined,
+    [scrollContainer, view, engine],
+  )
   return handlers
 }

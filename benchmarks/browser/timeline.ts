@@ -1,0 +1,102 @@
+import type { BlockId } from 'editor-kit/module'
+import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+
+const rows = 20
+const clipsOfRow = 15
+const clipSeconds = 2
+
+let editor: TrelvoEditorSDK
+let view: ParentNode
+let clip: BlockId
+let page: BlockId
+
+/** A film of 300 clips on 20 rows, of which one can be dragged on the canvas and on the timeline. */
+async function open(): Promise<void> {
+  const host = document.body.appendChild(document.createElement('main'))
+  host.style.height = '900px'
+  editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
+  view = host.querySelector('#root-shadow')!.shadowRoot!
+  const { block, scene } = editor.engine
+  page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.setWidth(page, 1280)
+  block.setHeight(page, 720)
+  for (let row = 0; row < rows; row++) {
+    const track = block.create('track')
+    block.setBool(track, 'track/automaticallyManageBlockOffsets', false)
+    block.appendChild(page, track)
+    for (let at = 0; at < clipsOfRow; at++) clip = addClip(track, row, at * clipSeconds)
+  }
+  block.setDuration(page, clipsOfRow * clipSeconds)
+  editor.feature.enable('zv.zelvan.*')
+  await frames(10)
+  await scene.zoomToBlock(page, { padding: 40 })
+}
+
+function addClip(track: BlockId, row: number, start: number): BlockId {
+  const { block } = editor.engine
+  const id = block.create('graphic')
+  const fill = block.createFill('color')
+  block.setColor(fill, 'fill/color/value', { r: row / rows, g: 0.5, b: 0.7, a: 1 })
+  block.setShape(id, block.createShape('rect'))
+  block.setFill(id, fill)
+  block.setWidth(id, 100)
+  block.setHeight(id, 100)
+  block.appendChild(track, id)
+  block.setPositionX(id, 40 + (row % 10) * 120)
+  block.setPositionY(id, 100 + Math.floor(row / 10) * 200)
+  block.setTimeOffset(id, start + row * 0.01)
+  block.setDuration(id, clipSeconds)
+  return id
+}
+
+async function frames(count: number): Promise<void> {
+  for (let frame = 0; frame < count; frame++) await new Promise(requestAnimationFrame)
+}
+
+export type Place = 'canvas' | 'timeline'
+interface Point {
+  readonly x: number
+  readonly y: number
+}
+
+const middleOf = ({ left, top, width, height }: DOMRect): Point => ({ x: left + width / 2, y: top + height / 2 })
+
+/** Lets the film be worked on at one of the two. Answers where the clip is there, in the window. */
+async function show(place: Place): Promise<Point> {
+  const { actions, engine } = editor
+  const { block } = engine
+  block.setPlaybackTime(page, 0.5 + (clipsOfRow - 1) * clipSeconds)
+  await actions.run(place === 'canvas' ? 'timeline.collapse' : 'timeline.expand')
+  await frames(30)
+  if (place === 'canvas') {
+    block.select(clip)
+    await frames(10)
+    const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([clip]) as [number, number, number, number]
+    const { left, top } = engine.element!.getBoundingClientRect()
+    return { x: left + x + width / 2, y: top + y + height / 2 }
+  }
+  await actions.run('timeline.zoom.fit')
+  block.select(clip)
+  await frames(30)
+  return middleOf(view.querySelector(`#clip-${clip}`)!.getBoundingClientRect())
+}
+
+const play = (isPlaying: boolean) => {
+  const { block } = editor.engine
+  block.setPlaybackTime(page, 0)
+  block.setPlaying(page, isPlaying)
+}
+
+/** Tells whether anything has come of a gesture. */
+const state = () => {
+  const { block, scene } = editor.engine
+  return [
+    block.getPositionX(clip),
+    block.getTimeOffset(clip),
+    scene.getZoomLevel(),
+    view.querySelector(`#clip-${clip}`)?.clientWidth,
+  ].join()
+}
+
+export default { open, show, play, state }
