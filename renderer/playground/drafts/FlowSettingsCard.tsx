@@ -38,7 +38,7 @@ export function FlowSettingsCard({ file, flow, changes, dropped, groups, onChang
   }
   return (
     <aside className="flow-settings flow-card" aria-label="Flow settings">
-      <div className="flow-settings-groups scrolls">
+      <div className="flow-settings-groups flow-panel scrolls">
         {flowSettingGroups
           .filter(({ id }) => !groups || groups.includes(id))
           .map(({ id, label }) => (

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { type AgentOverviewResult, invoke } from 'renderer/bridge'
+import { Totals } from '../figures/Totals'
 import { formatWorkTime } from '../usage/formatSeconds'
 import { ModelOverviewTable } from './ModelOverviewTable'
 import { HeatPill, ShareBar } from './marks'
@@ -42,11 +43,13 @@ function Figures({ overview }: { readonly overview: AgentOverviewResult }) {
     <>
       <header>
         <h2>Overview</h2>
-        <dl className="overview-facts">
-          <Fact value={jobs} label="designs" />
-          <Fact value={models.length} label="models" />
-          <Fact value={`${checks.passed} of ${checks.total}`} label="quality checks passed" />
-        </dl>
+        <Totals
+          totals={[
+            ['designs', jobs],
+            ['models', models.length],
+            ['quality checks passed', `${checks.passed} of ${checks.total}`],
+          ]}
+        />
       </header>
       <Block
         title="Models"
@@ -122,13 +125,6 @@ function Figures({ overview }: { readonly overview: AgentOverviewResult }) {
     </>
   )
 }
-
-const Fact = ({ value, label }: { readonly value: number | string; readonly label: string }) => (
-  <div>
-    <dd className="tabular">{value}</dd>
-    <dt>{label}</dt>
-  </div>
-)
 
 interface BlockProperties {
   readonly title: string

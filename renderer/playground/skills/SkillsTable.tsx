@@ -12,17 +12,18 @@ import {
   skillTotals,
 } from 'configurations/skills'
 import { type ReactNode, useMemo, useState } from 'react'
+import { Totals } from '../figures/Totals'
 import { SortHeader } from '../tables/SortHeader'
 import { useSortableRows } from '../tables/useSortableRows'
 import './skills.css'
 
-const figures = [
-  ['jobs', 'jobs to be done'],
-  ['setups', 'editor configurations'],
-  ['placements', 'placements'],
-  ['zones', 'jobs with safe zones'],
-  ['previews', 'jobs with a preview'],
-  ['neither', 'jobs with neither yet'],
+const totals = [
+  ['jobs to be done', skillTotals.jobs],
+  ['editor configurations', skillTotals.setups],
+  ['placements', skillTotals.placements],
+  ['jobs with safe zones', skillTotals.zones],
+  ['jobs with a preview', skillTotals.previews],
+  ['jobs with neither yet', skillTotals.neither],
 ] as const
 
 const groups = [...new Set(skillRows.map(({ category }) => categoryGroup(category)))]
@@ -41,14 +42,7 @@ export function SkillsTable() {
           Every job to be done, the editor it opens in, the placements it is for, and which of those have safe zones and
           previews.
         </p>
-        <dl className="skills-totals">
-          {figures.map(([name, label]) => (
-            <div key={name}>
-              <dd className="tabular">{skillTotals[name]}</dd>
-              <dt>{label}</dt>
-            </div>
-          ))}
-        </dl>
+        <Totals className="skills-totals" totals={totals} />
       </header>
       <SkillFilters filter={filter} onChange={(change) => setFilter({ ...filter, ...change })} />
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard has to scroll it, too. */}

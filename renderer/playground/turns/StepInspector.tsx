@@ -52,7 +52,7 @@ export function StepInspector({ step, turn, onSelect, seen }: Properties) {
       <div className="flow-inspector-tabs ik">
         <IkTabs label="Step inspector" value={tab} options={inspectorTabs} onChange={choose} />
       </div>
-      <div className="flow-inspector-panel scrolls" role="tabpanel" data-tab={tab}>
+      <div className="flow-inspector-panel flow-panel scrolls" role="tabpanel" data-tab={tab}>
         {tab === 'context' ? (
           <StepFigures step={step} />
         ) : seen ? (

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Figure } from '../turns/Figure'
+import { Figure } from '../figures/Figure'
 import type { UsageRow, ViewerStep } from '../viewer/messages/viewerMessages'
 import { formatSeconds } from './formatSeconds'
 import { TokenChart } from './TokenChart'
