@@ -107,12 +107,12 @@ const callbacksRegistry: Pick<CallbacksRegistry, 'register' | 'get'> = {
 }
 
 function scopeAiRegistries(): void {
-  if (Object.getOwnPropertyDescriptor(window, callbacksKey)?.get) return
+  if (Object.getOwnPropertyDescriptor(globalThis, callbacksKey)?.get) return
   for (const key of scopedKeys)
-    Object.defineProperty(window, key, {
+    Object.defineProperty(globalThis, key, {
       configurable: true,
       get: () => currentScope().registries.get(key),
       set: (registry: unknown) => currentScope().registries.set(key, registry),
     })
-  Object.defineProperty(window, callbacksKey, { configurable: true, get: () => callbacksRegistry, set() {} })
+  Object.defineProperty(globalThis, callbacksKey, { configurable: true, get: () => callbacksRegistry, set() {} })
 }

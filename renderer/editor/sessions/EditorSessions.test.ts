@@ -46,6 +46,23 @@ describe('a pushed revision', () => {
     expect([session.source.scene, session.generation]).toEqual([scene, generation])
   })
 
+  test('waits while something is being made, and gives way to it', () => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design())
+    for (const [scene, hasResult] of [
+      ['second', false],
+      ['third', true],
+    ] as const) {
+      const before = session.source.scene
+      sessions.generating(session, true)
+      sessions.receive(design({ revision: 2, scene }), true)
+      expect(sessions.evict(null)).toBe(false)
+      if (hasResult) sessions.changed(session)
+      sessions.generating(session, false)
+      expect(session.source.scene).toBe(hasResult ? before : scene)
+    }
+  })
+
   test('never replaces unsaved edits, until the person takes it', () => {
     const sessions = new EditorSessions()
     const session = mounted(sessions, design())

@@ -1,0 +1,41 @@
+import type { Page } from 'playwright'
+import { expect, test } from 'vitest'
+import { editorIs, editorIsFree, makeDesign, stored } from './editing'
+import { startStudio } from './startStudio'
+
+const picturesIn = async (page: Page) => new Set((await stored(page)).scene.match(/workspace:\/\/assets\/\w+\.png/g))
+
+const credits = (page: Page) => page.locator('.account-credits').textContent()
+
+test('a generated picture stays in its design, and is paid for after the person has agreed once', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  const before = await picturesIn(page)
+  await page.getByRole('button', { name: 'AI', exact: true }).click()
+  const generate = page.getByRole('button', { name: 'Generate', exact: true })
+  await page.getByRole('textbox', { name: 'Prompt' }).fill('A harbour at night')
+  await generate.click()
+  const question = page.getByRole('alertdialog', { name: 'Generating costs credits' })
+  await question.getByRole('button', { name: 'Generate' }).click()
+  await editorIs(page, 'dirty')
+  await generate.click()
+  await expect.poll(() => page.getByRole('button', { name: 'Edit: Graphic' }).count()).toBe(4)
+  await expect.poll(() => generate.isEnabled()).toBe(true)
+  expect(await question.count()).toBe(0)
+  expect(await studio.control({ do: 'close' })).toEqual({ error: null })
+  const { id } = await stored(page)
+  await page.close()
+  await studio.restart()
+
+  const again = await studio.open()
+  await expect.poll(() => credits(again)).toBe('472 cr')
+  await studio.control({ do: 'openDesign', id })
+  await editorIsFree(again)
+  const added = [...(await picturesIn(again))].filter((address) => !before.has(address))
+  expect(added.length).toBeGreaterThan(0)
+  for (const address of added) {
+    const url = address.replace('workspace://', `brisel://asset/${id}/`)
+    expect(await again.evaluate(async (file) => (await fetch(file)).headers.get('Content-Type'), url)).toBe('image/png')
+  }
+})
