@@ -58,7 +58,7 @@ function remixInto(context: ControlContext, prompt: string): Promise<void> {
     block.setFill(picture, fill)
     block.setString(fill, 'fill/image/imageFileURI', uri)
     block.select(picture)
-    scene.zoomToBlock(picture)
+    scene.zoomToBlock(picture).catch(() => {})
     return { target: picture, input: { prompt, uri } }
   })
 }
