@@ -1,8 +1,7 @@
 import { jobEditorMap } from 'configurations/jobs'
 import type { AgentOverviewResult } from 'renderer/bridge'
 import type { StoredDesign } from '../store/records'
-import type { RecordedStep } from './RecordedStep'
-import { meanOf } from './recordStep'
+import { meanOf, workOf } from './recordStep'
 import { isGuidance, isToolCall, kindOf, type StepKind, toolOf } from './stepFacts'
 
 /** What every request would begin with. */
@@ -63,10 +62,6 @@ function modelRow(key: string, designs: readonly StoredDesign[]): AgentOverviewR
     scored: scores.length,
   }
 }
-
-/** While a step waits for the person nobody works. */
-const workOf = (steps: readonly RecordedStep[]): number =>
-  steps.reduce((sum, { thoughtMs, workedMs }) => sum + thoughtMs + workedMs, 0)
 
 /** What is alike together, the largest group first. */
 function grouped<Item>(items: readonly Item[], nameOf: (item: Item) => string): readonly [string, readonly Item[]][] {

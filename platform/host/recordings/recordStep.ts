@@ -59,3 +59,7 @@ const fileIn = (address: string | null | undefined) => address?.split('/').at(-1
 /** Of nothing there is none. */
 export const meanOf = (values: readonly number[]): number | null =>
   values.length > 0 ? values.reduce((sum, value) => sum + value, 0) / values.length : null
+
+/** How long the agent worked, without what the person took between steps. */
+export const workOf = (steps: readonly RecordedStep[]): number =>
+  steps.reduce((sum, { thoughtMs, workedMs }) => sum + thoughtMs + workedMs, 0)

@@ -2,6 +2,7 @@ import { configForSetup, flowSettingsForSetup, serializeFlowSettings } from 'con
 import { composePages } from '../../design/composePages'
 import type { StoredDesign } from '../../store/records'
 import type { RecordedStep } from '../RecordedStep'
+import { workOf } from '../recordStep'
 import { kindOf, labelOf, type StepKind, toolDescriptions, toolOf } from '../stepFacts'
 
 /** A step as the viewer's page tells of it. Times are in milliseconds from the turn's start and leave out what the person took. */
@@ -42,6 +43,55 @@ export interface ShownRequest {
   readonly fixed: Readonly<Record<'rules' | 'skills' | 'server' | 'tools' | 'first' | 'window', number>>
 }
 
+export function viewerTurns(design: StoredDesign): readonly ShownTurn[] {
+  const { recording, messages } = design
+  const asked = messages.filter(({ role }) => role === 'user').map(({ content }) => content)
+  const letters = lettersOf(design)
+  // The conversation that a model would read grows from turn to turn.
+  let told = 0
+  return [...new Set(recording.map(({ turn }) => turn))].map((turn) => {
+    const own = recording.filter((step) => step.turn === turn)
+    const offsets = own.map((_, place) => workOf(own.slice(0, place)))
+    const words = asked[turn - 1] ?? ''
+    told += words.length
+    const requests: ShownRequest[] = []
+    const steps = own.map((step, place): ShownStep => {
+      const isAsked = step.thoughtMs >= shortestThoughtMs
+      if (isAsked) requests.push(requestFor(step, offsets[place], letters, told, requests))
+      told += letters.written(step)
+      return {
+        ...shownStep(design, step),
+        at: offsets[place],
+        said: wordsBefore(own, place),
+        request: isAsked ? requests.length - 1 : undefined,
+      }
+    })
+    return { turn, asked: words, ms: workOf(own), steps, requests }
+  })
+}
+
+function shownStep({ id, recording }: StoredDesign, step: RecordedStep): Omit<ShownStep, 'at' | 'said' | 'request'> {
+  const { at, thoughtMs, workedMs, failed, words, pictures = [] } = step
+  return {
+    label: labelOf(step),
+    cat: kindOf(step),
+    tool: toolOf(step),
+    begunAt: at,
+    ms: thoughtMs + workedMs,
+    modelMs: thoughtMs,
+    toolMs: workedMs,
+    rows: rowsOf(step, recording[recording.indexOf(step) + 1]),
+    error: failed && (words ?? 'It did not work out.'),
+    pictures: pictures.map((file) => generatedPicture(id, file)),
+  }
+}
+
+/** What the agent said right before a step. */
+function wordsBefore(steps: readonly RecordedStep[], place: number): string | undefined {
+  const before = steps[place - 1]
+  return before?.do === 'write' || before?.do === 'handOver' ? before.words : undefined
+}
+
 /** Shorter than this nobody thought of anything. */
 const shortestThoughtMs = 10
 const lettersPerToken = 4
@@ -49,54 +99,25 @@ const contextWindow = 200_000
 
 const tokensIn = (letters: number) => Math.ceil(letters / lettersPerToken)
 
-export function viewerTurns(design: StoredDesign): readonly ShownTurn[] {
-  const asked = design.messages.filter(({ role }) => role === 'user').map(({ content }) => content)
-  const letters = lettersOf(design)
-  const turns: ShownTurn[] = []
-  // The conversation grows from turn to turn.
-  let told = 0
-  for (const turn of new Set(design.recording.map((step) => step.turn))) {
-    const words = asked[turn - 1] ?? ''
-    told += words.length
-    const steps: ShownStep[] = []
-    const requests: ShownRequest[] = []
-    let offset = 0
-    let cached = 0
-    let said: string | undefined
-    for (const [place, step] of design.recording.entries()) {
-      if (step.turn !== turn) continue
-      const { thoughtMs, workedMs } = step
-      const isAsked = thoughtMs >= shortestThoughtMs
-      if (isAsked) {
-        const sent = tokensIn(letters.fixed.rules + letters.fixed.skills + letters.fixed.tools + told)
-        const first = requests[0]?.fixed.first ?? sent
-        const output = tokensIn(letters.written(step))
-        const fixed = { ...letters.fixed, server: 0, first, window: contextWindow }
-        requests.push({ offset, ms: thoughtMs, input: sent - cached, cachedInput: cached, output, fixed })
-        cached = sent
-      }
-      told += letters.written(step)
-      steps.push({
-        label: labelOf(step),
-        cat: kindOf(step),
-        tool: toolOf(step),
-        at: offset,
-        begunAt: step.at,
-        ms: thoughtMs + workedMs,
-        modelMs: thoughtMs,
-        toolMs: workedMs,
-        rows: rowsOf(step, design.recording[place + 1]),
-        error: step.failed && (step.words ?? 'It did not work out.'),
-        said,
-        pictures: (step.pictures ?? []).map((file) => generatedPicture(design.id, file)),
-        request: isAsked ? requests.length - 1 : undefined,
-      })
-      offset += thoughtMs + workedMs
-      said = step.do === 'write' || step.do === 'handOver' ? step.words : undefined
-    }
-    turns.push({ turn, asked: words, ms: offset, steps, requests })
+/** Whatever the turn's requests before it have sent comes from the cache. */
+function requestFor(
+  step: RecordedStep,
+  offset: number,
+  { fixed, written }: Letters,
+  told: number,
+  before: readonly ShownRequest[],
+): ShownRequest {
+  const sent = tokensIn(fixed.rules + fixed.skills + fixed.tools + told)
+  const last = before.at(-1)
+  const cachedInput = last ? last.input + last.cachedInput : 0
+  return {
+    offset,
+    ms: step.thoughtMs,
+    input: sent - cachedInput,
+    cachedInput,
+    output: tokensIn(written(step)),
+    fixed: { ...fixed, server: 0, first: last?.fixed.first ?? sent, window: contextWindow },
   }
-  return turns
 }
 
 /** Pages are kept as drawings and given as pictures. */
@@ -115,8 +136,14 @@ function rowsOf(step: RecordedStep, next: RecordedStep | undefined): ShownStep['
   ].filter((row) => !!row)
 }
 
+interface Letters {
+  /** What every request begins with. */
+  readonly fixed: Readonly<Record<'rules' | 'skills' | 'tools', number>>
+  readonly written: (step: RecordedStep) => number
+}
+
 /** No model ran, so what one would have read and written is counted in letters. */
-function lettersOf({ tabs, recording }: StoredDesign) {
+function lettersOf({ tabs, recording }: StoredDesign): Letters {
   const tab = tabs.find(({ id }) => id === recording[0]?.tabId)
   const setup = tab?.config?.setup ?? 'vertical-stack'
   const pages = tab?.plan ? composePages(tab.plan).map((page) => JSON.stringify(page).length) : []
@@ -126,7 +153,6 @@ function lettersOf({ tabs, recording }: StoredDesign) {
       skills: serializeFlowSettings(flowSettingsForSetup(setup)).length,
       tools: toolDescriptions.length,
     },
-    written: (step: RecordedStep): number =>
-      step.do === 'renderPage' ? (pages[step.pages?.[0] ?? 0] ?? 0) : JSON.stringify(step).length,
+    written: (step) => (step.do === 'renderPage' ? (pages[step.pages?.[0] ?? 0] ?? 0) : JSON.stringify(step).length),
   }
 }
