@@ -1,4 +1,5 @@
 import { invoke, sendAnalytics } from 'renderer/bridge'
+import { acrossAbsences } from 'renderer/interface'
 import { messageOf } from 'renderer/rules'
 import { type EditorController, SceneLost } from '../controller/EditorController'
 import { createDesignEditor } from '../creation/createDesignEditor'
@@ -44,7 +45,7 @@ export class HostedEditor {
     private state: ShownState,
     private readonly reports: Reports,
   ) {
-    this.creation = editorCreationQueue.enqueue(() => this.create(host), state)
+    this.creation = editorCreationQueue.enqueue(() => acrossAbsences(() => this.create(host)), state)
     this.creation.editor
       .then((editor) => (this.gone ? editor.dispose() : this.adopt(editor)))
       .catch((error) => {

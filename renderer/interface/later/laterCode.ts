@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { hostMissingMessage } from 'renderer/bridge'
+import { acrossAbsences } from './acrossAbsences'
 
 /** Code that the first view does without. */
 export interface LaterCode<Module> {
@@ -17,7 +18,7 @@ export function laterCode<Module>(load: () => Promise<Module>, failure = hostMis
       return loaded
     },
     fetch() {
-      loading ??= load().then(
+      loading ??= acrossAbsences(load).then(
         (module) => {
           loaded = module
           return module

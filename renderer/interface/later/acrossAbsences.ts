@@ -1,0 +1,27 @@
+import { invoke } from 'renderer/bridge'
+
+/** A host that goes away is back within seconds, and may go once more. */
+const mostTries = 4
+
+/** Does something that needs the host's files, and does it again when it failed because the host was away meanwhile. */
+export async function acrossAbsences<Result>(work: () => Promise<Result>): Promise<Result> {
+  for (let tries = 1; ; tries++) {
+    let isBack = false
+    const note = () => {
+      isBack = true
+    }
+    window.addEventListener('online', note)
+    try {
+      return await work()
+    } catch (failure) {
+      // The first request may still go to the host that is gone; another one waits for the next host.
+      const asked = () => invoke('snapshot')
+      await asked()
+        .catch(asked)
+        .catch(() => {})
+      if (!isBack || tries === mostTries) throw failure
+    } finally {
+      window.removeEventListener('online', note)
+    }
+  }
+}
