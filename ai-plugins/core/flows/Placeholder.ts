@@ -1,13 +1,17 @@
-import type { BlockState } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId } from 'editor-kit/module'
+import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { placeholderMetadataKey } from '../contract'
 import { BlockMetadataStore } from '../history'
-import { isClosed, whenBlockIsThere } from '../run'
+import { isClosed } from '../run'
 
-/** The block that stands in the design for what is being made. However its run ends, it doesn't stay waiting. */
+/**
+ * The block that stands in the design for what is being made. It comes as a step, so that undoing something else leaves it where it
+ * is. However its run ends, it doesn't stay waiting, nor does an undo or redo bring it back so.
+ */
 export class Placeholder {
   private readonly marks: BlockMetadataStore<true>
+  private end?: () => unknown
+  private historyUpdates = 0
 
   constructor(
     private readonly engine: TrelvoEngine,
@@ -16,6 +20,11 @@ export class Placeholder {
     this.marks = new BlockMetadataStore(engine, placeholderMetadataKey)
     this.marks.set(block, true)
     engine.block.setState(block, { type: 'Pending', progress: 0 })
+    engine.editor.addUndoStep()
+    engine.editor.onHistoryUpdated(() => {
+      this.historyUpdates++
+      if (this.marks.hasData(block)) this.end?.()
+    })
   }
 
   /** The person may have deleted it, or undone the step that it came with. */
@@ -23,21 +32,37 @@ export class Placeholder {
     return !isClosed(this.engine) && this.engine.block.isValid(this.block)
   }
 
-  fill(): void {
-    this.settle({ type: 'Ready' })
-    this.marks.clear(this.block)
+  async fill(asset: ResultAsset): Promise<void> {
+    await this.endWith(async () => {
+      await this.engine.asset.defaultApplyAssetToBlock(asset, this.block)
+      if (!this.isThere) return
+      this.engine.block.setState(this.block, { type: 'Ready' })
+      this.marks.clear(this.block)
+    })
   }
 
   fail(): void {
-    this.settle({ type: 'Error', error: 'Unknown' })
+    this.endWith(() => this.engine.block.setState(this.block, { type: 'Error', error: 'Unknown' }))
   }
 
   remove(): void {
-    this.fail()
-    if (this.isThere) this.engine.block.destroy(this.block)
+    if (this.isThere) this.takeBackStep()
+    this.endWith(() => this.engine.block.destroy(this.block))
   }
 
-  private settle(state: BlockState): void {
-    whenBlockIsThere(this.engine, this.block, () => this.engine.block.setState(this.block, state))
+  /** What is worth storing is a step: the one with which it came, unless something else was done since. */
+  keep(): void {
+    this.takeBackStep()
+    this.engine.editor.addUndoStep()
+  }
+
+  private endWith<Outcome>(end: () => Outcome): Outcome | undefined {
+    this.end = end
+    return this.isThere ? end() : undefined
+  }
+
+  private takeBackStep(): void {
+    // The first update tells of the step itself.
+    if (this.historyUpdates < 2) this.engine.editor.removeUndoStep()
   }
 }

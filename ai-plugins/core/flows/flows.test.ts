@@ -20,6 +20,8 @@ beforeEach(async () => {
 afterEach(() => engine.dispose())
 
 const graphics = () => engine.block.findByType('graphic')
+const pictureOf = (block: BlockId) =>
+  engine.block.getSourceSet(engine.block.getFill(block), 'fill/image/sourceSet')[0]?.uri
 const stateOf = (block: BlockId) => engine.block.getState(block).type
 const kept = async () => (await engine.asset.findAssets(history, { perPage: 9, locale: 'en' })).assets
 
@@ -130,11 +132,9 @@ test.each([
   expect(graphics().map(stateOf)).not.toContain('Pending')
 })
 
-test('a placeholder that was deleted ends its run, and doesn’t wait when an undo brings it back', async () => {
+test('a placeholder that was deleted ends its run, and has its picture when an undo brings it back', async () => {
   const { answer, result } = await startRun()
   const [block] = graphics()
-  // The person does something else and then deletes it.
-  engine.editor.addUndoStep()
   engine.block.destroy(block)
   engine.editor.addUndoStep()
   answer.resolve({ kind: 'image', url: picture })
@@ -143,7 +143,32 @@ test('a placeholder that was deleted ends its run, and doesn’t wait when an un
   engine.editor._update()
   engine.editor.undo()
   engine.editor._update()
-  expect(stateOf(block)).toBe('Error')
+  await expect.poll(() => pictureOf(block)).toBe(picture)
+  expect(stateOf(block)).toBe('Ready')
+})
+
+test('undoing something else leaves a run alone, and no undo leaves a picture half made', async () => {
+  const page = engine.scene.getPages()[0]
+  const runs = [await startRun(), await startRun()]
+  const blocks = graphics()
+  engine.editor._update()
+  engine.block.setName(page, 'Market')
+  engine.editor.addUndoStep()
+  engine.editor._update()
+  engine.editor.undo()
+  engine.editor._update()
+  expect([engine.block.getName(page), graphics()]).toEqual(['', blocks])
+  for (const { answer, result } of runs) {
+    answer.resolve({ kind: 'image', url: picture })
+    expect((await result).status).toBe('success')
+    engine.editor._update()
+  }
+  while (engine.editor.canUndo()) {
+    engine.editor.undo()
+    engine.editor._update()
+    await expect.poll(() => graphics().filter((block) => pictureOf(block) !== picture)).toEqual([])
+  }
+  expect(graphics()).toEqual([])
 })
 
 test('a run ends with the editor that it was for', async () => {

@@ -21,9 +21,8 @@ export const placeholderFlow =
       const placed = await applyTemporaryAsset(trelvo, createPlaceholderAsset(id, kind, blockInput))
       if (placed === undefined) throw new Error('Could not create placeholder block')
       placeholder = new Placeholder(engine, kind === 'video' ? replaceByCopy(engine, placed) : placed)
-      const { block } = placeholder
 
-      const result = await askProvider(input, options, [block])
+      const result = await askProvider(input, options, [placeholder.block])
       if (result.status !== 'success') {
         if (result.status === 'aborted' || result.middlewareOptions?.defaultPrevented()) placeholder.remove()
         else placeholder.fail()
@@ -32,16 +31,12 @@ export const placeholderFlow =
       const output = refuseStream(result)
       const asset = await untilAborted(createResultAsset(engine, id, kind, blockInput, output), abortSignal)
       if (debug) console.log('Updating placeholder in scene:', JSON.stringify(asset, null, 2))
-      if (placeholder.isThere) await engine.asset.defaultApplyAssetToBlock(asset, block)
+      await placeholder.fill(asset)
       abortSignal.throwIfAborted()
-      if (!placeholder.isThere) {
-        placeholder.fail()
+      if (!placeholder.isThere)
         return { status: 'aborted', message: 'Placeholder block was destroyed before generation completed.' }
-      }
       if (historyAssetSourceId) addToHistory(engine, historyAssetSourceId, asset)
-      placeholder.fill()
-      // What is worth storing is a step.
-      engine.editor.addUndoStep()
+      placeholder.keep()
       return result
     } catch (error) {
       const end = brokenOff(error, options)

@@ -10,9 +10,9 @@ import {
 } from '../contract'
 import { type ComposedRun, composeMiddlewares } from './composeMiddlewares'
 import { dryRunMiddleware } from './dry-run/dryRunMiddleware'
+import { isClosed } from './isClosed'
 import { loggingMiddleware } from './loggingMiddleware'
 import { isAbortError, isAsyncIterable, messageOf } from './outcomes'
-import { isClosed } from './whenBlockIsThere'
 
 export interface GenerateContext {
   readonly provider: GenerationProvider

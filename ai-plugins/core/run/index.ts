@@ -2,7 +2,7 @@
 export { type ComposedRun, composeMiddlewares } from './composeMiddlewares'
 export { createProviderGenerate, type GenerateContext } from './createProviderGenerate'
 export { dryRunMiddleware } from './dry-run/dryRunMiddleware'
+export { isClosed } from './isClosed'
 export { loggingMiddleware } from './loggingMiddleware'
 export { isAbortError, isAsyncIterable, messageOf } from './outcomes'
 export { untilAborted } from './untilAborted'
-export { isClosed, whenBlockIsThere } from './whenBlockIsThere'
