@@ -57,17 +57,21 @@ async function timesOf(page: Page, workSoFar: () => Promise<number>, place: Plac
   }
   const rest = () => page.waitForTimeout(2000)
 
-  await page.keyboard.down('Control')
-  const zoom = await time(() => glide((step) => page.mouse.wheel(0, step % 20 < 10 ? -8 : 8)))
-  await page.keyboard.up('Control')
-  await page.waitForTimeout(1000)
-
   await page.mouse.down()
   const drag = await time(async () => {
-    await glide((step) => page.mouse.move(x - step, y))
+    await glide((step) => page.mouse.move(x + step, y))
     await page.mouse.up()
   })
   await page.waitForTimeout(1500)
+
+  await page.keyboard.down('Control')
+  const zoom = await time(async () => {
+    await glide((step) => page.mouse.wheel(0, step % 20 < 12 ? -8 : 8))
+    // What follows once the wheel rests belongs to it.
+    await page.waitForTimeout(500)
+  })
+  await page.keyboard.up('Control')
+  await page.waitForTimeout(1000)
 
   await page.evaluate('benchmark.play(true)')
   const play = await time(rest)

@@ -60,16 +60,15 @@ interface Point {
   readonly y: number
 }
 
-const middleOf = ({ left, top, width, height }: DOMRect): Point => ({ x: left + width / 2, y: top + height / 2 })
-
 /** Lets the film be worked on at one of the two. Answers where the clip is there, in the window. */
 async function show(place: Place): Promise<Point> {
   const { actions, engine } = editor
-  const { block } = engine
+  const { block, scene } = engine
   block.setPlaybackTime(page, 0.5 + (clipsOfRow - 1) * clipSeconds)
   await actions.run(place === 'canvas' ? 'timeline.collapse' : 'timeline.expand')
   await frames(30)
   if (place === 'canvas') {
+    await scene.zoomToBlock(page, { padding: 40 })
     block.select(clip)
     await frames(10)
     const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([clip]) as [number, number, number, number]
@@ -79,7 +78,9 @@ async function show(place: Place): Promise<Point> {
   await actions.run('timeline.zoom.fit')
   block.select(clip)
   await frames(30)
-  return middleOf(view.querySelector(`#clip-${clip}`)!.getBoundingClientRect())
+  // Beside its button.
+  const { left, top, width, height } = view.querySelector(`#clip-${clip}`)!.getBoundingClientRect()
+  return { x: left + width / 3, y: top + height / 2 }
 }
 
 const play = (isPlaying: boolean) => {

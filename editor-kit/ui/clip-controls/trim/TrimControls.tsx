@@ -2,6 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import { getAbsoluteTimeRange } from 'editor-kit/ui/clips'
 import {
   Button,
+  FocusTrap,
   getDeepActiveElement,
   MediaSeeker,
   MediaStrip,
@@ -82,7 +83,11 @@ function useFocusInside(container: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const former = getDeepActiveElement()
     const [first] = container.current ? tabbable(container.current) : []
-    first?.focus({ preventScroll: true, focusVisible: true } as FocusOptions)
+    // The menu that led here may still hold the focus.
+    FocusTrap.withFocusEscape(
+      () => first?.focus({ preventScroll: true, focusVisible: true } as FocusOptions),
+      container.current,
+    )
     return () => {
       if (former instanceof HTMLElement && former.isConnected) former.focus({ preventScroll: true })
     }

@@ -111,7 +111,7 @@ export function NewTimeline(props: NewTimelineProps) {
   return (
     <TimelineContext value={context}>
       <div
-        className={classNames(styles.block, state !== 'idle' && styles.isHeld)}
+        className={classNames(styles.block, (state === 'moving' || state === 'trimming') && styles.isHeld)}
         onPointerCancel={cancel}
         onPointerLeave={isConfined ? cancel : undefined}
       >
