@@ -1,9 +1,9 @@
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { Dock } from '../docks/docks'
-import { afterNextEngineUpdate } from '../revisions/sceneSource'
 import type { GeneratedMedium } from '../setups/Setup'
 import { accountNotices, aiErrorKind } from './accountNotices'
+import { GenerationsUnderWay } from './GenerationsUnderWay'
 import { claimBlocks, createRegistryScope, hideRegistryScope, showRegistryScope } from './registryScopes'
 
 const canvasMenu = { in: 'zv.zelvan.canvas.menu', when: { editMode: 'Transform' } }
@@ -14,6 +14,9 @@ const menuEntries = [
   { id: 'zv.zelvan.separator', key: separatorKey },
 ]
 const features = ['text', 'image', 'video', 'audio'].map((kind) => `zv.zelvan.plugin-ai-${kind}-generation-web`)
+
+/** In milliseconds. */
+const longestWait = 5000
 
 interface AiDesign {
   readonly id: string
@@ -26,15 +29,11 @@ interface AiDesign {
 export class EditorAi {
   /** The account is why nothing was generated; "" once the person tries again. */
   onNotice?: (text: string) => void
-  /** Something is being made for which the editor has to stay, or no longer. */
-  onGenerating?: (isGenerating: boolean) => void
-  /** Something has come into the design. */
-  onResult?: () => void
+  readonly generations: GenerationsUnderWay
   private readonly scope = createRegistryScope()
   private isAllowed = false
   private isLoaded = false
   private loading: Promise<void> | undefined
-  private generations = 0
   private noticed = ''
   private isDisposed = false
 
@@ -42,7 +41,9 @@ export class EditorAi {
     private readonly sdk: TrelvoEditorSDK,
     private readonly dock: Dock,
     private readonly design: AiDesign,
-  ) {}
+  ) {
+    this.generations = new GenerationsUnderWay(sdk.engine)
+  }
 
   /** Whether the person may use it now. */
   async allow(isAllowed: boolean): Promise<void> {
@@ -79,7 +80,7 @@ export class EditorAi {
     this.isDisposed = true
     window.removeEventListener('focus', this.tryAgain)
     hideRegistryScope(this.scope)
-    if (this.generations > 0) this.onGenerating?.(false)
+    this.generations.dispose()
   }
 
   private load(): Promise<void> {
@@ -100,6 +101,9 @@ export class EditorAi {
   private async addPlugin(): Promise<void> {
     const { sdk, scope, design } = this
     const { id: designId, userId, media } = design
+    // A design that opens is drawn first, whole.
+    await new Promise((resolve) => requestIdleCallback(resolve, { timeout: longestWait }))
+    if (this.isDisposed) return
     const { askGenerationConsent, createAiPlugin, persistGeneratedResource } = await import('./generation')
     if (this.isDisposed) return
     const host = {
@@ -108,7 +112,10 @@ export class EditorAi {
       notice: this.notice,
       keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
       claim: (blocks: readonly BlockId[]) => claimBlocks(scope, blocks),
-      stayFor: this.stayFor,
+      stayFor: (generation: Promise<unknown>) => {
+        this.notice('')
+        this.generations.add(generation)
+      },
     }
     await sdk.addPlugin(createAiPlugin({ media, scope, userId, host }))
   }
@@ -132,20 +139,5 @@ export class EditorAi {
     if (text === this.noticed) return
     this.noticed = text
     this.onNotice?.(text)
-  }
-
-  private readonly stayFor = async (generation: Promise<unknown>): Promise<void> => {
-    this.notice('')
-    if (this.generations++ === 0) this.onGenerating?.(true)
-    const hasResult = await generation.then(
-      () => true,
-      () => false,
-    )
-    if (this.isDisposed) return
-    // Until then nobody knows that the design has changed.
-    await new Promise<void>((resolve) => afterNextEngineUpdate(this.sdk.engine, resolve))
-    if (this.isDisposed) return
-    if (hasResult) this.onResult?.()
-    if (--this.generations === 0) this.onGenerating?.(false)
   }
 }

@@ -141,8 +141,8 @@ export class HostedEditor {
     if (editor.ai) {
       editor.ai.onNotice = (text) => this.state.onError?.(text)
       // It was asked for by the person, even if the agent works on the design by now.
-      editor.ai.onResult = () => this.state.held && this.edits?.noteWriting()
-      editor.ai.onGenerating = (isGenerating) => this.state.onGenerating?.(isGenerating)
+      editor.ai.generations.onResult = () => this.state.held && this.edits?.noteWriting()
+      editor.ai.generations.onChange = (isGenerating) => this.state.onGenerating?.(isGenerating)
     }
     this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
     editor.onTitle = () => this.navigationBar?.refresh()
