@@ -6,6 +6,7 @@ import { chromium } from 'playwright'
 import { buildStudio } from 'tools/build'
 import { requireChromium } from 'tools/chromium'
 import { expect, onTestFinished, test } from 'vitest'
+import { editorIsFree } from './editing'
 import { startStudio } from './startStudio'
 
 const notRunning = 'Brisel is not running. Start it again, then reload this window.'
@@ -14,7 +15,6 @@ test('a window whose host has gone says so, and goes on with the next one', asyn
   const studio = await startStudio()
   const page = await studio.open()
   await page.getByLabel('Design brief').fill('A poster for a jazz night')
-  // Code that breaks off while it comes is not asked for again by browsers: there only a reload helps.
   await page.waitForLoadState('networkidle')
   await studio.kill()
   await page.getByRole('button', { name: 'Create with agent' }).click()
@@ -48,6 +48,18 @@ test('a window whose host has gone says so, and goes on with the next one', asyn
       { timeout: 60_000 },
     )
     .toBe(true)
+})
+
+test('a design opens all the same when its host goes away while the editor’s code comes', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await page.waitForLoadState('networkidle')
+  const coming = page.waitForRequest(/\/assets\/surface-.+\.js$/)
+  await page.getByRole('button', { name: /Plum bread/ }).first().click()
+  await coming
+  await studio.kill()
+  await studio.restart()
+  await editorIsFree(page)
 })
 
 test('the page alone, without any host, says so', async () => {

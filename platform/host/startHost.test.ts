@@ -14,9 +14,10 @@ import { emptyPages, startTestHost, testFolder } from './testing/testHost'
 const config = configForSetup('vertical-stack')
 
 /** The host as a process of its own, as it runs for the person. */
-async function startProgram(folder: string) {
+async function startProgram(folder: string, limit = '') {
   const loader = pathToFileURL(join(projectRoot, 'tools/typescript/register.mjs')).href
-  const program = spawn(process.execPath, ['--import', loader, join(projectRoot, 'platform/host/main.ts')], {
+  const command = [process.execPath, '--import', loader, join(projectRoot, 'platform/host/main.ts')]
+  const program = spawn('sh', ['-c', `${limit} exec "$@"`, 'sh', ...command], {
     env: {
       ...process.env,
       BRISEL_HOST_DATA: join(folder, 'data'),
@@ -77,6 +78,24 @@ test('a host that is killed again and again while it stores loses nothing that i
     expect(saves).toBeGreaterThanOrEqual(16)
     await ended
   }
+})
+
+test('a host that can write nothing shows everything, and refuses what is new', async () => {
+  const folder = await testFolder()
+  await mkdir(join(folder, 'window'))
+  await writeFile(join(folder, 'window', 'index.html'), '<!doctype html><script src="window.js"></script>')
+  const first = await startProgram(folder)
+  await first.window.invoke('connect', { provider: 'claude', action: 'reopen' })
+  await first.window.until(({ providers }) => providers.models.length > 0)
+  const { id, workingTabId: tabId } = await first.window.invoke('create', { title: 'Poster' })
+  await first.window.invoke('send', { id, tabId, revision: 0, text: 'A jazz poster', modelKey: 'claude:sonnet' })
+  first.program.kill('SIGKILL')
+  await first.ended
+
+  const { window } = await startProgram(folder, 'ulimit -f 0;')
+  const { documents, busy } = await window.invoke('snapshot')
+  expect([documents.map((design) => design.id), busy]).toEqual([[id], false])
+  await expect(window.invoke('renameDesign', { id, title: 'Jazz' })).rejects.toThrow()
 })
 
 test('a start that can’t be is refused in one sentence', async () => {

@@ -17,7 +17,7 @@ import type { Run } from './server/withRun'
 import type { HostSettings } from './settings'
 import { claimFolder } from './store/claimFolder'
 import { makeFolder } from './store/durableFiles'
-import { removeUnnamedFiles } from './store/removeUnnamedFiles'
+import { removeUnfinishedCopies, removeUnnamedFiles } from './store/removeUnnamedFiles'
 import { removeDrafts } from './store/Store'
 
 export interface RunningHost {
@@ -42,7 +42,8 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     const lifeSign = await claimFolder(folder, port)
     await removeDrafts(folder)
     const store = await openDataFolder(folder, run.inbox, settings)
-    await store.change((draft) => {
+    await removeUnfinishedCopies(store)
+    await store.correct((draft) => {
       interruptTurns(draft)
       interruptSignIns(draft)
     })

@@ -8,7 +8,7 @@ import { designExport, workspaceFile } from '../snapshot/addresses'
 import { testFolder } from '../testing/testHost'
 import { newDesign, newTab } from './changes'
 import type { StoredLibrary } from './records'
-import { removeUnnamedFiles } from './removeUnnamedFiles'
+import { removeUnfinishedCopies, removeUnnamedFiles } from './removeUnnamedFiles'
 import { Store } from './Store'
 
 test('a file that moves into a conversation is never lost between the two', async () => {
@@ -47,6 +47,17 @@ test('a saved file is moved to the trash once its record is gone, and never befo
   // A host that was killed in the middle finds the folder in the trash already.
   for (let time = 0; time < 2; time++) await trash()
   expect(await readdir(join(folder, 'trash'))).toEqual([expect.stringMatching(/ Poster$/)])
+})
+
+test('a copy that broke off before its record was written goes, and nothing else', async () => {
+  const folder = await testFolder()
+  const store = await Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
+  const design = newDesign('Poster', newTab({ kind: 'design' }))
+  await store.change((draft) => draft.putDesign(design))
+  for (const id of [design.id, 'copy', 'damaged']) await store.keepFile({ design: id }, 'picture', 'png')
+  await mkdir(join(folder, 'designs', 'damaged', 'design.json.unreadable-1'))
+  await removeUnfinishedCopies(store)
+  expect((await readdir(join(folder, 'designs'))).sort()).toEqual([design.id, 'damaged'].sort())
 })
 
 test('old pictures go unless a scene shows them, those of variations included', async () => {

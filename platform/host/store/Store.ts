@@ -72,6 +72,19 @@ export class Store {
     return result
   }
 
+  /** Makes a change that every start makes where it is due, so it holds even when it can't be written: the disk may be full. */
+  correct(edit: (draft: Draft) => void): Promise<void> {
+    const draft = new Draft(this.records)
+    edit(draft)
+    return this.write(draft).then(
+      () => undefined,
+      (error: unknown) => {
+        console.error('The state at the start could not be written:', error)
+        this.take(draft)
+      },
+    )
+  }
+
   /** Waits until the changes that have begun are done. */
   async settle(): Promise<void> {
     await this.last
@@ -178,16 +191,20 @@ export class Store {
     await publishAll(files)
     for (const { folder, name } of gone) await moveToTrash(folder, join(this.folder, 'trash'), name)
 
-    this.settings = draft.settings
-    this.library = draft.library
-    replace(this.designs, designs)
-    replace(this.styles, styles)
+    this.take(draft)
     for (const { shelf, title } of draft.trashedShelves)
       await moveToTrash(this.shelfFolder(shelf), join(this.folder, 'trash'), title).catch((error: unknown) =>
         // No record names it any more, so it is gone for the person all the same.
         console.error(`“${title}” was deleted, but its files could not be moved to the trash:`, error),
       )
     return true
+  }
+
+  private take({ settings, library, designs, styles }: Draft): void {
+    this.settings = settings
+    this.library = library
+    replace(this.designs, designs)
+    replace(this.styles, styles)
   }
 }
 
@@ -214,7 +231,7 @@ async function publishAll(files: readonly [path: string, content: unknown][]): P
   for (const draft of drafts) await draft.publish()
 }
 
-function replace<Kind>(stored: Map<string, Kind>, changed: readonly (readonly [string, Kind | undefined])[]): void {
+function replace<Kind>(stored: Map<string, Kind>, changed: ReadonlyMap<string, Kind | undefined>): void {
   for (const [id, record] of changed) {
     if (record === undefined) stored.delete(id)
     else stored.set(id, record)
