@@ -135,10 +135,10 @@ export class SessionSaving {
     }
   }
 
-  /** A page that is left before everything is made and stored asks the person first. */
+  /** A page that is left before everything is stored asks the person first. */
   readonly refuseUnload = (event: BeforeUnloadEvent): void => {
     const sessions = [...this.window.sessions.entries.values()]
-    if (sessions.some(({ dirty, saving, generating }) => dirty || saving || generating)) event.preventDefault()
+    if (sessions.some(({ dirty, saving }) => dirty || saving)) event.preventDefault()
   }
 
   /** The host wants the window closed: every edit is stored first, or the window stays open and says why. */
