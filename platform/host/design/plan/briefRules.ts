@@ -20,6 +20,11 @@ const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
 export const appIcon = 'category:app/icon'
 
+/** "A short film about bread" wants a film, "A poster for a film night" doesn't. */
+const beforeFilm =
+  'please|make|create|design|i|we|need|want|would|like|me|us|an?|one|our|my|the|new|little|short|small|quick|silent|promo|image'
+const wantedFilm = `(?<=^(?:(?:${beforeFilm}) )*)films?(?! (?:nights?|festivals?|clubs?|series|posters?|evenings?|screenings?|school))`
+
 export const briefRules: readonly BriefRule[] = [
   {
     words: anyOf('app store|play store|screenshots?|listing'),
@@ -132,7 +137,7 @@ export const briefRules: readonly BriefRule[] = [
     purpose: 'category:social-media/short-video',
   },
   {
-    words: anyOf('videos?|reels?|clips?|animations?'),
+    words: anyOf(`videos?|reels?|clips?|animations?|${wantedFilm}`),
     setup: 'video-timeline',
     pages: 1,
     designType: 'video',

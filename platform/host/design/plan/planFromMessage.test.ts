@@ -32,6 +32,15 @@ test('the examples of the start page become what they say', () => {
   ])
 })
 
+test.each([
+  ['A short film for a pottery studio', 'video-timeline'],
+  ['Make us a film about bread', 'video-timeline'],
+  ['A poster for a film about whales', 'vertical-stack'],
+  ['Film night on Friday', 'vertical-stack'],
+])('“%s” becomes a %s', (brief, setup) => {
+  expect(planFromMessage(brief).setup).toBe(setup)
+})
+
 test('an icon is a square for the places where apps stand', () => {
   const plan = planFromMessage('An app icon for Tidewater')
   expect([plan.texts.headline, plan.pages]).toEqual([
