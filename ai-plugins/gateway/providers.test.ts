@@ -141,24 +141,31 @@ test('a text action sends its prompt as the one message, and its answer grows', 
   expect(asked[1].body).toEqual({ model: 'm', messages: [{ role: 'user', content: 'Say it.' }] })
 })
 
-test('pictures that only the window has are uploaded before a model is asked', async () => {
+test('pictures that the gateway can’t reach are uploaded before a model is asked', async () => {
   const { trelvo } = openEditor()
   const asked = answerWith({
     'v1/models/schema': () => schema('image2video', pictures),
     'v1/uploads': () => ({ upload_url: 'gateway:/put', asset_url: 'uploaded' }),
     put: () => '',
+    'page/leaf.png': () => 'a leaf',
     'v1/responses': () => completed('made', 'video_url'),
   })
+  vi.stubGlobal('location', { origin: 'gateway:/page' })
   const buffer = engine.editor.createBuffer()
   const png = Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a)
   engine.editor.setBufferData(buffer, 0, png)
   const provider = await video.GatewayProvider('m', options)({ trelvo })
-  const input = { prompt: '', image_urls: buffer, first_frame_url: buffer, last_frame_url: 7 }
+  const input = {
+    prompt: '',
+    image_urls: [buffer, 'gateway:/page/leaf.png', 'https://elsewhere/leaf.png'],
+    first_frame_url: buffer,
+    last_frame_url: 7,
+  }
   expect(await generate(provider, input)).toEqual({ kind: 'video', url: 'made' })
   expect(asked.at(-1)!.body).toEqual({
     model: 'm',
     prompt: '',
-    image_urls: ['uploaded'],
+    image_urls: ['uploaded', 'uploaded', 'https://elsewhere/leaf.png'],
     first_frame_url: 'uploaded',
     last_frame_url: 7,
   })

@@ -2,13 +2,16 @@ import { type GenerationInput, readFile } from 'ai-plugins/core'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { GatewayClient } from '../client'
 
-/** Gives an address that the gateway can read: what only this window has is uploaded. */
+/** The window has these for itself, or they lie where the page comes from: on this machine, or behind a login. */
+const isOnlyHere = (uri: string) => /^(?:blob|buffer):/.test(uri) || uri.startsWith(`${globalThis.location?.origin}/`)
+
+/** Gives an address that the gateway can read: what it can't reach is uploaded. */
 export async function uploadLocalUri(
   uri: string,
   client: GatewayClient,
   { engine }: Pick<EditorObject, 'engine'>,
 ): Promise<string> {
-  if (!/^(?:blob|buffer):/.test(uri)) return uri
+  if (!isOnlyHere(uri)) return uri
   const [file, type] = await Promise.all([readFile(engine, uri), engine.editor.getMimeType(uri)])
   const { asset_url } = await client.upload(file, type)
   return asset_url
