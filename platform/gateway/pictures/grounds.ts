@@ -130,6 +130,38 @@ const beach: Ground = (setting) => {
   ]
 }
 
+/** A rock over the sea, with room to stand on. */
+const cliff: Ground = (setting) => {
+  const { width, palette, random } = setting
+  const edge = width * (0.7 + random() * 0.1)
+  const top = across(setting, 3).filter((x) => x < edge)
+  const rock = mixed(mixed('#8a7464', palette.far, 0.4), palette.near, 0.25)
+  const grass = mixed('#7fa65a', palette.near, 0.3)
+  const brink = top.map((x) => [x, 83 + Math.sin(x / 11) * 1.2] as const)
+  const face = [
+    [edge + 2, 84],
+    [edge + 1, 90],
+    [edge + 6, 97],
+    [edge + 5, 130],
+    [-beyond, 130],
+  ] as const
+  return [
+    ...sea(setting).slice(0, -1),
+    {
+      depth: 0.75,
+      paint: (brush) => {
+        brush.polygon([...brink, ...face], { down: [mixed(rock, palette.light, 0.15), rock, palette.near] })
+        brush.polygon(
+          [...brink, [edge + 2, 84], [edge - 5, 90], ...top.toReversed().map((x) => [x, 93 + random() * 3] as const)],
+          {
+            down: [mixed(grass, palette.light, 0.3), grass],
+          },
+        )
+      },
+    },
+  ]
+}
+
 /** Ranges that come nearer; the line says how high each point of one is. */
 const ranges = (
   setting: Setting,
@@ -395,6 +427,7 @@ const shapes: Ground = ({ width, palette, random, detail }) => {
 
 /** Places, by the words that stand for them. */
 export const grounds: readonly (readonly [words: RegExp, ground: Ground])[] = [
+  [/\b(?:cliffs?|lighthouses?)\b/i, cliff],
   [/\b(?:beach\w*|sand|coast|shore)\b/i, beach],
   [/\b(?:sea|ocean|waves?|lake|water|surf\w*|harbou?r|sail\w*|boats?|ships?|island|river|fish)\b/i, sea],
   [/\b(?:space|planets?|galaxy|rockets?|astronauts?|universe|cosmic|orbit)\b/i, space],

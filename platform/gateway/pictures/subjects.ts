@@ -269,6 +269,105 @@ const fish: Draw = (brush, palette) => {
   brush.circle(-45, -56, 2.8, '#1c1a20')
 }
 
+const lighthouse: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  brush.path('M-6 -84L-110 -104L-110 -72ZM6 -84L110 -96L110 -64Z', sun, { opacity: 0.3, blur: 3 })
+  brush.path('M14 0L14 -16L24 -24L34 -16L34 0Z', lit(light, palette))
+  brush.path('M11 -15L24 -27L37 -15Z', accent)
+  brush.path('M-13 0L-8 -74L8 -74L13 0Z', lit(light, palette))
+  for (const foot of [-8, -36, -64]) {
+    const [below, above] = [13 + foot * 0.068, 13 + (foot - 13) * 0.068]
+    brush.path(
+      `M${-below} ${foot}L${below} ${foot}L${above} ${foot - 13}L${-above} ${foot - 13}Z`,
+      lit(accent, palette),
+    )
+  }
+  brush.box(-11, -77, 22, 3.5, near)
+  brush.box(-6, -89, 12, 12, sun)
+  brush.path('M0 -89L0 -77M-11 -82L11 -82M-11 -82L-11 -76M11 -82L11 -76', near, { line: 1 })
+  brush.path('M-8 -89Q0 -102 8 -89Z', accent)
+}
+
+const astronaut: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  const suit = lit(light, palette)
+  brush.box(-25, -58, 50, 40, lit(mixed(near, light, 0.35), palette), { round: 8 })
+  for (const side of [-1, 1]) {
+    brush.path(`M${side * 16} -48L${side * 34} -36L${side * 42} -54`, mixed(light, near, 0.15), { line: 11 })
+    brush.path(`M${side * 9} -20L${side * 13} -6`, mixed(light, near, 0.1), { line: 14 })
+    brush.circle(side * 42, -55, 6.5, accent)
+  }
+  brush.box(-19, -58, 38, 42, suit, { round: 13 })
+  brush.circle(0, -76, 23, suit)
+  brush.oval(0, -75, 17, 14, { across: [mixed(sun, near, 0.3), near, '#10142e'] })
+  brush.oval(-7, -80, 4.5, 2.4, light, { opacity: 0.8, blur: 0.8 })
+  brush.box(-9, -44, 18, 11, mixed(near, light, 0.25), { round: 2 })
+  for (const [x, colour] of [
+    [-4, accent],
+    [3, sun],
+  ] as const)
+    brush.circle(x, -38.5, 2.2, colour)
+}
+
+const robot: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  const metal = mixed(accent, light, 0.55)
+  for (const side of [-1, 1]) {
+    brush.path(`M${side * 24} -46Q${side * 44} -42 ${side * 38} -20`, mixed(metal, near, 0.35), { line: 7 })
+    brush.circle(side * 38, -18, 6, accent)
+    brush.box(side * 13 - 7, -16, 14, 16, lit(mixed(metal, near, 0.3), palette), { round: 4 })
+  }
+  brush.path('M0 -90L0 -97', near, { line: 2 })
+  brush.circle(0, -97, 3.4, sun)
+  brush.box(-25, -54, 50, 42, lit(metal, palette), { round: 9 })
+  brush.box(-30, -91, 60, 35, lit(metal, palette), { round: 12 })
+  brush.box(-23, -84, 46, 21, mixed(near, '#10142e', 0.5), { round: 8 })
+  for (const side of [-1, 1]) brush.circle(side * 11, -75, 4.4, sun)
+  brush.path('M-6 -68Q0 -64 6 -68', sun, { line: 1.6 })
+  brush.path('M0 -26C-16 -36 -10 -48 0 -40C10 -48 16 -36 0 -26Z', accent)
+}
+
+const burger: Draw = (brush, palette) => {
+  const bun = mixed('#e0a04d', palette.accent, 0.1)
+  brush.oval(0, -1, 82, 8, lit(palette.light, palette))
+  brush.box(-56, -22, 112, 20, lit(bun, palette), { round: 10 })
+  brush.box(-60, -40, 120, 19, lit('#6b3b22', palette), { round: 9 })
+  brush.path('M-58 -44L58 -44L34 -38L20 -27L4 -38L-30 -38L-40 -30L-50 -38Z', '#f7bd38')
+  brush.box(-54, -52, 108, 9, lit('#d8402f', palette), { round: 4 })
+  brush.path(
+    'M-64 -52q8 12 16 0q8 12 16 0q8 12 16 0q8 12 16 0q8 12 16 0q8 12 16 0q8 12 16 0q8 12 16 0l0 -6l-128 0Z',
+    '#7db84f',
+  )
+  brush.path('M-58 -56C-58 -112 58 -112 58 -56Z', lit(bun, palette))
+  for (const [x, y] of [
+    [-30, -78],
+    [-12, -88],
+    [8, -82],
+    [27, -84],
+    [38, -70],
+    [-6, -72],
+  ])
+    brush.oval(x, y, 3.2, 1.8, '#fff0cf')
+}
+
+const butterfly: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  for (const side of [-1, 1]) {
+    brush.path(
+      `M0 -50C${side * 16} -104 ${side * 74} -112 ${side * 66} -72Q${side * 58} -46 0 -46Z`,
+      lit(accent, palette),
+    )
+    brush.path(
+      `M0 -46C${side * 44} -50 ${side * 60} -22 ${side * 38} -6Q${side * 16} 2 0 -40Z`,
+      lit(mixed(accent, sun, 0.5), palette),
+    )
+    brush.oval(side * 46, -78, 9, 8, light, { opacity: 0.85 })
+    brush.circle(side * 34, -24, 6, light, { opacity: 0.85 })
+    brush.path(`M0 -68Q${side * 6} -88 ${side * 16} -92`, near, { line: 1.6 })
+  }
+  brush.oval(0, -46, 4, 25, near)
+}
+
 /** Things, by the words that stand for them. */
 export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] = [
   [/\b(?:coffee|tea|cup|mug|espresso|latte|cappuccino|chocolate|soup)\b/i, { draw: cup, height: 34, isSmall: true }],
@@ -277,7 +376,7 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
     { draw: bottle, height: 52, isSmall: true },
   ],
   [
-    /\b(?:flowers?|bouquet|roses?|tulips?|plants?|vase|daisy|bloom\w*|floral)\b/i,
+    /\b(?:(?:sun)?flowers?|bouquet|roses?|tulips?|plants?|vase|daisy|bloom\w*|floral)\b/i,
     { draw: flowers, height: 56, isSmall: true },
   ],
   [/\b(?:cakes?|birthday|cupcakes?|pastry|dessert|wedding)\b/i, { draw: cake, height: 42, isSmall: true }],
@@ -287,6 +386,11 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
   ],
   [/\b(?:gifts?|presents?|christmas|surprise)\b/i, { draw: gift, height: 38, isSmall: true }],
   [/\b(?:books?|reading|library|story|novel|school|study)\b/i, { draw: book, height: 34, isSmall: true }],
+  [/\b(?:(?:ham|cheese)?burgers?|sandwich(?:es)?)\b/i, { draw: burger, height: 34, isSmall: true }],
+  [/\blighthouses?\b/i, { draw: lighthouse, height: 64 }],
+  [/\b(?:robots?|androids?)\b/i, { draw: robot, height: 52 }],
+  [/\b(?:astronauts?|spacem[ae]n|cosmonauts?)\b/i, { draw: astronaut, height: 46, floats: 'air' }],
+  [/\bbutterfl(?:y|ies)\b/i, { draw: butterfly, height: 34, floats: 'air' }],
   [/\b(?:cats?|kittens?)\b/i, { draw: cat, height: 46 }],
   [/\b(?:dogs?|pupp(?:y|ies)|animals?|pets?)\b/i, { draw: dog, height: 46 }],
   [
