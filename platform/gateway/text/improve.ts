@@ -41,5 +41,6 @@ const better: Replacements = {
 /** Says the same with stronger words and without fillers. */
 export function improve(text: string): string {
   const improved = correct(inLines(text, (line) => withoutDoubledSpaces(replaceWords(line, better))))
-  return improved === text && text.trim() && isHeadline(text) ? `${text.trim()}, made for you` : improved
+  if (improved !== text || !text.trim() || !isHeadline(text)) return improved
+  return text.trim().replace(/(?=[.!?…]*$)/, ', made for you')
 }
