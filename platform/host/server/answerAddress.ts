@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Host } from '../Host'
 import type { StoredTab } from '../store/records'
 import { systemFontFile } from '../styles/fontCatalogue'
+import { isShowable } from './dataAddress'
 import { fileInside, safeSegments } from './fileInside'
 import { inkedPicture } from './inkedPicture'
 import { extensionOf } from './mediaTypes'
@@ -33,6 +34,8 @@ export async function answerAddress(
     'Cache-Control': file?.isContentNamed ? forGood : notAtAll,
     'Content-Security-Policy': passivePolicy,
   }
+  const isRefused = file && extensionOf(file.path) === 'svg' && !(await isShowableFile(file.path))
+  if (isRefused) return void response.writeHead(404, headers).end()
   const ink = query.get('ink')
   if (file && ink && /^[\da-f]{6}$/i.test(ink)) {
     const picture = inkedPicture(await readFile(file.path), extensionOf(file.path), `#${ink}`)
@@ -41,6 +44,12 @@ export async function answerAddress(
   }
   if (!file || !(await sendFile(request, response, file.path, headers))) response.writeHead(404, headers).end()
 }
+
+const isShowableFile = (path: string): Promise<boolean> =>
+  readFile(path).then(
+    (content) => isShowable(path, content),
+    () => false,
+  )
 
 /** Files of the person, of packs and of the agent are looked at and never run, also when somebody opens their address. */
 const passivePolicy = "default-src 'none'; style-src 'unsafe-inline'; img-src data:; font-src data:; sandbox"

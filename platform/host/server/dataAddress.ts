@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
+import { isDrawable } from 'editor-kit/pictures'
 import { Refusal } from '../Refusal'
-import { mediaTypeOf } from './mediaTypes'
+import { extensionOf, mediaTypeOf } from './mediaTypes'
 
 export interface EmbeddedFile {
   readonly type: string
@@ -36,5 +37,13 @@ const percentDecoded = (text: string) =>
 
 export const dataAddress = async (path: string): Promise<string> => dataAddressOf(path, await readFile(path))
 
+/** A drawing that would hold up the page comes empty. */
 export const dataAddressOf = (name: string, content: Buffer): string =>
-  `data:${mediaTypeOf(name)};base64,${content.toString('base64')}`
+  `data:${mediaTypeOf(name)};base64,${(isShowable(name, content) ? content : emptyDrawing).toString('base64')}`
+
+const emptyDrawing = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"/>')
+/** Drawings are texts. Nobody waits for longer ones. */
+const longestDrawing = 50 * 1024 * 1024
+
+export const isShowable = (name: string, content: Buffer): boolean =>
+  extensionOf(name) !== 'svg' || (content.length <= longestDrawing && isDrawable(content.toString('utf8')))
