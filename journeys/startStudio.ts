@@ -1,11 +1,10 @@
-import { type ChildProcess, spawn } from 'node:child_process'
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, chromium, type Locator, type Page } from 'playwright'
 import { requireChromium } from 'tools/chromium'
-import { projectRoot } from 'tools/typescript/areas.mjs'
 import { onTestFinished } from 'vitest'
+import { control, endHost, startHost } from './startHost'
 
 interface StudioSettings {
   readonly profile?: 'ready' | 'new'
@@ -23,7 +22,7 @@ export async function startStudio({ profile = 'ready', speed = 0 }: StudioSettin
   const context = await (await browser).newContext({ viewport: { width: 1400, height: 900 }, reducedMotion: 'reduce' })
   onTestFinished(async () => {
     await context.close()
-    await end(host.process, 'SIGTERM')
+    await endHost(host.process, 'SIGTERM')
     await rm(data, { recursive: true, force: true, maxRetries: 3 })
   })
 
@@ -37,21 +36,14 @@ export async function startStudio({ profile = 'ready', speed = 0 }: StudioSettin
       return page
     },
     /** Ends the host as a crash or a power cut would. */
-    kill: () => end(host.process, 'SIGKILL'),
+    kill: () => endHost(host.process, 'SIGKILL'),
     /** Starts the host again on the same port and data. */
     async restart(): Promise<void> {
-      await end(host.process, 'SIGTERM')
+      await endHost(host.process, 'SIGTERM')
       host = await startHost(['--data', data, '--port', port, '--speed', String(speed)])
     },
     /** Lets something happen that comes from outside the window. */
-    async control(request: { readonly do: string; readonly [field: string]: unknown }): Promise<unknown> {
-      const text = await (await fetch(host.address)).text()
-      const token = /name="brisel-run" content="(\w+)"/.exec(text)?.[1]
-      const response = await fetch(`${host.address}${token}/control`, { method: 'POST', body: JSON.stringify(request) })
-      const answer = await response.text()
-      if (!response.ok) throw new Error(answer || `The host refused "${request.do}".`)
-      return answer ? JSON.parse(answer) : undefined
-    },
+    control: (request: Parameters<typeof control>[1]) => control(host.address, request),
   }
 }
 
@@ -69,28 +61,3 @@ export async function workUntil(studio: Studio, page: Page, shown: Locator): Pro
 }
 
 export type Studio = Awaited<ReturnType<typeof startStudio>>
-
-function startHost(args: readonly string[]): Promise<{ readonly process: ChildProcess; readonly address: string }> {
-  const child = spawn(process.execPath, [join(projectRoot, 'tools', 'run.mjs'), 'start', '--no-open', ...args], {
-    stdio: ['ignore', 'pipe', 'pipe'],
-  })
-  return new Promise((resolve, reject) => {
-    let output = ''
-    const read = (piece: Buffer) => {
-      output += piece
-      const address = /^http:\S+$/m.exec(output)?.[0]
-      if (address) resolve({ process: child, address })
-    }
-    child.stdout.on('data', read)
-    child.stderr.on('data', read)
-    child.on('exit', () => reject(new Error(`The studio did not start: ${output}`)))
-  })
-}
-
-function end(child: ChildProcess, signal: NodeJS.Signals): Promise<void> {
-  if (child.exitCode !== null || child.signalCode !== null) return Promise.resolve()
-  return new Promise((resolve) => {
-    child.once('exit', () => resolve())
-    child.kill(signal)
-  })
-}
