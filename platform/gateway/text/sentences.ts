@@ -4,11 +4,14 @@ export const sentencesOf = (text: string): readonly string[] =>
 
 export const isHeadline = (text: string): boolean => text.trim().split(/\s+/).length < 4
 
-const dangling = /^(?:a|an|and|at|by|for|from|in|is|of|on|or|our|that|the|this|to|with|your)$/i
+const dangling = /^(?:a|an|and|at|by|every|for|from|in|is|of|on|or|our|that|the|this|to|with|your)$/i
+
+/** Whether a word leads on to others, so that what stands before it is whole without it. */
+export const leadsOn = (word: string): boolean => dangling.test(word.trim())
 
 /** Words without those at the end that promise another one. */
 export function withoutDanglingWords(words: readonly string[]): readonly string[] {
-  const last = words.findLastIndex((word) => !dangling.test(word.trim()))
+  const last = words.findLastIndex((word) => !leadsOn(word))
   return last < 0 ? words : words.slice(0, last + 1)
 }
 

@@ -1,6 +1,7 @@
 import {
   capitalized,
   inLines,
+  leadsOn,
   type Replacements,
   replaceWords,
   sentencesOf,
@@ -35,11 +36,20 @@ export function shorten(text: string): string {
   short = thatFit(sentencesOf(short), most).join('').trim()
   if (short.length <= most) return short
   // One long sentence is left: its beginning says the most.
-  const beginning = withoutDanglingWords(thatFit(short.split(/(?<=\s)/), most))
+  const beginning = beginningOf(short.split(/(?<=\s)/), most)
     .join('')
     .trim()
     .replace(/[,;:]$/, '')
   return beginning + (/[.!?]$/.exec(short)?.[0] ?? '')
+}
+
+/** Ends where a phrase does. A few words that belong together stay so: nobody wants one of them alone. */
+function beginningOf(words: readonly string[], most: number): readonly string[] {
+  const fitting = thatFit(words, most)
+  const isWhole = (end: number) =>
+    leadsOn(words[end]!) && !leadsOn(words[end - 1]!) && words.slice(0, end).filter((word) => !leadsOn(word)).length > 1
+  for (let end = fitting.length; end > 1; end--) if (isWhole(end)) return words.slice(0, end)
+  return words.length > 7 ? withoutDanglingWords(fitting) : words
 }
 
 /** The first parts of a text that together are short enough, in any case one. */

@@ -13,6 +13,8 @@ const translated = (text: string, language: string) =>
 test.each([
   [plain('fixing spelling and grammar errors', 'i dont recieve it'), "I don't receive it"],
   [plain('expanding a text to make it longer', ''), 'A fresh idea, ready to grow.'],
+  [plain('given a text to shorten', 'Summer in the north'), 'Summer in the north'],
+  [plain('given a text to shorten', 'Fresh bread every morning'), 'Fresh bread'],
   [plain('improving a text', 'A very good day'), 'An excellent day'],
   [marked('Summer Sale', 'desired_tone', 'humorous'), 'Summer Sale, no kidding'],
   [marked('Fresh bread. Good coffee.', 'change_text_to', 'a list of bullet points'), '• Fresh bread\n• Good coffee'],
