@@ -1,7 +1,8 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { ChangedBlocks } from './ChangedBlocks'
 import { HandRest } from './HandRest'
-import { isStillLoading, orElse, pictureHeight, sizeOf } from './pictureOfBlock'
+import { isStillLoading, orElse, pictureHeight, type Size, sizeOf } from './pictureOfBlock'
 import { VisibleTargets } from './VisibleTargets'
 
 /** A client's own way to picture a block. */
@@ -38,6 +39,8 @@ interface Entry {
   /** Tried again when the state of a block changes. */
   isLoading: boolean
   image: ImageData | null
+  /** The block's when it was pictured last: what stands in percent changes with what it stands in. */
+  size: Size | undefined
 }
 
 interface Run {
@@ -49,9 +52,14 @@ type Work = (done: (hasFailed: boolean) => void, isCurrent: () => boolean) => ()
 
 /** Several edits in a row are drawn once. */
 const editDelay = 100
+/** Whole pages and groups take long, and wait until the person has paused. */
+const groupDelay = 1000
 const defaultBusyModes: ReadonlySet<string> = new Set(['Playback', 'Text', 'Trim'])
 
-/** Keeps small pictures of blocks up to date: one at a time, only those in sight, and never in the person's way. */
+/**
+ * Keeps small pictures of blocks up to date: only of those that have changed and are in sight, one at a time, and never in the
+ * person's way.
+ */
 export class BlockThumbnailRenderer {
   private readonly entries = new Map<ThumbnailKey, Entry>()
   private readonly pictures = new Map<BlockId, KeptPicture>()
@@ -60,13 +68,17 @@ export class BlockThumbnailRenderer {
   private readonly busyModes: ReadonlySet<string>
   private readonly visible: VisibleTargets
   private readonly hand: HandRest
+  private readonly changed: ChangedBlocks
   private readonly subscriptions: readonly (() => void)[]
   private run: Run | undefined
   private timer: ReturnType<typeof setTimeout> | undefined
+  /** Their pictures are old, and good enough until the person pauses. */
+  private readonly waiting = new Set<Entry>()
+  private pause: ReturnType<typeof setTimeout> | undefined
   private isDisposed = false
 
   constructor(
-    private readonly engine: Pick<TrelvoEngine, 'block' | 'editor' | 'scene'>,
+    private readonly engine: Pick<TrelvoEngine, 'block' | 'editor' | 'event' | 'scene'>,
     options: BlockThumbnailOptions = {},
   ) {
     const { block, editor, scene } = engine
@@ -75,12 +87,13 @@ export class BlockThumbnailRenderer {
     this.busyModes = options.busyEditModes ?? defaultBusyModes
     this.visible = new VisibleTargets(options.rootSelector ?? '[role="tree"]', () => this.schedule())
     this.hand = new HandRest(this.document, () => this.schedule())
+    this.changed = new ChangedBlocks(engine)
     const onVisibility = () => this.schedule()
     this.document.addEventListener('visibilitychange', onVisibility)
     this.subscriptions = [
       () => this.document.removeEventListener('visibilitychange', onVisibility),
       editor.onHistoryUpdatedWithKind((kind) => {
-        if (kind === 'Updated') this.outdateAll()
+        if (kind === 'Updated') this.outdate(this.changed.take(this.blocksInWork()))
       }),
       editor.onStateChanged(() => {
         if (this.isBusy()) this.cancelRun()
@@ -90,7 +103,7 @@ export class BlockThumbnailRenderer {
       scene.onActiveChanged(() => {
         for (const entry of this.entries.values()) entry.image = null
         this.pictures.clear()
-        this.outdateAll()
+        this.outdate(undefined)
       }),
     ]
   }
@@ -157,14 +170,17 @@ export class BlockThumbnailRenderer {
     this.isDisposed = true
     this.cancelRun()
     clearTimeout(this.timer)
+    clearTimeout(this.pause)
     this.visible.dispose()
     this.hand.dispose()
+    this.changed.dispose()
     for (const end of this.subscriptions) end()
     this.entries.clear()
     this.pictures.clear()
   }
 
   private addEntry(key: ThumbnailKey, entry: Entry): Entry {
+    entry.size = this.sizeOf(entry.block)
     this.entries.set(key, entry)
     return entry
   }
@@ -183,17 +199,39 @@ export class BlockThumbnailRenderer {
     return this.document.visibilityState === 'hidden' || mode === undefined || this.busyModes.has(mode)
   }
 
-  private outdateAll(): void {
-    if (this.run?.entry.job) this.cancelRun()
+  private blocksInWork(): ReadonlySet<BlockId> {
+    return new Set([...[...this.entries.values()].map(({ block }) => block), ...this.pictures.keys()])
+  }
+
+  /** @param changed The blocks that look different, if only some do. */
+  private outdate(changed: ReadonlySet<BlockId> | undefined): void {
+    const isOld = (block: BlockId) => changed?.has(block) ?? true
     for (const [block, { value }] of this.pictures) {
-      if (this.isValid(block)) this.pictures.set(block, { value, isCurrent: false })
-      else this.pictures.delete(block)
+      if (!this.isValid(block)) this.pictures.delete(block)
+      else if (isOld(block)) this.pictures.set(block, { value, isCurrent: false })
     }
-    for (const entry of this.entries.values())
-      Object.assign(entry, { isDirty: true, hasFailed: false, isLoading: false })
+    for (const entry of this.entries.values()) {
+      const hasPicture = !entry.hasFailed && !entry.isLoading
+      if (hasPicture && !isOld(entry.block) && isSameSize(entry.size, this.sizeOf(entry.block))) continue
+      if (entry.job && this.run?.entry === entry) this.cancelRun()
+      if (entry.image && this.isGroup(entry.block)) this.waiting.add(entry)
+      else Object.assign(entry, { isDirty: true, hasFailed: false, isLoading: false })
+    }
     clearTimeout(this.timer)
     this.timer = undefined
     this.schedule(editDelay)
+    clearTimeout(this.pause)
+    if (this.waiting.size > 0) this.pause = setTimeout(() => this.endPause(), groupDelay)
+  }
+
+  private endPause(): void {
+    for (const entry of this.waiting) entry.isDirty = true
+    this.waiting.clear()
+    this.schedule()
+  }
+
+  private isGroup(block: BlockId): boolean {
+    return orElse(() => this.engine.block.getChildren(block).length > 0, false)
   }
 
   private retryLoading(): void {
@@ -220,7 +258,8 @@ export class BlockThumbnailRenderer {
 
   private start(entry: Entry): void {
     const { block, job } = entry
-    const size = orElse(() => sizeOf(this.engine.block, block), undefined)
+    const size = this.sizeOf(block)
+    entry.size = size
     if (!this.isValid(block) || (!job && !size)) entry.hasFailed = true
     else if (orElse(() => isStillLoading(this.engine.block, block), false)) entry.isLoading = true
     else this.work(entry, job ? job.start : this.still(entry, size!))
@@ -228,7 +267,7 @@ export class BlockThumbnailRenderer {
   }
 
   private still(entry: Entry, size: NonNullable<ReturnType<typeof sizeOf>>): Work {
-    const height = pictureHeight(size, [...entry.targets], this.pixelRatio)
+    const height = pictureHeight(size, this.visible.slotWidth(entry.targets), this.pixelRatio)
     return (done, isCurrent) =>
       this.engine.block.generateVideoThumbnailSequence(entry.block, height, 0, 0, 1, (_, image) => {
         if (!isCurrent()) return
@@ -268,6 +307,10 @@ export class BlockThumbnailRenderer {
     this.schedule()
   }
 
+  private sizeOf(block: BlockId): Size | undefined {
+    return orElse(() => sizeOf(this.engine.block, block), undefined)
+  }
+
   private isValid(block: BlockId): boolean {
     return orElse(() => this.engine.block.isValid(block), false)
   }
@@ -281,7 +324,11 @@ const newEntry = (block: BlockId, job: ThumbnailJob | null, isDirty: boolean): E
   hasFailed: false,
   isLoading: false,
   image: null,
+  size: undefined,
 })
+
+const isSameSize = (one: Size | undefined, other: Size | undefined) =>
+  one?.width === other?.width && one?.height === other?.height
 
 let scratch: HTMLCanvasElement | undefined
 

@@ -1,5 +1,7 @@
 /** Lists are drawn a little ahead of their scrolling. */
 const rootMargin = '48px 0px'
+/** The slot of a row that isn't laid out yet. */
+const usualSlot = 24
 
 interface Root {
   readonly observer: IntersectionObserver
@@ -8,7 +10,8 @@ interface Root {
 
 /** Knows which elements are in sight of the scrolling area that they lie in. Those outside of any never are. */
 export class VisibleTargets {
-  private readonly visible = new Set<Element>()
+  /** With the widths of their slots, which are read when the browser has just laid them out. */
+  private readonly visible = new Map<Element, number>()
   private readonly roots = new Map<Element, Root>()
 
   constructor(
@@ -18,6 +21,11 @@ export class VisibleTargets {
 
   has(target: Element): boolean {
     return this.visible.has(target)
+  }
+
+  /** Of the first that has one. */
+  slotWidth(targets: Iterable<Element>): number {
+    return [...targets].map((target) => this.visible.get(target) ?? 0).find((width) => width > 0) ?? usualSlot
   }
 
   watch(target: Element): void {
@@ -49,7 +57,7 @@ export class VisibleTargets {
     const report = (entries: readonly IntersectionObserverEntry[]) => {
       for (const { target, isIntersecting } of entries) {
         // A report may come after the last word on its target.
-        if (isIntersecting && root.targets.has(target)) this.visible.add(target)
+        if (isIntersecting && root.targets.has(target)) this.visible.set(target, target.parentElement?.clientWidth ?? 0)
         else this.visible.delete(target)
       }
       this.onChange()

@@ -1,13 +1,10 @@
 import type { BlockAPI } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 
-interface Size {
+export interface Size {
   readonly width: number
   readonly height: number
 }
-
-/** The slot of a row that isn't laid out yet. */
-const usualSlot = 24
 
 /** Blocks go at any time; a picture that can't be made is no reason to disturb anybody. */
 export function orElse<Value, Other>(read: () => Value, fallback: Other): Value | Other {
@@ -28,8 +25,5 @@ export const isStillLoading = (api: BlockAPI, block: BlockId): boolean =>
   api.getState(block).type === 'Pending' || api.getChildren(block).some((child) => isStillLoading(api, child))
 
 /** In the screen's own pixels: the picture fills the width of its slot, and a tall one its height. */
-export function pictureHeight({ width, height }: Size, targets: readonly Element[], pixelRatio: number): number {
-  const slots = targets.map(({ parentElement }) => parentElement?.clientWidth ?? 0)
-  const slot = slots.find((each) => each > 0) ?? usualSlot
-  return Math.max(1, Math.round(slot * pixelRatio * Math.min(1, height / width)))
-}
+export const pictureHeight = ({ width, height }: Size, slotWidth: number, pixelRatio: number): number =>
+  Math.max(1, Math.round(slotWidth * pixelRatio * Math.min(1, height / width)))

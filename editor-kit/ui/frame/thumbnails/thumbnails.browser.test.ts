@@ -4,6 +4,8 @@ import { BlockThumbnailRenderer } from './BlockThumbnailRenderer'
 
 type Report = (index: number, image: ImageData | Error) => void
 
+const colorOf5 = 50
+
 /** An engine that pictures nothing until it is told to. */
 function fakeEngine() {
   const tell: Record<string, (...given: never[]) => void> = {}
@@ -18,7 +20,14 @@ function fakeEngine() {
       isValid: (id: number) => id > 0,
       getFrameWidth: () => 100,
       getFrameHeight: () => 50,
-      getChildren: () => [],
+      getChildren: (id: number) => (id === 1 ? [5, 6] : []),
+      getParent: (id: number) => (id === 1 ? null : 1),
+      getType: (id: number) => (id === colorOf5 ? '//zv.zelvan.ozm/fill/color' : '//zv.zelvan.ozm/graphic'),
+      supportsFill: () => true,
+      getFill: (id: number) => (id === 5 ? colorOf5 : 100),
+      supportsShape: () => false,
+      supportsBlur: () => false,
+      supportsEffects: () => false,
       getState: (id: number) => ({ type: state.loading.has(id) ? 'Pending' : 'Ready' }),
       onStateChanged: (_: readonly number[], listener: () => void) => listen('blockState')(listener),
       generateVideoThumbnailSequence(block: number, height: number, _: 0, _end: 0, _count: 1, report: Report) {
@@ -34,13 +43,14 @@ function fakeEngine() {
       onStateChanged: listen('editor'),
       onHistoryUpdatedWithKind: listen('history'),
     },
+    event: { subscribe: (_: readonly number[], listener: () => void) => listen('changes')(listener) },
     scene: { getCurrentPage: () => state.page, onActiveChanged: listen('scene') },
   }
   return {
     engine: engine as unknown as TrelvoEngine,
     asked,
     state,
-    tell: tell as Record<string, (kind?: string) => void>,
+    tell: tell as Record<string, (told?: unknown) => void>,
   }
 }
 
@@ -125,6 +135,20 @@ test('waits for edits to end, for the hand to rest, for files, and for the end o
   at.state.loading.clear()
   at.tell.blockState!()
   await expect.poll(askedFor).toEqual([6, 6, 5])
+})
+
+test('after an edit pictures only what has changed, and whole pages when the person pauses', async () => {
+  for (const block of [1, 5, 6]) renderer.attach(block, addCanvas())
+  for (const count of [1, 2, 3]) {
+    await expect.poll(() => at.asked.length).toBe(count)
+    at.asked.at(-1)!.report(0, picture())
+  }
+  at.tell.changes!([{ type: 'Updated', block: colorOf5 }])
+  at.tell.history!('Updated')
+  expect(renderer.pending()).toEqual([5])
+  await expect.poll(askedFor).toEqual([1, 5, 6, 5])
+  at.asked.at(-1)!.report(0, picture())
+  await expect.poll(askedFor, { timeout: 3000 }).toEqual([1, 5, 6, 5, 1])
 })
 
 test('clients do their own work in turn, and their pictures are known to be old after an edit', async () => {
