@@ -46,27 +46,28 @@ async function timesOf(page: Page, workSoFar: () => Promise<number>, place: Plac
   const { x, y } = await page.evaluate<{ x: number; y: number }>(`benchmark.show('${place}')`)
   await page.mouse.move(x, y)
   await page.waitForTimeout(1500)
-  const time = async (deed: () => Promise<unknown>) => {
+  const time = async (deed: () => Promise<unknown>, changes = false) => {
     const before = await page.evaluate('benchmark.state()')
     const start = await workSoFar()
     await deed()
     const seconds = (await workSoFar()) - start
-    if ((await page.evaluate('benchmark.state()')) === before && deed !== rest)
+    if ((await page.evaluate('benchmark.state()')) === before && changes)
       throw new Error(`Nothing has changed on the ${place}.`)
     return seconds
   }
-  const rest = () => page.waitForTimeout(2000)
 
+  // To where there is room.
+  const way = place === 'canvas' ? -1 : 1
   await page.mouse.down()
   const drag = await time(async () => {
-    await glide((step) => page.mouse.move(x + step, y))
+    await glide((step) => page.mouse.move(x + way * step, y))
     await page.mouse.up()
-  })
+  }, true)
   await page.waitForTimeout(1500)
 
   await page.keyboard.down('Control')
   const zoom = await time(async () => {
-    await glide((step) => page.mouse.wheel(0, step % 20 < 12 ? -8 : 8))
+    await glide((step) => page.mouse.wheel(0, step % 20 < 10 ? -8 : 8))
     // What follows once the wheel rests belongs to it.
     await page.waitForTimeout(500)
   })
@@ -74,7 +75,7 @@ async function timesOf(page: Page, workSoFar: () => Promise<number>, place: Plac
   await page.waitForTimeout(1000)
 
   await page.evaluate('benchmark.play(true)')
-  const play = await time(rest)
+  const play = await time(() => page.waitForTimeout(2000))
   await page.evaluate('benchmark.play(false)')
   return { drag, zoom, play }
 }

@@ -63,14 +63,17 @@ interface Point {
 /** Lets the film be worked on at one of the two. Answers where the clip is there, in the window. */
 async function show(place: Place): Promise<Point> {
   const { actions, engine } = editor
-  const { block, scene } = engine
-  block.setPlaybackTime(page, 0.5 + (clipsOfRow - 1) * clipSeconds)
+  const { block } = engine
+  // Back to where earlier rounds have taken it from.
+  const start = (clipsOfRow - 1) * clipSeconds
+  block.setTimeOffset(clip, start)
+  block.setPositionX(clip, 1100)
+  block.setPlaybackTime(page, start + 0.5)
   await actions.run(place === 'canvas' ? 'timeline.collapse' : 'timeline.expand')
   await frames(30)
   if (place === 'canvas') {
-    await scene.zoomToBlock(page, { padding: 40 })
     block.select(clip)
-    await frames(10)
+    await frames(30)
     const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([clip]) as [number, number, number, number]
     const { left, top } = engine.element!.getBoundingClientRect()
     return { x: left + x + width / 2, y: top + y + height / 2 }
