@@ -1,11 +1,11 @@
 const frames = [...'⠋⠙⠹⠸⠼⠴⠦⠧⠇⠏']
 
 /** Turns a sign in a text until it is stopped, or until nobody wants the next frame any more. Gives what stops it. */
-export function startSpinner(draw: (frame: string) => boolean, intervalMs = 200): () => void {
+export function startSpinner(draw: (frame: string) => boolean): () => void {
   let index = 0
   const stop = () => clearInterval(timer)
   const timer = setInterval(() => {
     if (!draw(frames[index++ % frames.length]!)) stop()
-  }, intervalMs)
+  }, 200)
   return stop
 }

@@ -18,8 +18,6 @@ export const AudioGeneration = (configuration: AudioGenerationConfiguration = {}
     texts: {
       'panel.zv.zelvan.ai.audio-generation.speech': 'AI Voice',
       'panel.zv.zelvan.ai.audio-generation.sound': 'Sound Generation',
-      '@zelvan/plugin-ai-audio-generation-web.sound.action.label': 'Generate Sound',
-      '@zelvan/plugin-ai-audio-generation-web.speech.action.label': 'AI Voice',
     },
     async start({ trelvo, createProviders }) {
       const offer = (slot: string, label: string) => offerPanel(trelvo, { kind, slot, sceneMode: 'Video', label })

@@ -2,9 +2,9 @@ import {
   ActionRegistry,
   aiId,
   type GenerationKind,
+  mergeTranslations,
   type PanelRenderFunction,
   registerAiDockComponent,
-  translateWithFallback,
 } from 'ai-plugins/core'
 import type { SceneMode } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
@@ -22,22 +22,24 @@ export const generationPanelId = ({ kind, slot }: PanelPlace) =>
 interface OfferedPanel extends PanelPlace {
   /** Panels of `Video` aren't offered in other designs. */
   readonly sceneMode: SceneMode
+  /** English. A host's own text wins. */
   readonly label: string
 }
 
 /** Puts a kind's panel among the AI apps, from where it is opened and closed. Gives what takes it away again. */
 export function offerPanel(trelvo: EditorObject, { sceneMode, label, ...place }: OfferedPanel): () => void {
-  const { ui } = trelvo
+  const { i18n, ui } = trelvo
   const pluginId = pluginName(place.kind)
   const panelId = generationPanelId(place)
   const labelKey = `${pluginId}${place.slot ? `.${place.slot}` : ''}.action.label`
+  mergeTranslations(trelvo, { en: { [labelKey]: label } })
   return ActionRegistry.get().register({
     type: 'plugin',
     id: place.slot ? `${pluginId}/${place.slot}` : pluginId,
     pluginId,
     sceneMode,
     labelKey,
-    label: translateWithFallback(trelvo, labelKey, label),
+    label: i18n.translate(labelKey),
     meta: { panelId },
     execute: () => (ui.isPanelOpen(panelId) ? ui.closePanel(panelId) : ui.openPanel(panelId)),
   })

@@ -22,7 +22,6 @@ export const ImageGeneration = (configuration: ImageGenerationConfiguration = {}
     texts: {
       'panel.zv.zelvan.ai.image-generation': 'Image Generation',
       'zv.zelvan.ai.image-generation.dock.label': 'AI Image',
-      '@zelvan/plugin-ai-image-generation-web.action.label': 'Generate Image',
       'zv.zelvan.plugin-ai-image-generation-web.defaults.fromText.label': 'Text to Image',
       'zv.zelvan.plugin-ai-image-generation-web.defaults.fromImage.label': 'Image to Image',
     },

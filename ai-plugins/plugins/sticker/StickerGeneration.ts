@@ -19,7 +19,6 @@ export const StickerGeneration = (configuration: StickerGenerationConfiguration 
     texts: {
       'panel.zv.zelvan.ai.sticker-generation': 'Sticker Generation',
       'zv.zelvan.ai.sticker-generation.dock.label': 'AI Sticker',
-      '@zelvan/plugin-ai-sticker-generation-web.action.label': 'Generate Sticker',
     },
     async start({ trelvo, createProviders }) {
       const withdraw = offerPanel(trelvo, { kind, sceneMode: 'Design', label: 'Generate Sticker' })

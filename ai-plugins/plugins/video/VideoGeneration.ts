@@ -20,7 +20,6 @@ export const VideoGeneration = (configuration: VideoGenerationConfiguration = {}
     texts: {
       'panel.zv.zelvan.ai.video-generation': 'Video Generation',
       'zv.zelvan.ai.video-generation.dock.label': 'AI Video',
-      '@zelvan/plugin-ai-video-generation-web.action.label': 'Generate Video',
       'zv.zelvan.plugin-ai-video-generation-web.defaults.fromText.label': 'Text to Video',
       'zv.zelvan.plugin-ai-video-generation-web.defaults.fromImage.label': 'Image to Video',
       'zv.zelvan.ai.video.generation.hint':
