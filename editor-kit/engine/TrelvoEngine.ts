@@ -158,7 +158,13 @@ export class TrelvoEngine {
     this.disposers = [
       () => this.wheel.dispose(),
       this.event.subscribe([], notice),
-      followWithReactor(this.reactor, followed, this.editor, this.afterUpdate, () => signs),
+      followWithReactor(this.reactor, followed, this.afterUpdate, {
+        block: this.block,
+        editor: this.editor,
+        signs: () => signs,
+        isHandAtWork: () =>
+          this.wheel.isTurning || this.editor.getEditMode() === 'Text' || this.editor.unstable_isInteractionHappening(),
+      }),
     ]
     this.exportWithSecondEngine()
     if (target instanceof TrelvoCanvas) this.managedCanvas = target

@@ -5,6 +5,8 @@ import { listen } from './listen'
 import { toCanvasInputEvent } from './toCanvasInputEvent'
 
 const none = () => {}
+/** Milliseconds after which no further turn belongs to the last one. */
+const turnRest = 150
 
 /**
  * Lets the wheel zoom and scroll the design. There is a listener only while a setting allows either, since it has to hold up
@@ -15,6 +17,7 @@ export class WheelInput {
   private readonly target = createObservable<HTMLElement | undefined>(undefined)
   private initialTarget: HTMLElement | undefined
   private removeListener = none
+  private turnedAt = Number.NEGATIVE_INFINITY
 
   constructor(
     editor: Pick<EditorAPI, 'getSettingBool' | 'onSettingsChanged'>,
@@ -25,6 +28,10 @@ export class WheelInput {
       none,
       editor.onSettingsChanged,
     )
+  }
+
+  get isTurning(): boolean {
+    return performance.now() - this.turnedAt < turnRest
   }
 
   initialize(inputTarget: HTMLElement): () => void {
@@ -62,6 +69,7 @@ export class WheelInput {
         ctrlOrMetaIsHeld: event.ctrlKey || event.metaKey,
       })
       if (!used) return
+      this.turnedAt = performance.now()
       event.stopPropagation()
       event.preventDefault()
     }

@@ -1,4 +1,4 @@
-import type { EditorAPI } from 'editor-kit/api'
+import type { BlockAPI, EditorAPI } from 'editor-kit/api'
 import type { Reactor } from '../reactor/Reactor'
 import type { CallbackList } from './CallbackList'
 import { throttle } from './throttle'
@@ -12,30 +12,52 @@ function flushMilliseconds(mode: string): number {
   return mode === 'Playback' ? 100 : 1000 / 120
 }
 
+/**
+ * While the hand drags, scrolls or types on the canvas, nobody reads every number beside it, and what a rectangle selects matters
+ * when it rests. In updates, since a busy machine takes long for each.
+ */
+const paceAtWork = 6
+const selectionRest = 10
+
 /** How long something may go unnoticed that changed without a sign. */
 const patience = 1000
 
-/**
- * Lets the reactor follow the API objects: it hears of the edit mode and runs its reactions after the updates.
- * @param signs How often anything happened so far that may change what the engine answers.
- */
+interface FollowedEngine {
+  readonly block: Pick<BlockAPI, 'onSelectionChanged'>
+  readonly editor: Pick<EditorAPI, 'getEditMode' | 'onStateChanged'>
+  /** How often anything happened so far that may change what the engine answers. */
+  readonly signs: () => number
+  readonly isHandAtWork: () => boolean
+}
+
+/** Lets the reactor follow the API objects: it hears of the edit mode and runs its reactions after the updates. */
 export function followWithReactor(
   reactor: Reactor,
   objects: readonly object[],
-  editor: Pick<EditorAPI, 'getEditMode' | 'onStateChanged'>,
   afterUpdate: CallbackList,
-  signs: () => number,
+  { block, editor, signs, isHandAtWork }: FollowedEngine,
 ): () => void {
   const undo = objects.map((object) => reactor.decorateObject(object))
   let stopFlushing = () => {}
   let flushed = { signs: Number.NaN, at: 0, hadSigns: true }
+  let [updatesSinceFlush, updatesSinceSelection] = [0, 0]
+  let wasAtWork = false
+  const mustWait = () => {
+    updatesSinceFlush++
+    updatesSinceSelection++
+    const isGoingOn = wasAtWork
+    wasAtWork = hasFrames && isHandAtWork()
+    return isGoingOn && wasAtWork && (updatesSinceFlush < paceAtWork || updatesSinceSelection < selectionRest)
+  }
   /** An open editor reads hundreds of values, and most updates change none of them. */
   const flush = () => {
+    if (mustWait()) return
     const now = { signs: signs(), at: performance.now() }
     const hadSigns = now.signs !== flushed.signs
     // What is laid out anew may take one more update.
     if (hasFrames && !hadSigns && !flushed.hadSigns && now.at - flushed.at < patience) return
     flushed = { ...now, hadSigns }
+    updatesSinceFlush = 0
     reactor.updateDirtyReactions()
   }
   const keepUp = () => {
@@ -47,9 +69,13 @@ export function followWithReactor(
   }
   keepUp()
   const unsubscribe = editor.onStateChanged(keepUp)
+  const stopNoting = block.onSelectionChanged(() => {
+    updatesSinceSelection = 0
+  })
   return () => {
     for (const restore of undo) restore()
     unsubscribe()
+    stopNoting()
     stopFlushing()
     reactor.dispose()
   }

@@ -1,0 +1,48 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Reactor } from '../reactor/Reactor'
+import { CallbackList } from './CallbackList'
+
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+test('reactions follow a hand at work at a slower pace, and what it selects on its way once it rests', async () => {
+  vi.useFakeTimers()
+  vi.stubGlobal('requestAnimationFrame', () => 0)
+  const { followWithReactor } = await import('./followWithReactor')
+  const updateDirtyReactions = vi.fn()
+  const reactor = { decorateObject: () => () => {}, updateDirtyReactions, dispose() {} } as unknown as Reactor
+  const afterUpdate = new CallbackList()
+  let [signs, isHandAtWork] = [0, false]
+  let select = () => {}
+  followWithReactor(reactor, [], afterUpdate, {
+    block: {
+      onSelectionChanged(listener) {
+        select = listener
+        return () => {}
+      },
+    },
+    editor: { getEditMode: () => 'Transform', onStateChanged: () => () => {} },
+    signs: () => signs,
+    isHandAtWork: () => isHandAtWork,
+  })
+  const flushesIn = (updates: number, then = () => {}) => {
+    updateDirtyReactions.mockClear()
+    for (let update = 0; update < updates; update++) {
+      signs++
+      then()
+      vi.advanceTimersByTime(16)
+      afterUpdate.run()
+    }
+    return updateDirtyReactions.mock.calls.length
+  }
+  expect(flushesIn(12)).toBe(12)
+  isHandAtWork = true
+  expect(flushesIn(1)).toBe(1)
+  expect(flushesIn(12)).toBe(2)
+  expect(flushesIn(12, select)).toBe(0)
+  expect(flushesIn(10)).toBe(1)
+  isHandAtWork = false
+  expect(flushesIn(1)).toBe(1)
+})
