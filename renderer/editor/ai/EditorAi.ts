@@ -27,7 +27,7 @@ interface AiDesign {
 
 /** What AI can make in one editor: there while the person may use it, and fetched when they may for the first time. */
 export class EditorAi {
-  /** The account is why nothing was generated; "" once the person tries again. */
+  /** The account is why nothing was generated; "" when that is over, or the person tries again. */
   onNotice?: (text: string) => void
   readonly generations: GenerationsUnderWay
   private readonly scope = createRegistryScope()
@@ -89,6 +89,7 @@ export class EditorAi {
       .then(
         () => {
           this.isLoaded = true
+          this.notice('')
         },
         (error) => this.reportFailure(error),
       )
