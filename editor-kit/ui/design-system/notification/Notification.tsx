@@ -27,6 +27,8 @@ export interface NotificationItemProps {
   /** Milliseconds until `timeoutAction`; without them the notice stays. */
   readonly timeoutDelay?: number
   readonly timeoutAction?: () => void
+  /** A notice that is told again stays where it is, is read out again, and has all its time before it. */
+  readonly times?: number
   readonly action?: Command
   /** Opens the choice of how long notices stay. */
   readonly dismissalOpener?: Command
@@ -53,6 +55,7 @@ function Item({
   ariaLabelCloseButton,
   timeoutDelay,
   timeoutAction,
+  times,
   action,
   dismissalOpener,
   dismissalChoices,
@@ -60,7 +63,7 @@ function Item({
   const [isHovered, setHovered] = useState(false)
   const [isFocused, setFocused] = useState(false)
   const isHeld = isHovered || isFocused
-  const { pause, resume } = useDismissTimer(timeoutAction, timeoutDelay)
+  const { pause, resume } = useDismissTimer(timeoutAction, timeoutDelay, times)
   useEffect(() => (isHeld ? pause() : resume()), [isHeld, pause, resume])
 
   return (
@@ -86,7 +89,7 @@ function Item({
       <div className={styles.wrapper}>
         <div className={styles.content}>
           {loading && <CircularProgress strokeWidth={2} className={classNames(styles.icon, styles.spinner)} />}
-          <span>{children}</span>
+          <span key={times}>{children}</span>
         </div>
         <div className={styles.controls}>
           {dismissalOpener && (
@@ -110,7 +113,7 @@ function Item({
               className={styles.dismissButton}
               onClick={onClick}
             >
-              {timeoutDelay !== undefined && <DismissCountdown delay={timeoutDelay} />}
+              {timeoutDelay !== undefined && <DismissCountdown key={times} delay={timeoutDelay} />}
             </Button>
           </Tooltip>
         </div>

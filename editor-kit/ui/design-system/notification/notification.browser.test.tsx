@@ -15,7 +15,8 @@ test('a notice waits for whoever rests on it or came by keys, not for a press', 
       <input aria-label="Elsewhere" style={{ marginTop: 100 }} />
     </>,
   )
-  const counting = () => target.querySelector('svg circle:last-child')!.getAnimations()[0].playState
+  const counting = () =>
+    target.getAnimations({ subtree: true }).find((animation) => animation instanceof CSSAnimation)!.playState
   const button = page.getByRole('button', { name: 'Close' })
   const elsewhere = page.getByRole('textbox')
   expect(counting()).toBe('running')

@@ -54,6 +54,7 @@ export const Notifications = observer(function Notifications() {
             loading={type === 'loading'}
             timeoutDelay={stays ? undefined : chosen}
             timeoutAction={() => dismiss(notice)}
+            times={notice.times}
             onClick={() => dismiss(notice)}
             ariaLabelCloseButton={close}
             action={
@@ -108,6 +109,7 @@ export function dismissalChoiceLabel(choice: NotificationDismissal, t: Translate
 function useUndoNotices(): void {
   const { ui, feature } = useEditorSDK()
   const facade = useEngineFacade()
+  const { notices } = useUserInterfaceStore()
   const t = useTranslate()
   const shown = useRef('')
   useEffect(
@@ -117,9 +119,10 @@ function useUndoNotices(): void {
         if (action && !feature.isEnabled(`zv.zelvan.notifications.${action}`)) return
         const message = undoNoticeText(i18n, t)
         if (!message) return
-        ui.dismissNotification(shown.current)
-        shown.current = ui.showNotification({ message, duration: 'short' })
+        const former = notices.notifications.find(({ id }) => id === shown.current)
+        if (former) ui.updateNotification(former.id, { message, times: (former.times ?? 1) + 1 })
+        else shown.current = ui.showNotification({ message, duration: 'short' })
       }),
-    [facade, feature, ui, t],
+    [facade, feature, ui, notices, t],
   )
 }

@@ -10,6 +10,8 @@ export interface NotificationSpec {
   readonly action?: { readonly label: string; readonly onClick: (notice: { id: string }) => void }
   /** Called when the notice is dismissed by hand or by its time, not when it is taken away. */
   readonly onDismiss?: () => void
+  /** How often it has been told. Each time it stays as long as a new one. */
+  readonly times?: number
 }
 
 export interface DialogAction {
