@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { basename, join } from 'node:path'
 import type { PackInstallPlan } from 'renderer/bridge'
 import { Refusal } from '../Refusal'
-import { dataAddress } from '../server/dataAddress'
-import { extensionOf, mediaTypeOf } from '../server/mediaTypes'
+import { dataAddress, dataAddressOf } from '../server/dataAddress'
+import { extensionOf } from '../server/mediaTypes'
 import { styleSummaryOf } from '../snapshot/styleSummary'
 import type { Draft } from '../store/Draft'
 import { writeDurably } from '../store/durableFiles'
@@ -11,7 +11,7 @@ import type { PackTemplateFile, StoredPack, StoredStyle } from '../store/records
 import type { Store } from '../store/Store'
 import { type ArchiveFiles, folderOf, readArchive, readDescription } from './archive'
 import { designIn, shelve } from './designFile'
-import type { PackDescription } from './makePack'
+import { isPackId, type PackDescription } from './makePack'
 import { packSources } from './packSources'
 
 export const packEndings = ['zelvanpack', 'brslpack']
@@ -39,7 +39,7 @@ function isPackDescription(
   return (
     value?.format === 1 &&
     texts.every((text) => typeof text === 'string' && text !== '') &&
-    /^[a-z\d.-]+$/.test(value.id as string) &&
+    isPackId(value.id as string) &&
     isList(value.templates) &&
     isList(value.styles) &&
     Array.isArray(value.images)
@@ -88,7 +88,7 @@ export async function installPack(store: Store, draft: Draft, { description, fil
   )
   const pictures = description.images.flatMap((name) => {
     const content = files.get(`images/${name}`)
-    const address = content && `data:${mediaTypeOf(name)};base64,${Buffer.from(content).toString('base64')}`
+    const address = content && dataAddressOf(name, Buffer.from(content))
     return address ? [{ name, address, width: 1200, height: 1200 }] : []
   })
   for (const style of former) if (!styles.some((each) => each.id === style.id)) draft.removeStyle(style.id)

@@ -94,10 +94,11 @@ export async function makePack(store: Store, request: PackRequest): Promise<Uint
 
 const isPicture = (name: string) => /^[\da-f]{64}\.(?:png|jpe?g|webp|svg|gif|avif)$/.test(name)
 
+/** Its file and its folder are named after it, so it can be no "." either. */
+export const isPackId = (id: string): boolean => /^[a-z\d]+(?:[-.][a-z\d]+)*$/.test(id)
+
 function partsOf(records: Records, request: PackRequest) {
-  if (!/^[a-z\d]+(?:[-.][a-z\d]+)*$/.test(request.id))
-    throw new Refusal('The pack id takes small letters, digits, "-" and ".".')
-  // Its file and its folder are named after it.
+  if (!isPackId(request.id)) throw new Refusal('The pack id takes small letters, digits, "-" and ".".')
   if (request.id.length > 100) throw new Refusal('The pack id has more than 100 characters. Choose a shorter one.')
   if (!/^\d+\.\d+\.\d+$/.test(request.version)) throw new Refusal('The version needs three numbers, such as 1.0.0.')
   const styles = request.styles.map((id) => found(records.styles.get(id), 'style'))

@@ -1,6 +1,6 @@
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { zipSync } from 'fflate'
+import { strToU8, zipSync } from 'fflate'
 import { expect, test } from 'vitest'
 import { openTestWindow, testFolder } from '../testing/testHost'
 
@@ -56,8 +56,12 @@ function sharingArchive(): Buffer {
   return Buffer.concat([single.subarray(0, directory), ...Array(100).fill(entry), end])
 }
 
+const allPacks = { format: 1, id: '.', version: '1.0.0', title: 'All', templates: [], styles: [], images: [] }
+
 test.each([
   ['no-pack.zelvanpack', zipSync({}), 'no-pack.zelvanpack is no pack.'],
+  // Its folder would be that of all packs, which go when it is removed.
+  ['all.zelvanpack', zipSync({ 'pack.json': strToU8(JSON.stringify(allPacks)) }), 'all.zelvanpack is no pack.'],
   ['climbing.zelvanpack', zipSync({ '../../settings.json': new Uint8Array(3) }), "climbing.zelvanpack can't be read."],
   ['sharing.zelvanpack', sharingArchive(), "sharing.zelvanpack can't be read."],
 ])('%s is refused and nothing of it is kept', async (name, content, error) => {
