@@ -31,8 +31,12 @@ export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSi
     if (look) await repaint(kit, surface, look, signal)
     // A wish that says nothing known still brings a picture that looks new.
     const saysNothing = !look && things.length === 0
-    if (saysNothing || hasLight(prompt) || coloursIn(prompt).length > 0)
-      await repaint(kit, surface, inLight(paletteFor(prompt, numbersFrom(seed))), signal)
+    if (saysNothing || hasLight(prompt) || coloursIn(prompt).length > 0) {
+      const palette = paletteFor(prompt, numbersFrom(seed))
+      // At night even what is bright is dark; but only if that was asked for.
+      const strength = palette.hasStars && hasLight(prompt) ? 0.8 : 0.5
+      await repaint(kit, surface, inLight(palette, strength), signal)
+    }
     await paintLayers(kit, surface, things, signal)
     return encodePicture(kit, surface)
   })

@@ -107,9 +107,9 @@ const toned =
 
 /** The picture as it would be in another light. */
 export const inLight =
-  ({ near, accent, sun }: Palette): Look =>
+  ({ near, sky }: Palette, strength: number): Look =>
   (source) => {
-    const [dark, middle, light] = [near, accent, sun].map((colour: Colour) => channelsOf(colour))
+    const [dark, middle, light] = [near, ...sky].map((colour: Colour) => channelsOf(colour))
     return (x, y, colour) => {
       source.read(x, y, colour)
       const share = (brightnessOf(...colour) / 255) * 2
@@ -118,7 +118,7 @@ export const inLight =
           share < 1
             ? dark[channel] + (middle[channel] - dark[channel]) * share
             : middle[channel] + (light[channel] - middle[channel]) * (share - 1)
-        colour[channel] = colour[channel] * 0.5 + tone * 0.5
+        colour[channel] += (tone - colour[channel]) * strength
       }
     }
   }
