@@ -29,7 +29,7 @@ export const ListedAsset = memo(function ListedAsset({ sourceId, isAdding, onSel
         height={Card.Height.Auto}
         {...card}
         data-cy={`assetLibraryCard-${asset.id}`}
-        aria-label={asset.label ?? entry.cardLabel?.(asset) ?? String(asset.meta?.filename ?? '')}
+        aria-label={asset.label || entry.cardLabel?.(asset) || String(asset.meta?.filename ?? '')}
         aria-busy={isAdding}
         aria-disabled={isAdding || undefined}
         onClick={() => {
