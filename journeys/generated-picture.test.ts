@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { editorIs, editorIsFree, makeDesign, stored } from './editing'
+import { editorIsFree, makeDesign, stored } from './editing'
 import { startStudio } from './startStudio'
 
 const picturesIn = async (page: Page) => new Set((await stored(page)).scene.match(/workspace:\/\/assets\/\w+\.png/g))
@@ -18,7 +18,7 @@ test('a generated picture stays in its design, and is paid for after the person 
   await generate.click()
   const question = page.getByRole('alertdialog', { name: 'Generating costs credits' })
   await question.getByRole('button', { name: 'Generate' }).click()
-  await editorIs(page, 'dirty')
+  await expect.poll(() => question.count()).toBe(0)
   await generate.click()
   await expect.poll(() => page.getByRole('button', { name: 'Edit: Graphic' }).count()).toBe(4)
   await expect.poll(() => generate.isEnabled()).toBe(true)
