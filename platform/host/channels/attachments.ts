@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { readFile, stat } from 'node:fs/promises'
+import { open, stat } from 'node:fs/promises'
 import type { AttachmentPreview, AttachmentRow, AttachmentSource } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/rules'
 import { Refusal } from '../Refusal'
@@ -134,6 +134,7 @@ async function locate(host: HostFace, source: AttachmentSource): Promise<Located
 }
 
 const shownLines = 12
+const shownBytes = 64 * 1024
 const shownPictures = 4
 
 async function previewOf({ path, name, kind, address }: Located): Promise<AttachmentPreview | null> {
@@ -144,6 +145,17 @@ async function previewOf({ path, name, kind, address }: Located): Promise<Attach
   }
   const type = attachmentKindOf(extensionOf(name))
   if (type === 'image') return { kind: type, image: address ?? (await dataAddress(path)) }
-  if (type === 'text') return { kind: type, lines: (await readFile(path, 'utf8')).split(/\r?\n/, shownLines) }
+  if (type === 'text') return { kind: type, lines: (await startOf(path)).split(/\r?\n/, shownLines) }
   return type === 'file' ? null : { kind: type }
+}
+
+/** The first lines of a text, however long it is. */
+async function startOf(path: string): Promise<string> {
+  const file = await open(path)
+  try {
+    const { buffer, bytesRead } = await file.read(Buffer.alloc(shownBytes), 0, shownBytes, 0)
+    return buffer.toString('utf8', 0, bytesRead)
+  } finally {
+    await file.close()
+  }
 }

@@ -1,4 +1,4 @@
-import { writeFile } from 'node:fs/promises'
+import { truncate, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { TestWindow } from '../testing/TestWindow'
@@ -28,4 +28,16 @@ test('no page gets a drawing that would hold it up for good', async () => {
     [false, 404],
     [true, 200],
   ])
+})
+
+test('a text of any length shows its beginning', async () => {
+  const filesFolder = await testFolder()
+  const path = join(filesFolder, 'log.txt')
+  await writeFile(path, 'First\nSecond\n')
+  // Longer than any text in memory can be; it takes no room on the disk.
+  await truncate(path, 700e6)
+  const window = await TestWindow.open(await startTestHost({ filesFolder }))
+  expect(await window.invoke('attachmentPreview', { path })).toMatchObject({
+    lines: ['First', 'Second', expect.any(String)],
+  })
 })
