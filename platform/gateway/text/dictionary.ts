@@ -64,6 +64,7 @@ food | comida | cuisine | Essen | comida | cibo | еда | 美食 | 料理
 for | para | pour | für | para | per | для | 为 | のための
 free entry | entrada libre | entrée libre | Eintritt frei | entrada livre | ingresso libero | вход свободный | 免费入场 | 入場無料
 free | gratis | gratuit | kostenlos | grátis | gratis | бесплатно | 免费 | 無料
+fresh bread | pan fresco | pain frais | frisches Brot | pão fresco | pane fresco | свежий хлеб | 新鲜面包 | 焼きたてのパン
 fresh | fresco | frais | frisch | fresco | fresco | свежий | 新鲜的 | 新鮮な
 friday | viernes | vendredi | Freitag | sexta-feira | venerdì | пятница | 星期五 | 金曜日
 friends | amigos | amis | Freunde | amigos | amici | друзья | 朋友 | 友だち
@@ -72,6 +73,7 @@ fun | divertido | amusant | lustig | divertido | divertente | весело | 有
 garden | jardín | jardin | Garten | jardim | giardino | сад | 花园 | 庭
 good morning | buenos días | bonjour | guten Morgen | bom dia | buongiorno | доброе утро | 早上好 | おはようございます
 good | bueno | bon | gut | bom | buono | хороший | 好 | 良い
+grand opening | gran inauguración | grande ouverture | große Eröffnung | grande inauguração | grande apertura | торжественное открытие | 盛大开业 | グランドオープン
 great | genial | formidable | großartig | ótimo | ottimo | отличный | 很棒的 | 素晴らしい
 green | verde | vert | grün | verde | verde | зелёный | 绿色 | 緑の
 hand | mano | main | Hand | mão | mano | рука | 手 | 手
@@ -84,6 +86,8 @@ home | casa | maison | Zuhause | casa | casa | дом | 家 | 家
 house | casa | maison | Haus | casa | casa | дом | 房子 | 家
 ice cream | helado | glace | Eis | sorvete | gelato | мороженое | 冰淇淋 | アイスクリーム
 idea | idea | idée | Idee | ideia | idea | идея | 想法 | アイデア
+in the north | en el norte | dans le nord | im Norden | no norte | nel nord | на севере | 在北方 | 北の
+in town | en la ciudad | en ville | in der Stadt | na cidade | in città | в городе | 城里 | 街の
 in | en | dans | in | em | in | в | 在 | で
 is | es | est | ist | é | è |  | 是 | です
 it | esto | cela | es | isso | questo | это | 它 | それ
@@ -92,6 +96,7 @@ learn more | más información | en savoir plus | mehr erfahren | saiba mais | s
 life | vida | vie | Leben | vida | vita | жизнь | 生活 | 人生
 light | luz | lumière | Licht | luz | luce | свет | 光 | 光
 limited edition | edición limitada | édition limitée | limitierte Auflage | edição limitada | edizione limitata | ограниченная серия | 限量版 | 限定版
+live music | música en vivo | musique live | Live-Musik | música ao vivo | musica dal vivo | живая музыка | 现场音乐 | ライブ音楽
 live | en vivo | en direct | live | ao vivo | dal vivo | вживую | 现场 | ライブ
 love | amor | amour | Liebe | amor | amore | любовь | 爱 | 愛
 made | hecho | fait | gemacht | feito | fatto | сделано | 制作 | 作られた
@@ -100,6 +105,7 @@ monday | lunes | lundi | Montag | segunda-feira | lunedì | понедельни
 more | más | plus | mehr | mais | più | больше | 更多 | もっと
 morning | mañana | matin | Morgen | manhã | mattina | утро | 早晨 | 朝
 mountains | montañas | montagnes | Berge | montanhas | montagne | горы | 山 | 山
+music festival | festival de música | festival de musique | Musikfestival | festival de música | festival di musica | музыкальный фестиваль | 音乐节 | 音楽フェスティバル
 music | música | musique | Musik | música | musica | музыка | 音乐 | 音楽
 my | mi | mon | mein | meu | il mio | мой | 我的 | 私の
 nature | naturaleza | nature | Natur | natureza | natura | природа | 自然 | 自然
@@ -116,6 +122,7 @@ on | en | sur | auf | em | su | на | 在 | で
 one | uno | un | eins | um | uno | один | 一 | 一つ
 only | solo | seulement | nur | só | solo | только | 只有 | だけ
 open | abierto | ouvert | geöffnet | aberto | aperto | открыто | 营业 | 営業中
+opening | inauguración | ouverture | Eröffnung | inauguração | apertura | открытие | 开业 | オープン
 or | o | ou | oder | ou | o | или | 或 | または
 our | nuestro | notre | unser | nosso | il nostro | наш | 我们的 | 私たちの
 party | fiesta | fête | Party | festa | festa | вечеринка | 派对 | パーティー
@@ -138,6 +145,7 @@ small | pequeño | petit | klein | pequeno | piccolo | маленький | 小 
 special offer | oferta especial | offre spéciale | Sonderangebot | oferta especial | offerta speciale | специальное предложение | 特别优惠 | 特別オファー
 spring | primavera | printemps | Frühling | primavera | primavera | весна | 春天 | 春
 start | empieza | commencez | starte | comece | inizia | начните | 开始 | 始めよう
+starts here | empieza aquí | commence ici | beginnt hier | começa aqui | inizia qui | начинается здесь | 从这里开始 | ここから始まる
 story | historia | histoire | Geschichte | história | storia | история | 故事 | 物語
 summer festival | festival de verano | festival d’été | Sommerfest | festival de verão | festival estivo | летний фестиваль | 夏日节 | 夏祭り
 summer sale | rebajas de verano | soldes d’été | Sommerschlussverkauf | promoção de verão | saldi estivi | летняя распродажа | 夏季特卖 | サマーセール
@@ -147,6 +155,7 @@ sunday | domingo | dimanche | Sonntag | domingo | domenica | воскресен�
 tea | té | thé | Tee | chá | tè | чай | 茶 | お茶
 thank you | gracias | merci | danke | obrigado | grazie | спасибо | 谢谢 | ありがとう
 the | el | le | die | o | il |  |  |
+this weekend | este fin de semana | ce week-end | dieses Wochenende | este fim de semana | questo fine settimana | в эти выходные | 本周末 | 今週末
 this | este | ce | dieser | este | questo | этот | 这个 | この
 thursday | jueves | jeudi | Donnerstag | quinta-feira | giovedì | четверг | 星期四 | 木曜日
 tickets | entradas | billets | Tickets | ingressos | biglietti | билеты | 门票 | チケット
@@ -154,6 +163,7 @@ time | tiempo | temps | Zeit | tempo | tempo | время | 时间 | 時間
 to | a | à | zu | para | a | к | 到 | へ
 today | hoy | aujourd’hui | heute | hoje | oggi | сегодня | 今天 | 今日
 tomorrow | mañana | demain | morgen | amanhã | domani | завтра | 明天 | 明日
+tonight | esta noche | ce soir | heute Abend | hoje à noite | stasera | сегодня вечером | 今晚 | 今夜
 travel | viajes | voyage | Reisen | viagem | viaggi | путешествия | 旅行 | 旅
 tuesday | martes | mardi | Dienstag | terça-feira | martedì | вторник | 星期二 | 火曜日
 until | hasta | jusqu’à | bis | até | fino a | до | 直到 | まで
