@@ -55,8 +55,13 @@ test('a design opens all the same when its host goes away while the editor’s c
   const page = await studio.open()
   await page.waitForLoadState('networkidle')
   const coming = page.waitForRequest(/\/assets\/surface-.+\.js$/)
-  await page.getByRole('button', { name: /Plum bread/ }).first().click()
+  await page
+    .getByRole('button', { name: /Plum bread/ })
+    .first()
+    .click()
   await coming
+  // Who is still asking for the design gets no answer, and has to press once more.
+  await page.getByRole('button', { name: /^Back to/ }).waitFor()
   await studio.kill()
   await studio.restart()
   await editorIsFree(page)
