@@ -1,6 +1,6 @@
 import { createGatewayClient } from 'ai-plugins/gateway'
-import { BufferSource, Input, MP4, WAVE } from 'mediabunny'
 import { readPictureSize } from 'editor-kit/pictures'
+import { BufferSource, Input, MP4, WAVE } from 'mediabunny'
 import { TestWindow } from 'platform/host/testing/TestWindow'
 import { startTestHost } from 'platform/host/testing/testHost'
 import { expect, onTestFinished, test, vi } from 'vitest'

@@ -33,11 +33,13 @@ test('weights that lie in one file are told apart', async () => {
   block.setTextFontWeight(text, 'extraBold')
   await button(/Extra Bold/).click()
   const options = page.getByRole('option')
-  await expect.poll(() => options.elements().map((each) => [each.textContent, each.ariaSelected])).toEqual([
-    ['Regular', 'false'],
-    ['Bold', 'false'],
-    ['Extra Bold', 'true'],
-  ])
+  await expect
+    .poll(() => options.elements().map((each) => [each.textContent, each.ariaSelected]))
+    .toEqual([
+      ['Regular', 'false'],
+      ['Bold', 'false'],
+      ['Extra Bold', 'true'],
+    ])
   await options.nth(1).click()
   expect(block.getTextFontWeights(text)).toEqual(['bold'])
 })
