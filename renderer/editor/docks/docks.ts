@@ -75,12 +75,16 @@ export class Dock {
   show(change: Partial<DockContents>): void {
     this.contents = { ...this.contents, ...change }
     const { pictures, hasAi } = this.contents
-    this.sdk.ui.setComponentOrder(dock, [
+    const { ui } = this.sdk
+    // The kit puts captions there by itself, once, when a film opens.
+    const captions = ui.getComponentOrder(dock).filter(({ id }) => id === 'dock.captions')
+    ui.setComponentOrder(dock, [
       ...(dockedPanel(this.setup) ? ['brisel.pages.dock'] : []),
       ...(hasAi ? ['zv.zelvan.ai.apps.dock', 'zv.zelvan.separator'] : []),
       'brisel.variants.dock',
       ...libraryButtons(pictures),
       'zv.zelvan.spacer',
+      ...captions,
       'brisel.layers.dock',
     ])
   }
