@@ -88,10 +88,15 @@ const writeOnDesign = (id: string) => async (words: string) => {
 
 async function writeNotes(words: string): Promise<void> {
   await home()
-  await press('Styles', page.getByRole('main').getByText('Tidewater', { exact: true }).first())
-  await page.getByRole('main').getByText('Tidewater', { exact: true }).first().click()
+  const style = page.getByRole('main').getByText('Tidewater', { exact: true }).first()
+  await press('Styles', style)
+  await until(async () => {
+    if (await style.isVisible()) await style.click({ timeout: 3000 })
+    await page.locator('.style-panel').waitFor({ timeout: 5000 })
+    return true
+  })
   const notes = page.getByRole('textbox', { name: 'More notes' })
-  await press('More', page.getByRole('region', { name: 'More notes' }))
+  await press(/^More$/, page.getByRole('region', { name: 'More notes' }))
   await press(/^(Add|Edit) More notes/, notes)
   await notes.fill(words)
   await until(async () => {
