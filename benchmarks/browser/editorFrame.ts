@@ -1,4 +1,5 @@
 import { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { DesignEditorStarter } from 'renderer/editor/starter'
 import { addBlocks } from './thousandBlocks'
@@ -6,17 +7,33 @@ import { addBlocks } from './thousandBlocks'
 /** An engine's canvas by itself, and one with the editor around it. */
 export type Frame = 'bare' | 'editor'
 
+export interface Point {
+  readonly x: number
+  readonly y: number
+}
+
+/** In the window. */
+export interface Places {
+  readonly shape: Point
+  readonly text: Point
+  /** Two corners of a rectangle on the page around 300 blocks. */
+  readonly around: readonly [Point, Point]
+}
+
 interface Shown {
   readonly engine: TrelvoEngine
-  readonly editor?: TrelvoEditorSDK
   close(): void
 }
 
 let shown: Shown | undefined
-/** A rectangle near the middle of the page. */
-let dragged = -1
+let page: BlockId
+let blocks: readonly BlockId[]
+let shape: BlockId
+let text: BlockId
+let homes: readonly Point[]
 
 const panelId = (name: string) => `//zv.zelvan.panel/${name}`
+const inColumns = (column: number, row: number) => blocks[row * 40 + column]!
 
 async function openFrame(kind: Frame): Promise<Shown> {
   const host = document.body.appendChild(document.createElement('main'))
@@ -35,9 +52,12 @@ async function openFrame(kind: Frame): Promise<Shown> {
   const editor = await TrelvoEditorSDK.create(host, { baseURL: 'assets/', logger: () => {} })
   await editor.addPlugin(new DesignEditorStarter())
   editor.feature.enable('zv.zelvan.*')
+  // It shows films and has a benchmark of its own.
+  editor.feature.disable('zv.zelvan.video.timeline')
+  editor.ui.setPanelPosition(panelId('layers'), 'right')
+  for (const panel of ['inspector', 'layers']) editor.ui.openPanel(panelId(panel))
   return {
     engine: editor.engine,
-    editor,
     close() {
       editor.dispose()
       host.remove()
@@ -45,39 +65,102 @@ async function openFrame(kind: Frame): Promise<Shown> {
   }
 }
 
-/** Shows a page of 1,000 blocks, equally large in both, with one selected. Gives where it lies in the window. */
-async function open(kind: Frame): Promise<{ readonly x: number; readonly y: number }> {
-  shown?.close()
+/** Shows a page of 1,000 blocks, until they have been drawn. */
+async function open(kind: Frame): Promise<void> {
   shown = await openFrame(kind)
-  const { editor, engine } = shown
-  const { block, scene } = engine
-  const { page, blocks } = addBlocks(engine)
-  dragged = blocks[12 * 40 + 21]!
-  editor?.ui.setPanelPosition(panelId('layers'), 'right')
-  for (const panel of ['inspector', 'layers']) editor?.ui.openPanel(panelId(panel))
+  const { engine } = shown
+  ;({ page, blocks } = addBlocks(engine))
+  shape = inColumns(22, 12)
+  text = inColumns(20, 12)
+  const { block } = engine
+  homes = blocks.map((id) => ({ x: block.getPositionX(id), y: block.getPositionY(id) }))
+  // Wherever it lies, the hand takes this one.
+  block.bringToFront(shape)
+  block.select(shape)
+  await frames(2)
+}
+
+/** Shows the blocks equally large in both, where bars and panels leave room. */
+async function settle(): Promise<void> {
+  const { scene } = shown!.engine
   await frames(10)
   await scene.zoomToBlock(page, { padding: 100 })
   scene.setZoomLevel(1)
-  block.select(dragged)
   await frames(30)
-  const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([dragged])
-  const canvas = engine.element!.getBoundingClientRect()
-  return { x: canvas.left + x + width / 2, y: canvas.top + y + height / 2 }
+}
+
+const close = () => shown?.close()
+
+/** Puts everything back to where it was, and says where that is. */
+function places(): Places {
+  const { block, element } = shown!.engine
+  for (const [index, id] of blocks.entries()) {
+    block.setPositionX(id, homes[index]!.x)
+    block.setPositionY(id, homes[index]!.y)
+  }
+  block.setString(text, 'text/text', 'Text')
+  const canvas = element!.getBoundingClientRect()
+  const boxOf = (id: BlockId) => {
+    const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([id])
+    return { left: canvas.left + x, top: canvas.top + y, width, height }
+  }
+  const middleOf = ({ left, top, width, height }: ReturnType<typeof boxOf>): Point => ({
+    x: left + width / 2,
+    y: top + height / 2,
+  })
+  const lastRow = boxOf(inColumns(20, 24))
+  const first = boxOf(inColumns(0, 10))
+  return {
+    shape: middleOf(boxOf(shape)),
+    text: middleOf(boxOf(text)),
+    around: [
+      { x: lastRow.left - 1, y: lastRow.top + 40 },
+      { x: first.left + 1, y: first.top + 1 },
+    ],
+  }
 }
 
 async function frames(count: number): Promise<void> {
   for (let frame = 0; frame < count; frame++) await new Promise(requestAnimationFrame)
 }
 
-/** How far the block has gone from its place: what wasn't dragged tells nothing. */
-const distance = () => {
+function select(count: 1 | 300): void {
   const { block } = shown!.engine
-  return Math.hypot(block.getPositionX(dragged) - 21 * 20, block.getPositionY(dragged) - 12 * 20)
+  const chosen = new Set(count === 1 ? [shape] : [shape, ...blocks.slice(350, 349 + count)])
+  for (const id of block.findAllSelected()) if (!chosen.has(id)) block.setSelected(id, false)
+  for (const id of chosen) block.setSelected(id, true)
 }
 
-const cameraX = () => {
-  const { block } = shown!.engine
-  return block.getPositionX(block.findByType('camera')[0]!)
+/** Makes steps that can be undone. */
+function edit(count: number): void {
+  const { block, editor } = shown!.engine
+  // Whatever has been done before is no part of them.
+  editor.addUndoStep()
+  for (let step = 0; step < count; step++) {
+    block.setPositionX(shape, block.getPositionX(shape) + 5)
+    editor.addUndoStep()
+  }
 }
 
-export default { open, frames, distance, cameraX }
+/** A few in a second, as a person does. */
+async function undo(count: number): Promise<void> {
+  for (let step = 0; step < count; step++) {
+    shown!.engine.editor.undo()
+    await frames(12)
+  }
+}
+
+/** Tells whether anything has come of a gesture. */
+const state = () => {
+  const { block, scene } = shown!.engine
+  const camera = block.findByType('camera')[0]!
+  return [
+    scene.getZoomLevel(),
+    block.getPositionY(camera),
+    block.getPositionX(shape),
+    block.getString(text, 'text/text'),
+    block.findAllSelected().length,
+  ].join()
+}
+
+export default { open, settle, close, places, frames, select, edit, undo, state }
