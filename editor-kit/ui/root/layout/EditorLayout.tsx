@@ -35,6 +35,7 @@ import {
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { VideoTimelineRoot } from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
+import type { CSSProperties } from 'react'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
 import { LiveAnnouncer } from './LiveAnnouncer'
@@ -48,7 +49,7 @@ const inspectorNeighbours = {
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
   const { hideUserInterface } = useConfigurationStore()
-  const { navigationBarPosition, notices } = useUserInterfaceStore()
+  const { navigationBarPosition, notices, panelReachRight } = useUserInterfaceStore()
   const { feature } = useEditorSDK()
   const isPresenting = useRolePermission('editor/present')
   const isShown = !hideUserInterface
@@ -70,6 +71,16 @@ export const EditorLayout = observer(function EditorLayout() {
               <div className={styles.canvasContainer}>
                 {isShown && <InspectorBar />}
                 <CanvasSizer />
+                {!isPresenting && (
+                  <ErrorBoundary>
+                    <div
+                      className={styles.notifications}
+                      style={{ '--beside': `${panelReachRight}px` } as CSSProperties}
+                    >
+                      <Notifications />
+                    </div>
+                  </ErrorBoundary>
+                )}
               </div>
               {isShown && !isPresenting && <VideoTimelineRoot />}
               <div className={styles.bottomArea}>{isShown && <PanelPortalContainer panelPosition="bottom" />}</div>
@@ -79,16 +90,9 @@ export const EditorLayout = observer(function EditorLayout() {
           {hasSides && <EditorDock position="right" className={styles.dockRight} />}
           {isShown && <EditorDock position="bottom" className={styles.dockBottom} />}
           {!isPresenting && (
-            <>
-              <ErrorBoundary>
-                <div className={styles.notifications}>
-                  <Notifications />
-                </div>
-              </ErrorBoundary>
-              <ErrorBoundary>
-                <Dialogs />
-              </ErrorBoundary>
-            </>
+            <ErrorBoundary>
+              <Dialogs />
+            </ErrorBoundary>
           )}
           <LiveAnnouncer />
           {isShown && (
