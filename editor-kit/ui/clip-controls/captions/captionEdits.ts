@@ -31,11 +31,17 @@ async function applyDefaultCaptionPreset(
 
 /** The part of a page's width that captions may fill. */
 const usualWidth = 0.8
+/** As a part of a page's shorter side, to be read on a phone and on a wall. */
+const usualSize = 0.05
 
 /** Gives new captions the usual look and puts them in the middle, where they also stay while they are written. */
 async function furnishCaptions(engine: Design, captions: readonly BlockId[], locale: string): Promise<void> {
   const { block, scene } = engine
   const page = scene.getCurrentPage()
+  if (page !== null) {
+    const size = usualSize * Math.min(block.getWidth(page), block.getHeight(page))
+    for (const caption of captions) block.setTextFontSize(caption, size, { unit: scene.getDesignUnit() })
+  }
   await applyDefaultCaptionPreset(engine, captions, locale)
   for (const caption of captions) {
     if (page === null || !block.isValid(caption)) continue

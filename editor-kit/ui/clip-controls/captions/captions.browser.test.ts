@@ -26,6 +26,10 @@ test('captions are written one after the other, cut in two and joined again by t
   await userEvent.click(page.getByRole('button', { name: 'Create manually' }))
   await expect.poll(() => focused()?.name).toBe('captionContent')
   expect(captions()).toEqual([['', 0, 3]])
+  const { block, scene } = at.engine
+  const [caption] = block.findAllSelected()
+  const sizes = block.getTextFontSizes(caption!, { unit: scene.getDesignUnit() })
+  expect(sizes[0]! / Math.min(block.getWidth(at.page), block.getHeight(at.page))).toBeCloseTo(0.05)
   await userEvent.keyboard('Hello{Enter}')
   await expect.poll(captions).toEqual([
     ['Hello', 0, 3],
