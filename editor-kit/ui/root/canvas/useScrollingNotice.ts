@@ -10,12 +10,10 @@ export function useScrollingNotice(engine: TrelvoEngine) {
   const [isScrolling, setScrolling] = useState(false)
   const timer = useRef(0)
   useEffect(() => {
-    const readRoom = () =>
-      [
-        engine.element?.clientWidth,
-        engine.element?.clientHeight,
-        ...Object.values(engine.editor.getSafeAreaInsets()),
-      ].join()
+    const readRoom = () => {
+      const { width, height } = engine._camera.settings.value()
+      return [width, height, ...Object.values(engine.editor.getSafeAreaInsets())].join()
+    }
     let room = readRoom()
     let resizedAt = 0
     const stop = engine._camera.scrollPercentage.subscribe(() => {

@@ -3,18 +3,20 @@ import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import type { MenuAnchor } from 'editor-kit/ui/frame'
-import { useLayoutEffect } from 'react'
-import { CanvasFrame } from './CanvasFrame'
+import { useRef } from 'react'
+import { CanvasFrame, frameStyle } from './CanvasFrame'
 import { useEngineValue } from './useEngineValue'
 
 const empty = { x: 0, y: 0, width: 0, height: 0 }
 
-/** What the selection takes of the canvas. */
-function selectionBox({ block }: TrelvoEngine) {
+/** What the selection takes of the canvas, counted from where bars and panels leave that free. */
+function selectionBox({ block, editor }: TrelvoEngine) {
   const selected = block.findAllSelected()
   if (!selected.length) return empty
   const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH(selected)
-  return Number.isFinite(width) && Number.isFinite(height) ? { x, y, width, height } : empty
+  if (!Number.isFinite(width) || !Number.isFinite(height)) return empty
+  const { left, top } = editor.getSafeAreaInsets()
+  return { x: x - left, y: y - top, width, height }
 }
 
 interface SelectionFrameProps {
@@ -26,21 +28,29 @@ interface SelectionFrameProps {
 export function SelectionFrame({ onMove }: SelectionFrameProps) {
   const { engine } = useEngineFacade()
   const selected = useEngineSelector(engine, ({ block }) => block.findAllSelected()[0])
-  const { left, top } = useEngineSelector(engine, ({ editor }) => editor.getSafeAreaInsets())
-  const box = useEngineValue('ozm/designblocks/DesignBlockFrame', (facade) => selectionBox(facade.engine))
-  const { width, height } = box
-  // Counted from where bars and panels leave the canvas free.
-  const [x, y] = box === empty ? [0, 0] : [box.x - left, box.y - top]
-  useLayoutEffect(() => onMove?.({ x, y, width, height }), [x, y, width, height, onMove])
-  if (selected === undefined) return null
+  // Rendered again, it reads its place anew.
+  useEngineSelector(engine, ({ editor }) => editor.getSafeAreaInsets())
+  const frame = useRef<HTMLDivElement>(null)
+  useEngineValue(
+    'ozm/designblocks/DesignBlockFrame',
+    (facade) => selectionBox(facade.engine),
+    (box) => {
+      const { x, y, width, height } = box
+      const position = { x: x + width / 2, y: y + height / 2 }
+      if (frame.current) Object.assign(frame.current.style, frameStyle({ width, height, rotation: 0, position }))
+      onMove?.(box)
+    },
+  )
+  if (selected === undefined || !engine.block.isValid(selected)) return null
   return (
     <CanvasFrame
-      position={{ x: x + width / 2, y: y + height / 2 }}
-      width={width}
-      height={height}
+      ref={frame}
+      width={0}
+      height={0}
       rotation={0}
       isPage={isPageBlock(engine, selected)}
-      style={{ pointerEvents: 'none' }}
+      // The browser would arrange and paint the page anew whenever it moves.
+      style={{ pointerEvents: 'none', display: 'none' }}
     />
   )
 }

@@ -1,20 +1,23 @@
+import { useStableCallback } from 'editor-kit/ui/design-system'
 import { type EngineFacade, useEngineFacade } from 'editor-kit/ui/editor-context'
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { flushSync } from 'react-dom'
+import { useEffect, useLayoutEffect } from 'react'
 
-/** A value that is read again when the selection or one component of it or of the scene changes, and with each step of the history. */
-export function useEngineValue<Value>(componentType: string, getter: (facade: EngineFacade) => Value): Value {
+/**
+ * Shows a value that is read again when the selection or one component of it or of the scene changes, and with each step of the
+ * history. It is told right after the engine has drawn, to be shown with the same picture: nothing is rendered for it.
+ */
+export function useEngineValue<Value>(
+  componentType: string,
+  getter: (facade: EngineFacade) => Value,
+  show: (value: Value) => void,
+): void {
   const facade = useEngineFacade()
-  const [value, setValue] = useState(() => getter(facade))
-  const latest = useRef({ componentType, getter })
-  useLayoutEffect(() => {
-    latest.current = { componentType, getter }
-  })
+  const read = useStableCallback(() => show(getter(facade)))
+  useLayoutEffect(read)
   useEffect(() => {
     const { block, scene, editor } = facade.engine
     const firstSelected = () => block.findAllSelected()[0]
     const typeOf = (id: number | undefined) => (id !== undefined && block.isValid(id) ? block.getType(id) : '')
-    const read = () => setValue(() => latest.current.getter(facade))
     const firstType = typeOf(firstSelected())
     const endings = [
       block.onSelectionChanged(read),
@@ -23,11 +26,10 @@ export function useEngineValue<Value>(componentType: string, getter: (facade: En
         const hasChanged = events.some(
           ({ event, options }) =>
             concerned.includes(event) &&
-            options?.componentType === latest.current.componentType &&
+            options?.componentType === componentType &&
             options.lifecycleEvent !== 'DesignBlockRemovedEvent',
         )
-        // Told right after the engine has drawn: shown with the same picture, and not with the next.
-        if (hasChanged) flushSync(read)
+        if (hasChanged) read()
       }),
       editor.onHistoryUpdatedWithKind(() => {
         const selected = firstSelected()
@@ -37,6 +39,5 @@ export function useEngineValue<Value>(componentType: string, getter: (facade: En
     return () => {
       for (const end of endings) end()
     }
-  }, [facade])
-  return value
+  }, [facade, componentType, read])
 }
