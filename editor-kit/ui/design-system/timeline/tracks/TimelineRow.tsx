@@ -112,12 +112,7 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   if (isTaken) return null
   return (
     <>
-      <div
-        ref={sightRef}
-        className={styles.element}
-        data-wide={isWide || undefined}
-        style={{ height, width, transform: `translateX(${left}px)` }}
-      >
+      <div ref={sightRef} className={styles.element} data-wide={isWide || undefined} style={{ height, width, left }}>
         {content}
       </div>
       {before && seam && (
