@@ -55,8 +55,19 @@ export function useLaneRows(page: BlockId | null, read: (page: BlockId) => Read)
   }
   // Rows that are only read again end no gesture.
   const visible = useRef(shown)
-  if (!dequal(visible.current, written ?? shown)) visible.current = written ?? shown
+  if (!dequal(visible.current, written ?? shown)) visible.current = keepClips(visible.current, written ?? shown)
   return { shown: visible.current, groups, write }
+}
+
+/** Clips and rows that are as they were stay the same records, so that only the others are drawn anew. */
+function keepClips(before: readonly ClipRow[], now: readonly ClipRow[]): readonly ClipRow[] {
+  const formerRows = new Map(before.map((row) => [row.id, row]))
+  const formerClips = new Map(before.flatMap(({ elements }) => elements.map((clip) => [clip.id, clip])))
+  const keep = <Part>(former: Part | undefined, part: Part) => (dequal(former, part) ? former! : part)
+  return now.map((row) => {
+    const elements = row.elements.map((clip) => keep(formerClips.get(clip.id), clip))
+    return keep(formerRows.get(row.id), { ...row, elements })
+  })
 }
 
 /** Members of open groups have rows of their own on the screen, but not on the page. */
