@@ -1,7 +1,44 @@
+import type { Page } from 'playwright'
+import { expect } from 'vitest'
 import { makeDesign } from './editing'
 import { testKept, writtenOn } from './keptDesigns'
 
 testKept('a film of several scenes', {
   make: (page) => makeDesign(page, 'A storyboard for the harbour run'),
   ...writtenOn,
+})
+
+const openTimeline = (page: Page) => page.getByRole('button', { name: 'Expand Timeline' }).click()
+const pictures = (page: Page) => page.locator('[id^="clip-"]', { has: page.getByLabel(/^Picture, /) })
+const caption = (page: Page) => page.locator('[id^="clip-"]').getByText('Along the quay')
+const lengths = (page: Page) => pictures(page).evaluateAll((clips) => clips.map(({ clientWidth }) => clientWidth / 40))
+
+async function pull(page: Page, [x, y]: readonly [number, number], by: number): Promise<void> {
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + by, y, { steps: 6 })
+  await page.mouse.up()
+}
+
+testKept('a film that was cut by hand and has captions', {
+  make: (page) => makeDesign(page, 'A short video for our harbour run, with music'),
+  async change(page) {
+    // What needs AI comes into the dock last.
+    await page.getByRole('button', { name: 'AI', exact: true }).waitFor()
+    await page.getByRole('button', { name: 'Captions' }).click()
+    await page.getByRole('button', { name: 'Create manually' }).click()
+    await page.locator('textarea[name="captionContent"]').fill('Along the quay')
+    await openTimeline(page)
+    await caption(page).waitFor()
+    const { x, y, width } = (await pictures(page).nth(1).boundingBox())!
+    await pull(page, [x + width - 4, y + 16], -80)
+    await expect.poll(() => lengths(page)).toEqual([5, 3])
+    await pull(page, [x + 60, y + 16], -200)
+    await expect.poll(() => lengths(page)).toEqual([3, 5])
+  },
+  async check(page) {
+    await openTimeline(page)
+    await caption(page).waitFor()
+    await expect.poll(() => lengths(page)).toEqual([3, 5])
+  },
 })
