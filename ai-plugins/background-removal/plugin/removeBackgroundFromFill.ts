@@ -58,7 +58,7 @@ export async function removeBackgroundFromFill(
 }
 
 /** One mask serves all sizes of a picture. */
-export function processSourceSetFill(
+function processSourceSetFill(
   block: BlockId,
   editor: TrelvoEditorSDK,
   store: FillProcessingStateStore,
@@ -89,7 +89,7 @@ export function processSourceSetFill(
   return runFillProcessing(block, editor, store, processor, pluginVersion)
 }
 
-export function processImageFileFill(
+function processImageFileFill(
   block: BlockId,
   editor: TrelvoEditorSDK,
   store: FillProcessingStateStore,

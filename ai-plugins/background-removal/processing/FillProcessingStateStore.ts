@@ -13,13 +13,13 @@ export interface ProcessedFill {
   readonly fillId: BlockId
 }
 
-export interface FillProcessingProgress {
+interface FillProcessingProgress {
   readonly key: string
   readonly current: number
   readonly total: number
 }
 
-export type FillProcessingState =
+type FillProcessingState =
   | { readonly status: 'IDLE' | 'PENDING' | 'ERROR' }
   | (ProcessedFill & { readonly status: 'PROCESSING'; readonly progress?: FillProcessingProgress })
   | (ProcessedFill & { readonly status: 'PROCESSED' | 'ERROR' })

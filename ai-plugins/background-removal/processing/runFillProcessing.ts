@@ -2,7 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { FillProcessingStateStore, ProcessedFill } from './FillProcessingStateStore'
 
-export interface FillProcessor<Result> {
+interface FillProcessor<Result> {
   readonly processFill: (record: ProcessedFill) => Promise<Result | undefined>
   /** Writes the result into the fill. */
   readonly commitProcessing: (result: Result, record: ProcessedFill) => void

@@ -62,13 +62,13 @@ export interface StreamedGeneration extends RunEnd {
   readonly output: StreamedOutput
 }
 
-export interface FailedGeneration extends RunEnd {
+interface FailedGeneration extends RunEnd {
   readonly status: 'error'
   readonly message?: string
   readonly error?: unknown
 }
 
-export interface AbortedGeneration extends RunEnd {
+interface AbortedGeneration extends RunEnd {
   readonly status: 'aborted'
   readonly message?: string
 }

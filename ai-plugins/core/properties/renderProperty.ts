@@ -53,7 +53,7 @@ function draw(context: PropertyContext, property: SchemaProperty, panel: SchemaP
 }
 
 /** The properties of an object follow the others without a frame; only its value holds them together. */
-export function renderObjectProperty(
+function renderObjectProperty(
   context: PropertyContext,
   { id, schema = {} }: SchemaProperty,
   panel: SchemaPanelContext,
@@ -66,7 +66,7 @@ export function renderObjectProperty(
 }
 
 /** A choice between forms of the value, with the controls of the chosen one below it. */
-export function renderAnyOfProperty(
+function renderAnyOfProperty(
   context: PropertyContext,
   property: SchemaProperty,
   panel: SchemaPanelContext,

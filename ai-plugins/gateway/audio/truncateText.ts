@@ -1,4 +1,4 @@
-export interface TruncateOptions {
+interface TruncateOptions {
   readonly ellipsis?: string
   /** Ends after a whole sentence where one is short enough. */
   readonly preserveSentences?: boolean

@@ -37,7 +37,7 @@ export interface GatewayClient {
   ): AsyncGenerator<string, string>
 }
 
-export const defaultTokenLifetimeMs = 300_000
+const defaultTokenLifetimeMs = 300_000
 
 /** The line to the AI gateway at an address, with a token that is asked for when it is needed. */
 export function createGatewayClient(

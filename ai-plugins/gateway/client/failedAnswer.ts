@@ -27,7 +27,7 @@ const codeOfStatus = (status: number) => statusCodes[status] ?? (status >= 500 ?
 type ErrorBody = Partial<Omit<GatewayFailure, 'operation' | 'status'>>
 
 /** What the body of a failed answer tells, if it is one of the gateway's own. */
-export function parseGatewayErrorBody(body: string): ErrorBody | undefined {
+function parseGatewayErrorBody(body: string): ErrorBody | undefined {
   const { error, request_id } = recordOf(parsed(body)) ?? {}
   const told = recordOf(error)
   if (!told) return undefined

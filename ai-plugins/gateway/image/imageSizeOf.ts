@@ -4,7 +4,7 @@ interface Size {
 }
 
 /** Pixels of the formats that models know. */
-export const imageFormatSizes: Readonly<Record<string, Size>> = {
+const imageFormatSizes: Readonly<Record<string, Size>> = {
   '1:1': { width: 1024, height: 1024 },
   '16:9': { width: 1344, height: 768 },
   '9:16': { width: 768, height: 1344 },

@@ -1,4 +1,4 @@
-export interface TransferStyle {
+interface TransferStyle {
   readonly id: string
   /** A key of the translations. */
   readonly labelKey: string

@@ -14,7 +14,7 @@ const cardPictures: Readonly<Record<string, string>> = {
 }
 
 /** The address ends in a slash. */
-export const pluginActionThumbnail = (baseURL: string, actionId: string) =>
+const pluginActionThumbnail = (baseURL: string, actionId: string) =>
   `${baseURL}${cardPictures[actionId] ?? 'GenerateImage.png'}`
 
 /** The AI apps of an editor as cards: those that its plugins offer and that suit the design. */

@@ -30,7 +30,7 @@ interface Scrollable {
   readonly scrollPercentage: Vec2
 }
 
-export interface PositionLimits {
+interface PositionLimits {
   readonly ids: readonly BlockId[]
   /** In screen pixels. */
   readonly padding: Sides

@@ -30,7 +30,7 @@ export const middleOf = ({ left, top, right, bottom }: Sides): Vec2 => ({
 })
 
 /** What is left of the view, at least a tenth of it: paddings may be meant for larger windows. */
-export const freePart = ({ width, height }: Size, { left, top, right, bottom }: Sides): Size => ({
+const freePart = ({ width, height }: Size, { left, top, right, bottom }: Sides): Size => ({
   width: Math.max(width - left - right, width / 10),
   height: Math.max(height - top - bottom, height / 10),
 })
@@ -81,7 +81,7 @@ export function sightOf({ x, y, zoom }: Look, view: Size, kept: Sides): Box {
 }
 
 /** How far the middles of sight and area may lie apart on one axis. */
-export type Slack = (seen: number, length: number, axis: 'x' | 'y') => number
+type Slack = (seen: number, length: number, axis: 'x' | 'y') => number
 
 /** An area that is smaller than the view is held in its middle, or can be moved about inside the view. */
 export const slacks: Readonly<Record<'Center' | 'Reverse', Slack>> = {

@@ -3,7 +3,7 @@ import type { Block } from '../document'
 import type { Engine } from '../Engine'
 import type { Box } from '../geometry'
 
-export interface PageGrid {
+interface PageGrid {
   readonly isShown: boolean
   readonly snaps: boolean
   /** Design units. */

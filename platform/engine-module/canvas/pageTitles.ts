@@ -7,7 +7,7 @@ import { mapBox, mapPoint } from '../geometry'
 import { pagesOf } from '../scenes'
 import { isPage, shownRoots } from './shownRoots'
 
-export interface PageTitle {
+interface PageTitle {
   readonly page: Block
   readonly text: string
   /** The left end of its line, in device pixels. */

@@ -4,7 +4,7 @@ import { type BlockGroup, noBlock } from '../schema'
 import type { Block, Blocks } from './Blocks'
 
 /** The slots of single parts, and those of stacks, in the order in which they are saved. */
-export const partSlots = [
+const partSlots = [
   'fill',
   'shape',
   'blur',
@@ -14,7 +14,7 @@ export const partSlots = [
   'transition',
   'strokeFill',
 ] as const
-export const stackSlots = ['effects', 'subshapes'] as const
+const stackSlots = ['effects', 'subshapes'] as const
 
 export type PartSlot = (typeof partSlots)[number]
 export type StackSlot = (typeof stackSlots)[number]

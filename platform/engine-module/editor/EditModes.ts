@@ -1,7 +1,7 @@
 import type { Events } from '../frame'
 
 /** The modes that the canvas knows. Any other name is allowed, too, and behaves like its base mode. */
-export const canvasModes = ['Transform', 'Text', 'Crop', 'Trim', 'Vector', 'Playback'] as const
+const canvasModes = ['Transform', 'Text', 'Crop', 'Trim', 'Vector', 'Playback'] as const
 export type CanvasMode = (typeof canvasModes)[number]
 
 const isCanvasMode = (name: string): name is CanvasMode => (canvasModes as readonly string[]).includes(name)

@@ -7,7 +7,7 @@ import type { Events } from './Events'
 export type Phase = 'work' | 'playback' | 'layout' | 'draw'
 
 /** True: more work waits, so the next update should come at once. */
-export type PhaseTask = () => unknown
+type PhaseTask = () => unknown
 
 export class Frame {
   private readonly tasks: Record<Phase, PhaseTask[]> = { work: [], playback: [], layout: [], draw: [] }

@@ -4,7 +4,7 @@ import { Failure } from '../native/Failure'
 import { sharedByAddress } from './sharedByAddress'
 
 /** Bytes of `trelvo.data`, a zip of the files behind `bundle:` addresses. A host that has it already checks them. */
-export const dataPackageSize = 223_558
+const dataPackageSize = 223_558
 
 export const inNode = typeof process === 'object' && Boolean(process.versions?.node) && typeof document === 'undefined'
 

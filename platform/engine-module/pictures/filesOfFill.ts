@@ -2,7 +2,7 @@ import type { Block } from '../document'
 import type { Size } from '../geometry'
 
 /** One of the files in which a fill has its picture. */
-export interface PictureFile {
+interface PictureFile {
   readonly uri: string
   /** In pixels, where the fill says it. */
   readonly size: Size | undefined

@@ -4,7 +4,7 @@ import type { Size } from '../geometry'
 import { pictureMap } from '../placement'
 
 /** A block whose fill is a picture. */
-export interface PictureHost {
+interface PictureHost {
   readonly host: Block
   readonly fill: Block
 }

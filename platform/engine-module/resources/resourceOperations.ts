@@ -5,7 +5,7 @@ import { shortened } from './HostFetches'
 import { mimeTypeOf } from './mimeTypes'
 import { relocate, transientResources, usedMedia } from './usedAddresses'
 
-export type ResourceOperations = Pick<
+type ResourceOperations = Pick<
   FileOperations,
   | Extract<
       keyof FileOperations,

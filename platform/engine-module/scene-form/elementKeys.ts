@@ -28,7 +28,7 @@ const negatedKeys: Partial<Record<FieldName, string>> = {
 const positionKeys: Partial<Record<FieldName, string>> = { x: 'x', y: 'y', xMode: 'x_mode', yMode: 'y_mode' }
 
 /** A block is followed by its parts in this order. */
-export const attachedSlots = [
+const attachedSlots = [
   'fill',
   'shape',
   'effects',

@@ -92,7 +92,7 @@ export function makeScene(blocks: Blocks, { elements, scene }: ReadText): Block 
   return made[elements.saved.hierarchies[0]!.root]!
 }
 
-export interface CopiedBlock {
+interface CopiedBlock {
   readonly block: Block
   /** The ids that the block and its parent had when they were saved. */
   readonly savedId: BlockId

@@ -24,7 +24,7 @@ export interface Field<Value = unknown> {
   readonly passing?: true
 }
 
-export type ValueOf<F> = F extends Field<infer Value> ? Value : never
+type ValueOf<F> = F extends Field<infer Value> ? Value : never
 export type ValuesOf<Fields> = { readonly [Name in keyof Fields]: ValueOf<Fields[Name]> }
 
 export const bool = (initial: boolean): Field<boolean> => ({ type: 'Bool', initial })

@@ -136,6 +136,6 @@ export class PathEditing {
   }
 }
 
-export const toParentOf = ({ geometry }: Engine, block: Block): Matrix => geometry.toParent(block)
+const toParentOf = ({ geometry }: Engine, block: Block): Matrix => geometry.toParent(block)
 
 const keyOf = ({ contour, index }: NodePlace): string => `${contour}:${index}`

@@ -25,7 +25,7 @@ export const inLines = (text: string, change: (line: string) => string): string 
 export const capitalized = (text: string): string => text.replace(/\p{L}/u, (letter) => letter.toUpperCase())
 
 /** Writes a word as another one was written: SALE, Sale or sale. */
-export function writtenLike(model: string, word: string): string {
+function writtenLike(model: string, word: string): string {
   if (model.length > 1 && model === model.toUpperCase() && model !== model.toLowerCase()) return word.toUpperCase()
   return /^\p{Lu}/u.test(model) ? capitalized(word) : word
 }

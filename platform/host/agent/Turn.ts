@@ -61,7 +61,7 @@ export interface AgentQuestion extends Omit<Question, 'images'> {
   readonly motifs?: readonly (Motif | null)[]
 }
 
-export interface NewTab {
+interface NewTab {
   readonly id: string
   readonly format: Format
   /** Takes the person along, else the tab only says that there is news. */

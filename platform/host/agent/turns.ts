@@ -66,7 +66,7 @@ export function awaitPerson(design: StoredDesign, awaits: Awaited, label: string
   return awaits === 'permission' ? waiting : finishMessage(waiting, { label })
 }
 
-export interface TurnEnd {
+interface TurnEnd {
   readonly label: 'Finished' | 'Stopped' | 'Interrupted' | 'Failed' | 'Timed out'
   readonly notice?: string
   readonly error?: string

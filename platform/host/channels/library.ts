@@ -65,7 +65,7 @@ export const libraryChannels: Handlers<LibraryChannels> = {
 const addressOrNothing = (path: string) => dataAddress(path).catch(() => undefined)
 
 /** Files without a conversation have a folder each. */
-export const shelfOf = (uri: string) => ({ saved: uri.replace(/^design:/, '') })
+const shelfOf = (uri: string) => ({ saved: uri.replace(/^design:/, '') })
 
 /** A file that conversations have open is told by the tab that shows its newest scene. */
 function openedFiles(designs: readonly StoredDesign[]): LibraryDesign[] {

@@ -102,7 +102,7 @@ function changeStyle(
   })
 }
 
-export function refusePackStyle({ pack }: StoredStyle): void {
+function refusePackStyle({ pack }: StoredStyle): void {
   if (pack) throw new Refusal('This style comes from a pack. Duplicate it to edit it.')
 }
 

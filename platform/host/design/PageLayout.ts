@@ -56,7 +56,7 @@ export interface PictureBlock extends Frame {
   readonly isWhole?: boolean
 }
 
-export type PictureShape = 'box' | 'arch' | 'circle'
+type PictureShape = 'box' | 'arch' | 'circle'
 
 export interface ShapeBlock extends Frame {
   readonly kind: 'shape'

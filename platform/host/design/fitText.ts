@@ -1,6 +1,6 @@
 import { type Face, textWidth } from './typefaces'
 
-export interface FittedText {
+interface FittedText {
   readonly size: number
   readonly lines: readonly string[]
 }

@@ -35,7 +35,7 @@ export const fontFile = ({ family, weight }: Face, ending = 'woff'): string => {
 }
 
 /** One font file of a family, as the editor offers it. */
-export interface FamilyFile {
+interface FamilyFile {
   readonly weight: number
   readonly style: 'normal' | 'italic'
   readonly path: string

@@ -11,7 +11,7 @@ import type { Shelf, Store } from '../store/Store'
 import { type ArchiveFiles, readArchive, readDescription } from './archive'
 
 /** A design on its way from or to a file: what it is, its scene, and the files that the scene names. */
-export interface DesignFile {
+interface DesignFile {
   readonly title: string
   /** Absent when the file doesn't say how it is to be edited. */
   readonly config?: EditorConfig

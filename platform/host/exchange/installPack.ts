@@ -16,7 +16,7 @@ import { packSources } from './packSources'
 
 export const packEndings = ['zelvanpack', 'brslpack']
 
-export interface PackFile {
+interface PackFile {
   readonly description: PackDescription
   readonly files: ArchiveFiles
 }

@@ -2,7 +2,7 @@ import type { PackSource } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import type { StoredStyle } from '../store/records'
 
-export interface PackPicture {
+interface PackPicture {
   readonly name: string
   readonly address: string
   readonly width: number

@@ -5,7 +5,7 @@ import { meanOf, workOf } from './recordStep'
 import { isGuidance, isToolCall, kindOf, type StepKind, toolOf } from './stepFacts'
 
 /** What every request would begin with. */
-export const standingSkills = ['Editor setup', 'Flow settings'] as const
+const standingSkills = ['Editor setup', 'Flow settings'] as const
 
 const phaseNames: Readonly<Record<StepKind, string>> = {
   guidance: 'Reading guidance',

@@ -3,7 +3,7 @@ import { isDrawable } from 'editor-kit/pictures'
 import { Refusal } from '../Refusal'
 import { extensionOf, mediaTypeOf } from './mediaTypes'
 
-export interface EmbeddedFile {
+interface EmbeddedFile {
   readonly type: string
   readonly bytes: Buffer
   /** From "#" on, empty without one. */

@@ -79,7 +79,7 @@ export async function makeFolder(path: string): Promise<void> {
 }
 
 /** A new name lasts only once its folder is on the disk. Some systems can't sync folders and don't need it. */
-export async function syncFolder(path: string): Promise<void> {
+async function syncFolder(path: string): Promise<void> {
   const folder = await open(path, 'r').catch(() => undefined)
   if (!folder) return
   try {

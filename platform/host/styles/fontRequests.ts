@@ -17,7 +17,7 @@ import type { StyleFolder } from './StyleFolder'
 
 // What the person decides about fonts that a style names and doesn't have. `fonts` and `missingFonts` stay in step.
 
-export interface FontSources {
+interface FontSources {
   readonly folder: StyleFolder
   /** Files that the person chose or dropped. */
   readonly files: readonly string[]

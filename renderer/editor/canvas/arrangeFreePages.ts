@@ -10,7 +10,7 @@ interface Place {
 
 export type Rectangle = Size & Place
 
-export interface Arrangement {
+interface Arrangement {
   readonly positions: readonly Place[]
   /** How many pages stand in each row, from the top. */
   readonly rows: readonly number[]

@@ -1,6 +1,6 @@
 const settledAfter = 20
 
-export interface FrameLoop {
+interface FrameLoop {
   /** Something may have moved. */
   schedule(): void
   dispose(): void

@@ -7,7 +7,7 @@ import { useFollowed } from './useFollowed'
 const zoomPresets = [25, 50, 75, 100, 150, 200]
 
 /** As the person sees it: on a dense display the engine counts its finer pixels. */
-export const zoomLabel = (level: number | undefined): string =>
+const zoomLabel = (level: number | undefined): string =>
   level !== undefined && Number.isFinite(level) ? `${Math.round(level * 100)}%` : '—'
 
 interface Properties {

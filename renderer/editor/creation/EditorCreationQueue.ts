@@ -1,4 +1,4 @@
-export interface CreationOrder {
+interface CreationOrder {
   readonly visible: boolean
   readonly viewedAt?: number
 }

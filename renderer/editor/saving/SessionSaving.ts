@@ -9,7 +9,7 @@ const closingLimit = 45_000
 const closingStep = 100
 
 /** What saving needs to know of the window around the editors. */
-export interface EditorWindow {
+interface EditorWindow {
   readonly sessions: EditorSessions
   /** Of the document that the workspace shows, or would show. */
   readonly session: EditorSession | undefined

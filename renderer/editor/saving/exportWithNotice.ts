@@ -3,14 +3,14 @@ import { messageOf } from 'renderer/rules'
 import type { EditorSession } from '../sessions/EditorSession'
 
 /** `runAfterSave` with the window's own session, submissions and save. */
-export type BoundRunAfterSave = (designId: string, action: () => Promise<unknown>) => Promise<boolean>
+type BoundRunAfterSave = (designId: string, action: () => Promise<unknown>) => Promise<boolean>
 
 type ExportPayload = PayloadOf<'export'>
 
 /**
  * Exports what is stored, so edits are saved before. Answers a sentence for the person when that can't happen now.
  */
-export async function exportAfterSave(
+async function exportAfterSave(
   session: EditorSession,
   format: ExportFormat,
   page: number,

@@ -12,7 +12,7 @@ import {
 } from './EditorSession'
 import { editorsToKeep } from './editorsToKeep'
 
-export interface SaveSteps {
+interface SaveSteps {
   serialize(): Promise<EditorSaveEnvelope>
   /** Stores the envelope over the design as it was when the save began. */
   commit(envelope: EditorSaveEnvelope, start: Design): Promise<Design>

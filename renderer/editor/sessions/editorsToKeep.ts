@@ -6,7 +6,7 @@ import type { EditorSession } from './EditorSession'
 const mountedBudget = 3
 
 /** An editor with a timeline holds decoders and frames, and counts twice. */
-export const sessionWeight = ({ config }: Pick<Design, 'config'>) => (setupFactsOf(config)?.kind === 'film' ? 2 : 1)
+const sessionWeight = ({ config }: Pick<Design, 'config'>) => (setupFactsOf(config)?.kind === 'film' ? 2 : 1)
 
 /** Which mounted editors stay: those with unsaved edits or something in the making, and the shown design's other tabs, latest viewed first, while they fit. */
 export function editorsToKeep(

@@ -56,7 +56,7 @@ export interface PagePanel {
 export type GeneratedMedium = 'text' | 'image' | 'video' | 'speech'
 
 /** Gives a page of the kind that the setup has. */
-export type AddPage = (size?: PageSize) => BlockId
+type AddPage = (size?: PageSize) => BlockId
 
 /** All in which the editor of one kind of design differs from others. */
 export interface Setup {

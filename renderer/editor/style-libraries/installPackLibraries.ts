@@ -7,7 +7,7 @@ export interface PackSource extends SummarySource {
   readonly title: string
 }
 
-export interface PackLibrariesHandle {
+interface PackLibrariesHandle {
   set(sources: readonly PackSource[]): Promise<void>
   /** The sources of pictures, each a collection of the same id. */
   images(): readonly string[]

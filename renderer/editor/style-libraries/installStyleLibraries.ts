@@ -6,7 +6,7 @@ import { type StyleSource, styleSources } from './plugin/sources'
 import { styleLibrariesEnvironment } from './plugin/styleLibrariesEnvironment'
 import { putSourcesFirst } from './putSourcesFirst'
 
-export interface StyleLibrariesHandle {
+interface StyleLibrariesHandle {
   /** Null takes the style away. False when another one has come in between. */
   set(libraries: StyleLibraries | null): Promise<boolean>
   /** Whether the style has pictures. */
@@ -14,7 +14,7 @@ export interface StyleLibrariesHandle {
   dispose(): void
 }
 
-export const styleImageLibraryEntry = (): AssetLibraryEntry => ({
+const styleImageLibraryEntry = (): AssetLibraryEntry => ({
   id: styleSources.image,
   sourceIds: [styleSources.image],
   showGroupOverview: true,

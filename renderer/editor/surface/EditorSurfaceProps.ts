@@ -2,7 +2,7 @@ import type { EditorConfig, SafeZoneSettings } from 'configurations'
 import type { DesignVariant, ExportFormat, PackSummary, PreviewRequest } from 'renderer/bridge'
 import type { ShownRevision } from './EditorSurfaceHandle'
 
-export type SaveState = 'saving' | 'dirty' | 'saved'
+type SaveState = 'saving' | 'dirty' | 'saved'
 
 /** The style that a tab applies; `version` changes whenever the style does. */
 export interface TabStyleRef {

@@ -4,7 +4,7 @@ import type { StoreResource } from '../resources/saveSceneWithResources'
 import { capturePages, type VariantPage } from './VariantPage'
 
 /** The pages of an archive, read in an engine of their own. */
-export async function loadArchivePages(address: string, store?: StoreResource): Promise<readonly VariantPage[]> {
+async function loadArchivePages(address: string, store?: StoreResource): Promise<readonly VariantPage[]> {
   const engine = await TrelvoEngine.init({ baseURL: './assets/' })
   try {
     await engine.scene.loadFromArchiveURL(address)

@@ -14,7 +14,7 @@ import {
 import { readStored, writeStored } from 'renderer/interface'
 
 /** The flow settings that somebody tries out, by their keys, beside those of the setup's file. */
-export type FlowDraft = Readonly<Record<string, unknown>>
+type FlowDraft = Readonly<Record<string, unknown>>
 
 export interface AppliedDraft {
   readonly flow: FlowSettings
@@ -70,7 +70,7 @@ export function setDraftValue(
   return value === flowSettingValue(file, key) ? others : { ...draft, [key]: value }
 }
 
-export const hasDraftChanges = (setup: SetupId): boolean =>
+const hasDraftChanges = (setup: SetupId): boolean =>
   applyFlowDraft(flowSettingsForSetup(setup), readFlowDraft(setup)).changes.length > 0
 
 export const setupsWithDrafts = (): ReadonlySet<SetupId> =>

@@ -15,7 +15,7 @@ const columns = {
 }
 
 /** A key is "provider:model". */
-export const modelLabel = (key: string): string => (key ? key.slice(key.indexOf(':') + 1) : 'Unknown model')
+const modelLabel = (key: string): string => (key ? key.slice(key.indexOf(':') + 1) : 'Unknown model')
 
 const providerIconPath = (key: string): string | undefined => providerPictures[key.split(':', 1)[0]]
 

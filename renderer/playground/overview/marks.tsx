@@ -8,7 +8,7 @@ export const ShareBar = ({ share }: { readonly share: number }) => (
 )
 
 /** How warm a pill is, 8 to 90 percent. The counts lie far apart, so their logarithms are compared. */
-export const heatOf = (count: number, most: number): number =>
+const heatOf = (count: number, most: number): number =>
   most > 0 ? Math.round(8 + (82 * Math.log(count + 1)) / Math.log(most + 1)) : 8
 
 const grouped = new Intl.NumberFormat('en')

@@ -4,7 +4,7 @@ import { type FlowReplay, invoke } from 'renderer/bridge'
 import { messageOf } from 'renderer/rules'
 
 /** A design whose run was recorded. */
-export interface ReplayEntry {
+interface ReplayEntry {
   readonly id: string
   readonly setup: SetupId | undefined
 }

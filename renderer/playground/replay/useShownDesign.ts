@@ -3,7 +3,7 @@ import { useState } from 'react'
 import type { PlaygroundDesign } from '../window/PlaygroundDesign'
 import { useReplay, useReplayEntries } from './useReplay'
 
-export type DesignView = 'steps' | 'replay'
+type DesignView = 'steps' | 'replay'
 
 interface Options {
   readonly designs: readonly PlaygroundDesign[]

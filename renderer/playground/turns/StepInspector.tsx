@@ -22,7 +22,7 @@ const inspectorTabKey = 'brisel.explorerInspectorTab'
 const readInspectorTab = (): InspectorTab => (readStored(inspectorTabKey) === 'context' ? 'context' : 'activity')
 
 /** A step of the flow with what its picture needs. */
-export interface SeenStepView extends SeenStep {
+interface SeenStepView extends SeenStep {
   readonly page: PageSize
   readonly look?: string
   /** Shows it in the replay. */

@@ -91,7 +91,7 @@ function RequestRow({ request, index, isPicked, onPick }: RowProperties) {
 }
 
 /** What one request wrote, and how much of the model's room it took. */
-export function RequestFigures({ request, title }: { readonly request: UsageRow; readonly title: string }) {
+function RequestFigures({ request, title }: { readonly request: UsageRow; readonly title: string }) {
   const { output, reasoning, window } = tokenSegments(request) ?? {}
   if (output === undefined && !window) return null
   return (

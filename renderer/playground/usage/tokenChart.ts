@@ -9,7 +9,7 @@ export const contextPartLabels = {
   input: 'Input',
 } as const
 
-export type ContextPart = keyof typeof contextPartLabels
+type ContextPart = keyof typeof contextPartLabels
 
 export const contextParts = Object.keys(contextPartLabels) as readonly ContextPart[]
 
@@ -19,12 +19,12 @@ interface Portion {
   readonly share: number
 }
 
-export interface TokenSegment extends Portion {
+interface TokenSegment extends Portion {
   readonly key: ContextPart
   readonly label: string
 }
 
-export interface TokenBreakdown {
+interface TokenBreakdown {
   readonly total: number
   /** The fixed parts are known apart from the conversation. */
   readonly split: boolean

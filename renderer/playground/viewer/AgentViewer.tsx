@@ -23,7 +23,7 @@ export interface StepPlace {
   readonly index: number
 }
 
-export interface LabelledMark extends PhaseMark {
+interface LabelledMark extends PhaseMark {
   readonly label: string
 }
 

@@ -34,5 +34,5 @@ export function useViewerPage(
 }
 
 /** So that the page doesn't begin in the other theme. */
-export const themedViewerHtml = (html: string, theme: ThemeName): string =>
+const themedViewerHtml = (html: string, theme: ThemeName): string =>
   html.replace('<html lang="en">', `<html lang="en" data-theme="${theme}">`)

@@ -54,7 +54,7 @@ function LoadedEditor(properties: EditorProperties) {
 }
 
 /** The first place with zones that the setup's pages fit, so that there is something to switch on. */
-export function sampleSafeZones(config: EditorConfig): SafeZoneSettings | undefined {
+function sampleSafeZones(config: EditorConfig): SafeZoneSettings | undefined {
   const sizes = configFormats(config)
   const placement = resolvedPlacements.find(
     ({ zones, ...each }) => zones.length > 0 && sizes.some((size) => placementFits(each, size)),

@@ -7,7 +7,7 @@ export const playgroundTabs = [
   { id: 'skills', label: 'Skills' },
 ] as const
 
-export type PlaygroundTab = (typeof playgroundTabs)[number]['id']
+type PlaygroundTab = (typeof playgroundTabs)[number]['id']
 
 const playgroundTabKey = 'brisel.playgroundTab'
 

@@ -26,7 +26,7 @@ import { unitCalc } from './texts/detailCss'
 import { PendingRow } from './texts/TextRows'
 import './sheet/sheet.css'
 
-export interface StyleCanvasProps {
+interface StyleCanvasProps {
   readonly kitId: string
   /** Nothing while it loads. */
   readonly canvas: StyleDocument | null

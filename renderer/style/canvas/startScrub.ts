@@ -1,7 +1,7 @@
 import type { PointerEvent as ReactPointerEvent } from 'react'
 import { clampValue } from 'renderer/inspector-kit'
 
-export interface ScrubOptions {
+interface ScrubOptions {
   readonly value: number
   /** Pixels of a change by 1. */
   readonly pxPerUnit: () => number

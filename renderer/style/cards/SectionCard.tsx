@@ -8,7 +8,7 @@ import { LogosCard } from './logos/LogosCard'
 import { NotesCard } from './NotesCard'
 import { TypeCard } from './type/TypeCard'
 
-export interface SectionCardProps extends CardInputs {
+interface SectionCardProps extends CardInputs {
   readonly section: NotesSection
   readonly styleName: string
   readonly fonts?: FontsService

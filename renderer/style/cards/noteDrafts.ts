@@ -1,6 +1,6 @@
 import type { StyleEdit } from 'renderer/bridge'
 
-export interface NoteDraft {
+interface NoteDraft {
   readonly text: string
   /** It was saved, and the host could not store it. */
   readonly isRefused?: boolean

@@ -31,7 +31,7 @@ const closest = (target: number, weights: readonly number[]) =>
     undefined,
   )
 
-export interface FontWeightChoices {
+interface FontWeightChoices {
   readonly weights: readonly number[]
   readonly current: number | undefined
   readonly bold: { readonly available: boolean; readonly pressed: boolean; readonly next: number | undefined }

@@ -19,7 +19,7 @@ export const pairingTiers: readonly { readonly id: Pairing['tier']; readonly nam
   { id: 'detail', name: 'Details' },
 ]
 
-export const maxPairingItems = 12
+const maxPairingItems = 12
 
 export const pairingName = ({ name, tier }: Pick<Pairing, 'name' | 'tier'>): string =>
   name || (pairingTiers.find(({ id }) => id === tier)?.name ?? tier)
@@ -39,7 +39,7 @@ type TierItems = Readonly<Record<Pairing['tier'], readonly PairingItem[]>>
 const knownRoles = ['display', 'heading', 'body', 'eyebrow', 'quote', 'lead', 'small']
 
 /** Where every element belongs unless the style says otherwise. */
-export function defaultPairingItems(document: StyleDocument, hasStatedMain = false): TierItems {
+function defaultPairingItems(document: StyleDocument, hasStatedMain = false): TierItems {
   const isUsable = (item: PairingItem) => itemAvailable(document, item) && !itemSameAs(document, item)
   const usable = (...roles: readonly string[]) => roles.map((role) => ({ role })).filter(isUsable)
   const hasLead = usable('lead').length > 0
@@ -68,7 +68,7 @@ const newPairing = (id: string, tier: Pairing['tier'], items: readonly PairingIt
   align: 'left',
 })
 
-export function defaultPairings(document: StyleDocument): readonly Pairing[] {
+function defaultPairings(document: StyleDocument): readonly Pairing[] {
   const items = defaultPairingItems(document)
   return pairingTiers.flatMap(({ id }) => (items[id].length ? [newPairing(id, id, items[id])] : []))
 }
@@ -80,10 +80,7 @@ const placements = [
 ] as const
 
 /** Puts an eyebrow and a lead beside the headline that they belong to, where the person hasn't arranged the elements. */
-export function placeStatedRoles(
-  pairings: readonly Pairing[],
-  isPlaced: (role: string) => boolean,
-): readonly Pairing[] {
+function placeStatedRoles(pairings: readonly Pairing[], isPlaced: (role: string) => boolean): readonly Pairing[] {
   let result = pairings
   for (const role of ['eyebrow', 'lead'] as const) {
     if (!isPlaced(role)) continue
@@ -117,7 +114,7 @@ function withRoleBeside(
 }
 
 /** The style's own pairings, with others for what none of them holds. An unchanged document gives the same list. */
-export function statedPairings(document: StyleDocument): readonly Pairing[] {
+function statedPairings(document: StyleDocument): readonly Pairing[] {
   const kept = document.pairings.filter(({ derived }) => !derived)
   const hasStatedMain = kept.some(({ tier, items }) => tier === 'main' && items.length > 0)
   const defaults = defaultPairingItems(document, hasStatedMain)

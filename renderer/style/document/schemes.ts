@@ -50,9 +50,6 @@ export const activeSwatches = ({ swatches }: StyleDocument): readonly Swatch[] =
 export const swatchOfRole = (document: StyleDocument, scheme: string, role: string): Swatch | undefined =>
   activeSwatches(document).find(({ roles }) => roles.some((filled) => filled.scheme === scheme && filled.role === role))
 
-export const roleSwatchId = (document: StyleDocument, scheme: string, role: string): string | undefined =>
-  swatchOfRole(document, scheme, role)?.id
-
 export const swatchIdOfHex = (document: StyleDocument, hex: string | null | undefined): string | undefined =>
   activeSwatches(document).find((swatch) => swatch.hex === hex)?.id
 

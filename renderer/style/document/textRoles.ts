@@ -1,7 +1,7 @@
 import type { StyleDocument, TextStyle } from 'renderer/bridge'
 
 /** The standard text roles with their sizes relative to body text. */
-export const typeScale: readonly { readonly role: string; readonly label: string; readonly ratio: number }[] = [
+const typeScale: readonly { readonly role: string; readonly label: string; readonly ratio: number }[] = [
   { role: 'display', label: 'Display', ratio: 2.55 },
   { role: 'heading', label: 'Heading', ratio: 1.45 },
   { role: 'body', label: 'Body', ratio: 1 },

@@ -27,7 +27,7 @@ const schemeRoleOf: Readonly<Record<string, SchemeColorRole>> = {
   border: 'border',
 }
 
-export interface RoleColour extends ReferredColour {
+interface RoleColour extends ReferredColour {
   readonly colorRole: string
   readonly roleColors: Readonly<Record<string, string>>
 }

@@ -1,7 +1,7 @@
 import type { StyleProgress } from 'renderer/bridge'
 
 /** Nothing seen yet, the sheet fills in, or the person may edit. */
-export type StylePhase = 'opening' | 'skeleton' | 'done'
+type StylePhase = 'opening' | 'skeleton' | 'done'
 
 const hasFound = ({ parts }: StyleProgress) => Object.values(parts ?? {}).includes('found')
 

@@ -20,7 +20,7 @@ export const dereferenceDocument = (document: OpenApiDocument) =>
  * Copies a part of a document with its references replaced. A part that is met again is taken as it stands, so that schemas may refer
  * to themselves; so is one whose reference leads nowhere, which costs that part alone.
  */
-export function resolveRefs(root: OpenApiDocument, node: unknown, visited = new WeakSet<object>()): unknown {
+function resolveRefs(root: OpenApiDocument, node: unknown, visited = new WeakSet<object>()): unknown {
   if (typeof node !== 'object' || node === null || visited.has(node)) return node
   visited.add(node)
   if (Array.isArray(node)) return node.map((item) => resolveRefs(root, item, visited))

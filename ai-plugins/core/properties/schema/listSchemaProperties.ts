@@ -12,7 +12,7 @@ export function listSchemaProperties(schema: InputSchema, panel: Ordering): Sche
   })
 }
 
-export function orderedPropertyIds(schema: InputSchema, panel: Ordering): readonly string[] {
+function orderedPropertyIds(schema: InputSchema, panel: Ordering): readonly string[] {
   const { order } = panel
   if (typeof order === 'object') return order
   const byDefault = readPropertyOrder(schema, panel) ?? Object.keys(propertiesOf(schema))
@@ -20,7 +20,7 @@ export function orderedPropertyIds(schema: InputSchema, panel: Ordering): readon
 }
 
 /** The order that a schema itself gives, under the first of the panel's keywords that it has. */
-export function readPropertyOrder(
+function readPropertyOrder(
   schema: InputSchema,
   { orderExtensionKeyword: keywords = [] }: Ordering,
 ): readonly string[] | undefined {

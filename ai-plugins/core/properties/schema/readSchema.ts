@@ -9,7 +9,7 @@ export const ownValue = <Value>(record: Readonly<Record<string, Value>> | undefi
 
 export const isNumber = (value: unknown): value is number => Number.isFinite(value)
 
-export interface EnumLook {
+interface EnumLook {
   readonly labels: Readonly<Record<string, unknown>>
   readonly icons: Readonly<Record<string, unknown>>
 }

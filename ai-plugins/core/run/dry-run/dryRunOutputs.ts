@@ -23,7 +23,7 @@ const promptOf = ({ prompt }: GenerationInput) => (typeof prompt === 'string' ? 
 const besidePage = (address: string) => new URL(address, document.baseURI).href
 
 /** A picture of the size that the prompt names, with the prompt on it. */
-export async function createDryRunImageOutput(input: GenerationInput): Promise<ImageOutput> {
+async function createDryRunImageOutput(input: GenerationInput): Promise<ImageOutput> {
   const caption = promptOf(input) ?? 'AI Generated Image'
   const [, width, height] = /(\d+)x(\d+)/.exec(caption) ?? ['', 512, 512]
   const service = besidePage(dryRunSettings.placeholderImageServiceUrl)
@@ -32,7 +32,7 @@ export async function createDryRunImageOutput(input: GenerationInput): Promise<I
 }
 
 /** A text as long as the one that the prompt quotes. */
-export async function createDryRunTextOutput(
+async function createDryRunTextOutput(
   input: GenerationInput,
   _configuration: DryRunConfiguration,
   { abortSignal }: Pick<MiddlewareOptions, 'abortSignal'>,
@@ -51,7 +51,7 @@ function textType(input: GenerationInput): string {
 }
 
 /** A tone as long as the input or its prompt says. */
-export async function createDryRunAudioOutput(input: GenerationInput): Promise<AudioOutput> {
+async function createDryRunAudioOutput(input: GenerationInput): Promise<AudioOutput> {
   const asked = /(\d+)\s*(?:s|secs?|seconds?)\b/i.exec(promptOf(input) ?? '')?.[1]
   const duration = typeof input.duration === 'number' ? input.duration : Number(asked ?? 3)
   return { kind: 'audio', url: sineToneWav(220, duration), duration }

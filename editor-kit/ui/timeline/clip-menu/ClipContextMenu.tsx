@@ -21,7 +21,7 @@ export interface ClipContextMenuValue extends ClipLane {
   readonly closePopover: () => void
 }
 
-export const ClipContextMenuContext = createContext<ClipContextMenuValue | undefined>(undefined)
+const ClipContextMenuContext = createContext<ClipContextMenuValue | undefined>(undefined)
 
 export function useClipContextMenu(): ClipContextMenuValue {
   const value = useContext(ClipContextMenuContext)

@@ -38,7 +38,7 @@ function kindIcon(engine: Blocks, id: BlockId, fill: BlockId | undefined): strin
   return block.supportsShape(id) && block.isValid(block.getShape(id)) ? '@zelvan/Shapes' : undefined
 }
 
-export interface ClipFacts {
+interface ClipFacts {
   readonly icons: readonly string[]
   /** Unless the clip plays as fast as it was taken. */
   readonly speed: string | undefined

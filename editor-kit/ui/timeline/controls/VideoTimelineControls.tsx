@@ -15,7 +15,7 @@ import styles from './VideoTimelineControls.module.css'
 const features = ['timeline', 'timeline.controls', 'timeline.controls.bar'].map((name) => `zv.zelvan.video.${name}`)
 
 /** To be asked by a part that follows the stores. */
-export function useIsTimelineControlsBarShown(): boolean {
+function useIsTimelineControlsBarShown(): boolean {
   const { feature } = useEditorSDK()
   const engine = useEditorEngine()
   const order = useAreaOrder('zv.zelvan.video.timeline.controls.bar')

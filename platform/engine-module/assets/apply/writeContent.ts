@@ -19,7 +19,7 @@ export function replacePart(engine: Engine, host: Block, slot: 'fill' | 'shape',
 }
 
 /** Gives a fill the files of a picture or video. */
-export function writeMedium({ properties }: Engine, fill: Block, { kind, uri, previewUri, sources }: Medium): void {
+function writeMedium({ properties }: Engine, fill: Block, { kind, uri, previewUri, sources }: Medium): void {
   const set = kind === 'video' ? 'fill/video/sourceSet' : 'fill/image/sourceSet'
   const single = kind === 'video' ? 'fill/video/fileURI' : 'fill/image/imageFileURI'
   properties.write(fill, 'fill/image/previewFileURI', previewUri)

@@ -5,7 +5,7 @@ import { searchable } from './SearchTexts'
 type Test = (asset: AssetDefinition) => boolean
 
 /** The values that an asset has at a path such as `meta.languages`. */
-export function valuesAt(asset: AssetDefinition, path: string): readonly unknown[] {
+function valuesAt(asset: AssetDefinition, path: string): readonly unknown[] {
   let value: unknown = asset
   for (const key of path.split('.')) {
     if (typeof value !== 'object' || value === null || !Object.hasOwn(value, key)) return []

@@ -1,7 +1,7 @@
 import { Failure } from '../../native/Failure'
 
 /** A line of a subtitle file. Times are seconds. */
-export interface Cue {
+interface Cue {
   readonly start: number
   readonly end: number
   readonly text: string

@@ -3,7 +3,7 @@ import { Failure } from '../../native/Failure'
 import { type SoundFormat, soundCodecs } from './SoundEncoding'
 import type { VideoFormat } from './VideoEncoding'
 
-export interface MovieParts {
+interface MovieParts {
   /** Seconds, from which the room for the table of contents follows: it comes first in the file. */
   readonly duration: number
   readonly video?: VideoFormat

@@ -33,7 +33,7 @@ export const audible = (engine: Engine, voices: readonly Voice[]): readonly Voic
   voices.filter(({ medium }) => soundOf(engine, medium) !== undefined)
 
 /** Everything to be heard in a page or a clip, which begins at 0. */
-export const voicesIn = (blocks: Blocks, root: Block): readonly Voice[] => [
+const voicesIn = (blocks: Blocks, root: Block): readonly Voice[] => [
   ...voicesOf(blocks, root, { from: 0, to: root.values['playback/duration'], start: 0, pace: 1 }),
 ]
 

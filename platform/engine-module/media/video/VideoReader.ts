@@ -8,7 +8,7 @@ import { PacketOrder, type Picture } from './PacketOrder'
 import { noPictures, TextureDecoder } from './TextureDecoder'
 
 /** What readers need of the engine around them. */
-export interface VideoContext {
+interface VideoContext {
   readonly host: Host
   readonly polling: Polling
   /** The texture as a picture that can be drawn, and that deletes it in the end. */

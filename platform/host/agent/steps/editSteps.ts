@@ -73,7 +73,7 @@ const saying = (design: StoredDesign, text: string): StoredDesign =>
     : design
 
 /** The style that the message names, else the one that was chosen for the design, else the only one there is. */
-export function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: string): StoredStyle | undefined {
+function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: string): StoredStyle | undefined {
   const said = message.toLowerCase()
   const all = [...records.styles.values()].filter(({ document }) => document.swatches.length > 0)
   const named = all.filter(({ name }) => name.length > 2 && said.includes(name.toLowerCase()))

@@ -105,7 +105,7 @@ async function storedScene({ design, store }: Workshop, plan: DesignPlan, count:
 }
 
 /** A page's picture as a file of the design. */
-export async function drawPage(
+async function drawPage(
   workshop: Pick<Workshop, 'design' | 'store'>,
   plan: DesignPlan,
   page: number,

@@ -106,7 +106,7 @@ function named(design: StoredDesign, draft: Draft): StoredDesign {
 }
 
 /** The style's own document says from now on what it has. */
-export const notReading: StyleProgress = { finished: true, extracting: false, sources: [] }
+const notReading: StyleProgress = { finished: true, extracting: false, sources: [] }
 
 const styleTab = (design: StoredDesign) => tabOf(design, design.turn!.tabId)
 const styleOf = (design: StoredDesign, draft: Draft) => draft.style(styleTab(design).styleId ?? '')

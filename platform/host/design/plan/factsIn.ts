@@ -3,8 +3,8 @@ import { briefText } from './briefText'
 /** What people need to come, pay or write: named in a brief, or standing in a design. In the order in which pages tell it. */
 export const factKinds = ['date', 'time', 'place', 'address', 'price', 'email', 'website', 'phone'] as const
 /** How people get in touch. */
-export const contacts: readonly string[] = ['email', 'website', 'phone']
-export type FactKind = (typeof factKinds)[number]
+const contacts: readonly string[] = ['email', 'website', 'phone']
+type FactKind = (typeof factKinds)[number]
 
 export interface Fact {
   readonly kind: FactKind
@@ -111,7 +111,7 @@ export function factsIn(text: string): readonly Fact[] {
 const withoutEnd = (said: string) => said.replace(/\d\.\d{1,2}\.$/.test(said) ? /[ ,;]{1,9}$/ : /[ ,;.]{1,9}$/, '')
 
 /** A text with breaks in place of some stretches, which come in their order. */
-export function blanked(text: string, stretches: readonly Pick<Fact, 'from' | 'to'>[]): string {
+function blanked(text: string, stretches: readonly Pick<Fact, 'from' | 'to'>[]): string {
   let end = 0
   const parts = stretches.flatMap(({ from, to }) => {
     const before = text.slice(end, from)

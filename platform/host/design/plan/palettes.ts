@@ -89,7 +89,7 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
 const darkWords = anyOf('dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night mode|dark mode')
 
 /** The colours that a message asks for, and the words that do. */
-export interface ColourWish {
+interface ColourWish {
   readonly palette: Palette
   readonly said: string
   readonly from: number
@@ -167,7 +167,7 @@ const sixDigits = (code: string) =>
   code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join('')}` : code
 
 /** A palette of light tints and dark shades around one colour. */
-export function paletteAround(main: string, accent = main): Palette {
+function paletteAround(main: string, accent = main): Palette {
   return {
     name: main,
     ground: mixedColour(main, '#ffffff', 0.93),

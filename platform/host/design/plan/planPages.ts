@@ -81,7 +81,7 @@ const smallestSide = 16
 const largestSide = 10_000
 
 /** The usual page in the size, shape and direction that the brief wants. */
-export function sizedPage(usual: Size, wanted: WantedSize | undefined): Size {
+function sizedPage(usual: Size, wanted: WantedSize | undefined): Size {
   if (!wanted) return usual
   const { pixels, paper, isNamed, ratio, turned, bleed } = wanted
   const isWide = usual.width > usual.height

@@ -49,7 +49,7 @@ export function languageOf(message: string, otherwise: Language = 'en'): Languag
 }
 
 /** What stands in quotation marks is to be on the page as it is. */
-export const quotedIn = (message: string): readonly string[] =>
+const quotedIn = (message: string): readonly string[] =>
   [...message.matchAll(/[“"„«]([^”"“»]{1,300})[”"“»]/g)].flatMap(([, said = '']) => said.trim() || [])
 
 const mostHeadlineWords = 6

@@ -27,7 +27,7 @@ export function placesInPlan(
   return places
 }
 
-export interface Counterpart {
+interface Counterpart {
   readonly block: Block
   /** What was laid out in its place. */
   readonly made: Block

@@ -9,7 +9,7 @@ import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { layOutScene, type SceneFiles } from './writeScene'
 
 /** Enough to lay a plan out for comparison: its files are told by their names. */
-export const namedFiles = ({ pictures }: DesignPlan): SceneFiles => ({
+const namedFiles = ({ pictures }: DesignPlan): SceneFiles => ({
   pictures,
   fontOf: ({ family }) => ({ typeface: { name: family, fonts: [] }, weight: 'normal', style: 'normal', uri: '' }),
   fileOf: (name) => name,

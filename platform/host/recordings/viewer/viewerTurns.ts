@@ -34,7 +34,7 @@ export interface ShownTurn {
 }
 
 /** In tokens, but for the fixed parts, which are in letters. */
-export interface ShownRequest {
+interface ShownRequest {
   readonly offset: number
   readonly ms: number
   readonly input: number

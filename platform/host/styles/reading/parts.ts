@@ -21,7 +21,7 @@ const fieldsOfPart = {
   imagery: ['imagery', 'graphics'],
 } as const satisfies Readonly<Record<StylePart, readonly (keyof StyleDocument)[]>>
 
-export const hasPart: Readonly<Record<StylePart, (document: StyleDocument) => boolean>> = {
+const hasPart: Readonly<Record<StylePart, (document: StyleDocument) => boolean>> = {
   logo: ({ logo }) => logo.logos.length > 0,
   colors: ({ swatches }) => swatches.length > 0,
   typography: ({ fonts }) => fonts.length > 0,

@@ -23,7 +23,7 @@ export const capabilitiesFor = (media: readonly GeneratedMedium[]): readonly Cap
 const alwaysThere: readonly GeneratedMedium[] = ['text', 'image']
 
 /** The account can't be used, so that asking for anything would be in vain. */
-export class GatewayAnswerError extends Error {
+class GatewayAnswerError extends Error {
   constructor(readonly status: number) {
     super(`The gateway answered ${status}.`)
   }

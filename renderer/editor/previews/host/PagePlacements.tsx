@@ -42,7 +42,7 @@ interface Properties extends Pick<EditorSurfaceProps, Handed> {
   readonly controls: (offered: OfferedForPlaces) => ReactNode
 }
 
-export interface OfferedForPlaces {
+interface OfferedForPlaces {
   readonly safeZones?: SafeZonesProperties
   readonly placement?: PlacementToggle
 }

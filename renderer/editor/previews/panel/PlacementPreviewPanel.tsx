@@ -10,7 +10,7 @@ import { ResizeHandle } from './ResizeHandle'
 import { useChosenView, type View, type ViewRequest } from './useChosenView'
 
 /** The way through the pages that have previews. */
-export interface PageNavigation {
+interface PageNavigation {
   readonly title: string
   /** The shown page's place among them, from 0. */
   readonly index: number

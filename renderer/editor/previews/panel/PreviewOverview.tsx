@@ -48,7 +48,7 @@ export function PreviewOverview({ rows, without, missing, onOpen }: Overview) {
   )
 }
 
-export function PreviewOverviewRow({ title, size, views, image }: PreviewRow) {
+function PreviewOverviewRow({ title, size, views, image }: PreviewRow) {
   return (
     <>
       <span className="wvq-thumb">{image && <img src={image} alt="" draggable={false} />}</span>

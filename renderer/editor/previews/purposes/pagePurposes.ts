@@ -30,7 +30,7 @@ export function pageSizeOf({ block }: Engine, page: BlockId): PageSize {
   return { width: block.getWidth(page), height: block.getHeight(page) }
 }
 
-export function pageKeyOf(engine: Engine, page: BlockId): string | undefined {
+function pageKeyOf(engine: Engine, page: BlockId): string | undefined {
   const key = engine.block.isValid(page) ? entryOf(engine, page, keyEntry) : undefined
   return isPageKey(key) ? key : undefined
 }

@@ -10,7 +10,7 @@ import type { BlockId } from 'editor-kit/module'
 import { type PurposeContext, pagePurposeOf, pageSizeOf } from './pagePurposes'
 
 /** What a select for the purpose of a page offers and shows. */
-export interface PurposeSelectState {
+interface PurposeSelectState {
   readonly options: readonly PurposeOption[]
   readonly value: PurposeOption
 }

@@ -5,7 +5,7 @@ type Engine = Pick<TrelvoEngine, 'block'>
 type ResourceState = 'Ready' | 'Pending' | 'Error'
 
 /** Whether all that a page shows is there. */
-export function pageResourceState({ block }: Engine, page: BlockId): ResourceState {
+function pageResourceState({ block }: Engine, page: BlockId): ResourceState {
   const attached = (supports: () => boolean, read: () => BlockId) => {
     try {
       return supports() ? [read()] : []

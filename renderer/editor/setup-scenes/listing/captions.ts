@@ -52,7 +52,7 @@ export function saveListingLocales({ block, scene }: Engine, texts: ListingTexts
 const referenceTo = (key: string) => `{{${key}}}`
 
 /** Captions carry their key. Those of templates are a reference to it and nothing else. */
-export function captionKeyOf({ block }: Pick<Engine, 'block'>, text: BlockId): string | undefined {
+function captionKeyOf({ block }: Pick<Engine, 'block'>, text: BlockId): string | undefined {
   if (block.hasMetadata(text, captionKey)) return block.getMetadata(text, captionKey)
   return /^\{\{(listing_[^{}]*)\}\}$/.exec(block.getString(text, 'text/text'))?.[1]
 }

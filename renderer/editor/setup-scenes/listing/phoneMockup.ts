@@ -7,7 +7,7 @@ type Engine = Pick<TrelvoEngine, 'block'>
 const mockupKey = 'brisel.mockup'
 
 const modes = ['light', 'dark', 'frameless'] as const
-export type PhoneMockup = (typeof modes)[number]
+type PhoneMockup = (typeof modes)[number]
 
 export function phoneMockupOf({ block }: Engine, page: BlockId): PhoneMockup {
   const stored = block.hasMetadata(page, mockupKey) ? block.getMetadata(page, mockupKey) : undefined

@@ -10,7 +10,7 @@ const colorFill = '//zv.zelvan.ozm/fill/color'
 const opaque = (color: RGB) => ({ ...color, a: 1 })
 
 /** The scheme that a page of this colour belongs to: the one whose ground is nearest. */
-export function schemeFor(schemes: readonly SchemeColors[], page: RGB | undefined): SchemeColors | undefined {
+function schemeFor(schemes: readonly SchemeColors[], page: RGB | undefined): SchemeColors | undefined {
   const distance = ({ background }: SchemeColors) =>
     page && background
       ? (['r', 'g', 'b'] as const).reduce((sum, channel) => sum + (page[channel] - background[channel]) ** 2, 0)

@@ -15,7 +15,7 @@ export interface StyleLibrariesEnvironment extends FileEnvironment {
   thumbnail?(preset: AssetDefinition, typefaces: readonly Typeface[]): Promise<string | undefined>
 }
 
-export type StyleCounts = Readonly<Record<StyleSource, number>>
+type StyleCounts = Readonly<Record<StyleSource, number>>
 
 type Contents = Readonly<Record<StyleSource, readonly AssetDefinition[]>>
 

@@ -2,7 +2,7 @@ import type { AssetDefinition, RGBA, Typeface } from 'editor-kit/module'
 import { weightOfName } from '../assets/fontWeights'
 import type { TextStylePreset } from '../assets/StyleLibraries'
 
-export interface CanvasEnvironment {
+interface CanvasEnvironment {
   /** Answers what takes the font away again. */
   loadFont(name: string, address: string, style: string): Promise<() => void>
   makeCanvas(side: number): HTMLCanvasElement

@@ -16,7 +16,7 @@ export const tickInterval = 1800
 export const hasApproval = (step: PreviewStep | undefined): boolean => !!step?.screen.approval
 
 /** The first step of a phase, or of the next one that the flow has. */
-export function stepIndexOfPhase(steps: readonly PreviewStep[], phase: FlowPhase | undefined): number {
+function stepIndexOfPhase(steps: readonly PreviewStep[], phase: FlowPhase | undefined): number {
   if (!phase) return 0
   const first = steps.findIndex((step) => step.phase === phase)
   if (first >= 0) return first
@@ -59,7 +59,7 @@ export function flowPlayerReducer(
   }
 }
 
-export interface PhaseState {
+interface PhaseState {
   readonly phase: FlowPhase
   readonly state: 'upcoming' | 'current' | 'done'
   readonly previewOnly: boolean

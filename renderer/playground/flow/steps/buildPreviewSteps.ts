@@ -9,8 +9,8 @@ export interface ReplayedFlow extends Pick<FlowReplay, 'pages' | 'images' | 'eve
   readonly video: boolean
 }
 
-export const defaultFlowPage: ReplayPage = { label: 'Page 1', width: 1080, height: 1080 }
-export const approveToFinishText = 'Design ready — approve to finish'
+const defaultFlowPage: ReplayPage = { label: 'Page 1', width: 1080, height: 1080 }
+const approveToFinishText = 'Design ready — approve to finish'
 
 /** In a run that is being looked at. The first page comes alone, or all that follow it do. */
 interface Build {

@@ -10,7 +10,7 @@ import {
   type Untrusted,
 } from './untrusted'
 
-export const flowKinds = ['edit', 'image', 'guidance', 'check', 'waiting', 'error', 'other'] as const
+const flowKinds = ['edit', 'image', 'guidance', 'check', 'waiting', 'error', 'other'] as const
 export type FlowKind = (typeof flowKinds)[number]
 
 /** One request to a model. Times are in milliseconds, from the turn's start; the rest are tokens, where they are known. */
@@ -26,7 +26,7 @@ export interface UsageRow {
   readonly fixed?: FixedParts
 }
 
-export interface FixedParts {
+interface FixedParts {
   readonly rules: number
   readonly skills: number
   readonly server: number
@@ -100,7 +100,7 @@ export interface MilestoneBox extends MilestonePick {
   readonly height: number
 }
 
-export type AgentViewerMessage =
+type AgentViewerMessage =
   | { readonly type: 'step'; readonly step: ViewerStep }
   | { readonly type: 'turn'; readonly turn: ViewerTurn }
   /** Nothing once the pointer has left. */

@@ -17,7 +17,7 @@ export const ctaShapes = [
   { id: 'pill', label: 'Pill' },
 ] as const
 
-export interface CtaPaint {
+interface CtaPaint {
   readonly ground: string | null
   readonly groundRef: string | null
   readonly groundAlpha: number

@@ -11,7 +11,7 @@ import { applyWritingToParts } from '../texts/writing'
 
 // The sheet is drawn smaller as a whole until its largest headline stands in few lines, so that every relation is kept.
 
-export interface SampleFont {
+interface SampleFont {
   readonly family: string
   readonly weight: number
   readonly italic: boolean

@@ -3,7 +3,7 @@ import type { StyleDocument } from 'renderer/bridge'
 import { textStyleOf } from '../../document/textRoles'
 import { displayFit, fitScale, type MeasureText } from './displayFit'
 
-export interface SheetUnit {
+interface SheetUnit {
   /** Pixels of body text, to which everything on the sheet refers. */
   readonly unit: number
   readonly scale: number

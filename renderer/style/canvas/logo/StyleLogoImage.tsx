@@ -5,7 +5,7 @@ import './logo.css'
 
 export const logoNotFound = 'Logo not found · add it in the chat.'
 
-export interface StyleLogoImageProps {
+interface StyleLogoImageProps {
   readonly src: string
   readonly className?: string
   readonly alt?: string

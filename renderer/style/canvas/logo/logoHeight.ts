@@ -1,7 +1,7 @@
 const thousandths = (value: number) => Number(value.toFixed(3))
 
 /** Wide logos are lower, so that all look equally large. Times the body text. */
-export const defaultLogoHeight = (aspect: number | undefined): number =>
+const defaultLogoHeight = (aspect: number | undefined): number =>
   aspect ? thousandths(Math.min(2.6, Math.max(1.6, 2.6 / Math.sqrt(aspect)))) : 1.6
 
 /** The height in which a logo stands in its column, all in units. */

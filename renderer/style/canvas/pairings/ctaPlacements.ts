@@ -8,7 +8,7 @@ import { pairingBand } from './pairingBand'
 
 type Variant = 'primary' | 'secondary'
 
-export interface CtaPlacement {
+interface CtaPlacement {
   readonly drawn: readonly Variant[]
   /** Those that an earlier pairing draws already. */
   readonly left: readonly { readonly variant: Variant; readonly pairing: Pairing }[]
@@ -51,7 +51,7 @@ export function ctaNote(placements: CtaPlacements, { id }: Pairing): string | nu
   return drawn.length ? `${left[0]!.variant} shown in ${names}` : `shown in ${names}`
 }
 
-export interface DrawnItem {
+interface DrawnItem {
   readonly ref: PairingItem
   /** Its place among the pairing's items, which is that of the space below it. */
   readonly at: number

@@ -72,7 +72,7 @@ interface OverrideColour {
   readonly colorRef: string | null
 }
 
-export interface CtaOverride {
+interface CtaOverride {
   readonly style?: CtaVariant['style']
   readonly ground?: OverrideColour | null
   readonly label?: OverrideColour
@@ -84,7 +84,7 @@ const borderOf = (cta: CtaVariant, style: CtaVariant['style']) => {
   return style === 'outline' ? cta.borderWidth || 0.1 : cta.borderWidth
 }
 
-export function previewCtaPaint(
+function previewCtaPaint(
   cta: CtaVariant | null,
   override: CtaOverride | null | undefined,
   scheme: string,

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import { IkIcon, type IkIconName } from 'renderer/inspector-kit'
 import './pattern.css'
 
-export type PatternFit = 'repeat' | 'single'
+type PatternFit = 'repeat' | 'single'
 
 const layouts: readonly { readonly id: PatternFit; readonly label: string; readonly icon: IkIconName }[] = [
   { id: 'repeat', label: 'Repeat', icon: 'Collage' },

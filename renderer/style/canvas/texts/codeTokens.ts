@@ -38,7 +38,7 @@ function roleOf(name: string, rules: readonly RoleRule[]): string | undefined {
   )?.role
 }
 
-export type RunKind = 'code' | 'command' | 'words'
+type RunKind = 'code' | 'command' | 'words'
 
 type Runs = readonly { readonly name: string }[]
 

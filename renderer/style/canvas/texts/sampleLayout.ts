@@ -6,7 +6,7 @@ import { applyWritingToParts, twoToneSplit } from './writing'
 
 // How a role's sample is divided: what is emphasised, linked, explained or set in a colour of its own.
 
-export type PieceKind = 'plain' | 'emphasis' | 'link' | 'term' | 'stop'
+type PieceKind = 'plain' | 'emphasis' | 'link' | 'term' | 'stop'
 
 export interface Piece {
   readonly kind: PieceKind
@@ -15,7 +15,7 @@ export interface Piece {
 
 type Tones = NonNullable<StyleEffect['tones']>[string]
 
-export type SampleLayout =
+type SampleLayout =
   | { readonly kind: 'runs'; readonly runs: readonly TokenRun[] }
   | { readonly kind: 'twoTone'; readonly tones: Tones; readonly lead: string; readonly rest: string }
   | { readonly kind: 'paragraphs'; readonly paragraphs: readonly (readonly Piece[])[] }

@@ -14,7 +14,7 @@ const dragType = 'application/x-brisel-color'
 const newColor = { name: 'New color', hex: '#C8B8A8' }
 
 /** The ramp that a new colour of this name will probably get. */
-export function newRampId({ swatches }: CardInputs['canvas'], name = newColor.name): string {
+function newRampId({ swatches }: CardInputs['canvas'], name = newColor.name): string {
   const plain = name
     .trim()
     .toLowerCase()

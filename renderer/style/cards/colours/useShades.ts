@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
-export interface ShownShades {
+interface ShownShades {
   /** Of the family. */
   readonly id: string
   /** Asked for by a press, so that it stays until it is closed. */

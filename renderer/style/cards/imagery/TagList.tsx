@@ -9,7 +9,7 @@ interface TagListProps {
   readonly onRemove: (text: string) => void
 }
 
-export const mostTags = 24
+const mostTags = 24
 
 /** A short list of words to add to and take from. */
 export function TagList({ label, tags, disabled, onAdd, onRemove }: TagListProps) {

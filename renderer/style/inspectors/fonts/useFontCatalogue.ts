@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { CatalogueFont } from 'renderer/bridge'
 import type { FontsService } from '../../panel/fontsService'
 
-export interface FontCatalogue {
+interface FontCatalogue {
   readonly state: 'loading' | 'ready' | 'unavailable'
   readonly fonts: readonly CatalogueFont[]
   readonly nextPage: number | null

@@ -29,7 +29,7 @@ import { PairingElements } from './PairingElements'
 import { PairingSurface } from './PairingSurface'
 
 type PairingInputs = Pick<InspectorInputs, 'canvas' | 'scheme' | 'busy' | 'error' | 'onSelect' | 'onEdit'>
-export type PairingPart = 'ground' | 'surface' | 'border'
+type PairingPart = 'ground' | 'surface' | 'border'
 type PairingFields = Omit<PairingEdit, 'op' | 'id'>
 
 /** What the sections of a pairing's inspector share. */

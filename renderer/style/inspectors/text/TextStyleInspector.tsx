@@ -29,7 +29,7 @@ import { HighlightScopeSection } from './HighlightScopeSection'
 import { PaintPicker } from './PaintPicker'
 import type { PaintPart } from './paints'
 
-export type TextStyleFields = Omit<Extract<StyleEdit, { readonly op: 'textStyle' }>, 'op' | 'role'>
+type TextStyleFields = Omit<Extract<StyleEdit, { readonly op: 'textStyle' }>, 'op' | 'role'>
 
 /** What the sections of a text role's inspector share. */
 export interface TextSectionProps extends InspectorInputs {

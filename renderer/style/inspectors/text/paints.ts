@@ -5,7 +5,7 @@ import { roleColorForScheme, schemeColors, textColorRoleLabel } from '../../docu
 
 export type PaintPart = 'fill' | 'stroke' | 'background'
 
-export interface ShownPaint {
+interface ShownPaint {
   readonly hex: string
   /** The swatch that it came from. */
   readonly ref: string | null | undefined

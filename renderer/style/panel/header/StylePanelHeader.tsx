@@ -10,7 +10,7 @@ import { isExtracting } from '../phase'
 import { headerLine } from './panelTexts'
 import { StyleSwitch } from './StyleSwitch'
 
-export interface SchemeChoice {
+interface SchemeChoice {
   readonly id: string
   /** Made on request, not found in a source. */
   readonly note: string | undefined

@@ -22,7 +22,7 @@ export interface TextPreview {
   readonly patch: Partial<TextStyle>
 }
 
-export interface StylePreviews {
+interface StylePreviews {
   readonly color: ColorPreview | null
   readonly highlight: HighlightPreview | null
   readonly text: TextPreview | null

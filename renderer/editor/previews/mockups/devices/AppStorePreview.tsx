@@ -10,7 +10,7 @@ interface ChartRow {
 }
 
 /** From the first rank down. */
-export const topChartRows: readonly ChartRow[] = [
+const topChartRows: readonly ChartRow[] = [
   { app: 'whatsapp', subtitle: 'Simple. Reliable. Private.' },
   { subtitle: 'Made with Brisel' },
   { app: 'instagram', subtitle: 'Photo & Video' },
@@ -20,7 +20,7 @@ export const topChartRows: readonly ChartRow[] = [
   { app: 'netflix', subtitle: 'Entertainment' },
 ]
 
-export const storeTabs: readonly { readonly glyph: PreviewGlyphName; readonly label: string }[] = [
+const storeTabs: readonly { readonly glyph: PreviewGlyphName; readonly label: string }[] = [
   { glyph: 'today', label: 'Today' },
   { glyph: 'games', label: 'Games' },
   { glyph: 'layers', label: 'Apps' },

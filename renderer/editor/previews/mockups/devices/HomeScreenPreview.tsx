@@ -4,7 +4,7 @@ import { PhoneFrame } from '../stage/PhoneFrame'
 import type { AppProperties } from './AppProperties'
 
 /** The page's own icon comes after the first six. */
-export const homeScreenApps: readonly AppIconName[] = [
+const homeScreenApps: readonly AppIconName[] = [
   'calendar',
   'photos',
   'camera',
@@ -24,7 +24,7 @@ export const homeScreenApps: readonly AppIconName[] = [
 ]
 const ownPlace = 6
 
-export const homeDockApps: readonly AppIconName[] = ['phone', 'safari', 'messages', 'music']
+const homeDockApps: readonly AppIconName[] = ['phone', 'safari', 'messages', 'music']
 
 const labelled = (app: AppIconName) => (
   <span key={app}>

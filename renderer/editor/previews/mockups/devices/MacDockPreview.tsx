@@ -3,7 +3,7 @@ import { PagePicture } from '../stage/PagePicture'
 import { PreviewFrame } from '../stage/PreviewFrame'
 
 /** The page's own icon stands where there is no other. */
-export const macDockApps: readonly (AppIconName | null)[] = [
+const macDockApps: readonly (AppIconName | null)[] = [
   'finder',
   'safari',
   'messages',

@@ -13,7 +13,7 @@ const cells = 12
 const ownCells = 3
 
 /** What stands around the pages: muted, so that they are what one sees. */
-export const gridNeighbourFills = [
+const gridNeighbourFills = [
   'linear-gradient(160deg, #b89a85, #8e705d)',
   'linear-gradient(200deg, #8fa0b5, #66788f)',
   'linear-gradient(140deg, #e2d3b8, #c9b48f)',
