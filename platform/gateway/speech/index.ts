@@ -3,6 +3,7 @@ import { GenerationFailure } from '../GenerationFailure'
 import type { ModelInput } from '../requests'
 import { phonesOf } from './phones'
 import { sampleRate, sayPhones, type Voice } from './sayPhones'
+import { waveFile } from './waveFile'
 
 const speakers: Readonly<Record<string, Voice & { readonly name: string }>> = {
   robin: { name: 'Robin', pitch: 118, size: 1 },
@@ -27,24 +28,5 @@ export async function speak({ prompt, text = prompt, voice, speed = 1 }: ModelIn
   const pace = Math.min(2, Math.max(0.5, Number(speed) || 1))
   // Players need a moment of sound.
   const phones = [...phonesOf(text), { length: 0.3 }]
-  return { type: 'audio/wav', bytes: wav(sayPhones(phones, speaker, pace)) }
-}
-
-/** One channel of 16 bits. */
-function wav(samples: Float32Array): Uint8Array {
-  const file = Buffer.alloc(44 + samples.length * 2)
-  file.write('RIFF', 0, 'latin1')
-  file.writeUInt32LE(file.length - 8, 4)
-  file.write('WAVEfmt ', 8, 'latin1')
-  file.writeUInt32LE(16, 16)
-  file.writeUInt16LE(1, 20)
-  file.writeUInt16LE(1, 22)
-  file.writeUInt32LE(sampleRate, 24)
-  file.writeUInt32LE(sampleRate * 2, 28)
-  file.writeUInt16LE(2, 32)
-  file.writeUInt16LE(16, 34)
-  file.write('data', 36, 'latin1')
-  file.writeUInt32LE(samples.length * 2, 40)
-  for (const [index, sample] of samples.entries()) file.writeInt16LE(Math.round(sample * 32_767), 44 + index * 2)
-  return file
+  return { type: 'audio/wav', bytes: waveFile(sayPhones(phones, speaker, pace), sampleRate) }
 }

@@ -1,3 +1,4 @@
+import { waveFile } from 'platform/gateway'
 import type { Sound } from './plan/DesignPlan'
 import { numbersFrom } from './seeded'
 
@@ -46,7 +47,7 @@ const chime: readonly Note[] = [0, 2, 4].map((step) => ({
 }))
 
 /** A sound for a film as a WAV file. The same number gives the same piece. */
-export function composeSound(sound: Exclude<Sound, 'speech'>, seed: number, seconds: number): Buffer {
+export function composeSound(sound: Exclude<Sound, 'speech'>, seed: number, seconds: number): Uint8Array {
   const random = numbersFrom(seed)
   const notes = sound === 'music' ? music(seconds, random) : chime
   const samples = new Float32Array(Math.round(seconds * rate))
@@ -60,27 +61,10 @@ export function composeSound(sound: Exclude<Sound, 'speech'>, seed: number, seco
         loudness * swell * (Math.sin(tau * pitch * time) + 0.25 * Math.sin(2 * tau * pitch * time))
     }
   }
-  return wavOf(samples)
+  return waveFile(fadeOut(samples), rate)
 }
 
-function wavOf(samples: Float32Array): Buffer {
-  const file = Buffer.alloc(44 + samples.length * 2)
-  const fadeOut = rate * 0.6
-  file.write('RIFF', 0, 'latin1')
-  file.writeUInt32LE(file.length - 8, 4)
-  file.write('WAVEfmt ', 8, 'latin1')
-  file.writeUInt32LE(16, 16)
-  file.writeUInt16LE(1, 20)
-  file.writeUInt16LE(1, 22)
-  file.writeUInt32LE(rate, 24)
-  file.writeUInt32LE(rate * 2, 28)
-  file.writeUInt16LE(2, 32)
-  file.writeUInt16LE(16, 34)
-  file.write('data', 36, 'latin1')
-  file.writeUInt32LE(samples.length * 2, 40)
-  samples.forEach((sample, index) => {
-    const faded = sample * Math.min(1, (samples.length - index) / fadeOut)
-    file.writeInt16LE(Math.round(Math.min(1, Math.max(-1, faded)) * 32_767), 44 + index * 2)
-  })
-  return file
+function fadeOut(samples: Float32Array): Float32Array {
+  const length = rate * 0.6
+  return samples.map((sample, index) => sample * Math.min(1, (samples.length - index) / length))
 }
