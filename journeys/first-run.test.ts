@@ -55,7 +55,7 @@ test('by keyboard alone, questions are skipped, and the first connected agent le
   await pressByKeyboard(page, button(page, 'Continue'))
   await heading(page, 'How did you hear about Brisel?')
   await pressByKeyboard(page, button(page, 'Continue'))
-  await pressByKeyboard(page, button(page, 'Connect').first())
+  await pressByKeyboard(page, page.getByRole('button', { name: /^Connect: / }).first())
   await heading(page, startPage)
   expect(await storedPreferences(page)).toMatchObject({ onboarded: true, analyticsConsent: 'denied', useCases: [] })
 })

@@ -1,5 +1,4 @@
 import './theme/theme.css'
-import './window/window.css'
 
 // What every screen of the window stands on. The look and its classes are explained at the head of theme/theme.css.
 

@@ -9,6 +9,7 @@ import {
   useRootCssVariables,
   useStoredWidth,
 } from 'renderer/interface'
+import 'renderer/interface/window/window.css'
 import { connectToHost } from './studio/connectToHost'
 import { createStudio } from './studio/createStudio'
 import type { StoredSwitch } from './studio/StoredSwitch'
