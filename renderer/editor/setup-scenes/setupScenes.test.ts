@@ -98,6 +98,23 @@ test('a listing says in each language what was written there last', () => {
   expect(text()).toBe('Hallo')
 })
 
+test('a copy of a caption is a text of its own, in all languages', () => {
+  const { block } = engine
+  buildListingPage(engine, addPage(), 0)
+  const [headline] = named('headline')
+  const copy = block.duplicate(headline!)
+  const texts = () => [headline!, copy].map((id) => block.getString(id, 'text/text'))
+  block.replaceText(copy, 'Copied')
+  flushListingCaptions(engine)
+  reapplyListingCaptions(engine)
+  expect(texts()).toEqual(['A home that\ngrows with you', 'Copied'])
+  switchListingLocale(engine, 'de')
+  block.replaceText(headline!, 'Hallo')
+  switchListingLocale(engine, 'en')
+  switchListingLocale(engine, 'de')
+  expect(texts()).toEqual(['Hallo', 'Ein Zuhause,\ndas mitwächst'])
+})
+
 test('a listing whose stored texts are damaged can be read and saved, with what stands on its pages', () => {
   const { block, scene } = engine
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})

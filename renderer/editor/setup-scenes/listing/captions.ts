@@ -57,23 +57,44 @@ function captionKeyOf({ block }: Pick<Engine, 'block'>, text: BlockId): string |
   return /^\{\{(listing_[^{}]*)\}\}$/.exec(block.getString(text, 'text/text'))?.[1]
 }
 
-function listingCaptions(engine: Engine) {
+function listingCaptions(engine: Engine): Caption[] {
   return engine.block.findByType('text').flatMap((block) => {
     const key = captionKeyOf(engine, block)
     return key ? [{ block, key }] : []
   })
 }
 
+interface Caption {
+  readonly block: BlockId
+  readonly key: string
+}
+
+function spokenBy({ block, variable }: Engine, { block: id, key }: Caption): string {
+  const text = block.getString(id, 'text/text')
+  return text === referenceTo(key) && variable.findAll().includes(key) ? variable.getString(key) : text
+}
+
 /** The texts with what the captions say now. */
-function readListingCaptions(engine: Engine, texts: ListingTexts): ListingTexts {
-  const { block, variable } = engine
-  const current = listingCaptions(engine).map(({ block: id, key }) => {
-    const text = block.getString(id, 'text/text')
-    const isReference = text === referenceTo(key) && variable.findAll().includes(key)
-    return [key, isReference ? variable.getString(key) : text] as const
-  })
-  const { locale, values } = texts
+function readListingCaptions(engine: Engine, { locale, values }: ListingTexts): ListingTexts {
+  const current = listingCaptions(engine).map((caption) => [caption.key, spokenBy(engine, caption)] as const)
   return { locale, values: { ...values, [locale]: { ...values[locale], ...Object.fromEntries(current) } } }
+}
+
+/** A caption that was copied has its key twice. Each of them goes on by itself, with what stands on the page. */
+function separateCopies(engine: Engine, { locale, values }: ListingTexts): ListingTexts {
+  const next = { en: { ...values.en }, de: { ...values.de } }
+  const captions = listingCaptions(engine)
+  for (const [index, caption] of captions.entries()) {
+    const { block, key } = caption
+    const isSame = (other: Caption) => other.key === key
+    if (captions.filter(isSame).length === 1) continue
+    const isFirst = captions.findIndex(isSame) === index
+    const own = isFirst ? key : key.replace(/^listing_[^_]*/, `listing_${crypto.randomUUID().replaceAll('-', '')}`)
+    for (const of of locales) if (values[of][key] !== undefined) next[of][own] = values[of][key]
+    next[locale][own] = spokenBy(engine, caption)
+    engine.block.setMetadata(block, captionKey, own)
+  }
+  return { locale, values: next }
 }
 
 /** Lets the captions say what the texts have for their language. One that is not translated yet stays as it is. */
@@ -97,7 +118,7 @@ export function flushListingCaptions(engine: Engine): void {
 }
 
 export function reapplyListingCaptions(engine: Engine): void {
-  const texts = takeTextsOfPages(engine, listingLocales(engine))
+  const texts = separateCopies(engine, takeTextsOfPages(engine, listingLocales(engine)))
   writeListingCaptions(engine, texts)
   saveListingLocales(engine, texts)
 }
@@ -126,7 +147,7 @@ export async function withTextsOnPages<Result>(engine: Engine, read: () => Promi
 }
 
 export function switchListingLocale(engine: Engine, locale: ListingLocale): void {
-  const texts = { ...readListingCaptions(engine, listingLocales(engine)), locale }
+  const texts = { ...readListingCaptions(engine, separateCopies(engine, listingLocales(engine))), locale }
   writeListingCaptions(engine, texts)
   saveListingLocales(engine, texts)
   engine.editor.addUndoStep()
