@@ -2,7 +2,7 @@ import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test, vi } from 'vitest'
-import type { HostSettings } from '..'
+import type { HostSettings, RunningHost } from '..'
 import type { StoredDesign } from '../store/records'
 import { TestWindow } from '../testing/TestWindow'
 import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
@@ -140,10 +140,12 @@ test.each([
 async function windowPlaying(scenario: string) {
   const host = await startTestHost()
   const window = await connectAgent(await TestWindow.open(host))
-  const body = JSON.stringify({ do: 'scenario', names: [scenario] })
-  await fetch(`${host.address}${host.token}/control`, { method: 'POST', body })
+  await control(host, { do: 'scenario', names: [scenario] })
   return window
 }
+
+const control = ({ address, token }: RunningHost, order: object) =>
+  fetch(`${address}${token}/control`, { method: 'POST', body: JSON.stringify(order) })
 
 const isOver = ({ active }: Snapshot) => active?.messages?.at(-1)?.progress?.finishedAt
 
@@ -227,6 +229,23 @@ test('a picture that comes with a later message takes the place of the one in th
   await window.invoke('send', { id, tabId, revision, text: 'Warm brown colours', modelKey })
   await window.until((snapshot) => !snapshot.busy && snapshot.active!.revision > revision)
   expect(pictures(window.snapshot)![0]).toMatch(/svg$/)
+})
+
+test('a newer version of the agent leaves the pictures of a film in the order that the person gave them', async () => {
+  const host = await startTestHost()
+  const window = await connectAgent(await TestWindow.open(host))
+  const { id, tabId } = await begin(window, 'A short video for our harbour run')
+  const text = ({ active }: Snapshot) => atob(active?.scene?.slice(4) ?? '')
+  const pictures = (snapshot: Snapshot) => text(snapshot).match(/[^"/]*\.png/g) ?? []
+  await window.until((snapshot) => !snapshot.busy && pictures(snapshot).length > 1)
+  const [first, second] = pictures(window.snapshot)
+  const { revision, config, scene } = window.snapshot.active!
+  const swapped = text(window.snapshot).replace(/[^"/]*\.png/g, (name) => (name === first ? second! : first!))
+  const envelope = { format: 'brisel-playground', version: 1, config: config! } as const
+  await window.invoke('save', { id, tabId, revision, ...envelope, scene: scene!.slice(0, 4) + btoa(swapped) })
+  await control(host, { do: 'revision', id, tabId })
+  await window.until(({ active }) => active!.revision === revision + 2)
+  expect(pictures(window.snapshot)).toEqual([second, first])
 })
 
 test('a preview is asked of the editor, in the place that the page is made for', async () => {

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { dequal } from 'dequal'
 import { composePages } from '../../design/composePages'
 import type { PageLayout } from '../../design/PageLayout'
 import { pageSvg, readPagePicture } from '../../design/pageSvg'
@@ -94,10 +95,15 @@ async function storedScene({ design, store }: Workshop, plan: DesignPlan, count:
   }
   const open = openScene(store.sceneText(shelf, scene))
   const edited = planAsEdited(open, scenePlan)
+  /** What the agent plans as before is now as the person made it. */
+  const latest = <Value>(planned: Value, before: Value, byHand: Value) => (dequal(planned, before) ? byHand : planned)
   const next = {
     ...plan,
     texts: edited.texts,
     pages: [...edited.pages, ...plan.pages.slice(edited.pages.length, count)],
+    palette: latest(plan.palette, scenePlan.palette, edited.palette),
+    typefaces: latest(plan.typefaces, scenePlan.typefaces, edited.typefaces),
+    pictures: plan.pictures.map((file, index) => latest(file, scenePlan.pictures[index], edited.pictures[index])),
   }
   const files = await prepareSceneFiles(store, shelf, [scenePlan, edited, next].flatMap(composePages), plan)
   followPlan(open, { made: scenePlan, edited, next }, files)
