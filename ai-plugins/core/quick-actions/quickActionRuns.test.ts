@@ -172,6 +172,21 @@ test.each([
   expect(pageName()).toBe('')
 })
 
+test('a result that was undone while it waited comes back with a redo, and waits no more', async () => {
+  const { result, answer } = startRun()
+  await answer(({ give }) => give('New'))
+  await answer(({ end }) => end())
+  await result
+  engine.editor._update()
+  engine.editor.undo()
+  engine.editor._update()
+  engine.editor.redo()
+  expect(written()).toEqual(['New', 'New'])
+  expectFreedom()
+  engine.editor.undo()
+  expect(written()).toEqual(['One red word', 'Another text'])
+})
+
 test('a run whose editor is closed ends in silence', async () => {
   const { result, answer } = startRun()
   await answer(({ give }) => give('New'))

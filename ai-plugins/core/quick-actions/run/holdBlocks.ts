@@ -3,11 +3,11 @@ import type { BlockId } from 'editor-kit/module'
 import { aiEditMode } from '../../contract'
 import { isClosed } from '../../run'
 import { lockEditMode } from './lockEditMode'
-import { type QuickActionMetadata, quickActionMetadata } from './QuickActionMetadata'
+import { type QuickActionStatus, quickActionMetadata } from './QuickActionMetadata'
 
 export interface HeldBlocks {
   /** Says what the blocks are in; those that are being processed show that they wait. */
-  readonly mark: (metadata: QuickActionMetadata) => void
+  readonly mark: (status: QuickActionStatus) => void
   /** Leaves the blocks to the person again. Answers whether they were held until then. */
   readonly release: () => boolean
 }
@@ -23,50 +23,48 @@ interface Holding {
 
 /** Keeps blocks for a quick action until it lets go of them, whatever becomes of them meanwhile. */
 export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlocks {
-  const { block, editor, event } = engine
+  const { block, editor } = engine
   const marks = quickActionMetadata(engine)
+  const runId = crypto.randomUUID()
   const unlock = lock ? lockEditMode({ engine, blockIdsToLock: blockIds, editModeToLockTo: aiEditMode }) : () => {}
   const existing = () => blockIds.filter((id) => block.isValid(id))
+  const isMarked = (id: BlockId) => marks.get(id)?.runId === runId
+
+  let isReleased = false
+  let current: QuickActionStatus | undefined
+  /** Those that were released after they had been deleted. */
+  const deleted = new Set<BlockId>()
+  const mark = (status: QuickActionStatus) => {
+    if (isReleased) return
+    current = status
+    for (const id of existing()) {
+      marks.set(id, { ...status, runId })
+      block.setState(id, status.status === 'processing' ? { type: 'Pending', progress: 0 } : { type: 'Ready' })
+    }
+  }
   const settle = (id: BlockId) => {
     marks.clear(id)
     block.setState(id, { type: 'Ready' })
   }
-
-  let isReleased = false
-  let current: QuickActionMetadata | undefined
-  const mark = (metadata: QuickActionMetadata) => {
-    if (isReleased) return
-    current = metadata
-    for (const id of existing()) {
-      marks.set(id, metadata)
-      block.setState(id, metadata.status === 'processing' ? { type: 'Pending', progress: 0 } : { type: 'Ready' })
-    }
-  }
-  const endFollowing = editor.onHistoryUpdated(() => {
-    const isMarked = blockIds.some((id) => marks.hasData(id))
+  // For as long as the editor: an undo or redo brings blocks back as they were left, waiting.
+  editor.onHistoryUpdated(() => {
+    if (isReleased)
+      existing()
+        .filter((id) => deleted.delete(id) || isMarked(id))
+        .forEach(settle)
+    else if (blockIds.some(isMarked)) return
     // Undoing something else takes the marks along.
-    if (!isMarked && current?.status === 'processing' && existing().length > 0) mark(current)
-    else if (!isMarked) onLost()
+    else if (current?.status === 'processing' && existing().length > 0) mark(current)
+    else onLost()
   })
 
   const release = () => {
     if (isReleased) return false
     isReleased = true
     if (isClosed(engine)) return true
-    endFollowing()
     unlock()
     existing().forEach(settle)
-    const deleted = new Set(blockIds.filter((id) => !block.isValid(id)))
-    if (deleted.size === 0) return true
-    // An undo brings them back as they were left: waiting.
-    const endWaiting = event.subscribe([...deleted], () => {
-      for (const id of deleted) {
-        if (!block.isValid(id)) continue
-        settle(id)
-        deleted.delete(id)
-      }
-      if (deleted.size === 0) endWaiting()
-    })
+    for (const id of blockIds) if (!block.isValid(id)) deleted.add(id)
     return true
   }
   return { mark, release }
