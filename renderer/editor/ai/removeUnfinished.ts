@@ -1,6 +1,14 @@
 import type { TrelvoEngine } from 'editor-kit'
 
-/** Takes away what stood for something in the making when the scene was stored, or had failed by then: nobody will fill it. */
+const placeholder = 'zv.zelvan.ai.placeholder'
+const quickAction = 'zv.zelvan.ai.metadata'
+
+/**
+ * Takes away what stood for something in the making when the scene was stored, or had failed by then, and what blocks say of changes
+ * that they were in: nobody goes on with them.
+ */
 export function removeUnfinished({ block }: Pick<TrelvoEngine, 'block'>): void {
-  for (const id of block.findByType('graphic')) if (block.hasMetadata(id, 'zv.zelvan.ai.placeholder')) block.destroy(id)
+  for (const id of ['graphic', 'text', 'page'].flatMap((type) => block.findByType(type)))
+    if (block.hasMetadata(id, placeholder)) block.destroy(id)
+    else if (block.hasMetadata(id, quickAction)) block.removeMetadata(id, quickAction)
 }
