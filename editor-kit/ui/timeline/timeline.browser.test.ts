@@ -2,7 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { beforeEach, expect, test } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { cdp, userEvent } from 'vitest/browser'
 
 /** Pixels a second at the usual zoom. */
 const second = 40
@@ -157,4 +157,38 @@ test('a film that changes while its clips are pictured or dragged keeps its time
   window.dispatchEvent(new PointerEvent('pointerup'))
   expect(times(scenes[2]!)).toEqual(['0+3'])
   expect(clip(scenes[2]!)).toBeTruthy()
+})
+
+test('a finger scrolls over the clips, and moves the one that it has tapped', async () => {
+  const { block } = at.engine
+  await at.editor.actions.run('timeline.zoom.toLevel', 10)
+  const row = addTrack('track')
+  const id = addClip(row, 0, 6)
+  await finish()
+  const scroller = at.view.querySelector('#timeline-scroll-container')!
+  clip(id).scrollIntoView()
+  const { left, top } = clip(id).getBoundingClientRect()
+  const frame = window.frameElement!.getBoundingClientRect()
+  const scale = frame.width / innerWidth
+  // The session speaks the browser's own protocol, whose messages the library doesn't list.
+  const session = cdp() as unknown as { send(method: string, options: object): Promise<void> }
+  const swipe = async (by: number) => {
+    const point = (part: number) => ({
+      x: frame.left + (left + 300 + by * part) * scale,
+      y: frame.top + (top + 10) * scale,
+    })
+    const touch = (type: string, ...touchPoints: object[]) =>
+      session.send('Input.dispatchTouchEvent', { type, touchPoints })
+    await touch('touchStart', point(0))
+    if (by !== 0) for (const part of [0.3, 0.6, 1]) await touch('touchMove', point(part))
+    await touch('touchEnd')
+  }
+  await swipe(-200)
+  await expect.poll(() => scroller.scrollLeft).toBeGreaterThan(100)
+  expect([block.isSelected(id), ...times(id)]).toEqual([false, '0+6'])
+
+  await swipe(0)
+  await expect.poll(() => block.isSelected(id)).toBe(true)
+  await swipe(200)
+  await expect.poll(() => times(id)).toEqual(['0.5+6'])
 })

@@ -63,7 +63,11 @@ const ClipFace = followsDesign(function ClipFace(props: VideoTimelineClipProps &
     'aria-label': nameAndLength(name, props),
     onKeyDown: (event: React.KeyboardEvent) => onClipKeyDown(engine, block, event),
     onPointerDown(event: React.PointerEvent) {
-      if (event.button !== 1) selectClip(engine, block, event.shiftKey)
+      if (event.button !== 1 && event.pointerType !== 'touch') selectClip(engine, block, event.shiftKey)
+    },
+    // A finger may have come to scroll.
+    onClick({ nativeEvent, shiftKey }: React.MouseEvent) {
+      if ((nativeEvent as PointerEvent).pointerType === 'touch') selectClip(engine, block, shiftKey)
     },
   }
   return (

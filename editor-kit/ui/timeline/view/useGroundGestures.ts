@@ -57,7 +57,8 @@ export function useGroundGestures(scrollContainer: HTMLElement | null) {
     },
     onPointerMove(event: PointerEvent<HTMLElement>) {
       const { current } = gesture
-      if (!current || !scrollContainer) return
+      // A finger scrolls.
+      if (!current || !scrollContainer || event.pointerType === 'touch') return
       const { from, scroll } = current
       if (current.kind === 'pan') {
         current.hasMoved = true
