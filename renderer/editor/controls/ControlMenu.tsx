@@ -1,5 +1,6 @@
-import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { menuItems, moveFocus, useDismissal } from 'renderer/interface'
+import { useKeysOnCanvas } from '../canvas/useKeysOnCanvas'
 
 interface Properties {
   readonly label: string
@@ -20,17 +21,15 @@ export function ControlMenu({ label, isOpen, onClose, button, children }: Proper
   }, [isOpen])
 
   const takeKey = (event: KeyboardEvent) => {
-    if (!isOpen) return
-    if (event.key === 'Escape') {
-      onClose()
-      box.current?.querySelector<HTMLElement>(':scope > button')?.focus()
-    } else if (!moveFocus(event.key, menuItems(menu.current))) return
-    event.preventDefault()
-    event.stopPropagation()
+    event.stopImmediatePropagation()
+    if (event.key !== 'Escape') return moveFocus(event.key, menuItems(menu.current))
+    onClose()
+    box.current?.querySelector<HTMLElement>(':scope > button')?.focus()
+    return true
   }
+  useKeysOnCanvas(box, takeKey, isOpen)
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside
-    <div className="control-menu" ref={box} onKeyDown={takeKey}>
+    <div className="control-menu" ref={box}>
       {button}
       {isOpen && (
         <div className="control-menu-list" role="menu" aria-label={label} ref={menu}>

@@ -132,6 +132,8 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
   expect(title()).toBe('Poster')
   await expect.element(button('Redo')).toBeDisabled()
 
+  const [page] = editor.pages()
+  engine.block.select(page!)
   const zoom = button('Zoom options')
   await userEvent.click(zoom)
   await userEvent.keyboard('{End}{ArrowUp}{Enter}')
@@ -140,9 +142,8 @@ test('a design is renamed where its name stands, zoomed and undone by the contro
   await userEvent.keyboard('{Escape}')
   await expect.element(window.getByRole('menu', { name: 'Zoom options' })).not.toBeInTheDocument()
   expect(zoom.element().matches(':focus')).toBe(true)
+  expect(engine.block.findAllSelected()).toEqual([page])
 
-  const [page] = editor.pages()
-  engine.block.select(page!)
   // The window stores the edits first, and holds the editor for that.
   host.onExport.mockImplementationOnce(async () => editor.release())
   await userEvent.click(button('File'))
@@ -204,9 +205,13 @@ test('pages in a row are selected by their names and sorted by their grips', asy
   await expect.poll(order).toEqual([1, 2, 0])
   await expect.element(window.getByText('Page moved to position 3')).toBeInTheDocument()
 
-  // It has kept the focus.
+  // It has kept the focus, and the editor doesn't take its keys for the selection.
+  const shape = block.create('graphic')
+  block.appendChild(pages[1]!, shape)
+  block.select(shape)
   await userEvent.keyboard('{Alt>}{ArrowRight}{ArrowLeft}{/Alt}')
   await expect.poll(order).toEqual([1, 0, 2])
+  expect(block.getRotation(shape)).toBe(0)
   await expect.poll(() => button('Reorder page 2').element().matches(':focus')).toBe(true)
 
   const former = button('Reorder page 1').element()

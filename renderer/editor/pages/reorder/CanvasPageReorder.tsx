@@ -1,8 +1,9 @@
 import { DotsSixVerticalIcon } from '@phosphor-icons/react/dist/csr/DotsSixVertical'
 import type { BlockId } from 'editor-kit/module'
-import { type KeyboardEvent, type PointerEvent, useState } from 'react'
+import { type PointerEvent, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { SeenPage } from '../../canvas/followPages'
+import { useKeysOnCanvas } from '../../canvas/useKeysOnCanvas'
 import type { EditorController } from '../../controller/EditorController'
 import { selectPage } from '../../previews/host/useSelectedPage'
 import { dropPlace } from '../dropPlace'
@@ -51,9 +52,10 @@ export function CanvasPageReorder({ controller, within, run }: Properties) {
   const ghost = useGhost(controller, moved?.page)
   const place = moved && placeFor(pages, moved)
 
+  const gripOf = (page: BlockId) => layer.querySelector<HTMLElement>(`button[data-page="${page}"]`)
   const keepFocus = useFocusAfterMove(
     pages.map(({ page }) => page),
-    (page) => layer.querySelector<HTMLElement>(`button[data-page="${page}"]`)?.focus({ preventScroll: true }),
+    (page) => gripOf(page)?.focus({ preventScroll: true }),
   )
   const reorder = (page: BlockId, target: BlockId, isAfter: boolean) =>
     run(() => {
@@ -85,18 +87,18 @@ export function CanvasPageReorder({ controller, within, run }: Properties) {
     if (place) reorder(last.page, place.page, place.isAfter)
   }
   const end = () => setDrag(undefined)
-  const takeKey = (event: KeyboardEvent, page: BlockId) => {
-    const { key, altKey } = event
+  const takeKey = ({ key, altKey }: KeyboardEvent) => {
+    const isAfter = key === 'ArrowRight'
     if (key === 'Escape' && drag) end()
-    else if (altKey && (key === 'ArrowLeft' || key === 'ArrowRight')) {
+    else if (altKey && (isAfter || key === 'ArrowLeft')) {
       const order = controller.pages()
-      const isAfter = key === 'ArrowRight'
-      const neighbour = order[order.indexOf(page) + (isAfter ? 1 : -1)]
-      if (neighbour !== undefined) reorder(page, neighbour, isAfter)
-    } else return
-    event.preventDefault()
-    event.stopPropagation()
+      const page = order.find((id) => gripOf(id)?.matches(':focus'))
+      const neighbour = page === undefined ? undefined : order[order.indexOf(page) + (isAfter ? 1 : -1)]
+      if (page !== undefined && neighbour !== undefined) reorder(page, neighbour, isAfter)
+    } else return false
+    return true
   }
+  useKeysOnCanvas(useRef(layer), takeKey)
 
   return createPortal(
     <div className="canvas-page-reorder" hidden={!seen}>
@@ -120,7 +122,6 @@ export function CanvasPageReorder({ controller, within, run }: Properties) {
           onPointerCancel={end}
           onLostPointerCapture={end}
           onClick={({ detail }) => detail === 0 && selectPage(controller, page)}
-          onKeyDown={(event) => takeKey(event, page)}
         >
           <DotsSixVerticalIcon size={16} weight="bold" />
         </button>

@@ -1,4 +1,5 @@
 import { type PointerEvent, useRef } from 'react'
+import { useKeysOnCanvas } from '../../canvas/useKeysOnCanvas'
 import { clampPreviewWidth, previewPanelWidths } from './previewPanelWidths'
 
 interface Properties {
@@ -12,6 +13,12 @@ const keySteps: Readonly<Record<string, number>> = { ArrowLeft: 24, ArrowRight: 
 
 /** The panel's left edge. */
 export function ResizeHandle({ width, onResize, onCommit }: Properties) {
+  const handle = useRef<HTMLDivElement>(null)
+  useKeysOnCanvas(handle, ({ key }) => {
+    const step = keySteps[key]
+    if (step) onCommit(clampPreviewWidth(width + step))
+    return !!step
+  })
   const drag = useRef<{ readonly x: number; readonly width: number; target: number } | null>(null)
   const press = ({ currentTarget, pointerId, clientX }: PointerEvent<HTMLElement>) => {
     drag.current = { x: clientX, width, target: width }
@@ -30,6 +37,7 @@ export function ResizeHandle({ width, onResize, onCommit }: Properties) {
   return (
     // biome-ignore lint/a11y/useSemanticElements: a rule can't be moved
     <div
+      ref={handle}
       className="wvq-handle"
       role="separator"
       tabIndex={0}
@@ -43,9 +51,6 @@ export function ResizeHandle({ width, onResize, onCommit }: Properties) {
       onPointerUp={end}
       onPointerCancel={end}
       onLostPointerCapture={end}
-      onKeyDown={({ key }) => {
-        if (keySteps[key]) onCommit(clampPreviewWidth(width + keySteps[key]))
-      }}
     />
   )
 }
