@@ -1,6 +1,6 @@
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import {
   type GenerationKind,
   type GenerationProvider,
@@ -65,9 +65,12 @@ test('the panel of the chosen provider runs it; what the person cancels leaves n
 
   await page.getByText('PAINTER').click()
   await page.getByText('PRINTER').click()
-  await button('Generate').click()
+  const generate = button('Generate').element() as HTMLButtonElement
+  generate.focus()
+  await userEvent.keyboard('{Enter}')
   await expect.poll(() => printer.answer.mock.calls.length).toBe(1)
   expect(graphics()).toHaveLength(1)
+  expect([generate.dataset.loading, generate.matches(':focus')]).toEqual(['true', true])
   // Another one at the same time.
   await page.getByText('Image', { exact: true }).click()
   await button('Generate').click()

@@ -20,6 +20,7 @@ export interface ButtonProps extends Omit<ComponentPropsWithRef<'button'>, 'colo
   readonly isDisabled?: boolean
   /** Disabled for hand and eye, yet reached by the keyboard, so that its tooltip can say why. */
   readonly isDisabledFocusable?: boolean
+  /** Disabled in the same way: the focus stays with whoever has pressed it by key. */
   readonly isLoading?: boolean
   /** 0 to 100; without it the ring turns. */
   readonly loadingProgress?: number
@@ -54,14 +55,15 @@ export function Button({
   const { scale } = useContext(ThemeContext)
   const drawnSize = scale === 'modern' ? 'modern' : size
   const showsState = activeStateStyle !== 'none'
+  const isInert = isDisabledFocusable || isLoading
   return (
     <button
       type="button"
       aria-pressed={isActive}
       {...attributes}
-      disabled={disabled || isDisabled || isLoading}
-      aria-disabled={isDisabledFocusable || attributes['aria-disabled'] || undefined}
-      onClick={isDisabledFocusable ? undefined : onClick}
+      disabled={disabled || isDisabled}
+      aria-disabled={isInert || attributes['aria-disabled'] || undefined}
+      onClick={isInert ? undefined : onClick}
       data-cy={attributes['data-cy'] ?? attributes.name}
       data-loading={isLoading}
       data-active={attributes['data-active'] ?? isActive}
