@@ -87,7 +87,7 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
 
   const first = await window.until(({ active }) => active?.review)
   const before = first.active!.review!.items![1]
-  await window.invoke('send', { id, tabId, revision: 0, text: 'The second one is too busy', modelKey })
+  await window.invoke('send', { id, tabId, revision: 0, text: 'Another second picture', modelKey })
   const changed = await window.until(({ active, busy }) => !busy && active?.review?.items?.[1].replacement)
   expect(changed.active!.review!.items![1]).toMatchObject({ uri: before.uri })
   expect(changed.active!.review!.items![1].replacement!.uri).not.toBe(before.uri)

@@ -9,8 +9,9 @@ import type { StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
 import type { Step } from '../Turn'
 import { script } from '../turns'
+import { formerWords } from '../wishes/looks'
 import { readWishes } from '../wishes/readWishes'
-import { clausesOf, requestOf } from '../wishes/Wish'
+import { changesDesign, clausesOf, requestOf } from '../wishes/Wish'
 import { deliver, makePages } from './build'
 import { previewing } from './previewing'
 import { answering } from './small'
@@ -19,7 +20,8 @@ import { buildVariants } from './variants'
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
 export function editExisting({ tab, text, pictures, plays }: Situation, plan: DesignPlan): Script {
   const { asked } = requestOf(briefText(text), plan)
-  if (takingBack.test(asked)) return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
+  if (takingBack.test(asked) && !formerWords.test(asked))
+    return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
   const format = formatWished(asked, plan) ?? (plays('newTab') ? { format: formatOf('A story'), rest: '' } : undefined)
   if (format?.format) return inNewTab(format.format, restOf(text, asked, format.rest), plan, !/\bquietly\b/i.test(text))
   if (format && format.rest === asked.replace(/(?<![\s.!])[\s.!]+$/, ''))
@@ -74,7 +76,7 @@ export function carryOut(
   plan: DesignPlan,
 ): { readonly script: readonly Step[]; readonly builds: boolean } {
   const { wishes } = readWishes(text, plan)
-  const builds = wishes.length > 0 || pictures.length > 0
+  const builds = wishes.some(changesDesign) || pictures.length > 0
   const draws = wishes.some(({ redraws }) => redraws !== undefined)
   return {
     builds,

@@ -10,6 +10,7 @@ import type { Script, Situation } from '../chooseScript'
 import type { ClipMedia } from '../Turn'
 import { script } from '../turns'
 import { readWishes } from '../wishes/readWishes'
+import { changesDesign } from '../wishes/Wish'
 import { deliver, guidance, makeMedia, makePages, opening } from './build'
 import { briefQuestions, imageryQuestion } from './questions'
 import { answering, askingForTools } from './small'
@@ -18,7 +19,7 @@ import { answering, askingForTools } from './small'
 export function isBrief(text: string): boolean {
   const { texts } = planFromMessage(text)
   const { wishes } = readWishes(text, planFromMessage(''))
-  return !isUnnamed(texts) && wishes.length === 0
+  return !isUnnamed(texts) && !wishes.some(changesDesign)
 }
 
 /** A design that was broken off, or went to the trash, is made again with what the message wants of it. */

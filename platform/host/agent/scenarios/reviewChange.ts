@@ -3,7 +3,7 @@ import type { Script } from '../chooseScript'
 import type { Step } from '../Turn'
 import { script } from '../turns'
 import { readWishes } from '../wishes/readWishes'
-import { placeNamed } from '../wishes/Wish'
+import { ordinalIn, placeNamed } from '../wishes/Wish'
 import { carryOut } from './editExisting'
 
 /** A message instead of an approval: the agent changes what is under review and asks again. The rest of its work follows later. */
@@ -11,7 +11,11 @@ export function reviewChange(message: string, { review, plan }: StoredTab, rest:
   const { wishes } = readWishes(message, plan!)
   const isAboutOne = wishes.every(({ picture }) => picture !== undefined)
   if (review?.kind === 'images' && isAboutOne) {
-    const named = wishes[0]?.picture ?? placeNamed(message, '(?:pictures?|images?|ones?|photos?|bild(?:er)?)') ?? 0
+    const named =
+      wishes[0]?.picture ??
+      placeNamed(message, '(?:pictures?|images?|ones?|photos?|bild(?:er)?)') ??
+      ordinalIn(message) ??
+      0
     const last = review.items.length - 1
     const picture = named < 0 ? last : Math.min(named, last)
     return {

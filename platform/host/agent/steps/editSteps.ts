@@ -2,8 +2,9 @@ import { composePages } from '../../design/composePages'
 import { anyOf, briefText } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { fitAgain } from '../../design/scene/fitAgain'
 import { followPlan } from '../../design/scene/followPlan'
-import { closeScene, type OpenScene, openScene } from '../../design/scene/OpenScene'
+import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import type { SceneFiles } from '../../design/scene/writeScene'
@@ -14,7 +15,7 @@ import { styleLook } from '../../styles/styleLook'
 import type { StepTable, Workshop } from '../performStep'
 import { changeAnswer } from '../turns'
 import { withStyle } from '../wishes/looks'
-import { answerFor, readWishes, type Wishes } from '../wishes/readWishes'
+import { answerFor, type Outcome, readWishes, type Wishes } from '../wishes/readWishes'
 import type { Wish } from '../wishes/Wish'
 import { drawPicture } from './drawPicture'
 import { turnTab } from './pictureSteps'
@@ -108,10 +109,10 @@ async function carriedOut(
   const wishes = readWishes(briefText(message), start, look)
   const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
   if (sent.length > 0) await work.bring(sent)
-  const isDone = new Map<Wish, boolean>()
-  for (const wish of wishes.wishes) isDone.set(wish, await work.carryOut(wish))
-  for (const wish of await work.drawPictures()) isDone.set(wish, true)
-  const outcomes = wishes.wishes.map((wish) => ({ wish, isDone: isDone.get(wish) === true }))
+  const tried: Outcome[] = []
+  for (const wish of wishes.wishes) tried.push({ wish, ...(await work.carryOut(wish)) })
+  const drawn = await work.drawPictures()
+  const outcomes = tried.map((outcome) => ({ ...outcome, isDone: outcome.isDone || drawn.includes(outcome.wish) }))
   const hasStyle = !!look && work.plan.palette === look.palette
   const unclear = sent.length > 0 ? wishes.unclear.filter((part) => !aboutSent.test(part)) : wishes.unclear
   const answer = answerFor({ ...wishes, unclear }, outcomes, broughtText(sent.length, wishes))
@@ -134,6 +135,11 @@ const broughtText = (count: number, { language }: Wishes): string =>
       ? `${count > 1 ? 'Deine Bilder sind' : 'Dein Bild ist'} jetzt im Design.`
       : `I put your ${count > 1 ? 'pictures' : 'picture'} into the design.`
 
+function fitTexts(open: OpenScene): void {
+  for (const page of pagesIn(open))
+    for (const block of contentsOf(open, page)) if (block.type.name === 'text') fitAgain(open, page, block)
+}
+
 /** A design while its wishes are carried out one after the other. Without a scene only its plan changes. */
 class Revision {
   hasChanged = false
@@ -151,18 +157,20 @@ class Revision {
     this.text = open ? closeScene(open) : ''
   }
 
-  /** Says whether anything in the design is different for it. */
-  async carryOut(wish: Wish): Promise<boolean> {
+  /** Tells whether anything in the design is different for it. */
+  async carryOut(wish: Wish): Promise<Omit<Outcome, 'wish'>> {
     const before = this.plan
-    const next = wish.plan?.(before) ?? before
+    const wanted = wish.plan?.(before) ?? before
+    const next = wanted.palette === before.palette ? wanted : { ...wanted, formerPalette: before.palette }
     const pictures = wish.redraws?.(next) ?? []
     for (const picture of pictures) this.awaited.set(picture, [...(this.awaited.get(picture) ?? []), wish])
     const files = await this.follow(next)
-    if (this.open && wish.edit?.(this.open, this.plan, files)) this.plan = planAsEdited(this.open, this.plan)
+    const edited = this.open && wish.edit?.(this.open, this.plan, files)
+    if (this.open && edited) this.plan = planAsEdited(this.open, this.plan)
     const isDone = this.open ? this.noteChange() : next !== before
     // What found no place is not kept for the next format either.
     if (!isDone && pictures.length === 0) this.plan = before
-    return isDone
+    return { isDone, ...(typeof edited === 'object' && { said: edited }) }
   }
 
   /** What the person sends along takes the place of the pictures that are there. */
@@ -190,7 +198,11 @@ class Revision {
     const plans = [this.made, this.plan, next]
     const pages = plans.flatMap((plan) => composePages(plan))
     const files = await prepareSceneFiles(store, { design: design.id }, pages, next)
-    if (this.open && next !== this.plan) followPlan(this.open, { made: this.made, edited: this.plan, next }, files)
+    if (this.open && next !== this.plan) {
+      followPlan(this.open, { made: this.made, edited: this.plan, next }, files)
+      // Letters of another width may need more room than there is.
+      if (next.typefaces !== this.plan.typefaces) fitTexts(this.open)
+    }
     this.plan = next
     return files
   }

@@ -1,3 +1,4 @@
+import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import type { OpenScene } from '../../design/scene/OpenScene'
 import type { SceneFiles } from '../../design/scene/writeScene'
@@ -13,12 +14,15 @@ export interface Wish {
   readonly picture?: number
   /** Pictures that have to be drawn anew for it. */
   readonly redraws?: (plan: DesignPlan) => readonly number[]
-  /** Says whether there was anything to change. */
-  readonly edit?: (open: OpenScene, plan: DesignPlan, files: SceneFiles) => boolean
+  /** Says whether there was anything to change, or tells in words of its own what it came to. */
+  readonly edit?: (open: OpenScene, plan: DesignPlan, files: SceneFiles) => boolean | Translated<string>
   readonly done: Translated<string>
   /** Why nothing changed, when nothing did. */
   readonly failed: Translated<string>
 }
+
+/** Whether anything is to be changed for it: to others there is only an answer. */
+export const changesDesign = ({ plan, edit }: Wish): boolean => !!plan || !!edit
 
 /** What the person wrote, and the design that it is about. */
 export interface Request {
@@ -51,7 +55,7 @@ export function clauseAround(asked: string, at: number): { readonly from: number
 }
 
 const joints =
-  /(?<![.!?;\n])[.!?;\n]+(?= |\n|$)|, (?:and |but |then |also |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie|plus) /gi
+  /(?<![.!?;\n])[.!?;\n]+(?= |\n|$)|, (?:and |but |then |also |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie|plus) (?!white|wei[ßs])/gi
 
 /** A message in the parts that may each be a wish. */
 export function clausesOf(asked: string): readonly { readonly from: number; readonly text: string }[] {
@@ -61,8 +65,19 @@ export function clausesOf(asked: string): readonly { readonly from: number; read
     clauses.push({ from, text: asked.slice(from, index) })
     from = index + joint.length
   }
-  return [...clauses, { from, text: asked.slice(from) }].filter(({ text }) => text.trim())
+  const all = [...clauses, { from, text: asked.slice(from) }].filter(({ text }) => text.trim())
+  return all.reduceRight<typeof all>(
+    ([next, ...later], clause) =>
+      next && nothingYet.test(clause.text)
+        ? [{ from: clause.from, text: asked.slice(clause.from, next.from + next.text.length) }, ...later]
+        : [clause, ...(next ? [next, ...later] : [])],
+    [],
+  )
 }
+
+/** "Make the headline and the date bigger": what the first of them is to be comes with the second. */
+const nothingYet =
+  /^(?:(?:please|bitte|can you|could you|kannst du) )?(?:make|turn|colou?r|set|mach\p{L}*|färb\p{L}*) (?:(?:the|my|our|die|das|den|unsere?n?) )?[\p{L}-]+ ?$/iu
 
 export const pageWords = '(?:pages?|slides?|cards?|screens?|screenshots?|scenes?|seiten?|folien?|karten?)'
 const ordinals: readonly (readonly [string, number])[] = [
@@ -74,6 +89,8 @@ const ordinals: readonly (readonly [string, number])[] = [
   ['sixth|6th|sechste[nrs]?', 5],
   ['last|letzte[nrs]?', -1],
 ]
+
+export const ordinalWords = `(?:${ordinals.map(([words]) => words).join('|')})`
 
 /** The place that a clause names with an ordinal: "the second picture". -1 is the last. */
 export function placeNamed(clause: string, things = pageWords): number | undefined {
@@ -87,6 +104,10 @@ export function placeNamed(clause: string, things = pageWords): number | undefin
     ? 0
     : undefined
 }
+
+/** The same where it goes without saying what is counted: "the third is ugly". */
+export const ordinalIn = (clause: string): number | undefined =>
+  ordinals.find(([words]) => anyOf(words).test(clause))?.[1]
 
 /** The pages that a wish is about: all of them unless it names one. */
 export function isMeant(clause: string, index: number, count: number): boolean {

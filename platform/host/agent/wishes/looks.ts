@@ -2,64 +2,25 @@ import type { Block } from 'platform/engine-module/scene-form'
 import { contrast, mixedColour, readableOn } from '../../design/colours'
 import { groundOf } from '../../design/compositions/withLogo'
 import { anyOf } from '../../design/plan/briefText'
-import type { DesignPlan, Palette } from '../../design/plan/DesignPlan'
-import { colourNamed, coloursWished, palettes } from '../../design/plan/palettes'
+import type { DesignPlan, Palette, Translated } from '../../design/plan/DesignPlan'
+import { colourNamed, coloursWished, paletteNamed, palettes } from '../../design/plan/palettes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import { shirtColourIn } from '../../design/plan/shirtColours'
 import { colourOf, paint, showPicture } from '../../design/scene/fills'
-import { fitAgain } from '../../design/scene/fitAgain'
 import { isOnPage } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { canBeSet } from '../../design/typefaces'
-import { clauseAround, clausesOf, isMeant, pageWords, placeNamed, type Reader, type Request, type Wish } from './Wish'
+import { blocksMeant, isText, partsIn } from './parts'
+import { subjectOf } from './subjectOf'
+import { clausesOf, isMeant, ordinalWords, pageWords, placeNamed, type Reader, type Request, type Wish } from './Wish'
 
-/** Wishes about colours, typefaces and sizes. */
+/** Wishes about colours, typefaces and styles. */
 
-interface Part {
-  readonly words: string
-  readonly is: (block: Block) => boolean
-}
-
-const isText = ({ type }: Block) => type.name === 'text'
-const named =
-  (...names: readonly string[]) =>
-  ({ values }: Block) =>
-    names.includes(values.name)
-
-/** What people call the parts of a page. */
-const parts: readonly Part[] = [
-  { words: 'headlines?|headings?|titles?|überschrift(?:en)?|titel', is: named('Headline', 'headline', 'Title') },
-  {
-    words: 'subtitles?|sublines?|details?|untertitel|small text|kleine[rn]? text',
-    is: named('Detail', 'subtitle', 'Text'),
-  },
-  { words: 'facts|dates?|angaben', is: named('Facts') },
-  { words: 'texts?|words|letters|fonts?|type|everything|it all|schrift|texte?|wörter|alles', is: isText },
-  { words: 'circles?|dots?|suns?|accents?|kreise?|punkte?|sonne', is: named('Sun', 'Accent', 'Mark') },
-  { words: 'lines?|linien?|striche?', is: named('Line') },
-  { words: 'logos?', is: named('Logo') },
-  { words: 'numbers?|nummern?|zahlen', is: named('Number') },
-  { words: 'pictures?|images?|photos?|bild(?:er)?|fotos?', is: named('Picture') },
-]
+/** Whoever names all of it means the design's colours. */
+const inAll = /^(?:everything|it all|alles)$/i
 const grounds = 'backgrounds?|ground|hintergr(?:und|ünde)|grund'
-
-/** The blocks of the pages that a clause means. */
-const blocksMeant = (open: OpenScene, clause: string, { is }: Part) => {
-  const pages = pagesIn(open)
-  return pages
-    .filter((_, index) => isMeant(clause, index, pages.length))
-    .flatMap((page) =>
-      contentsOf(open, page)
-        .filter(is)
-        .map((block) => ({ page, block })),
-    )
-}
-
-const near = (first: string, second: string) =>
-  new RegExp(`(?<!\\p{L})(?:${first})(?!\\p{L})[^.,;!?\\n]{0,30}?(?<!\\p{L})(?:${second})(?!\\p{L})`, 'iu')
-
-const darker = 'dark(?:er)?|dunkler?|dunkle[nrs]?'
-const lighter = 'light(?:er)?|bright(?:er)?|heller?|helle[nrs]?'
+const darker = '(?<!too |zu )dark(?:er)?|too (?:light|bright|pale)|(?<!zu )dunkler?|dunkle[nrs]?|zu hell'
+const lighter = 'too dark|(?<!too )(?:light|bright)(?:er)?|zu dunkel|(?<!zu )heller?|helle[nrs]?'
 
 /** "A blue background", "make the headline red" */
 const partColours: Reader = ({ asked }) =>
@@ -67,33 +28,46 @@ const partColours: Reader = ({ asked }) =>
     const colour = colourNamed(clause)
     const shade = anyOf(`${darker}|${lighter}`).exec(clause)?.[0]
     if (!colour && !shade) return []
-    const part = parts.find(({ words }) => anyOf(words).test(clause))
-    const isGround = anyOf(grounds).test(clause) || (!part && placeNamed(clause) !== undefined)
-    if (!isGround && !part) return []
-    const said = anyOf(isGround ? `${grounds}|${pageWords}` : part!.words).exec(clause)?.[0] ?? ''
+    const parts = partsIn(clause).filter(({ word }) => !inAll.test(word))
+    const isGround = anyOf(grounds).test(clause) || (parts.length === 0 && placeNamed(clause) !== undefined)
+    if (!isGround && parts.length === 0) return []
+    const ground =
+      anyOf(`${grounds}|(?:${ordinalWords} )?${pageWords}|cover|front|back|(?:vorder|rück)seite`).exec(clause)?.[0] ??
+      'page'
+    const words = isGround ? [ground] : parts.map(({ word }) => word)
     const isDarker = !!shade && anyOf(darker).test(shade)
     const next = (now: string, { second, ink }: Palette) =>
       colour?.hex ?? shaded(now, isDarker, isGround ? second : ink)
-    const edit = (open: OpenScene, plan: DesignPlan): boolean => {
+    const subject = subjectOf(...words)
+    const done = {
+      en: `${subject.en} ${colour?.said ?? (isDarker ? 'darker' : 'lighter')} now`,
+      de: `${subject.de} jetzt ${colour?.said ?? (isDarker ? 'dunkler' : 'heller')}`,
+    }
+    const edit = (open: OpenScene, plan: DesignPlan): boolean | Translated<string> => {
       const pages = pagesIn(open).filter((_, index, all) => isMeant(clause, index, all.length))
-      const blocks = isGround ? pages.map((page) => ({ page, block: page })) : blocksMeant(open, clause, part!)
+      const blocks = isGround ? pages.map((page) => ({ page, block: page })) : blocksMeant(open, clause, parts)
       const painted = blocks.filter(({ block }) =>
         paint(open.blocks, block, next(colourOf(open.blocks, block) ?? '#888888', plan.palette)),
       )
       if (isGround) for (const page of pages) keepReadable(open, page, plan)
-      return painted.length > 0
+      const isOtherGround = !isGround && painted.map((each) => showUp(open, each, plan)).includes(true)
+      return isOtherGround
+        ? {
+            en: `${done.en}, on another ground so that it can be read.`,
+            de: `${done.de}, auf anderem Grund, damit man es lesen kann.`,
+          }
+        : painted.length > 0
     }
-    const thing = said.toLowerCase()
     return [
       {
         from,
         to: from + clause.length,
         edit,
-        done: {
-          en: `The ${thing} is ${colour?.said ?? shade} now.`,
-          de: `Neue Farbe: ${said} (${colour?.said ?? shade}).`,
+        done: { en: `${done.en}.`, de: `${done.de}.` },
+        failed: {
+          en: `I found no ${words[0].toLowerCase()} that I could colour.`,
+          de: `Dazu habe ich nichts gefunden, was eine Farbe haben kann: ${words[0]}.`,
         },
-        failed: { en: `I found no ${thing} that I could colour.`, de: `Dazu habe ich nichts gefunden: ${said}.` },
       },
     ]
   })
@@ -103,6 +77,16 @@ function shaded(now: string, isDarker: boolean, by: string): string {
   const isLight = contrast(now, '#000000') > contrast(now, '#ffffff')
   if (!isDarker) return mixedColour(now, '#ffffff', isLight ? 0.6 : 0.85)
   return isLight ? mixedColour(by, '#101014', 0.6) : mixedColour(now, '#000000', 0.4)
+}
+
+/** Words in a colour that can't be told from the page get another ground. Says whether that was so. */
+function showUp(open: OpenScene, { page, block }: { readonly page: Block; readonly block: Block }, plan: DesignPlan) {
+  const [ground, ink] = [page, block].map((each) => colourOf(open.blocks, each))
+  if (!ground || !ink || !isText(block) || contrast(ground, ink) > 1.8 || !isOnPage(open, page, block)) return false
+  const { palette } = plan
+  paint(open.blocks, page, readableOn(ink, palette.ink, palette.ground, palette.second))
+  keepReadable(open, page, plan)
+  return true
 }
 
 /** On another ground words may need another ink, and the logo its other version. */
@@ -164,6 +148,88 @@ const otherColours: Reader = ({ asked, plan }) => {
   ]
 }
 
+/** "Put back the old colours" */
+export const formerWords = anyOf(
+  '(?:old|previous|former|original|earlier) (?:colou?rs?|palette)|colou?rs? (?:back|from before|(?:as|like) (?:it was |they were )?before)|(?:alte|vorige|vorherige|ursprüngliche|frühere)n? farben?|farben? (?:wieder )?zurück',
+)
+
+const formerColours: Reader = ({ asked, plan: { formerPalette } }) => {
+  const match = formerWords.exec(asked)
+  if (!match) return []
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      plan: (before) => (formerPalette ? { ...before, palette: formerPalette } : before),
+      redraws: formerPalette && drawnPictures,
+      done: { en: 'It has its former colours again.', de: 'Es hat wieder seine früheren Farben.' },
+      failed: { en: 'It has had no other colours yet.', de: 'Andere Farben hatte es noch nicht.' },
+    },
+  ]
+}
+
+interface Feeling {
+  readonly words: RegExp
+  readonly palette: string
+  readonly display: string
+}
+
+/** What people want a design to be like. */
+const feelings: readonly Feeling[] = (
+  [
+    [
+      'playful|fun|funny|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
+      'honey',
+      'Caveat',
+    ],
+    ['elegant(?:er)?|classy|classier|fancier|luxurious|refined|edel|edler|feiner', 'sand', 'Instrument Serif'],
+    [
+      'modern(?:er)?|minimal(?:ist)?|clean(?:er)?|simpler|schlicht(?:er)?|aufgeräumt(?:er)?',
+      'snow',
+      'Bricolage Grotesque',
+    ],
+    [
+      'bold(?:er)?|louder|exciting|eye-catching|pop|stand out|auffällig(?:er)?|lauter|mutig(?:er)?',
+      'cherry',
+      'Bricolage Grotesque',
+    ],
+    ['calm(?:er)?|quiet(?:er)?|relaxed|ruhig(?:er)?', 'sea', 'Fraunces'],
+    ['professional|serious|business-?like|seriös(?:er)?|professionell(?:er)?', 'slate', 'DM Sans'],
+    ['romantic|sweeter|softer|romantisch(?:er)?', 'rose', 'Instrument Serif'],
+  ] as const
+).map(([words, palette, display]) => ({ words: anyOf(words), palette, display }))
+
+const likeness = anyOf('make|look|feel|more|less|bit|little|mach\\p{L}*|wirk\\p{L}*|mehr|etwas')
+
+/** "Make it more playful" */
+const moods: Reader = ({ asked, plan }) =>
+  clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
+    const feeling = feelings.find(({ words }) => words.test(clause))
+    if (!feeling || !likeness.test(clause) || /(?:less|not|nicht|weniger)(?!\p{L})/iu.test(clause)) return []
+    if (partsIn(clause).length > 0) return []
+    const palette = paletteNamed(feeling.palette)
+    const [said] = feeling.words.exec(clause)!
+    return [
+      {
+        from,
+        to: from + clause.length,
+        plan: (before) =>
+          before.palette.name === 'style'
+            ? before
+            : { ...before, palette, typefaces: { ...before.typefaces, display: feeling.display } },
+        redraws: plan.palette.name === 'style' ? undefined : drawnPictures,
+        done: {
+          en: `For “${said}” I gave it other colours and headlines in ${feeling.display}.`,
+          de: `Für „${said}“ hat es andere Farben und Überschriften in ${feeling.display}.`,
+        },
+        failed: {
+          en: 'Its style decides on colours and letters, so I left them as they are.',
+          de: 'Farben und Schrift kommen aus dem Stil, also bleiben sie, wie sie sind.',
+        },
+      },
+    ]
+  })
+
 const rangeOf = ({ from, to }: Pick<Wish, 'from' | 'to'>) => ({ from, to })
 
 /** Pictures that the person brought stay as they are, whatever colours come. */
@@ -214,94 +280,6 @@ const typefaces: Reader = ({ asked, plan }) => {
   ]
 }
 
-const bigger = 'bigger|larger|big|huge|größere?[nrs]?|riesige?[nrs]?'
-const smaller = 'smaller|kleinere?[nrs]?'
-
-const sizes: Reader = ({ asked }) =>
-  parts
-    .flatMap((part): Wish[] => {
-      const sized = `${bigger}|${smaller}`
-      const match = near(part.words, sized).exec(asked) ?? near(sized, part.words).exec(asked)
-      if (!match) return []
-      const isBigger = anyOf(bigger).test(match[0])
-      const clause = clauseAround(asked, match.index).text
-      const [word] = anyOf(part.words).exec(match[0])!
-      const said = /everything|all|alles/i.test(word) ? 'text' : word
-      const edit = (open: OpenScene) =>
-        blocksMeant(open, clause, part)
-          .map(({ page, block }) => resize(open, page, block, isBigger ? 1.25 : 0.8))
-          .includes(true)
-      const size = isBigger ? 'larger' : 'smaller'
-      return [
-        {
-          from: match.index,
-          to: match.index + match[0].length,
-          edit,
-          done: { en: `The ${said.toLowerCase()} is ${size} now.`, de: `${isBigger ? 'Größer' : 'Kleiner'}: ${said}.` },
-          failed: {
-            en: `The ${said.toLowerCase()} can’t get ${size} where it stands.`,
-            de: `Dort ist dafür kein Platz: ${said}.`,
-          },
-        },
-      ]
-    })
-    .slice(0, 1)
-
-function resize(open: OpenScene, page: Block, block: Block, factor: number): boolean {
-  const { blocks } = open
-  const { x, y, width, height } = block.values
-  if (isText(block)) {
-    if (factor > 1) return fitAgain(open, page, block, { largest: factor })
-    blocks.write(block, 'text/fontSize', block.values['text/fontSize'] * factor)
-    return true
-  }
-  blocks.write(block, 'width', width * factor)
-  blocks.write(block, 'height', height * factor)
-  // It grows and shrinks about its middle, within the page.
-  const within = (start: number, length: number, side: number) =>
-    Math.max(0, Math.min(side - length * factor, start - (length * (factor - 1)) / 2))
-  blocks.write(block, 'x', within(x, width, page.values.width))
-  blocks.write(block, 'y', within(y, height, page.values.height))
-  return true
-}
-
-const alignments = [
-  ['Center', /(?<!\p{L})(?:cent(?:er|re)(?:ed|d)?|zentrier\w*|mittig)(?!\p{L})/iu, 'centred', 'in der Mitte'],
-  [
-    'Left',
-    /(?<!\p{L})(?:left[- ]align\w*|align\w* (?:\p{L}+ ){0,3}left|to the left|linksbündig)(?!\p{L})/iu,
-    'aligned left',
-    'links',
-  ],
-  [
-    'Right',
-    /(?<!\p{L})(?:right[- ]align\w*|align\w* (?:\p{L}+ ){0,3}right|to the right|rechtsbündig)(?!\p{L})/iu,
-    'aligned right',
-    'rechts',
-  ],
-] as const
-
-const alignment: Reader = ({ asked }) =>
-  alignments.flatMap(([value, words, en, de]): Wish[] => {
-    const match = words.exec(asked)
-    if (!match) return []
-    const clause = clauseAround(asked, match.index).text
-    const part = parts.find((each) => anyOf(each.words).test(clause)) ?? parts.find(({ is }) => is === isText)!
-    return [
-      {
-        from: match.index,
-        to: match.index + match[0].length,
-        edit: (open) => {
-          const texts = blocksMeant(open, clause, part).filter(({ block }) => isText(block))
-          for (const { block } of texts) open.blocks.write(block, 'text/horizontalAlignment', value)
-          return texts.length > 0
-        },
-        done: { en: `The text is ${en} now.`, de: `Der Text steht jetzt ${de}.` },
-        failed: { en: 'I can only align texts.', de: 'Ich kann nur Texte ausrichten.' },
-      },
-    ]
-  })
-
 const styleWords =
   /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|house|corporate|ci)(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrm]|das) style|style|stil|hausfarben|markenfarben|(?<=(?:add|put|use|with|include|insert|setze|mit|nimm|füge|need|want|show)(?: [\p{L}’]+){0,3} )logo)(?!\p{L})/iu
 
@@ -347,4 +325,12 @@ export const withStyle = (
   logo: logo ?? plan.logo,
 })
 
-export const lookReaders: readonly Reader[] = [sizes, alignment, styles, partColours, otherColours, colours, typefaces]
+export const lookReaders: readonly Reader[] = [
+  styles,
+  formerColours,
+  partColours,
+  otherColours,
+  moods,
+  colours,
+  typefaces,
+]

@@ -136,7 +136,8 @@ const length = countOf('seconds?|secs?|sekunden?')
 /** A film gets longer or shorter with all that happens in it. */
 const filmLength: Reader = ({ asked }) => {
   const match = length.exec(asked)
-  if (!match) return []
+  // "Another second picture"
+  if (!match || /^(?:an?|another|eine?) second$/i.test(match[0])) return []
   const seconds = secondsIn(match[0])
   return [
     {

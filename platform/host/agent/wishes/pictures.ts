@@ -5,7 +5,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { otherDrawing, withOwnPictures } from '../../design/plan/drawings'
 import { motifsIn } from '../../design/plan/planFromMessage'
 import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
-import { clauseAround, isMeant, placeNamed, type Reader, type Wish } from './Wish'
+import { clauseAround, clausesOf, isMeant, placeNamed, type Reader, type Wish } from './Wish'
 import { removing } from './words'
 
 /** Wishes about pictures and the smaller things on a page. */
@@ -15,7 +15,10 @@ const another = new RegExp(
   `(?<!\\p{L})(?:(?:an)?other|new|different|better|nicer|fresh|more|andere[nrs]?|neue[nrs]?|schönere[nrs]?|besseres) (?:\\p{L}{1,20} )?${thing}(?!\\p{L})|(?:change|replace|swap|redo|redraw|regenerate|exchange|ändere|tausche|ersetze) (?:the |that |this |das |dieses )?(?:\\p{L}{1,12} )?${thing}(?!\\p{L})|${thing} (?:is|are|looks?) (?:too|not|ugly|bad|boring|wrong)|(?:don’t|don't|do not|didn’t|didn't|hate) (?:really )?(?:like )?(?:the |that |this |your )?(?:\\p{L}{1,12} )?${thing}|${thing} gefällt (?:mir|uns) nicht`,
   'iu',
 )
-const ofSomething = new RegExp(`(?<!\\p{L})${thing} (?:of|with|showing|von|mit) ([^.,;!?\\n]{2,60})`, 'iu')
+const ofSomething = new RegExp(
+  `(?<!\\p{L})${thing} (?:(?:for|to) )?(?:(?:something|one|eins|eines|etwas) )?(?:of|with|showing|von|mit) ([^.,;!?\\n]{2,60})`,
+  'iu',
+)
 const taking = anyOf('take|use|choose|pick|prefer|like|go with|nimm|nehmen|lieber|gefällt|wähle')
 
 /** The picture that a clause names, or that of the page that it names; else the first that the agent drew. */
@@ -64,6 +67,26 @@ const newPicture: Reader = ({ asked, plan }) => {
     },
   ]
 }
+
+const theOther = /(?:^|[ ,])(?:the other(?: one)?|(?:das|die|den) andere[ns]?)$/iu
+
+/** "No, the other one": of the pictures that were drawn, one that can't be seen now. */
+const otherPicture: Reader = ({ asked, plan }) =>
+  clausesOf(asked).flatMap(({ from, text }): Wish[] => {
+    if (!theOther.test(text.trim())) return []
+    const shown = new Set(picturesShown(plan).flat())
+    const other = plan.pictures.findIndex((file, index) => !!file && !shown.has(index))
+    if (other < 0) return []
+    return [
+      {
+        from,
+        to: from + text.length,
+        plan: (before) => withFirst(before, other),
+        done: { en: 'The other picture stands there now.', de: 'Dort steht jetzt das andere Bild.' },
+        failed: { en: 'I have no other picture for it.', de: 'Ein anderes Bild habe ich dafür nicht.' },
+      },
+    ]
+  })
 
 /** "Take the second picture": one of those that were drawn for the design. */
 const chosenPicture: Reader = ({ asked, plan }) => {
@@ -141,4 +164,4 @@ const removed: Reader = ({ asked }) =>
     ]
   })
 
-export const pictureReaders: readonly Reader[] = [chosenPicture, newPicture, removed]
+export const pictureReaders: readonly Reader[] = [otherPicture, chosenPicture, newPicture, removed]

@@ -2,10 +2,14 @@ import { briefText } from '../../design/plan/briefText'
 import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
 import { languageOf } from '../../design/plan/textsFrom'
 import type { StyleLook } from '../../styles/styleLook'
+import { beyond } from './beyond'
 import { lookReaders } from './looks'
 import { pageReaders } from './pages'
 import { pictureReaders } from './pictures'
+import { sizeReaders } from './sizes'
+import { tones } from './tones'
 import { clausesOf, closed, type Request, requestOf, type Wish } from './Wish'
+import { wellSpelled } from './wellSpelled'
 import { wordReaders } from './words'
 
 export interface Wishes {
@@ -15,12 +19,22 @@ export interface Wishes {
   readonly language: Language
 }
 
-/** The wishes in a message, in the order in which they are said. Whoever finds one first has its words for itself. */
+const readers = [...wordReaders, ...pageReaders, tones, ...pictureReaders, ...sizeReaders, ...lookReaders, beyond]
+
+/** The wishes in a message. What can't be understood as it was typed may have been meant otherwise. */
 export function readWishes(message: string, plan: DesignPlan, style?: StyleLook): Wishes {
+  const typed = readTyped(message, plan, style)
+  if (typed.unclear.length === 0) return typed
+  const meant = readTyped(wellSpelled(message), plan, style)
+  return meant.unclear.length < typed.unclear.length ? meant : typed
+}
+
+/** In the order in which they are said. Whoever finds one first has its words for itself. */
+function readTyped(message: string, plan: DesignPlan, style?: StyleLook): Wishes {
   const request = requestOf(briefText(message), plan, style)
   const wishes: Wish[] = []
   let { asked } = request
-  for (const read of [...wordReaders, ...pageReaders, ...pictureReaders, ...lookReaders])
+  for (const read of readers)
     for (const wish of read({ ...request, asked })) {
       wishes.push(wish)
       asked = asked.slice(0, wish.from) + closed.repeat(wish.to - wish.from) + asked.slice(wish.to)
@@ -34,7 +48,7 @@ export function readWishes(message: string, plan: DesignPlan, style?: StyleLook)
 
 /** What is said for politeness, or to tell what one thinks of the design. */
 const filling =
-  /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|bitte|danke|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
+  /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|bitte|danke|nein|ja|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
 
 /** "The date is wrong, it’s Sunday" */
 const remarks =
@@ -54,24 +68,32 @@ const abilities: Translated<string> = {
   de: 'Ich bin ein Agent nach Skript: Ich kann Texte, Angaben, Farben, Bilder, Schriften und Seiten ändern, einen Stil oder sein Logo anwenden und ein anderes Format daraus machen.',
 }
 
+export interface Outcome {
+  readonly wish: Wish
+  readonly isDone: boolean
+  /** In place of what the wish says by itself. */
+  readonly said?: Translated<string>
+}
+
 /** What the agent did, and what it left as it was. */
 export function answerFor(
   { unclear, language }: Wishes,
-  outcomes: readonly { readonly wish: Wish; readonly isDone: boolean }[],
+  outcomes: readonly Outcome[],
   /** What was done before any wish. */
   before = '',
 ): string {
   const told = [
     ...(before ? [before] : []),
-    ...outcomes.filter(({ isDone }) => isDone).map(({ wish }) => wish.done[language]),
-    ...outcomes.filter(({ isDone }) => !isDone).map(({ wish }) => wish.failed[language]),
+    ...outcomes.filter(({ isDone }) => isDone).map(({ wish, said = wish.done }) => said[language]),
+    ...outcomes.filter(({ isDone }) => !isDone).map(({ wish, said = wish.failed }) => said[language]),
   ]
-  if (unclear.length === 0) return told.join(' ') || nothingAsked[language]
+  const answer = [...new Set(told)]
+  if (unclear.length === 0) return answer.join(' ') || nothingAsked[language]
   const [open, close, and] = language === 'de' ? ['„', '“', ' und '] : ['“', '”', ' and ']
   const parts = unclear.map((part) => `${open}${part}${close}`).join(and)
   if (told.length === 0) return `${notUnderstood[language]} ${abilities[language]}`
   return [
-    ...told,
+    ...answer,
     {
       en: `I didn’t understand ${parts} and left that as it was.`,
       de: `${parts} habe ich nicht verstanden und gelassen, wie es war.`,

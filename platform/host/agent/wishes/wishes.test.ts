@@ -1,5 +1,6 @@
 import type { BlockValues } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
+import { contrast } from '../../design/colours'
 import { colourOf } from '../../design/scene/fills'
 import { closeScene, contentsOf, openScene, pagesIn } from '../../design/scene/OpenScene'
 import type { TestWindow } from '../../testing/TestWindow'
@@ -140,8 +141,11 @@ test('a design that went to the trash is made again as it was, under its name', 
 })
 
 test.each([
-  ['make it pop', /changed nothing/, {}],
-  ['red headline and make it pop', /^The headline is red now. I didn’t understand “make it pop”/, {}],
+  ['make it fly', /changed nothing/, {}],
+  ['red headline and make it fly', /^The headline is red now.*\. I didn’t understand “make it fly”/, {}],
+  ['add a QR code with our address', /^I can’t make QR codes/, {}],
+  ['make the headline and the picture biger', /^The headline and the picture are larger now\.$/, {}],
+  ['chnage the second card to yelow', /^The second card is yellow now/, { ground: [1, '#f0b429'] }],
   ['I love it, thanks!', /^Gladly/, {}],
   ['remove the last card', /gone/, { pages: 3 }],
   ['add a card about prices', /headed “Prices”/, { pages: 5, words: /Prices/ }],
@@ -169,6 +173,30 @@ interface Expected {
   readonly ground?: readonly [page: number, colour: string]
   readonly missing?: string
 }
+
+test('what was asked for in passing words is found again: the other picture, lighter ones, and the old colours', async () => {
+  const session = await Session.begin('Poster for the jazz night on 20 March, in red')
+  const { grounds, pictures } = session.design
+  expect(await session.ask('no, the other one')).toBe('The other picture stands there now.')
+  expect(session.design.pictures).not.toEqual(pictures)
+  await session.ask('the other one')
+  expect(session.design.pictures).toEqual(pictures)
+
+  expect(await session.ask('The photo is too dark, and make everything blue')).toBe(
+    'The photo is lighter now. The colours are blue now.',
+  )
+  expect(session.design.pictures).not.toEqual(pictures)
+  expect(await session.ask('put back the old colours')).toBe('It has its former colours again.')
+  expect(session.design).toMatchObject({ grounds, pictures })
+})
+
+test('white words on a pale page get a ground on which they can be read', async () => {
+  const session = await Session.begin(
+    'A poster for our summer flea market, Saturday 14 June, 10 to 4, Marktplatz Weimar',
+  )
+  expect(await session.ask('make the text white')).toMatch(/white now, on another ground/)
+  expect(contrast(session.design.grounds[0]!, '#ffffff')).toBeGreaterThan(4)
+})
 
 test('notes at a review count, also for pages that are still to come', async () => {
   const session = await Session.begin('Carousel about our tea house, 3 cards', 'manual')

@@ -27,7 +27,7 @@ const takesPlace = /^,? ?(?:to|with|by|into|as|→|->|=>|durch|in|zu|gegen|mit|a
 const takesPlaceBefore = /^,? ?(?:instead of|rather than|statt|anstatt|anstelle von) ?$/i
 /** What comes before something that is to go. */
 export const removing =
-  /(?<!\p{L})(?:remove|delete|drop|without|no|take (?:out|away)|get rid of|entfern\w*|lösch\w*|ohne|keine?[nr]?|streich\w*)(?!\p{L})[^.!?]{0,60}$/iu
+  /(?<!\p{L})(?:remove|delete|drop|without|no(?![,.!])|take (?:out|away)|get rid of|entfern\w*|lösch\w*|ohne|keine?[nr]?|streich\w*)(?!\p{L})[^.!?]{0,60}$/iu
 const adding =
   /(?<!\p{L})(?:add|include|also|put|write|append|füge?|ergänze?|schreibe?|auch|dazu)(?!\p{L})[^.!?]{0,60}$/iu
 const aboutHeadline = anyOf('headline|heading|title|überschrift|titel|headlines?')

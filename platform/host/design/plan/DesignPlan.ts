@@ -15,6 +15,8 @@ export interface DesignPlan {
   readonly seconds?: number
   readonly sounds?: readonly Sound[]
   readonly palette: Palette
+  /** What it had before its last other colours. */
+  readonly formerPalette?: Palette
   readonly typefaces: TypefacePair
   /** What its pictures show, one after the other. */
   readonly motifs: readonly Motif[]

@@ -65,6 +65,8 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
       `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|(?:noon|midnight|mitternacht)(?!\\p{L})`,
     ),
   ],
+  // "Saturday 14 June, 10 to 4": after a day, two numbers are hours.
+  ['time', new RegExp(`(?<=\\n\\n(?:,|,? from|,? von)? )\\d{1,2}${to}\\d{1,2}(?= ?(?:[,.;\\n]|$))`, 'giu')],
   ['phone', /(?<![\w+])(?:\+\d{1,3}[ /-]?|0)\d[\d /()-]{5,16}\d(?!\d)/g],
   [
     'price',
@@ -72,6 +74,11 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
       `(?<![\\p{L}\\d])(?:${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|\\d{1,2} ?% (?:off|rabatt))`,
       'giu',
     ),
+  ],
+  // "14 June, 7 pm, Lindenhof Weimar"
+  [
+    'place',
+    /(?<=\n\n, )\p{Lu}[\p{L}\d’'&-]*(?: (?:(?:of|the|der|des|am|im|an der|de|la|du|&) )?[\p{Lu}\d][\p{L}\d’'&-]*){0,5}(?= ?(?:[,.;\n]|$))/gu,
   ],
   [
     'place',
@@ -81,7 +88,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
 
 /** Capital letters after "in" that are no place. */
 const notPlaces =
-  /^(?:instagram|facebook|linkedin|youtube|tiktok|pinterest|whatsapp|twitter|reels?|stor(?:y|ies)|german|english|french|spanish|deutsch|englisch|a\d|din|pdf|png|rgb|cmyk|quer|hoch|quadrat|format|farben?|blau|rot|grün|gelb|schwarz|weiß|braun|beige|rosa|lila|orange|türkis|stil|design|hintergrund|vordergrund|sommer|herbst|winter|frühling|frühjahr|summer|autumn|spring|christmas|easter|halloween|weihnachten|ostern|advent|anfang|ende|team|text|titel|bild|logo|i|it|mai|juni|juli|january|february|march|april|may|june|july|august|september|october|november|december)(?!\p{L})/iu
+  /^(?:instagram|facebook|linkedin|youtube|tiktok|pinterest|whatsapp|twitter|reels?|stor(?:y|ies)|german|english|french|spanish|deutsch|englisch|a\d|din|pdf|png|rgb|cmyk|quer|hoch|quadrat|format|farben?|blau|rot|grün|gelb|schwarz|weiß|braun|blue|red|green|yellow|black|white|brown|purple|pink|beige|rosa|lila|orange|türkis|stil|design|hintergrund|vordergrund|sommer|herbst|winter|frühling|frühjahr|summer|autumn|spring|christmas|easter|halloween|weihnachten|ostern|advent|anfang|ende|team|text|titel|bild|logo|i|it|mai|juni|juli|january|february|march|april|may|june|july|august|september|october|november|december)(?!\p{L})/iu
 
 /** "at the old lido": said of an event, it's where people come to. */
 const plainPlace =

@@ -24,8 +24,6 @@ export const palettes: readonly Palette[] = [
   palette('stone', '#f2f0ec', '#16151a', '#f05d3b', '#3c4a6b', '#c9cbd6'),
 ]
 
-const paletteNamed = (name: string) => palettes.find((each) => each.name === name)!
-
 const cocoa = palette('cocoa', '#f8f1e7', '#33231a', '#b5622d', '#7b5136', '#e5d2bb')
 const sand = palette('sand', '#fbf6ec', '#3a3126', '#a9713a', '#d2bd9a', '#efe4cf')
 const snow = palette('snow', '#ffffff', '#1d1d1f', '#5d6470', '#eceae6', '#f5f4f1')
@@ -34,6 +32,10 @@ const night = palette('night', '#17161b', '#f4f1ea', '#f2734f', '#343a55', '#4b4
 const paper = palette('paper', '#ffffff', '#111111', '#111111', '#111111', '#e4e4e2')
 const pastel = palette('pastel', '#fdf8f5', '#3a3350', '#e58fa3', '#b7d3ea', '#f7e3ba')
 const earth = palette('earth', '#f6f1e5', '#2c2a1c', '#b4562b', '#7d7a4c', '#dccfae')
+
+const quietPalettes = [cocoa, sand, snow, slate, night, paper, pastel, earth]
+export const paletteNamed = (name: string): Palette =>
+  [...palettes, ...quietPalettes].find((each) => each.name === name)!
 
 interface ColourWord {
   readonly words: RegExp
@@ -80,13 +82,17 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
   [anyOf('(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben'), paletteNamed('sea')],
   [
     anyOf(
-      'colou?rful|bright(?:er)?|lighter|vibrant|cheerful|friendlier|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?',
+      'colou?rful|(?<!too )bright(?:er)?|lighter|too dark|zu dunkel|vibrant|cheerful|friendlier|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?',
     ),
     paletteNamed('honey'),
   ],
 ]
 
-const darkWords = anyOf('dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night mode|dark mode')
+const darkWords = anyOf(
+  '(?<!too |zu )(?:dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night mode|dark mode)|too (?:bright|light|pale)|zu hell',
+)
+/** Against dark colours that are there. */
+const lightWords = anyOf('too dark|lighter|brighter|zu dunkel|heller')
 
 /** The colours that a message asks for, and the words that do. */
 interface ColourWish {
@@ -102,6 +108,7 @@ export function coloursWished(message: string, now?: Palette): ColourWish | unde
   const isPlain = blackAndWhite.exec(message)
   if (isPlain) return wishOf(paper, [isPlain])
   const dark = darkWords.exec(message)
+  const light = lightWords.exec(message)
   const codes = codesIn(message)
   const named = coloursNamed(message)
   const [first, second] = [...codes, ...named]
@@ -111,6 +118,7 @@ export function coloursWished(message: string, now?: Palette): ColourWish | unde
     const matches = [...codes, ...named].map(({ match }) => match)
     return dark && own !== night ? wishOf(atNight(own), [dark, ...matches]) : wishOf(own, matches)
   }
+  if (light && now && contrast(now.ground, '#ffffff') > 4) return wishOf(atDay(now), [light])
   for (const [words, own] of moods) {
     const match = words.exec(message)
     if (match) return wishOf(dark ? atNight(own) : own, dark ? [dark, match] : [match])
@@ -119,7 +127,7 @@ export function coloursWished(message: string, now?: Palette): ColourWish | unde
 }
 
 function wishOf(palette: Palette, matches: readonly RegExpExecArray[]): ColourWish {
-  const said = [...new Set(matches.map(([word]) => word.toLowerCase()))]
+  const said = [...new Set(matches.map(([word]) => meantBy[word.toLowerCase()] ?? word.toLowerCase()))]
   return {
     palette,
     said:
@@ -129,6 +137,16 @@ function wishOf(palette: Palette, matches: readonly RegExpExecArray[]): ColourWi
     from: Math.min(...matches.map(({ index }) => index)),
     to: Math.max(...matches.map(({ 0: word, index }) => index + word.length)),
   }
+}
+
+/** What is too much of one thing is to have more of the other. */
+const meantBy: Readonly<Record<string, string>> = {
+  'too dark': 'lighter',
+  'zu dunkel': 'heller',
+  'too bright': 'darker',
+  'too light': 'darker',
+  'too pale': 'darker',
+  'zu hell': 'dunkler',
 }
 
 interface FoundColour extends Pick<ColourWord, 'hex' | 'palette'> {
@@ -213,6 +231,12 @@ function atNight({ name, ground, accent, second }: Palette): Palette {
     soft: mixedColour(second, '#0c0c11', 0.5),
   }
 }
+
+/** The same colours on a light ground. */
+const atDay = ({ name, accent, second }: Palette): Palette => ({
+  ...paletteAround(mixedColour(second, '#ffffff', 0.15), accent),
+  name: `${name} by day`,
+})
 
 /** A style's colours in the parts that they play on a page: as its scheme says, then by how much its designs use them. */
 export function paletteOfStyle({ swatches, schemes, colorUse }: StyleDocument): Palette | undefined {

@@ -88,6 +88,11 @@ test.each([
   ],
   ['Vortrag über Bienen am 12.6. um 19:30 Uhr', 'Bienen', ['12.6.', '19:30 Uhr']],
   ['A poster for the Black Friday sale', 'Black Friday sale', []],
+  [
+    'A poster for our summer flea market, Saturday 14 June, 10 to 4, Marktplatz Weimar',
+    'Summer flea market',
+    ['Saturday 14 June', '10 to 4', 'Marktplatz Weimar'],
+  ],
 ])('“%s” is told as it was named', (message, headline, facts) => {
   const { texts } = planFromMessage(message)
   expect([texts.headline, texts.facts.map((fact) => fact.replaceAll('\u00a0', ' '))]).toEqual([headline, facts])

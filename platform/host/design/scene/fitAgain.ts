@@ -1,3 +1,4 @@
+import type { Rectangle } from 'configurations/placements'
 import { type Block, Geometry } from 'platform/engine-module/scene-form'
 import { fitText } from '../fitText'
 import { canBeSet, type Face, textWidth } from '../typefaces'
@@ -34,10 +35,15 @@ export function fitAgain(open: OpenScene, page: Block, block: Block, { said, lar
   const width = widthOf(open, block)
   if (said === undefined && largest === 1 && lines.every((line) => textWidth(line, face, size) <= width)) return false
   const isLoud = /\p{Lu}/u.test(lines.join('')) && lines.join('') === lines.join('').toUpperCase()
-  const text = said === undefined ? plain(values['text/text']) : isLoud ? said.toUpperCase() : said
+  // One fact to a line stays so.
+  const isList = values.name === 'Facts' && !values['text/text'].includes('·')
+  const now = isList ? values['text/text'] : plain(values['text/text'])
+  const text = said === undefined ? now : isLoud ? said.toUpperCase() : said
   const lineHeight = values['text/lineHeight']
-  const height = Math.max(lines.length * size * lineHeight, roomBelow(open, page, block))
+  const height = Math.max(frameOfText(block).height, roomBelow(open, page, block) - size * air)
   const fitted = fitText(text, face, { width, height, lineHeight, largest: size * largest, smallest: size / 4 })
+  // Nobody would see it.
+  if (said === undefined && largest > 1 && fitted.size < size * 1.05) return false
   // Words with looks of their own keep them, and break where they have to.
   if (said !== undefined || values.textRuns.length === 0) writeText(blocks, block, fitted.lines.join('\n'))
   if (Math.abs(fitted.size - size) < 0.5) return false
@@ -48,6 +54,16 @@ export function fitAgain(open: OpenScene, page: Block, block: Block, { said, lar
 
 const widthOf = ({ blocks }: OpenScene, block: Block) =>
   block.values.widthMode === 'Auto' ? Number.POSITIVE_INFINITY : new Geometry(blocks).size(block).width
+
+/** Between a text and what stands below it, in sizes of its letters. */
+const air = 0.35
+
+/** Where a text stands, down to its last line. */
+export function frameOfText({ values }: Block): Rectangle {
+  const { x, y, width } = values
+  const lines = values['text/text'].split('\n').length
+  return { x, y, width, height: lines * values['text/fontSize'] * values['text/lineHeight'] }
+}
 
 /** From the top of a text down to what stands below it, or to the page's end. */
 function roomBelow(open: OpenScene, page: Block, block: Block): number {

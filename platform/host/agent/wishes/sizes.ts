@@ -1,0 +1,121 @@
+import type { Rectangle } from 'configurations/placements'
+import type { Block } from 'platform/engine-module/scene-form'
+import { anyOf } from '../../design/plan/briefText'
+import { fitAgain, frameOfText } from '../../design/scene/fitAgain'
+import { contentsOf, type OpenScene } from '../../design/scene/OpenScene'
+import { blocksMeant, isText, partsIn } from './parts'
+import { subjectOf } from './subjectOf'
+import { clauseAround, clausesOf, type Reader, type Wish } from './Wish'
+
+/** Wishes about how large things are, and to which side texts keep. */
+
+const bigger = anyOf('bigger|larger|too (?:small|tiny)|enlarge|größere?[nrs]?|zu klein|vergrößer\\p{L}*')
+const smaller = anyOf('smaller|too (?:big|large|huge)|shrink|kleinere?[nrs]?|zu groß|verkleiner\\p{L}*')
+const big = anyOf('big|large|huge|riesige?[nrs]?')
+
+const sizes: Reader = ({ asked }) =>
+  clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
+    const isSmaller = smaller.test(clause)
+    if (!isSmaller && !bigger.test(clause) && !big.test(clause)) return []
+    const meant = partsIn(clause)
+    if (meant.length === 0) return []
+    const { en, de } = subjectOf(
+      ...meant.map(({ word }) => (/^(?:everything|it all|alles)$/i.test(word) ? 'text' : word)),
+    )
+    const [size, größe] = isSmaller ? ['smaller', 'kleiner'] : ['larger', 'größer']
+    return [
+      {
+        from,
+        to: from + clause.length,
+        edit: (open) => {
+          const blocks = blocksMeant(open, clause, meant)
+          if (blocks.length === 0) return false
+          const resized = blocks.map(({ page, block }) => resize(open, page, block, isSmaller ? 0.8 : 1.25))
+          return (
+            resized.includes(true) || {
+              en: `${en} as large as the page allows.`,
+              de: `${de} schon so groß, wie die Seite es zulässt.`,
+            }
+          )
+        },
+        done: { en: `${en} ${size} now.`, de: `${de} jetzt ${größe}.` },
+        failed: {
+          en: `I found no ${meant[0].word.toLowerCase()} on it.`,
+          de: `Das habe ich darauf nicht gefunden: ${meant[0].word}.`,
+        },
+      },
+    ]
+  })
+
+function resize(open: OpenScene, page: Block, block: Block, factor: number): boolean {
+  const { blocks } = open
+  if (isText(block)) {
+    if (factor > 1) return fitAgain(open, page, block, { largest: factor })
+    blocks.write(block, 'text/fontSize', block.values['text/fontSize'] * factor)
+    return true
+  }
+  const texts = contentsOf(open, page).filter(isText)
+  const covered = (frame: Rectangle) => texts.filter((text) => overlap(frame, frameOfText(text))).length
+  const steps = factor > 1 ? [factor, 1.15, 1.08] : [factor]
+  const frame = steps
+    .map((step) => scaled(block.values, step, page.values))
+    .find((grown) => factor < 1 || covered(grown) <= covered(block.values))
+  if (!frame) return false
+  for (const side of ['x', 'y', 'width', 'height'] as const) blocks.write(block, side, frame[side])
+  return true
+}
+
+/** It grows and shrinks about its middle, within the page. */
+function scaled({ x, y, width, height }: Rectangle, factor: number, page: Pick<Rectangle, 'width' | 'height'>) {
+  const within = (start: number, length: number, side: number) =>
+    Math.max(0, Math.min(side - length * factor, start - (length * (factor - 1)) / 2))
+  return {
+    x: within(x, width, page.width),
+    y: within(y, height, page.height),
+    width: width * factor,
+    height: height * factor,
+  }
+}
+
+const overlap = (a: Rectangle, b: Rectangle) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
+
+const alignments = [
+  ['Center', /(?<!\p{L})(?:cent(?:er|re)(?:ed|d)?|zentrier\w*|mittig)(?!\p{L})/iu, 'centred', 'in der Mitte'],
+  [
+    'Left',
+    /(?<!\p{L})(?:left[- ]align\w*|align\w* (?:\p{L}+ ){0,3}left|to the left|linksbündig)(?!\p{L})/iu,
+    'aligned left',
+    'links',
+  ],
+  [
+    'Right',
+    /(?<!\p{L})(?:right[- ]align\w*|align\w* (?:\p{L}+ ){0,3}right|to the right|rechtsbündig)(?!\p{L})/iu,
+    'aligned right',
+    'rechts',
+  ],
+] as const
+
+const alignment: Reader = ({ asked }) =>
+  alignments.flatMap(([value, words, en, de]): Wish[] => {
+    const match = words.exec(asked)
+    if (!match) return []
+    const clause = clauseAround(asked, match.index).text
+    const named = partsIn(clause)
+    const meant = named.length > 0 ? named : [{ word: 'text', is: isText }]
+    return [
+      {
+        from: match.index,
+        to: match.index + match[0].length,
+        edit: (open) => {
+          const texts = blocksMeant(open, clause, meant).filter(({ block }) => isText(block))
+          for (const { block } of texts) open.blocks.write(block, 'text/horizontalAlignment', value)
+          return texts.length > 0
+        },
+        done: { en: `The text is ${en} now.`, de: `Der Text steht jetzt ${de}.` },
+        failed: { en: 'I can only align texts.', de: 'Ich kann nur Texte ausrichten.' },
+      },
+    ]
+  })
+
+export const sizeReaders: readonly Reader[] = [sizes, alignment]
