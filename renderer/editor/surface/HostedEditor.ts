@@ -38,6 +38,8 @@ export class HostedEditor {
   /** Scenes that this editor wrote. They come back once they are stored, and are on screen already. */
   private readonly written = new Set<string>()
   private gone = false
+  /** The scene that it was to begin with could not be shown. */
+  private hasFailed = false
   private keepReloading = () => {}
 
   constructor(
@@ -53,7 +55,9 @@ export class HostedEditor {
         if (this.gone || !host.isConnected) return
         this.adopted?.dispose()
         this.adopted = null
+        this.hasFailed = true
         this.fail(error)
+        this.tryAnother()
       })
   }
 
@@ -62,6 +66,7 @@ export class HostedEditor {
     const former = this.state
     this.state = next
     if (this.adopted) this.apply(this.adopted, former)
+    else if (this.hasFailed) this.tryAnother()
     else this.creation.reorder(next)
   }
 
@@ -163,9 +168,18 @@ export class HostedEditor {
     if (former?.scene !== state.scene || former?.archiveUrl !== state.archiveUrl) this.show(state)
   }
 
+  /** What could not be opened may have been mended since. */
+  private tryAnother(): void {
+    if (!this.isWanted(this.state)) this.reports.onLost()
+  }
+
+  private isWanted({ scene, archiveUrl }: ShownRevision): boolean {
+    return scene === this.wanted.scene && archiveUrl === this.wanted.archiveUrl
+  }
+
   /** Shows another revision in place of the one on screen. */
   private show({ scene, archiveUrl }: ShownRevision): void {
-    if (!scene || (scene === this.wanted.scene && archiveUrl === this.wanted.archiveUrl)) return
+    if (!scene || this.isWanted({ scene, archiveUrl })) return
     const revision = { scene, archiveUrl }
     const isOwn = this.written.has(scene)
     this.written.clear()

@@ -2,7 +2,7 @@ import { configForSetup } from 'configurations'
 import { TrelvoEngine } from 'editor-kit'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { userEvent, page as window } from 'vitest/browser'
 import type { EditorController } from '../controller/EditorController'
 import { createDesignEditor } from '../creation/createDesignEditor'
 import { titleOf, writeTitle } from '../revisions/designTitle'
@@ -182,6 +182,18 @@ test('whoever undoes what they did on another slide sees that slide', async () =
   await expect.poll(() => view.fit(second).then(() => scene.getCurrentPage())).toBe(second)
   editor.undo()
   await expect.poll(() => scene.getCurrentPage()).toBe(first)
+})
+
+test('a design that can’t be opened says why, and opens once it has been mended', async () => {
+  recordBridge()
+  const onReady = vi.fn()
+  const surface = (scene: string) => <EditorSurface config={slides} scene={scene} onReady={onReady} />
+  const draw = show(surface('no scene'))
+  const alert = window.getByRole('alert')
+  await expect.element(alert, { timeout: 30_000 }).toHaveTextContent('Editor needs attention')
+  draw(surface(scenes[0]))
+  await expect.poll(() => onReady.mock.calls.length, { timeout: 30_000 }).toBe(1)
+  await expect.element(alert).not.toBeInTheDocument()
 })
 
 test('only what the person does makes a design unsaved', async () => {
