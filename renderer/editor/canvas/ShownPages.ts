@@ -75,9 +75,9 @@ export class ShownPages {
     const { engine, setup, firstPageOnly, slot } = this
     if (firstPageOnly) return pages.slice(1)
     const { backdropOf } = setup.scene
-    if (!backdropOf) return []
+    if (!backdropOf && !setup.hidesOtherPages) return []
     const shown = pages[slot] ?? pages[0]
-    return pages.flatMap((page, index) => (page === shown ? [] : [page, backdropOf(engine, index) ?? page]))
+    return pages.flatMap((page, index) => (page === shown ? [] : [page, backdropOf?.(engine, index) ?? page]))
   }
 
   /** Whoever moves something over the edge of its page sees it whole. */

@@ -76,6 +76,8 @@ export interface Setup {
   readonly pagesLieApart: boolean
   /** Nobody scrolls the page in view out of sight. */
   readonly holdsPage: boolean
+  /** Only the page in view is there to be seen, and it can stand in the middle wherever it lies. */
+  readonly hidesOtherPages: boolean
   /** Loaded pages are put in their places. */
   readonly placesPages: boolean
 

@@ -18,6 +18,7 @@ export const usualSetup: Setup = {
   spacing: 120,
   pagesLieApart: false,
   holdsPage: false,
+  hidesOtherPages: false,
   placesPages: false,
   hasTwoSides: false,
   namesPages: false,

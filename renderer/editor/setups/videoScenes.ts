@@ -15,6 +15,7 @@ function applyRules(editor: RuledEditor): void {
 export const videoScenes: Setup = {
   ...videoTimeline,
   pagesLieApart: true,
+  hidesOtherPages: true,
   namesPages: true,
   panels: [{ id: scenesPanel, title: 'Scenes', position: 'bottom', content: 'scenes' }],
   scene: {

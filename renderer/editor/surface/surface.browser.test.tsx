@@ -143,6 +143,21 @@ test('whoever deletes the slide in view sees the one beside it, whole in every s
   }
 })
 
+test('each scene of a film stands alone in the middle of the canvas', async () => {
+  const { engine, view } = await openEditor(configForSetup('video-scenes'))
+  const { block, scene, element } = engine
+  for (const page of scene.getPages()) {
+    await view.fit(page)
+    await expect.poll(() => scene.getPages().filter((each) => block.isVisible(each))).toEqual([page])
+    const offMiddle = () => {
+      const [x, , width] = block.getScreenSpaceBoundingBoxXYWH([page])
+      const { left, right } = engine.editor.getSafeAreaInsets()
+      return Math.abs(x + width / 2 - (left + element!.clientWidth - right) / 2)
+    }
+    await expect.poll(offMiddle).toBeLessThan(5)
+  }
+})
+
 test('whoever turns to another slide while the design still comes into view stays there', async () => {
   const { engine, view } = await openEditor()
   const { scene, element } = engine
