@@ -1,10 +1,11 @@
-import { AiApps } from 'ai-plugins/plugins'
+import { isClosed } from 'ai-plugins/core'
+import { AiApps, AudioGeneration, VideoGeneration } from 'ai-plugins/plugins'
 import type { EditorPlugin, TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { GeneratedMedium } from '../../setups/Setup'
 import { accountNotices, aiErrorKind } from '../accountNotices'
 import { type RegistryScope, runInRegistryScope, scopeUiRegistrations } from '../registryScopes'
 import { type GenerationHost, gatewayMiddlewares } from './gatewayMiddlewares'
-import { capabilitiesFor, gatewayUrl, loadGatewayModels } from './gatewayModels'
+import { awaitGatewayModels, capabilitiesFor, type GatewayModels, gatewayUrl, loadGatewayModels } from './gatewayModels'
 
 interface AiPluginOptions {
   readonly media: readonly GeneratedMedium[]
@@ -44,12 +45,27 @@ export const createAiPlugin = ({ media, scope, userId, host }: AiPluginOptions):
         if (kind) host.notice(accountNotices[kind])
       },
     }
-    const providers = [...models].map(([{ id, medium, history }, ids]) => [
-      id,
-      ids.map((model) => providerOf.get(medium)!.GatewayProvider(model, { ...options, history })),
-    ])
-    await runInRegistryScope(scope, () =>
-      scopeUiRegistrations(ui, scope, () => trelvo.addPlugin(AiApps({ providers: Object.fromEntries(providers) }))),
-    )
+    const providersOf = ({ ids }: GatewayModels) =>
+      Object.fromEntries(
+        [...ids].map(([{ id, medium, history }, models]) => [
+          id,
+          models.map((model) => providerOf.get(medium)!.GatewayProvider(model, { ...options, history })),
+        ]),
+      )
+    const add = (plugin: EditorPlugin) =>
+      runInRegistryScope(scope, () => scopeUiRegistrations(ui, scope, () => trelvo.addPlugin(plugin)))
+    await add(AiApps({ providers: providersOf(models) }))
+
+    const films = media.filter((medium) => medium === 'video' || medium === 'speech')
+    if (models.isListed || films.length === 0) return
+    // The person can go on with texts and pictures meanwhile.
+    awaitGatewayModels(films, () => !isClosed(engine))
+      .then(async (later) => {
+        if (!later) return
+        const providers = providersOf(later)
+        await add(VideoGeneration({ providers }))
+        await add(AudioGeneration({ providers }))
+      })
+      .catch((error) => console.error('[brisel] films and voices are not available', error))
   },
 })

@@ -29,20 +29,38 @@ class GatewayAnswerError extends Error {
   }
 }
 
-/** The ids of the models that a design of these media may use, the usual one of each capability first. */
-export async function loadGatewayModels(
-  media: readonly GeneratedMedium[],
-): Promise<ReadonlyMap<Capability, readonly string[]>> {
+export interface GatewayModels {
+  /** Their ids, the usual one of each capability first. */
+  readonly ids: ReadonlyMap<Capability, readonly string[]>
+  /** The gateway has told them. Otherwise they are those that are always there. */
+  readonly isListed: boolean
+}
+
+/** The models that a design of these media may use. */
+export async function loadGatewayModels(media: readonly GeneratedMedium[]): Promise<GatewayModels> {
   const listed = await askForModels()
   const idsOf = ({ id, medium, model }: Capability): readonly string[] => {
     if (!listed) return alwaysThere.includes(medium) ? [model] : []
     return usualFirst(readIds(listed[id]), model)
   }
-  return new Map(
-    capabilitiesFor(media)
-      .map((capability) => [capability, idsOf(capability)] as const)
-      .filter(([, ids]) => ids.length > 0),
-  )
+  const ids = capabilitiesFor(media).map((capability) => [capability, idsOf(capability)] as const)
+  return { ids: new Map(ids.filter(([, { length }]) => length > 0)), isListed: listed !== null }
+}
+
+const firstPause = 2000
+const longestPause = 60_000
+
+/** Asks again, less and less often, until the gateway tells its models or nobody wants them any more. */
+export async function awaitGatewayModels(
+  media: readonly GeneratedMedium[],
+  isWanted: () => boolean,
+): Promise<GatewayModels | undefined> {
+  for (let pause = firstPause; ; pause = Math.min(2 * pause, longestPause)) {
+    await new Promise((resolve) => setTimeout(resolve, pause))
+    if (!isWanted()) return undefined
+    const models = await loadGatewayModels(media).catch(() => undefined)
+    if (models?.isListed) return models
+  }
 }
 
 async function askForModels(): Promise<Readonly<Record<string, unknown>> | null> {

@@ -1,9 +1,9 @@
 import type { ChainOptions, ProviderAnswer, TextOutput } from 'ai-plugins/core'
 import { composeMiddlewares } from 'ai-plugins/core'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { accountNotices } from '../accountNotices'
 import { type GenerationHost, gatewayMiddlewares } from './gatewayMiddlewares'
-import { loadGatewayModels } from './gatewayModels'
+import { awaitGatewayModels, loadGatewayModels } from './gatewayModels'
 
 const film = ['text', 'image', 'video', 'speech'] as const
 const request = vi.fn<typeof fetch>()
@@ -28,15 +28,28 @@ test.each([
   ],
 ])('%s', async (_, answer, ids) => {
   request.mockResolvedValue(answer)
-  expect([...(await loadGatewayModels(film)).values()]).toEqual([ids])
+  expect([...(await loadGatewayModels(film)).ids.values()]).toEqual([ids])
 })
 
 test('without a list there are texts and pictures, unless the account is why', async () => {
   request.mockRejectedValue(new TypeError('Failed to fetch'))
-  const offered = [...(await loadGatewayModels(film)).keys()].map(({ id }) => id)
+  const offered = [...(await loadGatewayModels(film)).ids.keys()].map(({ id }) => id)
   expect(offered).toEqual(['text2text', 'text2image', 'image2image'])
   request.mockResolvedValue(new Response(null, { status: 402 }))
   await expect(loadGatewayModels(film)).rejects.toMatchObject({ status: 402 })
+})
+
+test('the list is asked for again until it comes, or nobody wants it', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const films = { text2video: ['film'] }
+  request.mockRejectedValueOnce(new TypeError('Failed to fetch')).mockResolvedValue(listed(films))
+  const awaited = awaitGatewayModels(['video'], () => true)
+  await vi.advanceTimersByTimeAsync(6000)
+  expect([...(await awaited)!.ids.values()]).toEqual([['film']])
+  const unwanted = awaitGatewayModels(['video'], () => false)
+  await vi.advanceTimersByTimeAsync(6000)
+  expect([await unwanted, request.mock.calls.length]).toEqual([undefined, 2])
 })
 
 const hostOf = (changes: Partial<GenerationHost> = {}) => ({
