@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect } from 'vitest'
-import { makeDesign } from './editing'
+import { editorIs, makeDesign } from './editing'
 import { testKept, writtenOn } from './keptDesigns'
 
 testKept('a film of several scenes', {
@@ -10,7 +10,7 @@ testKept('a film of several scenes', {
 
 const openTimeline = (page: Page) => page.getByRole('button', { name: 'Expand Timeline' }).click()
 const pictures = (page: Page) => page.locator('[id^="clip-"]', { has: page.getByLabel(/^Picture, /) })
-const caption = (page: Page) => page.locator('[id^="clip-"]').getByText('Along the quay')
+const caption = (page: Page, text = 'Along the quay') => page.locator('[id^="clip-"]').getByText(text)
 const lengths = (page: Page) => pictures(page).evaluateAll((clips) => clips.map(({ clientWidth }) => clientWidth / 40))
 
 async function pull(page: Page, [x, y]: readonly [number, number], by: number): Promise<void> {
@@ -27,14 +27,19 @@ testKept('a film that was cut by hand and has captions', {
     await page.getByRole('button', { name: 'AI', exact: true }).waitFor()
     await page.getByRole('button', { name: 'Captions' }).click()
     await page.getByRole('button', { name: 'Create manually' }).click()
-    await page.locator('textarea[name="captionContent"]').fill('Along the quay')
+    const field = page.locator('textarea[name="captionContent"]')
+    await field.fill('Along')
     await openTimeline(page)
-    await caption(page).waitFor()
+    await caption(page, 'Along').waitFor()
     const { x, y, width } = (await pictures(page).nth(1).boundingBox())!
     await pull(page, [x + width - 4, y + 16], -80)
     await expect.poll(() => lengths(page)).toEqual([5, 3])
     await pull(page, [x + 60, y + 16], -200)
     await expect.poll(() => lengths(page)).toEqual([3, 5])
+    await page.getByRole('button', { name: 'Save', exact: true }).click()
+    await editorIs(page, 'saved')
+    // The window is closed while the caption is still being written.
+    await field.pressSequentially(' the quay')
   },
   async check(page) {
     await openTimeline(page)

@@ -150,6 +150,9 @@ export class SessionSaving {
           if (Date.now() > deadline) throw new Error('Saving is taking too long. Please try again.')
           await new Promise((resolve) => setTimeout(resolve, closingStep))
         }
+        // An editor tells of an edit a moment later; one that can't tell any more has no say in the closing.
+        if (session.ready && this.window.isOnScreen(session))
+          await withSaveTimeout(async () => session.handle?.caughtUp()).catch(() => {})
         if (!session.dirty) continue
         if (!session.ready || !session.handle) throw new Error('The editor is not ready to save yet.')
         await this.saveEditorSession(session)

@@ -1,5 +1,6 @@
 import type { HistoryUpdate } from 'editor-kit'
 import type { BlockEvent } from 'editor-kit/module'
+import { getDeepActiveElement, isTextEntryElement } from 'editor-kit/ui/design-system'
 import type { EditorController } from '../controller/EditorController'
 import { classifyHistoryUpdate, UpdateCounter } from './editsByHand'
 
@@ -98,9 +99,11 @@ export class HandEdits {
    */
   private readonly takeTyping = (events: readonly BlockEvent[]): void => {
     const { engine, reloading } = this.editor
-    if (reloading || engine.editor.getEditMode() !== 'Text' || !this.canUndo) return
+    const isOnCanvas = engine.editor.getEditMode() === 'Text'
+    if (reloading || !(isOnCanvas ? this.canUndo : isInField())) return
     const [text] = engine.block.findAllSelected()
     if (!events.some(({ block }) => block === text)) return
+    if (!isOnCanvas) return this.noteWriting()
     this.hasTyped = false
     if (!this.reports.isKnownAsChanged()) this.takeUpdate('Updated')
     this.hasTyped = true
@@ -109,4 +112,10 @@ export class HandEdits {
   private get canUndo(): boolean {
     return this.editor.engine.editor.canUndo()
   }
+}
+
+/** Some texts of a design, such as captions, are written in the editor's panels. */
+function isInField(): boolean {
+  const focused = getDeepActiveElement()
+  return isTextEntryElement(focused) && focused?.getRootNode() !== document
 }

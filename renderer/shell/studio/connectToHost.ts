@@ -1,5 +1,5 @@
 import { hostEvents, hostMissingMessage, reportHardware } from 'renderer/bridge'
-import { hardwareInfo, probeWebGl2 } from 'renderer/interface'
+import { hardwareInfo, leaveField, probeWebGl2 } from 'renderer/interface'
 import type { Studio } from './createStudio'
 
 /** Takes the host's state and its events from now on. Gives what ends that. */
@@ -14,7 +14,10 @@ export function connectToHost({ requests, navigation, workspace, saving, opening
       requests.forget(hostMissingMessage)
       saving.saveOwed()
     }),
-    hostEvents.onSaveBeforeClose(() => void saving.saveBeforeClosing()),
+    hostEvents.onSaveBeforeClose(() => {
+      leaveField(document.body)
+      void saving.saveBeforeClosing()
+    }),
     hostEvents.onOpenDesign((design) => runShowingError(() => opening.openDesign(design))),
     navigation.view.follow(experiments.load),
   ]

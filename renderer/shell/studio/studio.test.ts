@@ -218,6 +218,16 @@ describe('closing the window', () => {
     expect(channels()).toEqual(['save', 'updateThumbnail', 'closeAfterSave'])
   })
 
+  test('waits for an edit that the editor has not told of yet', async () => {
+    const { studio, channels } = studioWith({ save: stores }, { active: design() })
+    studio.navigation.openEditorView()
+    const session = editByHand(studio)
+    studio.workspace.sessions.unchanged(session)
+    session.handle!.caughtUp = async () => void studio.workspace.sessions.changed(session)
+    await studio.saving.saveBeforeClosing()
+    expect(channels()).toContain('save')
+  })
+
   test.each<[string, Answer, boolean, string]>([
     ['the host refuses', () => Promise.reject(new Error('The disk is full.')), true, 'The disk is full.'],
     ['an editor is not ready', stores, false, 'The editor is not ready to save yet.'],

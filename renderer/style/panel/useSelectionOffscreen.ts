@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
+import { leaveField } from 'renderer/interface'
 import { type StyleSelection, selectionKey } from '../document'
-import { leaveField } from './leaveField'
 
 /** Whether the selected element has left the view. `changes`: whatever may draw another element in its place. */
 export function useSelectionOffscreen(

@@ -1,9 +1,8 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import type { NotesSection } from 'renderer/bridge'
 import { IkCloseButton } from 'renderer/inspector-kit'
-import { useSteadyCallback } from 'renderer/interface'
+import { leaveField, useSteadyCallback } from 'renderer/interface'
 import { styleSections } from '../../document'
-import { leaveField } from '../leaveField'
 import './style-dock.css'
 
 interface StyleDockProps {
