@@ -34,6 +34,12 @@ export function contrast(a: string, b: string): number {
   return (light + 0.05) / (dark + 0.05)
 }
 
+/** From 0 for the same colour to 441 between black and white. */
+export const colourDistance = (a: string, b: string): number => {
+  const [first, second] = [rgbOf(a), rgbOf(b)]
+  return Math.hypot(...first.map((channel, index) => channel - second[index]))
+}
+
 /** The colour among these that reads best on a ground. */
 export const readableOn = (ground: string, ...colours: readonly string[]): string =>
   [...colours].sort((a, b) => contrast(ground, b) - contrast(ground, a))[0]

@@ -266,7 +266,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
 
 /** What a logo's file says about it, and on which grounds its letters can be read: a scheme may still be to come. */
 function logoFacts(document: StyleDocument, picture: MeasuredPicture | undefined) {
-  const { letters, ...facts } = picture ?? refuse()
+  const { letters, colours: _colours, ...facts } = picture ?? refuse()
   const isReadable = (scheme: string) => {
     const { background } = schemeColors(document, scheme)
     return !letters || !background?.startsWith('#') || contrast(letters, background) > 2

@@ -1,3 +1,4 @@
+import { rgbOf } from '../design/colours'
 import { Refusal } from '../Refusal'
 import { extensionOf } from '../server/mediaTypes'
 import { pictureSize } from '../server/pictureSize'
@@ -11,6 +12,8 @@ export interface MeasuredPicture {
   readonly currentColor: boolean
   /** The colour of what has most to say in a drawing of several: of its letters, as a rule. */
   readonly letters?: string
+  /** What else a drawing of several has colours for, without greys: those are often seen on the others only. */
+  readonly colours?: readonly string[]
 }
 
 export function measurePicture(name: string, content: Buffer): MeasuredPicture {
@@ -24,8 +27,15 @@ export function measurePicture(name: string, content: Buffer): MeasuredPicture {
     height: size?.height,
     mono: !!colours && colours.size < 2,
     currentColor: !!colours?.has('currentcolor'),
-    letters: colours && colours.size > 1 ? colourOfLetters(drawing) : undefined,
+    ...(colours &&
+      colours.size > 1 && { letters: colourOfLetters(drawing), colours: [...colours].filter(isColourful) }),
   }
+}
+
+function isColourful(colour: string): boolean {
+  if (!/^#[\da-f]{6}$/.test(colour)) return false
+  const channels = rgbOf(colour)
+  return Math.max(...channels) - Math.min(...channels) > 48
 }
 
 /** Letters have by far the longest outlines. */

@@ -7,6 +7,8 @@ import { extensionOf } from '../server/mediaTypes'
 import { pictureSize } from '../server/pictureSize'
 import type { StoredStyle } from '../store/records'
 import type { Shelf, Store } from '../store/Store'
+import { measurePicture } from './pictures'
+import { onPlainGround } from './plainGround'
 import { StyleFolder } from './StyleFolder'
 
 /** What a style gives a design, with the files as the design's own. */
@@ -30,7 +32,7 @@ export async function styleLook(
   }
 }
 
-type Ground = keyof NonNullable<DesignPlan['logo']>
+type Ground = 'light' | 'dark'
 
 /** What a logo that may have any colour is drawn in. */
 const inks: Readonly<Record<Ground, string>> = { light: '#16151a', dark: '#ffffff' }
@@ -42,6 +44,7 @@ async function logoOf(
   keep: (content: Buffer | string, ending: string) => Promise<string>,
 ): Promise<DesignPlan['logo']> {
   const ordered = logos.toSorted((a, b) => Number(b.primary) - Number(a.primary))
+  let plain: ReturnType<typeof onPlainGround> | undefined
   const versionFor = async (ground: Ground): Promise<LogoFile | undefined> => {
     const made = ordered.find(({ backgrounds, readableOn }) => [...backgrounds, ...(readableOn ?? [])].includes(ground))
     const logo = made ?? ordered.find(({ mono }) => mono) ?? ordered[0]
@@ -51,11 +54,16 @@ async function logoOf(
     const ending = extensionOf(logo.file)
     const ink = schemes.find(({ id }) => id === ground)?.colors.foreground ?? inks[ground]
     const isInked = logo.mono && (!made || logo.currentColor)
-    const file = isInked ? await keep(inkedPicture(content, ending, ink), 'svg') : await keep(content, ending)
-    return { file, ratio: ratioOf(logo, content) }
+    const ratio = ratioOf(logo, content)
+    if (isInked) return { file: await keep(inkedPicture(content, ending, ink), 'svg'), ratio }
+    const { letters, colours } = measurePicture(logo.file, content)
+    const version = { file: await keep(content, ending), ratio, letters, colours }
+    if (colours?.length || letters) plain ??= onPlainGround(logo.file, content, version)
+    return version
   }
-  const [light, dark] = await Promise.all([versionFor('light'), versionFor('dark')])
-  return light && dark && { light, dark }
+  const [light, dark] = [await versionFor('light'), await versionFor('dark')]
+  if (!light || !dark) return undefined
+  return { light, dark, ...(plain && { plain: { file: await keep(plain.drawing, 'svg'), ratio: plain.ratio } }) }
 }
 
 function ratioOf({ width, height }: StyleLogo, content: Buffer): number {

@@ -1,6 +1,6 @@
 import type { Block } from 'platform/engine-module/scene-form'
 import { contrast, mixedColour, readableOn } from '../../design/colours'
-import { groundOf } from '../../design/compositions/withLogo'
+import { logoOn } from '../../design/compositions/logoOn'
 import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan, Palette, Translated } from '../../design/plan/DesignPlan'
 import { colourNamed, coloursWished, paletteNamed, palettes } from '../../design/plan/palettes'
@@ -94,7 +94,7 @@ function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void 
   const ground = colourOf(open.blocks, page)
   if (!ground) return
   for (const block of contentsOf(open, page)) {
-    if (logo && block.values.name === 'Logo') showPicture(open, block, logo[groundOf(ground)].file)
+    if (logo && block.values.name === 'Logo') showPicture(open, block, logoOn(logo, ground).file)
     const ink = (isText(block) || block.values.name === 'Line') && colourOf(open.blocks, block)
     if (ink && contrast(ink, ground) < 4 && isOnPage(open, page, block))
       paint(open.blocks, block, readableOn(ground, '#16151a', '#ffffff'))

@@ -8,6 +8,7 @@ import { pageReaders } from './pages'
 import { pictureReaders } from './pictures'
 import { sizeReaders } from './sizes'
 import { tones } from './tones'
+import { translation } from './translation'
 import { clausesOf, closed, type Request, requestOf, type Wish } from './Wish'
 import { wellSpelled } from './wellSpelled'
 import { wordReaders } from './words'
@@ -19,7 +20,16 @@ export interface Wishes {
   readonly language: Language
 }
 
-const readers = [...wordReaders, ...pageReaders, tones, ...pictureReaders, ...sizeReaders, ...lookReaders, beyond]
+const readers = [
+  translation,
+  ...wordReaders,
+  ...pageReaders,
+  tones,
+  ...pictureReaders,
+  ...sizeReaders,
+  ...lookReaders,
+  beyond,
+]
 
 /** The wishes in a message. What can't be understood as it was typed may have been meant otherwise. */
 export function readWishes(message: string, plan: DesignPlan, style?: StyleLook): Wishes {

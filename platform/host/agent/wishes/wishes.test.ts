@@ -190,6 +190,15 @@ test('what was asked for in passing words is found again: the other picture, lig
   expect(session.design).toMatchObject({ grounds, pictures })
 })
 
+test('a design gets its other language, but for the person’s own words', async () => {
+  const session = await Session.begin('Poster for the jazz night on Friday 20 March, 7 to 9 pm, free entry')
+  expect(await session.ask('Translate this into German')).toMatch(/in German now.* they stay: “Jazz night”/)
+  expect(session.design.words).toMatch(/Jazz night.*Freitag, 20\. März · 19 bis 21 Uhr · Eintritt frei/)
+  expect(await session.ask('and into French?')).toMatch(/^I can’t translate into French/)
+  await session.ask('back to English')
+  expect(session.design.words).toMatch(/Friday 20 March · 7 pm to 9 pm · Free entry/)
+})
+
 test('white words on a pale page get a ground on which they can be read', async () => {
   const session = await Session.begin(
     'A poster for our summer flea market, Saturday 14 June, 10 to 4, Marktplatz Weimar',

@@ -1,15 +1,15 @@
 import { setupFacts } from 'configurations'
 import type { Rectangle } from 'configurations/placements'
-import { contrast } from '../colours'
 import type { Block, PageLayout, PictureBlock } from '../PageLayout'
 import type { DesignPlan, PlanPage } from '../plan/DesignPlan'
 import { textWidth } from '../typefaces'
+import { logoOn } from './logoOn'
 import { roomForWords } from './roomForWords'
 
 /** Puts the style's logo where the page has room for it, in the version for its ground. */
 export function withLogo(page: PageLayout, { logo, pages, setup }: DesignPlan, index: number): PageLayout {
   if (!logo || !bearsLogo(setup, index)) return page
-  const { file, ratio } = logo[groundOf(page.ground)]
+  const { file, ratio } = logoOn(logo, page.ground)
   const planned: PlanPage = pages.find(({ name }) => name === page.name) ?? pages[0]
   const unit = Math.sqrt(page.width * page.height) / 100
   const room = roomForWords({ ...planned, width: page.width, height: page.height }, unit * 6.5)
@@ -33,9 +33,6 @@ const bearsLogo = (setup: DesignPlan['setup'], index: number) =>
   setup === 'multi-resolution' ||
   setup === 'slide-deck' ||
   (index === 0 && setup !== 'store-listing' && setupFacts[setup].kind !== 'photo')
-
-export const groundOf = (colour: string): 'light' | 'dark' =>
-  contrast(colour, '#ffffff') > contrast(colour, '#000000') ? 'dark' : 'light'
 
 const logoBlock = (file: string, place: Rectangle): PictureBlock => ({
   kind: 'picture',

@@ -28,8 +28,8 @@ export interface DesignPlan {
   readonly pictures: readonly string[]
   /** Those among them that the person brought: they are never drawn anew by the way. */
   readonly ownPictures?: readonly string[]
-  /** The style's logo, in the version for light and for dark grounds. */
-  readonly logo?: Readonly<Record<'light' | 'dark', LogoFile>>
+  /** The style's logo, in the version for light and for dark grounds, and one that brings a ground of its own. */
+  readonly logo?: Readonly<Record<'light' | 'dark', LogoFile> & { readonly plain?: LogoFile }>
 }
 
 /** What another format changes about a design; all else goes along. */
@@ -49,6 +49,9 @@ export interface LogoFile {
   readonly file: string
   /** Width by height. */
   readonly ratio: number
+  /** What has to be told from the ground, as far as its drawing says: its letters, and what else has a colour. */
+  readonly letters?: string
+  readonly colours?: readonly string[]
 }
 
 export interface PlanPage {

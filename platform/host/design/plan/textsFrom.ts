@@ -109,9 +109,9 @@ function listed(brief: string, first: string): string {
 const ofNews = /^(?:launch|release|start|premiere) of (?:(?:our|my|the|a|an|new) ){0,3}/iu
 /** "our band Low Tide" */
 const kindOfName =
-  /^(?:band|brand|company|app|start-?up|shop|bar|restaurant|café|agency|firma|marke|laden) (?=\p{Lu})/iu
+  /^(?:\p{Ll}+ )?(?:band|brand|company|app|start-?up|shop|bar|restaurant|café|agency|Firma|Marke|Laden|App|Band) (?=\p{Lu})/u
 
-const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
+export const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
   [/birthday|geburtstag/i, { en: 'Happy birthday', de: 'Alles Gute' }],
   [/thank|danke/i, { en: 'Thank you', de: 'Danke' }],
   [/christmas|weihnacht/i, { en: 'Merry Christmas', de: 'Frohe Weihnachten' }],
