@@ -103,7 +103,7 @@ export class HandEdits {
     if (reloading || !(isOnCanvas ? this.canUndo : isInField())) return
     const [text] = engine.block.findAllSelected()
     if (!events.some(({ block }) => block === text)) return
-    if (!isOnCanvas) return this.noteWriting()
+    if (!isOnCanvas) return void this.noteWriting()
     this.hasTyped = false
     if (!this.reports.isKnownAsChanged()) this.takeUpdate('Updated')
     this.hasTyped = true
