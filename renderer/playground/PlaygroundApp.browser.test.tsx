@@ -35,17 +35,23 @@ const viewerWithPick = `<html lang="en">Steps<script>
 
 /** Two designs, of which the older one has a replay. */
 function openPlayground(answers: Parameters<typeof recordBridge>[0] = {}) {
+  let push: (snapshot: Snapshot) => void = () => {}
   const documents = [document('old', 1), document('new', 2), { ...document('style', 3), kind: 'brand' }]
   const snapshot = { preferences, documents } as unknown as Snapshot
-  const requests = recordBridge({
+  const given = {
     snapshot: () => snapshot,
     flowReplays: () => [{ id: 'old', setup: 'K' }],
     flowReplay: () => replay,
     agentViewer: () => ({ html: viewerWithPick }),
     ...answers,
-  })
+  }
+  const subscribe = (listener: typeof push) => {
+    push = listener
+    return () => {}
+  }
+  recordBridge(given, { subscribe })
   show(<PlaygroundApp />)
-  return requests
+  return { push: (changes: Partial<Snapshot>) => push({ ...snapshot, ...changes }) }
 }
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -73,6 +79,19 @@ test('a run is replayed in the editor of its own setup, and waits where the pers
   await userEvent.click(button('Approve & continue'))
   await expect.element(page.getByText('Building Two')).toBeVisible()
   await expect.element(step).toHaveTextContent('Pages')
+})
+
+test('a design can be replayed as soon as its agent is done', async () => {
+  const flowReplays = vi.fn((): readonly object[] => [])
+  const { push } = openPlayground({ flowReplays })
+  await openDesign(/^Design new/)
+  push({ runningJobs: [{ id: 'new' }] })
+  await expect.poll(() => flowReplays.mock.calls.length).toBe(2)
+  await expect.element(button('Replay in editor')).toBeDisabled()
+  flowReplays.mockReturnValue([{ id: 'new', setup: 'K' }])
+  push({ runningJobs: [] })
+  await userEvent.click(button('Replay in editor'))
+  await expect.element(page.getByText('Editor of slide-deck')).toBeInTheDocument()
 })
 
 test('a milestone of the viewer leads to its step in the replay, once the editor of its setup is there', async () => {

@@ -19,15 +19,19 @@ const namedSetup = (setup: string | null | undefined): SetupId | undefined =>
 
 export const isVideoSetup = (setup: SetupId | undefined): boolean => !!setup && setupFacts[setup]?.kind === 'film'
 
-/** Asked for once. Without an answer there is nothing to replay. */
-export function useReplayEntries(): readonly ReplayEntry[] {
+/** Asked for again when an agent has begun or ended: what it has built can be replayed. Without an answer there is nothing new. */
+export function useReplayEntries(runningJobs: string): readonly ReplayEntry[] {
   const [entries, setEntries] = useState<readonly ReplayEntry[]>([])
   useEffect(() => {
+    let isCurrent = true
     invoke('flowReplays').then(
-      (found) => setEntries(found.map(({ id, setup }) => ({ id, setup: namedSetup(setup) }))),
+      (found) => isCurrent && setEntries(found.map(({ id, setup }) => ({ id, setup: namedSetup(setup) }))),
       () => {},
     )
-  }, [])
+    return () => {
+      isCurrent = false
+    }
+  }, [runningJobs])
   return entries
 }
 

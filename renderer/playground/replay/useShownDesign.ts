@@ -7,17 +7,19 @@ type DesignView = 'steps' | 'replay'
 
 interface Options {
   readonly designs: readonly PlaygroundDesign[]
+  /** Names the agents at work. */
+  readonly runningJobs: string
   readonly setup: SetupId
   readonly onSetup: (setup: SetupId) => void
   readonly onError: (message: string) => void
 }
 
 /** The design that the agent explorer is about, how it is looked at, and its replay. */
-export function useShownDesign({ designs, setup, onSetup, onError }: Options) {
+export function useShownDesign({ designs, runningJobs, setup, onSetup, onError }: Options) {
   const [chosenId, setChosenId] = useState<string>()
   const [isOverview, setOverview] = useState(true)
   const [view, setView] = useState<DesignView>('steps')
-  const entries = useReplayEntries()
+  const entries = useReplayEntries(runningJobs)
   const design = designs.find(({ id }) => id === chosenId) ?? designs.at(0)
   const entry = entries.find(({ id }) => id === design?.id)
   // Also among the steps, where the replay says what the person saw when.

@@ -21,6 +21,8 @@ interface Properties {
   readonly setup: SetupId
   readonly onSetup: (setup: SetupId) => void
   readonly designs: readonly PlaygroundDesign[]
+  /** Names the agents at work. */
+  readonly runningJobs: string
   readonly theme: ThemeName
   readonly showOutsidePage: boolean
   readonly onError: (message: string) => void
@@ -31,13 +33,22 @@ interface Properties {
 const tabSettingGroups = ['reviews', 'imagery', 'build', 'stage'] as const
 
 /** Editor setups to try out, what the agents did, and what the studio can do: a tab each. */
-export function FlowPlayground({ setup, onSetup, designs, theme, showOutsidePage, onError, appearance }: Properties) {
+export function FlowPlayground({
+  setup,
+  onSetup,
+  designs,
+  runningJobs,
+  theme,
+  showOutsidePage,
+  onError,
+  appearance,
+}: Properties) {
   const [tab, chooseTab] = usePlaygroundTab()
   const [zones, setZones] = useState<SampleZones>({})
   const [viewerVersion, setViewerVersion] = useState(0)
   const drafts = useFlowDrafts()
   const selection = useViewerSelection()
-  const shown = useShownDesign({ designs, setup, onSetup, onError })
+  const shown = useShownDesign({ designs, runningJobs, setup, onSetup, onError })
   const { design, replay } = shown
   const isExploring = tab === 'agent' && !shown.isOverview
   const isReplaying = isExploring && shown.view === 'replay' && design !== undefined
