@@ -23,7 +23,7 @@ const pagesTriedInAllRows = 8
 
 /** Lays pages out in rows so that they are seen as large as can be in a view of this aspect. Their order stays. */
 export function arrangeFreePages(pages: readonly Size[], aspect: number): Arrangement {
-  const gap = Math.min(240, Math.max(80, median(pages.map(({ height }) => height)) * 0.08))
+  const gap = gapBetween(pages)
   const splits = pages.length <= pagesTriedInAllRows ? allSplits(pages) : evenSplits(pages, gap)
   const measured = splits.map((rows) => ({ rows, ...measure(rows, gap) }))
   const scaleOf = ({ width, height }: Size) => Math.min(aspect / width, 1 / height)
@@ -48,6 +48,9 @@ export function arrangeFreePages(pages: readonly Size[], aspect: number): Arrang
   }
   return { positions, rows: best.rows.map(({ length }) => length), scale: scaleOf(best) }
 }
+
+export const gapBetween = (pages: readonly Size[]): number =>
+  Math.min(240, Math.max(80, median(pages.map(({ height }) => height)) * 0.08))
 
 /** Rectangles that only touch don't. */
 export const overlap = (a: Rectangle, b: Rectangle): boolean =>

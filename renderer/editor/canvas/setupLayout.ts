@@ -1,10 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId, SceneLayout } from 'editor-kit/module'
 import type { Setup } from '../setups/Setup'
-import { arrangeFreePages, overlap, type Rectangle } from './arrangeFreePages'
+import { arrangeFreePages, gapBetween, overlap, type Rectangle } from './arrangeFreePages'
 
 /** How far the pages of a deck lie from one another: each is looked at alone. */
-export const slotWidth = 100_000
+const slotWidth = 100_000
 
 type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor' | 'element'>
 
@@ -49,6 +49,27 @@ function placeFreePages(engine: Engine, pages: readonly BlockId[], former: Scene
   const [origin] = positions
   for (const [index, { x, y }] of positions.entries())
     moveTo(block, pages[index]!, { x: first!.x + x - origin!.x, y: first!.y + y - origin!.y })
+}
+
+/** The next place in a row of pages that are looked at one by one. */
+export function freeSlot(block: Engine['block'], pages: readonly BlockId[]): number {
+  const slots = pages.map((page) => block.getPositionX(page) / slotWidth)
+  return (Math.max(-1, ...slots) + 1) * slotWidth
+}
+
+/** Whether a page lies on another one, and has been moved to where it hides none. */
+export function uncoverPages({ block, scene }: Engine, { pagesLieApart }: Setup, page: BlockId): boolean {
+  const others = scene.getPages().filter((id) => id !== page)
+  const places = others.map((id) => rectangleOf(block, id)).sort((a, b) => a.x - b.x)
+  const { x, ...own } = rectangleOf(block, page)
+  const gap = gapBetween(places)
+  const beside = places.reduce(
+    (free, other) => (overlap({ x: free, ...own }, other) ? other.x + other.width + gap : free),
+    x,
+  )
+  if (beside === x) return false
+  block.setPositionX(page, pagesLieApart ? freeSlot(block, others) : beside)
+  return true
 }
 
 /** Of the view, without what stays free around the pages. */

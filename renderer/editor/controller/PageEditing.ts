@@ -1,7 +1,7 @@
 import type { EditorConfig, PageSize } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { slotWidth } from '../canvas/setupLayout'
+import { freeSlot } from '../canvas/setupLayout'
 import { fillWithColor, paper } from '../setup-scenes/newBlocks'
 import { setupOf } from '../setups/setupOf'
 
@@ -31,10 +31,7 @@ export class PageEditing {
     const page = block.create('page')
     block.setSize(page, width, height)
     block.setName(page, `Page ${pages.length + 1}`)
-    if (pagesLieApart) {
-      const slots = scene.getPages().map((id) => block.getPositionX(id) / slotWidth)
-      block.setPositionX(page, (Math.max(-1, ...slots) + 1) * slotWidth)
-    }
+    if (pagesLieApart) block.setPositionX(page, freeSlot(block, scene.getPages()))
     const [stack] = block.findByType('stack')
     block.appendChild(stack ?? scene.get()!, page)
     fillWithColor(block, page, paper)

@@ -1,6 +1,9 @@
 import { type EditorConfig, setupFacts, type ThemeName } from 'configurations'
+import type { BlockId } from 'editor-kit/module'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { EditorAi, offerBackgroundRemoval } from '../ai'
+import { watchNewPages } from '../canvas/watchNewPages'
+import { warnOfView } from '../controller/CanvasView'
 import { EditorController } from '../controller/EditorController'
 import { watchClipSync } from '../docks/watchClipSync'
 import { guardEmptyCanvasDraws } from '../resources/guardEmptyCanvasDraws'
@@ -85,7 +88,13 @@ export async function createDesignEditor(
       controller.ai = new EditorAi(sdk, controller.dock, { id: designId, userId, media })
       controller.registerCleanup(() => shown.ai?.dispose())
     }
-    controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))
+    const isSuspended = () => shown.reloading || shown.renderingThumbnail
+    controller.registerCleanup(watchClipSync(sdk.engine, isSuspended))
+    const { pagesLieApart, placesPages } = controller.setup
+    if (pagesLieApart || placesPages) {
+      const lookAt = (pageId: BlockId) => sdk.actions.run('scroll.toPage', { pageId }).catch(warnOfView)
+      controller.registerCleanup(watchNewPages(sdk.engine, controller.setup, isSuspended, lookAt))
+    }
     return controller
   } catch (error) {
     if (controller) controller.dispose()
