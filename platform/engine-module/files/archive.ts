@@ -92,9 +92,19 @@ export async function readArchive({ resources }: Engine, bytes: Uint8Array): Pro
 
 const changeVariables = fields.variables.addresses!
 
+/** A small archive can hold gigabytes of nothing. Files that are compressed already, as most are, don't count. */
+const mostUnpacked = 256 * 1024 ** 2
+
 function unzip(bytes: Uint8Array): Readonly<Record<string, Uint8Array>> {
+  let unpacked = 0
   try {
-    return unzipSync(bytes)
+    return unzipSync(bytes, {
+      filter: ({ compression, originalSize }) => {
+        if (compression !== 0) unpacked += originalSize
+        if (unpacked > mostUnpacked) throw new Error('The archive does not fit.')
+        return true
+      },
+    })
   } catch {
     throw new Failure('The archive cannot be read: it is damaged.')
   }

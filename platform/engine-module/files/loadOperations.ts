@@ -4,7 +4,7 @@ import type { Engine } from '../Engine'
 import { centerOf } from '../geometry'
 import { Failure } from '../native/Failure'
 import { resizeContentAware } from '../placement'
-import { makeCopies, makeScene, type ReadText, readText } from '../scene-form'
+import { checkScene, makeCopies, makeScene, type ReadText, readText } from '../scene-form'
 import { pagesOf, replaceScene } from '../scenes'
 import { findBlockType, noBlock } from '../schema'
 import { readSource } from './readSource'
@@ -76,9 +76,7 @@ export function loadOperations(engine: Engine): LoadOperations {
 /** The read scene takes the place of the present one, which until now was untouched. */
 export function showScene(engine: Engine, read: ReadText, overridesSettings: boolean): Block {
   const { blocks, settings } = engine
-  const { blocks: elements, saved } = read.elements
-  if (elements[saved.hierarchies[0]?.root ?? -1]?.type.name !== 'scene')
-    throw new Failure('The text holds blocks, but no scene.')
+  checkScene(read)
   const scene = replaceScene(engine, () => {
     const made = makeScene(blocks, read)
     appendChild(blocks, made, blocks.create(findBlockType('camera')!))

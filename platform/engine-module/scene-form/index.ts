@@ -10,6 +10,7 @@ export { builtInFont, contentOf, writeContent } from '../text/content/TextConten
 export { OwnTexts } from './OwnTexts'
 export {
   blocksToText,
+  checkScene,
   makeCopies,
   makeScene,
   type ReadText,

@@ -33,13 +33,18 @@ export function readElements(content: unknown): ReadBlocks {
   return { saved, blocks }
 }
 
+/** Whatever goes through a scene calls itself for each level, and would find no end below this one. */
+const deepest = 500
+const unowned = -1
+
 /** Every block belongs to one other at most, which stands before it: so nothing can contain itself. */
 function checkOwners({ designElements, hierarchies }: SavedElements, blocks: ReadBlocks['blocks']): void {
-  const owned = new Uint8Array(designElements.length)
+  const owners = new Int32Array(designElements.length).fill(unowned)
   const own = (owner: number, entity: unknown, group: BlockGroup) => {
-    if (!Number.isInteger(entity) || !((entity as number) > owner) || owned[entity as number] !== 0) throw damaged()
+    if (!Number.isInteger(entity) || !((entity as number) > owner) || owners[entity as number] !== unowned)
+      throw damaged()
     if (blocks[entity as number]!.type.group !== group) throw damaged()
-    owned[entity as number] = 1
+    owners[entity as number] = owner
   }
   for (const { root, children } of hierarchies) {
     if (!Number.isInteger(root) || !designElements[root]) throw damaged()
@@ -59,6 +64,13 @@ function checkOwners({ designElements, hierarchies }: SavedElements, blocks: Rea
       else own(entity, parts, group)
     }
   }
+  const levels = new Uint16Array(owners.length)
+  owners.forEach((owner, entity) => {
+    if (owner === unowned) return
+    levels[entity] = levels[owner]! + 1
+    if (levels[entity]! > deepest)
+      throw new Failure(`The scene cannot be read: more than ${deepest} of its blocks lie in one another.`)
+  })
 }
 
 function readFields(type: BlockType, element: SavedElement): Values {

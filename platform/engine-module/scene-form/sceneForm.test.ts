@@ -17,6 +17,13 @@ test('a text that is no scene is refused with a sentence and leaves the open sce
     frame({ ...content, designElements: { ...content.designElements, ...changed } })
   const withElement = (index: number, changed: object) =>
     withElements({ designElements: elements.with(index, { ...elements[index], ...changed }) })
+  /** Such a scene could be opened, but never saved again. */
+  const withNested = (levels: number) =>
+    withElements({
+      designElements: Array.from({ length: levels }, (_, entity) => ({ entity, type: entity ? 'group' : 'scene' })),
+      hierarchies: [{ root: 0, children: Array.from({ length: levels - 1 }, (_, at) => [at, [at + 1]]).reverse() }],
+      parents: [],
+    })
   const refusals: Readonly<Record<string, string>> = {
     'no scene at all': 'This is no scene: the text does not begin like one.',
     'OZM1!!!': 'The scene cannot be read: its text is damaged.',
@@ -37,6 +44,7 @@ test('a text that is no scene is refused with a sentence and leaves the open sce
     })]: 'The scene cannot be read: its blocks do not fit together.',
     [withElements({ designElements: elements.slice(1), hierarchies, parents })]:
       'The scene cannot be read: its blocks do not fit together.',
+    [withNested(600)]: 'The scene cannot be read: more than 500 of its blocks lie in one another.',
     [withElement(0, { properties: { 'scene/dpi': 'many' } })]: 'The value of "scene/dpi" must be a finite number.',
     [withElement(0, { metadata: null })]: 'The value of "metadata" must be whole, with every part of the right kind.',
     [withElement(1, { attached: { fill: '' } })]: 'The scene cannot be read: its blocks do not fit together.',

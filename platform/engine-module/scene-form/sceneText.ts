@@ -82,6 +82,13 @@ function read(text: string): ReadText {
   return { elements: readElements(designElements), scene }
 }
 
+/** The text may also hold blocks that were copied. */
+export function checkScene({ elements }: ReadText): void {
+  const { blocks, saved } = elements
+  if (blocks[saved.hierarchies[0]?.root ?? -1]?.type.name !== 'scene')
+    throw new Failure('The text holds blocks, but no scene.')
+}
+
 /** Puts a read scene into a store. Variables that are there already stay, unless the scene has them, too. */
 export function makeScene(blocks: Blocks, { elements, scene }: ReadText): Block {
   const made = makeBlocks(blocks, elements, true)

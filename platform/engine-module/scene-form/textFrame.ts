@@ -1,5 +1,6 @@
-import { deflateSync, inflateSync } from 'fflate'
+import { deflateSync, Inflate } from 'fflate'
 import { Failure } from '../native/Failure'
+import { joinBytes } from '../resources/joinBytes'
 
 const plain = 'OZM1'
 const compressed = 'OZM2'
@@ -63,11 +64,28 @@ export function unframeText(text: string): unknown {
   if (!isSceneText(text)) throw new Failure('This is no scene: the text does not begin like one.')
   try {
     const bytes = fromBase64(text).subarray(headLength)
-    const content = text.startsWith(compressed) ? inflateSync(bytes) : bytes
+    const content = text.startsWith(compressed) ? inflated(bytes) : bytes
     return JSON.parse(decoded(content))
   } catch {
     throw new Failure('The scene cannot be read: its text is damaged.')
   }
+}
+
+/** No string holds much more. */
+const mostBytes = 256 * 1024 ** 2
+
+/** A few letters can be packed to become gigabytes: piece by piece it is known in time. */
+function inflated(bytes: Uint8Array): Uint8Array {
+  const pieces: Uint8Array[] = []
+  let length = 0
+  const inflate = new Inflate((piece) => {
+    length += piece.length
+    if (length > mostBytes) throw new Error('The text is too long.')
+    pieces.push(piece)
+  })
+  for (let at = 0; at < bytes.length; at += batch)
+    inflate.push(bytes.subarray(at, at + batch), at + batch >= bytes.length)
+  return joinBytes(pieces)
 }
 
 function decoded(bytes: Uint8Array): string {

@@ -135,7 +135,7 @@ export const packChannels: Handlers<PackChannels> = {
 
   chooseSetup: async ({ id, setup }, { host }) => {
     const file = await readDesignFile(found(host.store.records.settings.openedFiles[id], 'file'))
-    const problem = setupOffers(file.scene).setups.find((offer) => offer.id === setup)?.problem
+    const problem = setupOffers(file.content).setups.find((offer) => offer.id === setup)?.problem
     if (problem) throw new Refusal(problem)
     const design = await takeDesign(host, { ...file, config: configForSetup(setup) })
     await forgetOpenedFile(host, id)
@@ -152,7 +152,7 @@ async function openDesignFile(host: HostFace, path: string): Promise<DesignSumma
   if (file.config) return summaryOf(await takeDesign(host, file))
   const id = randomUUID()
   await host.change((draft) => draft.changeSettings({ openedFiles: { ...draft.settings.openedFiles, [id]: place } }))
-  await host.chooseInWindow({ id, title: file.title, ...setupOffers(file.scene) })
+  await host.chooseInWindow({ id, title: file.title, ...setupOffers(file.content) })
   return null
 }
 

@@ -1,39 +1,40 @@
 import { readFile, stat } from 'node:fs/promises'
 import { promisify } from 'node:util'
-import { strFromU8, strToU8, type UnzipFileFilter, type UnzipFileInfo, unzip, type Zippable, zip } from 'fflate'
+import { strFromU8, strToU8, type Zippable, zip } from 'fflate'
 import { Refusal } from '../Refusal'
 import { isSafeName } from '../server/fileInside'
+import { unpackEntry, zipEntries } from './zipEntries'
 
 /** The files of an archive by their paths, "/" between the segments. */
 export type ArchiveFiles = ReadonlyMap<string, Uint8Array>
 
 const mostEntries = 10_000
 const mostBytes = 1024 ** 3
+/** What a file says of itself is short, and much of it lies in every list. */
+const longestDescription = 8 * 1024 ** 2
 
-const unpack = promisify<Uint8Array, { filter: UnzipFileFilter }, Record<string, Uint8Array>>(unzip)
 const pack = promisify<Zippable, Uint8Array>(zip)
 
 /** Reads an archive from outside: names that lead anywhere but down, and more than fits, refuse the whole of it. */
 export async function readArchive(path: string, name: string): Promise<ArchiveFiles> {
-  const unreadable = new Refusal(`${name} can't be read.`)
   if ((await stat(path)).size > mostBytes) throw new Refusal(`${name} is larger than 1 GB.`)
   const archive = await readFile(path)
-  const claimed: UnzipFileInfo[] = []
-  const read = async (filter: UnzipFileFilter) => {
-    const files = await unpack(archive, { filter }).catch(() => undefined)
-    if (!files) throw unreadable
-    return files
+  try {
+    return await unpackAll(archive)
+  } catch {
+    throw new Refusal(`${name} can't be read.`)
   }
+}
+
+async function unpackAll(archive: Buffer): Promise<ArchiveFiles> {
+  const entries = zipEntries(archive)
   // Nothing is unpacked before everything is known to fit.
-  await read((entry) => {
-    claimed.push(entry)
-    return false
-  })
-  // An entry may take either of its sizes, whatever the other one claims.
-  const bytes = claimed.reduce((sum, { size, originalSize }) => sum + Math.max(size, originalSize), 0)
-  const isSafe = claimed.every(({ name: entry }) => entry.replace(/\/$/, '').split('/').every(isSafeName))
-  if (!isSafe || claimed.length > mostEntries || bytes > mostBytes) throw unreadable
-  return new Map(Object.entries(await read(({ name: entry }) => !entry.endsWith('/'))))
+  const bytes = entries.reduce((sum, { originalSize }) => sum + originalSize, 0)
+  const isSafe = entries.every(({ name }) => name.replace(/\/$/, '').split('/').every(isSafeName))
+  if (!isSafe || entries.length > mostEntries || bytes > mostBytes) throw new Error('The archive does not fit.')
+  const files = new Map<string, Uint8Array>()
+  for (const entry of entries) if (!entry.name.endsWith('/')) files.set(entry.name, await unpackEntry(archive, entry))
+  return files
 }
 
 export const writeArchive = (files: ReadonlyMap<string, Uint8Array | string>): Promise<Uint8Array> =>
@@ -51,7 +52,7 @@ const levelFor = (path: string) => (/\.(?:svg|ttf|otf|wav|scene|json)$/.test(pat
 /** A description inside an archive, as far as it is one. */
 export function readDescription(files: ArchiveFiles, path: string): Readonly<Record<string, unknown>> | undefined {
   const content = files.get(path)
-  if (!content) return undefined
+  if (!content || content.length > longestDescription) return undefined
   try {
     const value: unknown = JSON.parse(strFromU8(content))
     return typeof value === 'object' && value !== null && !Array.isArray(value) ? { ...value } : undefined

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { basename } from 'node:path'
 import { type EditorConfig, resolveConfig } from 'configurations'
 import { strFromU8 } from 'fflate'
-import { isSceneText } from 'platform/engine-module/scene-form'
+import { checkScene, isSceneText, type ReadText, readText } from 'platform/engine-module/scene-form'
 import { sceneAssets } from '../design/scene/sceneAssets'
 import { Refusal } from '../Refusal'
 import { extensionOf } from '../server/mediaTypes'
@@ -18,10 +18,14 @@ interface DesignFile {
   readonly designType?: string
   readonly jobId?: string
   readonly scene: string
+  readonly content: ReadText
   readonly assets: ArchiveFiles
 }
 
-const assetName = /^assets\/[\da-f]{64}\.[a-z\d]+$/
+const assetName = /^assets\/[\da-f]{64}\.[a-z\d]{1,16}$/
+/** In letters. A design of a thousand pages has less; more would hold up the host and every window. */
+const longestScene = 64 * 1024 ** 2
+const longestTitle = 200
 export const designEndings = ['zelvan', 'brsl']
 
 export async function readDesignFile(path: string): Promise<DesignFile> {
@@ -32,16 +36,29 @@ export async function readDesignFile(path: string): Promise<DesignFile> {
 
 export function designIn(files: ArchiveFiles, name: string): DesignFile {
   const scene = files.get('scene.scene')
+  if (scene && scene.length > longestScene) throw new Refusal(`The design in ${name} is too large.`)
   const text = scene && strFromU8(scene)
   if (!text || !isSceneText(text)) throw new Refusal(`${name} holds no design.`)
   const { title, config, designType, jobId } = readDescription(files, 'design.json') ?? {}
   return {
-    title: textOr(title, name.replace(/\.\w+$/, '')),
+    title: textOr(title, name.replace(/\.\w+$/, '')).slice(0, longestTitle),
     config: configOrNothing(config),
     designType: textOr(designType, undefined),
     jobId: textOr(jobId, undefined),
     scene: text,
+    content: readScene(text, name),
     assets: new Map([...files].filter(([path]) => assetName.test(path))),
+  }
+}
+
+/** What no editor could open makes no design. */
+function readScene(text: string, name: string): ReadText {
+  try {
+    const content = readText(text)
+    checkScene(content)
+    return content
+  } catch (error) {
+    throw new Refusal(`${name} can't be opened. ${(error as Error).message}`)
   }
 }
 

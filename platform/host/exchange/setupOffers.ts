@@ -1,5 +1,5 @@
 import { editorSetups, type SetupId, setupFacts } from 'configurations'
-import { Blocks, makeScene, readText } from 'platform/engine-module/scene-form'
+import { Blocks, makeScene, type ReadText } from 'platform/engine-module/scene-form'
 import type { SetupChoice } from 'renderer/bridge'
 
 const useWhen: Readonly<Record<SetupId, string>> = {
@@ -17,9 +17,9 @@ const useWhen: Readonly<Record<SetupId, string>> = {
 }
 
 /** The ways to edit a design whose file names none, and the one that its pages speak for. */
-export function setupOffers(scene: string): Pick<SetupChoice, 'setups' | 'suggested'> {
+export function setupOffers(content: ReadText): Pick<SetupChoice, 'setups' | 'suggested'> {
   const blocks = new Blocks()
-  const isVideo = makeScene(blocks, readText(scene)).values['scene/mode'] === 'Video'
+  const isVideo = makeScene(blocks, content).values['scene/mode'] === 'Video'
   const pages = [...blocks.all()].filter(({ type }) => type.name === 'page').length
   const problemOf = (id: SetupId) => {
     if (isVideo !== (setupFacts[id].kind === 'film'))
