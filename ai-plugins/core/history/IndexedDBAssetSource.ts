@@ -100,8 +100,10 @@ export class IndexedDBAssetSource implements AssetSource {
   }
 
   private async change(what: string, write: (db: IDBPDatabase<HistoryDatabase>) => Promise<void>): Promise<void> {
+    const db = await this.open().catch((error) => console.error('Error initializing database:', error))
+    if (!db) return
     try {
-      await write(await this.open())
+      await write(db)
       this.engine.asset.assetSourceContentsChanged(this.id)
     } catch (error) {
       console.error(`Failed to ${what}:`, error)
@@ -113,7 +115,7 @@ export class IndexedDBAssetSource implements AssetSource {
     await Promise.all(
       blobUrlsIn(assets).map(async (address) => {
         if (this.restored.has(address)) return
-        const file = await db.get('blobs', address)
+        const file = await explained('get blob', db.get('blobs', address))
         if (file && !this.restored.has(address)) this.restored.set(address, URL.createObjectURL(file.blob))
       }),
     )
