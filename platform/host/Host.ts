@@ -11,7 +11,7 @@ import { type ChannelContext, handlers } from './channels'
 import { spend } from './channels/account'
 import type { HostEvent, Report, WindowTask } from './line/messages'
 import { WindowLine } from './line/WindowLine'
-import { Refusal } from './Refusal'
+import { Refusal, systemCode } from './Refusal'
 import { SaveGate } from './SaveGate'
 import type { Run } from './server/withRun'
 import type { HostSettings } from './settings'
@@ -22,8 +22,11 @@ import type { Draft } from './store/Draft'
 import { type HandedFile, handedFile } from './store/handedFiles'
 import type { StoredDesign, StoredTab } from './store/records'
 import type { Store } from './store/Store'
+import { storingFault } from './store/storingFault'
 
 type Ask = ChannelContext['ask']
+
+const storingCheckMs = 10_000
 
 /** The host process itself: what it keeps, the windows that show it, and the agent that works on it. */
 export class Host {
@@ -36,6 +39,7 @@ export class Host {
   droppedEvents = 0
   private readonly windows = new Set<WindowLine>()
   private isClosed = false
+  private storingFault: string | undefined
   private nextChosen: readonly string[] | undefined
 
   constructor(
@@ -54,10 +58,24 @@ export class Host {
 
   /** One change: stored, then pushed, then answered. */
   change<Answer>(edit: (draft: Draft) => Answer | Promise<Answer>): Promise<Answer> {
-    return this.store.change(edit, () => {
+    const changed = this.store.change(edit, () => {
       this.push()
       this.agent.attend(this.store.records.designs.values())
     })
+    changed.catch((error: unknown) => {
+      if (systemCode(error) && !this.storingFault) void this.checkStoring()
+    })
+    return changed
+  }
+
+  /** Finds out whether anything new can be stored, and goes on asking until it can. The windows tell the person. */
+  async checkStoring(): Promise<void> {
+    const fault = await storingFault(this.store.folder)
+    if (this.isClosed) return
+    if (fault) setTimeout(() => void this.checkStoring(), storingCheckMs).unref()
+    if (fault === this.storingFault) return
+    this.storingFault = fault
+    this.push()
   }
 
   /** A change by the agent. When its job has left the running ones by itself, the windows hear of it. */
@@ -78,6 +96,7 @@ export class Host {
     return snapshotOf(this.store.records, {
       sceneText: this.sceneText,
       welcomeIntro: this.settings.welcomeIntro?.(),
+      storingFault: this.storingFault,
     })
   }
 

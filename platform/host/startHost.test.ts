@@ -93,8 +93,10 @@ test('a host that can write nothing shows everything, and refuses what is new', 
   await first.ended
 
   const { window } = await startProgram(folder, 'ulimit -f 0;')
-  const { documents, busy } = await window.invoke('snapshot')
+  const { documents, busy, storingFault } = await window.invoke('snapshot')
   expect([documents.map((design) => design.id), busy]).toEqual([[id], false])
+  expect(storingFault).toMatch(/^Nothing new can be stored\. /)
+  expect(await window.invoke('open', { id })).toMatchObject({ id })
   await expect(window.invoke('renameDesign', { id, title: 'Jazz' })).rejects.toThrow()
 })
 

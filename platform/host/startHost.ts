@@ -43,11 +43,14 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     await removeDrafts(folder)
     const store = await openDataFolder(folder, run.inbox, settings)
     await removeUnfinishedCopies(store)
-    await store.correct((draft) => {
+    await store.change((draft) => {
+      // Every start makes this change where it is due.
+      draft.mayStayUnwritten = true
       interruptTurns(draft)
       interruptSignIns(draft)
     })
     const host = new Host(store, run, settings)
+    await host.checkStoring()
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)
     removeUnnamedFiles(store, run.inbox).catch((error: unknown) =>

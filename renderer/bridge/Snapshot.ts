@@ -34,6 +34,8 @@ export interface Snapshot {
   readonly freshStart?: FreshStart | null
   readonly appUpdate?: { readonly name: string } | null
   readonly packSheets?: readonly PackSheet[] | null
+  /** Why nothing new can be stored at present, for the person. */
+  readonly storingFault?: string | null
 }
 
 type ByDesign<Value> = Readonly<Record<string, Value>>

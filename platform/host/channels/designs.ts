@@ -22,6 +22,7 @@ type DesignChannels =
 export const designChannels: Handlers<DesignChannels> = {
   takeOpenedDesigns: (_, { host }) =>
     host.change((draft) => {
+      draft.mayStayUnwritten = true
       const ids = draft.settings.openedDesigns
       if (ids.length > 0) draft.changeSettings({ openedDesigns: [] })
       return ids.flatMap((id) => draft.findDesign(id) ?? []).map((design) => host.view(design))
@@ -33,6 +34,7 @@ export const designChannels: Handlers<DesignChannels> = {
     host.change((draft) => {
       const style = draft.style(id)
       const existing = draft.allDesigns().find(({ tabs }) => tabs.length === 1 && tabs[0].styleId === id)
+      draft.mayStayUnwritten = !!existing
       const design = existing ?? draft.putDesign(newDesign(style.name, newStyleTab(style)))
       draft.changeSettings({ activeId: design.id })
       return host.view(changeDesign(draft, design.id, selecting(design.selectedTabId)))
@@ -40,6 +42,7 @@ export const designChannels: Handlers<DesignChannels> = {
 
   leaveChat: (_, { host }) =>
     host.change((draft) => {
+      draft.mayStayUnwritten = true
       if (draft.settings.activeId !== undefined) draft.changeSettings({ activeId: undefined })
     }),
 
@@ -89,6 +92,7 @@ export const designChannels: Handlers<DesignChannels> = {
 
 export function openDesign({ host }: Pick<ChannelContext, 'host'>, id: string) {
   return host.change((draft) => {
+    draft.mayStayUnwritten = true
     const design = changeDesign(draft, id, selecting(draft.design(id).selectedTabId))
     if (draft.settings.activeId !== id) draft.changeSettings({ activeId: id })
     return host.view(design)

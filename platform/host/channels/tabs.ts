@@ -30,8 +30,8 @@ type TabChannels =
   | 'tabReorder'
 
 export const tabChannels: Handlers<TabChannels> = {
-  tabSelect: ({ id, tabId }, context) => changed(context, id, () => selecting(tabId)),
-  tabReopen: ({ id, tabId }, context) => changed(context, id, () => selecting(tabId)),
+  tabSelect: ({ id, tabId }, context) => changed(context, id, lookingAt(tabId)),
+  tabReopen: ({ id, tabId }, context) => changed(context, id, lookingAt(tabId)),
   tabOpen: ({ id, tabId }, { host }) => host.change((draft) => host.view(draft.design(id), tabId)),
   tabClose: ({ id, tabId }, context) =>
     changed(context, id, () => (design) => {
@@ -77,6 +77,11 @@ export const tabChannels: Handlers<TabChannels> = {
       // Closed tabs keep their places among the open ones.
       return { ...design, tabs: design.tabs.map((tab) => (tab.closedAt === undefined ? ordered.shift()! : tab)) }
     }),
+}
+
+const lookingAt = (tabId: string) => (draft: Draft) => {
+  draft.mayStayUnwritten = true
+  return selecting(tabId)
 }
 
 async function changed(

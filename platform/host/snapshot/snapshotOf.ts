@@ -10,12 +10,13 @@ import { styleSummaryOf } from './styleSummary'
 interface Outside {
   readonly sceneText: SceneText
   readonly welcomeIntro?: WelcomeIntro
+  readonly storingFault?: string
 }
 
 /** The whole state as the window reads it. Parts whose records did not change are the same objects as before. */
 export function snapshotOf(
   { settings, library, designs, styles }: Records,
-  { sceneText, welcomeIntro }: Outside,
+  { sceneText, welcomeIntro, storingFault }: Outside,
 ): Snapshot {
   const all = [...designs.values()]
   const active = settings.activeId === undefined ? undefined : designs.get(settings.activeId)
@@ -47,6 +48,7 @@ export function snapshotOf(
     freshStart: settings.freshStart ?? null,
     appUpdate: settings.appUpdate ?? null,
     packSheets: settings.packSheets,
+    storingFault,
   }
 }
 

@@ -11,6 +11,8 @@ export class Draft {
   readonly styles = new Map<string, StoredStyle | undefined>()
   /** Files that no record names once the change is stored. Only then do they go, so that a change that fails loses nothing. */
   readonly trashedShelves: { readonly shelf: Shelf; readonly title: string }[] = []
+  /** It holds until the host ends even when it can't be written: with a full disk everything can still be looked at. */
+  mayStayUnwritten = false
 
   constructor(private readonly records: Records) {
     this.settings = records.settings

@@ -55,7 +55,7 @@ export class Store {
 
   /**
    * Runs one change after all earlier ones, writes what it leaves and then lets `afterwards` tell others, before the next change
-   * begins. A change that throws, or can't be written, leaves everything as it was.
+   * begins. A change that throws, or can't be written, leaves everything as it was, unless it may stay unwritten.
    */
   change<Answer>(
     edit: (draft: Draft) => Answer | Promise<Answer>,
@@ -64,25 +64,18 @@ export class Store {
     const run = async () => {
       const draft = new Draft(this.records)
       const answer = await edit(draft)
-      if (await this.write(draft)) await afterwards?.()
+      const isNews = await this.write(draft).catch((error: unknown) => {
+        if (!draft.mayStayUnwritten) throw error
+        console.error('A change could not be written:', error)
+        this.take(draft)
+        return true
+      })
+      if (isNews) await afterwards?.()
       return answer
     }
     const result = this.last.then(run, run)
     this.last = result.catch(() => undefined)
     return result
-  }
-
-  /** Makes a change that every start makes where it is due, so it holds even when it can't be written: the disk may be full. */
-  correct(edit: (draft: Draft) => void): Promise<void> {
-    const draft = new Draft(this.records)
-    edit(draft)
-    return this.write(draft).then(
-      () => undefined,
-      (error: unknown) => {
-        console.error('The state at the start could not be written:', error)
-        this.take(draft)
-      },
-    )
   }
 
   /** Waits until the changes that have begun are done. */

@@ -1,18 +1,23 @@
+import { useState } from 'react'
 import { ErrorLine } from 'renderer/interface'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 
-/** What the last request came to, or what keeps a design from being saved. */
+/** What the last request came to, what keeps a design from being saved, or everything. */
 export function LatestFailure() {
   const { requests, navigation, workspace } = useStudio()
   const error = useWatched(requests.error)
   const inWorkspace = useWatched(navigation.view) === 'Editor'
+  const fault = useWatched(workspace.snapshot)?.storingFault ?? ''
+  const [readFault, setReadFault] = useState('')
+  if (!fault && readFault) setReadFault('')
   useWatched(workspace.sessionsVersion)
   const shown = inWorkspace ? workspace.session : undefined
   const session = shown?.saveError ? shown : workspace.leftUnsaved
-  const text = error || session?.saveError
+  const text = error || session?.saveError || (fault !== readFault && fault)
   if (!text) return null
   const dismiss = () => {
+    if (text === fault) return setReadFault(fault)
     requests.error.set('')
     if (!session) return
     workspace.sessions.forgetSaveError(session)
