@@ -46,6 +46,16 @@ export class Reactor {
     return this.tracking.length > 0
   }
 
+  /** Runs the function without following its reads: whoever calls it hears of changes in another way. */
+  untracked<T>(run: () => T): T {
+    const tracking = this.tracking.splice(0)
+    try {
+      return run()
+    } finally {
+      this.tracking.push(...tracking)
+    }
+  }
+
   /**
    * Follows the marked methods of an API object until the returned function undoes it. The wrappers of class methods lie on
    * a prototype between the object and its class: as own members, hundreds of them would slow down every call.

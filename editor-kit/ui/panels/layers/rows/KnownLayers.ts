@@ -19,11 +19,11 @@ export class KnownLayers {
   private readonly known = new Map<BlockId, LayerFacts>()
   private changes = 0
 
-  constructor(private readonly engine: Pick<TrelvoEngine, 'block' | 'event'>) {}
+  constructor(private readonly engine: Pick<TrelvoEngine, 'block' | 'event' | 'reactor'>) {}
 
   /** Undefined of a block that is gone. */
   of(id: BlockId): LayerFacts | undefined {
-    const known = this.known.get(id) ?? this.read(id)
+    const known = this.known.get(id) ?? this.engine.reactor.untracked(() => this.read(id))
     if (known) this.known.set(id, known)
     return known
   }
