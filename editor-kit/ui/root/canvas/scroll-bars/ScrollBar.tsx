@@ -1,6 +1,12 @@
-import { classNames, movingClass, useThemePixelToken } from 'editor-kit/ui/design-system'
+import {
+  classNames,
+  movingClass,
+  useEngineSelector,
+  useStableCallback,
+  useThemePixelToken,
+} from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
-import { type PointerEvent, useLayoutEffect, useState } from 'react'
+import { type PointerEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import styles from './ScrollBar.module.css'
 import { scrollBarState } from './scrollBarState'
 
@@ -15,30 +21,36 @@ interface ScrollBarProps {
 
 /** A thin bar that shows while one scrolls, and can be dragged. */
 export function ScrollBar({ axis, rectangle, isScrolling, onDragStart, onDragEnd }: ScrollBarProps) {
-  const { _camera: camera } = useEngineFacade().engine
+  const { engine } = useEngineFacade()
+  const { _camera: camera } = engine
   const isHorizontal = axis === 'x'
   const length = isHorizontal ? rectangle.width : rectangle.height
   const margin = useThemePixelToken('--ozm-scale-base', 4)
-  const [view, setView] = useState(() => [camera.scrollPercentage.value()[axis], camera.sceneSize.value()[axis]])
   const [isHovered, setHovered] = useState(false)
   const [dragged, setDragged] = useState<number | null>(null)
-  useLayoutEffect(() => {
-    const read = () => setView([camera.scrollPercentage.value()[axis], camera.sceneSize.value()[axis]])
-    const endings = [camera.scrollPercentage.subscribe(read), camera.sceneSize.subscribe(read)]
-    return () => {
-      for (const end of endings) end()
-    }
-  }, [camera, axis])
-
-  const [percentage, sceneSize] = view
-  const track = length - 2 * margin
-  const { show, disabled, offset, size, scrollCoefficient } = scrollBarState(
-    percentage,
-    sceneSize,
-    length,
-    track,
-    isScrolling || isHovered,
+  const readSceneSize = useMemo(
+    () => engine.reactor.decorateFunction(() => camera.sceneSize.value()[axis]),
+    [engine, camera, axis],
   )
+  const sceneSize = useEngineSelector(engine, () => readSceneSize())
+  const stateNow = () =>
+    scrollBarState(
+      camera.scrollPercentage.value()[axis],
+      sceneSize,
+      length,
+      length - 2 * margin,
+      isScrolling || isHovered,
+    )
+  const { show, disabled, size, scrollCoefficient } = stateNow()
+
+  // The handle moves with the picture, without a render. Its size follows the scene's at the interface's pace.
+  const handle = useRef<HTMLDivElement>(null)
+  const place = useStableCallback(() => {
+    if (handle.current) handle.current.style.transform = `translate${axis.toUpperCase()}(${stateNow().offset}px)`
+  })
+  useLayoutEffect(place)
+  useLayoutEffect(() => camera.scrollPercentage.subscribe(place), [camera, place])
+
   const scrollBy = (pixels: number) =>
     camera.scroll(isHorizontal ? { x: pixels * scrollCoefficient, y: 0 } : { x: 0, y: pixels * scrollCoefficient })
   const pointer = ({ clientX, clientY }: PointerEvent) => (isHorizontal ? clientX : clientY)
@@ -47,14 +59,14 @@ export function ScrollBar({ axis, rectangle, isScrolling, onDragStart, onDragEnd
   /** The handle's near edge comes to the pointer. */
   const jump = (event: PointerEvent<HTMLElement>) => {
     if (event.target !== event.currentTarget) return
-    const distance = pointer(event) - start - offset
+    const distance = pointer(event) - start - stateNow().offset
     scrollBy(distance > 0 ? distance - size : distance)
   }
   const drag = (event: PointerEvent<HTMLElement>) => {
     if (dragged === null) return
     const at = pointer(event)
-    if (at < start) scrollBy(-offset)
-    else if (at > start + length) scrollBy(offset)
+    if (at < start) scrollBy(-stateNow().offset)
+    else if (at > start + length) scrollBy(stateNow().offset)
     else scrollBy(at - dragged)
     setDragged(at)
   }
@@ -80,8 +92,9 @@ export function ScrollBar({ axis, rectangle, isScrolling, onDragStart, onDragEnd
       onPointerDown={jump}
     >
       <div
+        ref={handle}
         className={classNames(styles.handle, movingClass, dragged !== null && styles.isDragging)}
-        style={{ [extent]: size, transform: `translate${axis.toUpperCase()}(${offset}px)` }}
+        style={{ [extent]: size }}
         onPointerDown={(event) => {
           if (event.button !== 0) return
           event.currentTarget.setPointerCapture(event.pointerId)
