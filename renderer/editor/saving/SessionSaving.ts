@@ -27,6 +27,8 @@ interface EditorWindow {
 export class SessionSaving {
   /** With edits that could not be stored when they should have been: the host was away, or the agent had the design. */
   private readonly owed = new Set<EditorSession>()
+  /** Something was in the making there when the window was to be closed, as the person has heard. */
+  private givenUp: ReadonlySet<EditorSession> = new Set()
 
   constructor(
     private readonly window: EditorWindow,
@@ -135,10 +137,11 @@ export class SessionSaving {
     }
   }
 
-  /** A page that is left before everything is stored asks the person first. */
+  /** A page that is left before everything is there and stored asks the person first. */
   readonly refuseUnload = (event: BeforeUnloadEvent): void => {
-    const sessions = [...this.window.sessions.entries.values()]
-    if (sessions.some(({ dirty, saving }) => dirty || saving)) event.preventDefault()
+    const isUnfinished = (session: EditorSession) =>
+      session.dirty || session.saving || (session.generating && !this.givenUp.has(session))
+    if ([...this.window.sessions.entries.values()].some(isUnfinished)) event.preventDefault()
   }
 
   /** The host wants the window closed: every edit is stored first, or the window stays open and says why. */
@@ -158,10 +161,22 @@ export class SessionSaving {
         await this.saveEditorSession(session)
         if (session.dirty) throw new Error('The design changed while saving. Please try closing again.')
       }
+      this.warnOfGenerations()
       await invoke('closeAfterSave')
     } catch (error) {
       await invoke('closeAfterSave', { error: messageOf(error) }).catch(() => {})
     }
+  }
+
+  /** What is in the making is paid for already. Whoever closes the window again gives it up. */
+  private warnOfGenerations(): void {
+    const generating = [...this.window.sessions.entries.values()].filter((session) => session.generating)
+    const isKnown = generating.every((session) => this.givenUp.has(session))
+    this.givenUp = new Set(generating)
+    if (!isKnown)
+      throw new Error(
+        'Something is still being generated and would be lost. Wait for it, or close again to give it up.',
+      )
   }
 }
 

@@ -1,7 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import type { Design } from 'renderer/bridge'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import type { EditorSession } from '../sessions/EditorSession'
+import { EditorSessions } from '../sessions/EditorSessions'
 import { exportNoticeText, exportWithNotice } from './exportWithNotice'
 import { runAfterSave } from './runAfterSave'
+import { SessionSaving } from './SessionSaving'
 import { thumbnailAfterSave } from './saveSteps'
 
 const submissions = () => {
@@ -84,4 +87,26 @@ test('a save waits for a thumbnail only so long, and never fails with it', async
   await thumbnailAfterSave({ shown: false, take: () => new Promise(() => {}), store, wait: 5 })
   await thumbnailAfterSave({ shown: false, take: () => Promise.reject(new Error('No page')), store })
   expect(store).not.toHaveBeenCalled()
+})
+
+test('what is still being generated is lost only to a person who closes the window again', async () => {
+  const invoke = vi.fn(async () => undefined)
+  vi.stubGlobal('window', { brisel: { invoke } })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const sessions = new EditorSessions()
+  const saving = new SessionSaving({ sessions, isOnScreen: () => false } as never, submissions(), () => {})
+  const asksBeforeLeaving = () => {
+    const preventDefault = vi.fn()
+    saving.refuseUnload({ preventDefault } as unknown as BeforeUnloadEvent)
+    return preventDefault.mock.calls.length > 0
+  }
+  const design = sessions.receive({ id: 'd', revision: 1, scene: 'first' } as Design)
+  sessions.generating(design, true)
+  expect(asksBeforeLeaving()).toBe(true)
+  await saving.saveBeforeClosing()
+  const error = 'Something is still being generated and would be lost. Wait for it, or close again to give it up.'
+  expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', { error })
+  await saving.saveBeforeClosing()
+  expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', undefined)
+  expect(asksBeforeLeaving()).toBe(false)
 })
