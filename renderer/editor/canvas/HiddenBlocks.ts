@@ -8,6 +8,8 @@ type Blocks = Pick<BlockAPI, 'isValid' | 'isVisible' | 'setVisible'>
 export class HiddenBlocks extends DisplayRule {
   /** Blocks that the design itself hides are not among them. */
   private hidden: readonly BlockId[] = []
+  /** What has been hidden so far. Undoing may hide it again, as the design was when the step was made. */
+  private readonly known = new Set<BlockId>()
 
   constructor(private readonly blocks: Blocks) {
     super()
@@ -15,18 +17,21 @@ export class HiddenBlocks extends DisplayRule {
 
   /** These, and no others any more. */
   hide(wanted: readonly BlockId[]): void {
-    const { blocks, hidden } = this
+    const { blocks, known } = this
     this.show(
-      hidden.filter((id) => !wanted.includes(id)),
+      [...known].filter((id) => !wanted.includes(id)),
       true,
     )
-    this.hidden = wanted.filter((id) => hidden.includes(id) || (blocks.isValid(id) && blocks.isVisible(id)))
+    if (wanted.length === 0) known.clear()
+    this.hidden = wanted.filter((id) => known.has(id) || (blocks.isValid(id) && blocks.isVisible(id)))
+    for (const id of this.hidden) known.add(id)
     this.update()
   }
 
   /** Another scene has come: its blocks are none of those. */
   forget(): void {
     this.hidden = []
+    this.known.clear()
   }
 
   protected enforce(): void {

@@ -21,15 +21,21 @@ export class ShownPages {
     this.clip = new PageClip(engine.block)
   }
 
-  /** To be called whenever pages, selection or history have changed: undoing brings back what was shown then. */
-  refresh(): void {
+  /**
+   * To be called whenever pages, selection or history have changed: undoing brings back what was shown then. True when it had
+   * hidden the page that the person looks at.
+   */
+  refresh(): boolean {
     const { engine, showOutsidePage } = this
-    if (engine.scene.get() === null) return
+    if (engine.scene.get() === null) return false
     const pages = engine.scene.getPages()
     const { pageInWork } = this
     if (pageInWork !== undefined) this.slot = pages.indexOf(pageInWork)
+    const shown = pages[this.slot]
+    const wasHidden = shown !== undefined && !engine.block.isVisible(shown)
     this.hidden.hide(this.pagesOutOfSight(pages))
     if (this.setup.clipsOutsidePage) this.clip.apply(pages, !showOutsidePage, this.pagesInWork())
+    return wasHidden && engine.block.isVisible(shown)
   }
 
   /** The first that is selected, or holds what is. */

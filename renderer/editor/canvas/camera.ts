@@ -33,7 +33,7 @@ export function currentView({ block, scene }: Engine): View | undefined {
   return { zoom, x: block.getPositionX(camera), y: block.getPositionY(camera) }
 }
 
-function showView({ block, scene }: Engine, { zoom, x, y }: View): void {
+export function showView({ block, scene }: Engine, { zoom, x, y }: View): void {
   const [camera] = block.findByType('camera')
   if (camera === undefined || scene.get() === null) return
   scene.setZoomLevel(zoom)

@@ -1,7 +1,7 @@
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { captureCamera, currentRoom, currentView, type Room, type View } from '../canvas/camera'
+import { captureCamera, currentRoom, currentView, type Room, showView, type View } from '../canvas/camera'
 import { clampCameraToPage } from '../canvas/clampCamera'
 import { fitSetup } from '../canvas/fitSetup'
 import { redrawAtZoom } from '../canvas/frozenFrame'
@@ -88,15 +88,19 @@ export class CanvasView {
 
   /**
    * Pages may have come or gone, or an undo has selected what lies on another one. Nobody works on a slide that they don't see,
-   * and who looked at a page that is gone sees the one beside it.
+   * and who looked at a page that is gone sees the one beside it. While a page was hidden, the engine has moved the view away.
    */
-  async followPages(): Promise<void> {
+  async followPages(wasHidden = false): Promise<void> {
     const { engine, place, setup, display } = this
     const { shows, pagesLieApart } = setup
     const isThere = (page: BlockId) => engine.block.isValid(page)
     const inWork = engine.scene.get() === null || !pagesLieApart ? undefined : display.pageInWork
     const isGone = place.page !== undefined && !isThere(place.page)
-    if (!isGone && (inWork === undefined || inWork === this.currentPage)) return this.notePlace()
+    const seen = setup.hidesOtherPages ? place.page : this.currentPage
+    if (!isGone && (inWork === undefined || inWork === seen)) {
+      if (wasHidden && this.view) showView(engine, this.view)
+      return this.notePlace()
+    }
     const next = inWork ?? pageBeside(place.page!, place.pages, isThere)
     this.notePlace(next)
     if (shows === 'page') await this.fit(next)

@@ -187,8 +187,8 @@ export class EditorController {
   /** Pages, the selection or the history have changed. Undoing also brings back what was shown at that time. */
   readonly followPages = (): void => {
     if (this.reloading) return
-    this.display.refresh()
-    this.view.followPages().catch(warnOfView)
+    const wasHidden = this.display.refresh()
+    this.view.followPages(wasHidden).catch(warnOfView)
   }
 
   /** The host knows the design by another name. */

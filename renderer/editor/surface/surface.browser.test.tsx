@@ -1,5 +1,6 @@
 import { configForSetup } from 'configurations'
 import { TrelvoEngine } from 'editor-kit'
+import type { BlockId } from 'editor-kit/module'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { userEvent, page as window } from 'vitest/browser'
@@ -143,19 +144,30 @@ test('whoever deletes the slide in view sees the one beside it, whole in every s
   }
 })
 
-test('each scene of a film stands alone in the middle of the canvas', async () => {
-  const { engine, view } = await openEditor(configForSetup('video-scenes'))
-  const { block, scene, element } = engine
-  for (const page of scene.getPages()) {
-    await view.fit(page)
+test('each scene of a film stands alone in the middle of the canvas, also after an undo', async () => {
+  const controller = await openEditor(configForSetup('video-scenes'))
+  controller.reloading = false
+  const { engine, view } = controller
+  const { block, scene, element, editor } = engine
+  const standsAlone = async (page: BlockId) => {
     await expect.poll(() => scene.getPages().filter((each) => block.isVisible(each))).toEqual([page])
     const offMiddle = () => {
       const [x, , width] = block.getScreenSpaceBoundingBoxXYWH([page])
-      const { left, right } = engine.editor.getSafeAreaInsets()
+      const { left, right } = editor.getSafeAreaInsets()
       return Math.abs(x + width / 2 - (left + element!.clientWidth - right) / 2)
     }
     await expect.poll(offMiddle).toBeLessThan(5)
   }
+  for (const page of scene.getPages()) {
+    await view.fit(page)
+    await standsAlone(page)
+    block.setName(page, 'Seen')
+    editor.addUndoStep()
+  }
+  editor.undo()
+  await expect.poll(() => block.getName(scene.getPages()[1]!)).not.toBe('Seen')
+  for (let update = 0; update < 3; update++) await new Promise(requestAnimationFrame)
+  await standsAlone(scene.getPages()[1]!)
 })
 
 test('whoever turns to another slide while the design still comes into view stays there', async () => {
