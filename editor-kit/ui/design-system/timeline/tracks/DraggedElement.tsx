@@ -1,4 +1,6 @@
 import { useMemo } from 'react'
+import { movingClass } from '../../motion/movingClass'
+import { classNames } from '../../react/classNames'
 import styles from './Timeline.module.css'
 import { useTimeline } from './TimelineContext'
 import type { MovingState } from './TimelineDragState'
@@ -40,7 +42,7 @@ export function DraggedElement({ drag, tracks, elementHeight, isConfined }: Prop
     transform: `translate(${drag.deltaT * pxPerSec}px, ${isConfined ? 0 : drag.currentMouseY - drag.initialMouseY}px)`,
   }
   return (
-    <div className={styles.dragged} style={style}>
+    <div className={classNames(styles.dragged, movingClass)} style={style}>
       {content}
     </div>
   )

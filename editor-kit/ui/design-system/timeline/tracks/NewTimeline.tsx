@@ -1,5 +1,5 @@
 import { dequal } from 'dequal'
-import { type ReactNode, useEffect, useMemo } from 'react'
+import { type PointerEvent, type ReactNode, useEffect, useMemo } from 'react'
 import { classNames } from '../../react/classNames'
 import { useStableCallback } from '../../react/useStableCallback'
 import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './commitTimelineDrag'
@@ -76,7 +76,7 @@ export function NewTimeline(props: NewTimelineProps) {
   const sight = useMemo(() => (scrollContainer ? new ElementSight(scrollContainer) : undefined), [scrollContainer])
   useEffect(() => () => sight?.dispose(), [sight])
   // The window hears of releases first: those on nodes that stop them are sent on to it.
-  const onRelease = useStableCallback((event: PointerEvent) => {
+  const onRelease = useStableCallback((event: globalThis.PointerEvent) => {
     if (state === 'idle') return
     event.stopPropagation()
     window.dispatchEvent(new PointerEvent('pointerup', { clientX: event.clientX, clientY: event.clientY }))
@@ -84,14 +84,13 @@ export function NewTimeline(props: NewTimelineProps) {
   const context = useMemo(
     (): TimelineContextValue => ({
       pxPerSec,
-      allowDropOnNewTrack,
       sight,
       send,
       onRelease,
       renderContent,
       renderElementSeam,
     }),
-    [pxPerSec, allowDropOnNewTrack, sight, send, onRelease, renderContent, renderElementSeam],
+    [pxPerSec, sight, send, onRelease, renderContent, renderElementSeam],
   )
   const shown = useMemo(() => shownTracks(tracks, drag, limits), [tracks, drag])
   const backdrop = (look: 'className' | 'overlayClassName') =>
@@ -106,12 +105,22 @@ export function NewTimeline(props: NewTimelineProps) {
       return <div key={`${look} ${each.elementId}`} className={classNames(styles.backdrop, each[look])} style={style} />
     })
   const newRow = tracks.length
+  const aim = ({ target, clientY }: PointerEvent) => {
+    const row = (target as Element).closest<HTMLElement>('[data-row]')
+    if (!row) return
+    const { top, height } = row.getBoundingClientRect()
+    const trackIndex = Number(row.dataset.row)
+    const share = trackIndex === newRow ? 0 : (clientY - top) / height
+    const edge = share <= 0.1 ? 'top' : share >= 0.9 ? 'bottom' : 'middle'
+    send({ type: 'videoTrackPointerMove', trackIndex, position: allowDropOnNewTrack ? edge : 'middle' })
+  }
   const cancel = () => send({ type: 'pointerCancel' })
   let nextTop = 0
   return (
     <TimelineContext value={context}>
       <div
-        className={classNames(styles.block, (state === 'moving' || state === 'trimming') && styles.isHeld)}
+        className={styles.block}
+        onPointerMove={state === 'idle' ? undefined : aim}
         onPointerCancel={cancel}
         onPointerLeave={isConfined ? cancel : undefined}
       >
@@ -135,11 +144,15 @@ export function NewTimeline(props: NewTimelineProps) {
         {backdrop('overlayClassName')}
         {allowDropOnNewTrack && (
           <div
+            data-row={newRow}
             className={classNames(styles.newRow, isTrackDropTarget(tracks, drag, newRow) && styles.dropping)}
             style={{ gridRow: newRow + 1 }}
-            onPointerMove={() => send({ type: 'videoTrackPointerMove', trackIndex: newRow, position: 'top' })}
           />
         )}
+        {(state === 'moving' || state === 'trimming') &&
+          tracks.map(({ id }, index) => (
+            <div key={id} data-row={index} className={styles.target} style={{ gridRow: index + 1 }} />
+          ))}
         {drag.state === 'moving' && (
           <DraggedElement drag={drag} tracks={tracks} elementHeight={elementHeight} isConfined={isConfined} />
         )}

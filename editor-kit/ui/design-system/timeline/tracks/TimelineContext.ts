@@ -31,7 +31,6 @@ export interface TimelineSeamProps {
 /** What stays the same for all rows while something is dragged. */
 export interface TimelineContextValue {
   readonly pxPerSec: number
-  readonly allowDropOnNewTrack: boolean
   readonly sight: ElementSight | undefined
   readonly send: (event: TimelineDragEvent) => void
   readonly onRelease: (event: PointerEvent) => void

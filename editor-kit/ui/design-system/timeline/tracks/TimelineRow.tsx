@@ -1,5 +1,6 @@
 import { dequal } from 'dequal'
-import { memo, type PointerEvent, useCallback, useMemo, useState } from 'react'
+import { memo, useCallback, useMemo, useState } from 'react'
+import { movingClass } from '../../motion/movingClass'
 import { classNames } from '../../react/classNames'
 import { useStableCallback } from '../../react/useStableCallback'
 import type { RowDuringDrag } from './dropPlaces'
@@ -21,25 +22,20 @@ interface RowProps {
 
 /** A row of a timeline with its elements. While something is dragged, only the rows that it concerns are drawn again. */
 export const TimelineRow = memo(function TimelineRow({ track, index, height, top, className, drag }: RowProps) {
-  const { pxPerSec, allowDropOnNewTrack, send } = useTimeline()
+  const { pxPerSec } = useTimeline()
   const { elements } = track
   if (elements.length === 0) return null
   const { dragged, ghost, room, isDropTarget } = drag
-  const aim = ({ currentTarget, clientY }: PointerEvent) => {
-    const share = (clientY - currentTarget.getBoundingClientRect().top) / height
-    const edge = share <= 0.1 ? 'top' : share >= 0.9 ? 'bottom' : 'middle'
-    send({ type: 'videoTrackPointerMove', trackIndex: index, position: allowDropOnNewTrack ? edge : 'middle' })
-  }
   return (
     <div
       data-track-id={track.id}
+      data-row={index}
       className={classNames(styles.row, className, isDropTarget && styles.dropping)}
       style={{ height, minWidth: Math.max(...elements.map(endOf)) * pxPerSec, gridRow: index + 1 }}
-      onPointerMove={aim}
     >
       {ghost && (
         <div
-          className={styles.ghost}
+          className={classNames(styles.ghost, movingClass)}
           style={{ height, width: ghost.duration * pxPerSec, transform: `translateX(${ghost.start * pxPerSec}px)` }}
         />
       )}
