@@ -88,12 +88,11 @@ export async function createDesignEditor(
       controller.ai = new EditorAi(sdk, controller.dock, { id: designId, userId, media })
       controller.registerCleanup(() => shown.ai?.dispose())
     }
-    const isSuspended = () => shown.reloading || shown.renderingThumbnail
-    controller.registerCleanup(watchClipSync(sdk.engine, isSuspended))
+    controller.registerCleanup(watchClipSync(sdk.engine, () => shown.reloading || shown.renderingThumbnail))
     const { pagesLieApart, placesPages } = controller.setup
     if (pagesLieApart || placesPages) {
       const lookAt = (pageId: BlockId) => sdk.actions.run('scroll.toPage', { pageId }).catch(warnOfView)
-      controller.registerCleanup(watchNewPages(sdk.engine, controller.setup, isSuspended, lookAt))
+      controller.registerCleanup(watchNewPages(sdk.engine, controller.setup, () => shown.reloading, lookAt))
     }
     return controller
   } catch (error) {
