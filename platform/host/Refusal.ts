@@ -1,11 +1,13 @@
+import { diskFullMessage } from 'renderer/bridge'
+
 /** Says in one sentence, meant for the person, why something can't be done. Whoever throws it has changed nothing. */
 export class Refusal extends Error {
   override name = 'Refusal'
 }
 
 const sentences: Readonly<Record<string, string>> = {
-  ENOSPC: 'The disk is full. Free some space and try again.',
-  EDQUOT: 'The disk is full. Free some space and try again.',
+  ENOSPC: diskFullMessage,
+  EDQUOT: diskFullMessage,
   EACCES: 'Brisel may not write to its data folder.',
   EPERM: 'Brisel may not write to its data folder.',
   EROFS: 'Brisel may not write to its data folder.',

@@ -4,6 +4,9 @@ import type { AnswerOf, Channel, PayloadOf } from './channels'
 /** What the person reads when nothing answers behind the window. */
 export const hostMissingMessage = 'Brisel is not running. Start it again, then reload this window.'
 
+/** What the person reads when the host can store nothing new. */
+export const diskFullMessage = 'The disk is full. Free some space and try again.'
+
 /** What follows a channel's name: its payload, or nothing. */
 export type RequestArguments<Name extends Channel, Payload> = [PayloadOf<Name>] extends [undefined]
   ? []

@@ -209,6 +209,11 @@ export function StylePanel(props: StylePanelProps) {
           />
           {designId !== undefined && <AttachedFolders designId={designId} folders={folders} onError={onError} />}
           {isExtracting(progress) && <StyleSources sources={progress.sources ?? []} />}
+          {edits.held && (
+            <p className="notice is-error" role="status">
+              What you typed can’t be stored at the moment. It stays here, and is stored as soon as that is possible.
+            </p>
+          )}
         </div>
         <div className="style-panel-body" ref={setBody}>
           <div className="style-canvas-scroll" ref={setScroller}>

@@ -1,4 +1,4 @@
-import type { StyleEdit } from 'renderer/bridge'
+import { hostMissingMessage, type StyleEdit } from 'renderer/bridge'
 import { expect, test, vi } from 'vitest'
 import { sampleStyle } from '../testing/sampleStyle'
 import { StyleEditQueue, type StyleEditState } from './StyleEditQueue'
@@ -35,8 +35,10 @@ function slowHost() {
     }),
     (state) => states.push(state),
   )
-  const settle = async (how: 'resolve' | 'reject' = 'resolve') => {
-    answers.shift()?.[how](new Error('Refused.'))
+  const settle = async (refusal?: string) => {
+    const answer = answers.shift()
+    if (refusal) answer?.reject(new Error(refusal))
+    else answer?.resolve()
     for (let turn = 0; turn < 8; turn++) await Promise.resolve()
   }
   const finish = async () => {
@@ -55,7 +57,7 @@ test.each<[string, readonly StyleEdit[], readonly StyleEdit[]]>([
   for (const edit of edits) queue.add(edit)
   await finish()
   expect(log).toEqual([...(sent.length ? sent : edits), 'reload'])
-  expect(state()).toEqual({ pending: [], busy: false })
+  expect(state()).toEqual({ pending: [], busy: false, held: false })
 })
 
 test('what is done while the style loads is shown on, and stored next', async () => {
@@ -63,7 +65,7 @@ test('what is done while the style loads is shown on, and stored next', async ()
   queue.add(added)
   await settle()
   queue.add(ratio(2))
-  expect(state()).toEqual({ pending: [ratio(2)], busy: true })
+  expect(state()).toEqual({ pending: [ratio(2)], busy: true, held: false })
   await settle()
   expect(state()?.pending).toEqual([ratio(2)])
   await finish()
@@ -73,15 +75,15 @@ test('what is done while the style loads is shown on, and stored next', async ()
 test('a refusal takes back what waits and says so; what is done meanwhile is still stored', async () => {
   const { queue, log, onError, settle, finish, state } = slowHost()
   for (const edit of [ratio(2), shape, accent('sun')]) queue.add(edit)
-  await settle('reject')
+  await settle('Refused.')
   expect(state()?.pending).toEqual([])
   queue.add(radius)
-  await settle('reject')
+  await settle('Refused.')
   expect(onError).toHaveBeenCalledExactlyOnceWith('Refused.')
   expect(state()?.pending).toEqual([radius])
   await finish()
   expect(log).toEqual([ratio(2), 'reload', radius, 'reload'])
-  expect(state()).toEqual({ pending: [], busy: false })
+  expect(state()).toEqual({ pending: [], busy: false, held: false })
 })
 
 test('edits merge when they change the same of the same thing', () => {
@@ -92,4 +94,24 @@ test('edits merge when they change the same of the same thing', () => {
   expect(key(accent('sun'))).not.toBe(key(accent('ink')))
   expect(key(link({ offset: 1 }))).not.toBe(key(link({ weight: 400 })))
   expect(key({ op: 'textDetail', role: 'body', run: { name: 'a', color: null } })).toBeUndefined()
+})
+
+test('a name that meets an outage stays, and is stored once that is possible; a choice is taken back', async () => {
+  vi.useFakeTimers()
+  const { queue, log, onError, settle, finish, state } = slowHost()
+  const name: StyleEdit = { op: 'colourName', ramp: 'sun', step: '', name: 'Dawn' }
+  queue.add(ratio(2))
+  queue.add(name)
+  await settle(hostMissingMessage)
+  await settle(hostMissingMessage)
+  expect(state()).toEqual({ pending: [name], busy: false, held: true })
+  await vi.advanceTimersByTimeAsync(3000)
+  await settle(hostMissingMessage)
+  await settle(hostMissingMessage)
+  await vi.advanceTimersByTimeAsync(3000)
+  await finish()
+  vi.useRealTimers()
+  expect(log).toEqual([ratio(2), 'reload', name, 'reload', name, 'reload'])
+  expect(onError).toHaveBeenCalledTimes(1)
+  expect(state()).toEqual({ pending: [], busy: false, held: false })
 })

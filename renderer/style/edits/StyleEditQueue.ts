@@ -1,7 +1,12 @@
-import type { StyleDocument, StyleEdit } from 'renderer/bridge'
+import { diskFullMessage, hostMissingMessage, type StyleDocument, type StyleEdit } from 'renderer/bridge'
 import { messageOf } from 'renderer/rules'
 import { applyStyleEdit } from './applyStyleEdit'
 import { orderedTarget, styleEditMergeKey } from './styleEditMergeKey'
+import { writesText } from './writesText'
+
+/** Whoever made the edit did nothing wrong, and it can be stored later. */
+const outages: readonly string[] = [hostMissingMessage, diskFullMessage]
+const retryMs = 3000
 
 export interface StyleEditLine {
   /** The document as it was loaded last. */
@@ -21,6 +26,8 @@ export interface StyleEditState {
   readonly pending: readonly StyleEdit[]
   /** An edit is on its way that only the host can show. */
   readonly busy: boolean
+  /** Texts wait until something can be stored again. */
+  readonly held: boolean
 }
 
 interface Waiting {
@@ -31,9 +38,9 @@ interface Waiting {
 /** Sends the edits of a style one after the other, the latest of a kind only, and loads the style once they are all stored. */
 export class StyleEditQueue {
   private waiting: readonly Waiting[] = []
-  private sent: StyleEdit | undefined
+  private sent: Waiting | undefined
   private isRunning = false
-  private state: StyleEditState = { pending: [], busy: false }
+  private state: StyleEditState = { pending: [], busy: false, held: false }
 
   /** `line` is asked at every step, so that work begun earlier goes on with what holds now. */
   constructor(
@@ -70,7 +77,7 @@ export class StyleEditQueue {
       try {
         const stored = await this.writeAll()
         await this.line().reload()
-        this.change({ pending: this.state.pending.filter((edit) => !stored.has(edit)) })
+        this.change({ pending: this.state.pending.filter((edit) => !stored.has(edit)), held: false })
       } catch (error) {
         await this.recover(error)
       }
@@ -82,27 +89,31 @@ export class StyleEditQueue {
   private async writeAll(): Promise<ReadonlySet<StyleEdit>> {
     const stored = new Set<StyleEdit>()
     while (this.waiting.length) {
-      const [{ edit }, ...rest] = this.waiting as [Waiting, ...Waiting[]]
+      const [next, ...rest] = this.waiting as [Waiting, ...Waiting[]]
       this.waiting = rest
-      this.sent = edit
-      await this.line().write(edit)
+      this.sent = next
+      await this.line().write(next.edit)
       this.sent = undefined
-      stored.add(edit)
+      stored.add(next.edit)
     }
     return stored
   }
 
-  /** Back to what the host has. Whatever is done meanwhile waits its turn. */
+  /** Back to what the host has, but for typed texts that it may take later. Whatever is done meanwhile waits its turn. */
   private async recover(error: unknown): Promise<void> {
-    const lost = this.waiting.map(({ edit }) => edit)
-    this.line().onLost?.(this.sent ? [this.sent, ...lost] : lost)
+    const failed = this.sent ? [this.sent, ...this.waiting] : this.waiting
+    const isOutage = outages.includes(messageOf(error))
+    const held = failed.filter(({ edit }) => isOutage && writesText(edit))
+    const lost = failed.filter((each) => !held.includes(each))
+    if (lost.length) this.line().onLost?.(lost.map(({ edit }) => edit))
     this.sent = undefined
-    this.waiting = []
-    this.change({ pending: [] })
+    this.waiting = held
+    this.change({ pending: held.map(({ edit }) => edit), held: held.length > 0 })
     await this.line()
       .reload()
       .catch(() => {})
-    this.line().onError(messageOf(error))
+    if (lost.length) this.line().onError(messageOf(error))
+    if (held.length) await new Promise((resolve) => setTimeout(resolve, retryMs))
   }
 
   private change(change: Partial<StyleEditState>): void {

@@ -9,17 +9,18 @@ export function useStyleEdits(line: StyleEditLine): {
   readonly edit: (edit: StyleEdit) => void
   readonly busy: boolean
   readonly pending: boolean
+  readonly held: boolean
 } {
   const latest = useRef(line)
   useLayoutEffect(() => {
     latest.current = line
   })
-  const [{ pending, busy }, show] = useState<StyleEditState>({ pending: [], busy: false })
+  const [{ pending, busy, held }, show] = useState<StyleEditState>({ pending: [], busy: false, held: false })
   const [queue] = useState(() => new StyleEditQueue(() => latest.current, show))
   const canvas = useMemo(
     () =>
       line.canvas && pending.reduce<StyleDocument>((shown, edit) => applyStyleEdit(shown, edit) ?? shown, line.canvas),
     [line.canvas, pending],
   )
-  return { canvas, edit: useCallback((edit) => queue.add(edit), [queue]), busy, pending: pending.length > 0 }
+  return { canvas, edit: useCallback((edit) => queue.add(edit), [queue]), busy, pending: pending.length > 0, held }
 }
