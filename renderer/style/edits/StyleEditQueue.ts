@@ -112,7 +112,7 @@ export class StyleEditQueue {
     await this.line()
       .reload()
       .catch(() => {})
-    if (lost.length) this.line().onError(messageOf(error))
+    if (lost.length || !held.length) this.line().onError(messageOf(error))
     if (held.length) await new Promise((resolve) => setTimeout(resolve, retryMs))
   }
 
