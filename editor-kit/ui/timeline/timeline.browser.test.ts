@@ -1,6 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { documentFocusId } from 'editor-kit/ui/stores'
 import { beforeEach, expect, test } from 'vitest'
 import { cdp, userEvent } from 'vitest/browser'
 
@@ -144,6 +145,9 @@ test('the keyboard stays on a clip that changes its row, and goes on to the next
   await expect.poll(focused).toBe(`clip-${a}`)
   await at.editor.actions.run('selection.delete')
   await expect.poll(focused).toBe(`clip-${b}`)
+  // Where nothing is selected any more, the document is asked for in the place of a clip.
+  at.editor.facade!.requestFocus(documentFocusId)
+  await expect.poll(focused).toBeUndefined()
 })
 
 test('a film that changes while its clips are pictured or dragged keeps its timeline', async () => {

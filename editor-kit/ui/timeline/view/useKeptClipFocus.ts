@@ -2,7 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import { FocusTrap, isDocumentFocusIdle } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { findClipFocusTarget } from 'editor-kit/ui/frame'
-import { useEngineStore } from 'editor-kit/ui/stores'
+import { documentFocusId, useEngineStore } from 'editor-kit/ui/stores'
 import { useEffect } from 'react'
 
 interface Focused {
@@ -25,8 +25,8 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
       return target !== null
     }
     const removeResolver = store.registerFocusResolver('timeline', (id) => {
-      const hasTime = engine.block.isValid(id) && engine.block.supportsDuration(id)
-      const isTaken = hasTime && focus(findClipFocusTarget(scrollContainer, id))
+      const isClip = id !== documentFocusId && engine.block.isValid(id) && engine.block.supportsDuration(id)
+      const isTaken = isClip && focus(findClipFocusTarget(scrollContainer, id))
       if (isTaken) store.clearFocusRequest()
       return isTaken
     })
