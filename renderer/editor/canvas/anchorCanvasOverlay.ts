@@ -9,17 +9,21 @@ interface Anchoring {
 
 /**
  * Keeps an element of the studio in the editor's own layer over the canvas, which comes and goes, and tells the surface around
- * how far below the canvas ends. The returned function takes it away.
+ * how far below the canvas ends and how much room there is from its left to the surface's own edge. The returned function takes
+ * it away.
  */
 export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: Anchoring): () => void {
   const surface = closestAcrossShadow(within, '.brisel-editor-surface')
-  const sizes = new ResizeObserver(() => publishBottom())
-  const publishBottom = () => {
+  const sizes = new ResizeObserver(() => publishEnds())
+  const publishEnds = () => {
     const container = canvas()?.parentElement
     const layer = overlay.parentElement
     if (!surface || !container || !layer) return
-    const bottom = Math.round(container.getBoundingClientRect().bottom - layer.getBoundingClientRect().bottom)
+    const ends = layer.getBoundingClientRect()
+    const bottom = Math.round(container.getBoundingClientRect().bottom - ends.bottom)
     surface.style.setProperty('--brisel-canvas-bottom', `${Math.max(0, bottom)}px`)
+    const reach = Math.round(surface.getBoundingClientRect().right - ends.left)
+    surface.style.setProperty('--brisel-canvas-reach', `${reach}px`)
   }
   const place = () => {
     const container = canvas()?.parentElement
@@ -32,14 +36,14 @@ export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: An
     sizes.disconnect()
     sizes.observe(target)
     sizes.observe(container)
-    publishBottom()
+    publishEnds()
   }
   place()
   const stopObserving = observeEditorDom(canvas, within, place)
   return () => {
     stopObserving()
     sizes.disconnect()
-    surface?.style.removeProperty('--brisel-canvas-bottom')
+    for (const end of ['bottom', 'reach']) surface?.style.removeProperty(`--brisel-canvas-${end}`)
     overlay.remove()
   }
 }

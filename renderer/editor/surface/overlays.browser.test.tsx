@@ -16,7 +16,7 @@ beforeEach(() => {
 const run = async (action: () => unknown) => void (await action())
 
 /** An editor of three pages with all that the studio shows around it. */
-async function openDesign(setup: SetupId, host: HostActions = {}, width = 1200) {
+async function openDesign(setup: SetupId, host: HostActions = {}, width = 1200, anyPlacement = false) {
   const surface = document.body.appendChild(document.createElement('section'))
   surface.className = 'brisel-editor-surface'
   const within = surface.appendChild(document.createElement('div'))
@@ -26,7 +26,7 @@ async function openDesign(setup: SetupId, host: HostActions = {}, width = 1200) 
   const pages = [editor.pages()[0]!, editor.pageEditing.add(), editor.pageEditing.add()]
   const overlays = (isPresenting: boolean) => (
     <EditorOverlays
-      {...shownState({ config })}
+      {...shownState({ config, anyPlacement })}
       editor={editor}
       within={within}
       run={run}
@@ -218,4 +218,15 @@ test('pages in a row are selected by their names and sorted by their grips', asy
   scene.setZoomLevel(scene.getZoomLevel() / 2)
   await expect.poll(() => former.isConnected).toBe(false)
   await expect.element(button('Reorder page 1')).toBeInTheDocument()
+})
+
+test('in a small editor zoom and preview keep their places beside an open library', async () => {
+  await openDesign('horizontal-stack', {}, 650, true)
+  await userEvent.click(button('Elements'))
+  await userEvent.click(button('Preview'))
+  const end = (name: string) => button(name).element().getBoundingClientRect().right
+  for (const name of ['Close preview', 'Zoom options']) await expect.poll(() => end(name)).toBeLessThan(650)
+  await userEvent.click(button('Zoom options'))
+  // It opens over the preview.
+  await userEvent.click(window.getByRole('menuitem', { name: 'Zoom in' }))
 })
