@@ -1,6 +1,7 @@
 import type { AttachmentRow, Design, DesignMode, PermissionOutcome, YesNo } from 'renderer/bridge'
 import type { QuestionnaireDraft } from 'renderer/chat'
 import type { SessionSaving } from 'renderer/editor'
+import { DraftMap } from 'renderer/interface'
 import { messageOf, modeSwitchSavesFirst } from 'renderer/rules'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Requests } from './Requests'
@@ -19,8 +20,7 @@ export class Conversation {
   /** The questionnaire that the person put aside to answer in their own words. */
   readonly stoppedQuestions = new Watched<string | null>(null)
 
-  /** Half-given answers, kept for the window's life. */
-  readonly questionnaireDrafts = new Map<string, QuestionnaireDraft>()
+  readonly questionnaireDrafts = new DraftMap<QuestionnaireDraft>('brisel.questionnaireDrafts')
 
   constructor(
     private readonly requests: Requests,

@@ -1,6 +1,7 @@
 import type { Design, DesignSummary, PackTemplate } from 'renderer/bridge'
 import { editorCode, type SessionSaving } from 'renderer/editor'
 import type { View } from 'renderer/rules'
+import type { DesignNotices } from './DesignNotices'
 import type { DesignSubmissions } from './DesignSubmissions'
 import type { Navigation } from './Navigation'
 import type { Requests } from './Requests'
@@ -16,6 +17,7 @@ export class Opening {
     private readonly workspace: Workspace,
     private readonly submissions: DesignSubmissions,
     private readonly saving: SessionSaving,
+    private readonly notices: DesignNotices,
   ) {}
 
   readonly showView = (view: View): void => {
@@ -58,6 +60,7 @@ export class Opening {
   showWorkspace(design: Design): void {
     this.texts.goTo(design.id)
     this.navigation.openEditorView()
+    this.notices.tellWaiting(design.id)
   }
 
   private async open(request: () => Promise<Design>): Promise<void> {

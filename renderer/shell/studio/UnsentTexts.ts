@@ -1,3 +1,4 @@
+import { DraftMap } from 'renderer/interface'
 import { Watched } from './Watched'
 
 /** The start page's brief is kept like a design's message. */
@@ -5,9 +6,9 @@ const startPage = ''
 
 /** What the person has typed and not sent, for the start page and for each design. The composer shows that of one place. */
 export class UnsentTexts {
-  readonly composer = new Watched('')
-  private readonly texts = new Map<string, string>()
+  private readonly texts = new DraftMap<string>('brisel.unsentTexts')
   private place = startPage
+  readonly composer = new Watched(this.of(startPage))
 
   of(designId: string): string {
     return this.texts.get(designId) ?? ''

@@ -1,6 +1,7 @@
 import type { Snapshot } from 'renderer/bridge'
 import { SessionSaving } from 'renderer/editor'
 import { Conversation } from './Conversation'
+import { DesignNotices } from './DesignNotices'
 import { DesignSubmissions } from './DesignSubmissions'
 import { Experiments } from './Experiments'
 import { Library } from './Library'
@@ -29,7 +30,8 @@ export function createStudio() {
   const submissions = new DesignSubmissions()
   const workspace = new Workspace(snapshot, navigation)
   const saving = new SessionSaving(workspace, submissions, requests.forget)
-  const opening = new Opening(requests, navigation, texts, workspace, submissions, saving)
+  const notices = new DesignNotices(requests, workspace)
+  const opening = new Opening(requests, navigation, texts, workspace, submissions, saving, notices)
   const tabs = new Tabs(requests, workspace, saving)
   const conversation = new Conversation(requests, workspace, submissions, texts, saving, modelKey)
   const start = new StartComposer(requests, navigation, texts, workspace, submissions, opening, modelKey)
@@ -56,6 +58,7 @@ export function createStudio() {
     submissions,
     workspace,
     saving,
+    notices,
     opening,
     tabs,
     conversation,

@@ -79,6 +79,20 @@ describe('opening', () => {
     expect(studio.texts.composer.current).toBe('A brief not sent yet')
   })
 
+  test('tells what an editor had to say while the person was elsewhere, unless that is over', async () => {
+    const { studio } = studioWith({ open: ({ id }: { id: string }) => design({ id }) })
+    studio.notices.tell('first', 'You are out of credits.')
+    studio.notices.tell('second', 'You are out of credits.')
+    studio.notices.tell('second', '')
+    expect(studio.requests.error.current).toBe('')
+    const told: string[] = []
+    for (const id of ['second', 'first', 'second', 'first']) {
+      await studio.opening.openDesign({ id } as Design)
+      told.push(studio.requests.error.current)
+    }
+    expect(told).toEqual(['', 'You are out of credits.', '', ''])
+  })
+
   test('leaves the window where it is when the host refuses', async () => {
     const { studio } = studioWith({ open: () => Promise.reject(new Error('This design no longer exists.')) })
     await expect(studio.opening.openDesign({ id: 'gone' })).rejects.toThrow()

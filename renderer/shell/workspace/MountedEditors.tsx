@@ -81,7 +81,7 @@ interface EditorProperties {
 }
 
 function SessionEditor({ session, snapshot, visible }: EditorProperties) {
-  const { workspace, requests, saving, submissions, exported } = useStudio()
+  const { workspace, requests, saving, submissions, exported, notices } = useStudio()
   const surface = useLaterCode(editorCode)
   const theme = useTheme()
   const submitting = useWatched(submissions.designIds).has(session.latest.id)
@@ -128,7 +128,8 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       onChange={() => touchWhen(sessions.changed(session))}
       onUnchanged={() => touchWhen(sessions.unchanged(session))}
       onError={(message) => {
-        if (workspace.active?.id === design.id) requests.error.set(message)
+        // One that never stood is built anew when the person comes.
+        if (session.ready || workspace.active?.id === design.id) notices.tell(design.id, message)
         if (!session.ready) touchWhen(sessions.buildFailed(session))
       }}
       onRevisionShown={() => touchWhen(sessions.revisionShown(session))}
