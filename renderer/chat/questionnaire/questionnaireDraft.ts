@@ -15,7 +15,7 @@ interface OwnAnswer {
   readonly text: string
 }
 
-/** Keeps the drafts of all questionnaires, by id, for as long as the window lives. */
+/** Keeps the drafts of all questionnaires, by id. */
 export type QuestionnaireDrafts = Pick<Map<string, QuestionnaireDraft>, 'get' | 'set' | 'delete'>
 
 export const emptyDraft: QuestionnaireDraft = { index: 0, answers: {}, other: {} }

@@ -1,4 +1,5 @@
 import type { StyleEdit } from 'renderer/bridge'
+import { DraftMap } from 'renderer/interface'
 
 interface NoteDraft {
   readonly text: string
@@ -6,8 +7,8 @@ interface NoteDraft {
   readonly isRefused?: boolean
 }
 
-/** Notes that were begun and are neither stored nor cancelled, by style and section, for as long as the window lives. */
-const drafts = new Map<string, NoteDraft>()
+/** Notes that were begun and are neither stored nor cancelled, by style and section. */
+const drafts = new DraftMap<NoteDraft>('brisel.noteDrafts')
 
 const placeOf = (styleId: string, section: string) => `${styleId} ${section}`
 
