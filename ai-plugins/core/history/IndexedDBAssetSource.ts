@@ -19,6 +19,7 @@ interface HistoryDatabase extends DBSchema {
 
 /** Assets that outlive the window, with the files behind their object addresses. */
 export class IndexedDBAssetSource implements AssetSource {
+  private readonly dbName: string
   private db?: Promise<IDBPDatabase<HistoryDatabase>>
   /** Addresses in this window for kept files. They may stand in a design by now, so they are never revoked. */
   private readonly restored = new Map<string, string>()
@@ -26,7 +27,10 @@ export class IndexedDBAssetSource implements AssetSource {
   constructor(
     readonly id: string,
     private readonly engine: TrelvoEngine,
-  ) {}
+    { dbName = `zv.zelvan.assetSource/${id}` }: { readonly dbName?: string } = {},
+  ) {
+    this.dbName = dbName
+  }
 
   async findAssets(query: AssetQuery): Promise<AssetResult | undefined> {
     const db = await this.open()
@@ -83,7 +87,7 @@ export class IndexedDBAssetSource implements AssetSource {
   private open(): Promise<IDBPDatabase<HistoryDatabase>> {
     this.db ??= explained(
       'open IndexedDB',
-      openDB<HistoryDatabase>(`zv.zelvan.assetSource/${this.id}`, 1, {
+      openDB<HistoryDatabase>(this.dbName, 1, {
         upgrade(db) {
           for (const store of ['assets', 'blobs'] as const) db.createObjectStore(store, { keyPath: 'id' })
         },

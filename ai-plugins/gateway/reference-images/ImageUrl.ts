@@ -3,10 +3,11 @@ import {
   type CustomPropertyRenderer,
   mergeTranslations,
   promptImageEntries,
+  propertyDefaultContext,
   propertyLabelKeys,
+  resolvePropertyDefault,
   type SchemaProperty,
 } from 'ai-plugins/core'
-import { propertyDefaultContext, resolvePropertyDefault } from 'ai-plugins/core/properties'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { type ImageSelectionPayload, imageSelectionPanelId, registerImageSelectionPanel } from './imageSelectionPanel'
 import { referenceImageAttachments } from './referenceImageAttachments'

@@ -1,4 +1,4 @@
-import { isClosed } from 'ai-plugins/core'
+import { IndexedDBAssetSource, isClosed } from 'ai-plugins/core'
 import { AiApps, AudioGeneration, VideoGeneration } from 'ai-plugins/plugins'
 import type { EditorPlugin, TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { GeneratedMedium } from '../../setups/Setup'
@@ -35,7 +35,9 @@ export const createAiPlugin = ({ media, scope, userId, host }: AiPluginOptions):
     const providerOf = new Map(modules)
     actions.register('zv.zelvan.ai.getToken', async () => userId)
     const histories = new Set(capabilitiesFor(media).flatMap(({ history }) => history || []))
-    for (const id of histories) engine.asset.addLocalSource(id)
+    // They outlive the editor: a voice that nobody has placed yet lies nowhere else. Its file is the design's own.
+    for (const id of histories)
+      engine.asset.addSource(new IndexedDBAssetSource(id, engine, { dbName: `${id}/${host.designId}` }))
 
     const options = {
       gatewayUrl,
