@@ -69,13 +69,13 @@ export function summarizeFlow(events: readonly FlowReplayEvent[]): FlowSummary {
   const classified = classifyFlowEvents(events)
   const pagesOf = (role: FlowRole) => classified.filter((event) => event.role === role).map(({ event }) => event.pages)
   const built = pagesOf('build')
-  const builds = built.every((pages) => !!pages) ? built.filter(isNamed) : []
+  const builds = built.every((pages) => !!pages) ? built.filter(isNamed) : undefined
   const tours = pagesOf('finalLook').filter(isNamed)
   return {
     generates: classified.some(({ role }) => role === 'imagesLoading'),
-    restEdits: Math.max(1, builds.length || built.length),
+    restEdits: Math.max(1, (builds ?? built).length),
     checks: Math.max(1, pagesOf('finalVerdict').length),
-    ...(builds.length > 0 && { builds }),
+    ...(builds?.length && { builds }),
     ...(tours.length > 0 && { tours }),
   }
 }
