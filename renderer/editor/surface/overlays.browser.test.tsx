@@ -76,6 +76,12 @@ test('slides are reached and sorted by keys and by hand, talked about, and prese
   await expect.element(notes).toHaveValue('')
   expect(order()).toEqual([1, 0, 2])
 
+  await userEvent.click(button('Show slide 2'))
+  // The agent has taken over, and brings another version.
+  editor.release()
+  await editor.load(await editor.save())
+  await expect.element(button('Show slide 2')).toHaveAttribute('aria-current', 'page')
+
   await userEvent.click(button('Present'))
   const presentation = window.getByRole('dialog', { name: 'Presentation' })
   for (const [key, place] of [

@@ -21,19 +21,21 @@ export function useSelectedPage(c: PreviewedEditor, pages: readonly BlockId[]): 
     })
   }, [c])
   const { picks } = picked
-  const former = useRef(pages)
+  const { block } = c.engine
+  const former = useRef<{ readonly pages: readonly BlockId[]; readonly uuid?: string }>({ pages })
   const isThere = (id: BlockId) => pages.includes(id)
-  const page =
-    picked.page === undefined || isThere(picked.page) ? picked.page : pageBeside(picked.page, former.current, isThere)
-  useEffect(() => {
-    former.current = pages
-    setPicked((last) => (last.page === page ? last : { ...last, page }))
-  }, [pages, page])
-  return {
-    page: page ?? pages[0],
-    picks,
-    select: (page) => setPicked((former) => ({ ...former, page })),
+  const findAgain = (): BlockId | undefined => {
+    const { uuid } = former.current
+    // Another revision has the same pages under other ids.
+    const same = uuid === undefined ? undefined : pages.find((id) => block.getUUID(id) === uuid)
+    return same ?? (picked.page === undefined ? undefined : pageBeside(picked.page, former.current.pages, isThere))
   }
+  const page = picked.page !== undefined && isThere(picked.page) ? picked.page : (findAgain() ?? pages[0])
+  useEffect(() => {
+    if (page !== undefined && block.isValid(page)) former.current = { pages, uuid: block.getUUID(page) }
+    setPicked((last) => (last.page === page ? last : { ...last, page }))
+  }, [block, pages, page])
+  return { page, picks, select: (page) => setPicked((last) => ({ ...last, page })) }
 }
 
 export function pageOfSelection(c: PreviewedEditor): BlockId | undefined {
