@@ -103,6 +103,8 @@ export class CanvasView {
     }
     const next = inWork ?? pageBeside(place.page!, place.pages, isThere)
     this.notePlace(next)
+    // The timeline shows the page of the selection, else any that lies near.
+    if (isGone && inWork === undefined && next !== undefined && setup.hidesOtherPages) engine.block.select(next)
     if (shows === 'page') await this.fit(next)
   }
 

@@ -168,6 +168,10 @@ test('each scene of a film stands alone in the middle of the canvas, also after 
   await expect.poll(() => block.getName(scene.getPages()[1]!)).not.toBe('Seen')
   for (let update = 0; update < 3; update++) await new Promise(requestAnimationFrame)
   await standsAlone(scene.getPages()[1]!)
+  block.destroy(scene.getPages()[1]!)
+  editor.addUndoStep()
+  // What is selected tells the timeline which scene is in view.
+  await expect.poll(() => block.findAllSelected()).toEqual(scene.getPages())
 })
 
 test('whoever turns to another slide while the design still comes into view stays there', async () => {
