@@ -2,6 +2,7 @@ import { type SetupId, setupFacts } from 'configurations'
 import { derived } from '../snapshot/derived'
 import { contrast, mixedColour, readableOn } from './colours'
 import { covers } from './compositions/covers'
+import { offers } from './compositions/offers'
 import type { Page } from './compositions/Page'
 import { points } from './compositions/points'
 import { composePrint } from './compositions/print'
@@ -12,6 +13,7 @@ import { withLogo } from './compositions/withLogo'
 import type { PageLayout } from './PageLayout'
 import { appIcon } from './plan/briefRules'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
+import { isOffer } from './plan/offersIn'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. Each shape gets a layout of its own. */
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] => {
@@ -28,7 +30,14 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     const isCover = index === 0 || isOneThing
     // Films and photo books live by their pictures.
     const isPictorial = setupFacts[plan.setup].kind === 'film' || plan.jobId === 'photo-book-landscape'
-    const compositions = isCover ? covers : isPictorial ? points.slice(0, 2) : points
+    const isMenu = plan.texts.facts.filter(isOffer).length > 1
+    const compositions = isCover
+      ? isMenu && offers.suits(page.width / page.height)
+        ? [offers]
+        : covers
+      : isPictorial
+        ? points.slice(0, 2)
+        : points
     const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
     return withLogo(withWords({ ...frame, ...compose(pageOf(plan, page, index)) }), plan, index)

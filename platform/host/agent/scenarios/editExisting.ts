@@ -90,7 +90,7 @@ export function carryOut(
 }
 
 const takingBack = anyOf(
-  'undo|revert|go back|take (?:it|that|this) back|(?:put|change) (?:it|that) back|as it was|like (?:it was )?before|(?:use|take|want|restore|prefer|liked?) the (?:old|last|previous) (?:one|version)|rückgängig|zurück|wie vorher|wie es war',
+  'undo|revert|go back|take (?:it|that|this) back|(?:put|change|bring|get) (?:it|that|(?:the|my) \\p{L}+) back|as it was|like (?:it was )?before|(?:use|take|want|restore|prefer|liked?) the (?:old|last|previous) (?:one|version)|rückgängig|zurück|wie vorher|wie es war',
 )
 
 /** The agent's last change goes, as long as nobody has worked on the design since. */
@@ -126,7 +126,7 @@ const formatOf = (message: string): Format => {
 
 /** "Make it a story too", "as an A5 flyer", "in landscape" */
 const asksForFormat = anyOf(
-  '(?:as|into|also|be|it|this|that|need|want|get|auch) (?:also )?(?:an?|the|eine?n?)|too|as well|versions?|format|als|resize\\w*|turn (?:it|this)|(?:in|to) (?:an? )?(?:square|landscape|portrait|a\\d|din|hochformat|querformat|quadrat\\w*|\\d)',
+  '(?:as|into|also|be|it|this|that|need|want|get|auch) (?:also )?(?:an?|the|eine?n?)|too|as well|versions?|format|als|resize\\w*|turn (?:it|this)|ne|d(?:a)?raus|(?:in|to) (?:an? )?(?:square|landscape|portrait|a\\d|din|hochformat|querformat|quadrat\\w*|\\d)',
 )
 const asksForSize = anyOf(
   'make|turn|change|resize|need|want|do|give|also|too|as|in|to|mach\\w*|brauche?|bring|als|auch|im|auf',

@@ -12,6 +12,15 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
     },
   ],
   [
+    anyOf(
+      '(?:shorter|longer|better|catchier|rewrite|rephrase|kürzere[nrs]?|längere[nrs]?|bessere[nrs]?|formulier\\p{L}*) (?:\\p{L}+ )?(?:texts?|words|headlines?|titles?|texte?|worte|überschrift|titel)|(?:texts?|headline|title|überschrift|titel) (?:shorter|longer|catchier|kürzer|länger)',
+    ),
+    {
+      en: 'I can’t write it anew. Give me the words, and I put them in.',
+      de: 'Neu schreiben kann ich das nicht. Gib mir die Worte, und ich setze sie ein.',
+    },
+  ],
+  [
     anyOf('bold|italics?|underlined?|fett|kursiv|unterstrichen'),
     {
       en: 'I can’t make words bold, italic or underlined. Select them on the page, and you find it in the bar above.',
@@ -20,7 +29,7 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
   ],
   [
     anyOf(
-      '(?:move|put|place|shift|bring|swap) [^.!?]{0,40}(?:top|bottom|left|right|corner|up|down|middle|higher|lower|above|below)|(?:verschieb\\p{L}*|setz\\p{L}*|rück\\p{L}*|stell\\p{L}*) [^.!?]{0,40}(?:oben|unten|links|rechts|ecke|mitte|höher|tiefer|vorne?|hinten)|(?:in|to|at) the (?:top|bottom|upper|lower)[ -]?(?:left|right)?(?: corner)?',
+      '(?:move|put|place|shift|bring|swap) [^.!?]{0,40}(?:top|bottom|left|right|corner|up|down|middle|higher|lower|above|below|on the (?:front|back))|(?:verschieb\\p{L}*|setz\\p{L}*|rück\\p{L}*|stell\\p{L}*) [^.!?]{0,40}(?:oben|unten|links|rechts|ecke|mitte|höher|tiefer|vorne?|hinten)|(?:in|to|at) the (?:top|bottom|upper|lower)[ -]?(?:left|right)?(?: corner)?',
     ),
     {
       en: 'I can’t move things on the page. Drag them to their place, and they stay there whatever else I change.',

@@ -24,13 +24,19 @@ const parts: readonly Part[] = [
     words: 'subtitles?|sublines?|details?|untertitel|small text|kleine[rn]? text',
     is: named('Detail', 'subtitle', 'Text'),
   },
-  { words: 'facts|dates?|times?|angaben|datum|uhrzeit', is: named('Facts') },
+  {
+    words: 'facts|dates?|times?|hours?|prices?|address|place|angaben|datum|uhrzeit|preise?|adresse',
+    is: named('Facts'),
+  },
   { words: 'circles?|dots?|suns?|accents?|kreise?|punkte?|sonne', is: named('Sun', 'Accent', 'Mark') },
   { words: 'lines?|linien?|striche?', is: named('Line') },
   { words: 'logos?', is: named('Logo') },
   { words: 'numbers?|nummern?|zahlen', is: named('Number') },
   { words: 'pictures?|images?|photos?|bild(?:er)?|fotos?', is: named('Picture') },
-  { words: 'texts?|words|letters|fonts?|type|everything|it all|schrift|texte?|wörter|alles', is: isText },
+  {
+    words: 'texts?|words|letters|fonts?|type|print|aufdruck|everything|it all|schrift|texte?|wörter|alles',
+    is: isText,
+  },
 ]
 
 export interface NamedPart {

@@ -2,6 +2,7 @@ import { briefText } from '../../design/plan/briefText'
 import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
 import { languageOf } from '../../design/plan/textsFrom'
 import type { StyleLook } from '../../styles/styleLook'
+import { additionReaders } from './additions'
 import { beyond } from './beyond'
 import { lookReaders } from './looks'
 import { pageReaders } from './pages'
@@ -23,6 +24,7 @@ export interface Wishes {
 const readers = [
   translation,
   ...wordReaders,
+  ...additionReaders,
   ...pageReaders,
   tones,
   ...pictureReaders,

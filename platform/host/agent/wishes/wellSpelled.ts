@@ -4,6 +4,9 @@ const known =
     ' ',
   )
 
+/** Words that only look like slips. */
+const right = /^(?:back|lack|brow|tile|side|slid|site|letter|whit)$/
+
 /** One letter is missing, doubled or too many, or two have changed places. */
 function isSlipOf(word: string, typed: string): boolean {
   const [short, long] = word.length < typed.length ? [word, typed] : [typed, word]
@@ -18,5 +21,6 @@ function isSlipOf(word: string, typed: string): boolean {
 export const wellSpelled = (message: string): string =>
   message.replace(/[“"„«][^”"“»]{0,300}[”"“»]|\p{L}{4,}/gu, (typed) => {
     const word = typed.toLowerCase()
-    return known.includes(word) ? typed : (known.find((each) => isSlipOf(each, word)) ?? typed)
+    const isRight = known.includes(word) || known.includes(word.replace(/s$/, '')) || right.test(word)
+    return isRight ? typed : (known.find((each) => isSlipOf(each, word)) ?? typed)
   })

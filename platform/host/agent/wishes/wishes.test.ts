@@ -190,6 +190,14 @@ test('what was asked for in passing words is found again: the other picture, lig
   expect(session.design).toMatchObject({ grounds, pictures })
 })
 
+test('a menu lists what it offers, with prices that change and things that are added', async () => {
+  const session = await Session.begin('A menu for our café: espresso 2.50, cappuccino 3.20, carrot cake 4')
+  await session.ask('espresso is 2.80 now')
+  expect(await session.ask('add flat white 3.50')).toBe('I added “Flat white 3.50”.')
+  expect(session.design.words).toMatch(/Café.*Espresso 2\.80 Cappuccino 3\.20 Carrot cake 4 Flat white 3\.50/)
+  expect(await session.ask('add our address')).toMatch(/Tell me what it is/)
+})
+
 test('a design gets its other language, but for the person’s own words', async () => {
   const session = await Session.begin('Poster for the jazz night on Friday 20 March, 7 to 9 pm, free entry')
   expect(await session.ask('Translate this into German')).toMatch(/in German now.* they stay: “Jazz night”/)

@@ -4,6 +4,7 @@ import { anyOf } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { type Fact, factKinds, factsIn, shownFact } from '../../design/plan/factsIn'
+import { isOffer } from '../../design/plan/offersIn'
 import { coloursWished } from '../../design/plan/palettes'
 import { textsFrom } from '../../design/plan/textsFrom'
 import { fitAgain } from '../../design/scene/fitAgain'
@@ -25,6 +26,8 @@ const quotesIn = (text: string): readonly Quote[] =>
 
 const takesPlace = /^,? ?(?:to|with|by|into|as|→|->|=>|durch|in|zu|gegen|mit|auf) ?$/i
 const takesPlaceBefore = /^,? ?(?:instead of|rather than|statt|anstatt|anstelle von) ?$/i
+/** "Instead of “free” “by donation”" */
+const insteadOf = /(?<!\p{L})(?:instead of|statt|anstatt|anstelle von) ?$/iu
 /** What comes before something that is to go. */
 export const removing =
   /(?<!\p{L})(?:remove|delete|drop|without|no(?![,.!])|take (?:out|away)|get rid of|entfern\w*|lösch\w*|ohne|keine?[nr]?|streich\w*)(?!\p{L})[^.!?]{0,60}$/iu
@@ -51,9 +54,10 @@ const quotedWords: Reader = ({ text, asked }) => {
     const next = quotes[index + 1]
     const before = asked.slice(quotes[index - 1]?.to ?? 0, quote.from)
     const between = next && asked.slice(quote.to, next.from)
-    const isChange = between !== undefined && (takesPlace.test(between) || takesPlaceBefore.test(between))
+    const isInstead = between === ' ' && insteadOf.test(before)
+    const isChange = between !== undefined && (takesPlace.test(between) || takesPlaceBefore.test(between) || isInstead)
     if (next && isChange) {
-      const [old, wanted] = takesPlace.test(between) ? [quote, next] : [next, quote]
+      const [old, wanted] = takesPlace.test(between) || isInstead ? [quote, next] : [next, quote]
       wishes.push(replacing(old.said, wanted.said, quote.from, next.to))
       index++
     } else wishes.push(quotedWish(quote, before, clauseAround(asked, quote.from).text))
@@ -105,7 +109,7 @@ const onPage = (place: number, said: string, from: number, to: number): Wish => 
   },
 })
 
-const addingFact = (said: string, from: number, to: number): Wish => ({
+export const addingFact = (said: string, from: number, to: number): Wish => ({
   from,
   to,
   plan: (plan) => ({ ...plan, texts: { ...plan.texts, facts: [...plan.texts.facts, said] } }),
@@ -155,7 +159,9 @@ function replacing(old: string, wanted: string, from: number, to: number): Wish 
         const [match] = pattern.exec(content.text)!
         const at = content.text.search(pattern)
         const isLoud = match === match.toUpperCase() && match !== match.toLowerCase() && match.length > 2
-        const changed = replaceStretch(content, at, at + match.length, isLoud ? wanted.toUpperCase() : wanted)
+        // A fact is one thing, wherever its line ends.
+        const whole = text.values.name === 'Facts' ? wanted.replaceAll(' ', '\u00a0') : wanted
+        const changed = replaceStretch(content, at, at + match.length, isLoud ? whole.toUpperCase() : whole)
         writeContent(open.blocks, text, changed)
         fitAgain(open, page, text)
       }
@@ -244,7 +250,8 @@ const newFacts: Reader = ({ asked }) => {
 function withFacts(plan: DesignPlan, kind: Fact['kind'], shown: readonly string[]): DesignPlan {
   const { facts, points } = plan.texts
   const order = (fact: string) => factKinds.indexOf(kindOf(fact))
-  const former = facts.filter((fact) => kindOf(fact) === kind)
+  // What is on offer has prices of its own.
+  const former = facts.filter((fact) => !isOffer(fact) && kindOf(fact) === kind)
   const others = facts.filter((fact) => !former.includes(fact))
   const before = others.filter((fact) => order(fact) <= factKinds.indexOf(kind))
   const after = others.filter((fact) => !before.includes(fact))

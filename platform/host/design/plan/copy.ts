@@ -22,6 +22,8 @@ interface Copy {
   readonly contact: string
   /** The headline when the message names no subject: that of its job, else the general one. */
   readonly untitled: string
+  /** The headline of what only lists things with their prices. */
+  readonly menu: string
   readonly untitledJobs: Readonly<Record<string, string>>
   /** Below an app's name; then what it is good for, and what one sees on its screen. */
   readonly appLine: string
@@ -143,6 +145,7 @@ export const copy: Translated<Copy> = {
     price: 'What it costs',
     contact: 'Get in touch',
     untitled: 'Something new',
+    menu: 'Menu',
     untitledJobs: {
       'photo-book-landscape': 'That summer',
       presentation: 'What if?',
@@ -283,6 +286,7 @@ export const copy: Translated<Copy> = {
     price: 'Was es kostet',
     contact: 'Kontakt',
     untitled: 'Etwas Neues',
+    menu: 'Karte',
     untitledJobs: {
       'photo-book-landscape': 'Jener Sommer',
       presentation: 'Was wäre, wenn?',

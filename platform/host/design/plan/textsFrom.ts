@@ -2,13 +2,15 @@ import { anyOf, briefText } from './briefText'
 import { copy, occasionOf, pointsOf } from './copy'
 import type { Language, PlanTexts, Translated } from './DesignPlan'
 import { type Fact, factsIn, shownFact, withoutFacts } from './factsIn'
+import { offersIn, withoutOffers } from './offersIn'
 
 /** What a message says for the page itself: its headline, the facts that it names, and what its further pages are to tell. */
 export function textsFrom(message: string, seed: number, jobId = '', pages = 1): PlanTexts {
   const brief = briefText(message).replace(asides, '')
   const facts = factsIn(brief)
-  const rest = withoutFacts(brief, facts)
-  const language = languageOf(rest)
+  const offers = offersIn(brief)
+  const rest = withoutOffers(withoutFacts(brief, facts), offers)
+  const language = languageOf(rest, languageOf(brief))
   const own = copy[language]
   const hasDate = facts.some(({ kind }) => kind === 'date' || kind === 'time')
   const occasion = occasionOf(brief, hasDate, jobId)
@@ -21,9 +23,14 @@ export function textsFrom(message: string, seed: number, jobId = '', pages = 1):
     language,
     occasion,
     kicker: kickers[seed % kickers.length],
-    headline: headline ?? subject?.name ?? own.untitledJobs[jobId] ?? own.untitled,
+    headline:
+      headline ??
+      subject?.name ??
+      own.untitledJobs[jobId] ??
+      (offers.length > 0 ? own.menu : undefined) ??
+      own.untitled,
     detail: line ?? subject?.line ?? details[seed % details.length],
-    facts: facts.map(shownFact),
+    facts: [...facts.filter(({ kind }) => offers.length === 0 || kind !== 'price').map(shownFact), ...offers],
     points: pointsOf(language, occasion, pages - 1, list.length > 0 ? list : factPoints(language, facts)),
     action,
   }
@@ -36,10 +43,10 @@ interface Subject {
 }
 
 const germanWords =
-  /(?<!\p{L})(?:eine?[nrms]?|für|über|und|mit|am|im|der|die|das|den|dem|zu[mr]?|unsere?[nrms]?|meine?[nrms]?|mach\w?|erstelle|gestalte|bitte|ist|wir|ich|nicht|auch|noch|andere[nrs]?|neue[nrs]?|als)(?!\p{L})/giu
+  /(?<!\p{L})(?:eine?[nrms]?|für|über|und|mit|am|im|der|die|das|den|dem|zu[mr]?|unsere?[nrms]?|meine?[nrms]?|mach\w?|erstelle|gestalte|bitte|ist|wir|ich|nicht|auch|noch|andere[nrs]?|neue[nrs]?|als|jede[nrs]?|kostenlos|uhr)(?![\p{L}\d])/giu
 
 const englishWords =
-  /(?<!\p{L})(?:the|an?|is|it|its|and|make|change|use|add|remove|to|in|with|without|for|of|on|our|my|this|that|please|i|we|you)(?!\p{L})/giu
+  /(?<!\p{L})(?:the|an?|is|it|its|and|make|change|use|add|remove|to|in|with|without|for|of|on|our|my|this|that|please|i|we|you)(?![\p{L}\d])/giu
 
 /** What can't be told from the words is `otherwise` as it was. */
 export function languageOf(message: string, otherwise: Language = 'en'): Language {
@@ -85,7 +92,12 @@ const plainAdjective =
 function subjectIn(brief: string, list: PlanTexts['points']): Subject | undefined {
   const called = /(?<!\p{L})(?:called|named|titled)((?: [\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(brief)?.[1]
   if (called) return { name: called.trim() }
-  const said = list.length === 0 && /^[^.:;!?\n]{1,200}: ([^.,:;!?…\n]{1,200})/u.exec(brief)?.[1]?.trim()
+  const said =
+    list.length === 0 &&
+    /^[^.:;!?\n]{1,200}: ([^.,:;!?…\n]{1,200})/u
+      .exec(brief)?.[1]
+      ?.trim()
+      .replace(/ (?:at|in|on|im|am|bei|in de[nmr])$/i, '')
   if (said && (/^\p{Lu}/u.test(said) || said.split(' ').length > 2) && !isWish.test(said))
     return { name: capitalised(said) }
   for (const pattern of [subjectAfter, topicAfter])
@@ -109,7 +121,7 @@ function listed(brief: string, first: string): string {
 const ofNews = /^(?:launch|release|start|premiere) of (?:(?:our|my|the|a|an|new) ){0,3}/iu
 /** "our band Low Tide" */
 const kindOfName =
-  /^(?:\p{Ll}+ )?(?:band|brand|company|app|start-?up|shop|bar|restaurant|café|agency|Firma|Marke|Laden|App|Band) (?=\p{Lu})/u
+  /^(?:\p{Ll}+ )?(?:band|brand|company|bakery|studio|app|start-?up|shop|bar|restaurant|café|agency|Firma|Marke|Laden|App|Band) (?=\p{Lu})/u
 
 export const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
   [/birthday|geburtstag/i, { en: 'Happy birthday', de: 'Alles Gute' }],
@@ -150,7 +162,7 @@ function nameAndRole(brief: string): Subject | undefined {
 const listLine = /^(?:[-–•*]|\d{1,2}[.)]) ?(.{1,160})$/
 /** "three stretches: neck, shoulders and back", "on espresso, filter and cold brew" */
 const namedList =
-  /(?:: ?|(?<!\p{L})(?:on|about|über|covering) )((?:[^,.:;!?\n]{2,40}, ){1,8}[^,.:;!?\n]{2,40}?(?:,? (?:and|und|&) [^,.:;!?\n]{2,40})?)(?=[.;!?\n]|$)/iu
+  /(?:(?<!\d): ?|(?<!\p{L})(?:on|about|über|covering) )((?:[^,.:;!?\n]{2,40}, ){1,8}[^,.:;!?\n]{2,40}?(?:,? (?:and|und|&) [^,.:;!?\n]{2,40})?)(?=[.;!?\n]|$)/iu
 const isWish = anyOf(
   'type|colou?rs?|style|font|slides?|cards?|pages?|seconds?|calm|bold|modern|farben?|seiten?|folien|dark|please|bitte',
 )

@@ -1,0 +1,73 @@
+import { anyOf } from '../../design/plan/briefText'
+import { isOffer } from '../../design/plan/offersIn'
+import { clausesOf, closed, type Reader, type Wish } from './Wish'
+import { addingFact } from './words'
+
+/** What is added without quotation marks, and what an offer costs from now on. */
+
+const adding =
+  /^(?:(?:please|bitte|also|and|und) )*(?:add|include|füge|ergänze|schreibe?) (.{3,60}?)(?: (?:to it|hinzu|dazu|too|please|bitte))*$/iu
+/** What is added by those who know about it, and what can't be. */
+const otherThings = anyOf(
+  'pages?|slides?|cards?|screens?|scenes?|pictures?|images?|photos?|logos?|music|sounds?|voice|icons?|emojis?|stickers?|shapes?|arrows?|qr|shadows?|borders?|frames?|colou?rs?|seiten?|folien?|karten?|bild(?:er)?|fotos?|musik|stimme|farben?|more|some|something|mehr|etwas',
+)
+/** "Add our address": it has to be told. */
+const untold = anyOf('^(?:my|our|the|a|unsere?n?|meine?n?|die|das|den|eine?n?) \\p{L}+(?: \\p{L}+)?$')
+
+const plainWords: Reader = ({ text, asked }) =>
+  clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
+    const found = adding.exec(clause)?.[1]
+    if (!found || clause.includes(closed) || otherThings.test(found)) return []
+    const at = from + clause.indexOf(found)
+    const to = from + clause.length
+    // "The address: Am Wehr 4, Weimar"
+    const after = /^(?:\p{L}+ ){1,3}?\p{L}+: ?(.+)$/iu.exec(found)?.[1]
+    if (after) {
+      const start = asked.indexOf(after, from)
+      const end = start + /^[^.;!?\n█]{1,80}/.exec(asked.slice(start))![0].length
+      return [addingFact(text.slice(start, end), from, end)]
+    }
+    if (!untold.test(found)) {
+      const said = text.slice(at, at + found.length)
+      return [addingFact(said.charAt(0).toUpperCase() + said.slice(1), from, to)]
+    }
+    // "Add my name, Jonas"
+    const [, next] = /^,? ?:? ?(\p{Lu}[^,.;!?\n█]{1,50})/u.exec(asked.slice(to)) ?? []
+    if (next) {
+      const start = asked.indexOf(next, to)
+      return [addingFact(text.slice(start, start + next.length), from, start + next.length)]
+    }
+    const asking = {
+      en: 'Gladly. Tell me what it is, and I put it in.',
+      de: 'Gern. Sag mir, wie es heißt, und ich setze es ein.',
+    }
+    return [{ from, to, done: asking, failed: asking }]
+  })
+
+const newPrice =
+  /(\p{L}[\p{L} ]{1,30}?) (?:is|are|costs?|kostet|kosten|ist|sind)(?: now| jetzt)? ((?:[€$£] ?)?\d{1,4}(?:[.,]\d{2})?(?: ?[€$£])?)(?!\d)/iu
+
+/** "Espresso is 2.80 now" */
+const prices: Reader = ({ asked, plan }) => {
+  const match = newPrice.exec(asked)
+  const name = match?.[1].replace(/^(?:the|der|die|das|ein) /i, '').toLowerCase()
+  const old = plan.texts.facts.find(
+    (fact) => isOffer(fact) && name && fact.toLowerCase().startsWith(name.replaceAll(' ', '\u00a0')),
+  )
+  if (!match || !old) return []
+  const next = old.replace(/\d{1,4}(?:[.,]\d{2})?/, /\d{1,4}(?:[.,]\d{2})?/.exec(match[2])![0])
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      plan: (before) => ({
+        ...before,
+        texts: { ...before.texts, facts: before.texts.facts.map((fact) => (fact === old ? next : fact)) },
+      }),
+      done: { en: `It says ${next} now.`, de: `Jetzt steht dort: ${next}.` },
+      failed: { en: `It says ${next} already.`, de: `${next} steht dort schon.` },
+    },
+  ]
+}
+
+export const additionReaders: readonly Reader[] = [prices, plainWords]

@@ -1,0 +1,26 @@
+import { factsIn, shownFact } from './factsIn'
+
+const priced = /^(\p{L}.{1,40}?) ((?:[€$£] ?)?\d{1,4}(?:[.,]\d{2})?(?: ?(?:[€$£]|euros?|eur|chf))?)$/iu
+
+const plain = (line: string) => line.replaceAll('\u00a0', ' ')
+
+/** Whether a line tells what something costs: "Espresso 2.50". */
+export const isOffer = (line: string): boolean =>
+  priced.test(plain(line)) && factsIn(plain(line)).every(({ kind }) => kind === 'price')
+
+/** What a brief has on offer, each with its price: "espresso 2.50, cappuccino 3.20 and carrot cake 4". */
+export function offersIn(brief: string): readonly string[] {
+  const offers = brief
+    .split(/[,;:\n]\s+|\n| (?:and|und|with|mit) /i)
+    .map((part) => part.replace(/^(?:and|und) |[.!?]$/gi, '').trim())
+    .filter(isOffer)
+    .map((text) => shownFact({ kind: 'price', text, from: 0, to: text.length }))
+  return offers.length > 1 ? offers : []
+}
+
+/** What a brief says beside them. */
+export const withoutOffers = (brief: string, offers: readonly string[]): string =>
+  offers.reduce((rest, offer) => {
+    const from = rest.toLowerCase().indexOf(offer.replaceAll('\u00a0', ' ').toLowerCase())
+    return from < 0 ? rest : `${rest.slice(0, from)}\n${rest.slice(from + offer.length)}`
+  }, brief)
