@@ -50,6 +50,13 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     }
   }, [configKey, lostEditors])
   useEffect(() => hosted.current?.update(state))
+  useEffect(() => {
+    if (isReady || !error) return undefined
+    // A host that is back may have been all that was missing.
+    const tryAgain = () => setLostEditors((count) => count + 1)
+    window.addEventListener('online', tryAgain)
+    return () => window.removeEventListener('online', tryAgain)
+  }, [isReady, error])
 
   useImperativeHandle(ref, () => {
     const need = () => {

@@ -31,7 +31,16 @@ export class CaughtFailure extends Component<Properties, State> {
     if (message !== null && previous.resetKey !== this.props.resetKey) this.retry()
   }
 
-  private readonly retry = () => this.setState({ message: null })
+  /** A host that is back may have been all that was missing. */
+  override componentDidMount(): void {
+    window.addEventListener('online', this.retry)
+  }
+
+  override componentWillUnmount(): void {
+    window.removeEventListener('online', this.retry)
+  }
+
+  private readonly retry = () => this.state.message !== null && this.setState({ message: null })
 
   override render(): ReactNode {
     const { message } = this.state

@@ -45,7 +45,7 @@ test('a region that fails says so, and comes back when it is tried again or show
   await expect.element(page.getByText('two')).toBeVisible()
 })
 
-test('an editor that fails gets its next chance with its next key', async () => {
+test('an editor that fails gets its next chance with its next key, and when the host is back', async () => {
   const editor = (key: string) => (
     <EditorErrorBoundary resetKey={key}>
       <Content text={key} />
@@ -56,5 +56,12 @@ test('an editor that fails gets its next chance with its next key', async () => 
   await expect.element(page.getByRole('alert')).toHaveTextContent('Editor needs attentionNo more memory.')
   failure = undefined
   draw(editor('two'))
+  await expect.element(page.getByText('two')).toBeVisible()
+
+  failure = new Error('Brisel is not running.')
+  draw(editor('two'))
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Brisel is not running.')
+  failure = undefined
+  window.dispatchEvent(new Event('online'))
   await expect.element(page.getByText('two')).toBeVisible()
 })
