@@ -130,6 +130,7 @@ export function Filmstrip({ controller, pages, selected, vertical = false, itemN
                 style={{ gridRow: index + 1 }}
                 onClick={(event) => {
                   event.stopPropagation()
+                  keepFocus(pages[index + 1] ?? pages[index - 1]!)
                   onDelete(page)
                 }}
               >
