@@ -45,18 +45,6 @@ export const deeds = {
     parts: steps,
     finish: ({ page }) => page.mouse.up(),
   },
-  undo: {
-    name: 'Undoing a step among 1,000 blocks',
-    limit: 3,
-    prepare: async ({ page }) => {
-      await page.evaluate('benchmark.select(1)')
-      await page.evaluate(`benchmark.edit(${undone})`)
-      // Until everything that the former deeds have changed is pictured.
-      await page.waitForTimeout(2000)
-    },
-    run: ({ page }) => page.evaluate(`benchmark.undo(${undone})`),
-    parts: undone,
-  },
   marquee: {
     name: 'Drawing a rectangle around 300 of 1,000 blocks',
     limit: 3,
@@ -79,7 +67,12 @@ export const deeds = {
     name: 'A key in one of 1,000 blocks',
     limit: 1.5,
     prepare: ({ page, places }) => page.mouse.dblclick(places.text.x, places.text.y),
-    run: ({ page }) => glide((step) => page.keyboard.press('abcde'[step % 5]!)),
+    run: ({ page }) =>
+      glide(async (step) => {
+        await page.keyboard.press('abcde'[step % 5]!)
+        // Keys are answered before they are drawn. This many lie between those of a quick hand.
+        await page.evaluate('benchmark.frames(6)')
+      }),
     parts: steps,
     finish: ({ page }) => page.keyboard.press('Escape'),
   },
@@ -97,6 +90,19 @@ export const deeds = {
     run: ({ page }) => glide((step) => page.mouse.wheel(0, step % 20 < 10 ? -8 : 8)),
     parts: steps,
     finish: ({ page }) => page.keyboard.up('Control'),
+  },
+  // Last: the notice of it stays a while.
+  undo: {
+    name: 'Undoing a step among 1,000 blocks',
+    limit: 3,
+    prepare: async ({ page }) => {
+      await page.evaluate('benchmark.select(1)')
+      await page.evaluate(`benchmark.edit(${undone})`)
+      // Until everything that the former deeds have changed is pictured.
+      await page.waitForTimeout(2000)
+    },
+    run: ({ page }) => page.evaluate(`benchmark.undo(${undone})`),
+    parts: undone,
   },
 } satisfies Readonly<Record<string, Deed>>
 
