@@ -14,10 +14,9 @@ function flushMilliseconds(mode: string): number {
 
 /**
  * While the hand drags, scrolls or types on the canvas, nobody reads every number beside it, and what a rectangle selects matters
- * when it rests. In updates, since a busy machine takes long for each.
+ * when it rests: so many updates lie between two flushes, and after another selection. A busy machine takes long for each.
  */
-const paceAtWork = 6
-const selectionRest = 10
+const paceAtWork = 12
 
 /** How long something may go unnoticed that changed without a sign. */
 const patience = 1000
@@ -40,14 +39,13 @@ export function followWithReactor(
   const undo = objects.map((object) => reactor.decorateObject(object))
   let stopFlushing = () => {}
   let flushed = { signs: Number.NaN, at: 0, hadSigns: true }
-  let [updatesSinceFlush, updatesSinceSelection] = [0, 0]
+  let updatesWaited = 0
   let wasAtWork = false
   const mustWait = () => {
-    updatesSinceFlush++
-    updatesSinceSelection++
+    updatesWaited++
     const isGoingOn = wasAtWork
     wasAtWork = hasFrames && isHandAtWork()
-    return isGoingOn && wasAtWork && (updatesSinceFlush < paceAtWork || updatesSinceSelection < selectionRest)
+    return isGoingOn && wasAtWork && updatesWaited < paceAtWork
   }
   /** An open editor reads hundreds of values, and most updates change none of them. */
   const flush = () => {
@@ -57,7 +55,7 @@ export function followWithReactor(
     // What is laid out anew may take one more update.
     if (hasFrames && !hadSigns && !flushed.hadSigns && now.at - flushed.at < patience) return
     flushed = { ...now, hadSigns }
-    updatesSinceFlush = 0
+    updatesWaited = 0
     reactor.updateDirtyReactions()
   }
   const keepUp = () => {
@@ -70,7 +68,7 @@ export function followWithReactor(
   keepUp()
   const unsubscribe = editor.onStateChanged(keepUp)
   const stopNoting = block.onSelectionChanged(() => {
-    updatesSinceSelection = 0
+    updatesWaited = 0
   })
   return () => {
     for (const restore of undo) restore()

@@ -132,6 +132,8 @@ export class TypingSession {
     if (!data || (data.startsWith('\n') && event.inputType !== 'insertFromPaste')) return
     this.removeBefore(replaced)
     this.insert(data)
+    // It would be laid out and painted here, only to be taken away again.
+    if (!isMacWithoutTouch) event.preventDefault()
   }
 
   private input(): void {
