@@ -168,7 +168,7 @@ export function answerQuestions(
     ),
   }
   const { plan } = tabOf(design, turn.tabId)
-  const chosen = given.flatMap((answer) => answer.chosen)
+  const chosen = given.flatMap(({ question, chosen }) => chosen.map((said) => ({ question: question.id, said })))
   const changed = plan ? withTab(design, turn.tabId, { plan: withAnswers(plan, chosen) }) : design
   return begin({ ...changed, questionnaire: undefined }, said, turn)
 }

@@ -1,7 +1,7 @@
 import type { NextStep } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
 import { isUnnamed } from '../../design/plan/copy'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { picturesInBuild } from '../steps/drawPicture'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
@@ -132,32 +132,37 @@ function closingOf(plan: DesignPlan): string {
     .join(' ')
 }
 
-const nextSteps = (plan: DesignPlan): readonly NextStep[] => [
-  {
-    kind: 'improve',
-    label: 'Try another picture',
-    prompt: 'Use another picture.',
-    detail: 'The same layout with a new motif',
-  },
-  plan.setup === 'horizontal-stack'
-    ? {
-        kind: 'extend',
-        label: 'Make it a poster too',
-        prompt: 'Make it as a poster too.',
-        detail: 'In a tab of its own',
-      }
-    : {
-        kind: 'extend',
-        label: 'Make it a story too',
-        prompt: 'Make it as a story too.',
-        detail: 'In a tab of its own',
-      },
-  ...(previewOf(plan) ? [seeInPlace] : []),
-]
+/** What the person may ask for next, as they would say it. */
+const nextSteps = (plan: DesignPlan): readonly NextStep[] => {
+  const { picture, poster, story, inPlace } = steps[plan.texts.language]
+  return [
+    { kind: 'improve', ...picture },
+    { kind: 'extend', ...(plan.setup === 'horizontal-stack' ? poster : story) },
+    ...(previewOf(plan) ? [{ kind: 'deliver', ...inPlace } as const] : []),
+  ]
+}
 
-const seeInPlace: NextStep = {
-  kind: 'deliver',
-  label: 'See it in place',
-  prompt: 'Show me a preview.',
-  detail: 'Where people will meet it',
+type Suggestion = Omit<NextStep, 'kind'>
+
+const steps: Translated<Readonly<Record<'picture' | 'poster' | 'story' | 'inPlace', Suggestion>>> = {
+  en: {
+    picture: {
+      label: 'Try another picture',
+      prompt: 'Use another picture.',
+      detail: 'The same layout with a new motif',
+    },
+    poster: { label: 'Make it a poster too', prompt: 'Make it as a poster too.', detail: 'In a tab of its own' },
+    story: { label: 'Make it a story too', prompt: 'Make it as a story too.', detail: 'In a tab of its own' },
+    inPlace: { label: 'See it in place', prompt: 'Show me a preview.', detail: 'Where people will meet it' },
+  },
+  de: {
+    picture: {
+      label: 'Ein anderes Bild',
+      prompt: 'Nimm ein anderes Bild.',
+      detail: 'Derselbe Aufbau, ein neues Motiv',
+    },
+    poster: { label: 'Auch als Plakat', prompt: 'Mach es auch als Plakat.', detail: 'In einem eigenen Tab' },
+    story: { label: 'Auch als Story', prompt: 'Mach es auch als Story.', detail: 'In einem eigenen Tab' },
+    inPlace: { label: 'An seinem Platz sehen', prompt: 'Zeig mir eine Vorschau.', detail: 'Wo man ihm begegnet' },
+  },
 }

@@ -12,7 +12,7 @@ import { script } from '../turns'
 import { readWishes } from '../wishes/readWishes'
 import { changesDesign } from '../wishes/Wish'
 import { deliver, guidance, makeMedia, makePages, opening } from './build'
-import { briefQuestions, imageryQuestion } from './questions'
+import { questionsFor } from './questions'
 import { answering, askingForTools } from './small'
 
 /** Whether a message says what a design is about, so that it begins a new one. */
@@ -67,7 +67,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
     script: script(
       guidance,
       style ? { waitMs: 0, do: 'takeStyle', style: tab.designBrandId! } : [],
-      asksAll || isManual ? { waitMs: 600, do: 'ask', questions: asksAll ? briefQuestions : [imageryQuestion] } : [],
+      asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan.texts.language, asksAll) } : [],
       usesTools ? askingForTools(server?.name ?? draft.settings.userServers[0]?.name ?? 'notes') : [],
       opening(plan),
       plays('signIn')

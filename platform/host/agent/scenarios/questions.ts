@@ -1,36 +1,31 @@
-import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
-import { palettes } from '../../design/plan/palettes'
+import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
+import { factsIn, shownFact } from '../../design/plan/factsIn'
+import { coloursWished, paletteNamed } from '../../design/plan/palettes'
+import { motifsIn } from '../../design/plan/planFromMessage'
 import type { AgentQuestion } from '../Turn'
 
-/** In manual mode the agent asks about the pictures before it plans. */
-export const imageryQuestion: AgentQuestion = {
-  id: 'imagery',
-  title: 'What should the pictures show?',
-  options: ['A landscape', 'A still life', 'Plants', 'Plain shapes'],
+type PlanChange = (plan: DesignPlan) => DesignPlan
+type Motif = DesignPlan['motifs'][number]
+
+interface Option {
+  readonly said: Translated<string>
+  /** What the answer does to the plan. */
+  readonly change: PlanChange
+  /** What its picture shows, where the options have pictures. */
+  readonly motif?: Motif
 }
 
-export const briefQuestions: readonly AgentQuestion[] = [
-  { id: 'mood', title: 'How should it feel?', options: ['Calm', 'Bold', 'Warm'] },
-  {
-    id: 'mentions',
-    title: 'What has to be on it?',
-    multiSelect: true,
-    options: ['A date and time', 'A place', 'A price', 'A way to get in touch'],
-  },
-  {
-    id: 'picture',
-    title: 'Which picture comes closest?',
-    options: ['Hills', 'Vessels', 'An arch', 'Something new'],
-    motifs: ['hills', 'vessels', 'arches', null],
-    generative: ['Something new'],
-    generativeNote: 'I’ll make this one for you once you have answered.',
-  },
-]
-
-type PlanChange = (plan: DesignPlan) => DesignPlan
+interface BriefQuestion {
+  readonly id: string
+  readonly title: Translated<string>
+  readonly multiSelect?: true
+  readonly options: readonly Option[]
+  /** The last option has no picture yet. */
+  readonly note?: Translated<string>
+}
 
 const showing =
-  (motif: DesignPlan['motifs'][number]): PlanChange =>
+  (motif: Motif): PlanChange =>
   (plan) => ({ ...plan, motifs: [motif, ...plan.motifs.filter((each) => each !== motif)].slice(0, 3) })
 
 /** A style has a feeling of its own. */
@@ -39,38 +34,103 @@ const feeling =
   (plan) =>
     plan.palette.name === 'style'
       ? plan
-      : {
-          ...plan,
-          palette: palettes.find(({ name }) => name === palette) ?? plan.palette,
-          typefaces: { ...plan.typefaces, display },
-        }
+      : { ...plan, palette: paletteNamed(palette), typefaces: { ...plan.typefaces, display } }
+
+const withFacts = (plan: DesignPlan, facts: readonly string[]): DesignPlan => ({
+  ...plan,
+  texts: { ...plan.texts, facts: [...plan.texts.facts, ...facts] },
+})
 
 /** Keeps a place for what the person hasn't said yet. */
 const mentioning =
   (fact: Translated<string>): PlanChange =>
-  (plan) => ({ ...plan, texts: { ...plan.texts, facts: [...plan.texts.facts, fact[plan.texts.language]] } })
+  (plan) =>
+    withFacts(plan, [fact[plan.texts.language]])
 
-/** What an answer does to the plan. */
-const answerChanges: Readonly<Record<string, PlanChange>> = {
-  'A landscape': showing('hills'),
-  'A still life': showing('vessels'),
-  Plants: showing('leaves'),
-  'Plain shapes': showing('blocks'),
-  Calm: feeling('sea', 'Fraunces'),
-  Bold: feeling('cherry', 'Bricolage Grotesque'),
-  Warm: feeling('clay', 'Instrument Serif'),
-  'A date and time': mentioning({ en: 'Date and time', de: 'Datum und Uhrzeit' }),
-  'A place': mentioning({ en: 'Place', de: 'Ort' }),
-  'A price': mentioning({ en: 'Price', de: 'Preis' }),
-  'A way to get in touch': mentioning({ en: 'Contact', de: 'Kontakt' }),
-  Hills: showing('hills'),
-  Vessels: showing('vessels'),
-  'An arch': showing('arches'),
-  'Something new': showing('ripples'),
+const option = (en: string, de: string, change: PlanChange): Option => ({ said: { en, de }, change })
+const picture = (en: string, de: string, motif: Motif): Option => ({ said: { en, de }, change: showing(motif), motif })
+
+/** In manual mode the agent asks about the pictures before it plans. */
+const imagery: BriefQuestion = {
+  id: 'imagery',
+  title: { en: 'What should the pictures show?', de: 'Was sollen die Bilder zeigen?' },
+  options: [
+    option('A landscape', 'Eine Landschaft', showing('hills')),
+    option('A still life', 'Ein Stillleben', showing('vessels')),
+    option('Plants', 'Pflanzen', showing('leaves')),
+    option('Plain shapes', 'Schlichte Formen', showing('blocks')),
+  ],
 }
 
-export const withAnswers = (plan: DesignPlan, answers: readonly string[]): DesignPlan =>
-  answers.reduce(
-    (changed, answer) => (Object.hasOwn(answerChanges, answer) ? answerChanges[answer](changed) : changed),
-    plan,
-  )
+const aboutBrief: readonly BriefQuestion[] = [
+  {
+    id: 'mood',
+    title: { en: 'How should it feel?', de: 'Wie soll es wirken?' },
+    options: [
+      option('Calm', 'Ruhig', feeling('sea', 'Fraunces')),
+      option('Bold', 'Kräftig', feeling('cherry', 'Bricolage Grotesque')),
+      option('Warm', 'Warm', feeling('clay', 'Instrument Serif')),
+    ],
+  },
+  {
+    id: 'mentions',
+    title: { en: 'What has to be on it?', de: 'Was muss darauf stehen?' },
+    multiSelect: true,
+    options: [
+      option('A date and time', 'Datum und Uhrzeit', mentioning({ en: 'Date and time', de: 'Datum und Uhrzeit' })),
+      option('A place', 'Ein Ort', mentioning({ en: 'Place', de: 'Ort' })),
+      option('A price', 'Ein Preis', mentioning({ en: 'Price', de: 'Preis' })),
+      option('A way to get in touch', 'Ein Kontakt', mentioning({ en: 'Contact', de: 'Kontakt' })),
+    ],
+  },
+  {
+    id: 'picture',
+    title: { en: 'Which picture comes closest?', de: 'Welches Bild kommt am nächsten?' },
+    options: [
+      picture('Hills', 'Hügel', 'hills'),
+      picture('Vessels', 'Gefäße', 'vessels'),
+      picture('An arch', 'Ein Bogen', 'arches'),
+      option('Something new', 'Etwas Neues', showing('ripples')),
+    ],
+    note: {
+      en: 'I’ll make this one for you once you have answered.',
+      de: 'Das mache ich für dich, sobald du geantwortet hast.',
+    },
+  },
+]
+
+/** All there is to ask about a brief, or only what its pictures are to show. */
+export const questionsFor = (language: Language, asksAll: boolean): readonly AgentQuestion[] =>
+  (asksAll ? aboutBrief : [imagery]).map(({ id, title, multiSelect, options, note }) => ({
+    id,
+    title: title[language],
+    ...(multiSelect && { multiSelect }),
+    options: options.map(({ said }) => said[language]),
+    ...(note && {
+      motifs: options.map(({ motif }) => motif ?? null),
+      generative: options.flatMap(({ said, motif }) => (motif ? [] : said[language])),
+      generativeNote: note[language],
+    }),
+  }))
+
+interface Answer {
+  readonly question: string
+  readonly said: string
+}
+
+export const withAnswers = (plan: DesignPlan, answers: readonly Answer[]): DesignPlan =>
+  answers.reduce((changed, { question, said }) => {
+    const asked = [imagery, ...aboutBrief].find(({ id }) => id === question)
+    const chosen = asked?.options.find((each) => Object.values(each.said).includes(said))
+    return chosen ? chosen.change(changed) : inOwnWords(changed, question, said.trim())
+  }, plan)
+
+/** What the person wrote instead of choosing: facts, colours, something that can be drawn, or words for the page. */
+function inOwnWords(plan: DesignPlan, question: string, said: string): DesignPlan {
+  const facts = factsIn(said).map(shownFact)
+  if (question === 'mentions' && said) return withFacts(plan, facts.length > 0 ? facts : [said])
+  const palette = question === 'mood' && coloursWished(said)?.palette
+  if (palette) return plan.palette.name === 'style' ? plan : { ...plan, palette }
+  const [motif] = motifsIn(said)
+  return motif ? showing(motif)(plan) : plan
+}

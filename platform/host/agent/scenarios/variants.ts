@@ -1,16 +1,22 @@
 import { randomUUID } from 'node:crypto'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { palettes } from '../../design/plan/palettes'
 import type { Step, VariantPlan } from '../Turn'
 import { script } from '../turns'
 
+const names: Translated<readonly [colours: string, turned: string, picture: string]> = {
+  en: ['Other colours', 'Turned around', 'New picture'],
+  de: ['Andere Farben', 'Umgedreht', 'Neues Bild'],
+}
+
 /** Three other ways to show the same design: they differ in colours, order and picture, so that one sees a difference. */
-function variantsOf({ palette, seed }: DesignPlan, batch: string): readonly VariantPlan[] {
+function variantsOf({ palette, seed, texts: { language } }: DesignPlan, batch: string): readonly VariantPlan[] {
+  const [colours, turned, picture] = names[language]
   const others = palettes.filter(({ name }) => name !== palette.name)
   return [
-    { id: `${batch}:1`, name: 'Other colours', palette: others[seed % others.length] },
-    { id: `${batch}:2`, name: 'Turned around', isTurned: true },
-    { id: `${batch}:3`, name: 'New picture', palette: others[(seed + 3) % others.length], hasNewPicture: true },
+    { id: `${batch}:1`, name: colours, palette: others[seed % others.length] },
+    { id: `${batch}:2`, name: turned, isTurned: true },
+    { id: `${batch}:3`, name: picture, palette: others[(seed + 3) % others.length], hasNewPicture: true },
   ]
 }
 
@@ -29,7 +35,10 @@ export function buildVariants(plan: DesignPlan, oneFails: boolean): readonly Ste
     {
       waitMs: 300,
       do: 'write',
-      text: `${oneFails ? 'Two' : 'Three'} variations lie beside the original. Pick one to put it in place; the original stays.`,
+      text:
+        plan.texts.language === 'de'
+          ? `${oneFails ? 'Zwei' : 'Drei'} Varianten liegen neben dem Original. Wähl eine aus, und sie kommt an seine Stelle; das Original bleibt.`
+          : `${oneFails ? 'Two' : 'Three'} variations lie beside the original. Pick one to put it in place; the original stays.`,
     },
     { waitMs: 500, do: 'finish' },
   )
