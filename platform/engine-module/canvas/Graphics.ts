@@ -1,5 +1,6 @@
 import type { CanvasKit, GrDirectContext, ImageInfo, Surface } from 'canvaskit-wasm'
 import type { RenderTarget } from 'editor-kit/module'
+import { surfaceLike } from '../drawing'
 import type { Size } from '../geometry'
 import type { Host } from '../module/Host'
 import { Failure } from '../native/Failure'
@@ -59,9 +60,10 @@ export class Graphics {
     return this.surfaces
   }
 
-  /** Clear pixels that can be drawn onto the canvas. */
+  /** Clear pixels that can be drawn onto the canvas; nothing when there are too many. */
   makeSurface({ width, height }: Size): Surface | null {
-    return this.surfaces?.design.makeSurface({ ...this.surfaces.design.imageInfo(), width, height }) ?? null
+    const design = this.surfaces?.design
+    return design ? surfaceLike(design, { ...design.imageInfo(), width, height }) : null
   }
 
   /** Lets go of the canvas. What was drawn and all textures are lost. */

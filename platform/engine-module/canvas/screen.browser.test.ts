@@ -109,6 +109,21 @@ test('a scrolled canvas shows the same as one that is drawn anew', async () => {
   }
 })
 
+test.each([
+  ['long with a shadow', 20_000, 1],
+  ['endless', 1e9, 1],
+  ['with an endless shadow', 50, 1e9],
+])('a block that takes more pixels than there are keeps the canvas going: %s', async (_, width, blur) => {
+  const { block } = engine
+  block.setWidth(shape, width)
+  block.setDropShadowEnabled(shape, true)
+  block.setDropShadowBlurRadiusX(shape, blur)
+  block.setDropShadowBlurRadiusY(shape, 0)
+  expect(await pixelsAt(25, 25)).toEqual(red)
+  block.setPositionY(shape, 100)
+  expect([await pixelsAt(25, 25), await pixelsAt(25, 125)]).toEqual([white, red])
+})
+
 test('a picture is on the canvas as soon as its resources are loaded', async () => {
   const { block } = engine
   const painted = new OffscreenCanvas(50, 50)

@@ -34,8 +34,14 @@ export const rasterOfFill = (painting: Painting, size: Size, fill: Paint): Raste
 export const rasterOfInk = (painting: Painting, size: Size, { picture, box }: Ink): Raster =>
   develop(painting, size, box, false, (canvas) => canvas.drawPicture(picture))
 
-/** More pixels than these can't be seen at once, and each costs memory for as long as its block is in sight. */
-const most = { screen: { pixels: 8e6, side: 8192 }, picture: { pixels: 2 ** 28, side: 16_384 } }
+/** Graphics cards take no longer sides. */
+const longestSide = 8192
+
+/**
+ * More pixels than these can't be seen at once, and each costs memory for as long as its block is in sight. Both ends of a side
+ * may lie within a pixel.
+ */
+const most = { screen: { pixels: 8e6, side: longestSide - 2 }, picture: { pixels: 2 ** 28, side: 16_384 } }
 
 function develop(painting: Painting, size: Size, box: Box, isFramed: boolean, draw: Draw): Raster {
   const { pixels, side } = most[painting.purpose]
@@ -76,9 +82,14 @@ interface Redrawing {
 /** Draws the next picture of the same block in place of a former one, in pixels from the frame's corner. */
 export function redraw(painting: Painting, raster: Raster, { reach = 0, grain = fine }: Redrawing, draw: Draw): Raster {
   const { image, isFramed, origin } = raster
-  const margin = isFramed ? 0 : Math.ceil(reach)
-  const across = inGrains(origin.x - margin, image.width() * raster.grain.x + 2 * margin, grain.x)
-  const down = inGrains(origin.y - margin, image.height() * raster.grain.y + 2 * margin, grain.y)
+  const along = (from: number, length: number, grain: number) => {
+    // What goes on farther on the screen is out of sight.
+    const room = painting.purpose === 'screen' ? ((longestSide - 2) * grain - length) / 2 : Number.POSITIVE_INFINITY
+    const margin = isFramed ? 0 : Math.max(0, Math.min(Math.ceil(reach), Math.floor(room)))
+    return inGrains(from - margin, length + 2 * margin, grain)
+  }
+  const across = along(origin.x, image.width() * raster.grain.x, grain.x)
+  const down = along(origin.y, image.height() * raster.grain.y, grain.y)
   const corner = { x: across.start, y: down.start }
   const size = { width: across.count, height: down.count }
   return {

@@ -1,4 +1,4 @@
-import type { CanvasKit, Surface } from 'canvaskit-wasm'
+import type { CanvasKit, ImageInfo, Surface } from 'canvaskit-wasm'
 import type { Size } from '../geometry'
 
 /**
@@ -15,11 +15,18 @@ export function makeSurface(kit: CanvasKit, { width, height }: Size): Surface | 
     colorSpace: kit.ColorSpace.SRGB,
   }
   try {
-    return seed?.makeSurface(info) ?? null
+    return seed && surfaceLike(seed, info)
+  } finally {
+    seed?.delete()
+  }
+}
+
+/** Pixels that lie where those of another surface do; nothing when there are too many. */
+export function surfaceLike(other: Surface, info: ImageInfo): Surface | null {
+  try {
+    return other.makeSurface(info)
   } catch {
     // The library stumbles over the surface that it didn't get.
     return null
-  } finally {
-    seed?.delete()
   }
 }
