@@ -1,3 +1,4 @@
+import { AsyncLocalStorage } from 'node:async_hooks'
 import { join } from 'node:path'
 import { Gateway } from 'platform/gateway'
 import type { Design, SetupChoice, Snapshot } from 'renderer/bridge'
@@ -38,6 +39,8 @@ export class Host {
   /** Usage events are counted and go nowhere. */
   droppedEvents = 0
   private readonly windows = new Set<WindowLine>()
+  /** The window whose request is being answered. */
+  private readonly asking = new AsyncLocalStorage<WindowLine>()
   private isClosed = false
   private storingFault: string | undefined
   private nextChosen: readonly string[] | undefined
@@ -57,15 +60,32 @@ export class Host {
   }
 
   /** One change: stored, then pushed, then answered. */
-  change<Answer>(edit: (draft: Draft) => Answer | Promise<Answer>): Promise<Answer> {
-    const changed = this.store.change(edit, () => {
-      this.push()
-      this.agent.attend(this.store.records.designs.values())
-    })
-    changed.catch((error: unknown) => {
+  async change<Answer>(edit: (draft: Draft) => Answer | Promise<Answer>): Promise<Answer> {
+    const window = this.asking.getStore()
+    let lookedAt: string | null | undefined
+    const edited = async (draft: Draft) => {
+      const answer = await edit(draft)
+      lookedAt = draft.lookedAt
+      return answer
+    }
+    const turnWindow = () => {
+      if (!window || lookedAt === undefined || window.activeId === lookedAt) return false
+      window.activeId = lookedAt
+      return true
+    }
+    try {
+      const answer = await this.store.change(edited, () => {
+        turnWindow()
+        this.push()
+        this.agent.attend(this.store.records.designs.values())
+      })
+      // Another window may look at the same design already, so that nothing had to be stored.
+      if (turnWindow()) window?.push(this.snapshot())
+      return answer
+    } catch (error) {
       if (systemCode(error) && !this.storingFault) void this.checkStoring()
-    })
-    return changed
+      throw error
+    }
   }
 
   /** Finds out whether anything new can be stored, and goes on asking until it can. The windows tell the person. */
@@ -92,8 +112,11 @@ export class Host {
       this.tell({ name: 'jobFinished' })
   }
 
-  snapshot(): Snapshot {
-    return snapshotOf(this.store.records, {
+  /** The state as one window sees it. */
+  snapshot(window = this.asking.getStore()): Snapshot {
+    const { records } = this.store
+    return snapshotOf(records, {
+      activeId: window?.activeId === undefined ? records.settings.activeId : (window.activeId ?? undefined),
       sceneText: this.sceneText,
       welcomeIntro: this.settings.welcomeIntro?.(),
       storingFault: this.storingFault,
@@ -200,9 +223,7 @@ export class Host {
   }
 
   private push(): void {
-    if (this.windows.size === 0) return
-    const snapshot = this.snapshot()
-    for (const window of this.windows) window.push(snapshot)
+    for (const window of this.windows) window.push(this.snapshot(window))
   }
 
   private async answer(window: WindowLine, channel: string, payload: unknown): Promise<unknown> {
@@ -212,7 +233,7 @@ export class Host {
       throw new Refusal(`Brisel can't do this yet: ${channel}.`)
     }
     const handler = handlers[channel as keyof typeof handlers] as (payload: unknown, context: ChannelContext) => unknown
-    return handler(payload, context)
+    return this.asking.run(window, () => handler(payload, context))
   }
 
   private take({ name, value }: Report): void {

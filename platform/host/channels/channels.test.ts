@@ -202,3 +202,15 @@ test('what is deleted leaves every place that named it', async () => {
   expect(window.snapshot.active).toMatchObject({ id: opened!.id, scene: null, designTrashedAt: expect.any(Number) })
   expect((await window.invoke('libraryDesigns')).map(({ uri }) => uri)).not.toContain(file.uri)
 })
+
+test('each window looks at the design that it has opened, whatever another one does', async () => {
+  const host = await startTestHost()
+  const [one, other] = [await TestWindow.open(host), await TestWindow.open(host)]
+  const { id } = await one.invoke('create', { title: 'Poster' })
+  await other.invoke('create', { title: 'Flyer' })
+  await other.invoke('open', { id })
+  await other.invoke('leaveChat')
+  await other.invoke('renameDesign', { id, title: 'Placard' })
+  expect((await one.invoke('snapshot')).active).toMatchObject({ id, title: 'Placard' })
+  expect((await other.invoke('snapshot')).active).toBeNull()
+})

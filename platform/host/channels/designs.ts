@@ -36,14 +36,14 @@ export const designChannels: Handlers<DesignChannels> = {
       const existing = draft.allDesigns().find(({ tabs }) => tabs.length === 1 && tabs[0].styleId === id)
       draft.mayStayUnwritten = !!existing
       const design = existing ?? draft.putDesign(newDesign(style.name, newStyleTab(style)))
-      draft.changeSettings({ activeId: design.id })
+      draft.lookAt(design.id)
       return host.view(changeDesign(draft, design.id, selecting(design.selectedTabId)))
     }),
 
   leaveChat: (_, { host }) =>
     host.change((draft) => {
       draft.mayStayUnwritten = true
-      if (draft.settings.activeId !== undefined) draft.changeSettings({ activeId: undefined })
+      draft.lookAt(null)
     }),
 
   create: ({ title, kind, designBrandId, designMode }, { host }) =>
@@ -54,7 +54,7 @@ export const designChannels: Handlers<DesignChannels> = {
           ? newStyleTab(draft.putStyle(emptyStyle(name)))
           : newTab({ kind: 'design', designBrandId: designBrandId && draft.style(designBrandId).id })
       const design = draft.putDesign(newDesign(name, tab, { designMode: designMode ?? 'auto' }))
-      draft.changeSettings({ activeId: design.id })
+      draft.lookAt(design.id)
       return host.view(design)
     }),
 
@@ -94,7 +94,7 @@ export function openDesign({ host }: Pick<ChannelContext, 'host'>, id: string) {
   return host.change((draft) => {
     draft.mayStayUnwritten = true
     const design = changeDesign(draft, id, selecting(draft.design(id).selectedTabId))
-    if (draft.settings.activeId !== id) draft.changeSettings({ activeId: id })
+    draft.lookAt(id)
     return host.view(design)
   })
 }

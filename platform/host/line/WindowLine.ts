@@ -18,6 +18,8 @@ interface PendingTask {
 
 /** The host's end of one window's line. */
 export class WindowLine {
+  /** The design on screen, or none. A window that has not said yet finds what was opened last. */
+  activeId: string | null | undefined
   private shown: Snapshot | undefined
   private events: ReadonlySet<EventName> = new Set()
   private readonly tasks = new Map<number, PendingTask>()
@@ -80,6 +82,9 @@ export class WindowLine {
         break
       case 'listens':
         this.events = new Set(message.events)
+        break
+      case 'looksAt':
+        this.activeId = message.design
         break
       case 'report':
         this.receiver.report(message.report)

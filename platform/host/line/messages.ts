@@ -7,6 +7,8 @@ export type FromWindow =
   | { readonly kind: 'request'; readonly id: number; readonly channel: string; readonly payload?: unknown }
   /** The events that somebody in the window listens to; the others are kept until they are asked for. */
   | { readonly kind: 'listens'; readonly events: readonly EventName[] }
+  /** The design on screen, or none: what a window tells that has found its host again. */
+  | { readonly kind: 'looksAt'; readonly design: string | null }
   | { readonly kind: 'report'; readonly report: Report }
   | { readonly kind: 'done'; readonly task: number; readonly result?: unknown }
   | { readonly kind: 'undone'; readonly task: number; readonly message: string }

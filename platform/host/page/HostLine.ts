@@ -81,6 +81,7 @@ export class HostLine {
     socket.onopen = () => {
       wasOpen = true
       this.send({ kind: 'listens', events: this.events })
+      if (this.snapshot) this.send({ kind: 'looksAt', design: this.snapshot.active?.id ?? null })
       for (const request of this.unsent) this.sendRequest(request)
       this.unsent.clear()
       // Whoever shows the state of before hears how it is now.

@@ -8,6 +8,8 @@ import { offeredModels } from './models'
 import { styleSummaryOf } from './styleSummary'
 
 interface Outside {
+  /** The design that the window looks at. */
+  readonly activeId: string | undefined
   readonly sceneText: SceneText
   readonly welcomeIntro?: WelcomeIntro
   readonly storingFault?: string
@@ -16,10 +18,10 @@ interface Outside {
 /** The whole state as the window reads it. Parts whose records did not change are the same objects as before. */
 export function snapshotOf(
   { settings, library, designs, styles }: Records,
-  { sceneText, welcomeIntro, storingFault }: Outside,
+  { activeId, sceneText, welcomeIntro, storingFault }: Outside,
 ): Snapshot {
   const all = [...designs.values()]
-  const active = settings.activeId === undefined ? undefined : designs.get(settings.activeId)
+  const active = activeId === undefined ? undefined : designs.get(activeId)
   const withTurn = all.filter(({ turn }) => turn)
   const isActiveRunning = active?.turn !== undefined && isRunning(active.turn)
   return {

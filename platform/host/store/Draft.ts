@@ -13,6 +13,8 @@ export class Draft {
   readonly trashedShelves: { readonly shelf: Shelf; readonly title: string }[] = []
   /** It holds until the host ends even when it can't be written: with a full disk everything can still be looked at. */
   mayStayUnwritten = false
+  /** What the window looks at from now on that asked for the change: a design, or none. */
+  lookedAt: string | null | undefined
 
   constructor(private readonly records: Records) {
     this.settings = records.settings
@@ -63,6 +65,12 @@ export class Draft {
 
   trashShelf(shelf: Shelf, title: string): void {
     this.trashedShelves.push({ shelf, title })
+  }
+
+  /** The latest one is also what the next window finds. */
+  lookAt(designId: string | null): void {
+    this.lookedAt = designId
+    this.changeSettings({ activeId: designId ?? undefined })
   }
 
   /** Values that are as they were change nothing, so that nothing is pushed for them. */

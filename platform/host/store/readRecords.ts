@@ -24,7 +24,8 @@ export async function readRecords(folder: string, initial: Pick<Records, 'settin
     designs: new Map(),
     styles: new Map(),
   }
-  const show = (shown: Partial<Records>) => snapshotOf({ ...records, ...shown }, { sceneText: () => null })
+  const show = (shown: Partial<Records>) =>
+    snapshotOf({ ...records, ...shown }, { activeId: records.settings.activeId, sceneText: () => null })
 
   const wholeDesign = ({ variants, ...stored }: StoredDesign & Pick<StoredTab, 'variants'>) => {
     // Variants once lay beside the tabs, and were picked in the one that was looked at.
