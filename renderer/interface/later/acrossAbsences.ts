@@ -1,11 +1,8 @@
 import { invoke } from 'renderer/bridge'
 
-/** A host that goes away is back within seconds, and may go once more. */
-const mostTries = 4
-
-/** Does something that needs the host's files, and does it again when it failed because the host was away meanwhile. */
+/** Does something that needs the host's files, and does it again as often as it fails because the host was away meanwhile. */
 export async function acrossAbsences<Result>(work: () => Promise<Result>): Promise<Result> {
-  for (let tries = 1; ; tries++) {
+  for (;;) {
     let isBack = false
     const note = () => {
       isBack = true
@@ -19,7 +16,7 @@ export async function acrossAbsences<Result>(work: () => Promise<Result>): Promi
       await asked()
         .catch(asked)
         .catch(() => {})
-      if (!isBack || tries === mostTries) throw failure
+      if (!isBack) throw failure
     } finally {
       window.removeEventListener('online', note)
     }
