@@ -124,6 +124,18 @@ test('a frame follows its text, wraps it, hides what does not fit or fits the te
   }
 })
 
+test.each([
+  ['line breaks', '\n'.repeat(200_000)],
+  ['one word', 'x'.repeat(1e6)],
+  ['one letter and its accents', `a${'\u0301'.repeat(1e6)}`],
+])('a text without an end is kept whole and holds nothing up: %s', async (_, text) => {
+  const { add, native, run } = await startWithPage()
+  const block = add(text)
+  native.update()
+  expect(run.getString(block, 'text/text')).toBe(text)
+  expect(run.getGlobalBoundingBoxHeight(block)).toBeGreaterThan(0)
+})
+
 test('Hebrew and Arabic are set from the right, in letters that the chosen font lacks', async () => {
   const { run, add } = await startWithPage()
   for (const words of ['שלום', 'سلام']) {

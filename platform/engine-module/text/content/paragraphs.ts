@@ -16,6 +16,17 @@ export function paragraphsOf(text: string): readonly Stretch[] {
   return stretches
 }
 
+/** No design shows more, and whole files that were pasted would stop everything for minutes. */
+const most = { paragraphs: 5000, letters: 500_000, lettersOfOne: 50_000 }
+
+export const shownLetters = (text: string): string => text.slice(0, most.letters)
+
+/** The paragraphs that are laid out: all of them, but for endless texts. */
+export function shownParagraphs(text: string): readonly Stretch[] {
+  const shown = paragraphsOf(shownLetters(text)).slice(0, most.paragraphs)
+  return shown.map(({ from, to }) => ({ from, to: Math.min(to, from + most.lettersOfOne) }))
+}
+
 export const countBreaks = (text: string): number => {
   let count = 0
   for (let at = text.indexOf('\n'); at >= 0; at = text.indexOf('\n', at + 1)) count++

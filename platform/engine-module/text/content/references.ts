@@ -1,5 +1,5 @@
 import type { Variable } from '../../schema'
-import type { Stretch } from './paragraphs'
+import { type Stretch, shownLetters } from './paragraphs'
 
 /** A variable named in a text, as `{{name}}`. */
 export interface Reference extends Stretch {
@@ -18,7 +18,7 @@ export function referencesIn(text: string, variables: Readonly<Record<string, Va
 
 /** The text and the values of its variables, for whoever asks which letters and signs it has. */
 export const signsIn = (text: string, variables: Readonly<Record<string, Variable>>): string =>
-  [text, ...referencesIn(text, variables).map(({ value = '' }) => value)].join('')
+  [shownLetters(text), ...referencesIn(text, variables).map(({ value = '' }) => value)].join('')
 
 const textOf = ({ type, value }: Variable): string | undefined =>
   type === 'String' || type === 'Number' || type === 'Image' ? String(value) : undefined

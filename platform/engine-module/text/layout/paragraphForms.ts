@@ -2,7 +2,7 @@ import type { TextStyle } from 'canvaskit-wasm'
 import type { CharacterLook } from '../../schema'
 import { isRightToLeft, resolvedAlignment } from '../content/direction'
 import { ListCounts } from '../content/ListCounts'
-import { paragraphsOf, type Stretch } from '../content/paragraphs'
+import { type Stretch, shownParagraphs } from '../content/paragraphs'
 import { referencesIn } from '../content/references'
 import { type LookedStretch, type ShownText, showParagraph } from '../content/shownText'
 import { blockLook, isEmpty, type TextContent } from '../content/TextContent'
@@ -32,7 +32,7 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
   const emojiFamily = emojiUri && fonts.familyOf(emojiUri)
   const blockAlignment = resolvedAlignment(values['text/horizontalAlignment'], text)
 
-  return paragraphsOf(text).map((stretch, index) => {
+  return shownParagraphs(text).map((stretch, index) => {
     const look = looks[index] ?? {}
     const lineHeight = look.lineHeight ?? values['text/lineHeight']
     const shown = showParagraph(text, stretch, cutRuns(runs, stretch), references)
