@@ -250,7 +250,7 @@ export class BlockThumbnailRenderer {
   }
 
   private startNext(): void {
-    if (this.isDisposed || this.run || this.isBusy() || this.hand.isMoving) return
+    if (this.isDisposed || this.run || this.isBusy() || this.hand.mustWait()) return
     const [next] = this.pending()
     const entry = next === undefined ? undefined : this.entries.get(next)
     if (entry) this.start(entry)

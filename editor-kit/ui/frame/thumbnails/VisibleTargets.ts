@@ -62,8 +62,10 @@ export class VisibleTargets {
       }
       this.onChange()
     }
+    // Pictures can wait, and there may be hundreds to look for in each frame that moves something.
+    const setting: IntersectionObserverInit & { delay: number } = { root: scroller, rootMargin, delay: 100 }
     const root = {
-      observer: new IntersectionObserver(report, { root: scroller, rootMargin }),
+      observer: new IntersectionObserver(report, setting),
       targets: new Set<Element>(),
     }
     this.roots.set(scroller, root)

@@ -1,24 +1,30 @@
-import { classNames, movingClass } from 'editor-kit/ui/design-system'
+import { classNames } from 'editor-kit/ui/design-system'
 import type { ComponentPropsWithRef } from 'react'
 import styles from './box.module.css'
 
-interface FramePlace {
+interface CanvasFrameProps extends ComponentPropsWithRef<'div'> {
   readonly width: number
   readonly height: number
   /** Radians. */
   readonly rotation: number
   /** Of the centre. */
   readonly position?: { readonly x: number; readonly y: number }
-}
-
-interface CanvasFrameProps extends FramePlace, ComponentPropsWithRef<'div'> {
   readonly isPage?: boolean
 }
 
 const origin = { x: 0, y: 0 }
 
-/** On whole pixels. */
-export function frameStyle({ width, height, rotation, position = origin }: FramePlace) {
+/** A box over something on the canvas, on whole pixels. */
+export function CanvasFrame({
+  width,
+  height,
+  rotation,
+  position = origin,
+  style,
+  isPage,
+  className,
+  ...attributes
+}: CanvasFrameProps) {
   const left = Math.floor(position.x - width / 2)
   const top = Math.floor(position.y - height / 2)
   const boxWidth = Math.ceil(position.x + width / 2) - left
@@ -28,20 +34,6 @@ export function frameStyle({ width, height, rotation, position = origin }: Frame
     `rotate(${(rotation * 180) / Math.PI}deg)`,
     `translate3d(${-boxWidth / 2}px, ${-boxHeight / 2}px, 0px)`,
   ].join(' ')
-  return { width: `${boxWidth}px`, height: `${boxHeight}px`, transform }
-}
-
-/** A box over something on the canvas. */
-export function CanvasFrame({
-  width,
-  height,
-  rotation,
-  position,
-  style,
-  isPage,
-  className,
-  ...attributes
-}: CanvasFrameProps) {
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: only keeps presses from the canvas
     // biome-ignore lint/a11y/useKeyWithClickEvents: only keeps presses from the canvas
@@ -50,12 +42,11 @@ export function CanvasFrame({
       {...attributes}
       className={classNames(
         styles.block,
-        movingClass,
         className,
         isPage ? styles.page : styles.nonPageBoxShadow,
         isPage && styles.disabledFrame,
       )}
-      style={{ ...style, ...frameStyle({ width, height, rotation, position }) }}
+      style={{ width: boxWidth, height: boxHeight, ...style, transform }}
       onClick={(event) => event.stopPropagation()}
     />
   )

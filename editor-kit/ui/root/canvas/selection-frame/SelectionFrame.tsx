@@ -3,8 +3,7 @@ import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import type { MenuAnchor } from 'editor-kit/ui/frame'
-import { useRef } from 'react'
-import { CanvasFrame, frameStyle } from './CanvasFrame'
+import { CanvasFrame } from './CanvasFrame'
 import { useEngineValue } from './useEngineValue'
 
 const empty = { x: 0, y: 0, width: 0, height: 0 }
@@ -28,26 +27,20 @@ interface SelectionFrameProps {
 export function SelectionFrame({ onMove }: SelectionFrameProps) {
   const { engine } = useEngineFacade()
   const selected = useEngineSelector(engine, ({ block }) => block.findAllSelected()[0])
-  // Rendered again, it reads its place anew.
-  useEngineSelector(engine, ({ editor }) => editor.getSafeAreaInsets())
-  const frame = useRef<HTMLDivElement>(null)
+  // Rendered again when bars and panels leave other room, it reads its place anew.
+  const { x, y, width, height } = useEngineSelector(engine, selectionBox)
   useEngineValue(
     'ozm/designblocks/DesignBlockFrame',
     (facade) => selectionBox(facade.engine),
-    (box) => {
-      const { x, y, width, height } = box
-      const position = { x: x + width / 2, y: y + height / 2 }
-      if (frame.current) Object.assign(frame.current.style, frameStyle({ width, height, rotation: 0, position }))
-      onMove?.(box)
-    },
+    (box) => onMove?.(box),
   )
   if (selected === undefined || !engine.block.isValid(selected)) return null
   return (
     <CanvasFrame
-      ref={frame}
-      width={0}
-      height={0}
+      width={width}
+      height={height}
       rotation={0}
+      position={{ x: x + width / 2, y: y + height / 2 }}
       isPage={isPageBlock(engine, selected)}
       // The browser would arrange and paint the page anew whenever it moves.
       style={{ pointerEvents: 'none', display: 'none' }}
