@@ -7,7 +7,7 @@ import { listModels, modelOf } from './models'
 import { answerJson, readRecord, refuse } from './requests'
 import { streamGeneration } from './streamGeneration'
 
-export interface GatewaySurroundings {
+interface GatewaySurroundings {
   /** Holds the files of this run; whatever an earlier one left there goes. */
   readonly folder: string
   /** Waits as long as this takes at the host's speed. */

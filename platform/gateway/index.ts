@@ -1,4 +1,4 @@
 export type { FaultOrder } from './Faults'
-export { Gateway, type GatewaySurroundings } from './Gateway'
+export { Gateway } from './Gateway'
 export { speak } from './speech'
 export { waveFile } from './speech/waveFile'

@@ -1,5 +1,4 @@
 /** What providers have made before, and what blocks remember of it. */
-export { AggregatedAssetSource } from './AggregatedAssetSource'
 export { addToHistory } from './addToHistory'
 export { BlockMetadataStore } from './BlockMetadataStore'
 export { addHistoryLibraryEntry, createAggregatedHistorySource, createHistoryAssetSource } from './historySources'

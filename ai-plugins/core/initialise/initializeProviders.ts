@@ -15,17 +15,17 @@ import { initializeProvider } from './initializeProvider'
 import { sharedTranslations } from './texts'
 
 /** Providers that take the same input, or those that start from a text and those that start from a picture. */
-export type ProviderCollection =
+type ProviderCollection =
   | readonly GenerationProvider[]
   | { readonly fromText: readonly GenerationProvider[]; readonly fromImage: readonly GenerationProvider[] }
 
-export interface InitializationOptions {
+interface InitializationOptions {
   readonly trelvo: EditorObject
   /** Tells the panels of a kind apart that has several, such as `speech` and `sound`. */
   readonly slot?: string
 }
 
-export interface KindInitializationResult {
+interface KindInitializationResult {
   readonly panel: { readonly builderRenderFunction: PanelRenderFunction }
   readonly history: GenerationHistory
   readonly providerInitializationResults: readonly ProviderInitializationResult[]

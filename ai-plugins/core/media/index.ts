@@ -2,4 +2,4 @@
 export { createVideoThumbnail } from './createVideoThumbnail'
 export { enableForSingleImageBlock, getImageFillUri, hasImageFill } from './imageFills'
 export { measureImageUri } from './measureImageUri'
-export { createObjectAddress, readFile } from './objectAddress'
+export { readFile } from './objectAddress'

@@ -1,6 +1,4 @@
 /** The controls of a provider's panel, one for each property of its input schema. */
-export { defaultPropertyLabels } from './labels/defaultPropertyLabels'
-export { prettifyLabel } from './labels/prettifyLabel'
 export { registerSchemaLabels } from './labels/registerSchemaLabels'
 export { propertyDefaultContext, resolvePropertyDefault } from './propertyDefaults'
 export { renderProperty } from './renderProperty'

@@ -1,4 +1,3 @@
 /** What AI does to selected blocks: its menu, its runs, and results that can be looked at before they stay. */
 export { createQuickActionCanvasMenu } from './createQuickActionCanvasMenu'
 export type { QuickActionMenuOptions } from './menu/readMenuEntries'
-export { createQuickActionGenerate, type QuickActionRun } from './run/createQuickActionGenerate'

@@ -12,7 +12,8 @@ import {
 } from '../contract'
 import { ActionRegistry, CallbacksRegistry } from '../registries'
 import { createProviderGenerate } from '../run'
-import { createQuickActionCanvasMenu, createQuickActionGenerate } from '.'
+import { createQuickActionCanvasMenu } from '.'
+import { createQuickActionGenerate } from './run/createQuickActionGenerate'
 
 let at: EditorAtWork
 let picture: BlockId

@@ -1,7 +1,7 @@
 import type { AIAction, GenerationKind } from '../contract'
 import { windowStore } from './windowStore'
 
-export interface ActionFilter<Type extends AIAction['type'] = AIAction['type']> {
+interface ActionFilter<Type extends AIAction['type'] = AIAction['type']> {
   readonly type?: Type
   readonly id?: string
   /** Sorts out plugin actions only. */
@@ -10,8 +10,8 @@ export interface ActionFilter<Type extends AIAction['type'] = AIAction['type']> 
   readonly kind?: GenerationKind
 }
 
-export type ActionEvent = 'registered' | 'unregistered'
-export type ActionSubscriber = (action: AIAction, event: ActionEvent) => void
+type ActionEvent = 'registered' | 'unregistered'
+type ActionSubscriber = (action: AIAction, event: ActionEvent) => void
 
 /** The AI actions of an editor: those of the apps panel and those of the canvas menu. */
 export class ActionRegistry {

@@ -2,7 +2,7 @@ import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { windowStore } from './windowStore'
 
 /** Where the prompt field of a provider keeps the addresses of its pictures. */
-export interface PromptImageSlot {
+interface PromptImageSlot {
   /** Key of the interface's global state. */
   readonly stateId: string
   readonly maxCount: number
@@ -14,7 +14,7 @@ export interface PromptImageSlot {
 export const promptImageEntries = (): Map<string, PromptImageSlot> =>
   windowStore('__zelvan_ai_prompt_image_entries__', () => new Map())
 
-export function readPromptImages({ ui }: EditorObject, { stateId }: PromptImageSlot): readonly string[] {
+function readPromptImages({ ui }: EditorObject, { stateId }: PromptImageSlot): readonly string[] {
   const attached = ui.experimental.getGlobalStateValue<string | readonly string[]>(stateId)
   return attached ? [attached].flat() : []
 }

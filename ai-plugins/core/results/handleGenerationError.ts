@@ -3,7 +3,7 @@ import type { GenerationInput, GenerationProvider, MiddlewareOptions } from '../
 import { extractErrorMessage, unknownFailure } from './extractErrorMessage'
 import { showErrorNotification } from './notifications'
 
-export interface FailedRun {
+interface FailedRun {
   readonly trelvo: EditorObject
   readonly provider: GenerationProvider
   /** None for a quick action. */

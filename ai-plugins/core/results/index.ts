@@ -1,6 +1,5 @@
 /** What becomes of an answer: assets for the design and the history, and notices for the person. */
 export { createPlaceholderAsset } from './createPlaceholderAsset'
 export { createResultAsset } from './createResultAsset'
-export { extractErrorMessage } from './extractErrorMessage'
-export { type FailedRun, handleGenerationError } from './handleGenerationError'
-export { showErrorNotification, showSuccessNotification } from './notifications'
+export { handleGenerationError } from './handleGenerationError'
+export { showSuccessNotification } from './notifications'

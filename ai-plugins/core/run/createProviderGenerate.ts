@@ -14,7 +14,7 @@ import { isClosed } from './isClosed'
 import { loggingMiddleware } from './loggingMiddleware'
 import { isAbortError, isAsyncIterable, messageOf } from './outcomes'
 
-export interface GenerateContext {
+interface GenerateContext {
   readonly provider: GenerationProvider
   readonly trelvo: EditorObject
   readonly engine: TrelvoEngine

@@ -3,9 +3,6 @@ import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOption
 import { renderWaveformThumbnail } from './renderWaveformThumbnail'
 import { truncateText } from './truncateText'
 
-export { renderWaveformThumbnail } from './renderWaveformThumbnail'
-export { truncateText } from './truncateText'
-
 const labelLength = 25
 
 const audioKind: GatewayKindSpec = {

@@ -1,2 +1,1 @@
 export { AiApps, type AiAppsConfiguration } from './AiApps'
-export { DynamicAssetSource } from './DynamicAssetSource'

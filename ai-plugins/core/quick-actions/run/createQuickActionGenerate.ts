@@ -14,7 +14,7 @@ import { isClosed, untilAborted } from '../../run'
 import { applyQuickActionResult } from '../results/applyQuickActionResult'
 import { type HeldBlocks, holdBlocks } from './holdBlocks'
 
-export interface QuickActionRun extends Pick<GenerateOptions, 'middlewares' | 'debug' | 'dryRun' | 'abortSignal'> {
+interface QuickActionRun extends Pick<GenerateOptions, 'middlewares' | 'debug' | 'dryRun' | 'abortSignal'> {
   readonly trelvo: EditorObject
   readonly blockIds: readonly BlockId[]
   readonly providerInitializationResult?: ProviderInitializationResult
