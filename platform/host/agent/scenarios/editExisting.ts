@@ -11,7 +11,7 @@ import type { Step } from '../Turn'
 import { script } from '../turns'
 import { formerWords } from '../wishes/looks'
 import { readWishes } from '../wishes/readWishes'
-import { changesDesign, clausesOf, requestOf } from '../wishes/Wish'
+import { changesDesign, clausesOf, ordinalIn, requestOf } from '../wishes/Wish'
 import { deliver, makePages } from './build'
 import { previewing } from './previewing'
 import { answering } from './small'
@@ -144,7 +144,7 @@ interface WishedFormat {
 
 function formatWished(asked: string, plan: DesignPlan): WishedFormat | undefined {
   for (const { text: clause } of clausesOf(asked)) {
-    if (aboutParts.test(clause)) continue
+    if (aboutParts.test(clause) || ordinalIn(clause) !== undefined) continue
     const format = formatOf(clause)
     const isNamed = format.jobId !== usualPost.jobId || format.setup !== usualPost.setup
     const size = sizeIn(clause)

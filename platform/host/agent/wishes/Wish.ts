@@ -109,8 +109,12 @@ export function placeNamed(clause: string, things = pageWords): number | undefin
 export const ordinalIn = (clause: string): number | undefined =>
   ordinals.find(([words]) => anyOf(words).test(clause))?.[1]
 
+/** "On the other slides" */
+const allOthers = anyOf('(?:the )?(?:others|rest)|other pages|other slides|other cards|anderen|übrigen')
+
 /** The pages that a wish is about: all of them unless it names one. */
 export function isMeant(clause: string, index: number, count: number): boolean {
+  if (allOthers.test(clause)) return index > 0
   const place = placeNamed(clause)
   return place === undefined || (place < 0 ? count + place : place) === index
 }

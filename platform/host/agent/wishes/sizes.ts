@@ -2,10 +2,10 @@ import type { Rectangle } from 'configurations/placements'
 import type { Block } from 'platform/engine-module/scene-form'
 import { anyOf } from '../../design/plan/briefText'
 import { fitAgain, frameOfText } from '../../design/scene/fitAgain'
-import { contentsOf, type OpenScene } from '../../design/scene/OpenScene'
+import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { blocksMeant, isText, partsIn } from './parts'
 import { subjectOf } from './subjectOf'
-import { clauseAround, clausesOf, type Reader, type Wish } from './Wish'
+import { clauseAround, clausesOf, isMeant, type Reader, type Wish } from './Wish'
 
 /** Wishes about how large things are, and to which side texts keep. */
 
@@ -65,10 +65,14 @@ function resize(open: OpenScene, page: Block, block: Block, factor: number): boo
   return true
 }
 
-/** It grows and shrinks about its middle, within the page. */
+/** It grows and shrinks about its middle, or from the edge of the page at which it stands. */
 function scaled({ x, y, width, height }: Rectangle, factor: number, page: Pick<Rectangle, 'width' | 'height'>) {
-  const within = (start: number, length: number, side: number) =>
-    Math.max(0, Math.min(side - length * factor, start - (length * (factor - 1)) / 2))
+  const within = (start: number, length: number, side: number) => {
+    const [isAtStart, isAtEnd] = [start < 1, start + length > side - 1]
+    const room = side - length * factor
+    if (isAtStart !== isAtEnd) return isAtStart ? Math.min(0, room) : Math.max(0, room)
+    return Math.max(0, Math.min(room, start - (length * (factor - 1)) / 2))
+  }
   return {
     x: within(x, width, page.width),
     y: within(y, height, page.height),
@@ -118,4 +122,35 @@ const alignment: Reader = ({ asked }) =>
     ]
   })
 
-export const sizeReaders: readonly Reader[] = [sizes, alignment]
+const airWords = anyOf(
+  '(?:more|extra|mehr) (?:air|space|white ?space|room|breathing room|luft|platz|weißraum)|(?:too|zu) (?:crowded|full|busy|tight|voll|eng)|less crowded|airier|luftiger',
+)
+
+/** "Use more whitespace on the other slides" */
+const air: Reader = ({ asked }) =>
+  clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
+    if (!airWords.test(clause)) return []
+    return [
+      {
+        from,
+        to: from + clause.length,
+        edit: (open) => {
+          const pages = pagesIn(open)
+          const meant = pages.filter((_, index) => isMeant(clause, index, pages.length))
+          for (const page of meant)
+            for (const block of contentsOf(open, page)) {
+              const isLarge = isText(block) ? block.values['text/fontSize'] > page.values.height / 16 : true
+              if (block.type.name !== 'audio' && isLarge) resize(open, page, block, 0.85)
+            }
+          return meant.length > 0
+        },
+        done: {
+          en: 'There is more air now: pictures and headlines are a little smaller.',
+          de: 'Es hat jetzt mehr Luft: Bilder und Überschriften sind etwas kleiner.',
+        },
+        failed: { en: 'There is no such page.', de: 'Diese Seite gibt es nicht.' },
+      },
+    ]
+  })
+
+export const sizeReaders: readonly Reader[] = [air, sizes, alignment]

@@ -152,6 +152,7 @@ test.each([
   ['On the second card it should say “First flush”', /First flush/, { words: /Tea.*First flush/ }],
   ['make the second card yellow', /yellow/, { ground: [1, '#f0b429'] }],
   ['replace “look” with “glance”', /“look” is “glance” now/, { words: /glance/ }],
+  ['the second card is too crowded', /more air now/, {}],
   ['without the circle', /removed the circle/, { missing: 'Sun' }],
   ['with music please', /Only films can be heard/, {}],
   ['Bitte ein anderes Bild und die Überschrift „Tee“', /Bild.*Überschrift lautet jetzt „Tee“/, { words: /Tee/ }],

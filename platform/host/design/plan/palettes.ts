@@ -14,7 +14,7 @@ const palette = (name: string, ground: string, ink: string, accent: string, seco
 
 /** What designs are made in when nobody asks for a colour. */
 export const palettes: readonly Palette[] = [
-  palette('clay', '#f6f0e6', '#26302b', '#d65a31', '#6f8f7d', '#ead9c0'),
+  palette('clay', '#f6f0e6', '#26302b', '#d65a31', '#557566', '#ead9c0'),
   palette('iris', '#f6f3ff', '#1b1740', '#ff6b4a', '#5b5bd6', '#cfd3ff'),
   palette('sea', '#f1f6f5', '#0e2b3a', '#f2a03d', '#2a7f8e', '#bfe0dc'),
   palette('moss', '#f4f3ea', '#1e2a1a', '#e5b13a', '#4f7b4a', '#d6e0bf'),
