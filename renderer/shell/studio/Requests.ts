@@ -1,4 +1,4 @@
-import { type Channel, invoke, type PayloadOf, type RequestArguments } from 'renderer/bridge'
+import { type Channel, hostMissingMessage, invoke, type PayloadOf, type RequestArguments } from 'renderer/bridge'
 import { messageOf } from 'renderer/rules'
 import { Watched } from './Watched'
 
@@ -16,6 +16,19 @@ export class Requests {
     } catch (error) {
       this.error.set(messageOf(error))
       throw error
+    }
+  }
+
+  /** Stores what was typed even when the host is away: then it is done again once the host is back. */
+  readonly untilStored = async <Answer>(store: () => Promise<Answer>): Promise<Answer> => {
+    for (;;) {
+      try {
+        return await store()
+      } catch (error) {
+        if (messageOf(error) !== hostMissingMessage || !window.brisel) throw error
+        this.error.set(hostMissingMessage)
+        await new Promise((back) => window.addEventListener('online', back, { once: true }))
+      }
     }
   }
 

@@ -68,7 +68,10 @@ export class Tabs {
     await this.change('tabReopen', { tabId })
   }
 
-  readonly rename = (tabId: string, name: string) => this.change('tabRename', { tabId, name })
+  readonly rename = (tabId: string, name: string): Promise<void> => {
+    const { active } = this.workspace
+    return this.requests.untilStored(() => this.change('tabRename', { tabId, name }, active))
+  }
 
   readonly duplicate = async (tabId: string): Promise<void> => {
     const { active } = this.workspace

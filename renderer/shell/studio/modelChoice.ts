@@ -35,10 +35,13 @@ export function followSnapshot(choice: ModelChoice, snapshot: Snapshot): ModelCh
   const seen = { preferred, activeId: active?.id ?? null, models }
   let next: ModelChoice = { ...choice, seen }
 
+  // Nothing but its place in the list speaks for it, and an agent that connects may come before it.
+  const isFirst = choice.key === choice.seen.models[0]?.key && !preferred && !choice.picked && !choice.designId
+  const isUndecided = !choice.key || isFirst
   // It also becomes another one when its agent connects.
   const isNewPreference = preferred !== choice.seen.preferred
   if (isNewPreference && preferred && !choice.picked && !choice.designId) next = { ...next, key: preferred }
-  else if (!next.key && models.length > 0 && !pendingProvider(modelKey, models, connections))
+  else if (isUndecided && models.length > 0 && !pendingProvider(modelKey, models, connections))
     next = { ...next, key: models[0].key }
 
   const newDesign = active && (active.id !== choice.seen.activeId || models !== choice.seen.models)

@@ -2,6 +2,7 @@ import { type Design, hostMissingMessage, type Snapshot } from 'renderer/bridge'
 import type { EditorSurfaceHandle } from 'renderer/editor'
 import { describe, expect, test, vi } from 'vitest'
 import { createStudio } from './createStudio'
+import { pickModel } from './modelChoice'
 
 const design = (fields: Partial<Design> = {}): Design =>
   ({
@@ -371,6 +372,19 @@ test.each<[string, Partial<Snapshot>, string]>([
   }))
   const { studio } = studioWith({}, { ...state, providers: { models, connections: {} } })
   expect(studio.model.current.key).toBe(key)
+})
+
+test('an agent that connects before anything was chosen is the one that works, and a pick stays', () => {
+  const withModels = (...keys: string[]) =>
+    snapshot({
+      providers: { models: keys.map((key) => ({ key, provider: key.split(':')[0], label: key })), connections: {} },
+    })
+  const { studio } = studioWith({}, withModels('brisel:included'))
+  studio.workspace.takeSnapshot(withModels('codex:default', 'brisel:included'))
+  expect(studio.model.current.key).toBe('codex:default')
+  studio.model.set(pickModel(studio.model.current, 'brisel:included', null))
+  studio.workspace.takeSnapshot(withModels('claude:sonnet', 'codex:default', 'brisel:included'))
+  expect(studio.model.current.key).toBe('brisel:included')
 })
 
 test('a design that is left while the host is away is saved when it is back', async () => {
