@@ -72,8 +72,8 @@ export function PagePanels({ editor, within, run, ...state }: Properties) {
   ))
 }
 
-/** Narrower than this the editor has no sides: every panel covers the canvas, and is opened when it is needed. */
-const leastWithSides = 600
+/** In a narrower editor a panel would leave the page less than half of it, or cover it: it is opened when it is needed. */
+const leastWithSides = 720
 
 function useHasSides(editor: HTMLElement): boolean {
   const [hasSides, setHasSides] = useState(() => editor.clientWidth >= leastWithSides)
