@@ -80,7 +80,11 @@ function ChatTopBar({ view: { active } }: { readonly view: WorkspaceView }) {
       <ChatTitle
         key={active.id}
         title={active.title}
-        onRename={(title) => requests.request('renameDesign', { id: active.id, title })}
+        onRename={(title) =>
+          requests.runShowingError(() =>
+            requests.untilStored(() => requests.invokeShowingError('renameDesign', { id: active.id, title })),
+          )
+        }
         all={ofStyle ? 'All styles' : 'All designs'}
         onAll={() => opening.showView(ofStyle ? 'Styles' : 'Designs')}
       />
