@@ -56,7 +56,12 @@ const page = document.documentElement
 const frame = () => new Promise(requestAnimationFrame)
 
 /** Presses on a clip, or on one of its handles, and lets go elsewhere. */
-async function pull(id: BlockId, [x, y]: readonly [number, number], handle?: 'Left' | 'Right'): Promise<void> {
+async function pull(
+  id: BlockId,
+  [x, y]: readonly [number, number],
+  handle?: 'Left' | 'Right',
+  beforeRelease?: () => Promise<unknown>,
+): Promise<void> {
   await expect.poll(() => clip(id)).toBeTruthy()
   const grip = handle ? clip(id).querySelector(`[class*="trimHandle${handle}"]`)! : clip(id)
   const root = grip.getRootNode() as ShadowRoot
@@ -79,6 +84,7 @@ async function pull(id: BlockId, [x, y]: readonly [number, number], handle?: 'Le
     send('pointermove', below(part), x * part, y * part)
     await frame()
   }
+  await beforeRelease?.()
   send('pointerup', page, x, y)
   await frame()
 }
@@ -88,6 +94,8 @@ test('clips are moved, pushed and trimmed, and get rows of their own, each as on
   const row = addTrack('track')
   const [a, b] = [addClip(row, 0, 2), addClip(row, 4, 2)]
   await finish()
+  await pull(a, [second, 0], undefined, () => userEvent.keyboard('{Escape}'))
+  expect([...times(a, b), block.isSelected(a)]).toEqual(['0+2', '4+2', true])
   await pull(a, [second, 0])
   expect(times(a, b)).toEqual(['1+2', '4+2'])
   await pull(b, [-2 * second, 0], 'Left')

@@ -26,6 +26,7 @@ export function useTimelineDrag(
   useEffect(() => {
     if (!isActive) return
     const ended = new AbortController()
+    const cancel = () => send({ type: 'pointerCancel' })
     const move = ({ clientX, clientY, pointerType, buttons }: PointerEvent) => {
       // Whatever lies around the page may have swallowed the release.
       if (pointerType === 'mouse' && buttons === 0) release()
@@ -34,7 +35,14 @@ export function useTimelineDrag(
     window.addEventListener('pointermove', move, ended)
     window.addEventListener('pointerup', release, ended)
     // A finger's gesture may be taken over anywhere.
-    window.addEventListener('pointercancel', () => send({ type: 'pointerCancel' }), ended)
+    window.addEventListener('pointercancel', cancel, ended)
+    const takeKey = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape') return
+      // It is meant for the drag alone, not for what is selected.
+      event.stopPropagation()
+      cancel()
+    }
+    window.addEventListener('keydown', takeKey, { signal: ended.signal, capture: true })
     return () => ended.abort()
   }, [isActive, release, send])
   return [drag, send]
