@@ -2,6 +2,7 @@ import { formatDuration } from 'editor-kit/ui/design-rules'
 import { useEffect, useRef, useState } from 'react'
 import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
 import { useDrag } from '../media/useDrag'
+import { movingClass } from '../motion/movingClass'
 import { classNames } from '../react/classNames'
 import styles from './TimelinePlayHead.module.css'
 
@@ -100,7 +101,7 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
         aria-valuetext={formatDuration(announced.current, true).timeString}
         aria-valuemin={0}
         aria-valuemax={totalDuration}
-        className={styles.playHead}
+        className={classNames(styles.playHead, movingClass)}
         style={{
           transform: `translateX(${(drag.isDragging ? dragged : playbackTime) * pixelRatio}px)`,
           transition: glides ? `transform ${animationDuration}s linear` : undefined,

@@ -18,7 +18,7 @@ export const BackgroundTrackAddButton = observer(function BackgroundTrackAddButt
   const { actions, feature } = useEditorSDK()
   const { featureFlags } = useEditorConfig()
   const { backgroundTrackLibraryEntries } = useUserInterfaceStore()
-  const { scrollContainer } = useTimelineView()
+  const { scrollContainer, isStretched } = useTimelineView()
   const isOffered =
     feature.isEnabled('zv.zelvan.video.timeline.addClip', { engine }) &&
     !featureFlags?.usePageAsClip &&
@@ -26,7 +26,7 @@ export const BackgroundTrackAddButton = observer(function BackgroundTrackAddButt
   const sentinel = useRef<HTMLSpanElement>(null)
   const [isSticky, setSticky] = useState(false)
   useEffect(() => {
-    if (!isOffered || !sentinel.current) return
+    if (!isOffered || isStretched || !sentinel.current) return
     const observer = new IntersectionObserver(
       ([entry]) => {
         if (entry!.rootBounds?.height !== 0) setSticky(entry!.intersectionRatio < 0.95)
@@ -35,7 +35,7 @@ export const BackgroundTrackAddButton = observer(function BackgroundTrackAddButt
     )
     observer.observe(sentinel.current)
     return () => observer.disconnect()
-  }, [isOffered, scrollContainer])
+  }, [isOffered, isStretched, scrollContainer])
   if (!isOffered) return null
   const label = t('action.clip.add')
   return (

@@ -6,6 +6,8 @@ import { isZoomLevel } from './zoom/zoomLevels'
 /** How a timeline is looked at: what reads the scale here is drawn again with it, and nothing else. */
 export class TimelineView {
   zoomLevel = 1
+  /** What is drawn still has its former scale, and is only seen at the new one. */
+  isStretched = false
   scrollContainer: HTMLElement | null = null
   /**
    * From where to where the content is seen, in pixels, with as much again on both sides. It changes by half a view at once, so that
@@ -61,6 +63,10 @@ export class TimelineView {
   private setSeen(scrollLeft: number, step: number): void {
     const first = Math.floor(scrollLeft / step)
     this.seen = [(first - 2) * step, (first + 5) * step]
+  }
+
+  setStretched(isStretched: boolean): void {
+    this.isStretched = isStretched
   }
 
   setZoomLevel(level: number): void {

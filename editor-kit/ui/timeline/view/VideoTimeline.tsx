@@ -1,4 +1,4 @@
-import { useEngineSelector } from 'editor-kit/ui/design-system'
+import { classNames, movingClass, useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorContainer, useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
@@ -57,11 +57,15 @@ function useTimelineFeatures() {
 
 const ScrolledTimeline = observer(function ScrolledTimeline() {
   const view = useTimelineView()
-  const { scrollContainer } = view
+  const { scrollContainer, isStretched } = view
   const editorContainer = useEditorContainer()
   return (
     <>
-      <div ref={view.follow} id="timeline-scroll-container" className={styles.scrollContainer}>
+      <div
+        ref={view.follow}
+        id="timeline-scroll-container"
+        className={classNames(styles.scrollContainer, isStretched && styles.isStretched)}
+      >
         {scrollContainer && <TimelineContent />}
       </div>
       <TimelineDropLayer container={scrollContainer} dragListenContainer={editorContainer} />
@@ -82,7 +86,7 @@ const TimelineContent = observer(function TimelineContent() {
   useClipKeys()
   const indent = { marginInlineStart: view.metrics.zeroPointOffset }
   return (
-    <div {...handlers} className={styles.timelineWrapper}>
+    <div {...handlers} className={classNames(styles.timelineWrapper, view.isStretched && movingClass)}>
       <TimeRuler />
       <PlayHead />
       <div className={styles.foregroundTracks} style={indent}>

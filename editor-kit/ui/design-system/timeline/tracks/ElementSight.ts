@@ -28,7 +28,13 @@ export class ElementSight {
       clearTimeout(this.timer)
       this.timer = setTimeout(this.forgetLeft, patience)
     }
-    this.observer = new IntersectionObserver(report, { root: scroller, rootMargin: `${margin}px` })
+    // For hundreds of elements, looking in each frame that moves something would take too long.
+    const setting: IntersectionObserverInit & { delay: number } = {
+      root: scroller,
+      rootMargin: `${margin}px`,
+      delay: 100,
+    }
+    this.observer = new IntersectionObserver(report, setting)
   }
 
   /** A guess for the first picture, before the browser has told. */

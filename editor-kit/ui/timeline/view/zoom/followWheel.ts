@@ -3,7 +3,7 @@ import type { TimelineView } from '../TimelineView'
 import { zoomByWheel } from './zoomLevels'
 
 /** Milliseconds without a turn of the wheel after which the timeline is drawn at its new scale. */
-const rest = 100
+const rest = 150
 /** A picture stretched further than this would look odd. */
 const furthestStretch = 1.5
 
@@ -21,9 +21,12 @@ export function followWheel(scroller: HTMLElement, view: TimelineView, hasPage: 
     if (!next) return
     const { level, scrollX } = next
     next = undefined
-    Object.assign(content()?.style ?? {}, { transform: '', transformOrigin: '', willChange: '' })
+    Object.assign(content()?.style ?? {}, { transform: '', transformOrigin: '' })
     // The content has to be as wide as it will be before it can be scrolled there.
-    flushSync(() => view.setZoomLevel(level))
+    flushSync(() => {
+      view.setStretched(false)
+      view.setZoomLevel(level)
+    })
     scroller.scrollLeft = scrollX
   }
   const turn = (event: WheelEvent) => {
@@ -45,8 +48,8 @@ export function followWheel(scroller: HTMLElement, view: TimelineView, hasPage: 
     Object.assign(element.style, {
       transform: `translateX(${scroller.scrollLeft - turned.scrollX}px) scaleX(${stretch})`,
       transformOrigin: `${zeroPointOffset}px 0`,
-      willChange: 'transform',
     })
+    view.setStretched(true)
     clearTimeout(timer)
     if (Math.max(stretch, 1 / stretch) > furthestStretch) draw()
     else timer = setTimeout(draw, rest)
