@@ -57,6 +57,7 @@ export function followWheel(scroller: HTMLElement, view: TimelineView, hasPage: 
   scroller.addEventListener('wheel', turn, { passive: false })
   return () => {
     clearTimeout(timer)
+    view.setStretched(false)
     scroller.removeEventListener('wheel', turn)
   }
 }
