@@ -1,7 +1,7 @@
 import { type Design, hostMissingMessage, invoke } from 'renderer/bridge'
 import { messageOf } from 'renderer/rules'
 import { type EditorSession, hasConflict } from '../sessions/EditorSession'
-import type { EditorSessions } from '../sessions/EditorSessions'
+import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
 import { runAfterSave, type Submissions } from './runAfterSave'
 import { savedDocumentName, thumbnailAfterSave, withSaveTimeout } from './saveSteps'
 
@@ -73,7 +73,8 @@ export class SessionSaving {
       touch()
       await saved
     } catch (error) {
-      if (messageOf(error) === hostMissingMessage) this.owed.add(session)
+      // A host that is back may know a version of this very editor that its answer never told of.
+      if ([hostMissingMessage, conflictMessage].includes(messageOf(error))) this.owed.add(session)
       throw error
     } finally {
       touch()

@@ -16,8 +16,8 @@ export interface EditorSession {
   readonly generation: number
   /** Counts edits, so that a save sees whether more of them came meanwhile. */
   readonly changes: number
-  /** A scene text on its way to the host. Once it is stored the editor stands at it, whoever tells so. */
-  readonly serialized: string | null
+  /** Scene texts on their way to the host, the latest last. The editor stands at the one that is stored, whoever tells so. */
+  readonly serialized: readonly string[]
   readonly saveError: string
   readonly handle: EditorSurfaceHandle | null
   /** There is no scene to show yet; the editor is being built out of sight. */
@@ -39,7 +39,7 @@ export const newSession = (design: Design): EditorSession => ({
   generating: false,
   generation: 0,
   changes: 0,
-  serialized: null,
+  serialized: [],
   saveError: '',
   handle: null,
   warming: !hasScene(design),

@@ -181,16 +181,19 @@ describe('saving', () => {
     expect(session.source.scene).toBe(restored)
   })
 
-  test('is known to have worked when only its answer was lost', async () => {
+  test('is known to have worked when only its answer was lost, also when it was tried again', async () => {
     const sessions = new EditorSessions()
     const session = mounted(sessions, design())
     sessions.changed(session)
     const commit = () => Promise.reject(new Error('The line broke.'))
-    await expect(
-      sessions.saveWithConflictCheck(session, { serialize: async () => envelope('mine'), commit }),
-    ).rejects.toThrow()
+    for (const scene of ['mine', 'mine, too'])
+      await expect(
+        sessions.saveWithConflictCheck(session, { serialize: async () => envelope(scene), commit }),
+      ).rejects.toThrow()
     expect(hasConflict(session)).toBe(false)
-    sessions.receive(design({ revision: 2, scene: 'mine' }))
-    expect([hasConflict(session), session.dirty]).toEqual([false, true])
+    for (const [revision, scene] of ['mine', 'mine, too'].entries()) {
+      sessions.receive(design({ revision: revision + 2, scene }))
+      expect([hasConflict(session), session.dirty]).toEqual([false, true])
+    }
   })
 })

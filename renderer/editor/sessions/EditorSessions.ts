@@ -202,7 +202,8 @@ export class EditorSessions {
     const { latest: start, changes } = session
     if (!keepMine && agentChanged(session)) throw new Error(conflictMessage)
     const envelope = await serialize()
-    write(session, { serialized: envelope.scene })
+    const { serialized } = session
+    if (serialized.at(-1) !== envelope.scene) write(session, { serialized: [...serialized, envelope.scene] })
     const stored = await commit(envelope, start)
     // A revision of the agent may have arrived while this one was being stored; the newer one stays the latest.
     if (stored.revision >= session.latest.revision) write(session, { latest: stored })
@@ -217,7 +218,7 @@ export class EditorSessions {
   }
 }
 
-const conflictMessage =
+export const conflictMessage =
   "The design has a newer version than the one in this editor, so the editor's was not saved over it."
 
 function write(session: EditorSession, change: Partial<EditorSession>): void {
@@ -227,7 +228,12 @@ function write(session: EditorSession, change: Partial<EditorSession>): void {
 function update(session: EditorSession, design: Design, busy: boolean): void {
   write(session, { latest: design })
   // The host tells of a stored scene before it answers the save, and also when that answer gets lost.
-  if (session.serialized !== null && sameScene(design.scene, session.serialized)) standAt(session, design)
+  const { serialized } = session
+  const stored = serialized.lastIndexOf(design.scene ?? '')
+  if (stored >= 0) {
+    standAt(session, design)
+    write(session, { serialized: serialized.slice(stored + 1) })
+  }
   const { source } = session
   const newScene = !sameScene(design.scene, source.scene)
   if (session.taking) {
@@ -252,11 +258,11 @@ function update(session: EditorSession, design: Design, busy: boolean): void {
 
 /** What the editor wrote is stored. Its setup and page size were the editor's own, and need no new one. */
 function standAt(session: EditorSession, stored: Design): void {
-  write(session, { source: { ...stored, config: session.source.config }, serialized: null })
+  write(session, { source: { ...stored, config: session.source.config }, serialized: [] })
 }
 
 function showInstead(session: EditorSession, design: Design): void {
-  write(session, { source: design, rejected: null, serialized: null })
+  write(session, { source: design, rejected: null, serialized: [] })
 }
 
 function remount(session: EditorSession): void {
