@@ -3,6 +3,8 @@ import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import {
   type GenerateOptions,
+  type GenerationInput,
+  type GenerationProvider,
   type ProviderInitializationResult,
   type QuickActionDefinition,
   type QuickActionGenerate,
@@ -47,10 +49,7 @@ export function createQuickActionGenerate({
       return { status: 'aborted' }
     }
     const { provider } = asked
-    const supported = provider.input?.quickActions?.supported?.[quickAction.id]
-    if (!supported)
-      throw new Error('[Generate] Quick action input mapping failed. Ensure the provider supports this quick action.')
-    const mapped = supported === true ? input : (supported.mapInput?.(input) ?? input)
+    const mapped = mapInput(provider, quickAction, input)
     close()
 
     const controller = new AbortController()
@@ -109,6 +108,14 @@ export function createQuickActionGenerate({
       throw error
     }
   }
+}
+
+/** What the provider wants to be asked with. */
+function mapInput({ input }: GenerationProvider, { id }: QuickActionDefinition, given: GenerationInput) {
+  const supported = input?.quickActions?.supported?.[id]
+  if (!supported)
+    throw new Error('[Generate] Quick action input mapping failed. Ensure the provider supports this quick action.')
+  return supported === true ? given : (supported.mapInput?.(given) ?? given)
 }
 
 function registerForAll(blockIds: readonly BlockId[], callbacks: BlockCallbacks): void {
