@@ -75,8 +75,9 @@ export class TypingSession {
     const { target, editor } = this.host
     const { left, top } = target.getBoundingClientRect()
     const ratio = window.devicePixelRatio
-    this.area.style.left = `${left + editor.getTextCursorPositionInScreenSpaceX() / ratio}px`
-    this.area.style.top = `${top + editor.getTextCursorPositionInScreenSpaceY() / ratio}px`
+    const x = left + editor.getTextCursorPositionInScreenSpaceX() / ratio
+    const y = top + editor.getTextCursorPositionInScreenSpaceY() / ratio
+    this.area.style.transform = `translate(${x}px, ${y}px)`
   }
 
   end(): void {

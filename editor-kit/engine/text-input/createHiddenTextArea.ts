@@ -12,6 +12,7 @@ export function createHiddenTextArea(label: string | undefined): HTMLTextAreaEle
   area.cols = 4096
   Object.assign(area.style, {
     position: 'fixed',
+    inset: '0 auto auto 0',
     zIndex: '-1',
     width: '1px',
     height: '1px',
