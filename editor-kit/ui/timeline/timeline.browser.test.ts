@@ -171,6 +171,16 @@ test('a film that changes while its clips are pictured or dragged keeps its time
   expect(clip(scenes[2]!)).toBeTruthy()
 })
 
+test('a clip that is held at the side of the view takes the view along', async () => {
+  await at.editor.actions.run('timeline.zoom.toLevel', 10)
+  const id = addClip(addTrack('track'), 0, 1)
+  await finish()
+  const scroller = at.view.querySelector('#timeline-scroll-container')!
+  const way = scroller.getBoundingClientRect().right - clip(id).getBoundingClientRect().left - 20
+  await pull(id, [way, 0], undefined, () => expect.poll(() => scroller.scrollLeft).toBeGreaterThan(200))
+  expect(at.engine.block.getTimeOffset(id)).toBeGreaterThan((way + 200) / (10 * second))
+})
+
 test('a finger scrolls over the clips, and moves the one that it has tapped', async () => {
   const { block } = at.engine
   await at.editor.actions.run('timeline.zoom.toLevel', 10)

@@ -1,10 +1,9 @@
 import type { ComponentPropsWithRef, CSSProperties, KeyboardEventHandler, ReactNode, Ref } from 'react'
-import { useContext, useMemo } from 'react'
+import { useContext } from 'react'
 import { Button, type ButtonProps } from '../button'
 import { Menu } from '../menu'
 import { Popover, type PopoverProps } from '../popover'
 import { classNames } from '../react/classNames'
-import { mergeRefs } from '../react/mergeRefs'
 import { ThemeContext } from '../theme'
 import { Tooltip } from '../tooltip'
 import styles from './TimelineClip.module.css'
@@ -121,42 +120,27 @@ interface ContextMenuProps extends Omit<ButtonProps, 'children'> {
   readonly children: PopoverProps['children'][1]
   readonly returnFocus?: PopoverProps['returnFocus']
   readonly closeOnWheel?: boolean
-  readonly buttonRef?: Ref<HTMLButtonElement>
 }
 
 TimelineClip.ContextMenu = function ClipContextMenu(props: ContextMenuProps) {
-  const { show, children, returnFocus, closeOnWheel, buttonRef, 'aria-label': label, ...button } = props
+  const { show, children, returnFocus, closeOnWheel, 'aria-label': label, ...button } = props
   return (
     <Popover returnFocus={returnFocus} closeOnWheel={closeOnWheel} noContentPadding>
-      {({ ref, ...trigger }) => (
-        <ContextMenuButton
-          {...button}
-          {...trigger}
-          refs={[ref as Ref<HTMLButtonElement>, buttonRef]}
-          aria-label={label}
-          data-show={show}
-        />
+      {(trigger) => (
+        <Tooltip label={label}>
+          <Button
+            {...button}
+            {...trigger}
+            aria-label={label}
+            data-show={show}
+            variant="regular"
+            icon="@zelvan/MoreOptionsHorizontal"
+            className={styles.contextMenu}
+          />
+        </Tooltip>
       )}
       {(popover) => <Menu.Container>{children(popover)}</Menu.Container>}
     </Popover>
-  )
-}
-
-type MenuButtonProps = ButtonProps & { readonly refs: readonly (Ref<HTMLButtonElement> | undefined)[] }
-
-function ContextMenuButton({ refs, ...button }: MenuButtonProps) {
-  const [first, second] = refs
-  const ref = useMemo(() => mergeRefs<HTMLButtonElement>(first, second), [first, second])
-  return (
-    <Tooltip label={button['aria-label']}>
-      <Button
-        {...button}
-        ref={ref}
-        variant="regular"
-        icon="@zelvan/MoreOptionsHorizontal"
-        className={styles.contextMenu}
-      />
-    </Tooltip>
   )
 }
 

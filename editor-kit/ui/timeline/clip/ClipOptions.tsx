@@ -14,7 +14,6 @@ import {
 } from '../clip-menu/ClipContextMenu'
 import { clipPermissions } from '../clip-menu/clipPermissions'
 import { blockDisplayName } from './clipFacts'
-import { keepPress } from './keepPress'
 
 interface Props {
   readonly engine: TrelvoEngine
@@ -41,7 +40,6 @@ export const ClipOptions = followsDesign(function ClipOptions({ engine, block, c
       closeOnWheel
       // What was chosen may have taken the focus to where one goes on.
       returnFocus={() => (isDocumentFocusIdle() && findClipFocusTarget(container, block)) || false}
-      buttonRef={keepPress}
     >
       {({ closePopover }) => (
         <ClipOptionsMenu {...lane} block={block} clipType={menuType} closePopover={closePopover} />

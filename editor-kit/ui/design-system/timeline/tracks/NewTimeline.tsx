@@ -67,6 +67,7 @@ export function NewTimeline(props: NewTimelineProps) {
       const isSame = next.length === tracks.length && next.every((track, at) => isSameTimelineTrack(track, tracks[at]!))
       if (!isSame) props.onChange?.(next)
     },
+    scrollContainer,
   )
   const { state } = drag
   const tell = useStableCallback(props.onActionChange)

@@ -64,6 +64,8 @@ function dequalProps(before: RowProps, { drag, ...after }: RowProps): boolean {
 
 /** Pixels beyond which what a clip begins with follows the view. For every one of many that would take a layer of its own. */
 const widest = 400
+/** Pixels below which there is room for nothing but to take hold of a clip. */
+const narrowest = 48
 
 interface BoxProps {
   readonly element: TimelineElement
@@ -86,7 +88,7 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   const [isOutOfSight, sightRef] = useIsOutOfSight({ left, width, top })
   const press = usePressRefs(element, box)
   const isTaken = action === 'moving'
-  const isWide = width > widest
+  const size = width > widest ? 'wide' : width < narrowest ? 'narrow' : undefined
   const content = useMemo(
     () =>
       !isTaken &&
@@ -108,7 +110,7 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   if (isTaken) return null
   return (
     <>
-      <div ref={sightRef} className={styles.element} data-wide={isWide || undefined} style={{ height, width, left }}>
+      <div ref={sightRef} className={styles.element} data-size={size} style={{ height, width, left }}>
         {content}
       </div>
       {before && seam && (

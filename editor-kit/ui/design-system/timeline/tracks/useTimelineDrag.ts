@@ -1,12 +1,15 @@
 import { useEffect, useRef, useState } from 'react'
 import { useStableCallback } from '../../react/useStableCallback'
-import { idle, type TimelineDragState } from './TimelineDragState'
+import { EdgeScroll } from './EdgeScroll'
+import { idle, isMoving, type TimelineDragState } from './TimelineDragState'
 import { type TimelineDragEvent, type TimelineSurroundings, timelineDragReducer } from './timelineDragReducer'
 
 /** The drag that goes on in a timeline, which follows the pointer wherever it goes until that is let go. */
 export function useTimelineDrag(
   surroundings: TimelineSurroundings,
   commit: (drag: TimelineDragState) => void,
+  /** The scrolling box around, which goes along with what is moved to its sides. */
+  scroller?: Element | null,
 ): readonly [TimelineDragState, (event: TimelineDragEvent) => void] {
   const [drag, setDrag] = useState(idle)
   // The pointer may be let go before its last movement is drawn.
@@ -27,10 +30,15 @@ export function useTimelineDrag(
     if (!isActive) return
     const ended = new AbortController()
     const cancel = () => send({ type: 'pointerCancel' })
+    let pointer = { clientX: 0, clientY: 0 }
+    const follow = () => send({ type: 'pointerMove', ...pointer })
+    const edges = scroller ? new EdgeScroll(scroller, follow) : undefined
     const move = ({ clientX, clientY, pointerType, buttons }: PointerEvent) => {
       // Whatever lies around the page may have swallowed the release.
-      if (pointerType === 'mouse' && buttons === 0) release()
-      else send({ type: 'pointerMove', clientX, clientY })
+      if (pointerType === 'mouse' && buttons === 0) return release()
+      pointer = { clientX, clientY }
+      follow()
+      if (isMoving(current.current)) edges?.follow(clientX)
     }
     window.addEventListener('pointermove', move, ended)
     window.addEventListener('pointerup', release, ended)
@@ -43,7 +51,10 @@ export function useTimelineDrag(
       cancel()
     }
     window.addEventListener('keydown', takeKey, { signal: ended.signal, capture: true })
-    return () => ended.abort()
-  }, [isActive, release, send])
+    return () => {
+      ended.abort()
+      edges?.end()
+    }
+  }, [isActive, release, send, scroller])
   return [drag, send]
 }
