@@ -104,7 +104,7 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
 
   await window.invoke('approveCheckpoint', { id, tabId, note: 'More air on the other slides' })
   const done = await window.until(({ active, busy }) => !busy && active?.workflowPhase === 'ready')
-  expect(done.active).toMatchObject({ revision: 2, approvals: { images: true, first_page: true } })
+  expect(done.active).toMatchObject({ revision: 3, approvals: { images: true, first_page: true } })
   expect(done.pageStage![id].pages).toHaveLength(3)
   // An approval without a word continues the same turn; one with a note begins another.
   expect(done.active!.messages!.filter(({ relay }) => relay)).toHaveLength(1)

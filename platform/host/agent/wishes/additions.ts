@@ -12,7 +12,7 @@ const otherThings = anyOf(
   'pages?|slides?|cards?|screens?|scenes?|pictures?|images?|photos?|logos?|music|sounds?|voice|icons?|emojis?|stickers?|shapes?|arrows?|qr|shadows?|borders?|frames?|colou?rs?|seiten?|folien?|karten?|bild(?:er)?|fotos?|musik|stimme|farben?|more|some|something|mehr|etwas',
 )
 /** "Add our address": it has to be told. */
-const untold = anyOf('^(?:my|our|the|a|unsere?n?|meine?n?|die|das|den|eine?n?) \\p{L}+(?: \\p{L}+)?$')
+const untold = anyOf('^(?:an?|eine?n?) .+$|^(?:my|our|the|unsere?n?|meine?n?|die|das|den) \\p{L}+(?: \\p{L}+)?$')
 
 const plainWords: Reader = ({ text, asked }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
@@ -44,6 +44,16 @@ const plainWords: Reader = ({ text, asked }) =>
     return [{ from, to, done: asking, failed: asking }]
   })
 
+const changing =
+  /^(?:(?:please|bitte|can you|could you|kannst du) )*(?:change|edit|update|ändere|ändern?) (?:the |my |our |die |das |den )?(?:headline|title|texts?|words|date|time|place|price|überschrift|titel|texte?|datum|uhrzeit|ort|preis)(?: please| bitte| ändern)?$/iu
+
+/** "Change the headline" */
+const untoldWords: Reader = ({ asked }) =>
+  clausesOf(asked).flatMap(({ from, text }): Wish[] => {
+    const asking = { en: 'Gladly. What is it to say?', de: 'Gern. Was soll dort stehen?' }
+    return changing.test(text.trim()) ? [{ from, to: from + text.length, done: asking, failed: asking }] : []
+  })
+
 const newPrice =
   /(\p{L}[\p{L} ]{1,30}?) (?:is|are|costs?|kostet|kosten|ist|sind)(?: now| jetzt)? ((?:[€$£] ?)?\d{1,4}(?:[.,]\d{2})?(?: ?[€$£])?)(?!\d)/iu
 
@@ -70,4 +80,4 @@ const prices: Reader = ({ asked, plan }) => {
   ]
 }
 
-export const additionReaders: readonly Reader[] = [prices, plainWords]
+export const additionReaders: readonly Reader[] = [prices, plainWords, untoldWords]

@@ -2,8 +2,14 @@ import { anyOf } from '../../design/plan/briefText'
 import type { Translated } from '../../design/plan/DesignPlan'
 import { clausesOf, type Reader, type Wish } from './Wish'
 
+export const abilities: Translated<string> = {
+  en: 'I’m a scripted agent: I can change words, facts, colours, pictures, typefaces and pages, put a style or its logo on a design, and make it in another format.',
+  de: 'Ich bin ein Agent nach Skript: Ich kann Texte, Angaben, Farben, Bilder, Schriften und Seiten ändern, einen Stil oder sein Logo anwenden und ein anderes Format daraus machen.',
+}
+
 /** What people ask for that the agent can't do, and where they find it instead. */
 const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
+  [/^(?:what can you do|help|help me|how does (?:this|it) work|was kannst du(?: alles)?|hilfe|hilf mir)$/i, abilities],
   [
     anyOf('qr[ -]?codes?'),
     {
@@ -29,7 +35,7 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
   ],
   [
     anyOf(
-      '(?:move|put|place|shift|bring|swap) [^.!?]{0,40}(?:top|bottom|left|right|corner|up|down|middle|higher|lower|above|below|on the (?:front|back))|(?:verschieb\\p{L}*|setz\\p{L}*|rück\\p{L}*|stell\\p{L}*) [^.!?]{0,40}(?:oben|unten|links|rechts|ecke|mitte|höher|tiefer|vorne?|hinten)|(?:in|to|at) the (?:top|bottom|upper|lower)[ -]?(?:left|right)?(?: corner)?',
+      '(?:move|put|place|shift|bring|swap) [^.!?]{0,40}(?:behind|in front|under|top|bottom|left|right|corner|up|down|middle|higher|lower|above|below|on the (?:front|back))|(?:verschieb\\p{L}*|setz\\p{L}*|rück\\p{L}*|stell\\p{L}*) [^.!?]{0,40}(?:oben|unten|links|rechts|ecke|mitte|höher|tiefer|vorne?|hinten)|(?:in|to|at) the (?:top|bottom|upper|lower)[ -]?(?:left|right)?(?: corner)?',
     ),
     {
       en: 'I can’t move things on the page. Drag them to their place, and they stay there whatever else I change.',
@@ -65,6 +71,6 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
 
 export const beyond: Reader = ({ asked }) =>
   clausesOf(asked).flatMap(({ from, text }): Wish[] => {
-    const said = answers.find(([words]) => words.test(text.trim()))?.[1]
+    const said = answers.find(([words]) => words.test(text.trim().replace(/[.!?]+$/, '')))?.[1]
     return said ? [{ from, to: from + text.length, done: said, failed: said }] : []
   })

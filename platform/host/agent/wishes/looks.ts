@@ -249,7 +249,7 @@ const kindsOfType: readonly (readonly [words: RegExp, family: string])[] = [
   [anyOf('serifs?|classic (?:fonts?|type\\p{L}*)|serifen(?:schrift)?'), 'Fraunces'],
 ]
 const otherType = anyOf(
-  '(?:another|new|different|other|better|nicer|andere|neue|schönere) (?:fonts?|type(?:face)?s?|lettering|schrift(?:art)?)',
+  '(?:another|new|different|other|better|nicer|andere|neue|schönere) (?:fonts?|type(?:face)?s?|lettering|schrift(?:art)?)|(?:change|don.?t like|do not like) the (?:fonts?|typefaces?|lettering)|schrift(?:art)? (?:ändern|wechseln)|schrift(?:art)? gefällt (?:mir|uns)(?: gar)? nicht',
 )
 const families = [
   'Fraunces',
@@ -283,7 +283,7 @@ const typefaces: Reader = ({ asked, plan }) => {
 }
 
 const styleWords =
-  /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|house|corporate|ci)(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrm]|das) style|style|stil|hausfarben|markenfarben|(?<=(?:add|put|use|with|include|insert|setze|mit|nimm|füge|need|want|show)(?: [\p{L}’]+){0,3} )logo)(?!\p{L})/iu
+  /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|house|corporate|ci)(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrm]|das) style|(?:our|my|unsere|meine) (?:own |eigenen )?(?:colou?rs|fonts?|farben|schriften)|style|stil|hausfarben|markenfarben|(?<=(?:add|put|use|with|include|insert|setze|mit|nimm|füge|need|want|show)(?: [\p{L}’]+){0,3} )logo)(?!\p{L})/iu
 
 /** "Use our brand colours", "in the Tidewater style", "with our logo" */
 const styles: Reader = ({ asked, style }) => {

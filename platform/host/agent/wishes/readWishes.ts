@@ -3,7 +3,7 @@ import type { DesignPlan, Language, Translated } from '../../design/plan/DesignP
 import { languageOf } from '../../design/plan/textsFrom'
 import type { StyleLook } from '../../styles/styleLook'
 import { additionReaders } from './additions'
-import { beyond } from './beyond'
+import { abilities, beyond } from './beyond'
 import { lookReaders } from './looks'
 import { pageReaders } from './pages'
 import { pictureReaders } from './pictures'
@@ -60,7 +60,7 @@ function readTyped(message: string, plan: DesignPlan, style?: StyleLook): Wishes
 
 /** What is said for politeness, or to tell what one thinks of the design. */
 const filling =
-  /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|bitte|danke|nein|ja|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
+  /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|continue|go on|next|bitte|danke|nein|ja|weiter|dir|dich|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
 
 /** "The date is wrong, it’s Sunday" */
 const remarks =
@@ -74,11 +74,6 @@ const unclearIn = ({ asked, text }: Request, wishes: readonly Wish[]): readonly 
     const rest = said.replace(filling, '').replace(/[^\p{L}\d]/gu, '')
     return isHeard || !rest ? [] : text.slice(from, to).trim()
   })
-
-const abilities: Translated<string> = {
-  en: 'I’m a scripted agent: I can change words, facts, colours, pictures, typefaces and pages, put a style or its logo on a design, and make it in another format.',
-  de: 'Ich bin ein Agent nach Skript: Ich kann Texte, Angaben, Farben, Bilder, Schriften und Seiten ändern, einen Stil oder sein Logo anwenden und ein anderes Format daraus machen.',
-}
 
 export interface Outcome {
   readonly wish: Wish

@@ -13,12 +13,18 @@ const bigger = anyOf('bigger|larger|too (?:small|tiny)|enlarge|größere?[nrs]?|
 const smaller = anyOf('smaller|too (?:big|large|huge)|shrink|kleinere?[nrs]?|zu groß|verkleiner\\p{L}*')
 const big = anyOf('big|large|huge|riesige?[nrs]?')
 
+const allText = [{ word: 'text', is: isText }]
+
 const sizes: Reader = ({ asked }) =>
-  clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
+  clausesOf(asked).flatMap(({ from, text: clause }, index, clauses): Wish[] => {
     const isSmaller = smaller.test(clause)
     if (!isSmaller && !bigger.test(clause) && !big.test(clause)) return []
-    const meant = partsIn(clause)
-    if (meant.length === 0) return []
+    // "The headline in red and smaller", "make it bigger"
+    const before = partsIn(clauses[index - 1]?.text ?? '')
+    const meant = [partsIn(clause), before, /(?<!\p{L})(?:it|es)(?!\p{L})/iu.test(clause) ? allText : []].find(
+      ({ length }) => length > 0,
+    )
+    if (!meant) return []
     const { en, de } = subjectOf(
       ...meant.map(({ word }) => (/^(?:everything|it all|alles)$/i.test(word) ? 'text' : word)),
     )
@@ -106,7 +112,7 @@ const alignment: Reader = ({ asked }) =>
     if (!match) return []
     const clause = clauseAround(asked, match.index).text
     const named = partsIn(clause)
-    const meant = named.length > 0 ? named : [{ word: 'text', is: isText }]
+    const meant = named.length > 0 ? named : allText
     return [
       {
         from: match.index,

@@ -28,7 +28,7 @@ const changes: readonly Change[] = (
       'schwarz-weiß',
     ],
     ['darker|too (?:bright|light|pale)|dunkler|zu hell', 'exposure', -0.5, 'darker', 'dunkler'],
-    ['lighter|brighter|too dark|heller|zu dunkel', 'exposure', 0.35, 'lighter', 'heller'],
+    ['lighter|brighter|(?:too|so) dark|heller|(?:zu|so) dunkel', 'exposure', 0.35, 'lighter', 'heller'],
     ['less colou?rful|paler|softer|muted|zu bunt|blasser|weniger bunt', 'saturation', -0.45, 'paler', 'blasser'],
     ['more colou?rful|vivid|more vibrant|kräftiger|bunter', 'saturation', 0.35, 'more colourful', 'kräftiger'],
     [
@@ -46,12 +46,14 @@ const changes: readonly Change[] = (
 
 const pictures = anyOf('pictures?|images?|photos?|illustrations?|bild(?:er)?|fotos?')
 
+const ofPictures: readonly Tone[] = ['contrast', 'sharpness']
 const anotherOne = anyOf('an?other|different|new|andere[ns]?|neue[ns]?')
 
 export const tones: Reader = ({ asked }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
-    const word = pictures.exec(clause)?.[0]
     const change = changes.find(({ words }) => words.test(clause))
+    // Nothing else can have more contrast, or be sharper.
+    const word = pictures.exec(clause)?.[0] ?? (change && ofPictures.includes(change.tone) ? 'pictures' : undefined)
     if (!word || !change || anotherOne.test(clause)) return []
     const { en, de } = subjectOf(word)
     return [

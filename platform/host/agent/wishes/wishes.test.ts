@@ -153,6 +153,8 @@ test.each([
   ['make the second card yellow', /yellow/, { ground: [1, '#f0b429'] }],
   ['replace “look” with “glance”', /“look” is “glance” now/, { words: /glance/ }],
   ['the second card is too crowded', /more air now/, {}],
+  ['change tea to coffee', /“Tea” is “Coffee” now/, { words: /Coffee/ }],
+  ['change the headline', /What is it to say/, {}],
   ['without the circle', /removed the circle/, { missing: 'Sun' }],
   ['with music please', /Only films can be heard/, {}],
   ['Bitte ein anderes Bild und die Überschrift „Tee“', /Bild.*Überschrift lautet jetzt „Tee“/, { words: /Tee/ }],
@@ -206,6 +208,12 @@ test('a design gets its other language, but for the person’s own words', async
   expect(await session.ask('and into French?')).toMatch(/^I can’t translate into French/)
   await session.ask('back to English')
   expect(session.design.words).toMatch(/Friday 20 March · 7 pm to 9 pm · Free entry/)
+})
+
+test('a word is changed where it stands by itself, not in an address', async () => {
+  const session = await Session.begin('Poster for our summer fair on 14 June, www.summerfair.org')
+  await session.ask('change summer to winter')
+  expect(session.design.words).toMatch(/Winter fair.*www\.summerfair\.org/)
 })
 
 test('white words on a pale page get a ground on which they can be read', async () => {

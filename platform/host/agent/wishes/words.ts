@@ -125,15 +125,23 @@ const textsIn = (open: OpenScene, pages = pagesIn(open)) =>
   )
 
 /** The words with any breaks between them. */
-const wordsPattern = (words: string, flags = 'iu') =>
-  new RegExp(
-    words
-      .trim()
-      .split(/\s+/)
-      .map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'))
-      .join('\\s+'),
-    flags,
-  )
+const wordsPattern = (words: string, isWhole = false) => {
+  const said = words
+    .trim()
+    .split(/\s+/)
+    .map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'))
+    .join('\\s+')
+  return new RegExp(isWhole ? `(?<![\\p{L}\\d.@-])${said}(?![\\p{L}\\d@-])` : said, 'iu')
+}
+
+/** The texts that say something, with where they do: as words of their own, else within others. */
+function textsSaying(open: OpenScene, said: string) {
+  const found = [true, false].map((isWhole) => {
+    const pattern = wordsPattern(said, isWhole)
+    return textsIn(open).flatMap((each) => (pattern.test(each.text.values['text/text']) ? [{ ...each, pattern }] : []))
+  })
+  return found.find(({ length }) => length > 0) ?? []
+}
 
 const says = (open: OpenScene, said: string) =>
   textsIn(open).some(({ text }) => wordsPattern(said).test(text.values['text/text']))
@@ -152,9 +160,8 @@ function replacing(old: string, wanted: string, from: number, to: number): Wish 
     from,
     to,
     edit: (open) => {
-      const pattern = wordsPattern(old)
-      const found = textsIn(open).filter(({ text }) => pattern.test(text.values['text/text']))
-      for (const { page, text } of found) {
+      const found = textsSaying(open, old)
+      for (const { page, text, pattern } of found) {
         const content = contentOf(text)
         const [match] = pattern.exec(content.text)!
         const at = content.text.search(pattern)
@@ -176,9 +183,8 @@ const removingText = (said: string, from: number, to: number): Wish => ({
   from,
   to,
   edit: (open) => {
-    const pattern = wordsPattern(said)
-    const found = textsIn(open).filter(({ text }) => pattern.test(text.values['text/text']))
-    for (const { text } of found) {
+    const found = textsSaying(open, said)
+    for (const { text, pattern } of found) {
       const rest = text.values['text/text']
         .replace(pattern, '')
         .replace(/^[\s·,]+|[\s·,]+$/g, '')
@@ -192,6 +198,21 @@ const removingText = (said: string, from: number, to: number): Wish => ({
   done: { en: `“${said}” is gone.`, de: `„${said}“ ist weg.` },
   failed: { en: `I found “${said}” nowhere in the design.`, de: `„${said}“ steht nirgends im Design.` },
 })
+
+/** "Change summer to winter", where the design speaks of summer. */
+const plainReplacing: Reader = ({ asked, plan: { texts } }) => {
+  const pattern =
+    /(?<!\p{L})(?:change|replace|swap|ändere|ersetze) (?:the word |das wort )?([\p{L}\d’'-]{3,30}) (?:to|with|by|into|in|zu|durch|mit) ([\p{L}\d’'-]{2,30})(?= ?(?:[.,;!?\n]|please|bitte|$))/iu
+  const [whole, old, wanted] = pattern.exec(asked) ?? []
+  const said = [texts.headline, texts.detail, texts.kicker, ...texts.facts, ...texts.points.map(({ title }) => title)]
+  const known = whole && said.flatMap((words) => anyOf(old).exec(words) ?? [])[0]
+  if (!known) return []
+  const isCapital = known !== known.toLowerCase()
+  const from = asked.indexOf(whole)
+  return [
+    replacing(known, isCapital ? wanted.charAt(0).toUpperCase() + wanted.slice(1) : wanted, from, from + whole.length),
+  ]
+}
 
 /** "Change the headline to Summer Sale" */
 const plainHeadline: Reader = ({ text, asked }) => {
@@ -311,4 +332,11 @@ const subjectGiven: Reader = ({ asked, plan }) => {
   return [named, saying('detail', line, next.from, next.from + next.text.length)]
 }
 
-export const wordReaders: readonly Reader[] = [quotedWords, newFacts, goneFacts, plainHeadline, subjectGiven]
+export const wordReaders: readonly Reader[] = [
+  quotedWords,
+  plainReplacing,
+  newFacts,
+  goneFacts,
+  plainHeadline,
+  subjectGiven,
+]

@@ -60,7 +60,7 @@ export const copy: Translated<Copy> = {
       news: {
         kickers: ['New', 'Here it is', 'Introducing'],
         details: ['Have a look.', 'Take a first look.'],
-        action: 'Have a look',
+        action: 'Find out more',
         points: points(
           ['Here it is', 'Take a first look.'],
           ['Look closer', 'The details are worth it.'],
@@ -72,7 +72,7 @@ export const copy: Translated<Copy> = {
       offer: {
         kickers: ['Don’t miss it', 'For you'],
         details: ['Come and have a look.', 'Take your time, and take a look.'],
-        action: 'Have a look',
+        action: 'Find out more',
         points: points(
           ['Have a look', 'There may be something for you.'],
           ['Tell a friend', 'Send this to somebody who would like it.'],
@@ -130,7 +130,7 @@ export const copy: Translated<Copy> = {
       thing: {
         kickers: ['Take a look', 'Here it is', 'A closer look'],
         details: ['Have a look.', 'The details are worth a closer look.'],
-        action: 'Have a look',
+        action: 'Find out more',
         points: points(
           ['Look closer', 'The details are worth it.'],
           ['From every side', 'One look is not enough.'],
@@ -201,7 +201,7 @@ export const copy: Translated<Copy> = {
       news: {
         kickers: ['Neu', 'Da ist es'],
         details: ['Schaut es euch an.', 'Ein erster Blick.'],
-        action: 'Schaut es euch an',
+        action: 'Mehr erfahren',
         points: points(
           ['Da ist es', 'Ein erster Blick.'],
           ['Schaut genauer hin', 'Die Einzelheiten lohnen sich.'],
@@ -271,7 +271,7 @@ export const copy: Translated<Copy> = {
       thing: {
         kickers: ['Schaut mal', 'Da ist es'],
         details: ['Schaut es euch an.', 'Die Einzelheiten lohnen einen zweiten Blick.'],
-        action: 'Schaut es euch an',
+        action: 'Mehr erfahren',
         points: points(
           ['Genauer hinsehen', 'Die Einzelheiten lohnen sich.'],
           ['Von allen Seiten', 'Ein Blick ist nicht genug.'],

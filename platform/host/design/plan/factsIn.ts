@@ -128,9 +128,13 @@ function blanked(text: string, stretches: readonly Pick<Fact, 'from' | 'to'>[]):
   return [...parts, text.slice(end)].join('')
 }
 
+const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1)
+const calendarNames = patternOf(`(?:${weekdays}|${months})(?!\\p{L})`)
+
 /** A fact as a page shows it. A short one stays on one line. */
 export function shownFact({ kind, text }: Fact): string {
-  const said = contacts.includes(kind) ? text : text.charAt(0).toUpperCase() + text.slice(1)
+  const named = kind === 'date' ? text.replace(calendarNames, (name) => capitalised(name)) : text
+  const said = contacts.includes(kind) ? text : capitalised(named)
   return said.length <= 28 ? said.replaceAll(' ', '\u00a0') : said
 }
 

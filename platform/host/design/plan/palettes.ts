@@ -80,6 +80,7 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
   [anyOf('earthy|earth (?:tones|colou?rs)|natural colou?rs|erdfarben|erdtöne|erdige[nr]?|naturtöne'), earth],
   [anyOf('(?:warm|wärmer)(?:e[nrs]?|er)?|cosy|cozy|autumn(?:al)?|herbstliche?[nrs]?'), paletteNamed('clay')],
   [anyOf('(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben'), paletteNamed('sea')],
+  [anyOf('(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?'), paletteNamed('stone')],
   [
     anyOf(
       'colou?rful|(?<!too )bright(?:er)?|lighter|too dark|zu dunkel|vibrant|cheerful|friendlier|bunte?[nrs]?|bunter|heller|freundlicher|knallige?[nrs]?|fröhliche?[nrs]?',
@@ -141,6 +142,9 @@ function wishOf(palette: Palette, matches: readonly RegExpExecArray[]): ColourWi
 
 /** What is too much of one thing is to have more of the other. */
 const meantBy: Readonly<Record<string, string>> = {
+  'too colourful': 'less colourful',
+  'too colorful': 'less colourful',
+  'zu bunt': 'weniger bunt',
   'too dark': 'lighter',
   'zu dunkel': 'heller',
   'too bright': 'darker',
