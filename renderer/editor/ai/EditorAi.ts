@@ -113,9 +113,9 @@ export class EditorAi {
       notice: this.notice,
       keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
       claim: (blocks: readonly BlockId[]) => claimBlocks(scope, blocks),
-      stayFor: (generation: Promise<unknown>) => {
+      stayFor: (generation: Promise<unknown>, decision: () => Promise<void>) => {
         this.notice('')
-        this.generations.add(generation)
+        this.generations.add(generation, decision)
       },
     }
     await sdk.addPlugin(createAiPlugin({ media, scope, userId, host }))

@@ -27,8 +27,8 @@ interface EditorWindow {
 export class SessionSaving {
   /** With edits that could not be stored when they should have been: the host was away, or the agent had the design. */
   private readonly owed = new Set<EditorSession>()
-  /** Something was in the making there when the window was to be closed, as the person has heard. */
-  private givenUp: ReadonlySet<EditorSession> = new Set()
+  /** AI was at work there when the window was to be closed, as the person has heard. */
+  private toldOf: ReadonlySet<EditorSession> = new Set()
 
   constructor(
     private readonly window: EditorWindow,
@@ -141,17 +141,17 @@ export class SessionSaving {
   /** A page that is left before everything is there and stored asks the person first. */
   readonly refuseUnload = (event: BeforeUnloadEvent): void => {
     const isUnfinished = (session: EditorSession) =>
-      session.dirty || session.saving || (session.generating && !this.givenUp.has(session))
+      session.dirty || session.saving || (session.aiWork === 'generating' && !this.toldOf.has(session))
     if ([...this.window.sessions.entries.values()].some(isUnfinished)) event.preventDefault()
   }
 
   /** The host wants the window closed: every edit is stored first, or the window stays open and says why. */
   readonly saveBeforeClosing = async (): Promise<void> => {
     try {
-      const deadline = Date.now() + closingLimit
+      const deadline = performance.now() + closingLimit
       for (const session of [...this.window.sessions.entries.values()]) {
         while (session.saving) {
-          if (Date.now() > deadline) throw new Error('Saving is taking too long. Please try again.')
+          if (performance.now() > deadline) throw new Error('Saving is taking too long. Please try again.')
           await new Promise((resolve) => setTimeout(resolve, closingStep))
         }
         // An editor tells of an edit a moment later; one that can't tell any more has no say in the closing.
@@ -162,21 +162,26 @@ export class SessionSaving {
         await this.saveEditorSession(session)
         if (session.dirty) throw new Error('The design changed while saving. Please try closing again.')
       }
-      this.warnOfGenerations()
+      this.warnOfAiWork()
       await invoke('closeAfterSave')
     } catch (error) {
       await invoke('closeAfterSave', { error: messageOf(error) }).catch(() => {})
     }
   }
 
-  /** What is in the making is paid for already. Whoever closes the window again gives it up. */
-  private warnOfGenerations(): void {
-    const generating = [...this.window.sessions.entries.values()].filter((session) => session.generating)
-    const isKnown = generating.every((session) => this.givenUp.has(session))
-    this.givenUp = new Set(generating)
-    if (!isKnown)
+  /** Closing gives up what is still in the making, and keeps what was to be decided. The person hears of it before, once. */
+  private warnOfAiWork(): void {
+    const working = [...this.window.sessions.entries.values()].filter(({ aiWork }) => aiWork !== 'none')
+    const news = working.filter((session) => !this.toldOf.has(session))
+    this.toldOf = new Set(working)
+    if (news.some(({ aiWork }) => aiWork === 'generating'))
       throw new Error(
         'Something is still being generated and would be lost. Wait for it, or close again to give it up.',
+      )
+    const [undecided] = news
+    if (undecided)
+      throw new Error(
+        `AI has changed “${nameOf(undecided.latest)}”, and you have not applied it yet. Close again to keep it.`,
       )
   }
 }

@@ -100,8 +100,8 @@ test('what is still being generated is lost only to a person who closes the wind
     saving.refuseUnload({ preventDefault } as unknown as BeforeUnloadEvent)
     return preventDefault.mock.calls.length > 0
   }
-  const design = sessions.receive({ id: 'd', revision: 1, scene: 'first' } as Design)
-  sessions.generating(design, true)
+  const design = sessions.receive({ id: 'd', title: 'Poster', revision: 1, scene: 'first' } as Design)
+  sessions.aiWorks(design, 'generating')
   expect(asksBeforeLeaving()).toBe(true)
   await saving.saveBeforeClosing()
   const error = 'Something is still being generated and would be lost. Wait for it, or close again to give it up.'
@@ -109,4 +109,10 @@ test('what is still being generated is lost only to a person who closes the wind
   await saving.saveBeforeClosing()
   expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', undefined)
   expect(asksBeforeLeaving()).toBe(false)
+
+  sessions.aiWorks(design, 'none')
+  await saving.saveBeforeClosing()
+  sessions.aiWorks(design, 'undecided')
+  await saving.saveBeforeClosing()
+  expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', { error: expect.stringContaining('“Poster”') })
 })

@@ -1,4 +1,5 @@
 import type { Design } from 'renderer/bridge'
+import type { AiWork } from '../ai'
 import type { EditorSurfaceHandle } from '../surface/EditorSurfaceHandle'
 
 /** One cached editor of a design tab, with what the person has not saved yet. `EditorSessions` alone writes it. */
@@ -10,8 +11,8 @@ export interface EditorSession {
   readonly dirty: boolean
   readonly ready: boolean
   readonly saving: boolean
-  /** Something is being made in the editor that the person pays for. */
-  readonly generating: boolean
+  /** The person pays for it: the editor stays until it is there and they have decided about it. */
+  readonly aiWork: AiWork
   /** Raised to build the editor anew. */
   readonly generation: number
   /** Counts edits, so that a save sees whether more of them came meanwhile. */
@@ -36,7 +37,7 @@ export const newSession = (design: Design): EditorSession => ({
   dirty: false,
   ready: false,
   saving: false,
-  generating: false,
+  aiWork: 'none',
   generation: 0,
   changes: 0,
   serialized: [],

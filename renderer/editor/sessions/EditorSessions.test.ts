@@ -54,12 +54,13 @@ describe('a pushed revision', () => {
       ['third', true],
     ] as const) {
       const before = session.source.scene
-      sessions.generating(session, true)
+      sessions.aiWorks(session, 'generating')
       sessions.receive(design({ revision: 2, scene }), true)
       expect(sessions.evict(null)).toBe(false)
       if (hasResult) sessions.changed(session)
-      sessions.generating(session, false)
+      sessions.aiWorks(session, 'undecided')
       expect(session.source.scene).toBe(hasResult ? before : scene)
+      expect(sessions.evict(null)).toBe(false)
     }
   })
 

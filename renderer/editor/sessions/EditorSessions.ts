@@ -1,5 +1,6 @@
 import type { Design } from 'renderer/bridge'
 import { messageOf } from 'renderer/rules'
+import type { AiWork } from '../ai'
 import type { EditorSaveEnvelope, EditorSurfaceHandle, ShownRevision } from '../surface/EditorSurfaceHandle'
 import {
   agentChanged,
@@ -92,9 +93,9 @@ export class EditorSessions {
   }
 
   /** What came meanwhile from the agent is shown when nothing is in the making any more. */
-  generating(session: EditorSession, generating: boolean): void {
-    write(session, { generating })
-    if (!generating && this.get(session.latest) === session) this.receive(session.latest, true)
+  aiWorks(session: EditorSession, aiWork: AiWork): void {
+    write(session, { aiWork })
+    if (aiWork !== 'generating' && this.get(session.latest) === session) this.receive(session.latest, true)
   }
 
   revisionShown(session: EditorSession): boolean {
@@ -241,7 +242,7 @@ function update(session: EditorSession, design: Design, busy: boolean): void {
     return
   }
   if (!hasScene(design) && !hasScene(source)) write(session, { source: design })
-  if (session.dirty || session.saving || session.generating) return
+  if (session.dirty || session.saving || session.aiWork === 'generating') return
   const sameSetup = design.config?.setup === source.config?.setup
   if (sameSetup && !newScene) return
 

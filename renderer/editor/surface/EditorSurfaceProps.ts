@@ -1,5 +1,6 @@
 import type { EditorConfig, SafeZoneSettings } from 'configurations'
 import type { DesignVariant, ExportFormat, PackSummary, PreviewRequest } from 'renderer/bridge'
+import type { AiWork } from '../ai'
 import type { ShownRevision } from './EditorSurfaceHandle'
 
 type SaveState = 'saving' | 'dirty' | 'saved'
@@ -53,7 +54,7 @@ export interface EditorSurfaceProps extends ShownRevision {
   onRevisionShown?(): void
   /** A revision could not be shown; given is the one that is still on screen. */
   onRevisionFailed?(shown: ShownRevision): void
-  /** The editor has to stay while something is being made for its design, which costs credits. */
-  onGenerating?(isGenerating: boolean): void
+  /** The editor has to stay for what AI makes in it, which costs credits. */
+  onAiWork?(work: AiWork): void
   onSafeZones?(zones: SafeZoneSettings): void
 }

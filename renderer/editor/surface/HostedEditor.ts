@@ -147,7 +147,7 @@ export class HostedEditor {
       editor.ai.onNotice = (text) => this.state.onError?.(text)
       // It was asked for by the person, even if the agent works on the design by now.
       editor.ai.generations.onResult = () => this.state.held && this.edits?.noteWriting()
-      editor.ai.generations.onChange = (isGenerating) => this.state.onGenerating?.(isGenerating)
+      editor.ai.generations.onChange = (work) => this.state.onAiWork?.(work)
     }
     this.navigationBar = new NavigationBar(editor, () => this.state, this.run)
     editor.onTitle = () => this.navigationBar?.refresh()

@@ -137,10 +137,10 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
         sessions.rejectRevision(session, shown)
         touch()
       }}
-      onGenerating={(isGenerating) => {
-        sessions.generating(session, isGenerating)
+      onAiWork={(work) => {
+        sessions.aiWorks(session, work)
         touch()
-        if (!isGenerating) saving.saveWhenLeaving(session)
+        if (work !== 'generating') saving.saveWhenLeaving(session)
       }}
       onSave={() => saving.saveEditorSession(session)}
       onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}

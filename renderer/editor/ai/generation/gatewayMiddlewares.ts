@@ -2,7 +2,7 @@ import { type GenerationMiddleware, isAsyncIterable, type StreamedOutput } from 
 import type { BlockId } from 'editor-kit/module'
 import { accountNotices, aiErrorKind } from '../accountNotices'
 import { uploadDesignFilesToGateway } from './uploadDesignFiles'
-import { whenSettled } from './whenSettled'
+import { whenDecided, whenSettled } from './whenSettled'
 
 /** The design and the window around an editor's generations. */
 export interface GenerationHost {
@@ -14,8 +14,8 @@ export interface GenerationHost {
   keep(address: string): Promise<string>
   /** What comes of these blocks is for this editor, until that is taken back. */
   claim(blocks: readonly BlockId[]): () => void
-  /** The editor is needed until this has come to an end. */
-  stayFor(generation: Promise<unknown>): void
+  /** The editor is needed until this has come to an end, and the person has decided about the result. */
+  stayFor(generation: Promise<unknown>, decision: () => Promise<void>): void
 }
 
 /** How long the editor may take to say what can be done with a result, in milliseconds. */
@@ -28,7 +28,10 @@ export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMid
   const stay: GenerationMiddleware = (input, options, next) => {
     const { engine, blockIds = [] } = options
     const answer = next(input, options)
-    host.stayFor(answer.then(() => whenSettled(engine, blockIds)))
+    host.stayFor(
+      answer.then(() => whenSettled(engine, blockIds)),
+      () => whenDecided(engine, blockIds),
+    )
     return answer
   }
 

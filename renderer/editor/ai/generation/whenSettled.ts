@@ -1,13 +1,25 @@
+import { quickActionMetadataKey } from 'ai-plugins/core'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 
 /** Resolves when none of these blocks waits for its content any more. */
-export function whenSettled({ block, event }: TrelvoEngine, blocks: readonly BlockId[]): Promise<void> {
-  const isWaiting = () => blocks.some((id) => block.isValid(id) && block.getState(id).type === 'Pending')
+export const whenSettled = (engine: TrelvoEngine, blocks: readonly BlockId[]): Promise<void> =>
+  whenNone(engine, blocks, (id) => engine.block.getState(id).type === 'Pending')
+
+/** Resolves when the person has said whether the results in these blocks stay. */
+export const whenDecided = (engine: TrelvoEngine, blocks: readonly BlockId[]): Promise<void> =>
+  whenNone(engine, blocks, (id) => engine.block.hasMetadata(id, quickActionMetadataKey))
+
+function whenNone(
+  { block, event }: TrelvoEngine,
+  blocks: readonly BlockId[],
+  isHeld: (id: BlockId) => boolean,
+): Promise<void> {
+  const isAnyHeld = () => blocks.some((id) => block.isValid(id) && isHeld(id))
   return new Promise((resolve) => {
-    if (!isWaiting()) return resolve()
+    if (!isAnyHeld()) return resolve()
     const look = () => {
-      if (isWaiting()) return
+      if (isAnyHeld()) return
       for (const end of endings) end()
       resolve()
     }
