@@ -249,6 +249,24 @@ test('a newer version of the agent leaves the pictures of a film in the order th
   expect(pictures(window.snapshot)).toEqual([second, first])
 })
 
+test('a photo that is to be edited is adjusted as its person says', async () => {
+  const filesFolder = await testFolder()
+  const window = await windowWithAgent({ filesFolder })
+  const file = join(filesFolder, 'pier.png')
+  const pixel = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=='
+  await writeFile(file, Buffer.from(pixel, 'base64'))
+  const { id, workingTabId: tabId } = await window.invoke('create', { title: 'Pier' })
+  const [row] = await window.invoke('attachments', { id, operation: 'add', paths: [file] })
+  const ask = async (text: string, revision: number, attachments = [{ id: row.id, intent: 'edit' as const }]) => {
+    await window.invoke('send', { id, tabId: tabId!, revision, text, modelKey, attachments })
+    const { active } = await window.until((snapshot) => !snapshot.busy && snapshot.active!.revision > revision)
+    return { revision: active!.revision, scene: atob(active!.scene!.slice(4)) }
+  }
+  const { scene, revision } = await ask('Make it warmer', 0)
+  expect(scene).toMatch(/effect\/adjustments\/temperature/)
+  expect((await ask('and black and white', revision, [])).scene).toMatch(/effect\/adjustments\/saturation/)
+})
+
 test('a preview is asked of the editor, in the place that the page is made for', async () => {
   const window = await windowWithAgent()
   const { id, tabId } = await begin(window, 'A story for the market')

@@ -11,6 +11,7 @@ import type { Step } from '../Turn'
 import { script } from '../turns'
 import { formerWords } from '../wishes/looks'
 import { readWishes } from '../wishes/readWishes'
+import { tones } from '../wishes/tones'
 import { changesDesign, clausesOf, ordinalIn, requestOf } from '../wishes/Wish'
 import { deliver, makePages } from './build'
 import { previewing } from './previewing'
@@ -31,7 +32,7 @@ export function editExisting({ tab, text, pictures, plays }: Situation, plan: De
     ? restOf(text, asked, clausesOf(asked).find((clause) => special.words.test(clause.text))?.text ?? asked)
     : text
   // The photo is the person's own, and there is nothing else on its page.
-  if (!special && setupFacts[plan.setup].kind === 'photo')
+  if (!special && setupFacts[plan.setup].kind === 'photo' && tones(requestOf(briefText(text), plan)).length === 0)
     return { script: answering(onlyByHand[languageOf(text, plan.texts.language)]) }
   const edits = rest.trim() || pictures.length > 0 ? carryOut(rest, pictures, plan) : { script: [], builds: false }
   if (!special) return { script: script(edits.script, { waitMs: 600, do: 'finish' }), builds: edits.builds }
@@ -45,8 +46,8 @@ const hasFormat: Translated<string> = {
 }
 
 const onlyByHand: Translated<string> = {
-  en: 'I can’t change a photo itself, so I left it as it is. Adjustments, filters and the crop are in the editor. I can make another format with it, a poster or a story.',
-  de: 'Ein Foto selbst kann ich nicht verändern, also bleibt es, wie es ist. Anpassungen, Filter und Ausschnitt gibt es im Editor. Ich kann ein anderes Format damit machen, ein Plakat oder eine Story.',
+  en: 'I can make a photo lighter or darker, warmer or cooler, stronger or paler, sharper, or black and white. Filters and the crop are in the editor. I can also make another format with it, a poster or a story.',
+  de: 'Ein Foto kann ich heller oder dunkler, wärmer oder kühler, kräftiger oder blasser, schärfer oder schwarz-weiß machen. Filter und Ausschnitt gibt es im Editor. Ich kann auch ein anderes Format damit machen, ein Plakat oder eine Story.',
 }
 
 const specialClauses = [

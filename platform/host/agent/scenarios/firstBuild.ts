@@ -7,10 +7,11 @@ import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage
 import { pagesWanted } from '../../design/plan/planPages'
 import { typefacesOfStyle } from '../../design/plan/typefacesOfStyle'
 import type { Script, Situation } from '../chooseScript'
-import type { ClipMedia } from '../Turn'
+import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
 import { readWishes } from '../wishes/readWishes'
-import { changesDesign } from '../wishes/Wish'
+import { tones } from '../wishes/tones'
+import { changesDesign, requestOf } from '../wishes/Wish'
 import { deliver, guidance, makeMedia, makePages, opening } from './build'
 import { questionsFor } from './questions'
 import { answering, askingForTools } from './small'
@@ -50,7 +51,11 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
 
   if (photo) {
     const plan = planForPhoto(text, photo.file, photo.name, photo.size)
-    return { plan, script: script(guidance, makePages(0, 1), deliver(plan)) }
+    const brief = briefText(text)
+    const wanted = tones(requestOf(brief, plan)).map(({ from, to }) => brief.slice(from, to))
+    const edits: readonly Step[] =
+      wanted.length > 0 ? [{ waitMs: 600, do: 'carryOut', message: wanted.join(', '), pictures: [] }] : []
+    return { plan, script: script(guidance, makePages(0, 1), edits, deliver(plan)) }
   }
   const style = tab.designBrandId ? draft.findStyle(tab.designBrandId)?.document : undefined
   const drawn = planFromMessage(text, style)

@@ -1,5 +1,7 @@
+import { setupFacts } from 'configurations'
 import { type Block, insertPart } from 'platform/engine-module/scene-form'
 import { anyOf } from '../../design/plan/briefText'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pictureOf } from '../../design/scene/fills'
 import { make } from '../../design/scene/make'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
@@ -46,14 +48,14 @@ const changes: readonly Change[] = (
 
 const pictures = anyOf('pictures?|images?|photos?|illustrations?|bild(?:er)?|fotos?')
 
+/** Nothing else can have more of them. */
 const ofPictures: readonly Tone[] = ['contrast', 'sharpness']
 const anotherOne = anyOf('an?other|different|new|andere[ns]?|neue[ns]?')
 
-export const tones: Reader = ({ asked }) =>
+export const tones: Reader = ({ asked, plan }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
     const change = changes.find(({ words }) => words.test(clause))
-    // Nothing else can have more contrast, or be sharper.
-    const word = pictures.exec(clause)?.[0] ?? (change && ofPictures.includes(change.tone) ? 'pictures' : undefined)
+    const word = pictures.exec(clause)?.[0] ?? nameless(change, plan)
     if (!word || !change || anotherOne.test(clause)) return []
     const { en, de } = subjectOf(word)
     return [
@@ -64,7 +66,7 @@ export const tones: Reader = ({ asked }) =>
           const pages = pagesIn(open)
           const meant = pages
             .filter((_, index) => isMeant(clause, index, pages.length))
-            .flatMap((page) => contentsOf(open, page))
+            .flatMap((page) => [page, ...contentsOf(open, page)])
             .filter((block) => block.values.name !== 'Logo' && pictureOf(open, block))
           for (const block of meant) adjust(open, block, change)
           return meant.length > 0
@@ -74,6 +76,12 @@ export const tones: Reader = ({ asked }) =>
       },
     ]
   })
+
+/** What is meant where nothing is named. */
+function nameless(change: Change | undefined, { setup }: DesignPlan): string | undefined {
+  if (setupFacts[setup].kind === 'photo') return 'photo'
+  return change && ofPictures.includes(change.tone) ? 'pictures' : undefined
+}
 
 function adjust({ blocks }: OpenScene, block: Block, { tone, step }: Change): void {
   const field = `effect/adjustments/${tone}` as const
