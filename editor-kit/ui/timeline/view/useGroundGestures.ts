@@ -45,6 +45,7 @@ export function useGroundGestures(scrollContainer: HTMLElement | null) {
   }
   const handlers = {
     onPointerDown(event: PointerEvent<HTMLElement>) {
+      if (scrollContainer && event.button === 0) keepWithoutScrollBar(scrollContainer)
       const isOnGround = event.target instanceof Element && !event.target.closest(taken)
       if (!scrollContainer || (event.button !== 1 && !(event.button === 0 && isOnGround))) return
       if (event.button === 1) event.preventDefault()
@@ -84,6 +85,18 @@ export function useGroundGestures(scrollContainer: HTMLElement | null) {
     onPointerCancel: end,
   }
   return { marquee, handlers }
+}
+
+/** What is pulled beyond the view brings no scroll bar, which would move everything, before it is let go. */
+function keepWithoutScrollBar(scroller: HTMLElement): void {
+  if (scroller.scrollWidth > scroller.clientWidth) return
+  scroller.style.overflowX = 'hidden'
+  const released = new AbortController()
+  const release = () => {
+    scroller.style.overflowX = ''
+    released.abort()
+  }
+  for (const type of ['pointerup', 'pointercancel', 'blur']) window.addEventListener(type, release, released)
 }
 
 /** What answers a press itself. */
