@@ -41,7 +41,7 @@ export class HandEdits {
 
   /** The agent works on the design, or has given it back. */
   hold(held: boolean): void {
-    this.heldSince = held ? (this.heldSince ?? Date.now()) : undefined
+    this.heldSince = held ? (this.heldSince ?? performance.now()) : undefined
   }
 
   /** From now on another state is stored than the one that undoing leads to. */
@@ -79,7 +79,7 @@ export class HandEdits {
   private readonly takeUpdate = (kind: HistoryUpdate): void => {
     const { editor, counter, heldSince, reports } = this
     const { reloading, renderingThumbnail: rendering } = editor
-    const heldFor = heldSince === undefined ? undefined : Date.now() - heldSince
+    const heldFor = heldSince === undefined ? undefined : performance.now() - heldSince
     const change = classifyHistoryUpdate(kind, { reloading, rendering, heldFor })
     const isKnown = this.hasTyped && !editor.engine.editor.canRedo()
     this.hasTyped = false
