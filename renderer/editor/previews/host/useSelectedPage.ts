@@ -16,7 +16,7 @@ export function useSelectedPage(c: PreviewedEditor, pages: readonly BlockId[]): 
   useEffect(() => {
     const { block } = c.engine
     return block.onSelectionChanged(() => {
-      const page = c.renderingThumbnail ? undefined : pageOfSelection(c)
+      const page = pageOfSelection(c)
       if (page !== undefined) setPicked(({ picks }) => ({ page, picks: picks + 1 }))
     })
   }, [c])
@@ -24,18 +24,19 @@ export function useSelectedPage(c: PreviewedEditor, pages: readonly BlockId[]): 
   const { block } = c.engine
   const former = useRef<{ readonly pages: readonly BlockId[]; readonly uuid?: string }>({ pages })
   const isThere = (id: BlockId) => pages.includes(id)
-  const findAgain = (): BlockId | undefined => {
-    const { uuid } = former.current
-    // Another revision has the same pages under other ids.
+  const findAgain = (gone: BlockId): BlockId | undefined => {
+    const { pages: before, uuid } = former.current
+    // Another revision has the same pages under other ids. Where one is missing, the canvas shows what has its place.
     const same = uuid === undefined ? undefined : pages.find((id) => block.getUUID(id) === uuid)
-    return same ?? (picked.page === undefined ? undefined : pageBeside(picked.page, former.current.pages, isThere))
+    return same ?? pageBeside(gone, before, isThere) ?? pages[Math.min(before.indexOf(gone), pages.length - 1)]
   }
-  const page = picked.page !== undefined && isThere(picked.page) ? picked.page : (findAgain() ?? pages[0])
+  const last = picked.page
+  const page = (last === undefined || isThere(last) ? last : findAgain(last)) ?? pages[0]
   useEffect(() => {
     if (page !== undefined && block.isValid(page)) former.current = { pages, uuid: block.getUUID(page) }
-    setPicked((last) => (last.page === page ? last : { ...last, page }))
+    setPicked((now) => (now.page === page ? now : { ...now, page }))
   }, [block, pages, page])
-  return { page, picks, select: (page) => setPicked((last) => ({ ...last, page })) }
+  return { page, picks, select: (page) => setPicked((now) => ({ ...now, page })) }
 }
 
 export function pageOfSelection(c: PreviewedEditor): BlockId | undefined {
