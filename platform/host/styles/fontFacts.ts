@@ -1,6 +1,7 @@
 import { createRequire } from 'node:module'
+import { runInNewContext } from 'node:vm'
 import type opentype from 'opentype.js'
-import { woff2Decode } from 'woff-lib/woff2/decode'
+import { woff2Decode, woffDecode } from 'woff-lib/decode'
 import { Refusal } from '../Refusal'
 
 export interface FontFacts {
@@ -13,15 +14,23 @@ export interface FontFacts {
 
 const load = createRequire(import.meta.url)
 const regular = 400
+const unpackers: Readonly<Record<string, typeof woffDecode | undefined>> = { wOFF: woffDecode, wOF2: woff2Decode }
+
+/** Milliseconds. The largest fonts take a tenth of it. */
+const patience = 3000
+
+/** A damaged font can keep its reader busy for good, and the host with it. */
+const inTime = <Result>(work: () => Result): Result => runInNewContext('work()', { work }, { timeout: patience })
 
 /** What a font file says about itself. */
 export async function readFontFacts(name: string, content: Buffer): Promise<FontFacts> {
   try {
-    const isPacked = content.subarray(0, 4).toString('latin1') === 'wOF2'
-    const bytes = isPacked ? await woff2Decode(content) : content
+    // The reader of fonts unpacks some by itself, and would never end with a damaged one.
+    const unpack = unpackers[content.toString('latin1', 0, 4)]
+    const bytes = unpack ? await unpack(content) : content
     // Read with the first font that comes: the host starts without it.
     const { parse } = load('opentype.js') as typeof opentype
-    const { names, tables } = parse(new Uint8Array(bytes).buffer as ArrayBuffer)
+    const { names, tables } = inTime(() => parse(new Uint8Array(bytes).buffer as ArrayBuffer))
     const known = Object.values(names).find((each) => each?.fontFamily)
     const family = Object.values(known?.preferredFamily ?? known?.fontFamily ?? {})[0]
     if (!family) throw new Error('A font without a name.')

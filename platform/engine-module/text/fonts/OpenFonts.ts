@@ -72,13 +72,15 @@ export class OpenFonts {
   }
 }
 
-/** WOFF2, whose compression takes a while to undo. */
-const isCompressed = (bytes: Uint8Array): boolean => String.fromCharCode(...bytes.subarray(0, 4)) === 'wOF2'
+/** Web fonts, whose compression takes a while to undo. The reader of fonts would never end with a damaged one. */
+const isCompressed = (bytes: Uint8Array): boolean => ['wOFF', 'wOF2'].includes(signatureOf(bytes))
+
+const signatureOf = (bytes: Uint8Array): string => String.fromCharCode(...bytes.subarray(0, 4))
 
 /** The code for it comes when it is needed. */
 async function decompressed(bytes: Uint8Array): Promise<Uint8Array> {
-  const { woff2Decode } = await import('woff-lib/woff2/decode')
-  return woff2Decode(bytes)
+  const { woff2Decode, woffDecode } = await import('woff-lib/decode')
+  return signatureOf(bytes) === 'wOF2' ? woff2Decode(bytes) : woffDecode(bytes)
 }
 
 function parse(bytes: Uint8Array): Font {
