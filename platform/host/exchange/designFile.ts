@@ -26,6 +26,8 @@ const assetName = /^assets\/[\da-f]{64}\.[a-z\d]{1,16}$/
 /** In letters. A design of a thousand pages has less; more would hold up the host and every window. */
 const longestScene = 64 * 1024 ** 2
 const longestTitle = 200
+/** Pages and what stands on them. The window makes a button of each. */
+const mostBlocks = 20_000
 export const designEndings = ['zelvan', 'brsl']
 
 export async function readDesignFile(path: string): Promise<DesignFile> {
@@ -53,6 +55,13 @@ export function designIn(files: ArchiveFiles, name: string): DesignFile {
 
 /** What no editor could open makes no design. */
 function readScene(text: string, name: string): ReadText {
+  const content = wholeScene(text, name)
+  const count = content.elements.blocks.filter(({ type }) => type.group === 'design').length
+  if (count > mostBlocks) throw new Refusal(`The design in ${name} is too large.`)
+  return content
+}
+
+function wholeScene(text: string, name: string): ReadText {
   try {
     const content = readText(text)
     checkScene(content)
