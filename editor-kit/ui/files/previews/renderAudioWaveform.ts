@@ -1,10 +1,16 @@
 const side = 256
 const columnsPerSecond = 100
+/** In bytes. Hours of sound would take more memory than the page has. */
+const longestStart = 8 * 1024 ** 2
 
-/** The first seconds of a sound as they swing. */
-export async function renderAudioWaveform(file: Blob): Promise<Blob> {
+/** The first seconds of a sound as they swing; nothing when a long one can't be read by its start alone. */
+export async function renderAudioWaveform(file: Blob): Promise<Blob | null> {
+  const start = await file.slice(0, longestStart).arrayBuffer()
   // Decodes without a sound device.
-  const sound = await new OfflineAudioContext(1, 1, 44_100).decodeAudioData(await file.arrayBuffer())
+  const sound = await new OfflineAudioContext(1, 1, 44_100).decodeAudioData(start).catch((error: unknown) => {
+    if (file.size <= longestStart) throw error
+  })
+  if (!sound) return null
   const columns = Math.max(side, Math.ceil(sound.duration * columnsPerSecond))
   const canvas = new OffscreenCanvas(side, side)
   const context = canvas.getContext('2d')
