@@ -30,9 +30,7 @@ export function SpeakerNotes({ controller, page }: Properties) {
   const dragStart = useRef<{ readonly y: number; readonly height: number }>(undefined)
   useEffect(() => {
     setText(read())
-    return editor.onHistoryUpdatedWithKind((kind) => {
-      if (kind === 'Updated' && !controller.renderingThumbnail) setText(read())
-    })
+    return editor.onHistoryUpdated(() => setText(read()))
   }, [controller, page])
 
   const resize = (next: number) => {

@@ -88,14 +88,15 @@ export function watchCanvasBackgrounds(
   isSuspended: () => boolean,
 ): () => void {
   let frame = 0
+  const keepUp = () => {
+    // What has changed meanwhile is made up for.
+    frame = isSuspended() ? requestAnimationFrame(keepUp) : 0
+    if (!frame) for (const page of pages()) maintainCanvasBackground({ block }, page)
+  }
   const end = event.subscribe([], (events) => {
     const isChange = ({ type, block: id }: (typeof events)[number]) =>
       type !== 'Updated' || (block.isValid(id) && block.getType(id) !== '//zv.zelvan.ozm/camera')
-    if (frame || !events.some(isChange)) return
-    frame = requestAnimationFrame(() => {
-      frame = 0
-      if (!isSuspended()) for (const page of pages()) maintainCanvasBackground({ block }, page)
-    })
+    if (!frame && events.some(isChange)) frame = requestAnimationFrame(keepUp)
   })
   return () => {
     end()

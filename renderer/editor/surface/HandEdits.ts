@@ -88,8 +88,10 @@ export class HandEdits {
       return
     }
     if (isKnown) return
-    if (change === 'edit') reports.edited()
-    if (counter.countsAsUnchanged(this.canUndo)) reports.unchanged()
+    const isUnchanged = counter.countsAsUnchanged(this.canUndo)
+    // Also what was done while pictures were being drawn.
+    if (change === 'edit' || !isUnchanged) reports.edited()
+    if (isUnchanged) reports.unchanged()
     else reports.changed()
   }
 
