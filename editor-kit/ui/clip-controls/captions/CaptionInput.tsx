@@ -41,6 +41,8 @@ export const CaptionInput = followsDesign(function CaptionInput({ engine, captio
         name="captionContent"
         className={styles.text}
         value={block.getString(caption, 'text/text')}
+        // A caption is split while one writes in it.
+        showValueWhileFocused
         onWrite={(text) => {
           edit.write(() => block.replaceText(caption, text))
         }}

@@ -44,7 +44,9 @@ test('captions are written one after the other, cut in two and joined again by t
     ['cdef', 4, 2],
   ]
   await expect.poll(captions).toEqual(cut)
-  await expect.poll(() => focused()?.value).toBe('cdef')
+  const fields = () => [...at.view.querySelectorAll<HTMLTextAreaElement>('textarea')].map(({ value }) => value)
+  await expect.poll(fields).toEqual(['Hello', 'ab', 'cdef'])
+  expect(focused()?.value).toBe('cdef')
   await userEvent.keyboard('{Backspace}')
   await expect.poll(captions).toEqual([
     ['Hello', 0, 3],

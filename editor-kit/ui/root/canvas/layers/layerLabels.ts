@@ -7,6 +7,7 @@ const keys = {
   '//zv.zelvan.ozm/scene': 'block.scene',
   '//zv.zelvan.ozm/audio': 'block.audio',
   '//zv.zelvan.ozm/graphic': 'block.graphic',
+  '//zv.zelvan.ozm/caption': 'block.caption',
 } as const
 
 export const blockTypeLabel = (type: string, t: Translate): string =>
