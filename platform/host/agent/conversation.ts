@@ -16,6 +16,7 @@ import { answering } from './scenarios/small'
 import { planNow } from './steps/planNow'
 import { isRunning, type Step } from './Turn'
 import { begin, end, goOn } from './turns'
+import { isAboutTones } from './wishes/tones'
 
 /** What the person says and answers, and what the agent is to do about it. */
 
@@ -55,7 +56,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
         isManual: design.designMode === 'manual',
         attachments: sent,
         pictures: sent.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
-        photo: photoIn(sent, read),
+        photo: photoIn(sent, text, read),
         draft,
         plays: (scenario, words) => scenarios.includes(scenario) || words?.test(text) === true,
       })
@@ -71,8 +72,11 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
 }
 
 /** A picture that the person wants edited, rather than used. */
-function photoIn(sent: readonly StoredAttachment[], read: ReadFile): Situation['photo'] {
-  const photo = sent.find(({ intent, ext }) => intent === 'edit' && attachmentKindOf(ext) === 'image')
+function photoIn(sent: readonly StoredAttachment[], text: string, read: ReadFile): Situation['photo'] {
+  const pictures = sent.filter(({ ext }) => attachmentKindOf(ext) === 'image')
+  const photo =
+    pictures.find(({ intent }) => intent === 'edit') ??
+    (pictures.length === 1 && isAboutTones(text) ? pictures[0] : undefined)
   const size = photo?.file && pictureSize(read(photo.file))
   return size && photo?.file ? { file: photo.file, name: photo.name, size } : undefined
 }

@@ -249,7 +249,7 @@ test('a newer version of the agent leaves the pictures of a film in the order th
   expect(pictures(window.snapshot)).toEqual([second, first])
 })
 
-test('a photo that is to be edited is adjusted as its person says', async () => {
+test('a photo that is only to look different is edited itself, now and later', async () => {
   const filesFolder = await testFolder()
   const window = await windowWithAgent({ filesFolder })
   const file = join(filesFolder, 'pier.png')
@@ -257,7 +257,7 @@ test('a photo that is to be edited is adjusted as its person says', async () => 
   await writeFile(file, Buffer.from(pixel, 'base64'))
   const { id, workingTabId: tabId } = await window.invoke('create', { title: 'Pier' })
   const [row] = await window.invoke('attachments', { id, operation: 'add', paths: [file] })
-  const ask = async (text: string, revision: number, attachments = [{ id: row.id, intent: 'edit' as const }]) => {
+  const ask = async (text: string, revision: number, attachments = [{ id: row.id, intent: 'reference' as const }]) => {
     await window.invoke('send', { id, tabId: tabId!, revision, text, modelKey, attachments })
     const { active } = await window.until((snapshot) => !snapshot.busy && snapshot.active!.revision > revision)
     return { revision: active!.revision, scene: atob(active!.scene!.slice(4)) }

@@ -134,9 +134,9 @@ function closingOf(plan: DesignPlan): string {
 
 /** What the person may ask for next, as they would say it. */
 const nextSteps = (plan: DesignPlan): readonly NextStep[] => {
-  const { picture, poster, story, inPlace } = steps[plan.texts.language]
+  const { picture, tones, poster, story, inPlace } = steps[plan.texts.language]
   return [
-    { kind: 'improve', ...picture },
+    { kind: 'improve', ...(plan.setup === 'photo-editor' ? tones : picture) },
     { kind: 'extend', ...(plan.setup === 'horizontal-stack' ? poster : story) },
     ...(previewOf(plan) ? [{ kind: 'deliver', ...inPlace } as const] : []),
   ]
@@ -144,12 +144,17 @@ const nextSteps = (plan: DesignPlan): readonly NextStep[] => {
 
 type Suggestion = Omit<NextStep, 'kind'>
 
-const steps: Translated<Readonly<Record<'picture' | 'poster' | 'story' | 'inPlace', Suggestion>>> = {
+const steps: Translated<Readonly<Record<'picture' | 'tones' | 'poster' | 'story' | 'inPlace', Suggestion>>> = {
   en: {
     picture: {
       label: 'Try another picture',
       prompt: 'Use another picture.',
       detail: 'The same layout with a new motif',
+    },
+    tones: {
+      label: 'Make it black and white',
+      prompt: 'Make it black and white.',
+      detail: 'As an adjustment that can be taken back',
     },
     poster: { label: 'Make it a poster too', prompt: 'Make it as a poster too.', detail: 'In a tab of its own' },
     story: { label: 'Make it a story too', prompt: 'Make it as a story too.', detail: 'In a tab of its own' },
@@ -160,6 +165,11 @@ const steps: Translated<Readonly<Record<'picture' | 'poster' | 'story' | 'inPlac
       label: 'Ein anderes Bild',
       prompt: 'Nimm ein anderes Bild.',
       detail: 'Derselbe Aufbau, ein neues Motiv',
+    },
+    tones: {
+      label: 'Schwarz-weiß',
+      prompt: 'Mach es schwarz-weiß.',
+      detail: 'Als Anpassung, die sich zurücknehmen lässt',
     },
     poster: { label: 'Auch als Plakat', prompt: 'Mach es auch als Plakat.', detail: 'In einem eigenen Tab' },
     story: { label: 'Auch als Story', prompt: 'Mach es auch als Story.', detail: 'In einem eigenen Tab' },

@@ -133,7 +133,7 @@ const asksForSize = anyOf(
   'make|turn|change|resize|need|want|do|give|also|too|as|in|to|mach\\w*|brauche?|bring|als|auch|im|auf',
 )
 const aboutParts = anyOf(
-  'add|another|one more|remove|delete|bigger|smaller|larger|weitere[nrs]?|noch eine?|größer|kleiner',
+  'add|another|one more|remove|delete|crop|(?:zu|be)schneiden?|bigger|smaller|larger|weitere[nrs]?|noch eine?|größer|kleiner',
 )
 
 interface WishedFormat {

@@ -27,6 +27,13 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
     },
   ],
   [
+    anyOf('crop(?:ped)?|(?:zu|be)schneiden?|zuschnitt'),
+    {
+      en: 'I can’t crop pictures. Select one, and Crop is in the editor’s bar.',
+      de: 'Bilder zuschneiden kann ich nicht. Wähl eins aus, dann steht „Crop“ in der Leiste des Editors.',
+    },
+  ],
+  [
     anyOf('bold|italics?|underlined?|fett|kursiv|unterstrichen'),
     {
       en: 'I can’t make words bold, italic or underlined. Select them on the page, and you find it in the bar above.',

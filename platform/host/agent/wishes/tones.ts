@@ -1,6 +1,6 @@
 import { setupFacts } from 'configurations'
 import { type Block, insertPart } from 'platform/engine-module/scene-form'
-import { anyOf } from '../../design/plan/briefText'
+import { anyOf, briefText } from '../../design/plan/briefText'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pictureOf } from '../../design/scene/fills'
 import { make } from '../../design/scene/make'
@@ -29,8 +29,8 @@ const changes: readonly Change[] = (
       'black and white',
       'schwarz-weiß',
     ],
-    ['darker|too (?:bright|light|pale)|dunkler|zu hell', 'exposure', -0.5, 'darker', 'dunkler'],
-    ['lighter|brighter|(?:too|so) dark|heller|(?:zu|so) dunkel', 'exposure', 0.35, 'lighter', 'heller'],
+    ['darker|too (?:bright|light|pale)|dunkler|zu hell', 'exposure', -0.4, 'darker', 'dunkler'],
+    ['lighter|brighter|(?:too|so) dark|heller|(?:zu|so) dunkel', 'exposure', 0.22, 'lighter', 'heller'],
     ['less colou?rful|paler|softer|muted|zu bunt|blasser|weniger bunt', 'saturation', -0.45, 'paler', 'blasser'],
     ['more colou?rful|vivid|more vibrant|kräftiger|bunter', 'saturation', 0.35, 'more colourful', 'kräftiger'],
     [
@@ -40,8 +40,8 @@ const changes: readonly Change[] = (
       'richer in contrast',
       'kontrastreicher',
     ],
-    ['warmer|wärmer', 'temperature', 0.4, 'warmer', 'wärmer'],
-    ['cooler|colder|kühler|kälter', 'temperature', -0.4, 'cooler', 'kühler'],
+    ['warmer|wärmer', 'temperature', 0.25, 'warmer', 'wärmer'],
+    ['cooler|colder|kühler|kälter', 'temperature', -0.25, 'cooler', 'kühler'],
     ['sharper|schärfer', 'sharpness', 0.5, 'sharper', 'schärfer'],
   ] as const
 ).map(([words, tone, step, en, de]) => ({ words: anyOf(words), tone, step, en, de }))
@@ -76,6 +76,10 @@ export const tones: Reader = ({ asked, plan }) =>
       },
     ]
   })
+
+/** Whether a message wants nothing but a picture in other tones: "make it warmer and brighter". */
+export const isAboutTones = (message: string): boolean =>
+  clausesOf(briefText(message)).every(({ text }) => text.length < 60 && changes.some(({ words }) => words.test(text)))
 
 /** What is meant where nothing is named. */
 function nameless(change: Change | undefined, { setup }: DesignPlan): string | undefined {
