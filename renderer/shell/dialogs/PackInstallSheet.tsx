@@ -30,15 +30,21 @@ export function PackInstallSheet() {
   )
 }
 
-/**
- * Listens behind everything in the window: a composer that takes a drop has prevented its default by then. Of itself the
- * browser would open a dropped file in place of the studio; text that is dragged is left to the fields.
- */
+/** Whether the browser would open what is dragged in place of the studio. Texts are left to the fields, and so are links over one. */
+function wouldOpen(event: DragEvent): boolean {
+  const types = event.dataTransfer?.types ?? []
+  if (types.includes('Files')) return true
+  const [target] = event.composedPath()
+  const isField = target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea'))
+  return types.includes('text/uri-list') && !isField
+}
+
+/** Listens behind everything in the window: a composer that takes a drop has prevented its default by then. */
 function takeDroppedFiles(open: (paths: readonly string[]) => void): () => void {
   const ended = new AbortController()
   const { signal } = ended
   const takesFiles = (event: DragEvent) => {
-    if (event.defaultPrevented || !event.dataTransfer?.types.includes('Files')) return false
+    if (event.defaultPrevented || !wouldOpen(event)) return false
     event.preventDefault()
     return true
   }
