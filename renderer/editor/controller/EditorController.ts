@@ -155,9 +155,10 @@ export class EditorController {
   load(revision: ShownRevision): Promise<void> {
     return withFrozenFrame(this.engine, async () => {
       const { engine, sampleScene } = this
+      const { shows, hidesOtherPages, scene } = this.setup
       const former = sampleScene ? {} : (this.source ?? { scene: await this.readScene() })
       // Of pages that are seen together, none is looked at before the others.
-      const focus = this.setup.shows === 'page' ? this.shownPage() : undefined
+      const focus = shows === 'page' ? this.shownPage() : undefined
       const lookAgain = captureEditorView(engine, focus)
       const title = titleOf(engine) || untitled
       const replaceBy = async (next: ShownRevision, isNew: boolean) => {
@@ -168,7 +169,9 @@ export class EditorController {
           if (!isNew || !hasOwnTitle(engine)) writeTitle(engine, title)
           if (sampleScene) return this.fitLoaded()
           const page = lookAgain()
-          if (page !== undefined) this.display.lookAt(page)
+          // A page that is seen alone stands in the middle, and not where it lies among the others.
+          if (hidesOtherPages || scene.backdropOf) await this.fitLoaded(page)
+          else if (page !== undefined) this.display.lookAt(page)
         })
       }
       try {
@@ -308,8 +311,8 @@ export class EditorController {
     await Promise.race([block.forceLoadResources([page]).catch(() => {}), patience])
   }
 
-  private async fitLoaded(): Promise<void> {
-    await this.view.fit().catch(warnOfView)
+  private async fitLoaded(page?: BlockId): Promise<void> {
+    await this.view.fit(page).catch(warnOfView)
   }
 
   private readScene(persist?: StoreResource): Promise<string> {
