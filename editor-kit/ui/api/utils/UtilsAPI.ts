@@ -75,7 +75,7 @@ export class UtilsAPI {
       logger: (message, level) => controller.log(message, level),
       enableOPFS: controller.configuration.featureFlags?.fileSystemUsageEnabled !== false,
       supportsConcurrentFileRead: () => editor.engine.editor.getCapabilityState('concurrentFileRead') === 'supported',
-      engine: controller.configuration,
+      engine: { baseURL: editor.engine.getBaseURL() },
     })
   }
 

@@ -18,6 +18,8 @@ async function makeUtils() {
   let finish = (_error?: Error) => {}
   const controller = {
     engine,
+    configuration: {},
+    log() {},
     i18n: await createTranslator(),
     getPageManager: () => ({ getSelectedPage: () => undefined }),
     getPrintMarkExportOptions: () => ({ exportPdfWithCropMarks: true, printMarkOffset: 2 }),
@@ -75,6 +77,13 @@ test('an export that is given up closes its dialog; one that fails says why', as
     type: 'error',
     content: { message: ['dialog.export.error.message.1', 'dialog.export.error.message.2'] },
   })
+})
+
+test('a drawing that is uploaded has a picture of itself', async () => {
+  const { utils } = await makeUtils()
+  const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="4" height="4"><path d="M0 0h4v4z"/></svg>'
+  const { meta } = await utils.localUpload(new File([drawing], 'corner.svg', { type: 'image/svg+xml' }))
+  expect(meta?.thumbUri).toMatch(/^blob:/)
 })
 
 test('blocks are named by what they are and say', async () => {
