@@ -9,7 +9,7 @@ import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign, StoredStyle } from '../store/records'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
-import { makesMedia } from './scenarios/build'
+import { makesMedia, retold } from './scenarios/build'
 import { withAnswers } from './scenarios/questions'
 import { reviewChange } from './scenarios/reviewChange'
 import { answering } from './scenarios/small'
@@ -173,8 +173,10 @@ export function answerQuestions(
   }
   const { plan } = tabOf(design, turn.tabId)
   const chosen = given.flatMap(({ question, chosen }) => chosen.map((said) => ({ question: question.id, said })))
-  const changed = plan ? withTab(design, turn.tabId, { plan: withAnswers(plan, chosen) }) : design
-  return begin({ ...changed, questionnaire: undefined }, said, turn)
+  if (!plan) return begin({ ...design, questionnaire: undefined }, said, turn)
+  const answered = withAnswers(plan, chosen)
+  const changed = { ...withTab(design, turn.tabId, { plan: answered }), questionnaire: undefined }
+  return begin(changed, said, { ...turn, script: retold(turn.script, plan, answered) })
 }
 
 export function answerPermission(design: StoredDesign, card: string, outcome: PermissionOutcome): StoredDesign {

@@ -197,12 +197,15 @@ test('questions are asked before a brief of few words, and what the person chose
     [true, false],
     [false, true],
   ])
-  const answers = { mood: 'Bold', mentions: ['A price', 'doors 7 pm'], picture: 'Vessels' }
+  const answers = { subject: 'our pottery sale', mentions: ['A price', 'doors 7 pm'], picture: 'Vessels' }
   await window.invoke('answerQuestionnaire', { id, questionnaireId, answers, skipped: false })
   const done = await window.until(({ active, busy }) => !busy && active?.scene)
   const said = done.active!.messages!.find(({ internal }) => internal)!
   expect(said.choices).toEqual([{ label: 'Vessels', url: questions[2].images![1]!.url }])
-  expect(atob(done.active!.scene!.slice(4))).toMatch(/Price.*Doors/s)
+  expect(atob(done.active!.scene!.slice(4))).toMatch(/Pottery sale.*Price.*Doors/s)
+  expect(done.active!.documentName).toBe('Pottery sale')
+  const told = JSON.stringify((await window.until(isOver)).active!.messages!.at(-1)!.timeline)
+  expect(told).toMatch(/build \*\*Pottery sale\*\*.*\*\*Pottery sale\*\* is ready/)
 })
 
 test('a picture that comes with a later message takes the place of the one in the design', async () => {

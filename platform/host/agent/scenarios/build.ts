@@ -85,11 +85,18 @@ export const deliver = (plan: DesignPlan, shortfall = ''): readonly Step[] => [
   { waitMs: 1000, do: 'finish', nextSteps: nextSteps(plan) },
 ]
 
-export const opening = ({ texts, pages }: DesignPlan): Step => ({
-  waitMs: 600,
-  do: 'write',
-  text: openings[texts.language](texts.headline, pages.length),
-})
+export const opening = (plan: DesignPlan): Step => ({ waitMs: 600, do: 'write', text: openingOf(plan) })
+
+const openingOf = ({ texts, pages }: DesignPlan) => openings[texts.language](texts.headline, pages.length)
+
+/** The steps that are still to come, with what they tell of a plan that has changed since they were written down. */
+export const retold = (script: readonly Step[], before: DesignPlan, after: DesignPlan): readonly Step[] =>
+  script.map((step) => {
+    if (step.do === 'show') return step.item.type === 'scorecard' ? { ...step, item: scorecardOf(after) } : step
+    if (step.do !== 'write' && step.do !== 'handOver') return step
+    const text = step.text.replace(openingOf(before), openingOf(after)).replace(closingOf(before), closingOf(after))
+    return { ...step, text }
+  })
 
 const openings = {
   en: (headline: string, pages: number) =>

@@ -72,7 +72,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
     script: script(
       guidance,
       style ? { waitMs: 0, do: 'takeStyle', style: tab.designBrandId! } : [],
-      asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan.texts.language, asksAll) } : [],
+      asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
       usesTools ? askingForTools(server?.name ?? draft.settings.userServers[0]?.name ?? 'notes') : [],
       opening(plan),
       plays('signIn')

@@ -1,7 +1,9 @@
-import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
-import { factsIn, shownFact } from '../../design/plan/factsIn'
+import { copy, isUnnamed, type Occasion, pointsOf } from '../../design/plan/copy'
+import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
+import { type Fact, factsIn, shownFact } from '../../design/plan/factsIn'
 import { coloursWished, paletteNamed } from '../../design/plan/palettes'
 import { motifsIn } from '../../design/plan/planFromMessage'
+import { textsFrom } from '../../design/plan/textsFrom'
 import type { AgentQuestion } from '../Turn'
 
 type PlanChange = (plan: DesignPlan) => DesignPlan
@@ -43,9 +45,23 @@ const withFacts = (plan: DesignPlan, facts: readonly string[]): DesignPlan => ({
 
 /** Keeps a place for what the person hasn't said yet. */
 const mentioning =
-  (fact: Translated<string>): PlanChange =>
-  (plan) =>
-    withFacts(plan, [fact[plan.texts.language]])
+  (fact: Translated<string>, ...kinds: readonly Fact['kind'][]): PlanChange =>
+  (plan) => {
+    const isSaid = plan.texts.facts.some((said) =>
+      factsIn(said.replaceAll('\u00a0', ' ')).some(({ kind }) => kinds.includes(kind)),
+    )
+    return isSaid ? plan : withFacts(plan, [fact[plan.texts.language]])
+  }
+
+/** Words that suit what it is for, until the person says more. */
+const occasion =
+  (made: Occasion): PlanChange =>
+  (plan) => {
+    const { texts, pages } = plan
+    const { kickers, details, action } = copy[texts.language].occasions[made]
+    const points = pointsOf(texts.language, made, pages.length - 1, [])
+    return { ...plan, texts: { ...texts, occasion: made, kicker: kickers[0], detail: details[0], action, points } }
+  }
 
 const option = (en: string, de: string, change: PlanChange): Option => ({ said: { en, de }, change })
 const picture = (en: string, de: string, motif: Motif): Option => ({ said: { en, de }, change: showing(motif), motif })
@@ -59,6 +75,17 @@ const imagery: BriefQuestion = {
     option('A still life', 'Ein Stillleben', showing('vessels')),
     option('Plants', 'Pflanzen', showing('leaves')),
     option('Plain shapes', 'Schlichte Formen', showing('blocks')),
+  ],
+}
+
+/** Asked first where the brief doesn't say it. */
+const subject: BriefQuestion = {
+  id: 'subject',
+  title: { en: 'What is it about?', de: 'Worum geht es?' },
+  options: [
+    option('Something new', 'Etwas Neues', occasion('news')),
+    option('An event', 'Eine Veranstaltung', occasion('event')),
+    option('An offer', 'Ein Angebot', occasion('offer')),
   ],
 }
 
@@ -77,10 +104,18 @@ const aboutBrief: readonly BriefQuestion[] = [
     title: { en: 'What has to be on it?', de: 'Was muss darauf stehen?' },
     multiSelect: true,
     options: [
-      option('A date and time', 'Datum und Uhrzeit', mentioning({ en: 'Date and time', de: 'Datum und Uhrzeit' })),
-      option('A place', 'Ein Ort', mentioning({ en: 'Place', de: 'Ort' })),
-      option('A price', 'Ein Preis', mentioning({ en: 'Price', de: 'Preis' })),
-      option('A way to get in touch', 'Ein Kontakt', mentioning({ en: 'Contact', de: 'Kontakt' })),
+      option(
+        'A date and time',
+        'Datum und Uhrzeit',
+        mentioning({ en: 'Date and time', de: 'Datum und Uhrzeit' }, 'date', 'time'),
+      ),
+      option('A place', 'Ein Ort', mentioning({ en: 'Place', de: 'Ort' }, 'place', 'address')),
+      option('A price', 'Ein Preis', mentioning({ en: 'Price', de: 'Preis' }, 'price')),
+      option(
+        'A way to get in touch',
+        'Ein Kontakt',
+        mentioning({ en: 'Contact', de: 'Kontakt' }, 'email', 'website', 'phone'),
+      ),
     ],
   },
   {
@@ -100,8 +135,11 @@ const aboutBrief: readonly BriefQuestion[] = [
 ]
 
 /** All there is to ask about a brief, or only what its pictures are to show. */
-export const questionsFor = (language: Language, asksAll: boolean): readonly AgentQuestion[] =>
-  (asksAll ? aboutBrief : [imagery]).map(({ id, title, multiSelect, options, note }) => ({
+export const questionsFor = ({ texts }: DesignPlan, asksAll: boolean): readonly AgentQuestion[] => {
+  const { language } = texts
+  const [mood, ...others] = aboutBrief
+  const questions = asksAll ? [isUnnamed(texts) ? subject : mood, ...others] : [imagery]
+  return questions.map(({ id, title, multiSelect, options, note }) => ({
     id,
     title: title[language],
     ...(multiSelect && { multiSelect }),
@@ -112,6 +150,7 @@ export const questionsFor = (language: Language, asksAll: boolean): readonly Age
       generativeNote: note[language],
     }),
   }))
+}
 
 interface Answer {
   readonly question: string
@@ -120,13 +159,27 @@ interface Answer {
 
 export const withAnswers = (plan: DesignPlan, answers: readonly Answer[]): DesignPlan =>
   answers.reduce((changed, { question, said }) => {
-    const asked = [imagery, ...aboutBrief].find(({ id }) => id === question)
+    const asked = [imagery, subject, ...aboutBrief].find(({ id }) => id === question)
     const chosen = asked?.options.find((each) => Object.values(each.said).includes(said))
     return chosen ? chosen.change(changed) : inOwnWords(changed, question, said.trim())
   }, plan)
 
+function about(plan: DesignPlan, said: string): DesignPlan {
+  const { texts, seed, jobId, pages } = plan
+  const brief = `${texts.language === 'de' ? 'Ein Design für' : 'A design for'} ${said}`
+  const own = textsFrom(brief, seed, jobId, pages.length)
+  const headline = isUnnamed(own) ? said.charAt(0).toUpperCase() + said.slice(1) : own.headline
+  const motifs = [...new Set([...motifsIn(said), ...plan.motifs])].slice(0, 3)
+  return {
+    ...plan,
+    motifs,
+    texts: { ...own, language: texts.language, headline, facts: [...texts.facts, ...own.facts] },
+  }
+}
+
 /** What the person wrote instead of choosing: facts, colours, something that can be drawn, or words for the page. */
 function inOwnWords(plan: DesignPlan, question: string, said: string): DesignPlan {
+  if (question === 'subject' && said) return about(plan, said)
   const facts = factsIn(said).map(shownFact)
   if (question === 'mentions' && said) return withFacts(plan, facts.length > 0 ? facts : [said])
   const palette = question === 'mood' && coloursWished(said)?.palette
