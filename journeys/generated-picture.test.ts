@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { editorIsFree, makeDesign, stored } from './editing'
+import { editorIs, editorIsFree, makeDesign, stored } from './editing'
 import { startStudio } from './startStudio'
 
 const picturesIn = async (page: Page) => new Set((await stored(page)).scene.match(/workspace:\/\/assets\/\w+\.png/g))
@@ -23,7 +23,9 @@ test('a generated picture stays in its design, and is paid for after the person 
   await expect.poll(() => page.getByRole('button', { name: 'Edit: Graphic' }).count()).toBe(4)
   await expect.poll(() => generate.isEnabled()).toBe(true)
   expect(await question.count()).toBe(0)
-  expect(await studio.control({ do: 'close' })).toEqual({ error: null })
+  // Nobody has to press a button for what was paid for.
+  await editorIs(page, 'saved')
+  expect(await picturesIn(page)).not.toEqual(before)
   const { id } = await stored(page)
   await page.close()
   await studio.restart()

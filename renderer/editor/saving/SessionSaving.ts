@@ -117,11 +117,15 @@ export class SessionSaving {
     if (!session) return
     requestAnimationFrame(() =>
       setTimeout(() => {
-        if (this.window.isOnScreen(session)) return
-        this.owed.add(session)
-        this.saveOwed()
+        if (!this.window.isOnScreen(session)) this.saveSoon(session)
       }),
     )
+  }
+
+  /** Saves edits without being asked, as soon as the design is free for that. */
+  readonly saveSoon = (session: EditorSession): void => {
+    this.owed.add(session)
+    this.saveOwed()
   }
 
   /** Also to be called when the host reports: it is back, or the agent has done. */

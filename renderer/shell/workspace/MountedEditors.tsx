@@ -140,7 +140,8 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       onAiWork={(work) => {
         sessions.aiWorks(session, work)
         touch()
-        if (work !== 'generating') saving.saveWhenLeaving(session)
+        // What AI has made is paid for, and the window may crash.
+        if (work !== 'generating') saving.saveSoon(session)
       }}
       onSave={() => saving.saveEditorSession(session)}
       onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}
