@@ -6,16 +6,22 @@ const fastest = 20
 /** Takes a box along while the pointer is held at one of its sides, or beyond. */
 export class EdgeScroll {
   private frame: number | undefined
-  private pointerX = 0
+  /** Pixels a frame; 0 while the pointer is in the middle. */
+  private pace = 0
+  private readonly sides: DOMRect
 
   constructor(
     private readonly box: Element,
     private readonly onScroll: () => void,
-  ) {}
+  ) {
+    this.sides = box.getBoundingClientRect()
+  }
 
   follow(pointerX: number): void {
-    this.pointerX = pointerX
-    this.frame ??= requestAnimationFrame(this.step)
+    const { left, right } = this.sides
+    const beyond = Math.min(0, pointerX - left - edge) + Math.max(0, pointerX - right + edge)
+    this.pace = Math.round(Math.max(-fastest, Math.min(beyond / 4, fastest)))
+    if (this.pace !== 0) this.frame ??= requestAnimationFrame(this.step)
   }
 
   end(): void {
@@ -25,13 +31,10 @@ export class EdgeScroll {
 
   private readonly step = () => {
     this.frame = undefined
-    const { box, pointerX } = this
-    const { left, right } = box.getBoundingClientRect()
-    const beyond = Math.min(0, pointerX - left - edge) + Math.max(0, pointerX - right + edge)
-    const before = box.scrollLeft
-    box.scrollLeft += Math.round(Math.max(-fastest, Math.min(beyond / 4, fastest)))
-    if (box.scrollLeft === before) return
+    const before = this.box.scrollLeft
+    this.box.scrollLeft += this.pace
+    if (this.pace === 0 || this.box.scrollLeft === before) return
     this.onScroll()
-    this.follow(pointerX)
+    this.frame = requestAnimationFrame(this.step)
   }
 }
