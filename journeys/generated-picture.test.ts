@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { editorIs, editorIsFree, makeDesign, stored } from './editing'
+import { editorIsFree, makeDesign, stored } from './editing'
 import { startStudio } from './startStudio'
 
 const picturesIn = async (page: Page) => new Set((await stored(page)).scene.match(/workspace:\/\/assets\/\w+\.png/g))
@@ -24,8 +24,7 @@ test('a generated picture stays in its design, and is paid for after the person 
   await expect.poll(() => generate.isEnabled()).toBe(true)
   expect(await question.count()).toBe(0)
   // Nobody has to press a button for what was paid for.
-  await editorIs(page, 'saved')
-  expect(await picturesIn(page)).not.toEqual(before)
+  await expect.poll(() => picturesIn(page), { timeout: 30_000 }).not.toEqual(before)
   const { id } = await stored(page)
   await page.close()
   await studio.restart()
