@@ -36,6 +36,18 @@ test('an agent’s text shows no markup, loads nothing and leads nowhere', async
   await expect.element(page.getByRole('button', { name: 'Copy code' })).toBeInTheDocument()
 })
 
+test('a picture that was pasted in letters holds nothing up, neither in its field nor in the message', () => {
+  const text = 'A'.repeat(100_000)
+  show(
+    <>
+      <textarea className="field" defaultValue={text} />
+      {draw([], {}, { role: 'user', content: text })}
+    </>,
+  )
+  for (const place of ['textarea', '.message-bubble'])
+    expect(document.querySelector(place)!.scrollHeight).toBeGreaterThan(1000)
+})
+
 test('a push that adds an item leaves the others as they are, and a press does what the latest push says', async () => {
   const opened: TimelineItem = { type: 'tab', tabId: 'story', name: 'Story' }
   const gone: TimelineItem = { type: 'tab', tabId: 'gone', name: 'Draft' }
