@@ -53,7 +53,9 @@ const onlyByHand: Translated<string> = {
 const specialClauses = [
   {
     scenario: 'variants',
-    words: anyOf('variations?|variants?|options|alternatives?|varianten|alternativen|(?:other|different) versions'),
+    words: anyOf(
+      'variations?|variants?|(?:\\d|two|three|more|zwei|drei|mehr) versions?|(?:\\d|zwei|drei|mehr) versionen|options|alternatives?|varianten|alternativen|(?:other|different) versions',
+    ),
   },
   {
     scenario: 'preview',
@@ -91,7 +93,7 @@ export function carryOut(
 }
 
 const takingBack = anyOf(
-  'undo|revert|go back|take (?:it|that|this) back|(?:put|change|bring|get) (?:it|that|(?:the|my) \\p{L}+) back|as it was|like (?:it was )?before|(?:use|take|want|restore|prefer|liked?) the (?:old|last|previous) (?:one|version)|rückgängig|zurück|wie vorher|wie es war',
+  'undo|revert|go back|take (?:it|that|this) back|(?:put|change|bring|get) (?:it|that|(?:the|my) \\p{L}+) back|as it was|like (?:it was )?before|(?:use|take|want|restore|prefer|liked?) the (?:old|last|previous) (?:one|version)|(?:last|previous|old|first) (?:one|version) was better|(?:das|die) (?:vorige|vorherige|alte|letzte|erste)(?: version)? war besser|rückgängig|zurück|wie vorher|wie es war',
 )
 
 /** The agent's last change goes, as long as nobody has worked on the design since. */

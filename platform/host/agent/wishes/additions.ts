@@ -7,6 +7,9 @@ import { addingFact } from './words'
 
 const adding =
   /^(?:(?:please|bitte|also|and|und) )*(?:add|include|füge|ergänze|schreibe?) (.{3,60}?)(?: (?:to it|hinzu|dazu|too|please|bitte))*$/iu
+/** "A line saying …" */
+const introduction =
+  /^(?:an? |eine?n? )?(?:line|text|note|sentence|zeile|satz|hinweis) (?:saying|that says|reading|with|mit) /iu
 /** What is added by those who know about it, and what can't be. */
 const otherThings = anyOf(
   'pages?|slides?|cards?|screens?|scenes?|pictures?|images?|photos?|logos?|music|sounds?|voice|icons?|emojis?|stickers?|shapes?|arrows?|qr|shadows?|borders?|frames?|colou?rs?|seiten?|folien?|karten?|bild(?:er)?|fotos?|musik|stimme|farben?|more|some|something|mehr|etwas',
@@ -16,7 +19,7 @@ const untold = anyOf('^(?:an?|eine?n?) .+$|^(?:my|our|the|unsere?n?|meine?n?|die
 
 const plainWords: Reader = ({ text, asked }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
-    const found = adding.exec(clause)?.[1]
+    const found = adding.exec(clause)?.[1].replace(introduction, '')
     if (!found || clause.includes(closed) || otherThings.test(found)) return []
     const at = from + clause.indexOf(found)
     const to = from + clause.length

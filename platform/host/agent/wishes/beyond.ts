@@ -27,6 +27,15 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
     },
   ],
   [
+    anyOf(
+      '(?:swap|duplicate|copy|reorder|sort|switch|vertausch\\p{L}*|duplizier\\p{L}*|kopier\\p{L}*|sortier\\p{L}*) (?:the |die )?(?:\\p{L}+ )?(?:pages?|slides?|cards?|seiten?|folien?|karten?)',
+    ),
+    {
+      en: 'I can’t sort or copy pages. In the editor you can drag them into another order.',
+      de: 'Seiten sortieren oder kopieren kann ich nicht. Im Editor kannst du sie an eine andere Stelle ziehen.',
+    },
+  ],
+  [
     anyOf('crop(?:ped)?|(?:zu|be)schneiden?|zuschnitt'),
     {
       en: 'I can’t crop pictures. Select one, and Crop is in the editor’s bar.',

@@ -152,7 +152,7 @@ const otherColours: Reader = ({ asked, plan }) => {
 
 /** "Put back the old colours" */
 export const formerWords = anyOf(
-  '(?:old|previous|former|original|earlier) (?:colou?rs?|palette)|colou?rs? (?:back|from before|(?:as|like) (?:it was |they were )?before)|(?:alte|vorige|vorherige|ursprüngliche|frühere)n? farben?|farben? (?:wieder )?zurück',
+  '(?:old|previous|former|original|earlier) (?:colou?rs?|palette)|colou?rs? (?:back|from before|(?:as|like) (?:it was |they were )?before)|colou?rs? (?:were|was|looked) (?:\\p{L}+ )?before|(?:alte|vorige|vorherige|ursprüngliche|frühere)n? farben?|farben? war(?:en)? (?:vorher|besser|schöner)(?: vorher| besser| schöner)?|farben? (?:wieder )?zurück',
 )
 
 const formerColours: Reader = ({ asked, plan: { formerPalette } }) => {

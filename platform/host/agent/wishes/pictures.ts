@@ -12,7 +12,7 @@ import { removing } from './words'
 
 const thing = '(?:pictures?|images?|photos?|motifs?|illustrations?|drawings?|ones?|bild(?:er)?|fotos?|motive?)'
 const another = new RegExp(
-  `(?<!\\p{L})(?:(?:an)?other|new|different|better|nicer|fresh|more|andere[nrs]?|neue[nrs]?|schönere[nrs]?|besseres) (?:\\p{L}{1,20} )?${thing}(?!\\p{L})|(?:change|replace|swap|redo|redraw|regenerate|exchange|ändere|tausche|ersetze) (?:the |that |this |das |dieses )?(?:\\p{L}{1,12} )?${thing}(?!\\p{L})|${thing} (?:is|are|looks?) (?:too|not|ugly|bad|boring|wrong)|(?:don’t|don't|do not|didn’t|didn't|hate) (?:really )?(?:like )?(?:the |that |this |your )?(?:\\p{L}{1,12} )?${thing}|${thing} gefällt (?:mir|uns) nicht`,
+  `(?<!\\p{L})(?:(?:an)?other|new|different|better|nicer|fresh|more|andere[nrs]?|neue[nrs]?|schönere[nrs]?|besseres) (?:\\p{L}{1,20} )?${thing}(?!\\p{L})|(?:change|replace|swap|redo|redraw|regenerate|exchange|ändere|tausche|ersetze) (?:the |that |this |das |dieses )?(?:\\p{L}{1,12} )?${thing}(?!\\p{L})|${thing} (?:is|are|looks?) (?:too|not|ugly|bad|boring|wrong)|(?:don’t|don't|do not|didn’t|didn't|hate) (?:really )?(?:like )?(?:the |that |this |your )?(?:\\p{L}{1,12} )?${thing}|${thing} gefällt (?:mir|uns) nicht|noch (?:eins|eines|ein anderes)(?!\\p{L})`,
   'iu',
 )
 const ofSomething = new RegExp(

@@ -60,7 +60,7 @@ function readTyped(message: string, plan: DesignPlan, style?: StyleLook): Wishes
 
 /** What is said for politeness, or to tell what one thinks of the design. */
 const filling =
-  /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|continue|go on|next|bitte|danke|nein|ja|weiter|dir|dich|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
+  /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|better|nope|besser|continue|go on|next|bitte|danke|nein|ja|weiter|dir|dich|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
 
 /** "The date is wrong, it’s Sunday" */
 const remarks =
@@ -71,7 +71,7 @@ const unclearIn = ({ asked, text }: Request, wishes: readonly Wish[]): readonly 
     const to = from + clause.length
     const isHeard = wishes.some((wish) => wish.from < to && from < wish.to)
     const said = wishes.length > 0 ? clause.replace(remarks, '') : clause
-    const rest = said.replace(filling, '').replace(/[^\p{L}\d]/gu, '')
+    const rest = said.replace(filling, '').replace(/[^\p{L}]/gu, '')
     return isHeard || !rest ? [] : text.slice(from, to).trim()
   })
 

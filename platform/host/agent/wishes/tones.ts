@@ -1,7 +1,7 @@
 import { setupFacts } from 'configurations'
 import { type Block, insertPart } from 'platform/engine-module/scene-form'
 import { anyOf, briefText } from '../../design/plan/briefText'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { pictureOf } from '../../design/scene/fills'
 import { make } from '../../design/scene/make'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
@@ -55,9 +55,10 @@ const anotherOne = anyOf('an?other|different|new|andere[ns]?|neue[ns]?')
 export const tones: Reader = ({ asked, plan }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
     const change = changes.find(({ words }) => words.test(clause))
-    const word = pictures.exec(clause)?.[0] ?? nameless(change, plan)
-    if (!word || !change || anotherOne.test(clause)) return []
-    const { en, de } = subjectOf(word)
+    const named = pictures.exec(clause)?.[0]
+    const words = named ? { en: named, de: named } : nameless(change, plan)
+    if (!words || !change || anotherOne.test(clause)) return []
+    const [en, de] = [subjectOf(words.en).en, subjectOf(words.de).de]
     return [
       {
         from,
@@ -82,9 +83,9 @@ export const isAboutTones = (message: string): boolean =>
   clausesOf(briefText(message)).every(({ text }) => text.length < 60 && changes.some(({ words }) => words.test(text)))
 
 /** What is meant where nothing is named. */
-function nameless(change: Change | undefined, { setup }: DesignPlan): string | undefined {
-  if (setupFacts[setup].kind === 'photo') return 'photo'
-  return change && ofPictures.includes(change.tone) ? 'pictures' : undefined
+function nameless(change: Change | undefined, { setup }: DesignPlan): Translated<string> | undefined {
+  if (setupFacts[setup].kind === 'photo') return { en: 'photo', de: 'Foto' }
+  return change && ofPictures.includes(change.tone) ? { en: 'pictures', de: 'Bilder' } : undefined
 }
 
 function adjust({ blocks }: OpenScene, block: Block, { tone, step }: Change): void {

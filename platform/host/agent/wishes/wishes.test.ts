@@ -113,6 +113,10 @@ test('what a person wrote and moved stays through every later wish, and goes alo
   expect(session.design.pictures).not.toContain(before)
   expect(session.design.find('Headline')).toMatchObject({ 'text/text': 'Jazz in the dark', x: 333 })
 
+  await session.ask('It’s not Friday, it’s Saturday the 21st')
+  expect(session.design.words).toMatch(/Saturday the 21st · 7 to 9 pm/)
+  await session.ask('No, it is Friday 20 March')
+
   await session.ask('Change the time to 8 pm and add “Free entry”')
   expect(session.design.words).toMatch(/Friday 20 March · 8 pm · Café Grundmann · Free entry/)
   const poster = session.design
@@ -154,6 +158,8 @@ test.each([
   ['replace “look” with “glance”', /“look” is “glance” now/, { words: /glance/ }],
   ['the second card is too crowded', /more air now/, {}],
   ['change tea to coffee', /“Tea” is “Coffee” now/, { words: /Coffee/ }],
+  ['make the second card about prices', /“Prices”/, { words: /Prices/ }],
+  ['make the headline shorter: Leaf', /now reads “Leaf”/, { words: /Leaf/ }],
   ['change the headline', /What is it to say/, {}],
   ['without the circle', /removed the circle/, { missing: 'Sun' }],
   ['with music please', /Only films can be heard/, {}],

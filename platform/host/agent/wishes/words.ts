@@ -9,7 +9,7 @@ import { coloursWished } from '../../design/plan/palettes'
 import { textsFrom } from '../../design/plan/textsFrom'
 import { fitAgain } from '../../design/scene/fitAgain'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
-import { clauseAround, clausesOf, closed, placeNamed, type Reader, type Wish } from './Wish'
+import { clauseAround, clausesOf, closed, pageWords, placeNamed, type Reader, type Wish } from './Wish'
 
 /** Wishes about what the design says. */
 
@@ -217,8 +217,10 @@ const plainReplacing: Reader = ({ asked, plan: { texts } }) => {
 /** "Change the headline to Summer Sale" */
 const plainHeadline: Reader = ({ text, asked }) => {
   const pattern =
-    /(?<!\p{L})(?:headline|heading|title|überschrift|titel)(?: text)?(?: should (?:say|read|be)| says| reads| to(?: say| read)?| is| lautet| heißt| sollte? (?:heißen|lauten)| zu| in| auf|:) ([^.!?;\n█]{2,160})/iu
-  const match = pattern.exec(asked)
+    /(?<!\p{L})(?:headline|heading|title|überschrift|titel)(?: text)?(?: should (?:say|read|be)| says?| reads?| to(?: say| read)?| is| lautet| heißt| sollte? (?:heißen|lauten)| zu| in| auf|:) ([^.!?;\n█]{2,160})/iu
+  // "Make the headline shorter: Jazz"
+  const told = /(?<!\p{L})(?:headline|title|überschrift|titel)(?: \p{L}+){1,5}: ([^.!?;\n█]{1,160})/iu.exec(asked)
+  const match = told ?? pattern.exec(asked)
   if (!match) return []
   const [whole, rest] = match
   const from = match.index + whole.length - rest.length
@@ -245,7 +247,9 @@ const aboutPlace = anyOf(
 
 /** Named once more, a date or a price takes the place of the one before. */
 const newFacts: Reader = ({ asked }) => {
-  const found = factsIn(asked).filter(({ text }) => !text.includes(closed))
+  const isDenied = ({ from }: Fact) =>
+    /(?<!\p{L})(?:not|nicht|instead of|statt|kein) (?:on |am )?$/iu.test(asked.slice(0, from))
+  const found = factsIn(asked).filter((fact) => !fact.text.includes(closed) && !isDenied(fact))
   const hasDate = found.some(({ kind }) => kind === 'date' || kind === 'time')
   const facts = found.filter(
     ({ kind, from }) => kind !== 'place' || hasDate || aboutPlace.test(clauseAround(asked, from).text),
@@ -316,6 +320,19 @@ const goneFacts: Reader = ({ asked }) =>
     ]
   })
 
+/** "Make the second slide about prices" */
+const plainPage: Reader = ({ text, asked }) => {
+  const match = new RegExp(
+    `(?:make|let|mach\\p{L}*) [^.,;!?]{3,30}?${pageWords}[^.,;!?]{0,10}? (?:be )?(?:about|say|über|zu) ([^.,;!?\\n█]{3,60})`,
+    'iu',
+  ).exec(asked)
+  const place = match ? placeNamed(match[0]) : undefined
+  if (!match || place === undefined) return []
+  const to = match.index + match[0].length
+  const said = text.slice(to - match[1].length, to)
+  return [onPage(place, said.charAt(0).toUpperCase() + said.slice(1), match.index, to)]
+}
+
 /** "For the chess club": said later of a design that had no name to begin with. */
 const subjectGiven: Reader = ({ asked, plan }) => {
   const clauses = isUnnamed(plan.texts) ? clausesOf(asked) : []
@@ -334,6 +351,7 @@ const subjectGiven: Reader = ({ asked, plan }) => {
 
 export const wordReaders: readonly Reader[] = [
   quotedWords,
+  plainPage,
   plainReplacing,
   newFacts,
   goneFacts,

@@ -56,7 +56,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'date',
     patternOf(
-      `${date}(?:${to}${date})?|(?<!(?:black|good|ash|rose) )(?:every |jeden )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})`,
+      `${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?<!(?:black|good|ash|rose) )(?:every |jeden )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})`,
     ),
   ],
   [
