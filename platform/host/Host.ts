@@ -23,11 +23,9 @@ import type { Draft } from './store/Draft'
 import { type HandedFile, handedFile } from './store/handedFiles'
 import type { StoredDesign, StoredTab } from './store/records'
 import type { Store } from './store/Store'
-import { storingFault } from './store/storingFault'
+import { StoringWatch } from './store/StoringWatch'
 
 type Ask = ChannelContext['ask']
-
-const storingCheckMs = 10_000
 
 /** The host process itself: what it keeps, the windows that show it, and the agent that works on it. */
 export class Host {
@@ -36,13 +34,13 @@ export class Host {
   readonly closing = new Closing()
   readonly saveGate = new SaveGate()
   readonly gateway: Gateway
+  readonly storing: StoringWatch
   /** Usage events are counted and go nowhere. */
   droppedEvents = 0
   private readonly windows = new Set<WindowLine>()
   /** The window whose request is being answered. */
   private readonly asking = new AsyncLocalStorage<WindowLine>()
   private isClosed = false
-  private storingFault: string | undefined
   private nextChosen: readonly string[] | undefined
 
   constructor(
@@ -50,6 +48,7 @@ export class Host {
     private readonly run: Run,
     private readonly settings: HostSettings,
   ) {
+    this.storing = new StoringWatch(store.folder, () => this.push())
     this.gateway = new Gateway({
       folder: join(store.folder, 'gateway'),
       pause: (ms) => this.pause(ms),
@@ -83,19 +82,9 @@ export class Host {
       if (turnWindow()) window?.push(this.snapshot())
       return answer
     } catch (error) {
-      if (systemCode(error) && !this.storingFault) void this.checkStoring()
+      if (systemCode(error)) void this.storing.check()
       throw error
     }
-  }
-
-  /** Finds out whether anything new can be stored, and goes on asking until it can. The windows tell the person. */
-  async checkStoring(): Promise<void> {
-    const fault = await storingFault(this.store.folder)
-    if (this.isClosed) return
-    if (fault) setTimeout(() => void this.checkStoring(), storingCheckMs).unref()
-    if (fault === this.storingFault) return
-    this.storingFault = fault
-    this.push()
   }
 
   /** A change by the agent. When its job has left the running ones by itself, the windows hear of it. */
@@ -119,7 +108,7 @@ export class Host {
       activeId: window?.activeId === undefined ? records.settings.activeId : (window.activeId ?? undefined),
       sceneText: this.sceneText,
       welcomeIntro: this.settings.welcomeIntro?.(),
-      storingFault: this.storingFault,
+      storingFault: this.storing.fault,
     })
   }
 
@@ -201,6 +190,7 @@ export class Host {
   async close(): Promise<void> {
     this.isClosed = true
     this.agent.close()
+    this.storing.close()
     await this.store.settle()
     for (const window of this.windows) window.close()
   }

@@ -50,7 +50,7 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
       interruptSignIns(draft)
     })
     const host = new Host(store, run, settings)
-    await host.checkStoring()
+    await host.storing.check()
     for (const { id, phase } of store.records.settings.packSheets)
       if (phase === 'installing') void installFrom(host, id)
     removeUnnamedFiles(store, run.inbox).catch((error: unknown) =>
