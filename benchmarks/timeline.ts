@@ -43,9 +43,12 @@ export default async function measure(): Promise<Figure[]> {
 
 /** Seconds of the main thread. */
 async function timesOf(page: Page, workSoFar: () => Promise<number>, place: Place): Promise<Times> {
-  const { x, y } = await page.evaluate<{ x: number; y: number }>(`benchmark.show('${place}')`)
-  await page.mouse.move(x, y)
+  await page.evaluate(`benchmark.show('${place}')`)
   await page.waitForTimeout(1500)
+  // The canvas may have changed its size until now.
+  const { x, y } = await page.evaluate<{ x: number; y: number }>(`benchmark.grip('${place}')`)
+  await page.mouse.move(x, y)
+  await page.waitForTimeout(500)
   const time = async (deed: () => Promise<unknown>, changes = false) => {
     const before = await page.evaluate('benchmark.state()')
     const start = await workSoFar()

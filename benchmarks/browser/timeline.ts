@@ -60,8 +60,8 @@ interface Point {
   readonly y: number
 }
 
-/** Lets the film be worked on at one of the two. Answers where the clip is there, in the window. */
-async function show(place: Place): Promise<Point> {
+/** Lets the film be worked on at one of the two. */
+async function show(place: Place): Promise<void> {
   const { actions, engine } = editor
   const { block } = engine
   // Back to where earlier rounds have taken it from.
@@ -71,19 +71,22 @@ async function show(place: Place): Promise<Point> {
   block.setPlaybackTime(page, start + 0.5)
   await actions.run(place === 'canvas' ? 'timeline.collapse' : 'timeline.expand')
   await frames(30)
-  if (place === 'canvas') {
-    block.select(clip)
-    await frames(30)
-    const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([clip]) as [number, number, number, number]
-    const { left, top } = engine.element!.getBoundingClientRect()
-    return { x: left + x + width / 2, y: top + y + height / 2 }
-  }
-  await actions.run('timeline.zoom.fit')
+  if (place === 'timeline') await actions.run('timeline.zoom.fit')
   block.select(clip)
   await frames(30)
-  // Beside its button.
-  const { left, top, width, height } = view.querySelector(`#clip-${clip}`)!.getBoundingClientRect()
-  return { x: left + width / 3, y: top + height / 2 }
+}
+
+/** Where the clip can be taken hold of, in the window. */
+function grip(place: Place): Point {
+  const { block, element } = editor.engine
+  if (place === 'timeline') {
+    // Beside its button.
+    const { left, top, width, height } = view.querySelector(`#clip-${clip}`)!.getBoundingClientRect()
+    return { x: left + width / 3, y: top + height / 2 }
+  }
+  const [x, y, width, height] = block.getScreenSpaceBoundingBoxXYWH([clip]) as [number, number, number, number]
+  const { left, top } = element!.getBoundingClientRect()
+  return { x: left + x + width / 2, y: top + y + height / 2 }
 }
 
 const play = (isPlaying: boolean) => {
@@ -103,4 +106,4 @@ const state = () => {
   ].join()
 }
 
-export default { open, show, play, state }
+export default { open, show, grip, play, state }
