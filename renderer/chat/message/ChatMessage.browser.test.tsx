@@ -40,7 +40,7 @@ test('a picture that was pasted in letters holds nothing up, neither in its fiel
   const text = 'A'.repeat(100_000)
   show(
     <>
-      <textarea className="field" defaultValue={text} />
+      <textarea style={{ font: '14px Inter' }} defaultValue={text} />
       {draw([], {}, { role: 'user', content: text })}
     </>,
   )
