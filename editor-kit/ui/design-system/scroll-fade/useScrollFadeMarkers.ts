@@ -27,6 +27,7 @@ function keepMarked(element: HTMLElement, axis: ScrollAxis): () => void {
     }
     mark()
   }
+  // It reports at once, when the browser has arranged the page anyway.
   const sizes = new ResizeObserver(measure)
   const observeContent = () => {
     sizes.disconnect()
@@ -37,7 +38,6 @@ function keepMarked(element: HTMLElement, axis: ScrollAxis): () => void {
   content.observe(element, { childList: true })
   element.addEventListener('scroll', mark, { passive: true })
   observeContent()
-  measure()
   return () => {
     sizes.disconnect()
     content.disconnect()

@@ -73,7 +73,7 @@ const PlacedMenu = observer(function PlacedMenu({
     floating.current.style.transform = `translate(${Math.round(placed.x)}px, ${Math.round(placed.y)}px)`
     setSide(placed.side)
   })
-  /** Apart from placing, which happens with every frame in which the selection moves. */
+  /** When sizes are reported: the browser has arranged the page then. */
   const measure = useStableCallback(() => {
     const { offsetWidth = 0, offsetHeight = 0 } = floating.current ?? {}
     const { clientWidth = 0, clientHeight = 0 } = boundaryElement ?? {}
@@ -83,7 +83,7 @@ const PlacedMenu = observer(function PlacedMenu({
     }
     place()
   })
-  useLayoutEffect(measure)
+  useLayoutEffect(() => place())
   useLayoutEffect(() => {
     const observer = new ResizeObserver(measure)
     for (const element of [floating.current, boundaryElement]) if (element) observer.observe(element)

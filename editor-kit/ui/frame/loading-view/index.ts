@@ -1,1 +1,2 @@
 export { CanvasState } from './CanvasState'
+export { useFirstPicture } from './useFirstPicture'

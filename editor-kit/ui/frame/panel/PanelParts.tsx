@@ -9,6 +9,7 @@ import {
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type ReactNode, useContext } from 'react'
 import { EditorHeading } from '../editor-config'
+import { useFirstPicture } from '../loading-view'
 import styles from './Panel.module.css'
 import { PanelContext, type PanelContextValue, panelTitleId } from './PanelContext'
 
@@ -126,9 +127,11 @@ export function PanelTabbar({ children }: { readonly children?: ReactNode }) {
 
 export function PanelContent({ children }: { readonly children?: Content }) {
   const fades = useScrollFadeMarkers('block')
+  const content = useContent(children)
+  const hasPicture = useFirstPicture()
   return (
     <div className={styles.panelContent} ref={fades}>
-      {useContent(children)}
+      {hasPicture && content}
     </div>
   )
 }

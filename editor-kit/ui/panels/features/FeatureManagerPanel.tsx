@@ -11,40 +11,49 @@ export const featureManagerPanelId = '//zv.zelvan.panel/settings/features'
 /** Every feature that a person may switch on and off while the editor runs. */
 export function FeatureManagerPanel() {
   const t = useTranslate()
-  const [searched, setSearched] = useState('')
-  const groups = useMemo(() => searchFeatures(searched, t), [searched, t])
   return (
     <Panel id={featureManagerPanelId} context="back">
       <Panel.Header>
         <Panel.Title>{t('settings.feature.header')}</Panel.Title>
       </Panel.Header>
       <Panel.Content>
-        <InspectorSection>
-          <SectionRow>
-            <TextField
-              name="feature-search"
-              value={searched}
-              onWrite={setSearched}
-              commitMode="immediate"
-              clearLabel={t('component.library.clearSearch')}
-              inputProps={{
-                'aria-label': t('settings.feature.search'),
-                placeholder: t('settings.feature.search'),
-              }}
-            />
-          </SectionRow>
-        </InspectorSection>
-        {groups.map(({ titleKey, features }) => (
-          <InspectorSection key={titleKey} title={t(titleKey)}>
-            <CheckboxList>
-              {features.map(({ key, labelKey }) => (
-                <FeatureToggle key={key} featureKey={key} labelKey={labelKey} />
-              ))}
-            </CheckboxList>
-          </InspectorSection>
-        ))}
+        <FoundFeatures />
       </Panel.Content>
     </Panel>
+  )
+}
+
+function FoundFeatures() {
+  const t = useTranslate()
+  const [searched, setSearched] = useState('')
+  const groups = useMemo(() => searchFeatures(searched, t), [searched, t])
+  return (
+    <>
+      <InspectorSection>
+        <SectionRow>
+          <TextField
+            name="feature-search"
+            value={searched}
+            onWrite={setSearched}
+            commitMode="immediate"
+            clearLabel={t('component.library.clearSearch')}
+            inputProps={{
+              'aria-label': t('settings.feature.search'),
+              placeholder: t('settings.feature.search'),
+            }}
+          />
+        </SectionRow>
+      </InspectorSection>
+      {groups.map(({ titleKey, features }) => (
+        <InspectorSection key={titleKey} title={t(titleKey)}>
+          <CheckboxList>
+            {features.map(({ key, labelKey }) => (
+              <FeatureToggle key={key} featureKey={key} labelKey={labelKey} />
+            ))}
+          </CheckboxList>
+        </InspectorSection>
+      ))}
+    </>
   )
 }
 

@@ -7,6 +7,7 @@ import {
   CanvasState,
   DropLayer,
   ShortcutScope,
+  useFirstPicture,
   useFocusActions,
   useLegacySceneModeChecks,
   useRole,
@@ -51,6 +52,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
   const menuKey = useEngineSelector(engine, readMenuKey)
   const insets = useEngineSelector(engine, ({ editor }) => editor.getSafeAreaInsets())
   const isVideo = useEngineSelector(engine, ({ scene }) => isVideoCapableMode(scene.getMode(), hasLegacyModes))
+  const hasPicture = useFirstPicture()
 
   useCanvasFocusEvents(engine)
   useTouchTyping(engine)
@@ -103,7 +105,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
       <ContainerSizeProvider ref={setLayer} className={styles.uiElements}>
         {isInterfaceShown && (
           <>
-            <CanvasLayers container={layer} />
+            {hasPicture && <CanvasLayers container={layer} />}
             {canvasControls}
             <DropLayer container={editorContainer} data-cy="canvas-drop-layer" />
             {editMode !== 'Crop' && menuKey !== undefined && (
