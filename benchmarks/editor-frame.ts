@@ -29,7 +29,6 @@ export default async function measure(): Promise<Figure[]> {
           const start = await workSoFar()
           await page.evaluate(`benchmark.open('${kind}')`)
           note('open', (await workSoFar()) - start)
-          await page.evaluate('benchmark.settle()')
           for (const name of names) note(name, await workOf(deeds[name], page, workSoFar, `${name}, ${kind}`))
           await page.evaluate('benchmark.close()')
         }
@@ -49,7 +48,8 @@ export default async function measure(): Promise<Figure[]> {
 
 /** Seconds of the main thread for each part. */
 async function workOf(deed: Deed, page: Page, workSoFar: () => Promise<number>, title: string): Promise<number> {
-  await page.waitForTimeout(700)
+  // What the last one has left is no part of it, neither its view nor its work.
+  await page.evaluate('benchmark.settle()')
   const hand = { page, places: await page.evaluate<Places>('benchmark.places()') }
   await deed.prepare?.(hand)
   await page.waitForTimeout(300)

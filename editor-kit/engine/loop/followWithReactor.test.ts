@@ -40,9 +40,9 @@ test('reactions follow a hand at work at a slower pace, and what it selects on i
   expect(flushesIn(12)).toBe(12)
   isHandAtWork = true
   expect(flushesIn(1)).toBe(1)
-  expect(flushesIn(24)).toBe(2)
-  expect(flushesIn(12, select)).toBe(0)
-  expect(flushesIn(12)).toBe(1)
+  expect(flushesIn(40)).toBe(2)
+  expect(flushesIn(20, select)).toBe(0)
+  expect(flushesIn(20)).toBe(1)
   isHandAtWork = false
   expect(flushesIn(1)).toBe(1)
 })

@@ -16,7 +16,7 @@ function flushMilliseconds(mode: string): number {
  * While the hand drags, scrolls or types on the canvas, nobody reads every number beside it, and what a rectangle selects matters
  * when it rests: so many updates lie between two flushes, and after another selection. A busy machine takes long for each.
  */
-const paceAtWork = 12
+const paceAtWork = 20
 
 /** How long something may go unnoticed that changed without a sign. */
 const patience = 1000
