@@ -33,6 +33,10 @@ export function currentView({ block, scene }: Engine): View | undefined {
   return { zoom, x: block.getPositionX(camera), y: block.getPositionY(camera) }
 }
 
+/** A view that was gone back to, as after a newer version has come, may differ by less than one sees. */
+export const isSameView = (a: View, b: View): boolean =>
+  Math.abs(a.zoom / b.zoom - 1) < 1e-3 && Math.hypot(a.x - b.x, a.y - b.y) * b.zoom < 1
+
 export function showView({ block, scene }: Engine, { zoom, x, y }: View): void {
   const [camera] = block.findByType('camera')
   if (camera === undefined || scene.get() === null) return

@@ -1,7 +1,7 @@
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { captureCamera, currentRoom, currentView, type Room, showView, type View } from '../canvas/camera'
+import { captureCamera, currentRoom, currentView, isSameView, type Room, showView, type View } from '../canvas/camera'
 import { clampCameraToPage } from '../canvas/clampCamera'
 import { fitSetup } from '../canvas/fitSetup'
 import { redrawAtZoom } from '../canvas/frozenFrame'
@@ -194,7 +194,7 @@ export class CanvasView {
     }
     this.room = room
     this.stayAtPage()
-    if (this.fitted === 'soon' || (view && dequal(this.fitted, view))) this.show().catch(warnOfView)
+    if (this.fitted === 'soon' || (view && this.fitted && isSameView(this.fitted, view))) this.show().catch(warnOfView)
   }
 
   /** Where a page is held in its place, only the zoom tells of the person: the engine may still bring the page there. */
