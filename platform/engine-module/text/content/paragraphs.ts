@@ -27,10 +27,15 @@ export function shownParagraphs(text: string): readonly Stretch[] {
   return shown.map(({ from, to }) => ({ from, to: Math.min(to, from + most.lettersOfOne) }))
 }
 
-export const countBreaks = (text: string): number => {
-  let count = 0
-  for (let at = text.indexOf('\n'); at >= 0; at = text.indexOf('\n', at + 1)) count++
-  return count
+let counted = { text: '', breaks: 0 }
+
+/** Who asks after each paragraph of a long text asks this for each of them. */
+export function countBreaks(text: string): number {
+  if (text === counted.text) return counted.breaks
+  let breaks = 0
+  for (let at = text.indexOf('\n'); at >= 0; at = text.indexOf('\n', at + 1)) breaks++
+  counted = { text, breaks }
+  return breaks
 }
 
 /** The index of the paragraph that a position lies in. */
