@@ -15,6 +15,9 @@ const inputMethodKeyCode = 229
 /** The engine counts characters as Unicode does, where the web view counts halves of some of them. */
 const codePointCount = (text: string) => [...text].length
 
+/** Milliseconds without a key, after which the text area follows the caret. Moving it has the browser paint the page's frame anew. */
+const caretRest = 150
+
 /** The hidden text area for as long as one text is edited, and what is going on in it. */
 export class TypingSession {
   private readonly area: HTMLTextAreaElement
@@ -24,6 +27,7 @@ export class TypingSession {
   private compositionStart = 0
   /** The last character key, for input methods that give up a composition on it and don't type it again. */
   private lastKey = ''
+  private placing: ReturnType<typeof setTimeout> | undefined
 
   constructor(
     private readonly host: TextInputHost,
@@ -71,7 +75,13 @@ export class TypingSession {
   }
 
   /** Keeps the text area at the engine's caret, where input methods open their windows. */
-  place(): void {
+  followCaret(): void {
+    clearTimeout(this.placing)
+    if (this.composing) this.place()
+    else this.placing = setTimeout(() => this.place(), caretRest)
+  }
+
+  private place(): void {
     const { target, editor } = this.host
     const { left, top } = target.getBoundingClientRect()
     const ratio = window.devicePixelRatio
@@ -81,6 +91,7 @@ export class TypingSession {
   }
 
   end(): void {
+    clearTimeout(this.placing)
     for (const stop of this.stopListening) stop()
     this.area.blur()
     this.area.remove()
@@ -149,6 +160,7 @@ export class TypingSession {
 
   private startComposition(): void {
     this.composing = true
+    this.place()
     this.compositionStart = this.area.selectionStart
     this.removeBefore(this.selectedText())
     void this.host.internal.execute('ozm/text/compositionStart')

@@ -49,7 +49,7 @@ export function attachInlineTextInput(host: TextInputHost): InlineTextInput {
   }
   const unsubscribe = host.editor.onStateChanged(() => {
     if (host.editor.getEditMode() !== 'Text') detach()
-    else if (session) session.place()
+    else if (session) session.followCaret()
     else attach()
   })
   return {
