@@ -66,6 +66,14 @@ function dequalProps(before: RowProps, { drag, ...after }: RowProps): boolean {
 const widest = 400
 /** Pixels below which there is room for nothing but to take hold of a clip. */
 const narrowest = 48
+/** Pixels below which the signs of a clip are cut off, and only make the browser put more pieces together. */
+const thinnest = 10
+
+const sizeOf = (width: number) => {
+  if (width < thinnest) return 'thin'
+  if (width < narrowest) return 'narrow'
+  return width > widest ? 'wide' : undefined
+}
 
 interface BoxProps {
   readonly element: TimelineElement
@@ -88,7 +96,6 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   const [isOutOfSight, sightRef] = useIsOutOfSight({ left, width, top })
   const press = usePressRefs(element, box)
   const isTaken = action === 'moving'
-  const size = width > widest ? 'wide' : width < narrowest ? 'narrow' : undefined
   const content = useMemo(
     () =>
       !isTaken &&
@@ -110,7 +117,7 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   if (isTaken) return null
   return (
     <>
-      <div ref={sightRef} className={styles.element} data-size={size} style={{ height, width, left }}>
+      <div ref={sightRef} className={styles.element} data-size={sizeOf(width)} style={{ height, width, left }}>
         {content}
       </div>
       {before && seam && (

@@ -5,6 +5,9 @@ import { ThumbnailCacheContext, type ThumbnailJob } from 'editor-kit/ui/frame'
 import { type RefObject, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { type ClipPicture, makePicture, type PicturePlan } from './makePicture'
 
+/** Milliseconds after which it is shown that a picture is being made. Most are there sooner, and hundreds may come one after the other. */
+const patience = 300
+
 /**
  * The latest picture of a clip, which is made anew in the timeline's turn whenever the plan or the design changes, and whether the
  * first one is just being made.
@@ -27,16 +30,20 @@ export function useClipPicture<Plan extends PicturePlan>(
       done(false)
       return () => {}
     }
-    setMaking(true)
+    const timer = setTimeout(setMaking, patience, true)
+    const end = () => {
+      clearTimeout(timer)
+      setMaking(false)
+    }
     const cancel = makePicture(engine, block, plan, (made, hasFailed) => {
       const next = { ...made, plan }
       setPicture(next)
-      setMaking(false)
+      end()
       if (!hasFailed) cache?.keepPicture(block, next)
       done(hasFailed)
     })
     return () => {
-      setMaking(false)
+      end()
       cancel()
     }
   })
