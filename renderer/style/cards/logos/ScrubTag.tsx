@@ -41,6 +41,8 @@ export function ScrubTag(props: ScrubTagProps) {
     drop,
     end,
   } = useTypedEntry(value, (text) => {
+    // A measure that was only looked at keeps its digits.
+    if (text === shortNumber(value)) return
     const number = Number.parseFloat(text.replace(',', '.'))
     if (!Number.isNaN(number)) commit(number)
   })

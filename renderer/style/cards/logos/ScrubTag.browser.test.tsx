@@ -1,0 +1,19 @@
+import { show } from 'renderer/interface/testing'
+import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { ScrubTag } from './ScrubTag'
+
+test.each<[what: string, value: number, keys: string, committed: number[]]>([
+  ['reads a decimal comma and rounds half a step up', 2, '{Enter}1,25{Enter}', [1.3]],
+  ['keeps the digits of a measure that was only looked at', 1.234, '{Enter}{Enter}', []],
+  ['passes over what begins with no number', 2, '{Enter}wide{Tab}', []],
+  ['goes ten steps with Shift, as far as its limit', 0.9, '{Shift>}{ArrowDown}{/Shift}', [0.5]],
+  ['stays at its limit', 8, '{ArrowUp}', []],
+])('a measure %s', async (_, value, keys, committed) => {
+  const onCommit = vi.fn()
+  const scrub = { pxPerUnit: () => 40, axis: 'x', onPreview: vi.fn(), onCancel: vi.fn(), onCommit } as const
+  show(<ScrubTag label="size" value={value} min={0.5} max={8} step={0.1} {...scrub} />)
+  await userEvent.tab()
+  await userEvent.keyboard(keys)
+  expect(onCommit.mock.calls.flat()).toEqual(committed)
+})
