@@ -56,6 +56,7 @@ export function GraphicInspector({ index, ...inputs }: InspectorInputs & { reado
         label="Uses"
         value={uses.join('\n')}
         multiline
+        disabled={busy}
         onCommit={(text) => onEdit({ op: 'graphic', index, uses: text.split('\n') })}
       />
       <p className="style-found">

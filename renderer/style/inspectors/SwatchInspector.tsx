@@ -28,7 +28,12 @@ export function SwatchInspector({ id, ...inputs }: InspectorInputs & { readonly 
         isPressed={(other) => other.id === id}
         onPick={(other) => onSelect({ kind: 'swatch', id: other.id })}
       />
-      <StyleField label="Name" value={name} onCommit={(text) => onEdit({ op: 'colourName', ramp, step, name: text })} />
+      <StyleField
+        label="Name"
+        value={name}
+        disabled={busy}
+        onCommit={(text) => onEdit({ op: 'colourName', ramp, step, name: text })}
+      />
       {schemes.map((scheme) => (
         <label key={scheme} className="style-field">
           <span>Role on {schemeLabel(scheme)}</span>

@@ -10,7 +10,7 @@ interface TextEntryProps {
 }
 
 /** What is being typed until the field is left, or goes away. Nothing, or what was there, commits nothing. */
-function useEntry({ value, onCommit }: TextEntryProps) {
+function useEntry({ value, disabled, onCommit }: TextEntryProps) {
   const { entry, type, drop, end } = useTypedEntry(value, (typed) => {
     const text = typed.trim()
     if (text && text !== value) onCommit(text)
@@ -20,6 +20,8 @@ function useEntry({ value, onCommit }: TextEntryProps) {
     field: {
       value: entry ?? value,
       spellCheck: false,
+      // Who types isn't interrupted by what else the panel is busy with.
+      disabled: disabled && entry === null,
       onChange: ({ target }: { readonly target: { readonly value: string } }) => type(target.value),
       onBlur: end,
     },
@@ -30,22 +32,16 @@ const isEnter = ({ key, nativeEvent }: KeyboardEvent) => key === 'Enter' && !nat
 
 /** A labelled text of an inspector or a card. */
 export function StyleField(props: TextEntryProps & { readonly multiline?: boolean }) {
-  const { label, disabled, multiline } = props
+  const { label, multiline } = props
   const { field } = useEntry(props)
   const id = useId()
   return (
     <div className="style-field">
       <label htmlFor={id}>{label}</label>
       {multiline ? (
-        <textarea {...field} id={id} rows={3} disabled={disabled} />
+        <textarea {...field} id={id} rows={3} />
       ) : (
-        <input
-          {...field}
-          id={id}
-          type="text"
-          disabled={disabled}
-          onKeyDown={(event) => isEnter(event) && event.currentTarget.blur()}
-        />
+        <input {...field} id={id} type="text" onKeyDown={(event) => isEnter(event) && event.currentTarget.blur()} />
       )}
     </div>
   )
@@ -53,15 +49,13 @@ export function StyleField(props: TextEntryProps & { readonly multiline?: boolea
 
 /** A heading that can be written in. */
 export function InlineTitle(props: TextEntryProps) {
-  const { label, disabled } = props
   const { field, drop } = useEntry(props)
   return (
     <input
       {...field}
       type="text"
       className="style-inline-title"
-      aria-label={label}
-      disabled={disabled}
+      aria-label={props.label}
       onKeyDown={(event) => {
         const { currentTarget } = event
         if (isEnter(event)) currentTarget.blur()
