@@ -7,6 +7,7 @@ import { pairingsOf, type StyleSelection, schemeIds, schemeRequested, schemeRequ
 import { useStyleDocument } from './document/useStyleDocument'
 import { useStyleFonts } from './document/useStyleFonts'
 import { useStyleEdits } from './edits/useStyleEdits'
+import { selectionExists } from './inspectors/frame/selectionExists'
 import { useInspectorFollow } from './inspectors/frame/useInspectorFollow'
 import { StyleInspector } from './inspectors/StyleInspector'
 import { StyleBar } from './panel/bar/StyleBar'
@@ -159,7 +160,7 @@ export function StylePanel(props: StylePanelProps) {
     />
   )
   const isOffscreen = useSelectionOffscreen(scroller, selection, [canvas, scheme, isClassic, isEditable])
-  const isInspecting = isEditable && !!selection && !card && !isOffscreen
+  const isInspecting = isEditable && selectionExists(canvas, selection) && !card && !isOffscreen
   const isBarAside = useInspectorFollow(
     body,
     scroller,
