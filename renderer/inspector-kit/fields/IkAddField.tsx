@@ -23,6 +23,7 @@ export function IkAddField(props: IkAddFieldProps) {
       placeholder={placeholder}
       style={{ width: `max(48px, ${Math.max(placeholder.length, value.length + 1)}ch)` }}
       spellCheck={false}
+      autoComplete="off"
       disabled={disabled}
       onChange={(event) => onChange(event.target.value)}
       onBlur={onBlur}
