@@ -1,5 +1,6 @@
 import type { StyleDocument, StyleFont } from 'renderer/bridge'
 import { nearestWeight } from 'renderer/style/document'
+import { withLettersOf } from './buttons'
 import { catalogueFont } from './fontCatalogue'
 import { faceId } from './fontRequests'
 import { found } from './refusals'
@@ -37,7 +38,7 @@ export async function addCatalogueFont(
         }
       : style,
   )
-  return withMainFaces({ ...document, fonts, textStyles })
+  return withMainFaces(withLettersOf({ ...document, fonts, textStyles }, role))
 }
 
 const mainFaces = ['display', 'body'] as const

@@ -47,6 +47,17 @@ export function newCta(document: StyleDocument, variant: 'primary' | 'secondary'
   }
 }
 
+/** Buttons take their letters from a text role: after it has changed they have its typeface, and what else they don't state. */
+export function withLettersOf(document: StyleDocument, role: string): StyleDocument {
+  const dressed = (variant: 'primary' | 'secondary') => {
+    const old = document.cta[variant]
+    if (old?.role !== role) return old
+    const cta = applyStyleEdit(document, { op: 'cta', variant, role })?.cta[variant]
+    return cta ? { ...cta, provisional: old.provisional } : old
+  }
+  return { ...document, cta: { primary: dressed('primary'), secondary: dressed('secondary') } }
+}
+
 /** A label or a ground without a colour of its own: it is then painted in what reads best in the scheme. */
 export function withClearedCta(document: StyleDocument, edit: CtaEdit): StyleDocument {
   const old = found([document.cta[edit.variant]], (cta) => cta !== null, 'button')!

@@ -101,14 +101,26 @@ test.each<Case>([
     body,
     { background: { color: null } },
   ],
+  [
+    [
+      { op: 'cta', variant: 'primary', weight: null },
+      { op: 'textStyle', role: 'body', font: 'display', weight: 500 },
+    ],
+    ({ cta }) => [cta.primary, cta.secondary].map((each) => [each?.family, each?.weight]),
+    [
+      ['Fraunces', 500],
+      ['Fraunces', 600],
+    ],
+  ],
   [{ op: 'textStyleAdd', role: 'lead' }, styleOf('lead'), { stated: true, ratio: 1.4, family: 'DM Sans', size: null }],
   [
     [
       { op: 'highlightScope', role: 'eyebrow', general: true },
+      { op: 'highlightAdd', role: 'eyebrow', kind: 'underline' },
       { op: 'textStyleRemove', role: 'eyebrow' },
     ],
-    ({ textStyles, highlights }) => [textStyles.length, highlights[0]?.appliesTo],
-    [3, []],
+    ({ textStyles, highlights }) => [textStyles.length, highlights.length, highlights[0]?.appliesTo],
+    [3, 2, []],
   ],
   [
     { op: 'fontSwap', from: 'display', to: 'body' },

@@ -1,6 +1,7 @@
 import type { Pairing, StyleDocument, StyleEdit } from 'renderer/bridge'
 import { itemAvailable, keptGaps, swatchId } from 'renderer/style/document'
 import { applyStyleEdit } from 'renderer/style/edits'
+import { withLettersOf } from './buttons'
 import { followRoles, followSwatch } from './followColours'
 import { followNames } from './followNames'
 import { hostEdits } from './hostEdits'
@@ -14,10 +15,12 @@ export function editedStyle(document: StyleDocument, edit: StyleEdit, picture?: 
   return withoutMissingItems(withFollowers(document, changed, edit))
 }
 
-/** The window changes the colours and names that it shows at once; here everything else takes them. */
+/** The window changes what it shows at once; here everything else that goes by it changes, too. */
 function withFollowers(before: StyleDocument, document: StyleDocument, edit: StyleEdit): StyleDocument {
   if (edit.op === 'colourName') return followNames(before, document, edit)
   if (edit.op === 'colour') return followSwatch(document, swatchId(edit.ramp, edit.step), edit.hex.toLowerCase())
+  if (edit.op === 'textStyle') return withLettersOf(document, edit.role)
+  if (edit.op === 'textStyleRemove') return withLettersOf(document, 'body')
   return edit.op === 'role' ? followRoles(document) : document
 }
 

@@ -138,7 +138,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
     return { ...document, textStyles: [...document.textStyles, newTextStyle(document, role)] }
   },
   textStyleRemove: (document, { role }) => {
-    found(document.textStyles, ({ id }) => id === role, 'text style')
+    const { highlight } = found(document.textStyles, ({ id }) => id === role, 'text style')
     const without = (roles: readonly string[] | null | undefined) => roles?.filter((id) => id !== role)
     const unnamed = (effect: StyleEffect) => ({
       ...effect,
@@ -146,7 +146,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
       usedIn: without(effect.usedIn),
     })
     const ctaOf = (cta: CtaVariant | null) => cta && (cta.role === role ? { ...cta, role: 'body' } : cta)
-    return {
+    const changed = {
       ...document,
       textStyles: document.textStyles
         .filter(({ id }) => id !== role)
@@ -158,6 +158,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
       highlights: document.highlights.map(unnamed),
       cta: { primary: ctaOf(document.cta.primary), secondary: ctaOf(document.cta.secondary) },
     }
+    return highlight === null ? changed : withoutUnusedHighlight(changed, highlight)
   },
   fontSwap: (document, { from, to }) => {
     const [first, second] = [from, to].map((face) => found(document.fonts, (font) => font.face === face, 'typeface'))
@@ -197,8 +198,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
     found(document.highlights, (highlight) => highlight.index === index, 'highlight')
     const isOf = (style: TextStyle) => style.highlight === index && (role === undefined || style.id === role)
     const textStyles = document.textStyles.map((style) => (isOf(style) ? { ...style, highlight: null } : style))
-    const isUsed = document.generalHighlight === index || textStyles.some(({ highlight }) => highlight === index)
-    if (role !== undefined && isUsed) return { ...document, textStyles }
+    if (role !== undefined) return withoutUnusedHighlight({ ...document, textStyles }, index)
     return {
       ...document,
       textStyles,
@@ -210,9 +210,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
     if (!generalHighlightOf(document)) throw new Refusal('This style has no highlight of its own.')
     const { highlight: own } = found(document.textStyles, ({ id }) => id === edit.role, 'text style')
     const cleared = { ...document, textStyles: withHighlight(document.textStyles, edit.role, null) }
-    const isUsed = own === document.generalHighlight || cleared.textStyles.some(({ highlight }) => highlight === own)
-    const highlights = isUsed ? document.highlights : document.highlights.filter(({ index }) => index !== own)
-    return applyStyleEdit({ ...cleared, highlights }, edit) ?? refuse()
+    return applyStyleEdit(own === null ? cleared : withoutUnusedHighlight(cleared, own), edit) ?? refuse()
   },
 
   cta: withClearedCta,
@@ -282,6 +280,12 @@ const nameOfFile = (file: string) =>
     .slice(file.lastIndexOf('/') + 1)
     .replace(/\.\w+$/, '')
     .replace(/[-_]+/g, ' ')
+
+/** A highlight goes with the last text style whose own it was. */
+function withoutUnusedHighlight(document: StyleDocument, index: number): StyleDocument {
+  const isUsed = document.generalHighlight === index || document.textStyles.some(({ highlight }) => highlight === index)
+  return isUsed ? document : { ...document, highlights: document.highlights.filter((each) => each.index !== index) }
+}
 
 const withLogos = (document: StyleDocument, change: (logo: StyleLogo) => StyleLogo): StyleDocument => ({
   ...document,
