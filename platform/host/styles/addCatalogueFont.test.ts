@@ -4,7 +4,7 @@ import { addCatalogueFont } from './addCatalogueFont'
 import type { StyleFolder } from './StyleFolder'
 
 test('buttons go along when the texts get another typeface, and its name is then free for it', async () => {
-  const folder = { keep: async (file: string) => file } as StyleFolder
+  const folder = { keep: async (file: string) => file } as Partial<StyleFolder> as StyleFolder
   const first = await addCatalogueFont(sampleStyle, { family: 'Inter', role: 'eyebrow' }, folder)
   const { cta, fonts } = await addCatalogueFont(first, { family: 'Inter', role: 'body' }, folder)
   expect(cta.primary).toMatchObject({ font: 'body', family: 'Inter' })

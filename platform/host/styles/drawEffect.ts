@@ -16,6 +16,7 @@ export function drawnEffect(document: StyleDocument, old: StyleEffect, fields: E
   const { kind = old.kind, color, stops, angle, gradient, weight, size, split, stroke, decoration } = fields
   const isNew = kind !== old.kind
   const graphic = gradient === undefined ? undefined : gradientNamed(document, gradient)
+  const keepsStops = !isNew || kind === 'gradient' || (kind === 'marker' && !old.color)
   const found = color === undefined ? undefined : color === null ? noColour : colourNamed(document, color)
   const changed: Look = {
     ...old,
@@ -26,6 +27,7 @@ export function drawnEffect(document: StyleDocument, old: StyleEffect, fields: E
       strokeFile: null,
       decoration: null,
     }),
+    ...(!keepsStops && { stops: null, gradient: null }),
     ...(found && { ...found, stops: null, gradient: null }),
     ...(stops && { stops: stops.map((stop) => colourNamed(document, stop).color), gradient: null }),
     ...(graphic && { stops: graphic.stops, angle: graphic.angle ?? 90, gradient: graphic.name }),

@@ -157,6 +157,22 @@ test.each<Case>([
     { kind: 'marker', color: '#17616b', css: { '--hl-h': '0.4', 'background-repeat': 'no-repeat' } },
   ],
   [
+    [
+      { op: 'highlight', index: 0, kind: 'gradient', stops: ['tide.700', 'sun'], angle: 90 },
+      { op: 'colour', ramp: 'sun', step: '', hex: '#AA0000' },
+    ],
+    ({ highlights }) => highlights[0],
+    { stops: ['#17616b', '#aa0000'], css: { 'background-image': 'linear-gradient(90deg, #17616b, #aa0000)' } },
+  ],
+  [
+    [
+      { op: 'highlight', index: 0, kind: 'gradient', gradient: 'Evening' },
+      { op: 'highlight', index: 0, kind: 'underline' },
+    ],
+    ({ highlights }) => highlights[0],
+    { kind: 'underline', color: '#17616b', stops: null, gradient: null },
+  ],
+  [
     { op: 'highlight', index: 0, kind: 'twoTone' },
     ({ highlights }) => highlights[0]?.tones?.dark,
     { lead: '#f6f1e7', rest: '#f2a03d' },
@@ -189,6 +205,14 @@ test.each<Case>([
       ground: { color: '#0e2b3a', colorRef: 'ink', ink: '#f6f1e7' },
       surface: { color: '#f2a03d', radius: 1, ink: '#0e2b3a', border: null },
     },
+  ],
+  [
+    [
+      { op: 'pairing', id: 'main', ground: 'tide.700' },
+      { op: 'colour', ramp: 'tide', step: '700', hex: '#ffffee' },
+    ],
+    (document) => pairingsOf(document).find(({ id }) => id === 'main')?.ground,
+    { color: '#ffffee', ink: '#0e2b3a' },
   ],
   [
     [

@@ -18,7 +18,8 @@ export function editedStyle(document: StyleDocument, edit: StyleEdit, picture?: 
 /** The window changes what it shows at once; here everything else that goes by it changes, too. */
 function withFollowers(before: StyleDocument, document: StyleDocument, edit: StyleEdit): StyleDocument {
   if (edit.op === 'colourName') return followNames(before, document, edit)
-  if (edit.op === 'colour') return followSwatch(document, swatchId(edit.ramp, edit.step), edit.hex.toLowerCase())
+  if (edit.op === 'colour')
+    return followSwatch(before, document, swatchId(edit.ramp, edit.step), edit.hex.toLowerCase())
   if (edit.op === 'textStyle') return withLettersOf(document, edit.role)
   if (edit.op === 'textStyleRemove') return withLettersOf(document, 'body')
   return edit.op === 'role' ? followRoles(document) : document

@@ -1,6 +1,7 @@
 import type { DetailPaint, StyleDocument, StyleEffect, TextDetails, TextStyle } from 'renderer/bridge'
-import { recolouredCss } from 'renderer/style/document'
+import { recolouredCss, swatchIdOfHex } from 'renderer/style/document'
 import { roleColor } from 'renderer/style/edits'
+import { colourWithInk } from './pairingColours'
 
 // Everything in a style that follows one of its swatches or scheme roles.
 
@@ -104,9 +105,31 @@ function mapPaints(details: TextDetails, change: (paint: DetailPaint, scheme: st
   return map(details, '') as TextDetails
 }
 
-/** A swatch has another colour: whatever follows it has, too. */
-export const followSwatch = (document: StyleDocument, id: string, hex: string): StyleDocument =>
-  followRoles(mapReferences(document, (old) => (old.ref === id ? { color: hex, ref: id } : old)))
+/** A swatch has another colour than `before`: whatever follows it has, too, and letters on it can still be read. */
+export function followSwatch(before: StyleDocument, document: StyleDocument, id: string, hex: string): StyleDocument {
+  const followed = followRoles(mapReferences(document, (old) => (old.ref === id ? { color: hex, ref: id } : old)))
+  const old = before.swatches.find((swatch) => swatch.id === id)?.hex
+  const withStops = (effect: StyleEffect): StyleEffect => {
+    // Two chosen colours are known by what they were; a gradient with a name has its own.
+    if (!old || effect.gradient || !effect.stops?.includes(old) || swatchIdOfHex(before, old) !== id) return effect
+    const stops = effect.stops.map((stop) => (stop === old ? hex : stop))
+    return { ...effect, stops, css: effect.css && recolouredCss(effect.css, old, hex) }
+  }
+  const withInk = <Ground extends ReferredPart | null | undefined>(ground: Ground): Ground =>
+    ground?.colorRef === id ? { ...ground, ...colourWithInk(followed, id) } : ground
+  return {
+    ...followed,
+    highlights: followed.highlights.map(withStops),
+    textStyles: followed.textStyles.map((style) =>
+      style.effects ? { ...style, effects: style.effects.map(withStops) } : style,
+    ),
+    pairings: followed.pairings.map((pairing) => ({
+      ...pairing,
+      ...(pairing.ground && { ground: withInk(pairing.ground) }),
+      ...(pairing.surface && { surface: withInk(pairing.surface) }),
+    })),
+  }
+}
 
 /** A swatch is gone. What followed it keeps its colour. */
 export const forgetSwatch = (document: StyleDocument, id: string): StyleDocument =>

@@ -62,8 +62,11 @@ export async function decideFont(
       return document
     case 'upload':
       return sources.files.length ? uploaded(document, folder, asked, await readFonts(sources.files)) : document
-    case 'addFound':
-      return uploaded(document, folder, asked, await filesOfFamily(asked.family, sources.lyingAbout))
+    case 'addFound': {
+      const files = await filesOfFamily(asked.family, sources.lyingAbout)
+      if (!files.length) throw new Refusal(`${asked.family} is no longer among your files.`)
+      return uploaded(document, folder, asked, files)
+    }
     case 'download': {
       // Nobody sells fonts to a stand-in: what comes is an open typeface in the place of the other.
       const { files } = await catalogueFont(folder, '', asked.match ?? 'DM Sans')

@@ -21,7 +21,8 @@ export function withColouredPairing(document: StyleDocument, edit: PairingEdit):
   }
 }
 
-function colourWithInk(document: StyleDocument, value: string) {
+/** A ground with the letters that read best on it. */
+export function colourWithInk(document: StyleDocument, value: string) {
   const colour = styleColorLookup(document, value) ?? refuse()
   const inks = schemeIds(document).flatMap((id) => {
     const { foreground, background } = schemeColors(document, id)
