@@ -44,5 +44,6 @@ test('reactions follow a hand at work at a slower pace, and what it selects on i
   expect(flushesIn(20, select)).toBe(0)
   expect(flushesIn(20)).toBe(1)
   isHandAtWork = false
+  expect(flushesIn(2)).toBe(0)
   expect(flushesIn(1)).toBe(1)
 })

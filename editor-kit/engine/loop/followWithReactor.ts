@@ -17,6 +17,8 @@ function flushMilliseconds(mode: string): number {
  * when it rests: so many updates lie between two flushes, and after another selection. A busy machine takes long for each.
  */
 const paceAtWork = 20
+/** A wheel reports in every second or third of them only. */
+const updatesOfRest = 3
 
 /** How long something may go unnoticed that changed without a sign. */
 const patience = 1000
@@ -40,12 +42,12 @@ export function followWithReactor(
   let stopFlushing = () => {}
   let flushed = { signs: Number.NaN, at: 0, hadSigns: true }
   let updatesWaited = 0
-  let wasAtWork = false
+  let updatesAtRest = updatesOfRest
   const mustWait = () => {
     updatesWaited++
-    const isGoingOn = wasAtWork
-    wasAtWork = hasFrames && isHandAtWork()
-    return isGoingOn && wasAtWork && updatesWaited < paceAtWork
+    const wasAtWork = updatesAtRest < updatesOfRest
+    updatesAtRest = hasFrames && isHandAtWork() ? 0 : updatesAtRest + 1
+    return wasAtWork && updatesAtRest < updatesOfRest && updatesWaited < paceAtWork
   }
   /** An open editor reads hundreds of values, and most updates change none of them. */
   const flush = () => {
