@@ -29,6 +29,9 @@ interface Uploaded extends FontFacts {
   readonly path: string
 }
 
+/** Shown by files that the person has given, whatever stood in before. */
+const ownFiles = { source: 'user', missing: false, local: undefined, localDesigns: false } as const
+
 const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase()
 
 const readFonts = (paths: readonly string[]): Promise<readonly Uploaded[]> =>
@@ -70,7 +73,7 @@ export async function decideFont(
     case 'download': {
       // Nobody sells fonts to a stand-in: what comes is an open typeface in the place of the other.
       const { files } = await catalogueFont(folder, '', asked.match ?? 'DM Sans')
-      return withFont(document, asked, { files, source: 'user', missing: false }, { state: 'uploaded' })
+      return withFont(document, asked, { files, ...ownFiles }, { state: 'uploaded' })
     }
     case 'useInstalled': {
       if (!isInstalled(asked.family)) throw new Refusal(`${asked.family} is not installed on this computer.`)
@@ -86,7 +89,7 @@ export async function decideFont(
       const changed = withFont(
         document,
         asked,
-        { family: upload.family, files: [{ file, weight, style, range }], source: 'user', missing: false },
+        { family: upload.family, files: [{ file, weight, style, range }], ...ownFiles },
         {},
       )
       return { ...changed, missingFonts: changed.missingFonts.filter(({ family }) => family !== asked.family) }
@@ -161,7 +164,7 @@ async function uploaded(
   return withFont(
     document,
     asked,
-    { files, source: 'user', missing: false },
+    { files, ...ownFiles },
     { state: 'uploaded', upload: undefined, weights: missing.length ? { missing, have } : undefined },
   )
 }

@@ -14,9 +14,10 @@ export function useSelectionOffscreen(
     const element = key ? scroller?.querySelector('.sc .is-selected') : null
     if (!element || typeof IntersectionObserver === 'undefined') return undefined
     const observer = new IntersectionObserver(
-      ([entry]) => {
-        if (!entry?.isIntersecting) leaveField(document.querySelector('.style-inspector'))
-        setLeft(entry?.isIntersecting ? '' : key)
+      (entries) => {
+        const isSeen = entries.at(-1)?.isIntersecting
+        if (!isSeen) leaveField(document.querySelector('.style-inspector'))
+        setLeft(isSeen ? '' : key)
       },
       { root: scroller },
     )
