@@ -140,7 +140,7 @@ export function TypeCard(props: TypeCardProps) {
           </div>
         )}
       </section>
-      <Pairings {...props} />
+      <Pairings {...props} painted={painted} />
       <section>
         <Title hint="how a word is set apart in a line, or a line runs in two tones">Highlights</Title>
         {canvas.highlights.length ? (
@@ -194,25 +194,39 @@ function EditButton({ label, onClick }: { readonly label: string; readonly onCli
   )
 }
 
-function Pairings({ canvas, busy, onEditPairing, onAddPairing }: TypeCardProps) {
+interface PaintedProps extends TypeCardProps {
+  /** The scheme's colours, and the size of body text. */
+  readonly painted: CSSProperties
+}
+
+function Pairings({ canvas, busy, onEditPairing, onAddPairing, painted }: PaintedProps) {
   const pairings = inTierOrder(pairingsOf(canvas))
   return (
     <section aria-label="Pairings">
       <Title hint="which elements stand together, and in which order">Pairings</Title>
-      {pairings.map((pairing) => {
-        const name = pairingName(pairing)
-        const items = pairing.items.map((item) => itemLabel(item) + (isPlacedItem(pairing, item) ? ' (filled in)' : ''))
-        return (
-          <div key={pairing.id} className="style-pairing-row">
-            <span>{items.join(' · ') || 'No elements'}</span>
-            <div className="style-type-meta">
-              <b>{name}</b>
-              <span>{isFilledIn(canvas, pairing) ? 'Filled in' : "The style's own"}</span>
-            </div>
-            <EditButton label={`Edit pairing ${name}`} onClick={onEditPairing && (() => onEditPairing(pairing.id))} />
-          </div>
-        )
-      })}
+      {pairings.length > 0 && (
+        <div className="style-type-scale" style={painted}>
+          {pairings.map((pairing) => {
+            const name = pairingName(pairing)
+            const items = pairing.items.map(
+              (item) => itemLabel(item) + (isPlacedItem(pairing, item) ? ' (filled in)' : ''),
+            )
+            return (
+              <div key={pairing.id} className="style-pairing-row">
+                <span>{items.join(' · ') || 'No elements'}</span>
+                <div className="style-type-meta">
+                  <b>{name}</b>
+                  <span>{isFilledIn(canvas, pairing) ? 'Filled in' : "The style's own"}</span>
+                </div>
+                <EditButton
+                  label={`Edit pairing ${name}`}
+                  onClick={onEditPairing && (() => onEditPairing(pairing.id))}
+                />
+              </div>
+            )
+          })}
+        </div>
+      )}
       <div className="style-paragraph-row style-pairing-add">
         <span className="style-map-empty">
           {pairings.length ? 'A pairing shows its elements together on the canvas.' : 'No pairings in this style.'}
@@ -223,7 +237,7 @@ function Pairings({ canvas, busy, onEditPairing, onAddPairing }: TypeCardProps) 
   )
 }
 
-function Buttons({ kitId, canvas, scheme, onEditCta, painted }: TypeCardProps & { readonly painted: CSSProperties }) {
+function Buttons({ kitId, canvas, scheme, onEditCta, painted }: PaintedProps) {
   if (!canvas.cta.primary) {
     return (
       <div className="style-paragraph-row style-cta-row style-cta-row--none">
