@@ -43,6 +43,13 @@ export function styleUsageText(
     : `Used by ${countLabel(all, 'design')}`
 }
 
+/** The id of the style that a design applies in the tab that it is seen through. */
+export function tabStyleId(active: Design | null | undefined, design: Design): string | null | undefined {
+  // The active design is pushed with every change of its tabs; a design opened for a tab is not.
+  const tab = active?.id === design.id ? active.tabs?.find(({ id }) => id === design.workingTabId) : undefined
+  return (tab ?? design).designBrandId
+}
+
 /** The style that a tab applies, with a stamp that changes when its content does. */
 export function tabStyleRef(
   styles: readonly StyleSummary[],
@@ -50,9 +57,7 @@ export function tabStyleRef(
   design: Design,
 ): { readonly id: string; readonly name: string; readonly version: string } | null {
   if (design.kind === 'brand' || design.brandKitId) return null
-  // The active design is pushed with every change of its tabs; a design opened for a tab is not.
-  const tab = active?.id === design.id ? active.tabs?.find(({ id }) => id === design.workingTabId) : undefined
-  const styleId = tab ? tab.designBrandId : design.designBrandId
+  const styleId = tabStyleId(active, design)
   const style = styles.find(({ id }) => id === styleId)
   return style ? { id: style.id, name: style.name, version: `${style.snapshot}:${style.updatedAt}` } : null
 }

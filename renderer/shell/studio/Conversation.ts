@@ -86,13 +86,14 @@ export class Conversation {
     else await change()
   }
 
+  /** Puts a style on the document that the person looks at, which the agent may not work in. */
   readonly setStyle = async (brandId: string | null): Promise<void> => {
-    const { active } = this.workspace
-    if (!active) return
-    const choice = { id: active.id, tabId: active.workingTabId, brandId }
+    const { design } = this.workspace
+    if (!design) return
+    const choice = { id: design.id, tabId: design.workingTabId, brandId }
     const choose = () => this.requests.invokeShowingError('setDesignBrand', choice)
     // The agent puts the style on the design as it is stored.
-    if (!(await this.saving.afterSave(active.id, choose))) await choose()
+    if (!(await this.saving.afterSave(design.id, choose))) await choose()
   }
 
   readonly answerQuestionnaire = async (questionnaireId: string, answers: Answers, skipped: boolean): Promise<void> => {

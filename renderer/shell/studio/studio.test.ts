@@ -212,6 +212,14 @@ describe('a message', () => {
   })
 })
 
+test('a style is put on the document on the screen, also where the agent worked in another one', async () => {
+  const active = design({ selectedTabId: 'b' })
+  const { studio, asked } = studioWith({}, { active })
+  studio.workspace.openedTab.set({ ...active, workingTabId: 'b' })
+  await studio.conversation.setStyle('sea')
+  expect(asked).toEqual([['setDesignBrand', { id: 'd', tabId: 'b', brandId: 'sea' }]])
+})
+
 test('a refused approval shows the pictures again', async () => {
   const review = { kind: 'images' as const, items: [] }
   const generation = { phase: 'inspecting', items: [{ key: 'one:1' }] }

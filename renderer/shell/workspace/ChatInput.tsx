@@ -2,7 +2,7 @@ import { type RefObject, useEffect } from 'react'
 import type { AttachmentRow } from 'renderer/bridge'
 import { ChatComposer, PermissionCard, QuestionnaireCard } from 'renderer/chat'
 import { RegionErrorBoundary, StylePicker, WorkingModePicker } from 'renderer/interface'
-import { styleTabOf } from 'renderer/rules'
+import { styleTabOf, tabStyleId } from 'renderer/rules'
 import { useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
 import { StudioAgentPicker } from '../window/StudioAgentPicker'
@@ -82,14 +82,15 @@ export function ChatInput({ view, composer, onSend }: Properties) {
 }
 
 /** A design's style and working mode. A style's own conversation has neither. */
-function useDesignPickers({ snapshot, active, panels, styleable, submitting }: WorkspaceView) {
+function useDesignPickers({ snapshot, active, shown, panels, styleable, submitting }: WorkspaceView) {
   const { conversation, requests, opening, tabs } = useStudio()
   if (!styleable) return {}
-  const styleTab = styleTabOf(active, active.designBrandId)
+  const styleId = tabStyleId(active, shown)
+  const styleTab = styleTabOf(active, styleId)
   const picker = (
     <StylePicker
       brands={snapshot.brands ?? []}
-      value={active.designBrandId}
+      value={styleId}
       variant={panels.panel ? 'indicator' : 'toolbar'}
       onChange={(styleId) => requests.runShowingError(() => conversation.setStyle(styleId))}
       onManage={() => opening.showView('Styles')}

@@ -38,7 +38,7 @@ export interface WorkspaceView {
   readonly waitingReviews: ReturnType<typeof reviewWaitingTabs>
   /** The shown document is the one that the agent works in. */
   readonly isWorkingTab: boolean
-  /** A style can be applied: the conversation is not about a style itself. */
+  /** A style can be applied: the shown document is not a style itself. */
   readonly styleable: boolean
 }
 
@@ -67,6 +67,6 @@ export function workspaceView(snapshot: Snapshot, active: Design, held: Held): W
     trashed: !covered && !!shown.designTrashedAt && !shown.designUri,
     waitingReviews: reviewWaitingTabs(active, shown.workingTabId),
     isWorkingTab: isWorkingTab(snapshot, shown),
-    styleable: active.kind !== 'brand' && !active.brandKitId,
+    styleable: shown.kind !== 'brand' && !shown.brandKitId,
   }
 }
