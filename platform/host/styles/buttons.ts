@@ -58,9 +58,25 @@ export function withLettersOf(document: StyleDocument, role: string): StyleDocum
   return { ...document, cta: { primary: dressed('primary'), secondary: dressed('secondary') } }
 }
 
-/** A label or a ground without a colour of its own: it is then painted in what reads best in the scheme. */
-export function withClearedCta(document: StyleDocument, edit: CtaEdit): StyleDocument {
+/** Buttons in a new scheme: in the scheme's colours, since those of another may be lost on its ground. */
+export function withButtonsIn(document: StyleDocument, scheme: string): StyleDocument {
+  const dressed = (cta: CtaVariant | null) => cta && { ...cta, colors: { ...cta.colors, [scheme]: noCtaColours } }
+  return { ...document, cta: { primary: dressed(document.cta.primary), secondary: dressed(document.cta.secondary) } }
+}
+
+/** What the window can't show by itself: a button's first own colour in a scheme, and parts that lose theirs. */
+export function withHostedCta(document: StyleDocument, edit: CtaEdit): StyleDocument {
   const old = found([document.cta[edit.variant]], (cta) => cta !== null, 'button')!
+  const { scheme } = edit
+  const [shown = noCtaColours] = Object.values(old.colors)
+  if (!scheme || old.colors[scheme] || !schemeIds(document).includes(scheme)) return withClearedCta(document, old, edit)
+  const cta = { ...old, colors: { ...old.colors, [scheme]: shown } }
+  const begun = { ...document, cta: { ...document.cta, [edit.variant]: cta } }
+  return applyStyleEdit(begun, edit) ?? withClearedCta(begun, cta, edit)
+}
+
+/** A label or a ground without a colour of its own: it is then painted in what reads best in the scheme. */
+function withClearedCta(document: StyleDocument, old: CtaVariant, edit: CtaEdit): StyleDocument {
   const { label, style, ...rest } = edit
   const isFilled = style === 'fill' && old.style !== 'fill'
   const start: CtaVariant = isFilled

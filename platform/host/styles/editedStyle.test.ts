@@ -230,6 +230,16 @@ test.each<Case>([
   else expect(result).toBe(shown)
 })
 
+test('a button can have colours in a scheme that came after it', () => {
+  const { light } = sampleStyle.cta.primary!.colors
+  const cta = { primary: { ...sampleStyle.cta.primary!, colors: { light: light! } }, secondary: null }
+  const edit = { op: 'cta', variant: 'primary', scheme: 'dark', ground: 'sun' } as const
+  expect(edited({ ...sampleStyle, cta }, edit).cta.primary?.colors).toMatchObject({
+    light: { ground: '#17616b' },
+    dark: { ground: '#f2a03d', label: '#ffffff' },
+  })
+})
+
 test.each([
   [{ op: 'colorRemove', ramp: 'ink', step: '' }, 'ink is in use as a colour of the scheme.'],
   [{ op: 'textStyle', role: 'body', color: 'nowhere' }, 'This change doesn’t fit the style.'],

@@ -3,7 +3,7 @@ import { generalHighlightOf, schemeColors, schemeIds, swatchId, textStyleOf, uni
 import { applyStyleEdit } from 'renderer/style/edits'
 import { contrast } from '../design/colours'
 import { Refusal } from '../Refusal'
-import { newCta, withClearedCta } from './buttons'
+import { newCta, withHostedCta } from './buttons'
 import { changedEffects, newEffect, nextIndex, withEffects, withHighlight } from './effects'
 import { forgetSwatch } from './followColours'
 import { withColouredPairing } from './pairingColours'
@@ -213,7 +213,7 @@ export const hostEdits: { readonly [Name in Op]?: HostEdit<Name> } = {
     return applyStyleEdit(own === null ? cleared : withoutUnusedHighlight(cleared, own), edit) ?? refuse()
   },
 
-  cta: withClearedCta,
+  cta: withHostedCta,
   ctaAdd: (document, { variant }) => {
     if (document.cta[variant]) return document
     if (variant === 'secondary' && !document.cta.primary)

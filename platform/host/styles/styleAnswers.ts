@@ -1,5 +1,6 @@
 import type { StyleDocument, TimelineItem, YesNo } from 'renderer/bridge'
 import { applyStyleEdit } from 'renderer/style/edits'
+import { withButtonsIn } from './buttons'
 import { followRoles } from './followColours'
 import { withScheme } from './reading/withFoundColours'
 
@@ -52,7 +53,7 @@ export const decidedStyle = (document: StyleDocument, answers: Readonly<Record<s
 function withDarkScheme(document: StyleDocument): StyleDocument {
   const [first] = document.schemes
   if (!first || document.schemes.some(({ id }) => id === 'dark')) return document
-  const dark = withScheme(document, 'dark')
+  const dark = withButtonsIn(withScheme(document, 'dark'), 'dark')
   return followRoles({
     ...dark,
     schemes: dark.schemes.map((scheme) => (scheme.id === 'dark' ? { ...scheme, requested: true } : scheme)),
