@@ -1,5 +1,5 @@
 import type { AnswerOf, Design, PayloadOf } from 'renderer/bridge'
-import type { SessionSaving } from 'renderer/editor'
+import { hasConflict, type SessionSaving } from 'renderer/editor'
 import { closedTabs, isJobRunning, openTabs, tabName } from 'renderer/rules'
 import { PassingNotice } from './PassingNotice'
 import type { Requests } from './Requests'
@@ -36,7 +36,8 @@ export class Tabs {
   readonly select = async (tabId: string): Promise<void> => {
     const { active, session } = this.workspace
     if (!active || active.selectedTabId === tabId) return
-    await this.saving.saveIfDirty(session)
+    // What a newer version holds back stays in its editor until the person has chosen, who may look around before.
+    if (session && !hasConflict(session)) await this.saving.saveIfDirty(session)
     await this.change('tabSelect', { tabId }, active)
   }
 

@@ -300,6 +300,15 @@ test('tabs are saved before they are left, and a closed one can come back', asyn
   expect(studio.tabs.justClosed.current).toMatchObject({ tabId: 'a', name: 'Front' })
 })
 
+test('a tab whose edits wait for a choice between two versions can be left, and keeps them', async () => {
+  const { studio, channels } = studioWith({ tabSelect: () => design({ selectedTabId: 'b' }) }, { active: design() })
+  const session = editByHand(studio)
+  studio.workspace.takeSnapshot(snapshot({ active: design({ revision: 2, scene: 'agent' }) }))
+  await studio.tabs.select('b')
+  expect(channels()).toEqual(['tabSelect'])
+  expect(session).toMatchObject({ dirty: true, saveError: '' })
+})
+
 test('a tab that was edited brings its new picture when it is left', async () => {
   const { studio, asked } = studioWith(
     {
