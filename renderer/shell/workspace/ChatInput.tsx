@@ -82,7 +82,7 @@ export function ChatInput({ view, composer, onSend }: Properties) {
 }
 
 /** A design's style and working mode. A style's own conversation has neither. */
-function useDesignPickers({ snapshot, active, shown, panels, styleable, submitting }: WorkspaceView) {
+function useDesignPickers({ snapshot, active, shown, session, panels, styleable, submitting }: WorkspaceView) {
   const { conversation, requests, opening, tabs } = useStudio()
   if (!styleable) return {}
   const styleId = tabStyleId(active, shown)
@@ -102,7 +102,8 @@ function useDesignPickers({ snapshot, active, shown, panels, styleable, submitti
     modeSelect: (
       <WorkingModePicker
         value={active.designMode}
-        disabled={submitting}
+        // Going automatic approves a review, for which the edits have to be stored.
+        disabled={submitting || (session.saving && !!active.review)}
         onChange={(mode) => requests.runShowingError(() => conversation.setMode(mode))}
       />
     ),
