@@ -1,10 +1,10 @@
-import { execFileSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { mkdir, readdir, rename, rm, stat, utimes, writeFile } from 'node:fs/promises'
 import { isBuiltin } from 'node:module'
 import { dirname, join } from 'node:path'
 import { bundleAliases, bundleScript } from './bundle-script'
+import { filesBelow } from './filesBelow'
 import { areas, projectRoot } from './typescript/areas.mjs'
 
 export interface BuiltStudio {
@@ -55,30 +55,11 @@ export async function buildStudio(): Promise<BuiltStudio> {
 
 /** Stands for the content of everything that goes into the build. */
 function fingerprint(): string {
-  const sources = [
-    'renderer',
-    'configurations',
-    'editor-kit',
-    'ai-plugins',
-    'pdf-export',
-    'platform',
-    'tools',
-    'package-lock.json',
-  ]
-  const listed = execFileSync('git', ['ls-files', '-co', '--exclude-standard', '-z', '--', ...sources], {
-    cwd: projectRoot,
-    encoding: 'utf8',
-    maxBuffer: 1 << 26,
-  })
   const hash = createHash('sha256')
-  for (const name of listed.split('\0').sort()) {
-    if (!name || /\.test\.tsx?$/.test(name)) continue
-    try {
-      const content = readFileSync(join(projectRoot, name))
-      hash.update(`${name}\0${content.length}\0`).update(content)
-    } catch {
-      // Deleted, but not yet for git.
-    }
+  for (const name of [...areas.flatMap(filesBelow), 'package-lock.json']) {
+    if (/\.test\.tsx?$/.test(name)) continue
+    const content = readFileSync(join(projectRoot, name))
+    hash.update(`${name}\0${content.length}\0`).update(content)
   }
   return hash.digest('hex').slice(0, 20)
 }

@@ -1,9 +1,9 @@
-import { execFileSync } from 'node:child_process'
-import { existsSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
 import { transform } from 'lightningcss'
 import type { Plugin } from 'vite'
 import type { ServedFile } from '../../platform/static-files'
+import { filesBelow } from '../filesBelow'
 import { importedFiles } from '../import-rules'
 import { areaFolder, projectRoot } from '../typescript/areas.mjs'
 import { isStyleModule, readStyleModule, styleModuleScript } from './styleModule.mjs'
@@ -26,10 +26,6 @@ const encode = (css: string) =>
  * from outside wins over the part's own.
  */
 function gatherRules(): string {
-  const listed = execFileSync('git', ['ls-files', '-co', '--exclude-standard', '--', 'editor-kit/ui'], {
-    cwd: projectRoot,
-    encoding: 'utf8',
-  })
   const seen = new Set<string>()
   const sheets: string[] = []
   const visit = (file: string) => {
@@ -41,9 +37,8 @@ function gatherRules(): string {
     for (const target of imported.filter((name) => !name.endsWith('.css'))) visit(target)
     for (const target of imported.filter((name) => name.endsWith('.css'))) visit(target)
   }
-  const isPart = (file: string) =>
-    /\.tsx?$/.test(file) && !/\.(test|specimens)\.tsx?$/.test(file) && existsSync(join(projectRoot, file))
-  for (const file of listed.split('\n').filter(isPart).sort()) visit(file)
+  const isPart = (file: string) => /\.tsx?$/.test(file) && !/\.(test|specimens)\.tsx?$/.test(file)
+  for (const file of filesBelow('editor-kit/ui').filter(isPart)) visit(file)
   return sheets.map((file) => readStyleModule(join(projectRoot, file)).rules).join('\n')
 }
 
