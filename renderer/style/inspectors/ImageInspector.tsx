@@ -14,7 +14,7 @@ export function ImageInspector({ index, ...inputs }: InspectorInputs & { readonl
       <img className="style-image-preview" src={brandFileUrl(kitId, image.file)} alt="" />
       {image.generated && (
         <p className="style-inspector-note">
-          <span className="style-generated">Generated</span> Made in this conversation, not found in a source.
+          <span className="style-generated-chip">Generated</span> Made in this conversation, not found in a source.
         </p>
       )}
       <label className="style-field">

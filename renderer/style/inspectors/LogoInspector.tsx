@@ -34,7 +34,10 @@ export function LogoInspector(inputs: InspectorInputs) {
             <b title={name}>{name}</b>
             {logoKindLabels[current.kind] !== name && <span>{logoKindLabels[current.kind]}</span>}
             {current.generated && (
-              <span className="style-generated" title="A proposal made in this conversation, not found in a source.">
+              <span
+                className="style-generated-chip"
+                title="A proposal made in this conversation, not found in a source."
+              >
                 Generated
               </span>
             )}

@@ -64,7 +64,7 @@ export function ImageryCard({ onAddImage, ...inputs }: ImageryCardProps) {
       {imagery && (
         <>
           {imageryHasGenerated(imagery) && (
-            <p className="style-imagery-hint">Generated images were created for this style, not found in a source.</p>
+            <p className="style-generated">Generated images were created for this style, not found in a source.</p>
           )}
           <ImageryWords {...inputs} imagery={imagery} />
           {imagery.shapes.length > 0 && <SignatureShapes {...inputs} shapes={imagery.shapes} />}

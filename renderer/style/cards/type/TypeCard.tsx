@@ -93,7 +93,7 @@ export function TypeCard(props: TypeCardProps) {
       {canvas.missingFonts.length > 0 && (
         <section className="style-type-fonts-missing" aria-label="Fonts">
           <Title hint="not included in this style">Fonts</Title>
-          <p className="style-imagery-hint">
+          <p className="style-generated">
             Fonts are licensed software. I can only include fonts that are open-licence or already on your computer. If
             you hold a licence for these, upload the files. Otherwise I can use the closest open match.
           </p>
