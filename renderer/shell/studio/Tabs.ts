@@ -26,6 +26,8 @@ interface ClosedTab {
 export class Tabs {
   /** The tab that was closed just now and can come back. */
   readonly justClosed = new PassingNotice<ClosedTab>()
+  /** The tab that the person asked for last. */
+  private wanted: string | undefined
 
   constructor(
     private readonly requests: Requests,
@@ -35,10 +37,11 @@ export class Tabs {
 
   readonly select = async (tabId: string): Promise<void> => {
     const { active, session } = this.workspace
+    this.wanted = tabId
     if (!active || active.selectedTabId === tabId) return
     // What a newer version holds back stays in its editor until the person has chosen, who may look around before.
     if (session && !hasConflict(session)) await this.saving.saveIfDirty(session)
-    await this.change('tabSelect', { tabId }, active)
+    if (this.wanted === tabId) await this.change('tabSelect', { tabId }, active)
   }
 
   /** A tab named in the chat: a closed one comes back. */
@@ -65,6 +68,7 @@ export class Tabs {
   }
 
   readonly reopen = async (tabId: string): Promise<void> => {
+    this.wanted = tabId
     if (this.justClosed.current?.tabId === tabId) this.justClosed.set(null)
     await this.change('tabReopen', { tabId })
   }

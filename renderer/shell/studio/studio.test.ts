@@ -300,6 +300,18 @@ test('tabs are saved before they are left, and a closed one can come back', asyn
   expect(studio.tabs.justClosed.current).toMatchObject({ tabId: 'a', name: 'Front' })
 })
 
+test('of several tabs pressed while the one before is saved, the last one shows', async () => {
+  let store = () => {}
+  const save: Answer = (payload) => new Promise((resolve) => (store = () => resolve(stores(payload))))
+  const { studio, asked } = studioWith({ save, tabSelect: () => design() }, { active: design() })
+  editByHand(studio)
+  const selecting = ['b', 'c'].map(studio.tabs.select)
+  await vi.waitFor(() => expect(asked.map(([channel]) => channel)).toContain('save'))
+  store()
+  await Promise.all(selecting)
+  expect(asked.filter(([channel]) => channel === 'tabSelect')).toEqual([['tabSelect', { id: 'd', tabId: 'c' }]])
+})
+
 test('a tab whose edits wait for a choice between two versions can be left, and keeps them', async () => {
   const { studio, channels } = studioWith({ tabSelect: () => design({ selectedTabId: 'b' }) }, { active: design() })
   const session = editByHand(studio)
