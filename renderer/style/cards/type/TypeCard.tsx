@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { flushSync } from 'react-dom'
 import type { StyleEdit, TextStyle } from 'renderer/bridge'
 import { type FontPreview, FontRequestList } from 'renderer/chat'
 import { IkIcon, IkIconButton, IkSubpanel, useIkScrollKeeper } from 'renderer/inspector-kit'
@@ -57,12 +58,12 @@ export function TypeCard(props: TypeCardProps) {
   if (openFace !== null && canvas.fonts.some(({ face }) => face === openFace)) {
     const roles = stated.filter(({ font }) => font === openFace).map(({ id }) => id)
     const pick = (face: string) => {
-      if (face !== openFace) {
-        if (mainFaces.includes(face) && mainFaces.includes(openFace)) {
-          onEdit({ op: 'fontSwap', from: openFace, to: face })
-        } else onEditAll(roles.map((role) => ({ op: 'textStyle', role, font: face })))
-      }
-      close()
+      // The button that led here takes the focus back before the edit disables it for a moment.
+      flushSync(close)
+      if (face === openFace) return
+      if (mainFaces.includes(face) && mainFaces.includes(openFace)) {
+        onEdit({ op: 'fontSwap', from: openFace, to: face })
+      } else onEditAll(roles.map((role) => ({ op: 'textStyle', role, font: face })))
     }
     return (
       <div className="style-type-card style-type-fonts ik" ref={(element) => root(element)}>
