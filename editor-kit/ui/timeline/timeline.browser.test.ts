@@ -214,3 +214,16 @@ test('a finger scrolls over the clips, and moves the one that it has tapped', as
   await swipe(200)
   await expect.poll(() => times(id)).toEqual(['0.5+6'])
 })
+
+test('whoever zooms by wheel and goes on elsewhere finds what lies there', async () => {
+  const scroller = at.view.querySelector('#timeline-scroll-container')!
+  const { left, top } = scroller.getBoundingClientRect()
+  const target = () => (scroller.getRootNode() as ShadowRoot).elementFromPoint(left + 50, top - 60)
+  const before = target()
+  const options = { ctrlKey: true, deltaY: -8, clientX: left + 50, clientY: top + 50, cancelable: true }
+  scroller.dispatchEvent(new WheelEvent('wheel', options))
+  await frame()
+  expect(target()).toBe(scroller)
+  scroller.dispatchEvent(new PointerEvent('pointermove', { clientX: left + 50, clientY: top + 40 }))
+  expect(target()).toBe(before)
+})

@@ -6,13 +6,15 @@ import { zoomByWheel } from './zoomLevels'
 const rest = 150
 /** A picture stretched further than this would look odd. */
 const furthestStretch = 1.5
+/** Pixels that a pointer may shake while its wheel turns. */
+const shaking = 4
 
 /**
  * Zooms by the wheel around the pointer. Between two drawings the picture that there is gets stretched, since hundreds of clips can't
  * be laid out for each turn.
  */
 export function followWheel(scroller: HTMLElement, view: TimelineView, hasPage: () => boolean): () => void {
-  let next: { readonly level: number; readonly scrollX: number } | undefined
+  let next: { readonly level: number; readonly scrollX: number; readonly turnedAt: WheelEvent } | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
   const content = () => scroller.firstElementChild as HTMLElement | null
 
@@ -43,7 +45,7 @@ export function followWheel(scroller: HTMLElement, view: TimelineView, hasPage: 
       zeroPointOffset,
     })
     if (!turned) return
-    next = turned
+    next = { ...turned, turnedAt: event }
     const stretch = turned.level / view.zoomLevel
     Object.assign(element.style, {
       transform: `translateX(${scroller.scrollLeft - turned.scrollX}px) scaleX(${stretch})`,
@@ -54,10 +56,16 @@ export function followWheel(scroller: HTMLElement, view: TimelineView, hasPage: 
     if (Math.max(stretch, 1 / stretch) > furthestStretch) draw()
     else timer = setTimeout(draw, rest)
   }
+  /** The stretched picture lies over the whole window, and would take the press of whoever goes on elsewhere. */
+  const goOn = ({ clientX, clientY }: PointerEvent) => {
+    if (next && Math.hypot(clientX - next.turnedAt.clientX, clientY - next.turnedAt.clientY) > shaking) draw()
+  }
   scroller.addEventListener('wheel', turn, { passive: false })
+  scroller.addEventListener('pointermove', goOn)
   return () => {
     clearTimeout(timer)
     view.setStretched(false)
     scroller.removeEventListener('wheel', turn)
+    scroller.removeEventListener('pointermove', goOn)
   }
 }
