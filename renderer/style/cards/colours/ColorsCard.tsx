@@ -163,7 +163,7 @@ export function ColorsCard(inputs: CardInputs) {
       </div>
       {shown && anchor && (
         <ShadesPopover
-          key={shown.id}
+          key={`shades of ${shown.id}`}
           family={shown}
           swatches={canvas.swatches}
           anchor={anchor}
