@@ -1,6 +1,6 @@
 import { show } from 'renderer/interface/testing'
 import { expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { ScrubTag } from './ScrubTag'
 
 test.each<[what: string, value: number, keys: string, committed: number[]]>([
@@ -16,4 +16,12 @@ test.each<[what: string, value: number, keys: string, committed: number[]]>([
   await userEvent.tab()
   await userEvent.keyboard(keys)
   expect(onCommit.mock.calls.flat()).toEqual(committed)
+})
+
+test.each(['Enter', 'Escape'])('who ends typing a measure by %s is at the measure again', async (key) => {
+  const scrub = { pxPerUnit: () => 40, axis: 'x', onPreview: vi.fn(), onCancel: vi.fn(), onCommit: vi.fn() } as const
+  show(<ScrubTag label="size" value={2} min={0.5} max={8} step={0.1} {...scrub} />)
+  await userEvent.tab()
+  await userEvent.keyboard(`{Enter}3{${key}}`)
+  await expect.element(page.getByRole('slider', { name: 'size' })).toHaveFocus()
 })

@@ -1,4 +1,5 @@
 import type { CSSProperties, KeyboardEvent } from 'react'
+import { flushSync } from 'react-dom'
 import { clampValue, useTypedEntry } from 'renderer/inspector-kit'
 import { snapToStep, startScrub } from '../../canvas/startScrub'
 import { shortNumber } from '../../document'
@@ -65,10 +66,14 @@ export function ScrubTag(props: ScrubTagProps) {
           onPointerDown={(event) => event.stopPropagation()}
           onBlur={end}
           onKeyDown={(event) => {
-            if (event.key === 'Enter') end()
-            if (event.key !== 'Escape') return
+            const finish = { Enter: end, Escape: drop }[event.key]
+            if (!finish) return
+            // The key ends here, or it would press what has the focus once the field is gone.
+            event.preventDefault()
             event.stopPropagation()
-            drop()
+            const tag = event.currentTarget.parentElement!
+            flushSync(finish)
+            tag.focus()
           }}
         />
       </span>
