@@ -205,8 +205,11 @@ test('a finger scrolls over the clips, and moves the one that it has tapped', as
     if (by !== 0) for (const part of [0.3, 0.6, 1]) await touch('touchMove', point(part))
     await touch('touchEnd')
   }
+  // A tap on a view that still rolls only stops it.
+  const rest = new Promise((resolve) => scroller.addEventListener('scrollend', resolve, { once: true }))
   await swipe(-200)
-  await expect.poll(() => scroller.scrollLeft).toBeGreaterThan(100)
+  await rest
+  expect(scroller.scrollLeft).toBeGreaterThan(100)
   expect([block.isSelected(id), ...times(id)]).toEqual([false, '0+6'])
 
   await swipe(0)
