@@ -56,6 +56,18 @@ test('what is being typed in a card is stored when a press beside it closes it',
   expect(requests).toContainEqual(['brandEdit', { id: 'style', edit }])
 })
 
+test('each card opens at its beginning, however far the one before was scrolled', async () => {
+  recordBridge({ brandOpen: () => loaded() })
+  show(panel())
+  await userEvent.click(button('Typography'))
+  const body = () => document.querySelector('.style-card [data-ik-scroll]')!
+  body().scrollTop = 200
+  expect(body().scrollTop).toBe(200)
+  await userEvent.click(button('Logo'))
+  await expect.element(page.getByRole('region', { name: 'Logo', exact: true })).toBeVisible()
+  expect(body().scrollTop).toBe(0)
+})
+
 test('notes that were begun wait until they are saved or cancelled', async () => {
   const requests = recordBridge({ brandOpen: () => loaded() })
   show(panel())

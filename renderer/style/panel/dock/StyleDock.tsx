@@ -45,7 +45,7 @@ export function StyleDock({ open, onClose, bar, children }: StyleDockProps) {
               <IkCloseButton onClose={onClose} />
             </div>
           </header>
-          <div className="style-card-body style-cards" data-ik-scroll>
+          <div key={section.id} className="style-card-body style-cards" data-ik-scroll>
             {children}
           </div>
         </section>
