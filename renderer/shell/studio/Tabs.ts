@@ -122,7 +122,10 @@ export class Tabs {
     if (design.workingTabId === design.selectedTabId) this.workspace.receive(design)
     else this.workspace.touch()
     const isLeft = session && channel !== 'tabDelete' && !this.workspace.isOnScreen(session)
-    if (isLeft) void this.saving.pictureLeftTab(session)
+    if (!isLeft) return
+    // A tab that comes back or is made anew takes the screen from one that nobody has saved before.
+    if (session.dirty) this.saving.saveSoon(session)
+    else void this.saving.pictureLeftTab(session)
   }
 
   private saveTab(tabId: string, design: Design): Promise<void> {

@@ -321,25 +321,28 @@ test('a tab whose edits wait for a choice between two versions can be left, and 
   expect(session).toMatchObject({ dirty: true, saveError: '' })
 })
 
-test('a tab that was edited brings its new picture when it is left', async () => {
-  const { studio, asked } = studioWith(
-    {
-      save: stores,
-      tabSelect: () => {
-        const active = design({ workingTabId: 'b', selectedTabId: 'b' })
-        studio.workspace.takeSnapshot(snapshot({ active, documents: [active] }))
-        return active
-      },
-    },
-    { active: design() },
-  )
-  studio.navigation.openEditorView()
-  editByHand(studio)
-  await studio.tabs.select('b')
-  await vi.waitFor(() =>
-    expect(asked.at(-1)).toEqual(['updateThumbnail', expect.objectContaining({ tabId: 'a', revision: 2 })]),
-  )
-})
+test.each([
+  ['select', ['save', 'tabSelect', 'updateThumbnail']],
+  ['reopen', ['tabReopen', 'save', 'updateThumbnail']],
+] as const)(
+  'a tab that was edited is stored with its new picture when another one takes its place by "%s"',
+  async (way, order) => {
+    const showOther = () => {
+      const active = design({ workingTabId: 'b', selectedTabId: 'b' })
+      studio.workspace.takeSnapshot(snapshot({ active, documents: [active] }))
+      return active
+    }
+    const { studio, asked, channels } = studioWith(
+      { save: stores, tabSelect: showOther, tabReopen: showOther },
+      { active: design() },
+    )
+    studio.navigation.openEditorView()
+    editByHand(studio)
+    await studio.tabs[way]('b')
+    await vi.waitFor(() => expect(channels()).toEqual(order))
+    expect(asked.at(-1)).toEqual(['updateThumbnail', expect.objectContaining({ tabId: 'a', revision: 2 })])
+  },
+)
 
 test('a tab is changed in its own design, although another one was opened during the save', async () => {
   const { studio, asked } = studioWith(
