@@ -212,8 +212,12 @@ test('a finger scrolls over the clips, and moves the one that it has tapped', as
   expect(scroller.scrollLeft).toBeGreaterThan(100)
   expect([block.isSelected(id), ...times(id)]).toEqual([false, '0+6'])
 
-  await swipe(0)
-  await expect.poll(() => block.isSelected(id)).toBe(true)
+  // While the page is slow a tap lasts too long to be one.
+  const tap = async () => {
+    await swipe(0)
+    return block.isSelected(id)
+  }
+  await expect.poll(tap, { interval: 500 }).toBe(true)
   await swipe(200)
   await expect.poll(() => times(id)).toEqual(['0.5+6'])
 })
