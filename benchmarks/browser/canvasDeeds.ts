@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import type { Places, Point } from './editorFrame'
+import type { Places } from './editorFrame'
 
 const steps = 24
 const undone = 6
@@ -29,22 +29,8 @@ export const deeds = {
     parts: 1,
     changesNothing: true,
   },
-  drag: {
-    name: 'Dragging one of 1,000 blocks',
-    limit: 2,
-    prepare: (hand) => grasp(hand, 1),
-    run: (hand) => drag(hand, hand.places.shape),
-    parts: steps,
-    finish: ({ page }) => page.mouse.up(),
-  },
-  dragMany: {
-    name: 'Dragging 300 of 1,000 blocks',
-    limit: 1.5,
-    prepare: (hand) => grasp(hand, 300),
-    run: (hand) => drag(hand, hand.places.shape),
-    parts: steps,
-    finish: ({ page }) => page.mouse.up(),
-  },
+  drag: { name: 'Dragging one of 1,000 blocks', limit: 2, ...dragging(1) },
+  dragMany: { name: 'Dragging 300 of 1,000 blocks', limit: 1.5, ...dragging(300) },
   marquee: {
     name: 'Drawing a rectangle around 300 of 1,000 blocks',
     limit: 3,
@@ -106,13 +92,18 @@ export const deeds = {
   },
 } satisfies Readonly<Record<string, Deed>>
 
-async function grasp({ page, places }: Hand, count: 1 | 300): Promise<void> {
-  await page.evaluate(`benchmark.select(${count})`)
-  await page.mouse.move(places.shape.x, places.shape.y)
-  await page.mouse.down()
+function dragging(count: 1 | 300): Omit<Deed, 'name' | 'limit'> {
+  return {
+    async prepare({ page, places: { shape } }) {
+      await page.evaluate(`benchmark.select(${count})`)
+      await page.mouse.move(shape.x, shape.y)
+      await page.mouse.down()
+    },
+    run: ({ page, places: { shape } }) => glide((step) => page.mouse.move(shape.x + step * 2, shape.y + step)),
+    parts: steps,
+    finish: ({ page }) => page.mouse.up(),
+  }
 }
-
-const drag = ({ page }: Hand, { x, y }: Point) => glide((step) => page.mouse.move(x + step * 2, y + step))
 
 /** Each step waits until the window has answered the last: an editor that drops frames would otherwise have less to do. */
 async function glide(move: (step: number) => Promise<void>): Promise<void> {

@@ -7,7 +7,7 @@ import { addBlocks } from './thousandBlocks'
 /** An engine's canvas by itself, and one with the editor around it. */
 export type Frame = 'bare' | 'editor'
 
-export interface Point {
+interface Point {
   readonly x: number
   readonly y: number
 }
