@@ -2,7 +2,7 @@ import type { BlockId } from 'editor-kit/module'
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { documentFocusId } from 'editor-kit/ui/stores'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { cdp, userEvent } from 'vitest/browser'
 
 /** Pixels a second at the usual zoom. */
@@ -228,6 +228,9 @@ test('whoever zooms by wheel and goes on elsewhere finds what lies there', async
   const target = () => (scroller.getRootNode() as ShadowRoot).elementFromPoint(left + 50, top - 60)
   const before = target()
   const options = { ctrlKey: true, deltaY: -8, clientX: left + 50, clientY: top + 50, cancelable: true }
+  // A slow page would take the wheel for one that rests.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
   scroller.dispatchEvent(new WheelEvent('wheel', options))
   await frame()
   expect(target()).toBe(scroller)
