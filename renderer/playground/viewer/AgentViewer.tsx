@@ -41,7 +41,7 @@ interface Properties {
   /** None while no replay is loaded. */
   readonly marks: readonly LabelledMark[] | undefined
   readonly onPeek: (peek: MilestonePeek | undefined) => void
-  readonly onPick: (pick: MilestonePick) => void
+  readonly onPick: (pick: MilestonePick | undefined) => void
 }
 
 /**
@@ -53,6 +53,7 @@ export function AgentViewer({ id, theme, version = 0, header, ask, marks, ...on 
   const page = useViewerPage(id, version, theme, () => {
     on.onStep(undefined)
     on.onTurn(undefined)
+    on.onPick(undefined)
     on.onPeek(undefined)
   })
 

@@ -79,6 +79,7 @@ export function PlacementPreviewHost(properties: Properties) {
       image: rowPictures.get(id),
     }
   }
+  const without = pages.filter((id) => !previewable.includes(id))
   const index = shown === undefined ? -1 : previewable.indexOf(shown)
   return (
     <PlacementPreviewPanel
@@ -92,8 +93,9 @@ export function PlacementPreviewHost(properties: Properties) {
         shown === undefined
           ? {
               rows: previewable.map(rowOf),
-              without: pages.filter((id) => !previewable.includes(id)).map(rowOf),
-              missing: missing !== undefined && pages.includes(missing) ? nameOf(missing) : undefined,
+              without: without.map(rowOf),
+              // It may have got one since it was selected.
+              missing: missing !== undefined && without.includes(missing) ? nameOf(missing) : undefined,
               onOpen: properties.onOpen,
             }
           : undefined
