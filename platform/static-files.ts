@@ -27,6 +27,7 @@ export const staticFiles: readonly ServedFile[] = [
   { address: 'assets/core/trelvo-v1.85.3-MJ3OWM2G.data', from: 'platform/engine-module/module/trelvo.data' },
   { address: 'assets/core/drawings.wasm', from: 'node_modules/@resvg/resvg-wasm/index_bg.wasm' },
   { address: 'assets/core/drawings.js', bundle: 'platform/engine-module/pictures/decode/drawingWorker.ts' },
+  { address: 'assets/core/fonts.js', bundle: 'platform/engine-module/text/fonts/fontWorker.ts' },
   // Fonts in small files with some letters each, and the lists of who has which.
   ...letterPackages.map((name) => ({
     address: `assets/core/letters/${name}`,

@@ -14,6 +14,7 @@ const inCheckout = {
   data: 'trelvo.data',
   drawings: '../../../node_modules/@resvg/resvg-wasm/index_bg.wasm',
   drawingWorker: '../pictures/decode/drawingWorker.ts',
+  fontWorker: '../text/fonts/fontWorker.ts',
 }
 
 /** A file in one of the packages of fonts that are read little by little. */
@@ -23,10 +24,12 @@ export type ModuleFile = keyof typeof inCheckout | LetterFile
 const isLetterFile = (file: ModuleFile): file is LetterFile => file.startsWith('letters/')
 
 /** Hosts know the first two files; others lie beside them. */
-function besideTheModule(file: ModuleFile): string | undefined {
-  if (isLetterFile(file)) return file
-  if (file === 'drawings') return 'drawings.wasm'
-  return file === 'drawingWorker' ? 'drawings.js' : undefined
+const besideTheModule = (file: ModuleFile): string | undefined => (isLetterFile(file) ? file : names[file])
+
+const names: Partial<Record<ModuleFile, string>> = {
+  drawings: 'drawings.wasm',
+  drawingWorker: 'drawings.js',
+  fontWorker: 'fonts.js',
 }
 
 const placeInCheckout = (file: ModuleFile): string =>

@@ -3,6 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { type Block, sameValue, subtree } from '../document'
 import type { Engine } from '../Engine'
 import { type Size, unitsPerPixel } from '../geometry'
+import { inNode } from '../module/files'
 import { Failure } from '../native/Failure'
 import { builtInFontUri, type CharacterLook } from '../schema'
 import { restyleRuns } from './content/edit'
@@ -11,6 +12,7 @@ import { hasEmoji, unitsOf } from './content/positions'
 import { signsIn } from './content/references'
 import { sliceRuns } from './content/runs'
 import { blockLook, builtInFont, contentOf, writeBlockLook, writeContent } from './content/TextContent'
+import { examineInTime } from './fonts/examineInTime'
 import { Fonts } from './fonts/Fonts'
 import { LetterFonts } from './fonts/LetterFonts'
 import { OpenFonts } from './fonts/OpenFonts'
@@ -38,7 +40,11 @@ export class Texts {
     this.letterFonts = new LetterFonts((file) => host.readModuleFile(file))
     const read = (uri: string) => (this.letterFonts.has(uri) ? host.readModuleFile(uri) : engine.resources.read(uri))
     this.fonts = new Fonts(kit, host.files, read)
-    this.openFonts = new OpenFonts(read, (uri) => engine.resources.peek(uri))
+    this.openFonts = new OpenFonts(
+      read,
+      (file) => examineInTime(host, file),
+      (uri) => (inNode ? engine.resources.peek(uri) : host.files.get(uri)),
+    )
     const surroundings = () => ({ unit: unitsPerPixel(engine.scene), emojiUri: this.emojiUri })
     const letterFilesOf = (block: Block) => this.letterFonts.filesFor(this.signsIn(block))
     this.layouts = new TextLayouts(kit, blocks, this.fonts, surroundings, letterFilesOf)

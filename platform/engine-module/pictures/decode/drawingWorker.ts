@@ -1,4 +1,5 @@
 /** The script of the worker in which drawings are rendered, one after the other. */
+import type { WorkerFailure } from '../../module/PatientWorker'
 import { type Pixels, renderDrawing, startRenderer } from './renderDrawing'
 
 export interface DrawingTask {
@@ -12,7 +13,7 @@ export interface DrawingTools {
   readonly fonts: readonly Uint8Array[]
 }
 
-export type DrawingAnswer = Pixels | { readonly failure: string }
+type DrawingAnswer = Pixels | WorkerFailure
 
 let tools: DrawingTools | undefined
 let started: Promise<void> | undefined

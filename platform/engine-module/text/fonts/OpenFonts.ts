@@ -1,17 +1,19 @@
 import type { FontMetrics } from 'editor-kit/module'
 import opentype, { type Font } from 'opentype.js'
-import { Failure } from '../../native/Failure'
+import { type ExaminedFont, UnreadableFont } from './ExaminedFont'
 import { fileOf, type ReadFile } from './Fonts'
 
 /** What font files tell of themselves and the drawing library keeps back: their measures and the outlines of their glyphs. */
 export class OpenFonts {
   private readonly opened = new Map<string, Font>()
-  /** Files that have been read and wait for somebody who needs the font. */
-  private readonly unpacked = new Map<string, Uint8Array>()
-  private readonly unpacking = new Map<string, Promise<Uint8Array>>()
+  private readonly examined = new Map<string, ExaminedFont | UnreadableFont>()
+  private readonly examining = new Map<string, Promise<ExaminedFont>>()
 
   constructor(
     private readonly read: ReadFile,
+    /** Foreign fonts are examined before they are opened here, where a damaged one would hold everything up. */
+    private readonly examine: (file: Uint8Array) => Promise<ExaminedFont>,
+    /** Files that are at hand and known to be sound. */
     private readonly peek: (uri: string) => Uint8Array | undefined,
   ) {}
 
@@ -20,7 +22,9 @@ export class OpenFonts {
     const uri = fileOf(address)
     const known = this.opened.get(uri)
     if (known) return known
-    const bytes = this.unpacked.get(uri) ?? this.peek(uri)
+    const examined = this.examined.get(uri)
+    if (examined instanceof UnreadableFont) throw examined
+    const bytes = examined?.bytes ?? this.peek(uri)
     if (bytes && !isCompressed(bytes)) return this.open(uri, bytes)
     this.prepare(uri)
     return undefined
@@ -29,64 +33,43 @@ export class OpenFonts {
   /** Reads a file in the background, so that `find` has it. Whoever needs the font is told of a failure. */
   prepare(address: string): void {
     const uri = fileOf(address)
-    if (!this.opened.has(uri) && !this.unpacked.has(uri)) this.unpack(uri).catch(() => {})
+    if (!this.opened.has(uri) && !this.examined.has(uri)) this.look(uri).catch(() => {})
   }
 
   async measure(address: string): Promise<FontMetrics> {
-    const uri = fileOf(address)
-    const { unitsPerEm, ascender, descender, tables } = this.open(uri, await this.unpack(uri))
-    const { hhea, os2, post } = tables
-    return {
-      ascender,
-      descender,
-      unitsPerEm,
-      lineGap: hhea.lineGap,
-      capHeight: os2.sCapHeight,
-      xHeight: os2.sxHeight,
-      underlineOffset: post.underlinePosition,
-      underlineSize: post.underlineThickness,
-      strikeoutOffset: os2.yStrikeoutPosition,
-      strikeoutSize: os2.yStrikeoutSize,
-    }
+    const { metrics } = await this.look(fileOf(address))
+    return metrics
   }
 
   private open(uri: string, bytes: Uint8Array): Font {
-    const font = this.opened.get(uri) ?? parse(bytes)
-    this.opened.set(uri, font)
-    this.unpacked.delete(uri)
-    return font
+    try {
+      const font = opentype.parse(bytes.slice().buffer)
+      this.opened.set(uri, font)
+      return font
+    } catch {
+      throw new UnreadableFont()
+    }
   }
 
-  private unpack(uri: string): Promise<Uint8Array> {
-    const work =
-      this.unpacking.get(uri) ??
-      this.read(uri)
-        .then((bytes) => (isCompressed(bytes) ? decompressed(bytes) : bytes))
-        .then((bytes) => {
-          this.unpacked.set(uri, bytes)
-          return bytes
-        })
-        .finally(() => this.unpacking.delete(uri))
-    this.unpacking.set(uri, work)
+  private look(uri: string): Promise<ExaminedFont> {
+    const work = this.examining.get(uri) ?? this.start(uri).finally(() => this.examining.delete(uri))
+    this.examining.set(uri, work)
     return work
   }
-}
 
-/** Web fonts, whose compression takes a while to undo. The reader of fonts would never end with a damaged one. */
-const isCompressed = (bytes: Uint8Array): boolean => ['wOFF', 'wOF2'].includes(signatureOf(bytes))
-
-const signatureOf = (bytes: Uint8Array): string => String.fromCharCode(...bytes.subarray(0, 4))
-
-/** The code for it comes when it is needed. */
-async function decompressed(bytes: Uint8Array): Promise<Uint8Array> {
-  const { woff2Decode, woffDecode } = await import('woff-lib/decode')
-  return signatureOf(bytes) === 'wOF2' ? woff2Decode(bytes) : woffDecode(bytes)
-}
-
-function parse(bytes: Uint8Array): Font {
-  try {
-    return opentype.parse(bytes.slice().buffer)
-  } catch {
-    throw new Failure('A font could not be read: its file is none.')
+  private async start(uri: string): Promise<ExaminedFont> {
+    const result = this.examined.get(uri) ?? (await this.examine(await this.read(uri)).catch(unreadable))
+    this.examined.set(uri, result)
+    if (result instanceof UnreadableFont) throw result
+    return result
   }
 }
+
+/** Any other failure may be gone the next time. */
+function unreadable(error: unknown): UnreadableFont {
+  if (error instanceof UnreadableFont) return error
+  throw error
+}
+
+const isCompressed = (bytes: Uint8Array): boolean =>
+  ['wOFF', 'wOF2'].includes(String.fromCharCode(...bytes.subarray(0, 4)))

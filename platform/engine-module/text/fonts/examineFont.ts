@@ -1,0 +1,31 @@
+import type { FontMetrics } from 'editor-kit/module'
+import opentype, { type Font } from 'opentype.js'
+import { woff2Decode, woffDecode } from 'woff-lib/decode'
+import { type ExaminedFont, UnreadableFont } from './ExaminedFont'
+
+const unpackers: Readonly<Record<string, typeof woffDecode | undefined>> = { wOFF: woffDecode, wOF2: woff2Decode }
+
+/** Reads a font file from its beginning to its end. A damaged one may keep it busy for good. */
+export async function examineFont(file: Uint8Array): Promise<ExaminedFont> {
+  try {
+    // The reader of fonts unpacks some by itself, and would never end with a damaged one.
+    const unpack = unpackers[String.fromCharCode(...file.subarray(0, 4))]
+    const bytes = unpack ? await unpack(file) : file
+    return { bytes, metrics: metricsOf(opentype.parse(bytes.slice().buffer)) }
+  } catch {
+    throw new UnreadableFont()
+  }
+}
+
+const metricsOf = ({ ascender, descender, unitsPerEm, tables: { hhea, os2, post } }: Font): FontMetrics => ({
+  ascender,
+  descender,
+  unitsPerEm,
+  lineGap: hhea.lineGap,
+  capHeight: os2.sCapHeight,
+  xHeight: os2.sxHeight,
+  underlineOffset: post.underlinePosition,
+  underlineSize: post.underlineThickness,
+  strikeoutOffset: os2.yStrikeoutPosition,
+  strikeoutSize: os2.yStrikeoutSize,
+})
