@@ -113,3 +113,27 @@ test('Escape stops the agent, but not from within a menu or an opened picture', 
   await userEvent.keyboard('{Escape}')
   expect(onStop).toHaveBeenCalledOnce()
 })
+
+test('the keyboard has a place after each control that goes or waits', async () => {
+  let rows = [row('a.png'), row('b.pdf')]
+  recordBridge({
+    attachments: async ({ attachmentId }: { attachmentId?: string }) => {
+      // Long enough for the browser to take the focus from a disabled button.
+      await new Promise((resolve) => setTimeout(resolve, 60))
+      rows = rows.filter(({ id }) => id !== attachmentId)
+      return rows
+    },
+  })
+  const drawAgain = show(<Composer />)
+  const remove = (name: string) => page.getByRole('button', { name: `Remove ${name}` })
+  const field = page.getByRole('textbox')
+  await remove('a.png').click()
+  await expect.element(remove('b.pdf')).toHaveFocus()
+  await userEvent.keyboard('{Enter}')
+  await expect.element(field).toHaveFocus()
+
+  drawAgain(<Composer busy />)
+  page.getByRole('button', { name: 'Stop agent' }).element().focus()
+  drawAgain(<Composer />)
+  await expect.element(field).toHaveFocus()
+})

@@ -2,7 +2,7 @@ import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
 import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
 import { type DragEvent, type FormEvent, type KeyboardEvent, type ReactNode, type RefObject, useState } from 'react'
 import type { AttachmentRow } from 'renderer/bridge'
-import { isSendKey, useAutosizeTextarea } from 'renderer/interface'
+import { isSendKey, useAutosizeTextarea, useHeldFocus } from 'renderer/interface'
 import { carriesFiles, leavesElement } from '../attachments/fileDrops'
 import { ComposerAction } from './ComposerAction'
 import { ComposerAttachment } from './ComposerAttachment'
@@ -41,6 +41,8 @@ export function ChatComposer(properties: ChatComposerProps) {
   const attachments = useComposerAttachments(id, busy)
   const [dragging, setDragging] = useState(false)
   useAutosizeTextarea(input, prompt, leastHeight)
+  // Each control of the toolbar stands for itself: who has stopped the agent goes on writing, not at the button that now sends.
+  const form = useHeldFocus<HTMLFormElement>('.chat-attachments, .chat-composer-toolbar > *', () => input.current)
   const attachmentsLocked = busy || attachments.working
 
   const send = () => {
@@ -83,6 +85,7 @@ export function ChatComposer(properties: ChatComposerProps) {
 
   return (
     <form
+      ref={form}
       className={`chat-compose${dragging ? ' is-dragging' : ''}`}
       onSubmit={submit}
       onKeyDown={stopByKey}
