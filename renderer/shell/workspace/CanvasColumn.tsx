@@ -137,8 +137,9 @@ function DocumentPanel({ view: { severalTabs, shown }, label, body, children }: 
 }
 
 function ShownEditor({ view, composer }: Properties) {
-  const { snapshot, shown, session, review, submitting } = view
-  const { workspace, conversation, opening } = useStudio()
+  const { snapshot, active, shown, session, review, submitting } = view
+  const { workspace, conversation, opening, texts } = useStudio()
+  const noteKey = `${active.id}/review`
   const approve = async (note: string) => {
     const sent = await conversation.approveReview(note)
     if (sent) returnToComposer(composer)
@@ -157,9 +158,12 @@ function ShownEditor({ view, composer }: Properties) {
         </RegionErrorBoundary>
       </DocumentPanel>
       <ApprovalBar
+        key={active.id}
         status={review && reviewStatusText(shown.review)}
         disabled={snapshot.busy || session.saving || submitting}
         onApprove={approve}
+        draft={texts.of(noteKey)}
+        onDraft={(note) => texts.keep(noteKey, note)}
       />
     </>
   )

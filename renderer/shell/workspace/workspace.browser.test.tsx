@@ -94,6 +94,18 @@ test('questions that were put aside stay aside when the person comes back', asyn
   await expect.element(page.getByText('Which size?')).not.toBeInTheDocument()
 })
 
+test('a note for the agent stays with its design', async () => {
+  const review = { kind: 'images' as const, items: [{ uri: 'a', url: 'data:,' }] }
+  const [first, second] = ['d', 'e'].map((id) => design({ id, review, workflowPhase: 'working' }))
+  const { workspace } = openWorkspace(first)
+  const note = page.getByRole('textbox', { name: 'Note for the agent' })
+  await note.fill('Warmer')
+  workspace.takeSnapshot(snapshot(second))
+  await expect.element(note).toHaveValue('')
+  workspace.takeSnapshot(snapshot(first))
+  await expect.element(note).toHaveValue('Warmer')
+})
+
 test('once the person has chosen between two versions, nothing speaks of them any more', async () => {
   const { workspace, requests } = openWorkspace(design({ scene: 'first' }))
   workspace.sessions.changed(workspace.session!)

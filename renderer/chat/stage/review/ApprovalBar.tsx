@@ -7,22 +7,29 @@ interface ApprovalBarProps {
   /** Answers whether the approval went out, unless there is nothing to wait for. */
   readonly onApprove: (note: string) => Promise<boolean> | undefined
   readonly disabled: boolean
+  /** The note as it was left, and where it is kept while the bar is away. */
+  readonly draft?: string
+  readonly onDraft?: (note: string) => void
 }
 
 /** The bar at the foot of the canvas with which the person lets the agent go on. */
-export function ApprovalBar({ status, onApprove, disabled }: ApprovalBarProps) {
-  const [note, setNote] = useState('')
+export function ApprovalBar({ status, onApprove, disabled, draft = '', onDraft }: ApprovalBarProps) {
+  const [note, setNote] = useState(draft)
   const [shownStatus, setShownStatus] = useState(status)
   // A closing bar still says what it was about.
   if (status && status !== shownStatus) setShownStatus(status)
   const isOpen = !!status
   const isEnabled = isOpen && !disabled
 
+  const write = (text: string) => {
+    setNote(text)
+    onDraft?.(text)
+  }
   const approve = async () => {
     if (!isEnabled) return
     const sent = onApprove(note.trim())
     // A refused approval keeps the note; whoever refused it has said why.
-    if (!sent || (await sent.catch(() => false))) setNote('')
+    if (!sent || (await sent.catch(() => false))) write('')
   }
 
   const approveByKey = (event: KeyboardEvent) => {
@@ -42,7 +49,7 @@ export function ApprovalBar({ status, onApprove, disabled }: ApprovalBarProps) {
           placeholder="Add a note — e.g. use more whitespace on the other slides"
           aria-label="Note for the agent"
           disabled={!isEnabled}
-          onChange={({ target }) => setNote(target.value)}
+          onChange={({ target }) => write(target.value)}
           onKeyDown={approveByKey}
         />
         <button type="button" className="review-approve primary" disabled={!isEnabled} onClick={approve}>
