@@ -1,6 +1,6 @@
 import { createFocusTrap, type FocusTrap, type Options } from 'focus-trap'
 import { useEffect, useState } from 'react'
-import { containsDeeply, getDeepActiveElement, isPageItself } from '../keyboard/focus'
+import { containsDeeply, getDeepActiveElement, isDocumentFocusIdle, isPageItself } from '../keyboard/focus'
 import { useStableCallback } from '../react/useStableCallback'
 import { dropEmptyStacks, trapStackAround } from './trapStacks'
 
@@ -45,9 +45,18 @@ export function useFocusTrap(
         given.onDeactivate?.(parameters)
       },
     })
+    // A button that its own press disables or hides drops the focus onto the page, where no key of this layer is heard.
+    const catchFocus = ({ relatedTarget }: FocusEvent) => {
+      if (relatedTarget) return
+      setTimeout(() => {
+        if (created.active && !created.paused && isDocumentFocusIdle()) container.focus({ preventScroll: true })
+      })
+    }
     created.activate()
+    container.addEventListener('focusout', catchFocus)
     setTrap(created)
     return () => {
+      container.removeEventListener('focusout', catchFocus)
       // At once, or a trap around this one would first call the focus to its beginning.
       const atOnce = { delayReturnFocus: false, returnFocus: given.returnFocusOnDeactivate }
       created.deactivate(atOnce)

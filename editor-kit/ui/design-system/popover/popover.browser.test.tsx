@@ -117,6 +117,28 @@ test('an owner may refuse, and keys may open it', async () => {
   expect(shown('Owned')).toBe(true)
 })
 
+function PressedOnce() {
+  const [isDone, setDone] = useState(false)
+  return (
+    <button type="button" disabled={isDone} onClick={() => setDone(true)}>
+      Convert
+    </button>
+  )
+}
+
+test('a control that its own press disables leaves the keys to its popover', async () => {
+  await showPart(
+    <Layer name="Settings">
+      <PressedOnce />
+    </Layer>,
+  )
+  await press('Settings')
+  await press('Convert')
+  await expect.poll(() => getDeepActiveElement()?.role).toBe('menu')
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => shown('Settings')).toBe(false)
+})
+
 test('what is too high for its room is cut to it and scrolls', async () => {
   const { target } = await showPart(
     <div style={{ height: 800, overflow: 'hidden', position: 'relative' }}>

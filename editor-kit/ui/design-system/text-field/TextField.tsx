@@ -81,7 +81,11 @@ export function TextField({
                 aria-label={clearLabel}
                 isDisabled={isDisabled || !owner.value}
                 className={classNames(styles.clearButton, !owner.value && styles.hide)}
-                onClick={controller.clear}
+                onClick={() => {
+                  controller.clear()
+                  // The button goes with the text, and would take the focus along.
+                  elementRef.current?.focus()
+                }}
               />
             </Tooltip>
           )}

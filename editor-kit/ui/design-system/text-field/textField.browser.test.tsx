@@ -1,6 +1,6 @@
 import { showPart } from 'editor-kit/ui/testing'
 import { useState } from 'react'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { Popover } from '../popover'
 import { TextField, type TextFieldProps } from '.'
@@ -80,6 +80,36 @@ test('the owner decides what is stored: another text, or none', async () => {
   input.element().dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
   await expect.poll(shown).toBe('PASTED')
   expect(told()).toEqual([])
+})
+
+test('a refused text can be tried again while one is in the field, and gives way to the stored one as one leaves', async () => {
+  const errors = vi.fn((event: ErrorEvent) => event.preventDefault())
+  window.addEventListener('error', errors)
+  const refuse = () => {
+    throw new Error('The block is locked.')
+  }
+  await showPart(field('old', { onWrite: refuse, onEditEnd: () => calls.push('left') }))
+  await input.fill('new')
+  await userEvent.keyboard('{Enter}')
+  expect([shown(), told()]).toEqual(['new', []])
+  await page.getByRole('button', { name: 'Elsewhere' }).click()
+  expect([shown(), told().at(-1)]).toEqual(['old', 'left'])
+  window.removeEventListener('error', errors)
+  expect(errors).toHaveBeenCalledTimes(2)
+})
+
+function Searched() {
+  const [query, setQuery] = useState('')
+  return <TextField value={query} onWrite={setQuery} commitMode="immediate" clearLabel="Clear" />
+}
+
+test('whoever clears a field goes on typing in it', async () => {
+  await showPart(<Searched />)
+  await input.fill('arial')
+  await page.getByRole('button', { name: 'Clear' }).click()
+  expect(shown()).toBe('')
+  await userEvent.keyboard('inter')
+  expect(shown()).toBe('inter')
 })
 
 function Renaming() {

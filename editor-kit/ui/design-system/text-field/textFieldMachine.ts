@@ -112,6 +112,19 @@ function continueWrite(edit: TextEdit, stored: string): Outcome {
   }
 }
 
+/**
+ * The owner couldn't store it. What was typed stays for another try as long as the person is in the field; otherwise the field
+ * shows again what the owner has.
+ */
+function dropWrite({ value, pending }: TextEdit): Outcome {
+  if (pending?.kind !== 'blur' && pending?.kind !== 'clear') return { set: { pending: undefined } }
+  return {
+    set: { pending: undefined, text: value, committed: value },
+    raise: [{ type: 'draft.cleared' }],
+    ask: pending.kind === 'blur' ? [goOn('continue.blurRelease')] : [],
+  }
+}
+
 const receiveValue = ({ value, confirm }: On<'value.changed'>): Partial<TextEdit> => ({
   value,
   confirm,
@@ -184,7 +197,7 @@ export const textFieldMachine = createMachine({
               ...requestWrite('', { kind: 'clear' }),
             })),
           },
-          { actions: act(() => requestWrite('', { kind: 'typing' })) },
+          { actions: act(() => ({ set: { text: '' }, ...requestWrite('', { kind: 'typing' }) })) },
         ],
         'text.pasted': { actions: act((_, { text }: On<'text.pasted'>) => requestWrite(text, { kind: 'paste' })) },
         'draft.cleared': '.none',
@@ -252,7 +265,7 @@ export const textFieldMachine = createMachine({
               target: 'idle',
               actions: act((edit, { stored }: On<'write.answered'>) => continueWrite(edit, stored)),
             },
-            'write.threw': { target: 'idle', actions: act(() => ({ set: { pending: undefined } })) },
+            'write.threw': { target: 'idle', actions: act(dropWrite) },
           },
         },
       },
