@@ -137,3 +137,17 @@ test('an agent that gets connected at its step ends the onboarding, one that was
   await vi.waitFor(() => expect(onFinish).toHaveBeenCalledOnce())
   expect(counted, 'a replay').toEqual([])
 })
+
+test('the second half of a double press answers nothing on the next step', async () => {
+  open()
+  await press('Get started')
+  await press('No, thanks')
+  const answer = page.getByRole('button', { name: 'Print' })
+  const pressAgain = (detail: number) =>
+    answer.element().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail }))
+  await expect.element(answer).toBeVisible()
+  pressAgain(2)
+  await expect.element(answer).toHaveAttribute('aria-pressed', 'false')
+  for (const detail of [1, 2, 3]) pressAgain(detail)
+  await expect.element(answer).toHaveAttribute('aria-pressed', 'true')
+})

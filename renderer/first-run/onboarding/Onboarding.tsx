@@ -13,7 +13,7 @@ import { WelcomeHeadline } from '../stage/WelcomeHeadline'
 import { WelcomeStage } from '../stage/WelcomeStage'
 import { Wordmark } from '../stage/Wordmark'
 import { ChoiceStep } from './ChoiceStep'
-import { useFinish, useNewAgentFinishes, useSignInMovesOn } from './moveOn'
+import { useFinish, useNewAgentFinishes, useSignInMovesOn, useWholePresses } from './moveOn'
 import { StepFrame } from './StepFrame'
 import { toggleUseCase } from './toggleUseCase'
 import { useSteps } from './useSteps'
@@ -48,6 +48,7 @@ export function Onboarding(properties: OnboardingProperties) {
   const finish = useFinish(steps, properties.onFinish)
   useSignInMovesOn(account, steps)
   useNewAgentFinishes(ready, steps, finish)
+  useWholePresses(steps)
 
   const content = () => {
     switch (steps.step) {

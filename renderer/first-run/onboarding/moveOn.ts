@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import type { Account } from 'renderer/bridge'
 import type { Steps } from './useSteps'
 
@@ -36,4 +36,20 @@ export function useNewAgentFinishes(ready: readonly string[], { step }: Steps, f
     before.current = step === 'agent' ? ready : undefined
     if (step === 'agent' && known && ready.some((id) => !known.includes(id))) finish(false)
   }, [step, ready.join()])
+}
+
+/** The second half of a double press finds the next step under the pointer, and is no answer to it. */
+export function useWholePresses({ step }: Steps): void {
+  const begunAt = useRef(step)
+  const hear = useEffectEvent((event: MouseEvent) => {
+    if (event.detail < 2) begunAt.current = step
+    if (begunAt.current === step) return
+    event.preventDefault()
+    event.stopPropagation()
+  })
+  useEffect(() => {
+    const listener = (event: MouseEvent) => hear(event)
+    window.addEventListener('click', listener, true)
+    return () => window.removeEventListener('click', listener, true)
+  }, [])
 }
