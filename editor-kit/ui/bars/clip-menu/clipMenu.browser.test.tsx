@@ -1,4 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
+import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { EditorContextProvider } from 'editor-kit/ui/editor-context'
 import {
@@ -143,4 +144,17 @@ test('the sounds of a video become clips of their own, which begin with it and b
   ])
   await at.editor.actions.run('history.undo')
   expect(sounds()).toEqual([])
+})
+
+test('whoever chooses to trim by key goes on in the bar for it', async () => {
+  const { editor, engine } = at
+  const bar = 'zv.zelvan.inspector.bar'
+  editor.ui.setComponentOrder({ in: bar }, ['zv.zelvan.position.inspectorBar'])
+  editor.ui.setComponentOrder({ in: bar, when: { editMode: 'Trim' } }, ['zv.zelvan.trimControls.inspectorBar'])
+  onTestFinished(() => engine.editor.setEditMode('Transform'))
+  await openMenu({ block: clips[0]!, clipType: 'clip', clips })
+  await expect.element(view.getByRole('button', { name: 'Position' })).toBeVisible()
+  await press('Trim')
+  await expect.element(view.getByRole('region', { name: 'Inspector Bar' })).toHaveTextContent('Done')
+  expect(getDeepActiveElement()?.closest('[data-ozm-focus-region]')?.ariaLabel).toBe('Inspector Bar')
 })

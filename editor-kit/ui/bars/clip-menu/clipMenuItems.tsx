@@ -3,10 +3,17 @@ import type { BlockId } from 'editor-kit/module'
 import { addCaption, mergeCaptionWithPrevious } from 'editor-kit/ui/clip-controls'
 import { collapseEmptyGroups, findVideoFill, mediumOf } from 'editor-kit/ui/clips'
 import { isCaptionBlock, isGroupBlock, isLooping } from 'editor-kit/ui/design-rules'
-import { Button, Menu } from 'editor-kit/ui/design-system'
-import { type EditorObject, type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { Button, FocusTrap, Menu } from 'editor-kit/ui/design-system'
+import {
+  type EditorObject,
+  type EngineFacade,
+  useEditorContainer,
+  useEditorSDK,
+  useEngineFacade,
+} from 'editor-kit/ui/editor-context'
 import { hasPlaceholderSettings } from 'editor-kit/ui/features'
 import {
+  focusRegionByName,
   followsDesign,
   inspectorPanelId,
   replacePanelId,
@@ -40,6 +47,8 @@ interface ClipSituation extends ClipContextMenuValue {
   /** The library has something to put in the place of what is selected. */
   readonly isReplaceable: boolean
   readonly mayAuthor: boolean
+  /** The keyboard goes on where one trims. */
+  readonly focusInspectorBar: () => void
 }
 
 type Told<Value> = Value | ((situation: ClipSituation) => Value)
@@ -139,7 +148,11 @@ export const clipMenuItems: Readonly<Record<string, ItemSpec>> = {
       const medium = mediumOf(engine, block)
       return engine.block.supportsTrim(medium) && ![block, medium].some((id) => isLooping(engine, id))
     },
-    run: ({ engine }) => engine.editor.setEditMode('Trim'),
+    run({ engine, focusInspectorBar }) {
+      // The bar keeps the focus as its controls become those for trimming.
+      focusInspectorBar()
+      engine.editor.setEditMode('Trim')
+    },
   },
   separateAudio: {
     name: 'separate-clip-audio',
@@ -234,6 +247,7 @@ export const ClipMenuItem = followsDesign(function ClipMenuItem({
   const menu = useClipContextMenu()
   const trelvo = useEditorSDK()
   const facade = useEngineFacade()
+  const container = useEditorContainer()
   const t = useTranslate()
   const situation: ClipSituation = {
     ...menu,
@@ -246,6 +260,7 @@ export const ClipMenuItem = followsDesign(function ClipMenuItem({
     usesPageAsClip: !!useEditorConfig().featureFlags?.usePageAsClip,
     isReplaceable: useReplaceLibraryState().entries.length > 0,
     mayAuthor: useRolePermission('ui/placeholder'),
+    focusInspectorBar: () => FocusTrap.withFocusEscape(() => focusRegionByName(container, 'inspectorBar'), container),
   }
   if (!engine.block.isValid(menu.block) || spec.isShown?.(situation) === false) return null
   const told = <Value,>(value: Told<Value>): Value =>

@@ -1,9 +1,14 @@
 import { FocusTrap, getDeepActiveElement, isTextEntryElement, useKeyboardShortcuts } from 'editor-kit/ui/design-system'
 import { useEditorContainer, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
-import { useFocusActions } from 'editor-kit/ui/frame'
+import {
+  cycleFocusRegion,
+  focusRegionByName,
+  originRegionOf,
+  type RegionHandlers,
+  useFocusActions,
+} from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { cycleFocusRegion, focusRegionByName, originRegionOf, type RegionHandlers } from './regions'
 import { useCaughtFocus } from './useCaughtFocus'
 
 const editorShortcutScopes = ['zv.zelvan.scope.editor', 'zv.zelvan.scope.videoTimeline']

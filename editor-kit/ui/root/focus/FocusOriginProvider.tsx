@@ -1,10 +1,10 @@
 import { FocusTrap, getDeepActiveElement, KeyboardCommitContext } from 'editor-kit/ui/design-system'
 import { useEditorContainer, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { originRegionOf } from 'editor-kit/ui/frame'
 import { useEngineStore } from 'editor-kit/ui/stores'
 import { type ReactNode, useCallback, useEffect, useRef } from 'react'
 import { type Actor, createActor } from 'xstate'
 import { focusOriginMachine } from './focusOriginMachine'
-import { originRegionOf } from './regions'
 
 /** Gives the focus back to where the selection was made when a field is left by key; while a text is written, to the text. */
 export function FocusOriginProvider({ children }: { readonly children?: ReactNode }) {

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { type OriginRegion, originOfFocused, originOfPress, originRegionOf, regionOf } from 'editor-kit/ui/frame'
 import { assign, fromCallback, setup } from 'xstate'
-import { type OriginRegion, originOfFocused, originOfPress, originRegionOf, regionOf } from './regions'
 
 interface Press {
   readonly region: string | undefined
