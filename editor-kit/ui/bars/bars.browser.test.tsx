@@ -74,3 +74,23 @@ test('a list made beside the element is a step of its own', async () => {
   expect(at.engine.block.getTextListStyle(text, 0)).toBe('Unordered')
   expect(at.steps).toEqual(['action.property.update'])
 })
+
+test('after a preview the play head is back, and undo goes on with the design, however the preview has ended', async () => {
+  const { editor, engine, page: sheet } = at
+  editor.ui.setComponentOrder({ in: 'zv.zelvan.navigation.bar' }, ['zv.zelvan.preview.navigationBar'])
+  engine.block.setDuration(sheet, 8)
+  engine.block.setPlaybackTime(sheet, 2)
+  engine.block.setName(text, 'Before')
+  engine.editor.addUndoStep()
+  const preview = button('Preview')
+  for (const end of [() => preview.click(), () => editor.facade!.roles.setRegularRole('Creator')]) {
+    await preview.click()
+    await expect.element(preview).toHaveAttribute('aria-pressed', 'true')
+    engine.block.setPlaybackTime(sheet, 4)
+    await end()
+    await expect.poll(() => engine.block.getPlaybackTime(sheet)).toBe(2)
+    expect(engine.editor.canUndo()).toBe(true)
+  }
+  engine.editor.undo()
+  expect(engine.block.getName(text)).toBe('')
+})

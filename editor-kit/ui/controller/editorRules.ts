@@ -114,6 +114,15 @@ const showWhatWasRestored: EditorRule = (editor) =>
     if (page !== null && page !== scene.getCurrentPage()) scrollToPage(editor, page)
   })
 
+/** However a preview ends, undo takes back steps of the design again. */
+const endPreviewHistory: EditorRule = (editor) =>
+  reaction(
+    () => editor.roles.previewRole,
+    (role) => {
+      if (role === null) editor.getUndoManager().deactivatePreviewUndoStack()
+    },
+  )
+
 /** In the order in which they begin; they end the other way round. */
 export const editorRules: readonly EditorRule[] = [
   followScene,
@@ -127,5 +136,6 @@ export const editorRules: readonly EditorRule[] = [
   keepRoomAroundDesign,
   tidyAfterDeletions,
   showWhatWasRestored,
+  endPreviewHistory,
   assetRules,
 ]

@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
 import { Button, isSmallViewport } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, inspectorPanelId } from 'editor-kit/ui/frame'
@@ -6,7 +7,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { runInAction } from 'mobx'
 import { useEffect, useRef } from 'react'
 
-/** Lets an author see the design as those who fill it in will. What is tried there is gone afterwards. */
+/** Lets an author see the design as those who fill it in will, with a history of its own. */
 export const PreviewToggle = followsDesign(function PreviewToggle({ engine }: { readonly engine: TrelvoEngine }) {
   const t = useTranslate()
   const { feature, ui } = useEditorSDK()
@@ -14,19 +15,13 @@ export const PreviewToggle = followsDesign(function PreviewToggle({ engine }: { 
   const { block, editor, scene } = engine
   const { roles } = facade
   const isPreviewing = roles.previewRole !== null
-  const timeBefore = useRef<number>(undefined)
-  const state = useRef(isPreviewing)
-  state.current = isPreviewing
-  useEffect(
-    () =>
-      editor.onHistoryUpdatedWithKind(() => {
-        const current = scene.get()
-        if (state.current || timeBefore.current === undefined || current === null) return
-        block.setPlaybackTime(current, timeBefore.current)
-        timeBefore.current = undefined
-      }),
-    [editor, scene, block],
-  )
+  const before = useRef<{ readonly page: BlockId; readonly time: number }>(undefined)
+  useEffect(() => {
+    const head = before.current
+    if (isPreviewing || !head) return
+    before.current = undefined
+    if (block.isValid(head.page)) block.setPlaybackTime(head.page, head.time)
+  }, [block, isPreviewing])
   if (roles.regularRole !== 'Creator' || !feature.isEnabled('zv.zelvan.preview') || isSmallViewport()) return null
 
   const toggle = () => {
@@ -38,6 +33,8 @@ export const PreviewToggle = followsDesign(function PreviewToggle({ engine }: { 
         roles.setPreviewRole(null)
         return
       }
+      const page = scene.getCurrentPage()
+      before.current = page === null ? undefined : { page, time: block.getPlaybackTime(page) }
       roles.setPreviewRole('Adopter')
       undoManager.activatePreviewUndoStack()
       const selected = block.findAllSelected()
@@ -47,9 +44,6 @@ export const PreviewToggle = followsDesign(function PreviewToggle({ engine }: { 
       for (const id of selected) block.setSelected(id, false)
     })
     editor.setSetting('doubleClickSelectionMode', 'Direct')
-    const current = scene.get()
-    if (!isPreviewing && current !== null && block.supportsPlaybackTime(current))
-      timeBefore.current = block.getPlaybackTime(current)
   }
   return (
     <Button
