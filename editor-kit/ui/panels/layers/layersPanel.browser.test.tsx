@@ -99,3 +99,15 @@ test('what is selected on the canvas is shown in the list, inside of closed grou
   block.destroy(group)
   await expect.poll(rows).toEqual(['Page', 'C'])
 })
+
+test('where the canvas follows the list, it shows the chosen layer', async () => {
+  const { editor, engine } = at
+  const follow = 'zv.zelvan.layerList.canvasFollow'
+  editor.feature.set(follow, true)
+  await editor.actions.run('zoom.toLevel', 8)
+  const left = () => engine.block.getScreenSpaceBoundingBoxXYWH([a!])[0]
+  await expect.poll(left).toBeLessThan(0)
+  await row('A').click()
+  await expect.poll(left).toBeGreaterThan(-1)
+  editor.feature.set(follow, ({ defaultPredicate }) => defaultPredicate())
+})

@@ -65,11 +65,8 @@ export function useLayerActions(
       applySelection(next.selected)
       setAnchor(next.anchor)
       if (!feature.isEnabled('zv.zelvan.layerList.canvasFollow')) return
-      const isPage = rowOf(id)?.kind === 'page'
-      void actions.run(isPage ? 'scroll.toPage' : 'scroll.toBlock', {
-        [isPage ? 'pageId' : 'blockId']: id,
-        animate: true,
-      })
+      if (rowOf(id)?.kind === 'page') void actions.run('scroll.toPage', { pageId: id, animate: true })
+      else void actions.run('scroll.toBlock', id, { animate: true })
     },
     selectAll() {
       const from = rowOf(focusedId) ?? rows[0]
