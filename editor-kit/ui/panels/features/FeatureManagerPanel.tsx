@@ -11,21 +11,27 @@ export const featureManagerPanelId = '//zv.zelvan.panel/settings/features'
 /** Every feature that a person may switch on and off while the editor runs. */
 export function FeatureManagerPanel() {
   const t = useTranslate()
+  // Still there when the panel is opened again.
+  const [searched, setSearched] = useState('')
   return (
     <Panel id={featureManagerPanelId} context="back">
       <Panel.Header>
         <Panel.Title>{t('settings.feature.header')}</Panel.Title>
       </Panel.Header>
       <Panel.Content>
-        <FoundFeatures />
+        <FoundFeatures searched={searched} setSearched={setSearched} />
       </Panel.Content>
     </Panel>
   )
 }
 
-function FoundFeatures() {
+interface FoundFeaturesProps {
+  readonly searched: string
+  readonly setSearched: (text: string) => void
+}
+
+function FoundFeatures({ searched, setSearched }: FoundFeaturesProps) {
   const t = useTranslate()
-  const [searched, setSearched] = useState('')
   const groups = useMemo(() => searchFeatures(searched, t), [searched, t])
   return (
     <>

@@ -39,6 +39,10 @@ test('what was configured comes back, functions too, and nothing else is lost', 
   await page.getByRole('checkbox', { name: 'Crop', exact: true }).first().click()
   await page.getByRole('checkbox', { name: 'Stroke', exact: true }).first().click()
   expect(features()).toEqual([false, true, false])
+  await page.getByRole('textbox', { name: 'Search' }).fill('text')
+  await button('Back').click()
+  await button('Manage Features').click()
+  await expect.element(page.getByRole('textbox', { name: 'Search' })).toHaveValue('text')
   await button('Back').click()
 
   await reset().click()
