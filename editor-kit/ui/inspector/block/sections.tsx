@@ -58,8 +58,9 @@ export const AppearanceSection = followsDesign(function AppearanceSection({ engi
   const [block] = api.findAllSelected()
   if (block === undefined) return null
   const hasEffects = api.supportsEffects(block) && effectFeatures.some((name) => feature.isEnabled(`zv.zelvan.${name}`))
+  const hasBlur = api.supportsBlur(block) && feature.isEnabled('zv.zelvan.blur')
   const hasShadow = api.supportsDropShadow(block) && feature.isEnabled('zv.zelvan.shadow')
-  if (!hasEffects && !hasShadow) return null
+  if (!hasEffects && !hasBlur && !hasShadow) return null
   return (
     <InspectorSection title={t('input.appearance')}>
       <AdjustmentsInspector.Control />

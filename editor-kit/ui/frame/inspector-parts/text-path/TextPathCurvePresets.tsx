@@ -37,7 +37,8 @@ export const textPathCurves = [
 export const TextPathCurvePresets = followsDesign(function TextPathCurvePresets({
   engine,
   block,
-}: BlockSubject & { readonly engine: TrelvoEngine }) {
+  isDisabled,
+}: BlockSubject & { readonly engine: TrelvoEngine; readonly isDisabled: boolean }) {
   const t = useTranslate()
   const emit = useUIEventEmit()
   const current = engine.block.getTextOnPath(block) || null
@@ -51,6 +52,7 @@ export const TextPathCurvePresets = followsDesign(function TextPathCurvePresets(
             icon={icon}
             centered
             isActive={current === path}
+            isDisabled={isDisabled}
             onClick={() => {
               engine.block.setTextOnPath(block, path)
               emit('action.property.update')

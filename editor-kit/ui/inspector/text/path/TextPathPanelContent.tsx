@@ -59,7 +59,7 @@ export const TextPathPanelContent = followsDesign(function TextPathPanelContent(
           {feature.isEnabled('zv.zelvan.text.path.curve') && (
             <>
               <SectionRow>
-                <TextPathCurvePresets block={block} />
+                <TextPathCurvePresets block={block} isDisabled={isDisabled} />
               </SectionRow>
               {isOnPath && <Separator />}
             </>
