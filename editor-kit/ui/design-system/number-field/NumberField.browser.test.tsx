@@ -185,6 +185,25 @@ test('an owner that keeps its value ends a held step', async () => {
   release()
 })
 
+test('undo takes back what one has typed, and never mixes it with older numbers', async () => {
+  await showPart(<Kept log={[]} />)
+  await focusAll()
+  await userEvent.keyboard('{Delete}{ArrowUp}')
+  expect(shown()).toBe('5')
+  await focusAll()
+  await userEvent.keyboard('77{ControlOrMeta>}z{/ControlOrMeta}')
+  expect(shown()).toBe('5')
+  await userEvent.keyboard('{ControlOrMeta>}zz{/ControlOrMeta}')
+  expect(shown()).toBe('5')
+})
+
+test('the steppers of a disabled field take no press', async () => {
+  const log: string[] = []
+  await showPart(<Kept log={log} hasStepper isDisabled />)
+  await page.getByRole('button', { name: 'Increase width' }).click({ force: true })
+  expect([shown(), log]).toEqual(['4', []])
+})
+
 test('a refused write shows the stored value again', async () => {
   let refuseLate = () => {}
   const refuse = vi.fn<Store>(() => new Promise((_, reject) => void (refuseLate = reject)))

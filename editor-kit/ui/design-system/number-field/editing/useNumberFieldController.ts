@@ -178,7 +178,8 @@ export function useNumberFieldController(props: NumberFieldControllerProps): Num
       onPointerDown: (event) => {
         if (event.button !== 0) return
         event.preventDefault()
-        send({ type: 'stepper.pressed', direction })
+        // A disabled button hears of presses all the same.
+        if (!isOff) send({ type: 'stepper.pressed', direction })
       },
       // Without a detail the click comes from the keyboard or a screen reader, not from a press.
       onClick: ({ detail }) => {
