@@ -15,6 +15,8 @@ export interface Painting {
   readonly scale: number
   /** The same for pixels that are kept from frame to frame: it changes in steps while a person zooms. */
   readonly resolution: number
+  /** In pixels, from one corner of a picture to the other and more: what lies farther away from anything can't be seen. */
+  readonly sight?: number
   /** Blocks that are drawn by other means, such as cut lines in a printed page. */
   readonly leavesOut?: (block: Block) => boolean
   /** Set where pictures are kept from frame to frame. */

@@ -44,11 +44,12 @@ const longestSide = 8192
 const most = { screen: { pixels: 8e6, side: longestSide - 2 }, picture: { pixels: 2 ** 28, side: 16_384 } }
 
 function develop(painting: Painting, size: Size, box: Box, isFramed: boolean, draw: Draw): Raster {
-  const { pixels, side } = most[painting.purpose]
+  const { purpose, sight = Number.POSITIVE_INFINITY } = painting
+  const { pixels, side } = most[purpose]
   const scale = Math.min(
     painting.resolution,
     Math.sqrt(pixels / (box.width * box.height || 1)),
-    side / Math.max(box.width, box.height, 1e-3),
+    Math.min(side, 2 * sight) / Math.max(box.width, box.height, 1e-3),
   )
   const frame = { width: size.width * scale, height: size.height * scale }
   const grid = gridOf(painting.canvas, scale)
@@ -82,9 +83,10 @@ interface Redrawing {
 /** Draws the next picture of the same block in place of a former one, in pixels from the frame's corner. */
 export function redraw(painting: Painting, raster: Raster, { reach = 0, grain = fine }: Redrawing, draw: Draw): Raster {
   const { image, isFramed, origin } = raster
+  const { purpose, sight = Number.POSITIVE_INFINITY } = painting
   const along = (from: number, length: number, grain: number) => {
-    // What goes on farther on the screen is out of sight.
-    const room = painting.purpose === 'screen' ? ((longestSide - 2) * grain - length) / 2 : Number.POSITIVE_INFINITY
+    // What goes on farther is out of sight.
+    const room = purpose === 'screen' ? ((longestSide - 2) * grain - length) / 2 : sight
     const margin = isFramed ? 0 : Math.max(0, Math.min(Math.ceil(reach), Math.floor(room)))
     return inGrains(from - margin, length + 2 * margin, grain)
   }

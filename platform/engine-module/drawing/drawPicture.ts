@@ -69,7 +69,7 @@ export function paintPicture(engine: Engine, canvas: Canvas, block: Block, box: 
   const { ground, size } = options
   canvas.save()
   canvas.concat(flat(mapToPicture(engine, block, box, size)))
-  paintForPicture(engine, canvas, box, options, (painting) => paintContent(engine, painting, block))
+  paintForPicture(engine, canvas, block, box, options, (painting) => paintContent(engine, painting, block))
   canvas.restore()
   // Laid beneath at the end, it also shows where an area has been punched out.
   if (ground) canvas.drawColor(ground, engine.kit.BlendMode.DstOver)
@@ -79,7 +79,7 @@ export function paintPicture(engine: Engine, canvas: Canvas, block: Block, box: 
 export function areaInPicture(engine: Engine, root: Block, box: Box, options: PictureOptions, block: Block): Box {
   const { blocks, geometry, kit } = engine
   const ink = recordInk(kit, (canvas) =>
-    paintForPicture(engine, canvas, box, options, (painting) => paintBlock(engine, painting, block)),
+    paintForPicture(engine, canvas, root, box, options, (painting) => paintBlock(engine, painting, block)),
   )
   ink.picture.delete()
   const toScene = geometry.toScene(parentOf(blocks, block)!)
@@ -98,14 +98,19 @@ function mapToPicture({ geometry }: Engine, block: Block, box: Box, size: Size):
 function paintForPicture(
   engine: Engine,
   canvas: Canvas,
+  root: Block,
   box: Box,
   { isOnCard, leavesOut, memory, size }: PictureOptions,
   paint: (painting: Painting) => void,
 ): void {
-  paintOnce(engine, canvas, size.width / (box.width || 1), (plain) => {
+  const scale = size.width / (box.width || 1)
+  // The picture may be a strip of the whole.
+  const whole = engine.geometry.size(root)
+  const sight = scale * (Math.max(box.width, whole.width) + Math.max(box.height, whole.height))
+  paintOnce(engine, canvas, scale, (plain) => {
     const workshop = isOnCard ? onCard(engine) : plain.workshop
     const painting = { ...plain, ...(isOnCard && { workshop, makeSurface: workshop.makeSurface }) }
-    paint({ ...painting, ...(leavesOut && { leavesOut }), ...(memory && { memory: memory(painting) }) })
+    paint({ ...painting, sight, ...(leavesOut && { leavesOut }), ...(memory && { memory: memory(painting) }) })
   })
 }
 

@@ -83,3 +83,14 @@ test('edges grow soft in their own colour, and a blurred picture ends with its f
   run.setBlur(block, strong)
   expect((await pixelsOf(page))(98, 98)).toEqual([255, 0, 0, 255])
 })
+
+test('a block that goes on for ever is drawn with its effects as far as it is seen', async () => {
+  const { run } = engine
+  const { page, block, fill } = buildPage(engine, 'color')
+  run.setColorRGBA(fill, 'fill/color/value', 1, 0, 0, 1)
+  run.setSize(block, 1e9, 60, undefined, false)
+  run.setDropShadowEnabled(block, true)
+  run.setDropShadowBlurRadiusX(block, 1e9)
+  run.appendEffect(block, run.createEffect('liquid'))
+  await expect(exportPicture(engine.native, page)).resolves.toBeInstanceOf(Uint8Array)
+})
