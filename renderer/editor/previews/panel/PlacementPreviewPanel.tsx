@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useSteadyCallback } from 'renderer/interface'
 import type { LiveFrame } from '../live/useLiveVideoFrame'
 import { PlacementPreviewView } from '../mockups/PlacementPreviewView'
@@ -8,6 +8,7 @@ import { placementPreviewStyles } from './placementPreviewStyles'
 import { previewPanelWidths } from './previewPanelWidths'
 import { ResizeHandle } from './ResizeHandle'
 import { useChosenView, type View, type ViewRequest } from './useChosenView'
+import { useKeyboardInPanel } from './useKeyboardInPanel'
 
 /** The way through the pages that have previews. */
 interface PageNavigation {
@@ -48,6 +49,8 @@ export function PlacementPreviewPanel(properties: Properties) {
   // Canvas and pages make room once the person has let go, not with every pixel.
   const [committed, setCommitted] = useState<number>(previewPanelWidths.start)
   const [expanded, setExpanded] = useState(false)
+  const panel = useRef<HTMLElement>(null)
+  useKeyboardInPanel(panel)
   const tellRoom = useSteadyCallback((room: number) => properties.onRoom?.(room))
   const tellView = useSteadyCallback((shown: View['id']) => properties.onView?.(shown))
   useEffect(() => {
@@ -61,6 +64,7 @@ export function PlacementPreviewPanel(properties: Properties) {
   const expandLabel = expanded ? 'Back to panel' : 'Expand'
   return (
     <aside
+      ref={panel}
       className={expanded ? 'brisel-placement wvq-expanded' : 'brisel-placement'}
       aria-label="Preview"
       style={expanded ? undefined : { width }}

@@ -1,4 +1,5 @@
 import type { PreviewView } from 'configurations/placements'
+import { useState } from 'react'
 import { show } from 'renderer/interface/testing'
 import { expect, test, vi } from 'vitest'
 import { userEvent, page as window } from 'vitest/browser'
@@ -46,4 +47,29 @@ test('the panel is widened by its edge, and tells the canvas once it is let go',
     await expect.poll(() => [edge.ariaValueNow, rooms.at(-1)]).toEqual([String(width), width])
   }
   expect(rooms).toEqual([348, 359, 720, 300])
+})
+
+const row = (id: number) => ({ id, title: `Page ${id}`, size: '', views: [] })
+
+/** Two pages with previews, of which all are shown first. */
+function TwoPages() {
+  const [index, setIndex] = useState<number>()
+  const pages = { views: [], pages: [], current: 0, name: '' }
+  if (index === undefined)
+    return <PlacementPreviewPanel {...pages} overview={{ rows: [row(0), row(1)], without: [], onOpen: setIndex }} />
+  const nav = { title: '', index, count: 2, back: () => setIndex(undefined), step: () => setIndex(1) }
+  return <PlacementPreviewPanel {...pages} nav={nav} />
+}
+
+test('the pages are gone through by keyboard alone, though what was pressed is gone then or greyed out', async () => {
+  show(<TwoPages />)
+  for (const [pressed, next] of [
+    ['Page 0', 'All previews'],
+    ['Next page', 'Previous page'],
+    ['All previews', 'Page 0'],
+  ]) {
+    ;(window.getByRole('button', { name: pressed }).element() as HTMLElement).focus()
+    await userEvent.keyboard('{Enter}')
+    await expect.element(window.getByRole('button', { name: next })).toHaveFocus()
+  }
 })
