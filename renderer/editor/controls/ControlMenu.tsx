@@ -24,7 +24,7 @@ export function ControlMenu({ label, isOpen, onClose, button, children }: Proper
     event.stopImmediatePropagation()
     if (event.key !== 'Escape') return moveFocus(event.key, menuItems(menu.current))
     onClose()
-    box.current?.querySelector<HTMLElement>(':scope > button')?.focus()
+    box.current?.querySelector<HTMLElement>(':scope > [aria-haspopup]')?.focus()
     return true
   }
   useKeysOnCanvas(box, takeKey, isOpen)
