@@ -66,6 +66,11 @@ const ghostStart = 14
 export function LayerList(props: LayerListProps) {
   const { scale } = useContext(ThemeContext)
   const className = classNames(styles.list, scale === 'modern' && styles.isModern, props.className)
+  const isRenamedRowGone = props.editingId !== undefined && !props.nodes.some(({ id }) => id === props.editingId)
+  useLayoutEffect(() => {
+    // Else no key or press would reach the list, and the name would be open again when the row comes back.
+    if (isRenamedRowGone) props.onEditingIdChange(undefined)
+  }, [isRenamedRowGone])
   if (props.nodes.length > 0 || !props.emptyState) return <LayerTree {...props} className={className} />
   return (
     <div role="tree" aria-label={props['aria-label']} tabIndex={0} className={className}>

@@ -124,6 +124,15 @@ test('when rows go, the keys go on from the next one, and at last from the panel
   expect(getDeepActiveElement()).toHaveProperty('dataset.shortcutScope', 'around')
 })
 
+test('when a layer goes while it is being renamed, the keys go on from the next one', async () => {
+  const { names, row, focused } = await showLayers(three)
+  await userEvent.keyboard('{Tab}{ArrowDown}{ArrowDown}{F2}new')
+  row('2').dispatchEvent(new KeyboardEvent('keydown', { key: 'Delete', bubbles: true }))
+  await expect.poll(names).not.toContain('1')
+  await userEvent.keyboard('{ArrowDown}')
+  expect(focused()).toBe('Gb')
+})
+
 test('only the rows in sight are in the document, and the keys reach all others', async () => {
   const many = `Page\n${Array.from({ length: 2000 }, (_, index) => ` n${index}`).join('\n')}`
   const onSelectAll = vi.fn()
