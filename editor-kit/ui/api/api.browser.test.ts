@@ -49,6 +49,8 @@ test('components are inserted, changed and removed over all places of the dock',
     'zv.zelvan.navigation.bar': { updated: 0 },
   })
   expect(ids(ui.getComponentOrder({ in: dock }))).toBe('first a b y section')
+  ui.updateOrderComponent({ in: dock, match: 'section' }, { children: ['d'] })
+  expect(ui.getComponentOrder({ in: dock }).at(-1)?.children).toEqual([{ id: 'd' }])
 })
 
 test('orders are found by patterns and by fields, and what is handed out may be changed', async () => {

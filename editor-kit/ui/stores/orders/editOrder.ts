@@ -1,9 +1,10 @@
 import { type ComponentOrder, normalizeEntry, type OrderComponent, type OrderEntry } from './OrderComponent'
 import { isPositional, matchesOrderComponent, type OrderMatcher } from './OrderMatcher'
 
+type Fields = Readonly<Partial<Exclude<OrderEntry, string>>>
+
 /** A text replaces the component, fields are laid over it, a function gives such fields. */
-export type OrderUpdate =
-  string | Readonly<Partial<OrderComponent>> | ((component: OrderComponent) => Readonly<Partial<OrderComponent>>)
+export type OrderUpdate = string | Fields | ((component: OrderComponent) => Fields)
 
 export type InsertLocation = 'before' | 'after' | 'replace' | 'asChild'
 
@@ -20,7 +21,7 @@ export const removeComponents = (order: ComponentOrder, matcher: OrderMatcher): 
 
 function applyUpdate(component: OrderComponent, update: OrderUpdate): OrderComponent {
   if (typeof update === 'string') return { id: update }
-  return { ...component, ...(typeof update === 'function' ? update(component) : update) }
+  return normalizeEntry({ ...component, ...(typeof update === 'function' ? update(component) : update) })
 }
 
 function edit(
