@@ -166,6 +166,23 @@ test.each<[string, (button: HTMLButtonElement) => void]>([
   await expect.poll(() => (inner().getRootNode() as ShadowRoot).activeElement?.ariaLabel).toBe('Edit: Document')
 })
 
+test("a host's own panel is styled, also where the browser keeps the rules of the editor's styles to itself", async () => {
+  const editor = await openEditor()
+  addPage(editor.engine)
+  let place: HTMLElement | undefined
+  editor.ui.unstable_registerCustomPanel('own', (element) => {
+    place = element
+    return undefined
+  })
+  const rules = vi.spyOn(CSSStyleSheet.prototype, 'cssRules', 'get').mockImplementation(() => {
+    throw new DOMException('Cannot access rules', 'SecurityError')
+  })
+  onTestFinished(() => rules.mockRestore())
+  editor.ui.openPanel('own')
+  await expect.poll(() => place).toBeDefined()
+  expect((place!.getRootNode() as ShadowRoot).querySelector('link')?.href).toContain('stylesheets/trelvo.css')
+})
+
 test('calls before there is an editor reach the next one alone', async () => {
   TrelvoEditorSDK.ui.setTheme('dark')
   TrelvoEditorSDK.ui.setComponentOrder({ in: 'loading' }, ['zv.zelvan.spinner'])

@@ -52,17 +52,23 @@ function MountedContent({ onMount }: { readonly onMount: MountPanel }) {
 function shadowedElement(host: HTMLElement, around: ShadowRoot, baseURL: string): HTMLElement {
   const root = host.attachShadow({ mode: 'open' })
   const loaded = [...around.styleSheets].find(({ href }) => href?.endsWith('trelvo.css'))
-  if (loaded) root.adoptedStyleSheets = [copyOf(loaded)]
+  const copy = loaded && copyOf(loaded)
+  if (copy) root.adoptedStyleSheets = [copy]
   else root.append(stylesheetLink('trelvo.css', baseURL))
   const element = document.createElement('div')
   root.append(element)
   return element
 }
 
-function copyOf({ cssRules }: CSSStyleSheet): CSSStyleSheet {
+/** Nothing of a sheet from another origin, whose rules the browser keeps to itself. */
+function copyOf(sheet: CSSStyleSheet): CSSStyleSheet | undefined {
   const copy = new CSSStyleSheet()
-  for (const [index, { cssText }] of [...cssRules].entries()) copy.insertRule(cssText, index)
-  return copy
+  try {
+    for (const [index, { cssText }] of [...sheet.cssRules].entries()) copy.insertRule(cssText, index)
+    return copy
+  } catch {
+    return undefined
+  }
 }
 
 export function CustomPanelError({ error }: { readonly error: unknown }) {
