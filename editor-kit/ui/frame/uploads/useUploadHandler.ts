@@ -36,7 +36,11 @@ export function useUploadHandler(mimeTypes?: readonly string[]) {
   const upload = async (items: readonly UploadItem[], isShown: boolean): Promise<readonly AssetDefinition[]> => {
     if (!action || items.length === 0) return []
     const show = (tell: () => void) => isShown && tell()
-    show(() => setUpload(items.map(({ file }) => file)))
+    show(() => {
+      setUpload(items.map(({ file }) => file))
+      // Of uploads that went on after another had failed.
+      setUploadProgress(undefined)
+    })
     const track = createUploadProgressTracker(items.map(({ file }) => file.size))
     try {
       const assets = await Promise.all(
