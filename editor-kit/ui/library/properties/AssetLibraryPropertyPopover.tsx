@@ -1,10 +1,9 @@
 import { dequal } from 'dequal'
 import type { AssetProperty, ResultAsset } from 'editor-kit/module'
 import { Button, classNames, Icon, Popover, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
-import { useEditorContainer } from 'editor-kit/ui/editor-context'
 import { EditorHeading } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { useContext, useLayoutEffect, useState } from 'react'
+import { useCallback, useContext, useState } from 'react'
 import { AssetColorEditor } from './AssetColorEditor'
 import styles from './AssetLibraryPropertyPopover.module.css'
 import { AssetPropertyControl } from './AssetPropertyControl'
@@ -14,13 +13,13 @@ import { propertyLabelKey, useAssetProperties } from './useAssetProperties'
 export function AssetLibraryPropertyPopover({ asset }: { readonly asset: ResultAsset }) {
   const t = useTranslate()
   const { scale } = useContext(ThemeContext)
-  const container = useEditorContainer()
+  /** The library that it belongs to: others may be open beside it. */
   const [boundary, setBoundary] = useState<Element | null>(null)
+  const findBoundary = useCallback(
+    (icon: Element | null) => setBoundary(icon?.closest('#asset-library-content') ?? null),
+    [],
+  )
   const [colorPath, setColorPath] = useState<string>()
-  useLayoutEffect(() => {
-    const root = container.getRootNode() as Document | ShadowRoot
-    setBoundary(root.getElementById('asset-library-content'))
-  }, [container])
   const properties = asset.payload?.properties ?? []
   return (
     <Popover
@@ -39,7 +38,7 @@ export function AssetLibraryPropertyPopover({ asset }: { readonly asset: ResultA
           aria-label={t('component.propertyPopover.header')}
           className={styles.trigger}
         >
-          <span className={styles.iconBackground}>
+          <span ref={findBoundary} className={styles.iconBackground}>
             <Icon icon="@zelvan/Settings" />
           </span>
         </Button>
