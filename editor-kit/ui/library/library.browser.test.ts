@@ -3,6 +3,7 @@ import type { ResultAsset } from 'editor-kit/module'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { beforeEach, expect, test } from 'vitest'
 import { page as browser, userEvent } from 'vitest/browser'
+import { assetDragState } from './cards/drag/assetDragState'
 
 const libraryPanel = '//zv.zelvan.panel/assetLibrary'
 const picture = (color: string) =>
@@ -87,6 +88,7 @@ test('a search asks once for what was typed, and its latest answer stands', asyn
   expect(cards()).toEqual(['milk'])
   await press('Clear search')
   await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
+  expect((work.view.getRootNode() as ShadowRoot).activeElement).toBe(field.element())
 })
 
 test('what was opened last is shown, however long the one before takes to come', async () => {
@@ -191,6 +193,20 @@ test.each([
   if (expected) await expect.poll(placed).toHaveLength(expected)
   expect(document.querySelector('[data-cy="drag-ghost"]')).toBeNull()
   expect(placed()).toHaveLength(expected)
+})
+
+test('a drag is over when it ends, also where its card has gone meanwhile', async () => {
+  open('cups')
+  await expect.poll(cards).toContain('tea')
+  const tea = card('tea')
+  const drag = (type: string) =>
+    tea.dispatchEvent(new DragEvent(type, { bubbles: true, composed: true, dataTransfer: new DataTransfer() }))
+  drag('dragstart')
+  expect(assetDragState.get().inFlight).toBe(true)
+  work.editor.ui.closePanel('*')
+  await expect.poll(() => tea.isConnected).toBe(false)
+  drag('dragend')
+  expect(assetDragState.get()).toEqual({ inFlight: false, cancelled: true })
 })
 
 test('a picture is replaced from its panel, which then goes, and comes back by undo', async () => {

@@ -86,7 +86,11 @@ function SearchField({ placeholder, defaultValue = '', className }: AssetLibrary
         aria-label={t('component.library.clearSearch')}
         isDisabled={!text}
         className={classNames(styles.clear, !text && styles.hidden)}
-        onClick={() => commit('')}
+        onClick={() => {
+          commit('')
+          // The button greys out, and whoever clears a search types the next one.
+          field.current?.focus()
+        }}
       />
     </div>
   )

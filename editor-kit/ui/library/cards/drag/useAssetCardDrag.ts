@@ -10,15 +10,15 @@ import { startAssetCardDrag } from './startAssetCardDrag'
 /** Hears when a finger has begun to drag a card, which may cover the canvas. */
 export const AssetDragStartContext = createContext<(() => void) | undefined>(undefined)
 
-function followDrag(): void {
-  document.addEventListener(
-    'dragend',
-    ({ dataTransfer }) => {
-      if (assetDragState.get().inFlight)
-        assetDragState.set({ inFlight: false, cancelled: dataTransfer?.dropEffect === 'none' })
-    },
-    { capture: true, once: true },
-  )
+function followDrag(card: HTMLElement): void {
+  const ended = new AbortController()
+  const end = (event: Event) => {
+    ended.abort()
+    const { dataTransfer } = event as globalThis.DragEvent
+    assetDragState.set({ inFlight: false, cancelled: dataTransfer?.dropEffect === 'none' })
+  }
+  // A card that has gone meanwhile is told all the same, and nobody around it.
+  for (const place of [document, card]) place.addEventListener('dragend', end, { capture: true, signal: ended.signal })
   assetDragState.set({ inFlight: true, cancelled: false })
 }
 
@@ -88,7 +88,7 @@ export function useAssetCardDrag({
       if (!isDraggable) return event.preventDefault()
       actions.run('asset.drag', { event: event.nativeEvent, asset }).catch(console.error)
       pendingAssetDrags.start(asset.context?.sourceId ?? '', { asset, entry })
-      followDrag()
+      followDrag(event.currentTarget)
       const prepared = ghost.current
       if (!prepared?.element.isConnected || !prepared.image?.complete || !prepared.image.naturalWidth) return
       prepared.moveTo(event.clientX, event.clientY)
