@@ -19,8 +19,9 @@ import { answering, askingForTools } from './small'
 /** Whether a message says what a design is about, so that it begins a new one. */
 export function isBrief(text: string): boolean {
   const { texts } = planFromMessage(text)
-  const { wishes } = readWishes(text, planFromMessage(''))
-  return !isUnnamed(texts) && !wishes.some(changesDesign)
+  const { wishes, unclear } = readWishes(text, planFromMessage(''))
+  const saysNothing = wishes.length + unclear.length === 0
+  return !isUnnamed(texts) && !saysNothing && !wishes.some(changesDesign)
 }
 
 /** A design that was broken off, or went to the trash, is made again with what the message wants of it. */

@@ -133,16 +133,19 @@ test('what a person wrote and moved stays through every later wish, and goes alo
   expect(session.design.words).toMatch(/Tonight.*Jazz in the dark/)
 })
 
-test('a design that went to the trash is made again as it was, under its name', async () => {
-  const session = await Session.begin('Post about bread, red')
-  await session.edit('Kicker', { 'text/text': 'Baked at six' })
-  await session.ask('change the colours to navy and gold')
-  const { grounds, title, name } = session.design
-  await session.trash()
-  await session.ask('Try another picture')
-  expect(session.design).toMatchObject({ grounds, title, name })
-  expect(session.design.words).toMatch(/baked at six/i)
-})
+test.each(['Try another picture', 'Go on please'])(
+  'a design that went to the trash is made again as it was, under its name: %s',
+  async (text) => {
+    const session = await Session.begin('Post about bread, red')
+    await session.edit('Kicker', { 'text/text': 'Baked at six' })
+    await session.ask('change the colours to navy and gold')
+    const { grounds, title, name } = session.design
+    await session.trash()
+    await session.ask(text)
+    expect(session.design).toMatchObject({ grounds, title, name })
+    expect(session.design.words).toMatch(/baked at six/i)
+  },
+)
 
 test.each([
   ['make it fly', /changed nothing/, {}],
