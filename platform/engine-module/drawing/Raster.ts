@@ -34,22 +34,28 @@ export const rasterOfFill = (painting: Painting, size: Size, fill: Paint): Raste
 export const rasterOfInk = (painting: Painting, size: Size, { picture, box }: Ink): Raster =>
   develop(painting, size, box, false, (canvas) => canvas.drawPicture(picture))
 
-/** Graphics cards take no longer sides. */
-const longestSide = 8192
+interface Room {
+  /** More can't be seen at once, and each costs memory for as long as its block is in sight. */
+  readonly pixels: number
+  readonly side: number
+  /** For pictures with what effects add around a block. */
+  readonly widerSide: number
+}
 
-/**
- * More pixels than these can't be seen at once, and each costs memory for as long as its block is in sight. Both ends of a side
- * may lie within a pixel.
- */
-const most = { screen: { pixels: 8e6, side: longestSide - 2 }, picture: { pixels: 2 ** 28, side: 16_384 } }
+/** Graphics cards take no longer sides. Both ends of one may lie within a pixel. */
+const longestSide = 8192 - 2
+
+const roomOf = ({ purpose, sight = Number.POSITIVE_INFINITY }: Painting): Room =>
+  purpose === 'screen'
+    ? { pixels: 8e6, side: longestSide, widerSide: longestSide }
+    : { pixels: Math.min(2 ** 28, sight ** 2), side: Math.min(16_384, 2 * sight), widerSide: Number.POSITIVE_INFINITY }
 
 function develop(painting: Painting, size: Size, box: Box, isFramed: boolean, draw: Draw): Raster {
-  const { purpose, sight = Number.POSITIVE_INFINITY } = painting
-  const { pixels, side } = most[purpose]
+  const { pixels, side } = roomOf(painting)
   const scale = Math.min(
     painting.resolution,
     Math.sqrt(pixels / (box.width * box.height || 1)),
-    Math.min(side, 2 * sight) / Math.max(box.width, box.height, 1e-3),
+    side / Math.max(box.width, box.height, 1e-3),
   )
   const frame = { width: size.width * scale, height: size.height * scale }
   const grid = gridOf(painting.canvas, scale)
@@ -83,25 +89,33 @@ interface Redrawing {
 /** Draws the next picture of the same block in place of a former one, in pixels from the frame's corner. */
 export function redraw(painting: Painting, raster: Raster, { reach = 0, grain = fine }: Redrawing, draw: Draw): Raster {
   const { image, isFramed, origin } = raster
-  const { purpose, sight = Number.POSITIVE_INFINITY } = painting
-  const along = (from: number, length: number, grain: number) => {
-    // What goes on farther is out of sight.
-    const room = purpose === 'screen' ? ((longestSide - 2) * grain - length) / 2 : sight
-    const margin = isFramed ? 0 : Math.max(0, Math.min(Math.ceil(reach), Math.floor(room)))
-    return inGrains(from - margin, length + 2 * margin, grain)
-  }
-  const across = along(origin.x, image.width() * raster.grain.x, grain.x)
-  const down = along(origin.y, image.height() * raster.grain.y, grain.y)
+  const margin = isFramed ? 0 : Math.ceil(reach)
+  const width = image.width() * raster.grain.x + 2 * margin
+  const height = image.height() * raster.grain.y + 2 * margin
+  const least = leastGrain(painting, image, { width, height })
+  const coarse = { x: Math.max(grain.x, least), y: Math.max(grain.y, least) }
+  const across = inGrains(origin.x - margin, width, coarse.x)
+  const down = inGrains(origin.y - margin, height, coarse.y)
   const corner = { x: across.start, y: down.start }
   const size = { width: across.count, height: down.count }
   return {
     ...raster,
     isBlocky: false,
     hasSmallerCopies: false,
-    grain,
+    grain: coarse,
     origin: corner,
-    image: drawPixels(painting, corner, size, grain, draw),
+    image: drawPixels(painting, corner, size, coarse, draw),
   }
+}
+
+/** How much larger a square may get by an effect. */
+const growth = 8
+
+/** What spreads much farther, as around a line, gets larger pixels. */
+function leastGrain(painting: Painting, former: Image, { width, height }: Size): number {
+  const { pixels, widerSide } = roomOf(painting)
+  const enough = Math.max(pixels, growth * former.width() * former.height())
+  return Math.max(1, Math.sqrt((width * height) / enough), Math.max(width, height) / widerSide)
 }
 
 /** Coarse pixels are counted from the frame's corner; fine ones stay where they are on the canvas. */
