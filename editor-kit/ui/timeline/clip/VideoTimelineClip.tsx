@@ -25,7 +25,7 @@ export interface VideoTimelineClipProps extends TimelineContentProps {
 
 /** A clip on a row of the timeline, as it can be seen, selected, moved and trimmed. */
 export const VideoTimelineClip = (props: VideoTimelineClipProps) =>
-  props.isOutOfSight ? <ClipOutline {...props} /> : <ClipFace {...props} />
+  props.detail === 'none' ? <ClipOutline {...props} /> : <ClipFace {...props} />
 
 const nameAndLength = (name: string, { timeBegin, timeEnd }: TimelineContentProps) =>
   `${name}, ${formatDuration(timeEnd - timeBegin, true).timeString}`
@@ -56,7 +56,9 @@ const ClipFace = followsDesign(function ClipFace(props: VideoTimelineClipProps &
   const isSelectable = engine.block.isAllowedByScope(block, 'editor/select')
   const isAudio = isAudioBlock(engine, block)
   const isGroup = isGroupBlock(engine, block)
-  const { icons, speed } = isAudio ? audioClipFacts(engine, block) : visualClipFacts(engine, block)
+  // What is selected is worked on, also by keyboard alone.
+  const hasSigns = props.detail === 'full' || isSelected
+  const facts = hasSigns && (isAudio ? audioClipFacts : visualClipFacts)(engine, block)
   const handling = isSelectable && {
     moveRef,
     tabIndex: 0,
@@ -72,7 +74,7 @@ const ClipFace = followsDesign(function ClipFace(props: VideoTimelineClipProps &
   }
   return (
     <TimelineClip {...handling} id={`clip-${block}`} className={className} isSelected={isSelected}>
-      {isSelectable && !isGroup && (
+      {hasSigns && isSelectable && !isGroup && (
         <TimelineClip.TrimHandles
           show="both"
           trimLeftRef={trimLeftRef}
@@ -80,35 +82,52 @@ const ClipFace = followsDesign(function ClipFace(props: VideoTimelineClipProps &
           {...reachedLimits(engine, block, element)}
         />
       )}
-      <TimelineClip.Meta>
-        {isGroup && onToggleGroup && <GroupToggle name={name} isOpen={isGroupOpen} onToggle={onToggleGroup} />}
-        <TimelineClip.MetaLabel show="selected">
-          {formatDuration(props.timeEnd - props.timeBegin, true).timeString}
-        </TimelineClip.MetaLabel>
-        {icons.map((icon) => (
-          <TimelineClip.MetaIcon key={icon}>
-            <Icon icon={icon} />
-          </TimelineClip.MetaIcon>
-        ))}
-        {isAudio && <TimelineClip.MetaLabel>{name}</TimelineClip.MetaLabel>}
-        {speed && <TimelineClip.MetaLabel>{speed}</TimelineClip.MetaLabel>}
-      </TimelineClip.Meta>
-      <ClipBody {...props} />
+      {facts && (
+        <TimelineClip.Meta>
+          {isGroup && onToggleGroup && <GroupToggle name={name} isOpen={isGroupOpen} onToggle={onToggleGroup} />}
+          <TimelineClip.MetaLabel show="selected">
+            {formatDuration(props.timeEnd - props.timeBegin, true).timeString}
+          </TimelineClip.MetaLabel>
+          {facts.icons.map((icon) => (
+            <TimelineClip.MetaIcon key={icon}>
+              <Icon icon={icon} />
+            </TimelineClip.MetaIcon>
+          ))}
+          {isAudio && <TimelineClip.MetaLabel>{name}</TimelineClip.MetaLabel>}
+          {facts.speed && <TimelineClip.MetaLabel>{facts.speed}</TimelineClip.MetaLabel>}
+        </TimelineClip.Meta>
+      )}
+      <ClipBody {...props} hasSigns={hasSigns} />
       {isSelected && <ClipOptions block={block} clipType={clipType} />}
     </TimelineClip>
   )
 })
 
-function ClipBody(props: VideoTimelineClipProps & { readonly engine: TrelvoEngine }) {
-  const { engine, block, height, isGroupOpen } = props
+interface ClipBodyProps extends VideoTimelineClipProps {
+  readonly engine: TrelvoEngine
+  readonly hasSigns: boolean
+}
+
+function ClipBody(props: ClipBodyProps) {
+  const { engine, block, height, isGroupOpen, hasSigns } = props
   if (isAudioBlock(engine, block))
     return (
-      <TimelineClip.Atlas>
-        <AudioWaveIcon />
-      </TimelineClip.Atlas>
+      hasSigns && (
+        <TimelineClip.Atlas>
+          <AudioWaveIcon />
+        </TimelineClip.Atlas>
+      )
     )
-  if (isWrittenBlock(engine, block))
-    return <TimelineClip.Description>{engine.block.getString(block, 'text/text')}</TimelineClip.Description>
+  if (isWrittenBlock(engine, block)) return hasSigns && <WrittenWords block={block} />
   if (findVideoFill(engine, block) !== undefined) return <VideoClipFilmstrip {...props} />
   return isGroupOpen ? null : <StillClipThumbnail block={block} height={height} />
+}
+
+const WrittenWords = followsDesign(function WrittenWords({ engine, block }: WordsProps) {
+  return <TimelineClip.Description>{engine.block.getString(block, 'text/text')}</TimelineClip.Description>
+})
+
+interface WordsProps {
+  readonly engine: TrelvoEngine
+  readonly block: BlockId
 }

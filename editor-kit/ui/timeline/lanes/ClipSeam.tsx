@@ -41,7 +41,8 @@ export const ClipSeam = followsDesign(function ClipSeam({ engine, before, after 
   // Nearly always the same, whatever the scale is.
   const { hitWidth, isTight } = computed(() => seamIn(shorter * view.pixelRatio), { equals: compareStructural }).get()
   useSeamRoom(button, !isTight && (isUsed || isApplied || isOpen), first, second)
-  if (!isOffered) return null
+  const isSeen = !isTight || isApplied || isOpen || isUsed
+  if (!isOffered || !isSeen) return null
   const isAlways = timelineTransitionControlVisibility === 'always' && !isTight
   const label = t(`input.transitions.${isApplied ? 'editBetweenClips' : 'addBetweenClips'}`)
   return (

@@ -29,7 +29,7 @@ export function DraggedElement({ drag, tracks, elementHeight, isConfined }: Prop
         timeEnd: endOf(element),
         height,
         action: 'moving',
-        isOutOfSight: false,
+        detail: 'full',
       }),
     [renderContent, element, height],
   )

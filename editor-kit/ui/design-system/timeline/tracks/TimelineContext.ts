@@ -6,6 +6,9 @@ import type { TimelineDragEvent } from './timelineDragReducer'
 
 type AttachRef = (node: HTMLElement | null) => (() => void) | undefined
 
+/** How much of an element can be seen: nothing where it lies now, or none of its signs, since it is too thin for them. */
+export type TimelineDetail = 'none' | 'thin' | 'full'
+
 /** All that an element's content can depend on. The scale isn't part of it, so that zooming draws no content anew. */
 export interface TimelineContentProps {
   readonly element: TimelineElement
@@ -14,8 +17,7 @@ export interface TimelineContentProps {
   readonly height: number
   /** What the hand does with this element. */
   readonly action: TimelineDragState['state']
-  /** Nobody can see it where it lies now. */
-  readonly isOutOfSight: boolean
+  readonly detail: TimelineDetail
   /** For the nodes by which it is trimmed and moved; what is drawn under the pointer has none. */
   readonly trimLeftRef?: AttachRef
   readonly trimRightRef?: AttachRef

@@ -5,7 +5,7 @@ import { classNames } from '../../react/classNames'
 import { useStableCallback } from '../../react/useStableCallback'
 import type { RowDuringDrag } from './dropPlaces'
 import styles from './Timeline.module.css'
-import { useTimeline } from './TimelineContext'
+import { type TimelineDetail, useTimeline } from './TimelineContext'
 import type { TimelineDragState } from './TimelineDragState'
 import { endOf, type TimelineElement, type TimelineTrack } from './TimelineTrack'
 
@@ -67,10 +67,9 @@ const widest = 400
 /** Pixels below which there is room for nothing but to take hold of a clip. */
 const narrowest = 48
 /** Pixels below which the signs of a clip are cut off, and only make the browser put more pieces together. */
-const thinnest = 10
+const thinnest = 20
 
 const sizeOf = (width: number) => {
-  if (width < thinnest) return 'thin'
   if (width < narrowest) return 'narrow'
   return width > widest ? 'wide' : undefined
 }
@@ -93,7 +92,7 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   const { action } = box
   const width = element.duration * pxPerSec
   const left = (element.start + shift) * pxPerSec
-  const [isOutOfSight, sightRef] = useIsOutOfSight({ left, width, top })
+  const [detail, sightRef] = useDetail({ left, width, top })
   const press = usePressRefs(element, box)
   const isTaken = action === 'moving'
   const content = useMemo(
@@ -105,19 +104,25 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
         timeEnd: endOf(element),
         height,
         action,
-        isOutOfSight,
+        detail,
         ...press,
       }),
-    [renderContent, element, height, action, isTaken, isOutOfSight, press],
+    [renderContent, element, height, action, isTaken, detail, press],
   )
   const seam = useMemo(
-    () => before && !isOutOfSight && renderElementSeam?.({ before, after: element, height }),
-    [renderElementSeam, before, element, height, isOutOfSight],
+    () => before && detail !== 'none' && renderElementSeam?.({ before, after: element, height }),
+    [renderElementSeam, before, element, height, detail],
   )
   if (isTaken) return null
   return (
     <>
-      <div ref={sightRef} className={styles.element} data-size={sizeOf(width)} style={{ height, width, left }}>
+      <div
+        ref={sightRef}
+        className={styles.element}
+        data-size={sizeOf(width)}
+        data-detail={detail}
+        style={{ height, width, left }}
+      >
         {content}
       </div>
       {before && seam && (
@@ -129,14 +134,17 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   )
 })
 
-function useIsOutOfSight(place: { readonly left: number; readonly width: number; readonly top: number }) {
+/** Changes when the element's turn has come, not at once with its place. */
+function useDetail(place: { readonly left: number; readonly width: number; readonly top: number }) {
   const { sight } = useTimeline()
-  const [isInSight, setInSight] = useState(() => !sight || sight.expects(place))
+  const inSight: TimelineDetail = place.width < thinnest ? 'thin' : 'full'
+  const [detail, setDetail] = useState<TimelineDetail>(() => (sight?.expects(place) ? inSight : 'none'))
   const watch = useCallback(
-    (element: HTMLElement | null) => (element && sight ? sight.watch(element, setInSight) : undefined),
-    [sight],
+    (element: HTMLElement | null) =>
+      element && sight ? sight.watch(element, (isInSight) => setDetail(isInSight ? inSight : 'none')) : undefined,
+    [sight, inSight],
   )
-  return [!isInSight, watch] as const
+  return [sight ? detail : inSight, watch] as const
 }
 
 /** Attaches the start of a gesture to whatever nodes the element's content has for it. */

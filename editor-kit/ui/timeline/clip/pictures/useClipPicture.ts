@@ -4,6 +4,7 @@ import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { ThumbnailCacheContext, type ThumbnailJob } from 'editor-kit/ui/frame'
 import { type RefObject, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { type ClipPicture, makePicture, type PicturePlan } from './makePicture'
+import { showTogether } from './showTogether'
 
 /** Milliseconds after which it is shown that a picture is being made. Most are there sooner, and hundreds may come one after the other. */
 const patience = 300
@@ -37,8 +38,11 @@ export function useClipPicture<Plan extends PicturePlan>(
     }
     const cancel = makePicture(engine, block, plan, (made, hasFailed) => {
       const next = { ...made, plan }
-      setPicture(next)
-      end()
+      clearTimeout(timer)
+      showTogether(() => {
+        setPicture(next)
+        setMaking(false)
+      })
       if (!hasFailed) cache?.keepPicture(block, next)
       done(hasFailed)
     })
