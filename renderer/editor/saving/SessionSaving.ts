@@ -3,7 +3,7 @@ import { messageOf } from 'renderer/rules'
 import { type EditorSession, hasConflict } from '../sessions/EditorSession'
 import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
 import { runAfterSave, type Submissions } from './runAfterSave'
-import { savedDocumentName, thumbnailAfterSave, withSaveTimeout } from './saveSteps'
+import { nameOf, savePayload, thumbnailAfterSave, withSaveTimeout } from './saveSteps'
 
 const closingLimit = 45_000
 const closingStep = 100
@@ -50,13 +50,9 @@ export class SessionSaving {
         const stored = await sessions.saveWithConflictCheck(session, {
           keepMine,
           serialize: () => withSaveTimeout(() => handle.save()),
-          commit: ({ title, ...envelope }, start) =>
+          commit: (envelope, start) =>
             invoke('save', {
-              id: start.id,
-              tabId: start.workingTabId ?? '',
-              revision: start.revision,
-              ...envelope,
-              documentName: savedDocumentName(nameOf(start), nameOf(session.latest), title),
+              ...savePayload(envelope, start, session.latest),
               ...(keepMine && { keepMine }),
               ...(!dirty && { unchanged: true }),
             }),
@@ -189,5 +185,3 @@ export class SessionSaving {
       )
   }
 }
-
-const nameOf = ({ documentName, title }: Design) => documentName ?? title

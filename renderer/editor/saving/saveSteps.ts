@@ -1,3 +1,6 @@
+import type { Design, PayloadOf } from 'renderer/bridge'
+import type { EditorSaveEnvelope } from '../surface/EditorSurfaceHandle'
+
 const serializeLimit = 15_000
 
 /** An editor that doesn't answer keeps its edits; only the waiting ends. */
@@ -11,9 +14,22 @@ export function withSaveTimeout<Saved>(save: () => Promise<Saved>): Promise<Save
   })
 }
 
-/** A rename that came during the save wins over the title that the editor wrote. */
-export const savedDocumentName = (nameAtStart: string, nameNow: string, editorTitle: string | undefined) =>
-  nameAtStart === nameNow ? editorTitle : nameNow
+/** What an editor wrote, on its way to the host. A rename that came meanwhile wins over the title that stands in it. */
+export function savePayload(
+  { title, ...envelope }: EditorSaveEnvelope,
+  start: Design,
+  latest: Design,
+): PayloadOf<'save'> {
+  return {
+    id: start.id,
+    tabId: start.workingTabId ?? '',
+    revision: start.revision,
+    ...envelope,
+    documentName: nameOf(start) === nameOf(latest) ? title : nameOf(latest),
+  }
+}
+
+export const nameOf = ({ documentName, title }: Design): string => documentName ?? title
 
 interface ThumbnailSteps {
   readonly shown: boolean

@@ -69,6 +69,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
     return {
       caughtUp: async () => need().caughtUp(),
       save: async () => need().save(),
+      copy: async () => need().copy(),
       archive: async () => need().archive(),
       pageIndex: () => need().editor.pageIndex(),
       exportFacts: () => exportFacts(need().editor),

@@ -18,6 +18,8 @@ export interface EditorSurfaceHandle {
   /** Resolves once the window has been told of all that the person has done so far. */
   caughtUp(): Promise<void>
   save(): Promise<EditorSaveEnvelope>
+  /** What a save would store now. */
+  copy(): Promise<EditorSaveEnvelope>
   archive(): Promise<Uint8Array>
   /** The page that the editor shows, -1 when there is none. */
   pageIndex(): number

@@ -47,6 +47,9 @@ export interface EditorSurfaceProps extends ShownRevision {
   onSave?(): Promise<void>
   onExport?(format: ExportFormat): Promise<void>
   onReveal?(): void
+  /** The person has done something, which may be the tenth since the last save. */
+  onEdit?(): void
+  /** There is something to store. */
   onChange?(): void
   onUnchanged?(): void
   onReady?(): void

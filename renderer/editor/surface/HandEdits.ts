@@ -62,9 +62,8 @@ export class HandEdits {
 
   /** The person writes something that the history gets only when they have done. */
   readonly noteWriting = (): void => {
-    if (this.reports.isKnownAsChanged()) return
     this.reports.edited()
-    this.reports.changed()
+    if (!this.reports.isKnownAsChanged()) this.reports.changed()
   }
 
   /** A quick hand has edited what came in before that was over. */
@@ -107,7 +106,8 @@ export class HandEdits {
     if (!events.some(({ block }) => block === text)) return
     if (!isOnCanvas) return void this.noteWriting()
     this.hasTyped = false
-    if (!this.reports.isKnownAsChanged()) this.takeUpdate('Updated')
+    if (this.reports.isKnownAsChanged()) this.reports.edited()
+    else this.takeUpdate('Updated')
     this.hasTyped = true
   }
 

@@ -94,12 +94,16 @@ export class HostedEditor {
   }
 
   async save(): Promise<EditorSaveEnvelope> {
-    const editor = this.needDesign()
-    const { resourceScope: id } = this.state
+    this.needDesign()
     this.edits?.noteSave()
-    const saved = await editor.save(id ? (resource) => invoke('persistSceneResource', { id, resource }) : undefined)
+    const saved = await this.copy()
     this.written.add(saved.scene)
     return saved
+  }
+
+  async copy(): Promise<EditorSaveEnvelope> {
+    const { resourceScope: id } = this.state
+    return this.needDesign().save(id ? (resource) => invoke('persistSceneResource', { id, resource }) : undefined)
   }
 
   async archive(): Promise<Uint8Array> {
@@ -133,6 +137,7 @@ export class HostedEditor {
         edited: () => {
           editor.source = null
           if (this.state.resourceScope) reportEdit(this.state.resourceScope)
+          this.state.onEdit?.()
         },
         changed: () => this.state.onChange?.(),
         unchanged: () => this.state.onUnchanged?.(),

@@ -3,10 +3,15 @@ import { hardwareInfo, leaveField, probeWebGl2 } from 'renderer/interface'
 import type { Studio } from './createStudio'
 
 /** Takes the host's state and its events from now on. Gives what ends that. */
-export function connectToHost({ requests, navigation, workspace, saving, opening, experiments }: Studio): () => void {
+export function connectToHost(studio: Studio): () => void {
+  const { requests, navigation, workspace, saving, keptEdits, opening, experiments } = studio
   const { runShowingError, invokeShowingError } = requests
   experiments.load()
-  runShowingError(async () => workspace.takeSnapshot(await invokeShowingError('snapshot')))
+  runShowingError(async () => {
+    const snapshot = await invokeShowingError('snapshot')
+    workspace.takeSnapshot(snapshot)
+    await keptEdits.recover(snapshot.documents)
+  })
   const endings = [
     hostEvents.subscribe((snapshot) => {
       workspace.takeSnapshot(snapshot)

@@ -1,5 +1,5 @@
 import type { Snapshot } from 'renderer/bridge'
-import { SessionSaving } from 'renderer/editor'
+import { KeptEdits, SessionSaving } from 'renderer/editor'
 import { Conversation } from './Conversation'
 import { DesignNotices } from './DesignNotices'
 import { DesignSubmissions } from './DesignSubmissions'
@@ -30,6 +30,8 @@ export function createStudio() {
   const submissions = new DesignSubmissions()
   const workspace = new Workspace(snapshot, navigation)
   const saving = new SessionSaving(workspace, submissions, requests.forget)
+  const keptEdits = new KeptEdits(workspace.sessions)
+  workspace.sessionsVersion.follow(keptEdits.clear)
   const notices = new DesignNotices(requests, workspace)
   const opening = new Opening(requests, navigation, texts, workspace, submissions, saving, notices)
   const tabs = new Tabs(requests, workspace, saving)
@@ -58,6 +60,7 @@ export function createStudio() {
     submissions,
     workspace,
     saving,
+    keptEdits,
     notices,
     opening,
     tabs,

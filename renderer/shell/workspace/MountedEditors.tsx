@@ -81,7 +81,7 @@ interface EditorProperties {
 }
 
 function SessionEditor({ session, snapshot, visible }: EditorProperties) {
-  const { workspace, requests, saving, submissions, exported, notices } = useStudio()
+  const { workspace, requests, saving, keptEdits, submissions, exported, notices } = useStudio()
   const surface = useLaterCode(editorCode)
   const theme = useTheme()
   const submitting = useWatched(submissions.designIds).has(session.latest.id)
@@ -125,6 +125,7 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
         sessions.editorReady(session)
         touch()
       }}
+      onEdit={() => keptEdits.edited(session)}
       onChange={() => touchWhen(sessions.changed(session))}
       onUnchanged={() => touchWhen(sessions.unchanged(session))}
       onError={(message) => {

@@ -1,0 +1,116 @@
+import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
+import { type Design, invoke, type PayloadOf } from 'renderer/bridge'
+import { messageOf } from 'renderer/rules'
+import { type EditorSession, sessionKey } from '../sessions/EditorSession'
+import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
+import { savePayload, withSaveTimeout } from './saveSteps'
+
+/** Milliseconds of work that a crash may cost. */
+const pace = 3000
+
+interface KeptEdit {
+  /** Whose edits these are. */
+  readonly window: string
+  readonly save: PayloadOf<'save'>
+}
+
+interface Shelf extends DBSchema {
+  edits: { key: string; value: KeptEdit }
+}
+
+/**
+ * Edits that nobody has saved yet, kept by the browser as long as they are at risk: a window that crashes can't store them any
+ * more, and the next one does.
+ */
+export class KeptEdits {
+  private readonly window = crypto.randomUUID()
+  private readonly due = new Set<EditorSession>()
+  /** What lies on the shelf, with the stored design that it was made of. */
+  private readonly kept = new Map<EditorSession, Design>()
+  private shelf: Promise<IDBPDatabase<Shelf>> | undefined
+
+  constructor(private readonly sessions: EditorSessions) {}
+
+  /** The person has edited something. */
+  readonly edited = (session: EditorSession): void => {
+    if (this.due.has(session)) return
+    this.due.add(session)
+    setTimeout(() => {
+      this.due.delete(session)
+      // A browser that keeps nothing takes only the precaution away.
+      if (session.saving) this.edited(session)
+      else this.keep(session).catch((error) => console.warn('[brisel] unsaved edits are not kept', error))
+    }, pace)
+  }
+
+  /** What is stored by now, or given up, is at risk no more. */
+  readonly clear = (): void => {
+    for (const [session, source] of this.kept) {
+      if (this.isAtRisk(session, source)) continue
+      this.kept.delete(session)
+      this.shelf?.then((shelf) => shelf.delete('edits', this.keyOf(session))).catch(() => {})
+    }
+  }
+
+  /** Stores what windows that are gone have left behind, unless its design is gone, too. */
+  readonly recover = async (designs: readonly Pick<Design, 'id'>[]): Promise<void> => {
+    const shelf = await this.open()
+    for (const key of await shelf.getAllKeys('edits')) {
+      const edit = await shelf.get('edits', key)
+      if (!edit || edit.window === this.window) continue
+      await navigator.locks.request(lockOf(edit.window), { ifAvailable: true }, async (lock) => {
+        // Another new window may have been quicker.
+        const left = lock && (await shelf.get('edits', key))
+        if (!left) return
+        if (designs.some(({ id }) => id === left.save.id)) await storeLeft(left.save)
+        await shelf.delete('edits', key)
+      })
+    }
+  }
+
+  private async keep(session: EditorSession): Promise<void> {
+    const { handle, source, latest } = session
+    if (!handle || !session.ready || !this.isAtRisk(session, source)) return
+    const envelope = await withSaveTimeout(() => handle.copy())
+    if (!this.isAtRisk(session, source)) return
+    const shelf = await this.open()
+    this.kept.set(session, source)
+    await shelf.put('edits', { window: this.window, save: savePayload(envelope, latest, latest) }, this.keyOf(session))
+    this.clear()
+  }
+
+  private isAtRisk(session: EditorSession, source: Design): boolean {
+    return session.dirty && session.source === source && this.sessions.get(session.latest) === session
+  }
+
+  private keyOf({ latest }: EditorSession): string {
+    return `${this.window}/${sessionKey(latest)}`
+  }
+
+  private open(): Promise<IDBPDatabase<Shelf>> {
+    this.shelf ??= openShelf(this.window)
+    return this.shelf
+  }
+}
+
+/** A version that came after them, from the agent or another window, stays as well. */
+async function storeLeft(save: PayloadOf<'save'>): Promise<void> {
+  try {
+    await invoke('save', save)
+  } catch (error) {
+    if (messageOf(error) !== conflictMessage) throw error
+    const { id, tabId } = save
+    const { selectedTabId } = await invoke('tabDuplicate', { id, tabId })
+    await invoke('save', { ...save, tabId: selectedTabId ?? tabId, documentName: undefined, keepMine: true })
+  }
+}
+
+async function openShelf(window: string): Promise<IDBPDatabase<Shelf>> {
+  // Held until this window is gone, in whatever way it goes.
+  await new Promise<void>((hold) => {
+    navigator.locks.request(lockOf(window), () => new Promise(() => hold()))
+  })
+  return openDB<Shelf>('brisel.keptEdits', 1, { upgrade: (shelf) => void shelf.createObjectStore('edits') })
+}
+
+const lockOf = (window: string) => `brisel.keptEdits/${window}`
