@@ -7,6 +7,7 @@ import { tabOf, workingTab } from '../snapshot/designViews'
 import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign, StoredStyle } from '../store/records'
+import { brokenOffWish } from './brokenOffWish'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { makesMedia, retold } from './scenarios/build'
@@ -46,19 +47,22 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
     tabId,
     attachments: sent.map(({ id, name, ext, kind, path, intent }) => ({ id, name, ext, kind, file: path, intent })),
   }
+  const wish = brokenOffWish(design, tab, text)
+  const asked = wish?.content ?? text
+  const given = [...sent, ...design.attachments.filter(({ id }) => wish?.attachments?.some((each) => each.id === id))]
   const changesReview = design.turn?.awaits === 'review' && design.turn.tabId === tabId && tab.review
   const script: Script = changesReview
     ? reviewChange(text, tab, design.turn!.script)
     : chooseScript({
         tab,
         plan: planNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),
-        text,
+        text: asked,
         isManual: design.designMode === 'manual',
-        attachments: sent,
-        pictures: sent.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
-        photo: photoIn(sent, text, read),
+        attachments: given,
+        pictures: given.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
+        photo: photoIn(given, asked, read),
         draft,
-        plays: (scenario, words) => scenarios.includes(scenario) || words?.test(text) === true,
+        plays: (scenario, words) => scenarios.includes(scenario) || words?.test(asked) === true,
       })
   // Whatever else the agent waited for is answered by the message.
   const free = changesReview ? design : { ...end(design, { label: 'Finished' }), pageStage: undefined }

@@ -306,6 +306,24 @@ test('stopping keeps the pictures made so far, and a design being worked on can�
   expect(window.events).toEqual([])
 })
 
+test('a change that was broken off is made once the person says to go on', async () => {
+  const host = await startTestHost()
+  const window = await connectAgent(await TestWindow.open(host))
+  const { id, tabId } = await begin(window, 'Poster for the harbour run, red')
+  await window.until(({ active, busy }) => !busy && active?.scene)
+  const ask = async (text: string) => {
+    await window.invoke('send', { id, tabId, revision: window.snapshot.active!.revision, text, modelKey })
+    const { active } = await window.until((snapshot) => !snapshot.busy && isOver(snapshot))
+    return active!.messages!.at(-1)!
+  }
+  await control(host, { do: 'scenario', names: ['timeout'] })
+  expect((await ask('Change the colours to navy and gold')).progress!.notice).toMatch('Send a message to try again.')
+  const { timeline } = await ask('Ok, try again please')
+  expect(timeline).toContainEqual(
+    expect.objectContaining({ type: 'text', text: expect.stringMatching(/colours are navy/) }),
+  )
+})
+
 test('a design goes on in a tab of its own, with the same words, and shows the way', async () => {
   const window = await windowWithAgent()
   const { id, tabId } = await begin(window, 'Poster for the “Harbour Run”')
