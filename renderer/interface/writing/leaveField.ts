@@ -1,8 +1,13 @@
+/** What has the focus, also within an editor, whose fields lie in its shadow root. */
+export function innermostFocus(): Element | null {
+  let focused = document.activeElement
+  while (focused?.shadowRoot?.activeElement) focused = focused.shadowRoot.activeElement
+  return focused
+}
+
 /** Fields commit what was typed when they are left, which one that is taken away never is. */
 export function leaveField(around: Element | null): void {
-  let focused = document.activeElement
-  if (!around?.contains(focused)) return
-  // An editor's own fields lie in its shadow root.
-  while (focused?.shadowRoot?.activeElement) focused = focused.shadowRoot.activeElement
+  if (!around?.contains(document.activeElement)) return
+  const focused = innermostFocus()
   if (focused instanceof HTMLElement) focused.blur()
 }
