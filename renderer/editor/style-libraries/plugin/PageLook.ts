@@ -9,12 +9,18 @@ type Blocks = Pick<TrelvoEngine, 'asset' | 'block' | 'scene'>
 const colorFill = '//zv.zelvan.ozm/fill/color'
 const opaque = (color: RGB) => ({ ...color, a: 1 })
 
+/** How far two colours lie apart, squared; endlessly far where one of them isn't known. */
+const distanceOf = (one: RGB | null | undefined, other: RGB | null | undefined) =>
+  one && other
+    ? (['r', 'g', 'b'] as const).reduce((sum, channel) => sum + (one[channel] - other[channel]) ** 2, 0)
+    : Number.POSITIVE_INFINITY
+
+/** Colours nearer than this can't be told apart at a glance. */
+const unseen = 0.005
+
 /** The scheme that a page of this colour belongs to: the one whose ground is nearest. */
 function schemeFor(schemes: readonly SchemeColors[], page: RGB | undefined): SchemeColors | undefined {
-  const distance = ({ background }: SchemeColors) =>
-    page && background
-      ? (['r', 'g', 'b'] as const).reduce((sum, channel) => sum + (page[channel] - background[channel]) ** 2, 0)
-      : Number.POSITIVE_INFINITY
+  const distance = ({ background }: SchemeColors) => distanceOf(page, background)
   return schemes.reduce<SchemeColors | undefined>(
     (best, scheme) => (best && distance(best) <= distance(scheme) ? best : scheme),
     undefined,
@@ -53,9 +59,12 @@ export class PageLook {
     this.paintText(id, scheme?.roles.body ?? scheme?.text)
   }
 
+  /** A page may have the very colour that the style gives to shapes: there they take that of its texts. */
   colorShapes(id: BlockId): void {
     const { block } = this.engine
-    const color = this.schemeOf(id)?.shape
+    const scheme = this.schemeOf(id)
+    const isUnseen = distanceOf(scheme?.shape, this.pageColorOf(id)) < unseen
+    const color = (isUnseen && scheme?.text) || scheme?.shape
     if (!color) return
     const paint = (shape: BlockId) => {
       const isFilled = block.supportsFill(shape) && block.isFillEnabled(shape)
@@ -105,11 +114,16 @@ export class PageLook {
   }
 
   private schemeOf(id: BlockId): SchemeColors | undefined {
+    return schemeFor(this.schemes, this.pageColorOf(id))
+  }
+
+  /** The colour of a page that has a plain one. */
+  private pageColorOf(id: BlockId): RGB | undefined {
     const { block } = this.engine
     const page = this.pageOf(id)
     const fill = page !== null && block.isFillEnabled(page) ? block.getFill(page) : null
     const isPlain = fill !== null && block.getType(fill) === colorFill
-    return schemeFor(this.schemes, page !== null && isPlain ? block.getFillSolidColor(page) : undefined)
+    return page !== null && isPlain ? block.getFillSolidColor(page) : undefined
   }
 
   private pageOf(id: BlockId): BlockId | null {

@@ -96,3 +96,25 @@ test('texts of the style and of the kit take the look that the style wants on th
   expect(await asset.apply(styleSources.text, body)).toBe(selected)
   expect([block.getString(selected!, 'text/text'), block.getTypeface(selected!).name]).toEqual(['My words', 'DM Sans'])
 })
+
+test.each([
+  ['white', 'the accent', 1, 1, 1, 0x17],
+  ['the accent itself', 'the colour of texts', 0x17 / 255, 0x61 / 255, 0x6b / 255, 0x0e],
+])('on a page of %s a shape of the kit takes %s', async (_page, _shape, r, g, b, red) => {
+  const { engine, page, plugin } = await openPage()
+  const { asset, block } = engine
+  const libraries = librariesOf('tide')
+  await plugin.set({ ...libraries, schemes: libraries.schemes.slice(0, 1) })
+  const fill = block.createFill('color')
+  block.setFill(page, fill)
+  block.setFillEnabled(page, true)
+  block.setColor(fill, 'fill/color/value', { r, g, b, a: 1 })
+  const source = 'zv.zelvan.vector.shape'
+  asset.addLocalSource(source)
+  const [blockType, shapeType, fillType] = ['graphic', 'shape/rect', 'fill/color'].map(
+    (type) => `//zv.zelvan.ozm/${type}`,
+  )
+  asset.addAssetToSource(source, { id: 'square', meta: { blockType, shapeType, fillType } })
+  const shape = (await asset.apply(source, (await asset.fetchAsset(source, 'square'))!))!
+  expect(block.getFillSolidColor(shape).r).toBeCloseTo(red / 255)
+})
