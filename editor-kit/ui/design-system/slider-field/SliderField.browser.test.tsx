@@ -105,3 +105,24 @@ test('keys that come faster than the owner draws all count', async () => {
   await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}')
   expect(written).toEqual([49, 48, 47])
 })
+
+test('an owner that takes its time doesn’t pull the slider back', async () => {
+  const answers: (() => void)[] = []
+  await showPart(
+    <LabeledSliderField
+      name="amount"
+      label="Amount"
+      spec={{ min: 0, max: 100 }}
+      value={50}
+      onWrite={(next) => new Promise<number>((resolve) => answers.push(() => resolve(next)))}
+    />,
+  )
+  range().focus()
+  await userEvent.keyboard('{ArrowLeft}{ArrowLeft}')
+  answers[0]()
+  await userEvent.keyboard('{ArrowLeft}')
+  expect(range().value).toBe('47')
+  answers[1]()
+  answers[2]()
+  await expect.poll(() => range().value).toBe('47')
+})

@@ -1,8 +1,9 @@
 import type { ChangeEvent, CSSProperties, RefObject, SyntheticEvent } from 'react'
-import { useLayoutEffect, useMemo } from 'react'
+import { useLayoutEffect, useMemo, useRef } from 'react'
 import { useFieldMachine } from '../field'
 import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
+import { useStableCallback } from '../react/useStableCallback'
 import { type RangeEvent, type RangeRequest, rangeMachine } from './rangeMachine'
 import type { SliderFieldProps } from './SliderField'
 import styles from './SliderField.module.css'
@@ -24,14 +25,23 @@ export function SliderRange(props: SliderRangeProps) {
   const show = (stored: number) => {
     if (rangeRef.current) rangeRef.current.value = String(stored)
   }
+  /** Writes that their owner has yet to answer. Meanwhile the thumb stays where the person has it. */
+  const awaited = useRef(0)
   // Not React's to hold: it would put back the old value until the owner draws the new one, and the next key would start from there.
-  useLayoutEffect(() => show(value))
+  useLayoutEffect(() => {
+    if (awaited.current === 0) show(value)
+  })
+  const showAnswer = useStableCallback((stored = value) => {
+    awaited.current--
+    if (awaited.current === 0) show(stored)
+  })
 
   const perform = (request: RangeRequest) => {
     if (request.type === 'changeEnd') return endChange()
     const stored = write(request.value)
-    if (stored instanceof Promise) stored.then(show, () => show(value))
-    else show(stored)
+    if (!(stored instanceof Promise)) return show(stored)
+    awaited.current++
+    stored.then(showAnswer, () => showAnswer())
   }
   const { send, collect } = useFieldMachine(rangeMachine, { input: undefined, perform })
 
