@@ -62,6 +62,10 @@ test.each<[() => unknown, string]>([
   [() => variable.findAllOfType(wrong('Boolean')), "Error in argument 'type': "],
   [() => variable.setColor('a', wrong({ r: 1, g: 1, b: 1 })), "Error in argument 'value': "],
   [
+    () => asset.addLocalAssetSourceFromJSONURI('content.json', wrong({ matcher: '*' })),
+    "Error in argument 'options.matcher': Expected an array",
+  ],
+  [
     () => asset.apply('source', { id: 'a' }, { placement: { parent: 1.5 } }),
     "Error in argument 'placement': At path: parent -- expected a whole block id, but got 1.5",
   ],

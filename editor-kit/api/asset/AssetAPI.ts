@@ -1,5 +1,5 @@
 import type { AssetProperty, AssetResult, BlockId, Completion, OperationHandle, ResultAsset } from 'editor-kit/module'
-import { array, object, optional, string } from 'superstruct'
+import { any, array, object, optional, string } from 'superstruct'
 import { unwrapResult } from '../frame/answers'
 import { checkArgument } from '../frame/checkArgument'
 import { call, markMethods, read } from '../frame/Description'
@@ -37,6 +37,8 @@ interface ContentFileOptions {
   /** Patterns of the asset ids to take, with `*`. */
   readonly matcher?: readonly string[]
 }
+
+const matcher = optional(array(string()))
 
 /** Sources of assets, what they hold, and how assets come into the scene. */
 export class AssetAPI extends withMethods(assetMethods) {
@@ -82,7 +84,8 @@ export class AssetAPI extends withMethods(assetMethods) {
   ): Promise<string> {
     checkArgument('contentJSON', contentJSON, string())
     checkArgument('basePath', basePath, optional(string()))
-    checkArgument('options', options, optional(object({ matcher: optional(array(string())) })))
+    checkArgument('options', options, optional(object({ matcher: any() })))
+    checkArgument('options.matcher', options?.matcher, matcher)
     return unwrapResult(this.engine.addLocalAssetSourceFromJSONString(contentJSON, basePath ?? null, options?.matcher))
   }
 
@@ -91,11 +94,9 @@ export class AssetAPI extends withMethods(assetMethods) {
     options?: ContentFileOptions & { readonly abortSignal?: AbortSignalLike },
   ): Promise<string> {
     checkArgument('contentURI', contentURI, string())
-    checkArgument(
-      'options',
-      options,
-      optional(object({ matcher: optional(array(string())), abortSignal: optional(abortSignalSchema) })),
-    )
+    checkArgument('options', options, optional(object({ matcher: any(), abortSignal: any() })))
+    checkArgument('options.matcher', options?.matcher, matcher)
+    checkArgument('options.abortSignal', options?.abortSignal, optional(abortSignalSchema))
     return runAbortableResult<string>(this.engine, options?.abortSignal, (done) =>
       this.engine.addLocalAssetSourceFromJSONURI(contentURI, options?.matcher, done),
     )

@@ -58,6 +58,23 @@ test('an operation ends once: with its value, or with the signal that asks the e
   expect(await run('too late')).toEqual(['done', 1, []])
 })
 
+test('an operation that fails after it was called off troubles nobody', async () => {
+  const lost = vi.fn()
+  process.on('unhandledRejection', lost)
+  const stop = new AbortController()
+  let fail = () => {}
+  const ended = runAbortable({ isDeleted: () => false, cancelAsyncOperation() {} }, stop.signal, (resolve) => {
+    fail = () => resolve(Promise.reject(new Error('There is no such block.')))
+    return 7
+  })
+  stop.abort()
+  await expect(ended).rejects.toThrow('AbortSignal received')
+  fail()
+  await new Promise((resolve) => setTimeout(resolve))
+  process.off('unhandledRejection', lost)
+  expect(lost).not.toHaveBeenCalled()
+})
+
 test('a resource that cannot be stored is reported to the engine in words', async () => {
   const report = async (thrown: unknown) => {
     const done = vi.fn()

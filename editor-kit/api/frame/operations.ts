@@ -30,6 +30,8 @@ export function runAbortable<Value>(
     const settle =
       <Outcome>(settlePromise: (outcome: Outcome) => void) =>
       (outcome: Outcome) => {
+        // A failure that comes after the abort has nobody left to hear it.
+        if (settled) return void Promise.resolve(outcome).catch(() => {})
         settled = true
         signal?.removeEventListener?.('abort', abort)
         settlePromise(outcome)
