@@ -20,6 +20,8 @@ export interface Raster {
   readonly scale: number
   /** The picture fills its frame and is cut off there. Anything else has edges of its own, which effects may move outwards. */
   readonly isFramed: boolean
+  /** What effects make of it gets larger pixels rather than more than these. */
+  readonly enough: number
   /** It can be drawn much smaller than it is. */
   readonly hasSmallerCopies?: boolean
 }
@@ -50,6 +52,9 @@ const roomOf = ({ purpose, sight = Number.POSITIVE_INFINITY }: Painting): Room =
     ? { pixels: 8e6, side: longestSide, widerSide: longestSide }
     : { pixels: Math.min(2 ** 28, sight ** 2), side: Math.min(16_384, 2 * sight), widerSide: Number.POSITIVE_INFINITY }
 
+/** How much larger an effect makes a square. A line spreads much farther. */
+const growth = 8
+
 function develop(painting: Painting, size: Size, box: Box, isFramed: boolean, draw: Draw): Raster {
   const { pixels, side } = roomOf(painting)
   const scale = Math.min(
@@ -64,11 +69,12 @@ function develop(painting: Painting, size: Size, box: Box, isFramed: boolean, dr
   const right = Math.ceil((box.x + box.width) * scale + grid.x)
   const bottom = Math.ceil((box.y + box.height) * scale + grid.y)
   const origin = { x: left - grid.x, y: top - grid.y }
-  const image = drawPixels(painting, origin, { width: right - left, height: bottom - top }, fine, (canvas) => {
+  const [width, height] = [right - left, bottom - top]
+  const image = drawPixels(painting, origin, { width, height }, fine, (canvas) => {
     canvas.scale(scale, scale)
     draw(canvas)
   })
-  return { image, origin, grain: fine, frame, scale, isFramed }
+  return { image, origin, grain: fine, frame, scale, isFramed, enough: Math.max(pixels, growth * width * height) }
 }
 
 /** Where a block's corner lies between the pixels of the canvas: with the same ones its picture stays as sharp as it was. */
@@ -92,7 +98,8 @@ export function redraw(painting: Painting, raster: Raster, { reach = 0, grain = 
   const margin = isFramed ? 0 : Math.ceil(reach)
   const width = image.width() * raster.grain.x + 2 * margin
   const height = image.height() * raster.grain.y + 2 * margin
-  const least = leastGrain(painting, image, { width, height })
+  const { widerSide } = roomOf(painting)
+  const least = Math.max(1, Math.sqrt((width * height) / raster.enough), Math.max(width, height) / widerSide)
   const coarse = { x: Math.max(grain.x, least), y: Math.max(grain.y, least) }
   const across = inGrains(origin.x - margin, width, coarse.x)
   const down = inGrains(origin.y - margin, height, coarse.y)
@@ -106,16 +113,6 @@ export function redraw(painting: Painting, raster: Raster, { reach = 0, grain = 
     origin: corner,
     image: drawPixels(painting, corner, size, coarse, draw),
   }
-}
-
-/** How much larger a square may get by an effect. */
-const growth = 8
-
-/** What spreads much farther, as around a line, gets larger pixels. */
-function leastGrain(painting: Painting, former: Image, { width, height }: Size): number {
-  const { pixels, widerSide } = roomOf(painting)
-  const enough = Math.max(pixels, growth * former.width() * former.height())
-  return Math.max(1, Math.sqrt((width * height) / enough), Math.max(width, height) / widerSide)
 }
 
 /** Coarse pixels are counted from the frame's corner; fine ones stay where they are on the canvas. */
