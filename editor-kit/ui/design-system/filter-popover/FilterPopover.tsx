@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react'
+import { type ReactNode, useContext, useRef } from 'react'
 import { Button } from '../button'
 import { GenericLabel } from '../field'
 import { Icon } from '../icon'
@@ -73,10 +73,16 @@ function FilterSelect<Value extends string | number | undefined>({
 }: FilterSelectProps<Value>) {
   const { closePopover } = useContext(PopoverContext)
   const chosen = options.find((option) => option.value === value)?.label
+  const hasChosen = useRef(false)
+  // One after the other, since each gives the focus back to what opened it.
+  const closeToo = () => {
+    if (hasChosen.current) closePopover()
+    hasChosen.current = false
+  }
   return (
     <SectionRow>
       <GenericLabel>{label}</GenericLabel>
-      <Select placement="bottom-end">
+      <Select placement="bottom-end" onClose={closeToo}>
         {(trigger, { isOpen }) => (
           <Button
             {...trigger}
@@ -92,8 +98,8 @@ function FilterSelect<Value extends string | number | undefined>({
           <Select.Options
             value={value}
             onChange={(next: Value) => {
+              hasChosen.current = true
               onSelect(next)
-              closePopover()
             }}
           >
             {options.map((option) => (
