@@ -28,6 +28,7 @@ const isIn = ({ editor }: Engine, mode: string) => editor.getEditMode() === mode
 const typesOf = (engine: Engine) => selectionOf(engine).map((id) => engine.block.getType(id))
 
 const inTransform: Condition = (engine) => isIn(engine, 'Transform')
+const outsideText: Condition = (engine) => !isIn(engine, 'Text')
 const withSelection: Condition = (engine) => inTransform(engine) && selectionOf(engine).length > 0
 const withSeveral: Condition = (engine) => inTransform(engine) && selectionOf(engine).length > 1
 const withGroup: Condition = (engine) => inTransform(engine) && typesOf(engine).includes('//zv.zelvan.ozm/group')
@@ -84,9 +85,9 @@ const whatIsDeleted = 'Delete selected vector node, point, or elements'
 export const defaultShortcuts: readonly Shortcut[] = [
   ...group('Selection', canvas, [
     ['Mod+a', 'Select all elements on the current page', 'selection.all', inTransform],
-    ['Enter', 'Enter or exit the selected group', 'group.enterOrExit'],
-    // A text ends its typing by itself, and stays selected.
-    ['Escape', 'Select parent group or deselect', leave, (engine) => !isIn(engine, 'Text')],
+    // In a text, these begin a line and end the typing.
+    ['Enter', 'Enter or exit the selected group', 'group.enterOrExit', outsideText],
+    ['Escape', 'Select parent group or deselect', leave, outsideText],
   ]),
   ...group('Editing', canvas, [
     ['Delete', whatIsDeleted, deleteSelected, canDelete],
