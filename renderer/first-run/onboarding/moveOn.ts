@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import type { Account } from 'renderer/bridge'
+import type { Step } from './steps'
 import type { Steps } from './useSteps'
 
 /** Takes a person who signs in here to the next step. One who came signed in presses "Get started" instead. */
@@ -38,18 +39,23 @@ export function useNewAgentFinishes(ready: readonly string[], { step }: Steps, f
   }, [step, ready.join()])
 }
 
-/** The second half of a double press finds the next step under the pointer, and is no answer to it. */
+/** The second half of a double press finds the next step under the pointer, or the workspace, and is not meant for it. */
 export function useWholePresses({ step }: Steps): void {
-  const begunAt = useRef(step)
-  const hear = useEffectEvent((event: MouseEvent) => {
-    if (event.detail < 2) begunAt.current = step
-    if (begunAt.current === step) return
-    event.preventDefault()
-    event.stopPropagation()
-  })
+  const shown = useRef<Step>(undefined)
+  shown.current = step
   useEffect(() => {
-    const listener = (event: MouseEvent) => hear(event)
-    window.addEventListener('click', listener, true)
-    return () => window.removeEventListener('click', listener, true)
+    let begunAt = shown.current
+    const hear = (event: MouseEvent) => {
+      if (event.detail < 2) begunAt = shown.current
+      if (!begunAt) window.removeEventListener('click', hear, true)
+      if (begunAt === shown.current) return
+      event.preventDefault()
+      event.stopPropagation()
+    }
+    window.addEventListener('click', hear, true)
+    // The listener goes with the first press on the workspace.
+    return () => {
+      shown.current = undefined
+    }
   }, [])
 }
