@@ -166,6 +166,25 @@ test.each<[string, (button: HTMLButtonElement) => void]>([
   await expect.poll(() => (inner().getRootNode() as ShadowRoot).activeElement?.ariaLabel).toBe('Edit: Document')
 })
 
+test('what is added while the focus is nowhere gets it as soon as it can be reached', async () => {
+  const editor = await openEditor()
+  const { block } = editor.engine
+  const page = addPage(editor.engine)
+  const inner = () => interfaceOf(host)!
+  await expect.poll(() => inner().querySelector('trelvo-canvas')).not.toBeNull()
+  const button = inner().appendChild(document.createElement('button'))
+  button.focus()
+  requestAnimationFrame(() =>
+    requestAnimationFrame(() => {
+      const text = block.create('text')
+      block.appendChild(page, text)
+      block.select(text)
+    }),
+  )
+  button.remove()
+  await expect.poll(() => (inner().getRootNode() as ShadowRoot).activeElement?.ariaLabel).toBe('Edit: Text')
+})
+
 test("a host's own panel is styled, also where the browser keeps the rules of the editor's styles to itself", async () => {
   const editor = await openEditor()
   addPage(editor.engine)

@@ -15,7 +15,7 @@ function inertAround(element: Element): Element | undefined {
  */
 export function useCaughtFocus(): void {
   const container = useEditorContainer()
-  const { focusSelectedElementOrDocument, focusDocument } = useFocusActions()
+  const { focusSelectedElementOrDocument, focusSelectedElement, focusDocument } = useFocusActions()
   useEffect(() => {
     const page = container.ownerDocument
     let frame = 0
@@ -31,8 +31,10 @@ export function useCaughtFocus(): void {
           const held = inertAround(container)
           if (held) return release.observe(held, { attributeFilter: ['inert'] })
           focusSelectedElementOrDocument()
-          // What is selected may have no place for the keyboard.
-          if (isDocumentFocusIdle()) focusDocument()
+          if (!isDocumentFocusIdle()) return
+          // What is selected may have no place for the keyboard, or none yet, when it has just been added: then it is still asked for.
+          focusDocument()
+          if (!isDocumentFocusIdle()) focusSelectedElement()
         })
       })
     }
@@ -65,5 +67,5 @@ export function useCaughtFocus(): void {
       container.removeEventListener('focusout', leave)
       container.removeEventListener('click', click)
     }
-  }, [container, focusSelectedElementOrDocument, focusDocument])
+  }, [container, focusSelectedElementOrDocument, focusSelectedElement, focusDocument])
 }
