@@ -4,6 +4,7 @@ import { CircularProgress } from '../progress'
 import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import styles from './Button.module.css'
+import { useHeldFocus } from './useHeldFocus'
 
 export interface ButtonProps extends Omit<ComponentPropsWithRef<'button'>, 'color'> {
   /** An icon's id, or what is drawn in its place. */
@@ -50,20 +51,32 @@ export function Button({
   className,
   disabled,
   onClick,
+  onFocus,
+  onBlur,
   ...attributes
 }: ButtonProps) {
   const { scale } = useContext(ThemeContext)
   const drawnSize = scale === 'modern' ? 'modern' : size
   const showsState = activeStateStyle !== 'none'
-  const isInert = isDisabledFocusable || isLoading
+  const isOff = Boolean(disabled || isDisabled)
+  const { isHeld, follow } = useHeldFocus(isOff)
+  const isInert = isDisabledFocusable || isLoading || isHeld
   return (
     <button
       type="button"
       aria-pressed={isActive}
       {...attributes}
-      disabled={disabled || isDisabled}
+      disabled={isOff && !isHeld}
       aria-disabled={isInert || attributes['aria-disabled'] || undefined}
       onClick={isInert ? undefined : onClick}
+      onFocus={(event) => {
+        follow(event)
+        onFocus?.(event)
+      }}
+      onBlur={(event) => {
+        follow(event)
+        onBlur?.(event)
+      }}
       data-cy={attributes['data-cy'] ?? attributes.name}
       data-loading={isLoading}
       data-active={attributes['data-active'] ?? isActive}
