@@ -79,6 +79,8 @@ export function ConsentDialog({ onAnswer, onClose }: DialogProperties) {
     const { current } = dialog
     if (!current || current.open) return undefined
     current.showModal()
+    // It comes unasked, perhaps while the person types: no key of theirs may press an answer.
+    current.querySelector('h2')!.focus()
     // Closing gives the focus back to where the person was.
     return () => current.close()
   }, [])
@@ -93,7 +95,9 @@ export function ConsentDialog({ onAnswer, onClose }: DialogProperties) {
       }}
     >
       <form onSubmit={(event) => event.preventDefault()}>
-        <h2 id={heading}>{consentQuestion}</h2>
+        <h2 id={heading} tabIndex={-1}>
+          {consentQuestion}
+        </h2>
         <ConsentBody />
         <footer>
           <ConsentChoices onAnswer={onAnswer} />

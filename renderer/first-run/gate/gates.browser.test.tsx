@@ -56,11 +56,13 @@ test('while the workspace is prepared there is nothing to press, at rest and wit
   expect(stage.querySelectorAll('.welcome-ring-backdrop path')).toHaveLength(6)
 })
 
-test('the consent dialog leaves closing to its owner, and its policy to the host', async () => {
+test('the consent dialog takes no typing for an answer, and leaves closing to its owner and its policy to the host', async () => {
   const requests = recordBridge()
   const onAnswer = vi.fn()
   const onClose = vi.fn()
   show(<ConsentDialog onAnswer={onAnswer} onClose={onClose} />)
+  await userEvent.keyboard('a poster {Enter}')
+  expect(onAnswer, 'to whoever was typing').not.toHaveBeenCalled()
   await page.getByText('What exactly is shared?').click()
   await page.getByRole('link', { name: 'Privacy policy' }).click()
   expect(requests).toEqual([['openPrivacyPolicy', undefined]])
