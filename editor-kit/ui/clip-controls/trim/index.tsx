@@ -13,7 +13,6 @@ import {
   useModePanel,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { useEffect } from 'react'
 import { TrimControls } from './TrimControls'
 import { TrimSubInspector } from './TrimSubInspector'
 import { findTrimmed, isTrimDisabled, type TrimSubject } from './trimTarget'
@@ -95,15 +94,9 @@ const family = inspectorFamily<TrimSubject>({
 })
 
 /** Stands while there is something to trim. */
-const TrimMode = followsDesign(function TrimMode({ engine: { editor } }: { readonly engine: TrelvoEngine }) {
+const TrimMode = followsDesign(function TrimMode() {
   const { ui } = useEditorSDK()
   useModePanel({ mode: 'Trim', panelId, opensItself: ui.getView() === 'advanced' })
-  useEffect(
-    () => () => {
-      if (editor.getEditMode() === 'Trim') editor.setEditMode('Transform')
-    },
-    [editor],
-  )
   return null
 })
 

@@ -11,7 +11,7 @@ interface ModePanel {
   readonly endsItself?: boolean
 }
 
-/** A way of working on the canvas and the panel for it begin and end together. To be called by a part that follows the stores. */
+/** A way of working on the canvas and the panel for it begin and end together. To be called by a part that follows the stores and stands while there is something to work on. */
 export function useModePanel({ mode, panelId, opensItself, endsItself = true }: ModePanel): void {
   const { ui } = useEditorSDK()
   const { editor } = useEngineFacade().engine
@@ -30,4 +30,10 @@ export function useModePanel({ mode, panelId, opensItself, endsItself = true }: 
       else if (!isInMode && isOpen) ui.closePanel(panelId)
     }
   }, [editor, ui, mode, panelId, isOpen, isInMode, opensItself, endsItself])
+  useEffect(
+    () => () => {
+      if (editor.getEditMode() === mode) editor.setEditMode('Transform')
+    },
+    [editor, mode],
+  )
 }

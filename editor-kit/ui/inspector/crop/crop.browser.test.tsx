@@ -32,6 +32,17 @@ test('the panel and cropping on the canvas begin and end together', async () => 
   await expect.poll(() => engine.editor.getEditMode()).toBe('Transform')
 })
 
+test('cropping ends when undo takes the picture away', async () => {
+  const { block, editor } = at.engine
+  block.setFill(picture, block.createFill('color'))
+  editor.addUndoStep()
+  editor.undo()
+  editor.setEditMode('Crop')
+  await expect.poll(() => at.editor.ui.isPanelOpen(panel)).toBe(true)
+  editor.redo()
+  await expect.poll(() => editor.getEditMode()).toBe('Transform')
+})
+
 test('what turning adds to the scale goes when the picture is turned back', () => {
   const { block } = at.engine
   scaleCrop(at.engine, picture, 1.2)
