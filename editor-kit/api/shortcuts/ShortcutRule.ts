@@ -1,6 +1,6 @@
 import { array, func, nonempty, number, object, optional, string, union } from 'superstruct'
 import { normalizeShortcutSequence } from './keyCombo'
-import { isNavigationEditingCombo, isTextEditingCombo } from './textEditing'
+import { isCharacterCombo, isNavigationEditingCombo, isTextEditingCombo } from './textEditing'
 
 export interface ShortcutContext<Engine> {
   readonly engine: Engine
@@ -62,9 +62,13 @@ export function matchesEnd(steps: readonly string[], presses: readonly (readonly
   return latest.length === steps.length && steps.every((step, index) => latest[index].includes(step))
 }
 
-/** In a text field, typing comes first. Only a shortcut of the field's own scope may take a key that types. */
-export function yieldsToTyping(rule: ShortcutRule<never>, rank: number): boolean {
+/**
+ * In a text field, typing comes first: letters go into it, and only a shortcut of the field's own scope may take another key
+ * that it uses.
+ */
+export function yieldsToTyping(rule: ShortcutRule<never>, rank: number, takesLetters: boolean): boolean {
   const combo = rule.steps[rule.steps.length - 1]
+  if (takesLetters && isCharacterCombo(combo)) return true
   const isOwn = !isGlobal(rule) && rank === 0
   return isTextEditingCombo(combo) && !(isOwn && !isNavigationEditingCombo(combo))
 }

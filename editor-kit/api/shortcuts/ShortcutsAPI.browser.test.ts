@@ -7,7 +7,7 @@ const page = `
   <main data-shortcut-scope="outer">
     <div tabindex="0" id="canvas" data-shortcut-scope="canvas"></div>
     <button id="button"></button>
-    <form data-shortcut-scope="form"><input id="field" /></form>
+    <form data-shortcut-scope="form"><input id="field" /><input type="range" id="slider" /></form>
   </main>`
 
 const shortcuts: { dispose(): void }[] = []
@@ -56,12 +56,14 @@ test('typing comes first in a text field, and a focused control keeps its keys',
     { keys: 'Mod+s', run: 'save' },
     { keys: 'Mod+c', run: 'copy the field', scope: ['form'] },
     { keys: 'ArrowLeft', run: 'leave the field', scope: ['form'] },
+    { keys: '-', run: 'make it smaller', scope: ['form'] },
     { keys: 'Enter', run: 'open' },
   )
   expect(press('canvas', 'c', held)).toBe('copy')
   expect(press('field', 'c', held)).toBe('copy the field')
   expect(press('field', 'ArrowLeft')).toBeUndefined()
-  expect(press('field', ' ')).toBeUndefined()
+  expect([press('field', ' '), press('field', '-')]).toEqual([undefined, undefined])
+  expect(press('slider', '-')).toBe('make it smaller')
   expect(press('field', 's', held)).toBe('save')
   expect([press('button', 'Enter'), press('canvas', 'Enter')]).toEqual([undefined, 'open'])
 })

@@ -1,7 +1,7 @@
 import { array, boolean, nonempty, object, string, union } from 'superstruct'
 import type { ActionsAPI } from '../actions/ActionsAPI'
 import { checkArgument } from '../frame/checkArgument'
-import { activatesControl, focusedElement, isTextField, scopesAround } from './focus'
+import { activatesControl, focusedElement, isTextField, scopesAround, takesLetters } from './focus'
 import { eventShortcutCombos, normalizeShortcutSequence } from './keyCombo'
 import {
   keyTexts,
@@ -144,11 +144,12 @@ export class ShortcutsAPI<Engine extends EngineWithActions = EngineWithActions> 
     if (activatesControl(focused, event)) return undefined
     const scopes = scopesAround(focused, root)
     const typing = isTextField(focused)
+    const letters = takesLetters(focused)
     const context = { engine: this.engine }
     return this.all()
       .map((rule) => ({ rule, rank: scopeRank(rule, scopes) }))
       .filter(({ rule, rank }) => rank >= 0 && matchesEnd(rule.steps, this.presses))
-      .filter(({ rule, rank }) => !(typing && yieldsToTyping(rule, rank)))
+      .filter(({ rule, rank }) => !(typing && yieldsToTyping(rule, rank, letters)))
       .filter(({ rule }) => !rule.when || rule.when(context))
       .sort((a, b) => b.rule.steps.length - a.rule.steps.length || a.rank - b.rank)[0]?.rule
   }

@@ -27,6 +27,11 @@ function outerElement(element: Element): Element | null {
 export const isTextField = (element: Element | null): boolean =>
   element?.matches('input, textarea, [contenteditable="true"], [role="textbox"]') ?? false
 
+/** Sliders, boxes and buttons are inputs too, but no letter goes into them. */
+export const takesLetters = (element: Element | null): boolean =>
+  isTextField(element) &&
+  !element?.matches('input:is([type="range"], [type="checkbox"], [type="radio"], [type="button"])')
+
 /** The press would click the focused control. */
 export const activatesControl = (element: Element | null, { key, metaKey, ctrlKey, altKey }: KeyboardEvent): boolean =>
   (key === 'Enter' || key === ' ') &&

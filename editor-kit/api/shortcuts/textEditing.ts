@@ -9,7 +9,7 @@ const pressed = (modifiers: string, keys: readonly string[]) => keys.map((key) =
 const alsoShifted = (keys: readonly string[]) => [...keys, ...pressed('Shift', keys)]
 
 const everywhere = [
-  ...alsoShifted([...arrows, ...jumps, ...pages, 'Enter', 'Tab', 'Space']),
+  ...alsoShifted([...arrows, ...jumps, ...pages, 'Enter', 'Tab']),
   'Backspace',
   'Delete',
   'Escape',
@@ -29,10 +29,13 @@ const elsewhere = [
   ...pressed('Mod+Shift', [...arrows, ...jumps]),
 ]
 
+export const isCharacterCombo = (combo: string): boolean => /^(Shift\+)?(.|Space)$/u.test(combo)
+
 /** A text field uses the combo itself. */
 export function isTextEditingCombo(combo: string): boolean {
-  const isCharacter = /^(Shift\+)?.$/u.test(combo)
-  return isCharacter || everywhere.includes(combo) || (isMacPlatform() ? onApple : elsewhere).includes(combo)
+  return (
+    isCharacterCombo(combo) || everywhere.includes(combo) || (isMacPlatform() ? onApple : elsewhere).includes(combo)
+  )
 }
 
 /** It moves or deletes, so that not even a shortcut of the field's own may take it. */
