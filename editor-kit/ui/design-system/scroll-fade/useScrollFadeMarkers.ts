@@ -20,12 +20,14 @@ export function useScrollFadeMarkers(axis: ScrollAxis = 'block'): RefCallback<HT
 
 function keepMarked(element: HTMLElement, axis: ScrollAxis): () => void {
   const mark = () => setScrollFadeEdges(element, axis)
+  let known: number | undefined
   const measure = () => {
-    if (axis === 'block') {
-      const scrollbar = element.offsetWidth - element.clientWidth
-      element.style.setProperty('--ozm_internal-scroll-fade-scrollbar', `${scrollbar}px`)
-    }
+    const scrollbar = element.offsetWidth - element.clientWidth
     mark()
+    // All that is inside takes this over, so it is written last and only where it is another one.
+    if (axis !== 'block' || scrollbar === known) return
+    known = scrollbar
+    element.style.setProperty('--ozm_internal-scroll-fade-scrollbar', `${scrollbar}px`)
   }
   // It reports at once, when the browser has arranged the page anyway.
   const sizes = new ResizeObserver(measure)

@@ -53,7 +53,11 @@ export function PagedStrip({ columns, className, children }: PagedStripProps) {
     const next = { hasBefore: measured.offset > 1, hasAfter: !isAtEnd(measured, columns) }
     setEnds((current) => (current.hasBefore === next.hasBefore && current.hasAfter === next.hasAfter ? current : next))
   }
-  useEffect(update)
+  // All strips of a library are measured together: each by itself would have the browser arrange the page anew.
+  useEffect(() => {
+    const frame = requestAnimationFrame(update)
+    return () => cancelAnimationFrame(frame)
+  })
 
   const arrow = (isForward: boolean, isShown: boolean) => {
     const label = t(isForward ? 'component.library.next' : 'component.library.previous')
