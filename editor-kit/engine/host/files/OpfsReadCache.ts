@@ -121,6 +121,8 @@ export class OpfsReadCache {
 
   private async startWorker(): Promise<OpfsWorker> {
     await this.open()
+    // Somebody may have begun to write the file anew since its size was read.
+    await this.whenWritten(this.uri)
     this.worker ??= new OpfsWorker(readerScript)
     await this.worker.open(this.uri, 'Failed to open OPFS worker handle')
     return this.worker

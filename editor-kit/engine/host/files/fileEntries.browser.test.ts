@@ -57,6 +57,30 @@ test('a file written in pieces and closed at once reads back equal', async () =>
   entries.importCloseOpfsWriter(file)
 })
 
+test('a file that is being written anew is read once that has ended', async () => {
+  const { entries, buffer, uri } = setUp()
+  const [file, other] = [uri('again.bin'), uri('other.bin')]
+  const write = (address: number) => {
+    entries.importWriteOpfs(address, 0, 0, 3, buffer)
+    entries.importCloseOpfsWriter(address)
+  }
+  const isRead = (address: number) => entries.importEnsureOpfsChunks(address, 0, 0, 3)
+  for (const address of [file, other]) {
+    write(address)
+    await vi.waitFor(() => expect(entries.importOpfsFileSize(address)).toBe(3n))
+  }
+  await vi.waitFor(() => expect(entries.importOpenOpfsWriter(file)).toBe(true))
+  expect(isRead(file)).toBe(false)
+  await vi.waitFor(() => expect(isRead(other)).toBe(true))
+  expect(entries.importOpfsChunksFailed(file, 0, 0, 3)).toBe(false)
+  write(file)
+  await vi.waitFor(() => expect(isRead(file)).toBe(true))
+  for (const address of [file, other]) {
+    entries.importReleaseOpfsFile(address)
+    await vi.waitFor(() => expect(entries.importOpfsReleaseDone(address)).toBe(true))
+  }
+})
+
 test('a missing file fails until it is forgotten and there', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const { entries, buffer, uri } = setUp()
