@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { Specimens } from 'tools/parts/Specimens'
 import { Button } from '../button'
+import { FocusTrap } from '../focus-trap'
 import { Heading } from '../labels'
 import { OverlayPortal } from '../portal'
 import { Dialog, type DialogProps } from '.'
@@ -26,11 +27,19 @@ const Message = ({ title = 'Export page', children }: { title?: string; children
 )
 
 /** Stands in a frame of its own, as it stands in an editor. */
-const Framed = ({ height = 210, ...dialog }: Partial<DialogProps> & { height?: number }) => (
-  <div style={{ height, position: 'relative', width: 420 }}>
-    <Dialog show {...dialog} />
-  </div>
-)
+function Framed({ height = 210, ...dialog }: Partial<DialogProps> & { height?: number }) {
+  const frame = useRef<HTMLDivElement>(null)
+  // It stays open, and would keep the keyboard from all other parts on the page.
+  useEffect(() => {
+    const timer = setTimeout(() => FocusTrap.withFocusEscape(() => {}, frame.current))
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    <div ref={frame} style={{ height, position: 'relative', width: 420 }}>
+      <Dialog show {...dialog} />
+    </div>
+  )
+}
 
 function ToTry() {
   const [isOpen, setOpen] = useState(false)
