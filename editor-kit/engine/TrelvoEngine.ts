@@ -162,8 +162,10 @@ export class TrelvoEngine {
         block: this.block,
         editor: this.editor,
         signs: () => signs,
-        isHandAtWork: () =>
-          this.wheel.isTurning || this.editor.getEditMode() === 'Text' || this.editor.unstable_isInteractionHappening(),
+        handwork: () => {
+          if (this.inputs?.isTyping()) return 'typing'
+          return this.wheel.isTurning || this.editor.unstable_isInteractionHappening() ? 'moving' : undefined
+        },
       }),
     ]
     this.exportWithSecondEngine()

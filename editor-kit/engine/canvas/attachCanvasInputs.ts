@@ -13,6 +13,7 @@ import { watchWebGLContextLoss } from './watchWebGLContextLoss'
 /** Everything through which a person reaches the engine on its canvas. */
 export interface CanvasInputs {
   readonly syncDragPreview: () => void
+  readonly isTyping: () => boolean
   readonly focusTextInput: () => void
   readonly setTextInputLabel: (label: string) => void
   readonly detach: () => void
@@ -55,6 +56,7 @@ export function attachCanvasInputs(
   ]
   return {
     syncDragPreview: dragPreview.sync,
+    isTyping: textInput.isTyping,
     focusTextInput: textInput.focus,
     setTextInputLabel: textInput.setLabel,
     detach() {

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Reactor } from '../reactor/Reactor'
 import { CallbackList } from './CallbackList'
+import type { Handwork } from './followWithReactor'
 
 afterEach(() => {
   vi.unstubAllGlobals()
@@ -14,7 +15,8 @@ test('reactions follow a hand at work at a slower pace, and what it selects on i
   const updateDirtyReactions = vi.fn()
   const reactor = { decorateObject: () => () => {}, updateDirtyReactions, dispose() {} } as unknown as Reactor
   const afterUpdate = new CallbackList()
-  let [signs, isHandAtWork] = [0, false]
+  let signs = 0
+  let handwork: Handwork
   let select = () => {}
   followWithReactor(reactor, [], afterUpdate, {
     block: {
@@ -25,7 +27,7 @@ test('reactions follow a hand at work at a slower pace, and what it selects on i
     },
     editor: { getEditMode: () => 'Transform', onStateChanged: () => () => {} },
     signs: () => signs,
-    isHandAtWork: () => isHandAtWork,
+    handwork: () => handwork,
   })
   const flushesIn = (updates: number, then = () => {}) => {
     updateDirtyReactions.mockClear()
@@ -38,12 +40,17 @@ test('reactions follow a hand at work at a slower pace, and what it selects on i
     return updateDirtyReactions.mock.calls.length
   }
   expect(flushesIn(12)).toBe(12)
-  isHandAtWork = true
+  handwork = 'moving'
   expect(flushesIn(1)).toBe(1)
   expect(flushesIn(40)).toBe(2)
   expect(flushesIn(20, select)).toBe(0)
   expect(flushesIn(20)).toBe(1)
-  isHandAtWork = false
+  handwork = undefined
   expect(flushesIn(2)).toBe(0)
+  expect(flushesIn(1)).toBe(1)
+  handwork = 'typing'
+  expect(flushesIn(1)).toBe(1)
+  expect(flushesIn(80)).toBe(0)
+  handwork = undefined
   expect(flushesIn(1)).toBe(1)
 })

@@ -12,11 +12,15 @@ function flushMilliseconds(mode: string): number {
   return mode === 'Playback' ? 100 : 1000 / 120
 }
 
+/** What a hand does on the canvas. */
+export type Handwork = 'typing' | 'moving' | undefined
+
 /**
- * While the hand drags, scrolls or types on the canvas, nobody reads every number beside it, and what a rectangle selects matters
- * when it rests: so many updates lie between two flushes, and after another selection. A busy machine takes long for each.
+ * While the hand drags or scrolls, nobody reads every number beside it, and what a rectangle selects matters when it rests. Whoever
+ * types looks at the letters. So many updates lie between two flushes then, and after another selection: a busy machine takes long
+ * for each.
  */
-const paceAtWork = 20
+const paces = { moving: 20, typing: 90 } as const
 /** A wheel reports in every second or third of them only. */
 const updatesOfRest = 3
 
@@ -28,7 +32,7 @@ interface FollowedEngine {
   readonly editor: Pick<EditorAPI, 'getEditMode' | 'onStateChanged'>
   /** How often anything happened so far that may change what the engine answers. */
   readonly signs: () => number
-  readonly isHandAtWork: () => boolean
+  readonly handwork: () => Handwork
 }
 
 /** Lets the reactor follow the API objects: it hears of the edit mode and runs its reactions after the updates. */
@@ -36,7 +40,7 @@ export function followWithReactor(
   reactor: Reactor,
   objects: readonly object[],
   afterUpdate: CallbackList,
-  { block, editor, signs, isHandAtWork }: FollowedEngine,
+  { block, editor, signs, handwork }: FollowedEngine,
 ): () => void {
   const undo = objects.map((object) => reactor.decorateObject(object))
   let stopFlushing = () => {}
@@ -46,8 +50,9 @@ export function followWithReactor(
   const mustWait = () => {
     updatesWaited++
     const wasAtWork = updatesAtRest < updatesOfRest
-    updatesAtRest = hasFrames && isHandAtWork() ? 0 : updatesAtRest + 1
-    return wasAtWork && updatesAtRest < updatesOfRest && updatesWaited < paceAtWork
+    const work = hasFrames ? handwork() : undefined
+    updatesAtRest = work ? 0 : updatesAtRest + 1
+    return wasAtWork && updatesAtRest < updatesOfRest && updatesWaited < paces[work ?? 'moving']
   }
   /** An open editor reads hundreds of values, and most updates change none of them. */
   const flush = () => {

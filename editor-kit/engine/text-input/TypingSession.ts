@@ -1,4 +1,5 @@
 import { listen } from '../input/listen'
+import type { KeyRecord } from '../internal/toEngineKeyEvent'
 import { isMacWithoutTouch } from '../loading/webView'
 import type { TextInputHost } from './attachInlineTextInput'
 import { createHiddenTextArea, focusTextArea } from './createHiddenTextArea'
@@ -15,8 +16,11 @@ const inputMethodKeyCode = 229
 /** The engine counts characters as Unicode does, where the web view counts halves of some of them. */
 const codePointCount = (text: string) => [...text].length
 
-/** Milliseconds without a key, after which the text area follows the caret. Moving it has the browser paint the page's frame anew. */
-const caretRest = 150
+/**
+ * Milliseconds without a key, after which the hand rests. The text area follows the caret only then, since moving it has the browser
+ * paint the page's frame anew.
+ */
+const typingRest = 300
 
 /** The hidden text area for as long as one text is edited, and what is going on in it. */
 export class TypingSession {
@@ -28,6 +32,7 @@ export class TypingSession {
   /** The last character key, for input methods that give up a composition on it and don't type it again. */
   private lastKey = ''
   private placing: ReturnType<typeof setTimeout> | undefined
+  private typedAt = Number.NEGATIVE_INFINITY
 
   constructor(
     private readonly host: TextInputHost,
@@ -66,6 +71,10 @@ export class TypingSession {
     focusTextArea(this.area)
   }
 
+  get isTyping(): boolean {
+    return performance.now() - this.typedAt < typingRest
+  }
+
   focus(): void {
     focusTextArea(this.area)
   }
@@ -78,7 +87,7 @@ export class TypingSession {
   followCaret(): void {
     clearTimeout(this.placing)
     if (this.composing) this.place()
-    else this.placing = setTimeout(() => this.place(), caretRest)
+    else this.placing = setTimeout(() => this.place(), typingRest)
   }
 
   private place(): void {
@@ -124,7 +133,7 @@ export class TypingSession {
     // The arrows move within the composed text first.
     if (key.startsWith('Arrow') && keyCode === inputMethodKeyCode && this.area.selectionStart > 0) return
     if (key === 'Tab') event.preventDefault()
-    void this.host.internal.execute('ozm/inputs/keyboardkey', record)
+    this.press(record)
   }
 
   private beforeInput(event: InputEvent): void {
@@ -167,6 +176,7 @@ export class TypingSession {
   }
 
   private updateComposition(value: string, cursorPosition: number): void {
+    this.typedAt = performance.now()
     void this.host.internal.execute('ozm/text/compositionUpdate', { value, cursorPosition })
   }
 
@@ -248,7 +258,7 @@ export class TypingSession {
   }
 
   private sendKey(key: number, characters = ''): void {
-    void this.host.internal.execute('ozm/inputs/keyboardkey', {
+    this.press({
       key,
       characters,
       shiftIsHeld: false,
@@ -256,5 +266,10 @@ export class TypingSession {
       optionIsHeld: false,
       timestamp: Date.now(),
     })
+  }
+
+  private press(key: KeyRecord): void {
+    this.typedAt = performance.now()
+    void this.host.internal.execute('ozm/inputs/keyboardkey', key)
   }
 }

@@ -23,6 +23,7 @@ export interface TextInputHost {
 }
 
 export interface InlineTextInput {
+  readonly isTyping: () => boolean
   /**
    * Starts typing, or goes on with it. It doesn't wait for the editor to announce its new mode: keyboards of phones open only on a
    * direct tap.
@@ -53,6 +54,7 @@ export function attachInlineTextInput(host: TextInputHost): InlineTextInput {
     else attach()
   })
   return {
+    isTyping: () => session?.isTyping ?? false,
     focus() {
       if (session) session.focus()
       else attach()
