@@ -113,7 +113,7 @@ function Item({
               className={styles.dismissButton}
               onClick={onClick}
             >
-              {timeoutDelay !== undefined && <DismissCountdown key={times} delay={timeoutDelay} />}
+              {timeoutDelay !== undefined && <DismissCountdown delay={timeoutDelay} times={times} />}
             </Button>
           </Tooltip>
         </div>
