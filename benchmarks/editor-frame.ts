@@ -19,10 +19,13 @@ export default async function measure(): Promise<Figure[]> {
   const least: Record<Frame, Partial<Record<Name, number>>> = { bare: {}, editor: {} }
   await withPage(
     entry,
-    async (page) => {
-      const workSoFar = await countThreadWork(page)
+    async (first, openAnother) => {
+      // A page's second engine is slower, whatever lies around it: scripts are compiled for the objects of the first one.
+      const pages = { bare: first, editor: await openAnother() }
+      const work = { bare: await countThreadWork(pages.bare), editor: await countThreadWork(pages.editor) }
       for (let round = 0; round < rounds; round++)
         for (const kind of ['bare', 'editor'] as const) {
+          const [page, workSoFar] = [pages[kind], work[kind]]
           const note = (name: Name, seconds: number) => {
             least[kind][name] = Math.min(least[kind][name] ?? Number.POSITIVE_INFINITY, seconds)
           }

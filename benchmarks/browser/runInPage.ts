@@ -20,12 +20,12 @@ export const runInPage = <Answer>(entry: string): Promise<Answer> =>
   withPage(entry, (page) => page.evaluate('benchmark()'))
 
 /**
- * Builds a module as the window is built and opens a page in which its default export is called `benchmark`. `files` lie beside
- * the page, by their names there: paths in the checkout, or bytes.
+ * Builds a module as the window is built and opens a page in which its default export is called `benchmark`, and more of them when
+ * asked to. `files` lie beside the page, by their names there: paths in the checkout, or bytes.
  */
 export async function withPage<Answer>(
   entry: string,
-  use: (page: Page) => Promise<Answer>,
+  use: (page: Page, openAnother: () => Promise<Page>) => Promise<Answer>,
   files: Readonly<Record<string, string | Uint8Array>> = {},
 ): Promise<Answer> {
   const { script, styles, workers } = await buildForPage(entry)
@@ -38,12 +38,15 @@ export async function withPage<Answer>(
   })
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   const browser = await chromium.launch({ executablePath: requireChromium() })
-  try {
+  const open = async () => {
     const page = await browser.newPage({ viewport: { width: 1600, height: 1000 } })
     await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/`)
     if (styles) await page.addStyleTag({ content: styles })
     await page.addScriptTag({ content: script })
-    return await use(page)
+    return page
+  }
+  try {
+    return await use(await open(), open)
   } finally {
     await browser.close()
     server.close()
