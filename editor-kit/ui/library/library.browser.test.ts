@@ -109,6 +109,17 @@ test('what was opened last is shown, however long the one before takes to come',
   engine.asset.removeSource('slow')
 })
 
+test('a source that comes while its library is open is shown', async () => {
+  const { editor, engine } = work
+  editor.ui.addAssetLibraryEntry({ id: 'late', sourceIds: ['cups', 'late'] })
+  open('late')
+  await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
+  engine.asset.addSource({ id: 'late', findAssets: () => ({ assets: [cup('cocoa')], total: 1, currentPage: 0 }) })
+  await expect.poll(cards).toContain('cocoa')
+  engine.asset.removeSource('late')
+  await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
+})
+
 /** Silence that is longer than a busy machine takes to look at it. */
 const silence = () => {
   const samples = 60 * 8000

@@ -1,7 +1,6 @@
 import { dequal } from 'dequal'
-import { useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
-import { useLegacySceneModeChecks } from 'editor-kit/ui/frame'
+import { useLegacySceneModeChecks, useRegisteredSources } from 'editor-kit/ui/frame'
 import {
   type AssetLibraryEntry,
   type LibraryEntryReference,
@@ -25,7 +24,7 @@ export function useLibraryEntries(given: readonly LibraryEntryReference[]): () =
   const trelvo = useEditorSDK()
   const engine = useEditorEngine()
   const { assetLibraryEntries } = useUserInterfaceStore()
-  const registered = useEngineSelector(engine, ({ asset }) => asset.findAllSources())
+  const registered = useRegisteredSources(engine)
   const followsMode = useLegacySceneModeChecks()
 
   return useCallback(() => {

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ResultAsset } from 'editor-kit/module'
-import { useResolvedUris } from 'editor-kit/ui/frame'
+import { useRegisteredSources, useResolvedUris } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'
 
 /** Editors share their cache, but each has sources of its own. */
@@ -12,10 +12,7 @@ function cacheKey(engine: TrelvoEngine, sourceId: string): readonly unknown[] {
   return ['asset-sources', sourceId, cacheNames.get(engine)]
 }
 
-/**
- * All that a source of effects, filters or blurs has, asked for once and shared by its rows and panel; nothing until it has answered.
- * To be read by a part that follows the design, since sources may come later.
- */
+/** All that a source of effects, filters or blurs has, asked for once and shared by its rows and panel; nothing until it has answered. */
 export function useLookAssets(engine: TrelvoEngine, sourceId: string): readonly ResultAsset[] | undefined {
   const cache = useQueryClient()
   useEffect(
@@ -25,10 +22,11 @@ export function useLookAssets(engine: TrelvoEngine, sourceId: string): readonly 
       }),
     [engine, cache, sourceId],
   )
+  const registered = useRegisteredSources(engine)
   const { data } = useQuery({
     queryKey: cacheKey(engine, sourceId),
     queryFn: () => engine.asset.findAssets(sourceId, { page: 0, perPage: 1000 }),
-    enabled: engine.asset.findAllSources().includes(sourceId),
+    enabled: registered.includes(sourceId),
     staleTime: Number.POSITIVE_INFINITY,
     networkMode: 'always',
   })

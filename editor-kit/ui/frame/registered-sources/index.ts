@@ -1,0 +1,1 @@
+export { useRegisteredSources } from './useRegisteredSources'
