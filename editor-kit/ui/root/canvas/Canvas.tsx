@@ -20,11 +20,10 @@ import { type CSSProperties, type ReactNode, useCallback, useLayoutEffect, useRe
 import styles from './Canvas.module.css'
 import { CanvasLayers } from './layers/CanvasLayers'
 import { Rulers } from './rulers/Rulers'
-import { ScrollBar } from './scroll-bars/ScrollBar'
+import { ScrollBars } from './scroll-bars/ScrollBars'
 import { SelectionFrame } from './selection-frame/SelectionFrame'
 import { useAssetDragMarker } from './useAssetDragMarker'
 import { useCanvasFocusEvents } from './useCanvasFocusEvents'
-import { useScrollingNotice } from './useScrollingNotice'
 import { useTouchTyping } from './useTouchTyping'
 
 /** Whose menu it is: another selection, or another kind of fill, gets one of its own. */
@@ -58,7 +57,6 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
   useTouchTyping(engine)
   useAssetDragMarker(editorContainer)
   const insertion = useEngineCanvas()
-  const scrolling = useScrollingNotice(engine)
   const layer = useRef<HTMLDivElement>(null)
   const [layerElement, setLayerElement] = useState<HTMLDivElement | null>(null)
   const rectangle = useBoundingRect(layerElement) ?? new DOMRect()
@@ -115,8 +113,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
             )}
           </>
         )}
-        <ScrollBar axis="x" rectangle={rectangle} {...scrolling} />
-        <ScrollBar axis="y" rectangle={rectangle} {...scrolling} />
+        <ScrollBars rectangle={rectangle} />
         {isInterfaceShown && showRulers && feature.isEnabled('zv.zelvan.rulers') && (
           <Rulers rectangle={rectangle} fadeBottom={isVideo} />
         )}
