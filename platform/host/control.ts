@@ -99,6 +99,7 @@ async function storeNewerRevision(host: Host, id: string, tabId: string): Promis
   await host.change((draft) =>
     changeDesign(draft, id, (latest) => ({
       ...change({ ...latest, turn }, draft),
+      messages: [...latest.messages, { role: 'assistant', content: 'The colours are new.', tabId }],
       turn: latest.turn,
       workingTabId: tabId,
     })),

@@ -1,6 +1,10 @@
+import { dequal } from 'dequal'
 import type { Design } from 'renderer/bridge'
 import type { AiWork } from '../ai'
 import type { EditorSurfaceHandle } from '../surface/EditorSurfaceHandle'
+
+/** Who may change a design beside an editor: the agent, or the person in another window. */
+export type Author = 'agent' | 'window'
 
 /** One cached editor of a design tab, with what the person has not saved yet. `EditorSessions` alone writes it. */
 export interface EditorSession {
@@ -8,6 +12,8 @@ export interface EditorSession {
   readonly source: Design
   /** The newest design received for this tab. */
   readonly latest: Design
+  /** Whose scene the newest design has, if it isn't this editor's. */
+  readonly latestFrom: Author
   readonly dirty: boolean
   readonly ready: boolean
   readonly saving: boolean
@@ -34,6 +40,7 @@ export interface EditorSession {
 export const newSession = (design: Design): EditorSession => ({
   source: design,
   latest: design,
+  latestFrom: 'agent',
   dirty: false,
   ready: false,
   saving: false,
@@ -69,10 +76,23 @@ export const agentChanged = ({ latest, source }: EditorSession) => !sameScene(la
 
 export const hasConflict = (session: EditorSession) => session.dirty && agentChanged(session)
 
-export const conflictNotice = (session: EditorSession) => (hasConflict(session) ? conflictText : '')
+export const conflictNotice = (session: EditorSession) =>
+  hasConflict(session) ? conflictTexts[session.latestFrom] : ''
 
-const conflictText =
-  "The agent changed this design while this editor had unsaved edits. The editor still shows your version, not the agent's."
+const conflictTexts: Readonly<Record<Author, string>> = {
+  agent:
+    "The agent changed this design while this editor had unsaved edits. The editor still shows your version, not the agent's.",
+  window:
+    'Another window changed this design while this editor had unsaved edits. The editor still shows your version, not the other one.',
+}
+
+/** The agent never changes a design without a word in the chat; whoever saves by hand does. */
+export function authorOf(design: Design, before: Design, busy: boolean): Author {
+  const [now, then] = [design.messages ?? [], before.messages ?? []]
+  const isSilent = now.length > 0 && now.length === then.length && dequal(now.at(-1), then.at(-1))
+  const isAtWork = busy || now.at(-1)?.progress?.finishedAt === null
+  return isSilent && !isAtWork ? 'window' : 'agent'
+}
 
 export const sameScene = (one: string | null | undefined, other: string | null | undefined) =>
   (one ?? null) === (other ?? null)

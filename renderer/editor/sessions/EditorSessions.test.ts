@@ -78,6 +78,23 @@ describe('a pushed revision', () => {
     expect([session.dirty, hasConflict(session)]).toEqual([false, false])
   })
 
+  test.each([
+    [
+      'The agent changed',
+      [
+        { role: 'user', content: 'Warmer' },
+        { role: 'assistant', content: 'Here it is.' },
+      ],
+    ],
+    ['Another window changed', [{ role: 'user', content: 'Warmer' }]],
+  ] as const)('stands against unsaved edits: %s this design', (notice, messages) => {
+    const sessions = new EditorSessions()
+    const session = mounted(sessions, design({ messages: messages.slice(0, 1) }))
+    sessions.changed(session)
+    sessions.receive(design({ revision: 2, scene: 'second', messages }))
+    expect(conflictNotice(session)).toContain(notice)
+  })
+
   test('is in sight when its editor could not be built, to say why', () => {
     const sessions = new EditorSessions()
     const session = sessions.receive(design({ scene: null }))

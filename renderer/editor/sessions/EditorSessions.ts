@@ -3,7 +3,9 @@ import { messageOf } from 'renderer/rules'
 import type { AiWork } from '../ai'
 import type { EditorSaveEnvelope, EditorSurfaceHandle, ShownRevision } from '../surface/EditorSurfaceHandle'
 import {
+  type Author,
   agentChanged,
+  authorOf,
   type EditorSession,
   hasConflict,
   hasScene,
@@ -135,11 +137,12 @@ export class EditorSessions {
     return true
   }
 
-  /** The design's other tabs whose edits are held back by a newer version. */
-  heldBackIn(designId: string, shown: EditorSession | null | undefined): string[] {
-    return this.of(designId)
-      .filter((session) => session !== shown && hasConflict(session))
-      .flatMap(({ latest }) => latest.workingTabId ?? [])
+  /** The design's other tabs whose edits are held back by a newer version, and whose that is. */
+  heldBackIn(designId: string, shown: EditorSession | null | undefined): ReadonlyMap<string, Author> {
+    const held = this.of(designId).filter((session) => session !== shown && hasConflict(session))
+    return new Map(
+      held.flatMap(({ latest, latestFrom }) => (latest.workingTabId ? [[latest.workingTabId, latestFrom]] : [])),
+    )
   }
 
   tabRemoved(designId: string, tabId: string): boolean {
@@ -227,6 +230,8 @@ function write(session: EditorSession, change: Partial<EditorSession>): void {
 }
 
 function update(session: EditorSession, design: Design, busy: boolean): void {
+  if (!sameScene(design.scene, session.latest.scene))
+    write(session, { latestFrom: authorOf(design, session.latest, busy) })
   write(session, { latest: design })
   // The host tells of a stored scene before it answers the save, and also when that answer gets lost.
   const { serialized } = session

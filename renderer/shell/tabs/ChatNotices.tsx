@@ -51,18 +51,27 @@ export const WaitingTabNotices = ({ error, waiting, onShow }: WaitingProperties)
 )
 
 interface ConflictProperties {
-  /** The shown editor's unsaved edits stand against a newer version of the agent. */
+  /** The shown editor's unsaved edits stand against a newer version. */
   readonly notice: string
+  readonly isAgents: boolean
   /** The choice has to wait until the agent has finished. */
   readonly locked: boolean
   /** Other tabs in the same position. */
-  readonly elsewhere: readonly NamedTab[]
+  readonly elsewhere: readonly (NamedTab & { readonly isAgents: boolean })[]
   readonly onTake: () => void
   readonly onKeep: () => void
   readonly onShow: (tabId: string) => void
 }
 
-export const ConflictNotices = ({ notice, locked, elsewhere, onTake, onKeep, onShow }: ConflictProperties) => (
+export const ConflictNotices = ({
+  notice,
+  isAgents,
+  locked,
+  elsewhere,
+  onTake,
+  onKeep,
+  onShow,
+}: ConflictProperties) => (
   <>
     {notice && (
       <ChatInterruption>
@@ -73,7 +82,7 @@ export const ConflictNotices = ({ notice, locked, elsewhere, onTake, onKeep, onS
         {!locked && (
           <>
             <button type="button" className="button is-small" onClick={onTake}>
-              Show the agent's version
+              {isAgents ? "Show the agent's version" : 'Show the other version'}
             </button>
             <button type="button" className="button is-small" onClick={onKeep}>
               Keep mine
@@ -86,7 +95,7 @@ export const ConflictNotices = ({ notice, locked, elsewhere, onTake, onKeep, onS
       <TabNotice
         key={tab.tabId}
         tab={tab}
-        text={`“${tab.name}” has unsaved edits and a newer version from the agent. Choose there which one to keep.`}
+        text={`“${tab.name}” has unsaved edits and a newer version from ${tab.isAgents ? 'the agent' : 'another window'}. Choose there which one to keep.`}
         onShow={onShow}
       />
     ))}

@@ -113,8 +113,12 @@ function ChatNotices({ view, composer, onShowTab }: NoticesProperties) {
       {snapshot.signingIn?.includes(active.id) && !snapshot.busy && <SignInNotice view={view} />}
       <ConflictNotices
         notice={conflictNotice(session)}
+        isAgents={session.latestFrom === 'agent'}
         locked={isEditorReadOnly(snapshot, shown, { visible: true, submitting, working: isWorkingTab })}
-        elsewhere={heldBackTabs(active, heldBack)}
+        elsewhere={heldBackTabs(active, [...heldBack.keys()]).map((tab) => ({
+          ...tab,
+          isAgents: heldBack.get(tab.tabId) === 'agent',
+        }))}
         onTake={settleConflict(() => workspace.sessions.takeLatest(session) && workspace.touch())}
         onKeep={settleConflict(() => requests.runShowingError(() => saving.saveEditorSession(session, true)))}
         onShow={onShowTab}
