@@ -1,7 +1,7 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { GenerationProvider, MiddlewareOptions, ProviderAnswer, UserFlow } from '../contract'
 import { createProviderGenerate } from '../run'
 import { createGenerationFlow } from './createGenerationFlow'
@@ -83,6 +83,13 @@ test('a picture takes the place of its placeholder, is kept, and goes with one u
   expect(await kept()).toMatchObject([{ label: 'A whale', meta: { uri: picture, insertedAt: expect.any(Number) } }])
   engine.editor.undo()
   expect(graphics()).toEqual([])
+})
+
+test('a picture that has been paid for is kept while it still loads', async () => {
+  const { answer } = await startRun()
+  vi.spyOn(engine.asset, 'defaultApplyAssetToBlock').mockReturnValue(new Promise(() => {}))
+  answer.resolve({ kind: 'image', url: picture })
+  await expect.poll(kept).toMatchObject([{ meta: { uri: picture } }])
 })
 
 test('without a placeholder the design stays as it is', async () => {

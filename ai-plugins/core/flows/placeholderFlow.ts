@@ -31,11 +31,12 @@ export const placeholderFlow =
       const output = refuseStream(result)
       const asset = await untilAborted(createResultAsset(engine, id, kind, blockInput, output), abortSignal)
       if (debug) console.log('Updating placeholder in scene:', JSON.stringify(asset, null, 2))
+      // Before it stands in the design: it is paid for, and the window may end while it loads.
+      if (historyAssetSourceId && placeholder.isThere) addToHistory(engine, historyAssetSourceId, asset)
       await placeholder.fill(asset)
       abortSignal.throwIfAborted()
       if (!placeholder.isThere)
         return { status: 'aborted', message: 'Placeholder block was destroyed before generation completed.' }
-      if (historyAssetSourceId) addToHistory(engine, historyAssetSourceId, asset)
       placeholder.keep()
       return result
     } catch (error) {

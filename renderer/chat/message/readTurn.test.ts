@@ -17,6 +17,8 @@ test.each<[heading: string | undefined, progress: MessageProgress | null, turn?:
   ['Working for 1m 40s', { label: 'Writing a response', startedAt: 0 }],
   ['Worked for 45s', ran('Done', 45)],
   ['Worked', { label: 'Done', finishedAt: now }],
+  // The clock was set to the next day.
+  ['Worked', ran('Done', 24 * 3600)],
   ['Interrupted · 12s', ran('Failed', 12)],
   ['Timed out · 1m 5s', ran('Timed out', 65)],
   // A relay message carried the turn on: its first message tells of the whole.

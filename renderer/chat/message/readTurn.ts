@@ -78,10 +78,14 @@ function workingLine(
   return { text: label === 'Writing a response' ? 'Writing…' : label || 'Thinking', handedOver }
 }
 
+/** No turn takes as long, in milliseconds: the clock was set, or the machine slept. */
+const unbelievable = 12 * 60 * 60 * 1000
+
 /** "Worked for 1m 5s", "Interrupted · 12s". */
 export function headlineText({ state, startedAt, endedAt }: TurnHeadline, now: Time): string {
-  if (startedAt === null) return state
-  const elapsed = shortDuration((endedAt ?? now) - startedAt)
+  const milliseconds = startedAt === null ? Number.NaN : (endedAt ?? now) - startedAt
+  if (!(milliseconds < unbelievable)) return state
+  const elapsed = shortDuration(milliseconds)
   return state === 'Working' || state === 'Worked' ? `${state} for ${elapsed}` : `${state} · ${elapsed}`
 }
 
