@@ -2,7 +2,7 @@ import { FileIcon } from '@phosphor-icons/react/dist/csr/File'
 import { FileTextIcon } from '@phosphor-icons/react/dist/csr/FileText'
 import { FilmStripIcon } from '@phosphor-icons/react/dist/csr/FilmStrip'
 import { PlayIcon } from '@phosphor-icons/react/dist/csr/Play'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import type { AttachmentPreview, AttachmentSource } from 'renderer/bridge'
 import { useFailedPicture } from 'renderer/interface'
 import { attachmentKindLabel, attachmentKindOf, stripExtension } from 'renderer/rules'
@@ -19,11 +19,14 @@ export interface AttachmentThumbProps {
 
 const mostInMosaic = 4
 const highestCount = 999
+/** Times its height, or its width: beyond it a square would show no more than a piece of a logo. */
+const longestInSquare = 2
 
 /** A small picture of a file or folder: what is in it as far as that is known, else what kind it is. */
 export function AttachmentThumb({ name, ext, folder = false, source }: AttachmentThumbProps) {
   const preview = useAttachmentPreview(source)
   const [failed, fail] = useFailedPicture(preview?.image)
+  const [ratio, setRatio] = useState(1)
   const kind = preview?.kind ?? attachmentKindOf(ext, folder)
   const image = failed ? null : preview?.image
   const count = folder ? preview?.count : null
@@ -33,7 +36,18 @@ export function AttachmentThumb({ name, ext, folder = false, source }: Attachmen
       role="img"
       aria-label={`${name}, ${attachmentKindLabel(kind, ext, preview?.count)}`}
     >
-      {image ? <img src={image} alt="" draggable={false} onError={fail} /> : drawKind(kind, name, ext, preview)}
+      {image ? (
+        <img
+          src={image}
+          alt=""
+          draggable={false}
+          className={ratio > longestInSquare || ratio < 1 / longestInSquare ? 'is-whole' : undefined}
+          onLoad={({ currentTarget }) => setRatio(currentTarget.naturalWidth / currentTarget.naturalHeight)}
+          onError={fail}
+        />
+      ) : (
+        drawKind(kind, name, ext, preview)
+      )}
       {kind === 'video' && image && <PlayIcon className="attachment-play" size={12} weight="fill" />}
       {count != null && <span className="attachment-count">{count > highestCount ? `${highestCount}+` : count}</span>}
     </span>
