@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto'
 import type { DesignVariant } from 'renderer/bridge'
 import { Refusal } from '../Refusal'
 import { designFiles } from '../snapshot/addresses'
-import { changeDesign, newDesign, newStyleTab, newTab, refuseWhileWorking, selecting } from '../store/changes'
+import { changeDesign, newDesign, newStyleTab, newTab, refuseWhileWorking, selecting, withTab } from '../store/changes'
+import type { Draft } from '../store/Draft'
 import { newDesignUri } from '../store/designUri'
 import type { StoredDesign } from '../store/records'
 import { emptyStyle } from './emptyStyle'
@@ -61,6 +62,7 @@ export const designChannels: Handlers<DesignChannels> = {
   renameDesign: ({ id, title }, { host }) =>
     host.change((draft) => {
       const name = required(title, 'Give the design a name.')
+      renameOwnStyle(draft, id, name)
       return host.view(
         changeDesign(draft, id, (design) =>
           design.title === name ? design : { ...design, title: name, isNamed: true },
@@ -88,6 +90,15 @@ export const designChannels: Handlers<DesignChannels> = {
       draft.removeDesign(id)
       if (draft.settings.activeId === id) draft.changeSettings({ activeId: undefined })
     }),
+}
+
+/** The conversation in which a style is made is the only place that gives it its name. */
+function renameOwnStyle(draft: Draft, id: string, name: string): void {
+  const { tabs } = draft.design(id)
+  const style = tabs.length === 1 && tabs[0].styleId ? draft.findStyle(tabs[0].styleId) : undefined
+  if (!style || style.pack || style.name === name) return
+  draft.putStyle({ ...style, name, updatedAt: Math.max(Date.now(), style.updatedAt + 1) })
+  changeDesign(draft, id, (design) => withTab(design, tabs[0].id, { documentName: name }))
 }
 
 export function openDesign({ host }: Pick<ChannelContext, 'host'>, id: string) {

@@ -281,7 +281,62 @@ function ripples({ ratio, colours, random }: Scene): Shape[] {
   ]
 }
 
-export const motifs = { hills, vessels, arches, leaves, blocks, ripples } as const satisfies Record<
+/** Snowy firs at night. */
+function firs({ ratio, colours, random }: Scene): Shape[] {
+  const { accent, soft, second, ink } = colours
+  const [dark, pale] = luminous(ink) < luminous(soft) ? [ink, soft] : [soft, ink]
+  const snow = mixed(pale, white, 0.7)
+  const sky = mixed(second, dark, 0.45)
+  const moonX = ratio * (0.25 + random() * 0.5)
+  const shapes: Shape[] = [
+    { distance: everywhere, colour: fromTo(mixed(sky, dark, 0.45), mixed(sky, snow, 0.3), 0, 0.8) },
+    { distance: circle(moonX, 0.25, 0.03), colour: mixed(accent, white, 0.6), softness: 0.3, opacity: 0.5 },
+    { distance: circle(moonX, 0.25, 0.085), colour: lit(mixed(accent, white, 0.12), moonX, 0.25, 0.1) },
+  ]
+  for (let flake = 0; flake < 24; flake++)
+    shapes.push({
+      distance: circle(random() * ratio, random() * 0.8, 0.003 + random() * 0.005),
+      colour: snow,
+      opacity: 0.85,
+    })
+  for (const row of [0, 1, 2]) {
+    const foot = 0.72 + row * 0.12
+    const count = Math.ceil(ratio * (6 - row * 1.4))
+    const shift = random() * 7
+    const ground = (x: number) => foot - 0.02 + Math.sin(x * 3.1 + shift) * 0.025
+    const tone = mixed(mixed(second, dark, 0.25 + row * 0.15), snow, 0.34 - row * 0.17)
+    for (let index = 0; index < count; index++) {
+      const cx = (ratio * (index + 0.25 + random() * 0.5)) / count
+      shapes.push(fir(cx, ground(cx) + 0.02, (0.2 + row * 0.09) * (0.8 + random() * 0.4), tone, snow))
+    }
+    shapes.push({
+      distance: (x, y) => ground(x) - y,
+      colour: fromTo(snow, mixed(snow, second, 0.3 - row * 0.08), foot - 0.04, foot + 0.2),
+    })
+  }
+  return shapes
+}
+
+const luminous = ([red, green, blue]: Rgb) => red + green + blue
+
+/** Three tiers of branches, with snow on the left. */
+function fir(cx: number, foot: number, tall: number, colour: Rgb, snow: Rgb): Shape {
+  const tiers = [0.17, 0.23, 0.29].map((half, index) => ({
+    top: foot - tall * (1 - index * 0.24),
+    end: foot - tall * (0.56 - index * 0.28),
+    slope: half / (0.44 + index * 0.04),
+  }))
+  return {
+    distance: (x, y) =>
+      Math.min(...tiers.map(({ top, end, slope }) => Math.max(Math.abs(x - cx) - (y - top) * slope, y - end))),
+    colour: (x, y) => {
+      const side = (cx - x) / (y - foot + tall + 0.01)
+      return side > 0.05 ? mixed(colour, snow, Math.min(0.7, (side - 0.05) * 3.2)) : colour
+    },
+  }
+}
+
+export const motifs = { hills, vessels, arches, leaves, blocks, ripples, firs } as const satisfies Record<
   string,
   (scene: Scene) => readonly Shape[]
 >

@@ -1,5 +1,6 @@
 import type { StyleSource } from 'renderer/bridge'
 import type { StoredAttachment } from '../../store/records'
+import { messageSheet } from '../../styles/reading/messageSheet'
 import { styleParts } from '../../styles/reading/parts'
 import type { Step } from '../Turn'
 import { script } from '../turns'
@@ -12,7 +13,7 @@ export function aboutStyle(text: string, attachments: readonly StoredAttachment[
   const sources = sourcesOf(text, attachments)
   if (!sources.length)
     return answering(
-      'I’m a scripted agent and can only read what you bring: attach logos, pictures, fonts, style sheets or a folder, or name a website. Everything that the style holds can be changed on its canvas.',
+      'I’m a scripted agent and can only read what you bring: attach logos, pictures, fonts, style sheets or a folder, or name a website, colors like #0E2B3A or a typeface. Everything that the style holds can be changed on its canvas.',
     )
   return script(
     { waitMs: 0, do: 'openSources', sources },
@@ -30,6 +31,7 @@ export function aboutStyle(text: string, attachments: readonly StoredAttachment[
 function sourcesOf(text: string, attachments: readonly StoredAttachment[]): readonly StyleSource[] {
   const sites = new Set([...text.matchAll(address)].map(([, host = '']) => host.toLowerCase().replace(/^www\./, '')))
   return [
+    ...(messageSheet(text) ? [{ id: 'message', kind: 'file', label: 'Your message' } as const] : []),
     ...[...sites].map((host): StyleSource => ({ id: `site:${host}`, kind: 'site', label: host })),
     ...attachments.map(({ id, kind, name }): StyleSource => ({ id, kind, label: name })),
   ]

@@ -5,7 +5,8 @@ import { tabOf } from '../../snapshot/designViews'
 import { withTab } from '../../store/changes'
 import type { Draft } from '../../store/Draft'
 import type { StoredDesign } from '../../store/records'
-import { materialOf } from '../../styles/reading/Material'
+import { type Material, materialOf } from '../../styles/reading/Material'
+import { messageSheet } from '../../styles/reading/messageSheet'
 import { foundParts, type StylePart, withPartOf } from '../../styles/reading/parts'
 import { readPart } from '../../styles/reading/readParts'
 import { saysTypefaces } from '../../styles/reading/readTypography'
@@ -96,10 +97,18 @@ function siteName(address: string): string | undefined {
   return name && name.charAt(0).toUpperCase() + name.slice(1)
 }
 
-/** "Aldersea, the ferries between the islands" is a style named Aldersea. */
+const asksForStyle =
+  /^(?:(?:an?|the|our|my)\s+)?(?:new\s+)?(?:brand\s+)?(?:style|brand|look)\s+(?:for|of)\s+(?:the\s+)?/i
+
+/** "Aldersea, the ferries between the islands" is a style named Aldersea, and so is "A style for Aldersea". */
 function named(design: StoredDesign, draft: Draft): StoredDesign {
   const style = styleOf(design, draft)
-  const name = siteName(style.name) ?? /^([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(style.name.trim())?.[1]
+  const title = style.name.trim()
+  const subject = title.replace(asksForStyle, '')
+  const name =
+    siteName(title) ??
+    /^([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(subject)?.[1] ??
+    (subject === title ? undefined : subject)
   if (!name || design.isNamed || Object.keys(foundParts(style.document)).length) return design
   draft.putStyle({ ...style, name })
   return withTab({ ...design, title: name }, styleTab(design).id, { documentName: name })
@@ -127,6 +136,11 @@ function changeStyle(design: StoredDesign, draft: Draft, change: (document: Styl
 const saying = (design: StoredDesign, items: readonly TimelineItem[]): StoredDesign =>
   changeAnswer(design, (message) => ({ ...message, timeline: [...(message.timeline ?? []), ...items] }))
 
+function writtenMaterial({ messages }: StoredDesign): readonly Material[] {
+  const words = messageSheet(messages.findLast(({ role }) => role === 'user')?.content ?? '')
+  return words ? [{ name: 'Your message', path: '', kind: 'text', words }] : []
+}
+
 /** Nobody else changes the style meanwhile: the window lets no one edit it while it is read. */
 async function filledStyle(
   { design, store }: Workshop,
@@ -136,7 +150,8 @@ async function filledStyle(
   const document = store.records.styles.get(styleId)!.document
   const ids = new Set(sourcesOf(design).map(({ id }) => id))
   const sent = design.attachments.filter(({ id }) => ids.has(id))
-  const material = await materialOf(sent, (file) => store.filePath({ design: design.id }, file))
+  const files = await materialOf(sent, (file) => store.filePath({ design: design.id }, file))
+  const material = [...writtenMaterial(design), ...files]
   const folder = new StyleFolder(store, styleId)
   if (hasSite(design)) {
     const sample = sampleStyles()[0]

@@ -3,14 +3,17 @@ import { contrast, mixedColour, readableOn } from '../../design/colours'
 import { logoOn } from '../../design/compositions/logoOn'
 import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan, Palette, Translated } from '../../design/plan/DesignPlan'
-import { colourNamed, coloursWished, paletteNamed, palettes } from '../../design/plan/palettes'
+import { otherDrawing } from '../../design/plan/drawings'
+import { colourNamed, coloursWished, palettes } from '../../design/plan/palettes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import { shirtColourIn } from '../../design/plan/shirtColours'
+import { themeIn } from '../../design/plan/themes'
 import { colourOf, paint, showPicture } from '../../design/scene/fills'
 import { isOnPage } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { canBeSet } from '../../design/typefaces'
 import { blocksMeant, isText, partsIn } from './parts'
+import { saysNothing } from './saysNothing'
 import { subjectOf } from './subjectOf'
 import { clausesOf, isMeant, ordinalWords, pageWords, placeNamed, type Reader, type Request, type Wish } from './Wish'
 
@@ -170,64 +173,51 @@ const formerColours: Reader = ({ asked, plan: { formerPalette } }) => {
   ]
 }
 
-interface Feeling {
-  readonly words: RegExp
-  readonly palette: string
-  readonly display: string
-}
+const likeness = anyOf('make|look|feel\\p{L}*|more|less|bit|little|mach\\p{L}*|wirk\\p{L}*|mehr|etwas')
+/** "Christmas themed", "a vintage poster" */
+const themed = anyOf(
+  'theme[ds]?|style|mood|vibes?|touch|colou?rs|version|posters?|flyers?|posts?|cards?|thema|stil|stimmung|touch|plakat|karte',
+)
+/** "Make it about the summer sale" */
+const aboutIt = anyOf('about|for|für|über|zum|zur')
 
-/** What people want a design to be like. */
-const feelings: readonly Feeling[] = (
-  [
-    [
-      'playful|fun|funny|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
-      'honey',
-      'Caveat',
-    ],
-    ['elegant(?:er)?|classy|classier|fancier|luxurious|refined|edel|edler|feiner', 'sand', 'Instrument Serif'],
-    [
-      'modern(?:er)?|minimal(?:ist)?|clean(?:er)?|simpler|schlicht(?:er)?|aufgeräumt(?:er)?',
-      'snow',
-      'Bricolage Grotesque',
-    ],
-    [
-      'bold(?:er)?|louder|exciting|eye-catching|pop|stand out|auffällig(?:er)?|lauter|mutig(?:er)?',
-      'cherry',
-      'Bricolage Grotesque',
-    ],
-    ['calm(?:er)?|quiet(?:er)?|relaxed|ruhig(?:er)?', 'sea', 'Fraunces'],
-    ['professional|serious|business-?like|seriös(?:er)?|professionell(?:er)?', 'slate', 'DM Sans'],
-    ['romantic|sweeter|softer|romantisch(?:er)?', 'rose', 'Instrument Serif'],
-  ] as const
-).map(([words, palette, display]) => ({ words: anyOf(words), palette, display }))
-
-const likeness = anyOf('make|look|feel|more|less|bit|little|mach\\p{L}*|wirk\\p{L}*|mehr|etwas')
-
-/** "Make it more playful" */
+/** "Make it more playful", "christmas themed" */
 const moods: Reader = ({ asked, plan }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
-    const feeling = feelings.find(({ words }) => words.test(clause))
-    if (!feeling || !likeness.test(clause) || /(?:less|not|nicht|weniger)(?!\p{L})/iu.test(clause)) return []
-    if (partsIn(clause).length > 0) return []
-    const palette = paletteNamed(feeling.palette)
-    const [said] = feeling.words.exec(clause)!
+    const theme = themeIn(clause)
+    if (!theme || /(?:less|not|nicht|weniger)(?!\p{L})/iu.test(clause) || partsIn(clause).length > 0) return []
+    const { said, motif, display } = theme
+    const isAlone = saysNothing(clause.replace(said, '').replaceAll(new RegExp(themed, 'giu'), ''))
+    if (!isAlone && (!likeness.test(clause) || (motif && aboutIt.test(clause)))) return []
+    const hasOwnLook = plan.palette.name === 'style'
+    const [drawn] = drawnPictures(plan)
+    const hasMotif = motif !== undefined && drawn !== undefined
+    const start = from + (isAlone ? 0 : theme.from)
     return [
       {
-        from,
-        to: from + clause.length,
-        plan: (before) =>
-          before.palette.name === 'style'
-            ? before
-            : { ...before, palette, typefaces: { ...before.typefaces, display: feeling.display } },
-        redraws: plan.palette.name === 'style' ? undefined : drawnPictures,
-        done: {
-          en: `For “${said}” I gave it other colours and headlines in ${feeling.display}.`,
-          de: `Für „${said}“ hat es andere Farben und Überschriften in ${feeling.display}.`,
+        from: start,
+        to: isAlone ? from + clause.length : start + said.length,
+        plan: (before) => {
+          const { typefaces } = before
+          const shown = hasMotif ? otherDrawing(before, drawn, motif) : before
+          return hasOwnLook ? shown : { ...shown, palette: theme.palette, typefaces: { ...typefaces, display } }
         },
-        failed: {
-          en: 'Its style decides on colours and letters, so I left them as they are.',
-          de: 'Farben und Schrift kommen aus dem Stil, also bleiben sie, wie sie sind.',
-        },
+        redraws: hasOwnLook ? () => (hasMotif ? [drawn] : []) : drawnPictures,
+        done: hasOwnLook
+          ? {
+              en: `For “${said}” there is another picture. Colours and letters come from its style, so they stay.`,
+              de: `Für „${said}“ gibt es ein anderes Bild. Farben und Schrift kommen aus dem Stil, also bleiben sie.`,
+            }
+          : {
+              en: `For “${said}” I gave it ${hasMotif ? 'another picture, ' : ''}other colours and headlines in ${display}.`,
+              de: `Für „${said}“ hat es ${hasMotif ? 'ein anderes Bild, ' : ''}andere Farben und Überschriften in ${display}.`,
+            },
+        failed: hasOwnLook
+          ? {
+              en: 'Its style decides on colours and letters, so I left them as they are.',
+              de: 'Farben und Schrift kommen aus dem Stil, also bleiben sie, wie sie sind.',
+            }
+          : { en: 'It looks like that already.', de: 'So sieht es schon aus.' },
       },
     ]
   })
@@ -328,11 +318,11 @@ export const withStyle = (
 })
 
 export const lookReaders: readonly Reader[] = [
+  moods,
   styles,
   formerColours,
   partColours,
   otherColours,
-  moods,
   colours,
   typefaces,
 ]

@@ -7,6 +7,7 @@ import { abilities, beyond } from './beyond'
 import { lookReaders } from './looks'
 import { pageReaders } from './pages'
 import { pictureReaders } from './pictures'
+import { saysNothing } from './saysNothing'
 import { sizeReaders } from './sizes'
 import { tones } from './tones'
 import { translation } from './translation'
@@ -58,10 +59,6 @@ function readTyped(message: string, plan: DesignPlan, style?: StyleLook): Wishes
   }
 }
 
-/** What is said for politeness, or to tell what one thinks of the design. */
-const filling =
-  /(?<!\p{L})(?:please|thanks?|thank you|can|could|would|you|we|i|it|its|it’s|it's|this|that|the|a|an|to|for|of|my|our|me|us|be|is|are|was|like|love|want|need|have|great|nice|good|perfect|lovely|cool|ok(?:ay)?|yes|no|hi|hello|hey|well|also|too|just|now|so|and|but|with|in|on|at|as|same|layout|really|very|much|looks?|looking|design|instead|again|more|maybe|let’s|let's|make|use|change|do|give|set|better|nope|besser|continue|go on|next|bitte|danke|nein|ja|weiter|dir|dich|kannst|könntest|du|wir|ich|es|das|der|die|den|ein(?:e[nrms]?)?|mir|uns|ist|sind|schön|super|gut|toll|prima|auch|noch|jetzt|mal|und|aber|mit|im?|auf|zu[mr]?|mach(?:e|st)?|nimm|nutze|ändere|sehr|sieht|aus|statt(?:dessen)?|colou?rs?|farben?|everything|all|alles)(?!\p{L})/giu
-
 /** "The date is wrong, it’s Sunday" */
 const remarks =
   /(?<!\p{L})(?:wrong|mistake|typo|date|time|price|place|headline|not|falsch|fehler|datum|uhrzeit|preis|ort|überschrift|nicht)(?!\p{L})/giu
@@ -71,8 +68,7 @@ const unclearIn = ({ asked, text }: Request, wishes: readonly Wish[]): readonly 
     const to = from + clause.length
     const isHeard = wishes.some((wish) => wish.from < to && from < wish.to)
     const said = wishes.length > 0 ? clause.replace(remarks, '') : clause
-    const rest = said.replace(filling, '').replace(/[^\p{L}]/gu, '')
-    return isHeard || !rest ? [] : text.slice(from, to).trim()
+    return isHeard || saysNothing(said) ? [] : text.slice(from, to).trim()
   })
 
 export interface Outcome {

@@ -4,6 +4,7 @@ import { anyOf } from '../../design/plan/briefText'
 import { fitAgain, frameOfText } from '../../design/scene/fitAgain'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { blocksMeant, isText, partsIn } from './parts'
+import { saysNothing } from './saysNothing'
 import { subjectOf } from './subjectOf'
 import { clauseAround, clausesOf, isMeant, type Reader, type Wish } from './Wish'
 
@@ -21,9 +22,9 @@ const sizes: Reader = ({ asked }) =>
     if (!isSmaller && !bigger.test(clause) && !big.test(clause)) return []
     // "The headline in red and smaller", "make it bigger"
     const before = partsIn(clauses[index - 1]?.text ?? '')
-    const meant = [partsIn(clause), before, /(?<!\p{L})(?:it|es)(?!\p{L})/iu.test(clause) ? allText : []].find(
-      ({ length }) => length > 0,
-    )
+    const isAlone = saysNothing([bigger, smaller, big].reduce((rest, words) => rest.replace(words, ''), clause))
+    const isAll = isAlone || /(?<!\p{L})(?:it|es)(?!\p{L})/iu.test(clause)
+    const meant = [partsIn(clause), before, isAll ? allText : []].find(({ length }) => length > 0)
     if (!meant) return []
     const { en, de } = subjectOf(
       ...meant.map(({ word }) => (/^(?:everything|it all|alles)$/i.test(word) ? 'text' : word)),

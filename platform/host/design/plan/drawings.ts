@@ -1,6 +1,7 @@
 import type { Motif } from '../motifs'
 import type { DesignPlan, Drawing } from './DesignPlan'
 
+/** Those that go with anything. Firs are for the winter. */
 export const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']
 
 /** What one of a design's pictures shows. It's drawn the same in whatever colours. */

@@ -71,7 +71,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'price',
     new RegExp(
-      `(?<![\\p{L}\\d])(?:${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt))`,
+      `(?<![\\p{L}\\d])(?:${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
       'giu',
     ),
   ],

@@ -33,9 +33,23 @@ const paper = palette('paper', '#ffffff', '#111111', '#111111', '#111111', '#e4e
 const pastel = palette('pastel', '#fdf8f5', '#3a3350', '#e58fa3', '#b7d3ea', '#f7e3ba')
 const earth = palette('earth', '#f6f1e5', '#2c2a1c', '#b4562b', '#7d7a4c', '#dccfae')
 
-const quietPalettes = [cocoa, sand, snow, slate, night, paper, pastel, earth]
+/** Only for those who ask, or whose occasion does. */
+const otherPalettes = [
+  cocoa,
+  sand,
+  snow,
+  slate,
+  night,
+  paper,
+  pastel,
+  earth,
+  palette('fir', '#fbf5ea', '#1b2c22', '#b3262e', '#2c5a43', '#dde5d2'),
+  palette('frost', '#f2f7fb', '#13263b', '#c8553d', '#4d7699', '#cfe0ed'),
+  palette('retro', '#f4e7ca', '#38281d', '#c14b2c', '#2b6e6d', '#e5bd70'),
+  palette('pumpkin', '#1c1723', '#f8ebd6', '#f27f1f', '#4b3562', '#6d4d87'),
+]
 export const paletteNamed = (name: string): Palette =>
-  [...palettes, ...quietPalettes].find((each) => each.name === name)!
+  [...palettes, ...otherPalettes].find((each) => each.name === name)!
 
 interface ColourWord {
   readonly words: RegExp
@@ -119,7 +133,7 @@ export function coloursWished(message: string, now?: Palette): ColourWish | unde
     const matches = [...codes, ...named].map(({ match }) => match)
     return dark && own !== night ? wishOf(atNight(own), [dark, ...matches]) : wishOf(own, matches)
   }
-  if (light && now && contrast(now.ground, '#ffffff') > 4) return wishOf(atDay(now), [light])
+  if (light && now && isDark(now.ground)) return wishOf(atDay(now), [light])
   for (const [words, own] of moods) {
     const match = words.exec(message)
     if (match) return wishOf(dark ? atNight(own) : own, dark ? [dark, match] : [match])
@@ -175,11 +189,13 @@ const coloursNamed = (message: string): readonly FoundColour[] =>
 /** A single colour for a single thing. */
 export function colourNamed(message: string): { readonly hex: string; readonly said: string } | undefined {
   const [found] = [...codesIn(message), ...coloursNamed(message)]
-  return found && { hex: found.hex, said: found.match[0].toLowerCase() }
+  if (!found) return undefined
+  const { hex, match } = found
+  const shade = /(?:dark|light|pale|dunkel|hell)[ -]?$/i.exec(message.slice(0, match.index))?.[0] ?? ''
+  const said = `${shade}${match[0]}`.toLowerCase()
+  if (/^(?:dark|dunkel)/.test(said)) return { hex: mixedColour(hex, '#101014', 0.45), said }
+  return { hex: /^(?:light|pale|hell)/.test(said) ? mixedColour(hex, '#ffffff', 0.6) : hex, said }
 }
-
-export const paletteFor = (text: string, seed: number): Palette =>
-  coloursWished(text)?.palette ?? palettes[seed % palettes.length]
 
 /** "Black Friday", "Green Street" */
 const isInName = (message: string, { 0: said, index }: RegExpExecArray) =>
@@ -223,13 +239,15 @@ function together(first: Named, second: Named): Palette {
   return { ...first.palette, name: `${first.hex} ${second.hex}`, second: first.hex, accent: second.hex }
 }
 
-/** The same colours on a dark ground. */
-function atNight({ name, ground, accent, second }: Palette): Palette {
+const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
+
+/** The same colours on a dark ground. Where it's dark already it gets darker still, under the same ink. */
+function atNight({ name, ground, ink, accent, second }: Palette): Palette {
   const dark = mixedColour(second, '#0c0c11', 0.78)
   return {
     name: `${name} at night`,
     ground: dark,
-    ink: ground,
+    ink: isDark(ground) ? ink : ground,
     accent: contrast(accent, dark) > 3 ? accent : mixedColour(accent, '#ffffff', 0.45),
     second: mixedColour(second, '#0c0c11', 0.3),
     soft: mixedColour(second, '#0c0c11', 0.5),

@@ -8,11 +8,12 @@ import { anyOf, briefText } from './briefText'
 import type { DesignPlan, Sound, TypefacePair } from './DesignPlan'
 import { allMotifs } from './drawings'
 import { countOf, numberFrom } from './numbersIn'
-import { paletteFor, paletteOfStyle } from './palettes'
+import { coloursWished, paletteOfStyle, palettes } from './palettes'
 import { planPages, purposeOfSize } from './planPages'
 import { shirtColourIn } from './shirtColours'
 import { pixelSizesIn, sizeIn } from './sizeIn'
 import { textsFrom } from './textsFrom'
+import { themeIn } from './themes'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
@@ -21,6 +22,8 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const seed = seedOf(brief.toLowerCase())
   const pages = planPages(rule, brief)
   const isFilm = setupFacts[rule.setup].kind === 'film'
+  const theme = themeIn(brief)
+  const typefaces = typefacePairs[seed % typefacePairs.length]
   return {
     setup: rule.setup,
     designType: rule.designType,
@@ -29,8 +32,12 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     texts: textsFrom(brief, seed, rule.jobId, pages.length),
     ...(rule.setup === 'product-mockup' && { shirt: shirtColourIn(brief) ?? 'white' }),
     ...(isFilm && { seconds: secondsIn(brief), sounds: soundsIn(brief) }),
-    palette: (style && paletteOfStyle(style)) ?? paletteFor(brief, seed),
-    typefaces: typefacePairs[seed % typefacePairs.length],
+    palette:
+      (style && paletteOfStyle(style)) ??
+      coloursWished(brief)?.palette ??
+      theme?.palette ??
+      palettes[seed % palettes.length],
+    typefaces: theme ? { ...typefaces, display: theme.display } : typefaces,
     motifs: motifsFor(brief, seed),
     seed,
     pictures: [],
@@ -112,6 +119,7 @@ export const typefacePairs: readonly TypefacePair[] = [
 ]
 
 const subjects: readonly (readonly [words: RegExp, motif: Motif])[] = [
+  [/christmas|xmas|winter|snow|advent\b|weihnacht|schnee|tanne|\bfirs?\b/i, 'firs'],
   [/swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i, 'ripples'],
   [/coffee|tea\b|café|ceramic|pottery|shop|kitchen|wine|menu|bread|kaffee|keramik|laden|brot/i, 'vessels'],
   [/garden|plant|flower|summer|spring|farm|market|garten|blume|sommer|markt|pflanze/i, 'leaves'],

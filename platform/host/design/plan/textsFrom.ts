@@ -43,10 +43,10 @@ interface Subject {
 }
 
 const germanWords =
-  /(?<!\p{L})(?:eine?[nrms]?|für|über|und|mit|am|im|der|die|das|den|dem|zu[mr]?|unsere?[nrms]?|meine?[nrms]?|mach\w?|erstelle|gestalte|bitte|ist|wir|ich|nicht|auch|noch|andere[nrs]?|neue[nrs]?|als|jede[nrs]?|kostenlos|uhr)(?![\p{L}\d])/giu
+  /(?<!\p{L})(?:eine?[nrms]?|für|über|und|mit|am|im|der|die|das|den|dem|zu[mr]?|unsere?[nrms]?|meine?[nrms]?|mach\w?|erstelle|gestalte|bitte|ist|wir|ich|nicht|auch|noch|andere[nrs]?|neue[nrs]?|als|jede[nrs]?|kostenlos|uhr|auf|bis|von|bei|oder|alles|wird|mehr|anders|dunkler|heller|größer|kleiner|schöner|weiter|hintergrund|schrift(?:art)?|farben?|bild(?:er)?|plakat|gutschein|einladung|\p{L}{0,20}karten?|blau|rot|grün|gelb|schwarz|weiß)(?![\p{L}\d])/giu
 
 const englishWords =
-  /(?<!\p{L})(?:the|an?|is|it|its|and|make|change|use|add|remove|to|in|with|without|for|of|on|our|my|this|that|please|i|we|you)(?![\p{L}\d])/giu
+  /(?<!\p{L})(?:the|an?|is|it|its|and|make|change|use|add|remove|to|in|with|without|for|of|on|our|my|this|that|please|i|we|you|more|darker|lighter|bigger|smaller|background|picture|photo)(?![\p{L}\d])/giu
 
 /** What can't be told from the words is `otherwise` as it was. */
 export function languageOf(message: string, otherwise: Language = 'en'): Language {
@@ -98,7 +98,7 @@ function subjectIn(brief: string, list: PlanTexts['points']): Subject | undefine
       .exec(brief)?.[1]
       ?.trim()
       .replace(/ (?:at|in|on|im|am|bei|in de[nmr])$/i, '')
-  if (said && (/^\p{Lu}/u.test(said) || said.split(' ').length > 2) && !isWish.test(said))
+  if (said && (/^\p{Lu}/u.test(said) || said.includes(' ')) && !isWish.test(said))
     return { name: capitalised(said) }
   for (const pattern of [subjectAfter, topicAfter])
     for (const [, subject = ''] of brief.matchAll(pattern)) {
@@ -162,7 +162,7 @@ function nameAndRole(brief: string): Subject | undefined {
 const listLine = /^(?:[-–•*]|\d{1,2}[.)]) ?(.{1,160})$/
 /** "three stretches: neck, shoulders and back", "on espresso, filter and cold brew" */
 const namedList =
-  /(?:(?<!\d): ?|(?<!\p{L})(?:on|about|über|covering) )((?:[^,.:;!?\n]{2,40}, ){1,8}[^,.:;!?\n]{2,40}?(?:,? (?:and|und|&) [^,.:;!?\n]{2,40})?)(?=[.;!?\n]|$)/iu
+  /(?:(?<!\d): ?|(?<!\p{L})(?:on|about|über|covering) )((?:[^,.:;!?\n]{2,40}, ){1,8}[^,.:;!?\n]{2,40}?(?:,? (?:and|und|&) [^,.:;!?\n]{2,40})?)(?=(?<!\d)\.|[;!?\n]|$)/iu
 const isWish = anyOf(
   'type|colou?rs?|style|font|slides?|cards?|pages?|seconds?|calm|bold|modern|farben?|seiten?|folien|dark|please|bitte',
 )

@@ -10,6 +10,8 @@ export interface Material {
   readonly name: string
   readonly path: string
   readonly kind: 'logo' | 'picture' | 'font' | 'text'
+  /** What the person wrote in place of a file. */
+  readonly words?: string
 }
 
 const mostFiles = 60
@@ -52,7 +54,8 @@ export async function materialOf(
 }
 
 /** The words of a style sheet, a page or a drawing; none of what is too long to be one. */
-export async function textOf({ name, path }: Material): Promise<string> {
+export async function textOf({ name, path, words }: Material): Promise<string> {
+  if (words !== undefined) return words
   if (!texts.includes(extensionOf(name)) || (await stat(path)).size > longestText) return ''
   return readFile(path, 'utf8')
 }

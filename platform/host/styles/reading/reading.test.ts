@@ -44,6 +44,24 @@ test.each([
   expect(window.snapshot.brands!.map((style) => style.name)).toContain(name)
 })
 
+test('a message without files can name the colours and typefaces of a style, and renaming its conversation renames it', async () => {
+  const window = await openTestWindow()
+  await window.invoke('connect', { provider: 'claude', action: 'reopen' })
+  await window.until(({ providers }) => providers.models.length > 0)
+  const text = 'A style for Aldersea: primary colour #B3123F, sand #F2E8D5. Headlines in Bebas Neue, text in Inter.'
+  const { id, workingTabId: tabId } = await window.invoke('create', { title: 'A style for Aldersea', kind: 'brand' })
+  await window.invoke('send', { id, tabId, revision: 0, text, modelKey: 'claude:sonnet' })
+  const { active } = await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
+  const { canvas } = await window.invoke('brandOpen', { id: active!.brandKitId! })
+  expect(canvas!.swatches.map(({ name, hex }) => `${name} ${hex}`)).toEqual(['Red #b3123f', 'Sand #f2e8d5'])
+  expect(canvas!.fonts.map(({ family, face }) => `${family}: ${face}`)).toEqual(['Bebas Neue: display', 'Inter: body'])
+
+  const names = () => window.snapshot.brands!.map(({ name }) => name)
+  expect(names()).toContain('Aldersea')
+  await window.invoke('renameDesign', { id, title: 'Harbour' })
+  expect(names()).toContain('Harbour')
+})
+
 const drawing = (colour: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="100"><path fill="${colour}" d="M0 0h400v100z"/><path fill="#f7f3e8" d="M0 0h9v9z"/></svg>`
 

@@ -113,7 +113,7 @@ const hues: readonly (readonly [upTo: number, name: string])[] = [
   [195, 'Teal'],
   [250, 'Blue'],
   [290, 'Violet'],
-  [345, 'Pink'],
+  [338, 'Pink'],
   [361, 'Red'],
 ]
 

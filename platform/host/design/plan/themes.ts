@@ -1,0 +1,60 @@
+import type { Motif } from '../motifs'
+import { anyOf } from './briefText'
+import type { Palette } from './DesignPlan'
+import { paletteNamed } from './palettes'
+
+/** What a design can be like, or made for: colours and headlines that go with it, and a picture where there is one. */
+export interface Theme {
+  readonly palette: Palette
+  readonly display: string
+  readonly motif?: Motif
+}
+
+const themes: readonly (Theme & { readonly words: RegExp })[] = (
+  [
+    ['christmas\\p{L}*|xmas|festive|weihnacht\\p{L}*|advents?|festlich(?:er|e[nrs]?)?', 'fir', 'Fraunces', 'firs'],
+    ['winter\\p{L}*|wintry|snowy?|schnee|verschneit', 'frost', 'Instrument Serif', 'firs'],
+    ['easter|spring(?:time)?|ostern|österlich\\p{L}*|frühling\\p{L}*|frühjahr', 'pastel', 'Fraunces', 'leaves'],
+    ['summer(?:y|time)?|sommer(?:lich\\p{L}*)?', 'honey', 'Bricolage Grotesque', 'ripples'],
+    ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque', 'hills'],
+    ['vintage|retro|nostalgic|old-?fashioned|nostalgisch\\p{L}*|altmodisch\\p{L}*', 'retro', 'Bebas Neue'],
+    [
+      'playful|fun|funny|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
+      'honey',
+      'Caveat',
+    ],
+    ['elegant(?:er)?|classy|classier|fancier|luxurious|refined|edel|edler|feiner', 'sand', 'Instrument Serif'],
+    [
+      'modern(?:er)?|minimal(?:ist)?|clean(?:er)?|simpler|schlicht(?:er)?|aufgeräumt(?:er)?',
+      'snow',
+      'Bricolage Grotesque',
+    ],
+    [
+      'bold(?:er)?|louder|exciting|eye-catching|pop|stand out|auffällig(?:er)?|lauter|mutig(?:er)?',
+      'cherry',
+      'Bricolage Grotesque',
+    ],
+    ['calm(?:er)?|quiet(?:er)?|relaxed|ruhig(?:er)?', 'sea', 'Fraunces'],
+    ['professional|serious|business-?like|seriös(?:er)?|professionell(?:er)?', 'slate', 'DM Sans'],
+    ['romantic|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
+  ] as const
+).map(([words, palette, display, motif]) => ({
+  words: anyOf(words),
+  palette: paletteNamed(palette),
+  display,
+  motif,
+}))
+
+interface ThemeSaid extends Theme {
+  readonly said: string
+  readonly from: number
+}
+
+/** The first of these that a text names. */
+export function themeIn(text: string): ThemeSaid | undefined {
+  for (const { words, ...theme } of themes) {
+    const match = words.exec(text)
+    if (match) return { ...theme, said: match[0], from: match.index }
+  }
+  return undefined
+}
