@@ -61,10 +61,10 @@ export class StateMarks {
     else pen.icon(center, warningIcon, ink('errorStateColor'))
   }
 
-  /** The block in the scene whose part it is. */
+  /** The block in the scene whose part it is. A sound has a place there, too, where nothing is to be seen. */
   private shownBy(block: Block): Block | undefined {
     let shown: Block | undefined = block
     while (shown && shown.type.group !== 'design') shown = this.engine.blocks.get(shown.values.host)
-    return shown && isSeen(this.engine, shown) ? shown : undefined
+    return shown && shown.type.name !== 'audio' && isSeen(this.engine, shown) ? shown : undefined
   }
 }
