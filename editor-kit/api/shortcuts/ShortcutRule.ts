@@ -1,6 +1,6 @@
 import { array, func, nonempty, number, object, optional, string, union } from 'superstruct'
 import { normalizeShortcutSequence } from './keyCombo'
-import { isCharacterCombo, isNavigationEditingCombo, isTextEditingCombo } from './textEditing'
+import { isCharacterCombo, isHistoryCombo, isNavigationEditingCombo, isTextEditingCombo } from './textEditing'
 
 export interface ShortcutContext<Engine> {
   readonly engine: Engine
@@ -69,6 +69,8 @@ export function matchesEnd(steps: readonly string[], presses: readonly (readonly
 export function yieldsToTyping(rule: ShortcutRule<never>, rank: number, takesLetters: boolean): boolean {
   const combo = rule.steps[rule.steps.length - 1]
   if (takesLetters && isCharacterCombo(combo)) return true
+  // A slider or box has no text to undo: what it has changed is the design.
+  if (!takesLetters && isHistoryCombo(combo)) return false
   const isOwn = !isGlobal(rule) && rank === 0
   return isTextEditingCombo(combo) && !(isOwn && !isNavigationEditingCombo(combo))
 }

@@ -58,12 +58,14 @@ test('typing comes first in a text field, and a focused control keeps its keys',
     { keys: 'ArrowLeft', run: 'leave the field', scope: ['form'] },
     { keys: '-', run: 'make it smaller', scope: ['form'] },
     { keys: 'Enter', run: 'open' },
+    { keys: 'Mod+z', run: 'undo' },
   )
   expect(press('canvas', 'c', held)).toBe('copy')
   expect(press('field', 'c', held)).toBe('copy the field')
   expect(press('field', 'ArrowLeft')).toBeUndefined()
   expect([press('field', ' '), press('field', '-')]).toEqual([undefined, undefined])
   expect(press('slider', '-')).toBe('make it smaller')
+  expect([press('field', 'z', held), press('slider', 'z', held)]).toEqual([undefined, 'undo'])
   expect(press('field', 's', held)).toBe('save')
   expect([press('button', 'Enter'), press('canvas', 'Enter')]).toEqual([undefined, 'open'])
 })

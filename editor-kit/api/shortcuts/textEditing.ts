@@ -8,13 +8,16 @@ const pages = ['PageUp', 'PageDown']
 const pressed = (modifiers: string, keys: readonly string[]) => keys.map((key) => `${modifiers}+${key}`)
 const alsoShifted = (keys: readonly string[]) => [...keys, ...pressed('Shift', keys)]
 
+const history = ['Mod+z', 'Mod+Shift+z', 'Mod+y']
+
 const everywhere = [
   ...alsoShifted([...arrows, ...jumps, ...pages, 'Enter', 'Tab']),
   'Backspace',
   'Delete',
   'Escape',
-  ...pressed('Mod', ['a', 'c', 'x', 'v', 'z', 'y']),
-  ...pressed('Mod+Shift', ['z', 'v']),
+  ...pressed('Mod', ['a', 'c', 'x', 'v']),
+  'Mod+Shift+v',
+  ...history,
 ]
 
 const onApple = [
@@ -30,6 +33,9 @@ const elsewhere = [
 ]
 
 export const isCharacterCombo = (combo: string): boolean => /^(Shift\+)?(.|Space)$/u.test(combo)
+
+/** It undoes or redoes. */
+export const isHistoryCombo = (combo: string): boolean => history.includes(combo)
 
 /** A text field uses the combo itself. */
 export function isTextEditingCombo(combo: string): boolean {
