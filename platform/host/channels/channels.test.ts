@@ -65,6 +65,7 @@ test('files of a scene are kept however their address writes them', async () => 
   for (const text of [`; charset=utf-8,${encodeURIComponent(drawing)}`, `;utf8,${drawing}`])
     expect(`${await keep(`data:image/svg+xml${text}`)}#part`).toBe(kept)
   await expect(keep('blob:gone')).rejects.toThrow('This file can’t be stored.')
+  await expect(keep('/etc/hosts')).rejects.toThrow("hosts can't be read.")
 })
 
 test('tabs open, take over from one another and close, but for the last one', async () => {

@@ -1,10 +1,11 @@
 import { existsSync } from 'node:fs'
+import { isAbsolute } from 'node:path'
 import { checkSafeZoneSettings } from 'configurations'
 import type { PayloadOf } from 'renderer/bridge'
 import { exportDesign } from '../exchange/exportDesign'
 import { Refusal, sentenceFor } from '../Refusal'
 import { readDataAddress } from '../server/dataAddress'
-import { extensionFor, extensionOf } from '../server/mediaTypes'
+import { extensionFor, extensionOf, mediaTypeOf } from '../server/mediaTypes'
 import { designExport, designFile, workspaceFile } from '../snapshot/addresses'
 import { tabOf } from '../snapshot/designViews'
 import { changeDesign, withTab, withVariant } from '../store/changes'
@@ -68,6 +69,12 @@ export const editorChannels: Handlers<EditorChannels> = {
 
   persistSceneResource: async ({ id, resource }, { host }) => {
     found(host.store.records.designs.get(id), 'design')
+    if (isAbsolute(resource)) {
+      // What the person handed to the window comes as a file: a large film fits into no address.
+      const { path, kind } = await host.handedFile(resource)
+      if (kind === 'folder') throw new Refusal('This file can’t be stored.')
+      return workspaceFile(await host.store.adoptFile({ design: id }, path, extensionFor(mediaTypeOf(path))))
+    }
     const { type, bytes, fragment } = readDataAddress(resource)
     return workspaceFile(await host.store.keepFile({ design: id }, bytes, extensionFor(type))) + fragment
   },

@@ -1,4 +1,5 @@
 import { readOpfsResult, type TrelvoEngine } from 'editor-kit'
+import { detectMimeType, extensionForMimeType } from 'editor-kit/ui'
 
 const chunkSize = 1_048_576
 const sliceSize = 32_768
@@ -23,10 +24,17 @@ type Reader = Pick<TrelvoEngine['editor'], 'getResourceData'>
 const isEngineResource = (address: string) => /^(bundle|buffer):/.test(address)
 
 /** Larger files of the person's, which this window keeps in its private file system. */
-const isUpload = (address: string) => address.startsWith('opfs:')
+export const isUpload = (address: string) => address.startsWith('opfs:')
 
 /** Whether the engine has to say what kind of file it is: no server tells. */
 export const needsMimeType = (address: string) => isEngineResource(address) || isUpload(address)
+
+/** An upload under a name that tells its kind. Nothing of it is read into memory. */
+export async function readUpload(address: string): Promise<File> {
+  const file = await readOpfsResult(address)
+  const type = (await detectMimeType(file.slice(0, file.size, ''))) ?? 'application/octet-stream'
+  return new File([file], `upload.${extensionForMimeType(type)}`, { type })
+}
 
 /** Reads a resource whole. `mimeType` is for those of whose kind nothing else tells. */
 export async function resourceToDataUrl(address: string, reader: Reader, mimeType?: string): Promise<string> {

@@ -46,7 +46,7 @@ test('a saved scene names nothing that goes with the window, and each address is
   expect(await picturesIn(await saveSceneWithResources(engine))).toEqual([pixel, `${pixel}#part`, pixel, kept, font])
 
   showPictures(buffer, buffer)
-  const store = vi.fn(async (_: string) => kept)
+  const store = vi.fn(async (_: string | File) => kept)
   const stored = await picturesIn(await saveSceneWithResources(engine, store))
   expect(stored).toEqual([kept, kept, kept, kept, font, kept, kept])
   expect(store.mock.calls.flat().toSorted()).toEqual([pixel, pixel, `${pixel}#part`])

@@ -1,8 +1,8 @@
 import type { TrelvoEngine } from 'editor-kit'
-import { needsMimeType, resourceToDataUrl } from './resourceToDataUrl'
+import { isUpload, needsMimeType, readUpload, resourceToDataUrl } from './resourceToDataUrl'
 
-/** Keeps a resource, given as a data address, and answers the address under which a later load finds it. */
-export type StoreResource = (dataUrl: string) => Promise<string>
+/** Keeps a resource, given as a data address or a file, and answers the address under which a later load finds it. */
+export type StoreResource = (resource: string | File) => Promise<string>
 
 type Engine = Pick<TrelvoEngine, 'editor' | 'scene'>
 
@@ -41,6 +41,7 @@ export async function embedEngineResource(
   address: string,
   store?: StoreResource,
 ): Promise<string> {
+  if (store && isUpload(address)) return storeUpload(editor, address, store)
   const mimeType = await editor.getMimeType(address).catch(() => undefined)
   const dataUrl = await resourceToDataUrl(address, editor, mimeType)
   return store ? store(dataUrl) : dataUrl
@@ -51,6 +52,7 @@ async function makeDurable(
   address: string,
   store?: StoreResource,
 ): Promise<string> {
+  if (store && isUpload(address)) return storeUpload(editor, address, store)
   const dataUrl = address.startsWith('data:') ? address : await readWithFragment(editor, address)
   return store ? store(dataUrl) : dataUrl
 }
@@ -60,4 +62,16 @@ async function readWithFragment(editor: Engine['editor'], address: string): Prom
   const [file = '', ...fragment] = address.split(/(?=#)/)
   const mimeType = needsMimeType(file) ? await editor.getMimeType(file) : undefined
   return (await resourceToDataUrl(file, editor, mimeType)) + fragment.join('')
+}
+
+/** Where the uploads of an editor are kept. They never change, and a film takes long to store. */
+const stored = new WeakMap<Engine['editor'], Map<string, Promise<string>>>()
+
+function storeUpload(editor: Engine['editor'], address: string, store: StoreResource): Promise<string> {
+  const known = stored.get(editor) ?? new Map<string, Promise<string>>()
+  stored.set(editor, known)
+  const answer = known.get(address) ?? readUpload(address).then(store)
+  known.set(address, answer)
+  answer.catch(() => known.delete(address))
+  return answer
 }

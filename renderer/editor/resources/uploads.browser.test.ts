@@ -18,9 +18,11 @@ test('a file that was uploaded into this window is kept with the design that sho
   block.setString(fill, 'fill/image/imageFileURI', upload)
   block.setFill(page, fill)
 
-  const store = vi.fn(async (_: string) => 'workspace://assets/kept.png')
-  await saveSceneWithResources(engine, store)
-  expect(store.mock.calls).toEqual([[pixel]])
+  const store = vi.fn(async (_: string | File) => 'workspace://assets/kept.png')
+  for (const _ of ['first', 'second']) await saveSceneWithResources(engine, store)
+  // As a file, since a film wouldn't fit into an address, and only once.
+  const [[file], ...others] = store.mock.calls as [[File]]
+  expect([file.name, file.type, file.size, others]).toEqual(['upload.png', 'image/png', 70, []])
 })
 
 test('an editor that is left while it reads an upload gives the file back', async () => {

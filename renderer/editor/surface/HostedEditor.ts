@@ -1,9 +1,10 @@
-import { invoke, sendAnalytics } from 'renderer/bridge'
+import { sendAnalytics } from 'renderer/bridge'
 import { acrossAbsences } from 'renderer/interface'
 import { messageOf } from 'renderer/rules'
 import { type EditorController, SceneLost } from '../controller/EditorController'
 import { createDesignEditor } from '../creation/createDesignEditor'
 import { editorCreationQueue, type QueuedCreation } from '../creation/EditorCreationQueue'
+import { storeInDesign } from '../resources/storeInDesign'
 import { latestLoadQueue } from '../revisions/latestLoadQueue'
 import { afterNextEngineUpdate } from '../revisions/sceneSource'
 import { NavigationBar } from '../top-bar/NavigationBar'
@@ -103,7 +104,7 @@ export class HostedEditor {
 
   async copy(): Promise<EditorSaveEnvelope> {
     const { resourceScope: id } = this.state
-    return this.needDesign().save(id ? (resource) => invoke('persistSceneResource', { id, resource }) : undefined)
+    return this.needDesign().save(id ? storeInDesign(id) : undefined)
   }
 
   async archive(): Promise<Uint8Array> {

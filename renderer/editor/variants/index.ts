@@ -2,6 +2,7 @@ import { invoke } from 'renderer/bridge'
 import { exportBlockFrozen } from '../canvas/frozenFrame'
 import type { EditorController } from '../controller/EditorController'
 import { thumbnailOptions } from '../previews/thumbnails/thumbnailOptions'
+import { storeInDesign } from '../resources/storeInDesign'
 import { installVariants, type VariantsHandle } from './installVariants'
 
 export type { VariantsHandle } from './installVariants'
@@ -23,7 +24,7 @@ export function offerVariants(editor: EditorController, designId?: string, tabId
       })
     },
     ...(designId && {
-      store: (resource) => invoke('persistSceneResource', { id: designId, resource }),
+      store: storeInDesign(designId),
       keep: (variant, pages, thumbs) => invoke('keepVariantEdits', { id: designId, tabId, variant, pages, thumbs }),
     }),
   })
