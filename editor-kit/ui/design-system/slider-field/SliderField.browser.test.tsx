@@ -32,6 +32,7 @@ function Kept({ log, first, ...props }: KeptProps) {
 
 const range = () => page.getByRole('slider').element() as HTMLInputElement
 
+/** Meanwhile Shift is pressed for a moment. */
 function drag(...values: readonly number[]) {
   const input = range()
   input.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, composed: true }))
@@ -39,6 +40,8 @@ function drag(...values: readonly number[]) {
   for (const value of values) {
     native.set!.call(input, String(value))
     input.dispatchEvent(new Event('input', { bubbles: true, composed: true }))
+    for (const type of ['keydown', 'keyup'])
+      input.dispatchEvent(new KeyboardEvent(type, { key: 'Shift', bubbles: true, composed: true }))
   }
   input.dispatchEvent(new Event('change', { bubbles: true }))
   input.dispatchEvent(new MouseEvent('mouseup', { bubbles: true, composed: true }))

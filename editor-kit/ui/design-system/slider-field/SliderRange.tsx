@@ -97,9 +97,9 @@ export function SliderRange(props: SliderRangeProps) {
       onMouseDown={on('pointer.pressed', rangeProps.onMouseDown)}
       onTouchStart={on('pointer.pressed', rangeProps.onTouchStart)}
       onKeyDown={on('key.pressed', rangeProps.onKeyDown)}
-      onMouseUp={on('press.released', rangeProps.onMouseUp)}
-      onTouchEnd={on('press.released', rangeProps.onTouchEnd)}
-      onKeyUp={on('press.released', rangeProps.onKeyUp)}
+      onMouseUp={on('pointer.released', rangeProps.onMouseUp)}
+      onTouchEnd={on('pointer.released', rangeProps.onTouchEnd)}
+      onKeyUp={on('key.released', rangeProps.onKeyUp)}
       onBlur={on('focus.left', rangeProps.onBlur)}
     />
   )

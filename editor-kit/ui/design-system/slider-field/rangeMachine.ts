@@ -7,7 +7,7 @@ export interface SliderSnap {
 }
 
 export type RangeEvent =
-  | { readonly type: 'pointer.pressed' | 'key.pressed' | 'press.released' | 'focus.left' }
+  | { readonly type: 'pointer.pressed' | 'pointer.released' | 'key.pressed' | 'key.released' | 'focus.left' }
   | { readonly type: 'range.moved'; readonly value: number; readonly snap: SliderSnap | undefined }
 
 export type RangeRequest = { readonly type: 'write'; readonly value: number } | { readonly type: 'changeEnd' }
@@ -47,16 +47,24 @@ export const rangeMachine = createMachine({
   context: { snapArmed: true, snapped: false, previous: undefined },
   initial: 'idle',
   on: {
-    'pointer.pressed': '.held',
-    'key.pressed': { target: '.held', actions: disarmSnap },
+    'pointer.pressed': '.dragged',
+    'key.pressed': { target: '.stepped', actions: disarmSnap },
+    'focus.left': '.idle',
   },
   states: {
     idle: { on: { 'range.moved': { actions: [disarmSnap, write, endChange] } } },
-    held: {
+    dragged: {
       on: {
         'range.moved': { actions: write },
-        'press.released': { target: 'idle', actions: endChange },
-        'focus.left': 'idle',
+        'pointer.released': { target: 'idle', actions: endChange },
+        // Whoever holds Shift for a while still makes one change.
+        'key.pressed': {},
+      },
+    },
+    stepped: {
+      on: {
+        'range.moved': { actions: write },
+        'key.released': { target: 'idle', actions: endChange },
       },
     },
   },
