@@ -1,9 +1,10 @@
 import type { AssetSource } from 'editor-kit/api'
 import type { ResultAsset } from 'editor-kit/module'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { page as browser, userEvent } from 'vitest/browser'
 import { assetDragState } from './cards/drag/assetDragState'
+import { holdSecondPress } from './panels/holdSecondPress'
 
 const libraryPanel = '//zv.zelvan.panel/assetLibrary'
 const picture = (color: string) =>
@@ -179,6 +180,19 @@ test('an asset is placed by a press, once, as one undo step', async () => {
   await expect.poll(() => work.editor.ui.isPanelOpen(libraryPanel)).toBe(false)
   await expect.poll(() => work.steps).toEqual(['action.block.add'])
   expect(work.engine.block.findAllSelected()).toEqual(placed())
+})
+
+test('the second press of a double click spares the canvas that lies there by then', () => {
+  const heard: string[] = []
+  const canvas = document.body.appendChild(document.createElement('i'))
+  onTestFinished(() => canvas.remove())
+  const press = (type: string, clientX: number) =>
+    canvas.dispatchEvent(new PointerEvent(type, { bubbles: true, clientX, clientY: 9 }))
+  for (const type of ['pointerdown', 'pointerup'] as const)
+    canvas.addEventListener(type, ({ clientX }) => heard.push(`${type} ${clientX}`))
+  holdSecondPress(canvas, { clientX: 40, clientY: 9 })
+  for (const place of [41, 90, 41]) for (const type of ['pointerdown', 'pointerup']) press(type, place)
+  expect(heard).toEqual(['pointerdown 90', 'pointerup 90', 'pointerdown 41', 'pointerup 41'])
 })
 
 const touch = (type: string, target: EventTarget, clientX: number, clientY: number) =>

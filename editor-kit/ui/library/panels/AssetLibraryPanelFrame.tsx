@@ -1,7 +1,9 @@
 import { classNames } from 'editor-kit/ui/design-system'
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { Panel, type PanelProps, useDraggedTypes, useDroppedFilesUpload, useUploadAction } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type ReactNode, useState } from 'react'
+import { holdSecondPress } from './holdSecondPress'
 import styles from './LibraryPanel.module.css'
 import { uploadUse } from './useAssetUpload'
 
@@ -30,6 +32,7 @@ export function AssetLibraryPanelFrame({ panelId, title, children, ...panel }: A
 }
 
 function FileDropArea({ panelId, children }: { readonly panelId: string; readonly children: ReactNode }) {
+  const { element: canvas } = useEngineFacade().engine
   const [area, setArea] = useState<HTMLElement | null>(null)
   const isOver = useDraggedTypes(area).includes('Files')
   const canUpload = useUploadAction().action !== undefined
@@ -39,6 +42,9 @@ function FileDropArea({ panelId, children }: { readonly panelId: string; readonl
     <div
       ref={setArea}
       className={classNames(styles.panelContent, isOver && canUpload && styles.takesFiles)}
+      onPointerUp={({ nativeEvent }) => {
+        if (canvas && nativeEvent.pointerType === 'mouse') holdSecondPress(canvas, nativeEvent)
+      }}
       onDragOver={(event) => {
         if (canUpload && event.dataTransfer.types.includes('Files')) event.preventDefault()
       }}
