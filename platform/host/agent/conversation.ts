@@ -1,15 +1,19 @@
+import { dequal } from 'dequal'
 import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/rules'
+import type { DesignPlan } from '../design/plan/DesignPlan'
+import { paletteOfStyle } from '../design/plan/palettes'
 import { configFor } from '../design/plan/planFromMessage'
+import { typefacesOfStyle } from '../design/plan/typefacesOfStyle'
 import { Refusal } from '../Refusal'
 import { pictureSize } from '../server/pictureSize'
 import { tabOf, workingTab } from '../snapshot/designViews'
 import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
-import type { StoredAttachment, StoredDesign, StoredStyle } from '../store/records'
-import { brokenOffWish } from './brokenOffWish'
+import type { StoredAttachment, StoredDesign, StoredStyle, StoredTab } from '../store/records'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
+import { asksToResume, brokenOffWish, consents } from './goingOn'
 import { makesMedia, retold } from './scenarios/build'
 import { withAnswers } from './scenarios/questions'
 import { reviewChange } from './scenarios/reviewChange'
@@ -51,6 +55,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   const asked = wish?.content ?? text
   const given = [...sent, ...design.attachments.filter(({ id }) => wish?.attachments?.some((each) => each.id === id))]
   const changesReview = design.turn?.awaits === 'review' && design.turn.tabId === tabId && tab.review
+  if (changesReview && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, design.turn!)
   const script: Script = changesReview
     ? reviewChange(text, tab, design.turn!.script)
     : chooseScript({
@@ -58,6 +63,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
         plan: planNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),
         text: asked,
         isManual: design.designMode === 'manual',
+        resumes: asksToResume(design, text),
         attachments: given,
         pictures: given.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
         photo: photoIn(given, asked, read),
@@ -107,18 +113,21 @@ export function stopTurn(design: StoredDesign): StoredDesign {
 }
 
 export function approve(design: StoredDesign, tabId: string, note?: string): StoredDesign {
-  const { review, approvals } = tabOf(design, tabId)
+  const tab = tabOf(design, tabId)
   const { turn } = design
-  if (!review || turn?.awaits !== 'review') throw new Refusal('Nothing waits for your approval.')
-  const approved = withTab(design, tabId, { review: undefined, approvals: { ...approvals, [review.kind]: true } })
+  if (!tab.review || turn?.awaits !== 'review') throw new Refusal('Nothing waits for your approval.')
+  const next = approved(design, tab)
   const said = note?.trim()
-  if (!said) return goOn(approved, turn)
+  if (!said) return goOn(next, turn)
   return begin(
-    approved,
+    next,
     { role: 'user', content: said, tabId, internal: true },
-    { ...turn, script: heeding(said, turn.script, review.kind === 'first_page') },
+    { ...turn, script: heeding(said, turn.script, tab.review.kind === 'first_page') },
   )
 }
+
+const approved = (design: StoredDesign, { id, review, approvals }: StoredTab): StoredDesign =>
+  withTab(design, id, { review: undefined, approvals: review ? { ...approvals, [review.kind]: true } : approvals })
 
 /** A note about the first page may be about the others, too, so it waits until they are there. */
 function heeding(note: string, script: readonly Step[], waits: boolean): readonly Step[] {
@@ -130,7 +139,7 @@ function heeding(note: string, script: readonly Step[], waits: boolean): readonl
 export function chooseStyle(design: StoredDesign, tabId: string, style: StoredStyle | undefined): StoredDesign {
   const { designBrandId, scene, plan } = tabOf(design, tabId)
   const chosen = withTab(design, tabId, { designBrandId: style?.id })
-  if (!style || !scene || design.turn || style.id === designBrandId) return chosen
+  if (!style || !scene || design.turn || (style.id === designBrandId && looksLike(plan, style))) return chosen
   const content = plan?.texts.language === 'de' ? `Nimm den Stil ${style.name}.` : `Use the style ${style.name}.`
   const script: readonly Step[] = [
     { waitMs: 300, do: 'work', label: 'Checking your latest edits' },
@@ -140,6 +149,12 @@ export function chooseStyle(design: StoredDesign, tabId: string, style: StoredSt
   ]
   return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script, builds: true })
 }
+
+/** A style that has changed since, or that the design has left, can be chosen again. */
+const looksLike = (plan: DesignPlan | undefined, { document }: StoredStyle): boolean =>
+  !plan ||
+  (dequal(paletteOfStyle(document) ?? plan.palette, plan.palette) &&
+    dequal(typefacesOfStyle(document, plan.typefaces), plan.typefaces))
 
 /** Choosing "auto" during a review approves it too. */
 export function chooseMode(design: StoredDesign, mode: DesignMode): StoredDesign {

@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test, vi } from 'vitest'
 import type { HostSettings, RunningHost } from '..'
+import { openScene, pagesIn } from '../design/scene/OpenScene'
 import type { StoredDesign } from '../store/records'
 import { TestWindow } from '../testing/TestWindow'
 import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
@@ -53,7 +54,7 @@ test('a brief becomes a design: pictures one by one, pages, check, scene, hand-o
     'null',
   ])
   expect(course(staged, ({ pageStage }) => pageStage?.[id].pages.map(({ render }) => !!render))).toEqual([
-    '[false,false,false]',
+    '[true]',
     '[true,false,false]',
     '[true,true,false]',
     '[true,true,true]',
@@ -109,6 +110,23 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
   // An approval without a word continues the same turn; one with a note begins another.
   expect(done.active!.messages!.filter(({ relay }) => relay)).toHaveLength(1)
   expect(done.active!.messages!.filter(({ internal }) => internal)).toHaveLength(2)
+})
+
+test('“looks good” approves, and the pages that a stop left out come once the person says to go on', async () => {
+  const window = await windowWithAgent()
+  const { id, tabId } = await begin(window, 'Presentation for our garden club, 3 slides', 'manual')
+  const { active } = await window.until(({ active }) => active?.questionnaire)
+  const { id: questionnaireId } = active!.questionnaire!
+  await window.invoke('answerQuestionnaire', { id, questionnaireId, answers: {}, skipped: true })
+  await window.until(({ active }) => active?.review?.kind === 'images')
+  const say = (text: string) =>
+    window.invoke('send', { id, tabId, revision: window.snapshot.active!.revision, text, modelKey })
+  await say('Looks good, continue')
+  await window.until(({ active }) => active?.review?.kind === 'first_page')
+  await window.invoke('stop', { id })
+  await say('weiter')
+  const done = await window.until((snapshot) => !snapshot.busy && isOver(snapshot))
+  expect(pagesIn(openScene(done.active!.scene!))).toHaveLength(3)
 })
 
 test('the clock of a turn stands while the person decides', () => {
@@ -336,6 +354,26 @@ test('a design goes on in a tab of its own, with the same words, and shows the w
   expect(active!.messages!.at(-1)!.timeline).toContainEqual(
     expect.objectContaining({ type: 'tab', tabId: active!.workingTabId, from: { name: 'Harbour Run' } }),
   )
+})
+
+test('a style can be chosen again once it has changed, and then the design follows', async () => {
+  const window = await openTestWindow({ profile: 'ready' })
+  const { id: brandId } = window.snapshot.brands!.find(({ name }) => name === 'Tidewater')!
+  const { id, tabId } = await begin(window, 'Poster for “Night swim” on Friday')
+  const revisionAfter = async (change?: () => Promise<unknown>) => {
+    await change?.()
+    return (await window.until(({ active, busy }) => !busy && active?.id === id && active.scene)).active!.revision!
+  }
+  const choose = () => window.invoke('setDesignBrand', { id, tabId, brandId })
+  await revisionAfter()
+  const styled = await revisionAfter(choose)
+  expect(await revisionAfter(choose)).toBe(styled)
+
+  const { canvas } = await window.invoke('brandOpen', { id: brandId })
+  const main = canvas!.swatches.find(({ hex }) => hex === '#17616b')!
+  const edit = { op: 'colour', ramp: main.ramp, step: main.step, hex: '#b3123f' } as const
+  await window.invoke('brandEdit', { id: brandId, edit })
+  expect(await revisionAfter(choose)).toBeGreaterThan(styled)
 })
 
 test('a tool asks before each call, until the person always allows it', async () => {
