@@ -24,6 +24,8 @@ export type StepAction =
   | { readonly do: 'redraw'; readonly picture: number }
   // Pages: the first ones of the plan, as many as the number says
   | { readonly do: 'stagePages'; readonly pages: number }
+  /** Shows the first page with its words, while the pictures are still to come. */
+  | { readonly do: 'sketchPage' }
   | { readonly do: 'renderPage'; readonly page: number }
   | { readonly do: 'checkPages' }
   | { readonly do: 'storeScene'; readonly pages: number }

@@ -3,7 +3,7 @@ import type { PictureSize } from '../server/pictureSize'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredTab } from '../store/records'
 import { editExisting } from './scenarios/editExisting'
-import { buildKnown, firstBuild, isBrief } from './scenarios/firstBuild'
+import { buildKnown, buildMissing, firstBuild, isBrief } from './scenarios/firstBuild'
 import { aboutStyle } from './scenarios/readStyle'
 import { failing, type Step, timingOut } from './scenarios/small'
 
@@ -12,6 +12,8 @@ export interface Situation {
   /** What would make the tab's design as it is by now, or the one that was about to come. */
   readonly plan?: DesignPlan
   readonly isManual: boolean
+  /** The person only says to go on with what was broken off. */
+  readonly resumes: boolean
   readonly text: string
   /** What came with the message. */
   readonly attachments: readonly StoredAttachment[]
@@ -34,11 +36,11 @@ export interface Script {
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, plan, text, attachments, plays } = situation
+  const { tab, plan, text, attachments, plays, resumes } = situation
   if (plays('fail', /^\s*fail[.!]?\s*$/i)) return { script: failing }
   if (plays('timeout')) return { script: timingOut }
   if (tab.kind === 'style') return { script: aboutStyle(text, attachments) }
   if (!plan) return firstBuild(situation)
-  if (tab.scene) return editExisting(situation, plan)
+  if (tab.scene) return (resumes && buildMissing(tab, plan)) || editExisting(situation, plan)
   return isBrief(text) ? firstBuild(situation) : buildKnown(situation, plan)
 }

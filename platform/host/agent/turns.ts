@@ -89,15 +89,19 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
     permissions: [],
     activity: [],
     generation: label === 'Stopped' ? madeSoFar(design) : undefined,
+    // A sketch is nothing without the design that was to follow.
+    pageStage: hasScene(design) ? design.pageStage : undefined,
     error,
   }
 }
 
+const hasScene = ({ tabs, turn }: StoredDesign): boolean => tabs.some(({ id, scene }) => id === turn?.tabId && scene)
+
 /** Pictures that were ready when the person stopped stay on the stage, as long as no design took their place. */
-function madeSoFar({ generation, tabs, turn }: StoredDesign): Generation | undefined {
+function madeSoFar(design: StoredDesign): Generation | undefined {
+  const { generation } = design
   const items = generation?.items.filter(({ url }) => url) ?? []
-  const hasScene = tabs.some(({ id, scene }) => id === turn?.tabId && scene)
-  return generation && items.length > 0 && !hasScene ? { ...generation, phase: 'inspecting', items } : undefined
+  return generation && items.length > 0 && !hasScene(design) ? { ...generation, phase: 'inspecting', items } : undefined
 }
 
 /** The agent's latest message with something changed in it. */

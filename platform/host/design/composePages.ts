@@ -3,6 +3,7 @@ import { derived } from '../snapshot/derived'
 import { contrast, mixedColour, readableOn } from './colours'
 import { covers } from './compositions/covers'
 import { offers } from './compositions/offers'
+import { overPicture } from './compositions/overPicture'
 import type { Page } from './compositions/Page'
 import { points } from './compositions/points'
 import { composePrint } from './compositions/print'
@@ -28,6 +29,8 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     const own = ownCompositions[plan.setup]?.(pageOf(plan, page, slot), plan, slot, page.device === 'Tablet')
     if (own) return withLogo(withWords({ ...frame, ...own }), plan, index)
     const isCover = index === 0 || isOneThing
+    if (isCover && plan.hasPictureGround)
+      return withLogo(withWords({ ...frame, ...overPicture(pageOf(plan, page, index)) }), plan, index)
     // Films and photo books live by their pictures.
     const isPictorial = setupFacts[plan.setup].kind === 'film' || plan.jobId === 'photo-book-landscape'
     const isMenu = plan.texts.facts.filter(isOffer).length > 1

@@ -22,6 +22,7 @@ const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   finishClip: { tool: 'collect', kind: 'image', label: 'Takes the clip' },
   regenerate: { tool: 'generate', kind: 'image', label: 'Starts a picture anew' },
   redraw: { tool: 'collect', kind: 'image', label: 'Draws another picture' },
+  sketchPage: { tool: 'edit', kind: 'edit', label: 'Sketches the first page' },
   stagePages: { tool: 'edit', kind: 'edit', label: 'Lays out the pages' },
   renderPage: { tool: 'edit', kind: 'edit', label: 'Builds a page' },
   checkPages: { tool: 'preview', kind: 'check', label: 'Looks at the pages' },

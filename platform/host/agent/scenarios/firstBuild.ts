@@ -6,6 +6,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import { pagesWanted } from '../../design/plan/planPages'
 import { typefacesOfStyle } from '../../design/plan/typefacesOfStyle'
+import type { StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
@@ -39,6 +40,12 @@ export function buildKnown({ text, pictures, isManual }: Situation, plan: Design
       deliver(plan),
     ),
   }
+}
+
+/** The pages that were planned but never came, after a stop between them. */
+export function buildMissing({ plan: planned }: StoredTab, { pages }: DesignPlan): Script | undefined {
+  if (!planned || planned.pages.length <= pages.length) return undefined
+  return { plan: planned, script: script(makePages(pages.length, planned.pages.length), deliver(planned)) }
 }
 
 /** An empty tab gets a design from any message but a plain question. */
@@ -76,6 +83,8 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
       asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
       usesTools ? askingForTools(server?.name ?? draft.settings.userServers[0]?.name ?? 'notes') : [],
       opening(plan),
+      // In manual mode the pictures are looked at by themselves first.
+      isManual ? [] : { waitMs: 0, do: 'sketchPage' },
       plays('signIn')
         ? [
             { waitMs: 600, do: 'work', label: 'Connecting your Brisel account' },

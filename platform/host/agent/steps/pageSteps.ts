@@ -15,16 +15,24 @@ import { newDesignUri } from '../../store/designUri'
 import type { StepTable, Workshop } from '../performStep'
 import { planOf, turnTab } from './pictureSteps'
 
-type PageSteps = 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene' | 'preview'
+type PageSteps = 'sketchPage' | 'stagePages' | 'renderPage' | 'checkPages' | 'storeScene' | 'preview'
 
 const tileSide = 480
 
 export const pageSteps: StepTable<PageSteps> = {
+  sketchPage: async (_, workshop) => {
+    const plan = planOf(workshop.design)
+    const [{ name, width, height }] = plan.pages
+    const render = designFile(workshop.design.id, await drawPage(workshop, { ...plan, pictures: [] }, 0))
+    const page = { id: 0, name, ratio: width / height, render, stale: true }
+    return (latest) => ({ ...latest, pageStage: { pages: [page], touched: [0] } })
+  },
+
   stagePages: ({ pages: count }, { design }) => {
     const staged = planOf(design).pages.slice(0, count)
     const known = design.pageStage?.pages ?? []
     const pages = staged.map(({ name, width, height }, id) => known[id] ?? { id, name, ratio: width / height })
-    const touched = pages.flatMap(({ id, render }) => (render ? [] : [id]))
+    const touched = pages.flatMap(({ id, render, stale }) => (render && !stale ? [] : [id]))
     return (latest) => ({
       ...latest,
       // From here on the agent looks at pages, not at the pictures made for them.
@@ -43,7 +51,9 @@ export const pageSteps: StepTable<PageSteps> = {
             ...latest,
             pageStage: {
               ...latest.pageStage,
-              pages: latest.pageStage.pages.map((each) => (each.id === page ? { ...each, render } : each)),
+              pages: latest.pageStage.pages.map((each) =>
+                each.id === page ? { ...each, render, stale: undefined } : each,
+              ),
             },
           }
         : latest

@@ -65,6 +65,8 @@ const partColours: Reader = ({ asked }) =>
       {
         from,
         to: from + clause.length,
+        // Under a picture nobody would see it.
+        plan: isGround ? withoutPictureGround : undefined,
         edit,
         done: { en: `${done.en}.`, de: `${done.de}.` },
         failed: {
@@ -74,6 +76,9 @@ const partColours: Reader = ({ asked }) =>
       },
     ]
   })
+
+const withoutPictureGround = (plan: DesignPlan): DesignPlan =>
+  plan.hasPictureGround ? { ...plan, hasPictureGround: undefined } : plan
 
 /** A light colour gets darker by way of another one of the design, which is not as dull as grey. */
 function shaded(now: string, isDarker: boolean, by: string): string {

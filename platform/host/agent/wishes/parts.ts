@@ -32,7 +32,7 @@ const parts: readonly Part[] = [
   { words: 'lines?|linien?|striche?', is: named('Line') },
   { words: 'logos?', is: named('Logo') },
   { words: 'numbers?|nummern?|zahlen', is: named('Number') },
-  { words: 'pictures?|images?|photos?|bild(?:er)?|fotos?', is: named('Picture') },
+  { words: 'pictures?|images?|photos?|bild(?:er)?|fotos?', is: named('Picture', 'Background') },
   {
     words: 'texts?|words|letters|fonts?|type|print|aufdruck|everything|it all|schrift|texte?|wörter|alles',
     is: isText,

@@ -1,3 +1,4 @@
+import { setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
 import { composePages } from '../../design/composePages'
 import { anyOf } from '../../design/plan/briefText'
@@ -68,6 +69,41 @@ const newPicture: Reader = ({ asked, plan }) => {
   ]
 }
 
+const ground = '(?:background|backdrop|hintergrund)'
+/** "Make the background a photo", "the picture as the background" */
+const asGround = new RegExp(
+  `(?<!\\p{L})${ground} (?!of|von|des|der)(?:\\p{L}+ ){0,4}${thing}(?!\\p{L})|(?<!\\p{L})(?:${thing} (?:\\p{L}+ ){0,2}(?:as|for|in|behind|als|im|in den|auf den) (?:(?:the|a|my|whole|full) ){0,2}${ground}|${ground}${thing})(?!\\p{L})`,
+  'iu',
+)
+
+const pictureGround: Reader = ({ asked, plan }) => {
+  const match = asGround.exec(asked)
+  if (!match || another.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
+  const subject = ofSomething.exec(clauseAround(asked, match.index).text)?.[1]
+  const [motif] = subject ? motifsIn(subject) : []
+  const isOwn = !!plan.ownPictures?.includes(plan.pictures[0])
+  const isDrawn = !isOwn && /photo|foto/i.test(match[0])
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length + (subject ? subject.length + 4 : 0),
+      plan: (before) => {
+        if (setupFacts[before.setup].kind === 'film') return before
+        return { ...(motif ? otherDrawing(before, 0, motif) : before), hasPictureGround: true }
+      },
+      redraws: (next) => (next.hasPictureGround && !isOwn ? [0] : []),
+      done: {
+        en: `The picture fills the page now, and the words stand on a card over it.${isDrawn ? ' I can only draw: send me a photo, and it takes its place.' : ''}`,
+        de: `Das Bild füllt jetzt die Seite, und die Worte stehen auf einer Karte darüber.${isDrawn ? ' Ich kann nur zeichnen: Schick mir ein Foto, und es kommt an seine Stelle.' : ''}`,
+      },
+      failed: {
+        en: 'In this kind of design the picture has a place of its own.',
+        de: 'In dieser Art von Design hat das Bild seinen eigenen Platz.',
+      },
+    },
+  ]
+}
+
 const theOther = /(?:^|[ ,])(?:the other(?: one)?|(?:das|die|den) andere[ns]?)$/iu
 
 /** "No, the other one": of the pictures that were drawn, one that can't be seen now. */
@@ -132,7 +168,7 @@ const removable: readonly (readonly [words: string, names: readonly string[]])[]
   ['circles?|dots?|suns?|accents?|shapes?|kreise?|punkte?|sonne|formen', ['Sun', 'Accent', 'Mark']],
   ['lines?|linien?', ['Line']],
   ['numbers?|nummern?|zahlen', ['Number']],
-  ['pictures?|images?|photos?|bild(?:er)?|fotos?', ['Picture']],
+  ['pictures?|images?|photos?|bild(?:er)?|fotos?', ['Picture', 'Background']],
   ['music|soundtrack|musik', ['Music']],
   ['voice(?:-?over)?|stimme', ['Voice']],
 ]
@@ -164,4 +200,4 @@ const removed: Reader = ({ asked }) =>
     ]
   })
 
-export const pictureReaders: readonly Reader[] = [otherPicture, chosenPicture, newPicture, removed]
+export const pictureReaders: readonly Reader[] = [otherPicture, chosenPicture, pictureGround, newPicture, removed]

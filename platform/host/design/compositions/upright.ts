@@ -1,3 +1,4 @@
+import type { Rectangle } from 'configurations/placements'
 import type { PageLayout, PictureBlock, TextBlock } from '../PageLayout'
 import { bottomOf, type TextOrder, textBlock } from '../textBlock'
 import { type Composition, factsLine, type Page } from './Page'
@@ -5,7 +6,7 @@ import { type Composition, factsLine, type Page } from './Page'
 /** Pages of a phone's shape, or narrower. Apps cover much of their ends. */
 export const isUpright = (ratio: number): boolean => ratio < 0.65
 
-type Line = Pick<TextOrder, 'name' | 'text' | 'face' | 'lineHeight' | 'mostLines'> & {
+export type Line = Pick<TextOrder, 'name' | 'text' | 'face' | 'lineHeight' | 'mostLines'> & {
   /** In hundredths of the page, as is the space above it. */
   readonly size: number
   readonly above: number
@@ -18,16 +19,15 @@ interface Ground {
   readonly shape: PictureBlock['shape']
 }
 
-/** One line under the other from the top of the room for words, and a picture from there to the lower edge of the page. */
-function pictureBelow(page: Page, { colour, picture, shape }: Ground, lines: readonly Line[]): Layout {
-  const { width, height, unit, words } = page
+/** One line under the other from the top of the room for words. */
+export function column({ unit, on }: Page, words: Rectangle, ground: string, lines: readonly Line[]): TextBlock[] {
   const placed: TextBlock[] = []
   for (const { size, above, ...line } of lines) {
     const former = placed.at(-1)
     const y = former ? bottomOf(former) + above * unit : words.y
     placed.push(
       textBlock({
-        colour: page.on(colour),
+        colour: on(ground),
         ...line,
         x: words.x,
         y,
@@ -38,6 +38,13 @@ function pictureBelow(page: Page, { colour, picture, shape }: Ground, lines: rea
       }),
     )
   }
+  return placed
+}
+
+/** Words, and a picture from there to the lower edge of the page. */
+function pictureBelow(page: Page, { colour, picture, shape }: Ground, lines: readonly Line[]): Layout {
+  const { width, height, unit, words } = page
+  const placed = column(page, words, colour, lines)
   const top = bottomOf(placed.at(-1)!) + unit * 7
   const margin = shape === 'box' ? 0 : unit * 6.5
   const place = { x: margin, y: top, width: width - margin * 2, height: height - top }

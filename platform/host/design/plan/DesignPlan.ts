@@ -26,6 +26,8 @@ export interface DesignPlan {
   readonly seed: number
   /** The design's picture files, once they are drawn. */
   readonly pictures: readonly string[]
+  /** The first of them fills the cover, and the words stand on a card over it. */
+  readonly hasPictureGround?: boolean
   /** Those among them that the person brought: they are never drawn anew by the way. */
   readonly ownPictures?: readonly string[]
   /** The style's logo, in the version for light and for dark grounds, and one that brings a ground of its own. */

@@ -98,8 +98,7 @@ function subjectIn(brief: string, list: PlanTexts['points']): Subject | undefine
       .exec(brief)?.[1]
       ?.trim()
       .replace(/ (?:at|in|on|im|am|bei|in de[nmr])$/i, '')
-  if (said && (/^\p{Lu}/u.test(said) || said.includes(' ')) && !isWish.test(said))
-    return { name: capitalised(said) }
+  if (said && (/^\p{Lu}/u.test(said) || said.includes(' ')) && !isWish.test(said)) return { name: capitalised(said) }
   for (const pattern of [subjectAfter, topicAfter])
     for (const [, subject = ''] of brief.matchAll(pattern)) {
       const name = phraseIn(subject).replace(ofNews, '').replace(kindOfName, '')

@@ -2,8 +2,10 @@ import {
   type Block,
   type Blocks,
   type BlockValues,
+  childrenOf,
   contentOf,
   destroy,
+  insertChild,
   replaceStretch,
   sameValue,
   writeContent,
@@ -152,11 +154,13 @@ function addWhatIsNew(
   const seconds = next.seconds === undefined ? 0 : (next.seconds ?? usualSeconds)
   for (const block of wanted.blocks) {
     const isNew = !was.blocks.some(({ kind, name }) => kind === block.kind && name === block.name)
-    if (isNew)
-      addBlock(blocks, page, bleed ? overTheEdge(block, wanted, bleed) : block, seconds, {
-        ...files,
-        pictures: next.pictures,
-      })
+    if (!isNew) continue
+    const layout = bleed ? overTheEdge(block, wanted, bleed) : block
+    const added = addBlock(blocks, page, layout, seconds, { ...files, pictures: next.pictures })
+    // Under what lies over it in the layout.
+    const above = wanted.blocks.slice(wanted.blocks.indexOf(block) + 1).map(({ name }) => name)
+    const place = childrenOf(blocks, page).findIndex((each) => each !== added && above.includes(each.values.name))
+    if (place >= 0) insertChild(blocks, page, added, place)
   }
 }
 
