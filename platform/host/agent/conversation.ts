@@ -1,6 +1,10 @@
+import { dequal } from 'dequal'
 import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/rules'
+import type { DesignPlan } from '../design/plan/DesignPlan'
+import { paletteOfStyle } from '../design/plan/palettes'
 import { configFor } from '../design/plan/planFromMessage'
+import { typefacesOfStyle } from '../design/plan/typefacesOfStyle'
 import { Refusal } from '../Refusal'
 import { pictureSize } from '../server/pictureSize'
 import { tabOf, workingTab } from '../snapshot/designViews'
@@ -135,7 +139,7 @@ function heeding(note: string, script: readonly Step[], waits: boolean): readonl
 export function chooseStyle(design: StoredDesign, tabId: string, style: StoredStyle | undefined): StoredDesign {
   const { designBrandId, scene, plan } = tabOf(design, tabId)
   const chosen = withTab(design, tabId, { designBrandId: style?.id })
-  if (!style || !scene || design.turn || style.id === designBrandId) return chosen
+  if (!style || !scene || design.turn || (style.id === designBrandId && looksLike(plan, style))) return chosen
   const content = plan?.texts.language === 'de' ? `Nimm den Stil ${style.name}.` : `Use the style ${style.name}.`
   const script: readonly Step[] = [
     { waitMs: 300, do: 'work', label: 'Checking your latest edits' },
@@ -145,6 +149,12 @@ export function chooseStyle(design: StoredDesign, tabId: string, style: StoredSt
   ]
   return begin(chosen, { role: 'user', content, tabId, internal: true }, { tabId, script, builds: true })
 }
+
+/** A style that has changed since, or that the design has left, can be chosen again. */
+const looksLike = (plan: DesignPlan | undefined, { document }: StoredStyle): boolean =>
+  !plan ||
+  (dequal(paletteOfStyle(document) ?? plan.palette, plan.palette) &&
+    dequal(typefacesOfStyle(document, plan.typefaces), plan.typefaces))
 
 /** Choosing "auto" during a review approves it too. */
 export function chooseMode(design: StoredDesign, mode: DesignMode): StoredDesign {

@@ -356,6 +356,26 @@ test('a design goes on in a tab of its own, with the same words, and shows the w
   )
 })
 
+test('a style can be chosen again once it has changed, and then the design follows', async () => {
+  const window = await openTestWindow({ profile: 'ready' })
+  const { id: brandId } = window.snapshot.brands!.find(({ name }) => name === 'Tidewater')!
+  const { id, tabId } = await begin(window, 'Poster for “Night swim” on Friday')
+  const revisionAfter = async (change?: () => Promise<unknown>) => {
+    await change?.()
+    return (await window.until(({ active, busy }) => !busy && active?.id === id && active.scene)).active!.revision!
+  }
+  const choose = () => window.invoke('setDesignBrand', { id, tabId, brandId })
+  await revisionAfter()
+  const styled = await revisionAfter(choose)
+  expect(await revisionAfter(choose)).toBe(styled)
+
+  const { canvas } = await window.invoke('brandOpen', { id: brandId })
+  const main = canvas!.swatches.find(({ hex }) => hex === '#17616b')!
+  const edit = { op: 'colour', ramp: main.ramp, step: main.step, hex: '#b3123f' } as const
+  await window.invoke('brandEdit', { id: brandId, edit })
+  expect(await revisionAfter(choose)).toBeGreaterThan(styled)
+})
+
 test('a tool asks before each call, until the person always allows it', async () => {
   const window = await windowWithAgent()
   await window.invoke('userServers', { op: 'add', name: 'notes', server: { type: 'stdio', command: 'notes-server' } })
