@@ -171,6 +171,21 @@ test('a film that changes while its clips are pictured or dragged keeps its time
   expect(clip(scenes[2]!)).toBeTruthy()
 })
 
+test('a clip stays in the hand while its film loads', async () => {
+  const { block } = at.engine
+  const id = addClip(addTrack('track'), 0, 2)
+  const film = block.createFill('video')
+  block.setString(film, 'fill/video/fileURI', new URL('samples/clips/wide.mp4', document.baseURI).href)
+  await finish()
+  await pull(id, [second, 0], undefined, async () => {
+    block.setFill(id, film)
+    await block.forceLoadAVResource(film)
+    for (let update = 0; update < 3; update++) await at.engine.reactor.nextReaction
+    await frame()
+  })
+  expect(times(id)).toEqual(['1+2'])
+})
+
 test('a clip that is held at the side of the view takes the view along', async () => {
   await at.editor.actions.run('timeline.zoom.toLevel', 10)
   const id = addClip(addTrack('track'), 0, 1)

@@ -2,7 +2,7 @@ import { classNames, movingClass, useEngineSelector } from 'editor-kit/ui/design
 import { useEditorContainer, useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useDeferredValue, useEffect, useState } from 'react'
 import { useClipKeys } from '../clip/useClipKeys'
 import { VideoTimelineControls } from '../controls/VideoTimelineControls'
 import { TimelineHeight } from '../frame/TimelineHeight'
@@ -59,6 +59,8 @@ const ScrolledTimeline = observer(function ScrolledTimeline() {
   const view = useTimelineView()
   const { scrollContainer, isStretched } = view
   const editorContainer = useEditorContainer()
+  // The many clips of a long film are made between frames.
+  const isReady = useDeferredValue(scrollContainer !== null)
   return (
     <>
       <div
@@ -66,7 +68,7 @@ const ScrolledTimeline = observer(function ScrolledTimeline() {
         id="timeline-scroll-container"
         className={classNames(styles.scrollContainer, isStretched && styles.isStretched)}
       >
-        {scrollContainer && <TimelineContent />}
+        {isReady && <TimelineContent />}
       </div>
       <TimelineDropLayer container={scrollContainer} dragListenContainer={editorContainer} />
     </>

@@ -13,29 +13,31 @@ interface Place {
   readonly top: number
 }
 
+interface Watched {
+  readonly onChange: (isInSight: boolean) => void
+  isInSight: boolean
+  /** What was told last. */
+  told?: boolean
+}
+
 /** Knows which elements of a scrolling timeline can be seen, so that the others cost nothing. */
 export class ElementSight {
-  private readonly listeners = new Map<Element, (isInSight: boolean) => void>()
+  private readonly watched = new Map<Element, Watched>()
   private readonly observer: IntersectionObserver
-  private readonly left = new Set<Element>()
   private timer: ReturnType<typeof setTimeout> | undefined
-  /** What their listeners are to hear, in turns. */
-  private readonly news = new Map<Element, boolean>()
+  /** In the order of their turns. */
+  private readonly waiting = new Set<Element>()
   private frame: number | undefined
   private drawnInFrame = 0
 
   constructor(private readonly scroller: Element) {
     const report = (entries: readonly IntersectionObserverEntry[]) => {
       for (const { target, isIntersecting } of entries) {
-        if (isIntersecting) {
-          this.left.delete(target)
-          this.news.set(target, true)
-        } else {
-          this.left.add(target)
-          this.news.delete(target)
-        }
+        const watched = this.watched.get(target)
+        if (watched) watched.isInSight = isIntersecting
+        if (isIntersecting) this.waiting.add(target)
       }
-      this.startTurns()
+      this.awaitTurn()
       clearTimeout(this.timer)
       this.timer = setTimeout(this.forgetLeft, patience)
     }
@@ -53,38 +55,40 @@ export class ElementSight {
     const { scrollLeft, clientWidth, scrollTop, clientHeight } = this.scroller
     const isBeside = left > scrollLeft + clientWidth + margin || left + width < scrollLeft - margin
     if (isBeside || top > scrollTop + clientHeight + margin) return false
-    this.startTurns()
-    return ++this.drawnInFrame <= atOnce
+    this.awaitTurn()
+    return this.drawnInFrame++ < atOnce
   }
 
   watch(element: Element, onChange: (isInSight: boolean) => void): () => void {
-    this.listeners.set(element, onChange)
+    this.watched.set(element, { onChange, isInSight: false })
     this.observer.observe(element)
     return () => {
-      this.listeners.delete(element)
-      this.left.delete(element)
-      this.news.delete(element)
+      this.watched.delete(element)
+      this.waiting.delete(element)
       this.observer.unobserve(element)
     }
   }
 
   private readonly forgetLeft = () => {
-    for (const element of this.left) this.news.set(element, false)
-    this.left.clear()
-    this.startTurns()
+    for (const [element, { isInSight }] of this.watched) if (!isInSight) this.waiting.add(element)
+    this.awaitTurn()
   }
 
-  private startTurns(): void {
+  private awaitTurn(): void {
     this.frame ??= requestAnimationFrame(this.takeTurn)
   }
 
   private readonly takeTurn = () => {
     this.frame = undefined
     this.drawnInFrame = 0
-    for (const [element, isInSight] of this.news) {
-      if (++this.drawnInFrame > atOnce) return this.startTurns()
-      this.news.delete(element)
-      this.listeners.get(element)?.(isInSight)
+    for (const element of this.waiting) {
+      if (this.drawnInFrame === atOnce) return this.awaitTurn()
+      this.waiting.delete(element)
+      const watched = this.watched.get(element)
+      if (!watched || watched.told === watched.isInSight) continue
+      this.drawnInFrame++
+      watched.told = watched.isInSight
+      watched.onChange(watched.isInSight)
     }
   }
 
@@ -92,6 +96,6 @@ export class ElementSight {
     clearTimeout(this.timer)
     if (this.frame !== undefined) cancelAnimationFrame(this.frame)
     this.observer.disconnect()
-    this.listeners.clear()
+    this.watched.clear()
   }
 }

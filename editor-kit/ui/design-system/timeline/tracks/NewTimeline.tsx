@@ -72,7 +72,6 @@ export function NewTimeline(props: NewTimelineProps) {
   const { state } = drag
   const tell = useStableCallback(props.onActionChange)
   useEffect(() => tell?.(state), [state, tell])
-  useEffect(() => send({ type: 'tracksChanged' }), [tracks, send])
 
   const sight = useMemo(() => (scrollContainer ? new ElementSight(scrollContainer) : undefined), [scrollContainer])
   useEffect(() => () => sight?.dispose(), [sight])

@@ -1,8 +1,14 @@
+import { dequal } from 'dequal'
 import { useEffect, useRef, useState } from 'react'
 import { useStableCallback } from '../../react/useStableCallback'
 import { EdgeScroll } from './EdgeScroll'
 import { idle, isMoving, type TimelineDragState } from './TimelineDragState'
+import type { TimelineTrack } from './TimelineTrack'
 import { type TimelineDragEvent, type TimelineSurroundings, timelineDragReducer } from './timelineDragReducer'
+
+/** What else there is to an element may become known while it is held, as the length of a film that has loaded. */
+const placesOf = (tracks: readonly TimelineTrack[]) =>
+  tracks.map(({ id, elements }) => [id, elements.map(({ id, start, duration }) => [id, start, duration])])
 
 /** The drag that goes on in a timeline, which follows the pointer wherever it goes until that is let go. */
 export function useTimelineDrag(
@@ -25,6 +31,13 @@ export function useTimelineDrag(
     if (state === 'moving' || state === 'trimming') commit(current.current)
     send({ type: 'pointerUp' })
   })
+  const { tracks } = surroundings
+  const drawn = useRef(tracks)
+  useEffect(() => {
+    const former = drawn.current
+    drawn.current = tracks
+    if (current.current.state !== 'idle' && !dequal(placesOf(former), placesOf(tracks))) send({ type: 'tracksChanged' })
+  }, [tracks, send])
   const isActive = drag.state !== 'idle'
   useEffect(() => {
     if (!isActive) return
