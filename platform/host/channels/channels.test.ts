@@ -1,4 +1,4 @@
-import { readdir, writeFile } from 'node:fs/promises'
+import { readdir, rm, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { configForSetup } from 'configurations'
 import type { Snapshot } from 'renderer/bridge'
@@ -53,6 +53,22 @@ test('pictures of pages are found again by what they show, also after a restart,
   const later = await openTestWindow({ dataFolder })
   const kept = await later.invoke('pageThumbnails', { id, keys: [key, other] })
   expect(kept).toEqual({ [key]: expect.stringMatching(`^brisel://asset/${id}/assets/[\\da-f]{64}\\.png$`) })
+})
+
+test('a design whose file somebody has deleted says so, and can be saved again', async () => {
+  const dataFolder = await testFolder()
+  const host = await startTestHost({ dataFolder })
+  const { id, save } = await newDesign(await TestWindow.open(host))
+  const { workingTabId: tabId } = await save(0, 'first')
+  await host.close()
+  await rm(join(dataFolder, 'designs', id, 'assets'), { recursive: true })
+
+  const later = await openTestWindow({ dataFolder })
+  const opened = await later.invoke('open', { id })
+  expect(opened).toMatchObject({ scene: null, error: expect.stringMatching(/^A file of this design is missing/) })
+  const envelope = { format: 'brisel-playground', version: 1, config } as const
+  const saved = await later.invoke('save', { id, tabId: tabId!, revision: 1, ...envelope, scene: 'second' })
+  expect([saved.scene, saved.error]).toEqual(['second', undefined])
 })
 
 test('files of a scene are kept however their address writes them', async () => {

@@ -35,8 +35,8 @@ export const editorChannels: Handlers<EditorChannels> = {
     return host.change(async (draft) => {
       const design = draft.design(payload.id)
       const tab = tabOf(design, payload.tabId)
-      const stored = tab.scene ? host.store.sceneText({ design: design.id }, tab.scene) : null
       if (payload.revision < tab.revision && !payload.keepMine) {
+        const stored = tab.scene ? host.store.sceneText({ design: design.id }, tab.scene) : null
         // The answer to this save was lost, and the window sends it again.
         if (payload.scene === stored) return host.view(design, tab.id)
         throw new Refusal(newerVersionMessage)

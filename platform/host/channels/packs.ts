@@ -37,9 +37,12 @@ type HostFace = ChannelContext['host']
 
 export const packChannels: Handlers<PackChannels> = {
   import: async (_, { host, ask }) => {
-    const accept = designEndings.map((ending) => `.${ending}`).join()
+    const accept = [...designEndings, ...packEndings].map((ending) => `.${ending}`).join()
     const [path] = await host.chooseFiles(ask, { several: false, accept })
-    return path ? openDesignFile(host, path) : null
+    if (!path) return null
+    if (!isPack(path)) return openDesignFile(host, path)
+    await openPackFile(host, path)
+    return null
   },
 
   packTemplate: ({ source, item }, { host }) =>
@@ -94,7 +97,7 @@ export const packChannels: Handlers<PackChannels> = {
 
   openDroppedFiles: async ({ paths }, { host }) => {
     for (const path of paths) {
-      if (packEndings.includes(extensionOf(path))) await openPackFile(host, path)
+      if (isPack(path)) await openPackFile(host, path)
       else {
         const design = await openDesignFile(host, path)
         if (design) await host.openInWindow(design.id)
@@ -144,6 +147,8 @@ export const packChannels: Handlers<PackChannels> = {
 
   cancelSetup: ({ id }, { host }) => forgetOpenedFile(host, id),
 }
+
+const isPack = (path: string) => packEndings.includes(extensionOf(path))
 
 /** A design from a file, or nothing when the person first has to say how to edit it. */
 async function openDesignFile(host: HostFace, path: string): Promise<DesignSummary | null> {

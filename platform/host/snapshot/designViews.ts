@@ -1,6 +1,7 @@
 import type { Design, DesignSummary, DesignTab } from 'renderer/bridge'
 import { found } from '../store/Draft'
 import type { StoredDesign, StoredTab } from '../store/records'
+import { lostFileMessage } from '../store/Store'
 import { tabThumbnail } from './addresses'
 import { derived } from './derived'
 
@@ -20,7 +21,10 @@ export const openTabs = ({ tabs }: StoredDesign) => tabs.filter(({ closedAt }) =
 /** A design as the window reads it, seen through one of its tabs: the working one unless another is asked for. */
 export function designView(design: StoredDesign, sceneText: SceneText, tabId = design.workingTabId): Design {
   const tab = tabOf(design, tabId)
-  return { ...commonView(design, tab), messages: design.messages, scene: sceneText(design, tab) }
+  const scene = sceneText(design, tab)
+  const isLost = tab.scene && scene === null
+  const view = commonView(design, tab)
+  return { ...view, messages: design.messages, scene, error: isLost ? lostFileMessage : view.error }
 }
 
 /** A design in lists. */

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import { createReadStream, readFileSync } from 'node:fs'
 import { cp, mkdir, readdir, rm, stat, utimes } from 'node:fs/promises'
 import { extname, join } from 'node:path'
-import { systemCode } from '../Refusal'
+import { Refusal, systemCode } from '../Refusal'
 import { Draft, found } from './Draft'
 import {
   copyDurably,
@@ -110,7 +110,7 @@ export class Store {
   }
 
   readFile(shelf: Shelf, name: string): Buffer {
-    return readFileSync(this.filePath(shelf, name))
+    return readKept(this.filePath(shelf, name))
   }
 
   /** Keeps a larger result under a name of its own and gives its path. */
@@ -153,7 +153,7 @@ export class Store {
     const path = this.filePath(shelf, name)
     const kept = this.scenes.get(path)
     if (kept !== undefined) return kept
-    const text = readFileSync(path, 'utf8')
+    const text = readKept(path).toString('utf8')
     this.scenes.set(path, text)
     if (this.scenes.size > keptScenes) this.scenes.delete(this.scenes.keys().next().value!)
     return text
@@ -242,4 +242,16 @@ export async function removeDrafts(folder: string): Promise<void> {
   }
   const own = [...Object.values(shelfFolders), 'exports', 'trash']
   await Promise.all([removeFrom(folder, false), ...own.map((name) => removeFrom(join(folder, name), true))])
+}
+
+export const lostFileMessage =
+  'A file of this design is missing in the data folder. Put it back, or begin a new design.'
+
+/** The data folder lies open: somebody may have tidied it up. */
+function readKept(path: string): Buffer {
+  try {
+    return readFileSync(path)
+  } catch (error) {
+    throw systemCode(error) === 'ENOENT' ? new Refusal(lostFileMessage, { cause: error }) : error
+  }
 }
