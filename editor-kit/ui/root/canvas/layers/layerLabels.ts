@@ -8,6 +8,9 @@ const keys = {
   '//zv.zelvan.ozm/audio': 'block.audio',
   '//zv.zelvan.ozm/graphic': 'block.graphic',
   '//zv.zelvan.ozm/caption': 'block.caption',
+  '//zv.zelvan.ozm/captionTrack': 'block.captionTrack',
+  '//zv.zelvan.ozm/cutout': 'block.cutout',
+  '//zv.zelvan.ozm/exclusionArea': 'block.zone',
 } as const
 
 export const blockTypeLabel = (type: string, t: Translate): string =>
