@@ -1,4 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
+import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -58,6 +59,14 @@ test('a clip is trimmed by its beginning and its end, each a step, and set back;
   at.editor.ui.closePanel('*')
   const mode = () => at.engine.editor.getEditMode()
   await expect.poll(mode).toBe('Transform')
+  at.editor.ui.setComponentOrder({ in: 'zv.zelvan.inspector.bar', when: { editMode: 'Trim' } }, [
+    'zv.zelvan.trimControls.inspectorBar',
+  ])
+  at.engine.editor.setEditMode('Trim')
+  await expect.poll(() => getDeepActiveElement()?.getAttribute('name')).toBe('trimPlay')
+  // The first one may be for the button's tooltip.
+  const pressEscape = () => userEvent.keyboard('{Escape}').then(mode)
+  await expect.poll(pressEscape).toBe('Transform')
   at.engine.editor.setEditMode('Trim')
   at.select(at.addRectangle())
   await expect.poll(mode).toBe('Transform')

@@ -4,11 +4,13 @@ import {
   Button,
   FocusTrap,
   getDeepActiveElement,
+  isFocusInside,
   MediaSeeker,
   MediaStrip,
   MediaTrim,
   NumberField,
   Tooltip,
+  useKeyboardShortcuts,
 } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { followsDesign, useEditorConfig } from 'editor-kit/ui/frame'
@@ -34,6 +36,17 @@ export const TrimControls = followsDesign(function TrimControls({ engine, ...sub
   useSoloPlayback(subject)
   useFocusInside(controls)
   const isPlaying = block.isPlaying(target)
+  const finish = () => {
+    block.setPlaying(target, false)
+    editor.setEditMode('Transform')
+  }
+  useKeyboardShortcuts({
+    keys: 'Escape',
+    description: 'Finish trimming',
+    isLast: true,
+    when: () => isFocusInside(controls),
+    run: finish,
+  })
   return (
     <div ref={controls} className={styles.block}>
       <Tooltip label={t(`component.${kind}.trim.play.description`)}>
@@ -53,14 +66,7 @@ export const TrimControls = followsDesign(function TrimControls({ engine, ...sub
         <TrimDurationField {...subject} />
       </div>
       <TrimStrip {...subject} />
-      <Button
-        name="trimConfirmation"
-        color="accent"
-        onClick={() => {
-          block.setPlaying(target, false)
-          editor.setEditMode('Transform')
-        }}
-      >
+      <Button name="trimConfirmation" color="accent" onClick={finish}>
         {t('common.done')}
       </Button>
     </div>
