@@ -85,6 +85,7 @@ export function PagePlacements({ c, within, controls, ...properties }: Propertie
   const preview = usePreviewPanel(
     { pages, selected, viewsOf, pageOfSelection: () => pageOfSelection(c), goTo },
     previewRequest,
+    tabId ?? undefined,
   )
 
   // The panel stands beside the canvas, which says first how much room there is.

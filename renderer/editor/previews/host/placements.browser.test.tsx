@@ -65,6 +65,7 @@ test('the agent and the person open the preview of a page, and hide what its pla
     <PagePlacements
       c={c}
       within={within}
+      tabId="reel"
       jobId="instagram-reel"
       previewRequest={previewRequest}
       onSafeZones={(settings) => stored.push(settings)}
@@ -91,6 +92,11 @@ test('the agent and the person open the preview of a page, and hide what its pla
   await expect.element(panel).not.toBeInTheDocument()
   await expect.poll(() => within.dataset.room).toBe('0')
   await userEvent.click(window.getByRole('button', { name: 'Preview' }))
+  await expect.element(panel).toBeVisible()
+  // The editor goes while the person looks at other designs.
+  update(null)
+  await expect.element(panel).not.toBeInTheDocument()
+  update(surface())
   await expect.element(panel).toBeVisible()
 })
 

@@ -25,12 +25,20 @@ interface Panel {
 /** Requests of the agent that the person has closed. They stay closed in every editor of the window. */
 const dismissedRequests = new Set<number>()
 
+/** An editor goes when the person looks elsewhere in the window. Its preview is open again when they come back. */
+const tabsWithPreview = new Set<string>()
+
 /** Whether the preview is open, and whether it shows the selected page or all of them. */
 export function usePreviewPanel(
   { pages, selected, viewsOf, pageOfSelection, goTo }: Pages,
   request: PreviewRequest | null | undefined,
+  tabId = '',
 ) {
-  const [panel, setPanel] = useState<Panel>({ open: false, overview: false })
+  const [panel, setPanel] = useState<Panel>({ open: tabsWithPreview.has(tabId), overview: false })
+  useEffect(() => {
+    if (panel.open && tabId) tabsWithPreview.add(tabId)
+    else tabsWithPreview.delete(tabId)
+  }, [panel.open, tabId])
   const lastView = useRef<string>(undefined)
   const answered = useRef<number>(undefined)
 
