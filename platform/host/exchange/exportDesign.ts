@@ -46,7 +46,7 @@ const marksBesideBleed =
 
 /** Makes a file of a tab's stored scene and gives its path. It takes a while, and holds up no other request. */
 export async function exportDesign(
-  { id, tabId, format, page, marks }: PayloadOf<'export'>,
+  { id, tabId, format, page, facts, marks }: PayloadOf<'export'>,
   { host, ask }: ChannelContext,
 ): Promise<string> {
   const { store } = host
@@ -56,7 +56,8 @@ export async function exportDesign(
   if (!tab.scene) throw new Refusal('There is no design in this tab yet.')
   const { ending, type, isOnePage, standard } = formats[format]
   const title = tab.documentName ?? tab.name ?? design.title
-  const name = fileNameFor(title) + ending
+  const isPartOfMore = isOnePage && facts && facts.pageCount > 1
+  const name = fileNameFor(title) + (isPartOfMore ? ` - page ${page + 1}` : '') + ending
 
   const draw = async (scene: string, drawn: ExportOrder['type']) => {
     const shelf = { design: id }
