@@ -14,7 +14,7 @@ import { withLogo } from './compositions/withLogo'
 import type { PageLayout } from './PageLayout'
 import { appIcon } from './plan/briefRules'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
-import { isOffer } from './plan/offersIn'
+import { isList } from './plan/isList'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. Each shape gets a layout of its own. */
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] => {
@@ -33,7 +33,7 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
       return withLogo(withWords({ ...frame, ...overPicture(pageOf(plan, page, index)) }), plan, index)
     // Films and photo books live by their pictures.
     const isPictorial = setupFacts[plan.setup].kind === 'film' || plan.jobId === 'photo-book-landscape'
-    const isMenu = plan.texts.facts.filter(isOffer).length > 1
+    const isMenu = isList(plan.texts)
     const compositions = isCover
       ? isMenu && offers.suits(page.width / page.height)
         ? [offers]
@@ -73,14 +73,14 @@ const picturePage = ({ name, width, height }: PlanPage, picture: string): PageLa
 })
 
 function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
-  const { palette, typefaces, texts } = plan
+  const { palette, typefaces, texts, wordSize = 1 } = plan
   const { width, height } = planned
   const unit = Math.sqrt(width * height) / 100
   return {
     width,
     height,
     unit,
-    fine: planned.dpi ? Math.min(1.6, Math.max(1, (planned.dpi * smallestPrint) / (unit * 2.35))) : 1,
+    fine: wordSize * (planned.dpi ? Math.min(1.6, Math.max(1, (planned.dpi * smallestPrint) / (unit * 2.35))) : 1),
     words: roomForWords(planned, unit * 6.5),
     index,
     palette,

@@ -283,13 +283,12 @@ function ripples({ ratio, colours, random }: Scene): Shape[] {
 
 /** Snowy firs at night. */
 function firs({ ratio, colours, random }: Scene): Shape[] {
-  const { accent, soft, second, ink } = colours
-  const [dark, pale] = luminous(ink) < luminous(soft) ? [ink, soft] : [soft, ink]
-  const snow = mixed(pale, white, 0.7)
-  const sky = mixed(second, dark, 0.45)
+  const { accent, ground, second, ink } = colours
+  const snow = mixed(ground, white, 0.5)
+  const sky = mixed(second, ink, 0.45)
   const moonX = ratio * (0.25 + random() * 0.5)
   const shapes: Shape[] = [
-    { distance: everywhere, colour: fromTo(mixed(sky, dark, 0.45), mixed(sky, snow, 0.3), 0, 0.8) },
+    { distance: everywhere, colour: fromTo(mixed(sky, ink, 0.45), mixed(sky, snow, 0.3), 0, 0.8) },
     { distance: circle(moonX, 0.25, 0.03), colour: mixed(accent, white, 0.6), softness: 0.3, opacity: 0.5 },
     { distance: circle(moonX, 0.25, 0.085), colour: lit(mixed(accent, white, 0.12), moonX, 0.25, 0.1) },
   ]
@@ -303,21 +302,19 @@ function firs({ ratio, colours, random }: Scene): Shape[] {
     const foot = 0.72 + row * 0.12
     const count = Math.ceil(ratio * (6 - row * 1.4))
     const shift = random() * 7
-    const ground = (x: number) => foot - 0.02 + Math.sin(x * 3.1 + shift) * 0.025
-    const tone = mixed(mixed(second, dark, 0.25 + row * 0.15), snow, 0.34 - row * 0.17)
+    const level = (x: number) => foot - 0.02 + Math.sin(x * 3.1 + shift) * 0.025
+    const tone = mixed(mixed(second, ink, 0.25 + row * 0.15), snow, 0.34 - row * 0.17)
     for (let index = 0; index < count; index++) {
       const cx = (ratio * (index + 0.25 + random() * 0.5)) / count
-      shapes.push(fir(cx, ground(cx) + 0.02, (0.2 + row * 0.09) * (0.8 + random() * 0.4), tone, snow))
+      shapes.push(fir(cx, level(cx) + 0.02, (0.2 + row * 0.09) * (0.8 + random() * 0.4), tone, snow))
     }
     shapes.push({
-      distance: (x, y) => ground(x) - y,
+      distance: (x, y) => level(x) - y,
       colour: fromTo(snow, mixed(snow, second, 0.3 - row * 0.08), foot - 0.04, foot + 0.2),
     })
   }
   return shapes
 }
-
-const luminous = ([red, green, blue]: Rgb) => red + green + blue
 
 /** Three tiers of branches, with snow on the left. */
 function fir(cx: number, foot: number, tall: number, colour: Rgb, snow: Rgb): Shape {

@@ -1,4 +1,4 @@
-import { mixed, type Rgb, rgbOf } from './colours'
+import { contrast, mixed, type Rgb, rgbOf } from './colours'
 import { type Motif, motifs } from './motifs'
 import type { Palette } from './plan/DesignPlan'
 import { encodePng } from './png'
@@ -31,9 +31,11 @@ const sliceMs = 12
 export async function paintPicture({ motif, palette, seed, ratio, longerSide = 1200 }: PictureOrder): Promise<Buffer> {
   const width = Math.round(ratio >= 1 ? longerSide : longerSide * ratio)
   const height = Math.round(ratio >= 1 ? longerSide / ratio : longerSide)
+  // Shadows are dark, also where the page is.
+  const [pale, dark] = [palette.ground, palette.ink].sort((a, b) => contrast(b, '#000000') - contrast(a, '#000000'))
   const colours = {
-    ground: rgbOf(palette.ground),
-    ink: rgbOf(palette.ink),
+    ground: rgbOf(pale),
+    ink: rgbOf(dark),
     accent: rgbOf(palette.accent),
     second: rgbOf(palette.second),
     soft: rgbOf(palette.soft),

@@ -165,7 +165,9 @@ class Revision {
     const pictures = wish.redraws?.(next) ?? []
     for (const picture of pictures) this.awaited.set(picture, [...(this.awaited.get(picture) ?? []), wish])
     const files = await this.follow(next)
-    const edited = this.open && wish.edit?.(this.open, this.plan, files)
+    const hasFollowed = wish.otherwise && this.open && closeScene(this.open) !== this.text
+    const edit = hasFollowed ? undefined : (wish.edit ?? wish.otherwise)
+    const edited = this.open && edit?.(this.open, this.plan, files)
     if (this.open && edited) this.plan = planAsEdited(this.open, this.plan)
     const isDone = this.open ? this.noteChange() : next !== before
     // What found no place is not kept for the next format either.

@@ -16,6 +16,8 @@ export interface Wish {
   readonly redraws?: (plan: DesignPlan) => readonly number[]
   /** Says whether there was anything to change, or tells in words of its own what it came to. */
   readonly edit?: (open: OpenScene, plan: DesignPlan, files: SceneFiles) => boolean | Translated<string>
+  /** An edit for designs in which the change of the plan has moved nothing. */
+  readonly otherwise?: Wish['edit']
   readonly done: Translated<string>
   /** Why nothing changed, when nothing did. */
   readonly failed: Translated<string>

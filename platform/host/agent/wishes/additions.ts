@@ -65,7 +65,7 @@ const prices: Reader = ({ asked, plan }) => {
   const match = newPrice.exec(asked)
   const name = match?.[1].replace(/^(?:the|der|die|das|ein) /i, '').toLowerCase()
   const old = plan.texts.facts.find(
-    (fact) => isOffer(fact) && name && fact.toLowerCase().startsWith(name.replaceAll(' ', '\u00a0')),
+    (fact) => isOffer(fact) && name && fact.toLowerCase().includes(name.replaceAll(' ', '\u00a0')),
   )
   if (!match || !old) return []
   const next = old.replace(/\d{1,4}(?:[.,]\d{2})?/, /\d{1,4}(?:[.,]\d{2})?/.exec(match[2])![0])

@@ -5,6 +5,7 @@ import type { StyleLook } from '../../styles/styleLook'
 import { additionReaders } from './additions'
 import { abilities, beyond } from './beyond'
 import { lookReaders } from './looks'
+import { openings } from './openings'
 import { pageReaders } from './pages'
 import { pictureReaders } from './pictures'
 import { saysNothing } from './saysNothing'
@@ -24,6 +25,7 @@ export interface Wishes {
 
 const readers = [
   translation,
+  openings,
   ...wordReaders,
   ...additionReaders,
   ...pageReaders,

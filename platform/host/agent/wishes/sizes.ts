@@ -1,12 +1,13 @@
 import type { Rectangle } from 'configurations/placements'
 import type { Block } from 'platform/engine-module/scene-form'
 import { anyOf } from '../../design/plan/briefText'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { fitAgain, frameOfText } from '../../design/scene/fitAgain'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { blocksMeant, isText, partsIn } from './parts'
 import { saysNothing } from './saysNothing'
 import { subjectOf } from './subjectOf'
-import { clauseAround, clausesOf, isMeant, type Reader, type Wish } from './Wish'
+import { clauseAround, clausesOf, isMeant, placeNamed, type Reader, type Wish } from './Wish'
 
 /** Wishes about how large things are, and to which side texts keep. */
 
@@ -29,22 +30,25 @@ const sizes: Reader = ({ asked }) =>
     const { en, de } = subjectOf(
       ...meant.map(({ word }) => (/^(?:everything|it all|alles)$/i.test(word) ? 'text' : word)),
     )
+    // All words at once are laid out anew, so that none is in another's way.
+    const isWhole = !isSmaller && meant.every(({ is }) => is === isText) && placeNamed(clause) === undefined
+    const resizing: Wish['edit'] = (open) => {
+      const blocks = blocksMeant(open, clause, meant)
+      if (blocks.length === 0) return false
+      const resized = blocks.map(({ page, block }) => resize(open, page, block, isSmaller ? 0.8 : 1.25))
+      return (
+        resized.includes(true) || {
+          en: `${en} as large as the page allows.`,
+          de: `${de} schon so groß, wie die Seite es zulässt.`,
+        }
+      )
+    }
     const [size, größe] = isSmaller ? ['smaller', 'kleiner'] : ['larger', 'größer']
     return [
       {
         from,
         to: from + clause.length,
-        edit: (open) => {
-          const blocks = blocksMeant(open, clause, meant)
-          if (blocks.length === 0) return false
-          const resized = blocks.map(({ page, block }) => resize(open, page, block, isSmaller ? 0.8 : 1.25))
-          return (
-            resized.includes(true) || {
-              en: `${en} as large as the page allows.`,
-              de: `${de} schon so groß, wie die Seite es zulässt.`,
-            }
-          )
-        },
+        ...(isWhole ? { plan: withLargerWords, otherwise: resizing } : { edit: resizing }),
         done: { en: `${en} ${size} now.`, de: `${de} jetzt ${größe}.` },
         failed: {
           en: `I found no ${meant[0].word.toLowerCase()} on it.`,
@@ -53,6 +57,13 @@ const sizes: Reader = ({ asked }) =>
       },
     ]
   })
+
+const largestWords = 1.6
+
+const withLargerWords = (plan: DesignPlan): DesignPlan => {
+  const { wordSize = 1 } = plan
+  return wordSize < largestWords ? { ...plan, wordSize: Math.min(largestWords, wordSize * 1.25) } : plan
+}
 
 function resize(open: OpenScene, page: Block, block: Block, factor: number): boolean {
   const { blocks } = open

@@ -85,6 +85,14 @@ class Session {
     await this.window.invoke('libraryDesignDelete', { uri: designUri!, title: documentName! })
   }
 
+  colourOf(name: string): string | undefined {
+    const open = openScene(this.window.snapshot.active!.scene!)
+    const block = pagesIn(open)
+      .flatMap((page) => contentsOf(open, page))
+      .find(({ values }) => values.name === name)
+    return block && colourOf(open.blocks, block)
+  }
+
   get design() {
     const open = openScene(this.window.snapshot.active!.scene!)
     const pages = pagesIn(open)
@@ -93,6 +101,7 @@ class Session {
       pages: pages.length,
       grounds: pages.map((page) => colourOf(open.blocks, page)),
       words: contents.map(({ values }) => values['text/text'].replace(/\s+/g, ' ')).join(' | '),
+      order: contents.map(({ values }) => values.name),
       find: (name: string) => contents.find(({ values }) => values.name === name)?.values,
       pictures: contents.flatMap(({ values }) => {
         const fill = open.blocks.get(values.fill)
@@ -208,6 +217,33 @@ test('a menu lists what it offers, with prices that change and things that are a
   expect(await session.ask('add flat white 3.50')).toBe('I added “Flat white 3.50”.')
   expect(session.design.words).toMatch(/Café.*Espresso 2\.80 Cappuccino 3\.20 Carrot cake 4 Flat white 3\.50/)
   expect(await session.ask('add our address')).toMatch(/Tell me what it is/)
+})
+
+test('a sign lists the hours of each day, and one of them changes by itself', async () => {
+  const session = await Session.begin('Opening hours sign: Mon–Fri 9 to 6, Sat 10 to 2, closed on Sunday')
+  expect(await session.ask('Saturday until 4')).toMatch(/^It says Sat\s10\sto\s4 now/)
+  await session.ask('closed on Wednesday')
+  expect(session.design.words).toMatch(/Opening hours.*Mon–Fri 9 to 6 Sat 10 to 4 Closed on Sunday Closed on Wednesday/)
+})
+
+test('a look comes with its colours and its picture, and stays readable however dark it gets', async () => {
+  const session = await Session.begin('Post about bread, red')
+  const { pictures } = session.design
+  expect(await session.ask('christmas themed')).toMatch(/^For “christmas” I gave it another picture/)
+  expect(session.design.pictures).not.toEqual(pictures)
+  for (const wish of ['darker', 'make it darker', 'even darker']) await session.ask(wish)
+  const { grounds, find } = session.design
+  expect(contrast(grounds[0]!, session.colourOf('Headline')!)).toBeGreaterThan(4)
+
+  const { 'text/fontSize': size } = find('Kicker')!
+  expect(await session.ask('bigger!')).toBe('The text is larger now.')
+  expect(session.design.find('Kicker')!['text/fontSize']).toBeGreaterThan(size)
+
+  expect(await session.ask('make the background a photo')).toMatch(/fills the page.* send me a photo/)
+  expect(session.design.find('Background')).toMatchObject({ x: 0, y: 0 })
+  expect(session.design.order.slice(0, 2)).toEqual(['Background', 'Card'])
+  await session.ask('a blue background')
+  expect(session.design.find('Background')).toBeUndefined()
 })
 
 test('a design gets its other language, but for the person’s own words', async () => {

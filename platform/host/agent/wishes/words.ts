@@ -3,7 +3,7 @@ import { factsLine } from '../../design/compositions/Page'
 import { anyOf } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { type Fact, factKinds, factsIn, shownFact } from '../../design/plan/factsIn'
+import { type Fact, factKinds, factsIn, isOpening, shownFact } from '../../design/plan/factsIn'
 import { isOffer } from '../../design/plan/offersIn'
 import { coloursWished } from '../../design/plan/palettes'
 import { textsFrom } from '../../design/plan/textsFrom'
@@ -275,8 +275,8 @@ const newFacts: Reader = ({ asked }) => {
 function withFacts(plan: DesignPlan, kind: Fact['kind'], shown: readonly string[]): DesignPlan {
   const { facts, points } = plan.texts
   const order = (fact: string) => factKinds.indexOf(kindOf(fact))
-  // What is on offer has prices of its own.
-  const former = facts.filter((fact) => !isOffer(fact) && kindOf(fact) === kind)
+  // What is on offer has prices of its own, and a day its hours.
+  const former = facts.filter((fact) => !isOffer(fact) && !isOpening(fact) && kindOf(fact) === kind)
   const others = facts.filter((fact) => !former.includes(fact))
   const before = others.filter((fact) => order(fact) <= factKinds.indexOf(kind))
   const after = others.filter((fact) => !before.includes(fact))

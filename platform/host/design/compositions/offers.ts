@@ -51,7 +51,8 @@ export const offers: Composition = {
           colour: palette.ink,
           y: top,
           height: height - margin - detailHeight - unit * 3 - top,
-          largest: unit * 4.6 * fine,
+          // A few lines have all the room to themselves.
+          largest: unit * Math.min(7, Math.max(4.6, 22 / texts.facts.length)) * fine,
           smallest: unit * 1.4,
           lineHeight: 1.7,
         }),

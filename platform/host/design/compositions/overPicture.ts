@@ -1,4 +1,4 @@
-import { isOffer } from '../plan/offersIn'
+import { isList } from '../plan/isList'
 import { bottomOf } from '../textBlock'
 import { type Composition, factsLine, type Page } from './Page'
 import { column } from './upright'
@@ -9,8 +9,7 @@ export function overPicture(page: Page): ReturnType<Composition['compose']> {
   const padding = unit * 5
   const cardWidth = width > height * 1.1 ? words.width * 0.52 : words.width
   const room = { ...words, x: words.x + padding, width: cardWidth - padding * 2 }
-  const isMenu = texts.facts.filter(isOffer).length > 1
-  const facts = isMenu ? texts.facts.join('\n') : factsLine(texts)
+  const facts = isList(texts) ? texts.facts.join('\n') : factsLine(texts)
   const lines = column(
     page,
     room,

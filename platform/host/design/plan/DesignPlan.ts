@@ -18,6 +18,8 @@ export interface DesignPlan {
   /** What it had before its last other colours. */
   readonly formerPalette?: Palette
   readonly typefaces: TypefacePair
+  /** How many times as large small words are than usual. */
+  readonly wordSize?: number
   /** What its pictures show, one after the other. */
   readonly motifs: readonly Motif[]
   /** What each picture shows, where that isn't what the motifs and the number below give. */

@@ -96,11 +96,11 @@ export const briefRules: readonly BriefRule[] = [
   ...(
     [
       ['business cards?|visitenkarten?', 'business-card-landscape', [88.9, 50.8]],
-      ['invitations?|einladung(?:en)?', 'invitation-portrait', [127, 178]],
+      ['invitations?|einladung(?:en|s\\p{L}+)?', 'invitation-portrait', [127, 178]],
       ['postcards?|postkarten?', 'postcard-landscape', [148, 105]],
       ['bookmarks?|lesezeichen', 'bookmark', [50.8, 152.4]],
       ['(?:gift )?vouchers?|gift (?:cards?|certificates?)|gutscheine?', 'gift-certificate-landscape', [210, 99]],
-      ['cards?|karten?', 'card-portrait', [105, 148]],
+      ['cards?|(?!speise|getränke|wein|land|eintritts)\\p{L}*karten?', 'card-portrait', [105, 148]],
     ] as const
   ).map(
     ([words, jobId, paper]): BriefRule => ({
@@ -146,7 +146,7 @@ export const briefRules: readonly BriefRule[] = [
   },
   { words: anyOf('story|stories'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
   {
-    words: anyOf('posters?|plakate?|placards?'),
+    words: anyOf('posters?|\\p{L}*plakate?|placards?'),
     setup: 'vertical-stack',
     pages: 1,
     designType: 'print',
@@ -156,7 +156,10 @@ export const briefRules: readonly BriefRule[] = [
   },
   ...(
     [
-      ['flyers?|leaflets?|handouts?|menus?|speisekarten?|getränkekarten?|programmes?|programs?|programme?', [148, 210]],
+      [
+        'flyers?|leaflets?|handouts?|menus?|(?:speise|getränke|wein)karten?|price ?lists?|preislisten?|programmes?|programs?|programme?',
+        [148, 210],
+      ],
       ['certificates?|urkunden?|diplomas?', [297, 210]],
       ['letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'],
       ['stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'],

@@ -1,7 +1,8 @@
 import type { Language, PlanTexts, Translated } from './DesignPlan'
 
 /** What a design is made for, as far as the words of its brief tell. */
-export type Occasion = 'event' | 'news' | 'offer' | 'card' | 'keepsake' | 'talk' | 'story' | 'thing'
+export type Occasion =
+  'event' | 'news' | 'offer' | 'menu' | 'voucher' | 'hours' | 'card' | 'keepsake' | 'talk' | 'story' | 'thing'
 
 type Point = PlanTexts['points'][number]
 
@@ -24,6 +25,10 @@ interface Copy {
   readonly untitled: string
   /** The headline of what only lists things with their prices. */
   readonly menu: string
+  /** The same of opening hours. */
+  readonly hours: string
+  /** Beside what a thing costs less. */
+  readonly saving: string
   readonly untitledJobs: Readonly<Record<string, string>>
   /** Below an app's name; then what it is good for, and what one sees on its screen. */
   readonly appLine: string
@@ -78,6 +83,24 @@ export const copy: Translated<Copy> = {
           ['Tell a friend', 'Send this to somebody who would like it.'],
           ['See you soon', 'We look forward to it.'],
         ),
+      },
+      menu: {
+        kickers: ['What we have', 'Take your pick'],
+        details: ['Just ask us.', 'Not sure? Just ask us.'],
+        action: 'Take your pick',
+        points: points(['Not sure?', 'Just ask us.'], ['See you soon', 'We look forward to it.']),
+      },
+      voucher: {
+        kickers: ['Gift voucher'],
+        details: ['For something that you like.'],
+        action: 'Choose something nice',
+        points: points(['Choose something nice', 'We look forward to seeing you.']),
+      },
+      hours: {
+        kickers: ['Come on in'],
+        details: ['See you soon.'],
+        action: 'See you soon',
+        points: points(['See you soon', 'We look forward to it.']),
       },
       card: {
         kickers: ['Hello'],
@@ -146,6 +169,8 @@ export const copy: Translated<Copy> = {
     contact: 'Get in touch',
     untitled: 'Something new',
     menu: 'Menu',
+    hours: 'Opening hours',
+    saving: 'Don’t miss it.',
     untitledJobs: {
       'photo-book-landscape': 'That summer',
       presentation: 'What if?',
@@ -220,6 +245,24 @@ export const copy: Translated<Copy> = {
           ['Bis bald', 'Wir freuen uns darauf.'],
         ),
       },
+      menu: {
+        kickers: ['Das gibt es bei uns', 'Sucht euch etwas aus'],
+        details: ['Fragt uns gern.'],
+        action: 'Sucht euch etwas aus',
+        points: points(['Unentschlossen?', 'Fragt uns gern.'], ['Bis bald', 'Wir freuen uns darauf.']),
+      },
+      voucher: {
+        kickers: ['Gutschein'],
+        details: ['Für etwas, das dir gefällt.'],
+        action: 'Such dir etwas Schönes aus',
+        points: points(['Such dir etwas Schönes aus', 'Wir freuen uns auf dich.']),
+      },
+      hours: {
+        kickers: ['Kommt herein'],
+        details: ['Bis bald.'],
+        action: 'Bis bald',
+        points: points(['Bis bald', 'Wir freuen uns darauf.']),
+      },
       card: {
         kickers: ['Hallo'],
         details: ['Sprechen wir.', 'Ich freue mich auf Ihre Nachricht.'],
@@ -287,6 +330,8 @@ export const copy: Translated<Copy> = {
     contact: 'Kontakt',
     untitled: 'Etwas Neues',
     menu: 'Karte',
+    hours: 'Öffnungszeiten',
+    saving: 'Nicht verpassen.',
     untitledJobs: {
       'photo-book-landscape': 'Jener Sommer',
       presentation: 'Was wäre, wenn?',
@@ -332,8 +377,11 @@ export const copy: Translated<Copy> = {
 export const isUnnamed = ({ language, headline }: Pick<PlanTexts, 'language' | 'headline'>): boolean =>
   [copy[language].untitled, ...Object.values(copy[language].untitledJobs)].includes(headline)
 
+const offering =
+  /(?<!\p{L})(?:sale|offers?|discount|deal|rabatt|angebote?|\p{L}{0,20}(?:schlussverkauf|ausverkauf|rabatt))(?!\p{L})|\d ?% (?:off|auf)(?!\p{L})/iu
+
 const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
-  ['offer', /(?<!\p{L})(?:sale|offers?|discount|deal|% off|rabatt|angebote?|schlussverkauf|ausverkauf)(?!\p{L})/iu],
+  ['offer', offering],
   [
     'news',
     /(?<!\p{L})(?:launch(?:es|ing)?|announc\w*|introduc\w*|out now|new|opening|neue[nrs]?|eröffn\w*|start(?:et)?)(?!\p{L})/iu,
@@ -347,11 +395,15 @@ const occasionOfJob: Readonly<Record<string, Occasion>> = {
   'card-portrait': 'keepsake',
   'business-card-landscape': 'card',
   'invitation-portrait': 'event',
+  'gift-certificate-landscape': 'voucher',
 }
 
-/** Whoever names a day or an hour has people come. */
+/** Whoever names a day or an hour has people come, if not for less money. */
 export const occasionOf = (message: string, hasDate: boolean, jobId = ''): Occasion =>
-  occasionOfJob[jobId] ?? (hasDate ? 'event' : (occasionWords.find(([, words]) => words.test(message))?.[0] ?? 'thing'))
+  occasionOfJob[jobId] ??
+  (hasDate && !offering.test(message)
+    ? 'event'
+    : (occasionWords.find(([, words]) => words.test(message))?.[0] ?? 'thing'))
 
 /** As many points as a series has pages after the first, with the closing one at its end; the others wait behind it. */
 export function pointsOf(

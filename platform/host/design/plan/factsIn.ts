@@ -35,6 +35,17 @@ const domains = 'com|org|net|de|at|ch|eu|uk|fr|it|nl|io|app|co|info|dev|design|s
 
 const patternOf = (pattern: string, flags = 'giu') => new RegExp(`(?<![\\p{L}\\d])(?:${pattern})`, flags)
 
+const dayOfWeek = `(?:${weekdays}|${shortWeekdays}|mo|di|mi|do|fr|sa|so|daily|täglich)`
+const firstDay = new RegExp(`(?<![\\p{L}\\d])${dayOfWeek}(?!\\p{L})`, 'iu')
+/** The day that a text names first, by the letters that it begins with in short, too. */
+export const dayIn = (text: string): string | undefined => firstDay.exec(text)?.[0].slice(0, 2).toLowerCase()
+
+/** "Mon–Fri 9 to 6": a day with its hours, or with none. */
+const dayOpen = new RegExp(
+  `(?<![\\p{L}\\d])(?:${dayOfWeek}(?:(?:${to}|, | & )${dayOfWeek})*:?,? (?:from |von )?(?:${clock}(?: ?${hour})?${to}${clock}(?: ?${hour})?|closed|geschlossen|ruhetag)|(?:closed|geschlossen|ruhetag)(?: on| am)? ${dayOfWeek})(?![\\p{L}\\d])`,
+  'giu',
+)
+
 /** Found one after the other; each leaves nothing of what it took to those after it. */
 const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   ['email', /(?<![\w.+-])[\w.+-]{1,64}@[\w-]{1,63}(?:\.[\w-]{1,63}){1,4}/g],
@@ -56,7 +67,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'date',
     patternOf(
-      `${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?<!(?:black|good|ash|rose) )(?:every |jeden )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})`,
+      `${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?<!(?:black|good|ash|rose) )(?:every |jeden |until |till |bis |ab )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})`,
     ),
   ],
   [
@@ -94,6 +105,12 @@ const notPlaces =
 const plainPlace =
   /(?<=(?<!\p{L})(?:at|in|on) )(?:the|our|my) (?!style|colou?rs?|background|middle|top|bottom|centre|center|corner|morning|afternoon|evening|end|same|next|first|last|shape|form|size)[\p{L}’'-]+(?: (?!on|from|at|in|with|and|for|by|to|that|which|,)[\p{L}’'-]+){0,3}/giu
 
+/** Whether a fact says when a shop is open. */
+export const isOpening = (fact: string): boolean => {
+  const said = fact.replaceAll('\u00a0', ' ')
+  return [...said.matchAll(dayOpen)].some(([match]) => match === said)
+}
+
 /** Every fact that a text names, in the order in which pages tell them. Its blanks are single ones. */
 export function factsIn(text: string): readonly Fact[] {
   const found: Fact[] = []
@@ -107,6 +124,8 @@ export function factsIn(text: string): readonly Fact[] {
     found.push(...taken)
     rest = blanked(rest, taken)
   }
+  // One day with its hours is an event's.
+  if ([...text.matchAll(dayOpen)].length > 1) take('time', dayOpen)
   for (const [kind, pattern] of patterns) take(kind, pattern)
   const kinds = new Set(found.map(({ kind }) => kind))
   const isEvent = kinds.has('date') || kinds.has('time')

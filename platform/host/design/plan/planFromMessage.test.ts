@@ -93,6 +93,17 @@ test.each([
     'Summer flea market',
     ['Saturday 14 June', '10 to 4', 'Marktplatz Weimar'],
   ],
+  [
+    'Instagram Post: Winterschlussverkauf, 30 % auf alles, 10. bis 20. Januar',
+    'Winterschlussverkauf',
+    ['10. bis 20. Januar', '30 % auf alles'],
+  ],
+  [
+    'Schild für unseren Laden: Mo–Fr 9–18 Uhr, Sa 10–14 Uhr, Sonntag geschlossen',
+    'Öffnungszeiten',
+    ['Mo–Fr 9–18 Uhr', 'Sa 10–14 Uhr', 'Sonntag geschlossen'],
+  ],
+  ['Halloween sale poster, 15% off all candles', 'Halloween sale', ['15% off all candles']],
 ])('“%s” is told as it was named', (message, headline, facts) => {
   const { texts } = planFromMessage(message)
   expect([texts.headline, texts.facts.map((fact) => fact.replaceAll('\u00a0', ' '))]).toEqual([headline, facts])

@@ -121,11 +121,16 @@ export const typefacePairs: readonly TypefacePair[] = [
 const subjects: readonly (readonly [words: RegExp, motif: Motif])[] = [
   [/christmas|xmas|winter|snow|advent\b|weihnacht|schnee|tanne|\bfirs?\b/i, 'firs'],
   [/swim|sea\b|water|pool|boat|spa\b|yoga|calm|sleep|meer|wasser|schwimm/i, 'ripples'],
-  [/coffee|tea\b|café|ceramic|pottery|shop|kitchen|wine|menu|bread|kaffee|keramik|laden|brot/i, 'vessels'],
-  [/garden|plant|flower|summer|spring|farm|market|garten|blume|sommer|markt|pflanze/i, 'leaves'],
+  [/garden|plant|flower|tulip|bouquet|farm|garten|blume|strauß|pflanze/i, 'leaves'],
+  [
+    /coffee|tea\b|café|ceramic|pottery|kitchen|wine|menu|bak(?:e|ing)|bread|dough|cake|soup|honey|soap|candle|kaffee|keramik|töpfer|back|bäck|brot|kuchen|suppe|honig|seife|kerze/i,
+    'vessels',
+  ],
+  [/summer|spring|market|sommer|frühling|markt/i, 'leaves'],
   [/mountain|hill|landscape|hike|travel|outdoor|camp|run\b|sunset|weekend|climate|berg|wander|reise/i, 'hills'],
-  [/museum|gallery|architect|wedding|hotel|book|history|hochzeit|buch|architekt/i, 'arches'],
-  [/jazz|music|concert|tech|app\b|conference|film|design|art\b|workshop|abstract|shapes|musik|konzert/i, 'blocks'],
+  [/museum|gallery|architect|wedding|hotel|\bbook|history|hochzeit|buch|architekt/i, 'arches'],
+  [/jazz|music|concert|tech|app\b|conference|film|design|\bart\b|workshop|abstract|shapes|musik|konzert/i, 'blocks'],
+  [/shop|laden/i, 'vessels'],
 ]
 
 export const motifsIn = (message: string): readonly Motif[] =>

@@ -1,7 +1,7 @@
 import { anyOf, briefText } from './briefText'
 import { copy, occasionOf, pointsOf } from './copy'
 import type { Language, PlanTexts, Translated } from './DesignPlan'
-import { type Fact, factsIn, shownFact, withoutFacts } from './factsIn'
+import { type Fact, factsIn, isOpening, shownFact, withoutFacts } from './factsIn'
 import { offersIn, withoutOffers } from './offersIn'
 
 /** What a message says for the page itself: its headline, the facts that it names, and what its further pages are to tell. */
@@ -13,21 +13,24 @@ export function textsFrom(message: string, seed: number, jobId = '', pages = 1):
   const language = languageOf(rest, languageOf(brief))
   const own = copy[language]
   const hasDate = facts.some(({ kind }) => kind === 'date' || kind === 'time')
-  const occasion = occasionOf(brief, hasDate, jobId)
+  const isAboutHours = facts.filter(({ text }) => isOpening(text)).length > 1
+  const occasion = offers.length > 0 ? 'menu' : isAboutHours ? 'hours' : occasionOf(brief, hasDate, jobId)
   const { kickers, details, action } = own.occasions[occasion]
   const [headline, line] = quotedIn(brief)
   const list = listIn(brief)
   const subject =
     (occasion === 'card' && nameAndRole(rest)) || greetingIn(rest, jobId, language) || subjectIn(rest, list)
+  const shout = shoutIn(brief)
+  const named = headline ?? subject?.name
   return {
     language,
     occasion,
-    kicker: kickers[seed % kickers.length],
+    kicker: (named && shout) || kickers[seed % kickers.length],
     headline:
-      headline ??
-      subject?.name ??
+      named ??
+      shout ??
       own.untitledJobs[jobId] ??
-      (offers.length > 0 ? own.menu : undefined) ??
+      (offers.length > 0 ? own.menu : isAboutHours ? own.hours : undefined) ??
       own.untitled,
     detail: line ?? subject?.line ?? details[seed % details.length],
     facts: [...facts.filter(({ kind }) => offers.length === 0 || kind !== 'price').map(shownFact), ...offers],
@@ -43,10 +46,10 @@ interface Subject {
 }
 
 const germanWords =
-  /(?<!\p{L})(?:eine?[nrms]?|für|über|und|mit|am|im|der|die|das|den|dem|zu[mr]?|unsere?[nrms]?|meine?[nrms]?|mach\w?|erstelle|gestalte|bitte|ist|wir|ich|nicht|auch|noch|andere[nrs]?|neue[nrs]?|als|jede[nrs]?|kostenlos|uhr|auf|bis|von|bei|oder|alles|wird|mehr|anders|dunkler|heller|größer|kleiner|schöner|weiter|hintergrund|schrift(?:art)?|farben?|bild(?:er)?|plakat|gutschein|einladung|\p{L}{0,20}karten?|blau|rot|grün|gelb|schwarz|weiß)(?![\p{L}\d])/giu
+  /(?<!\p{L})(?:eine?[nrms]?|für|über|und|mit|am|im|der|die|das|den|dem|zu[mr]?|unsere?[nrms]?|meine?[nrms]?|mach\w?|erstelle|gestalte|bitte|ist|wir|ich|nicht|auch|noch|andere[nrs]?|neue[nrs]?|als|jede[nrs]?|kostenlos|uhr|auf|bis|von|bei|oder|alles|wird|mehr|anders|dunkler|heller|größer|kleiner|schöner|weiter|hintergrund|schrift(?:art)?|farben?|bild(?:er)?|plakat|gutschein|einladung|\p{L}{0,20}karten?|(?:dunkel|hell)?(?:blau|rot|grün|gelb|schwarz|weiß|braun))(?![\p{L}\d])/giu
 
 const englishWords =
-  /(?<!\p{L})(?:the|an?|is|it|its|and|make|change|use|add|remove|to|in|with|without|for|of|on|our|my|this|that|please|i|we|you|more|darker|lighter|bigger|smaller|background|picture|photo)(?![\p{L}\d])/giu
+  /(?<!\p{L})(?:the|an?|is|it|its|and|make|change|use|add|remove|to|with|without|for|of|on|our|my|this|that|please|i|we|you|more|darker|lighter|bigger|smaller|background|picture|photo)(?![\p{L}\d])/giu
 
 /** What can't be told from the words is `otherwise` as it was. */
 export function languageOf(message: string, otherwise: Language = 'en'): Language {
@@ -58,6 +61,12 @@ export function languageOf(message: string, otherwise: Language = 'en'): Languag
 /** What stands in quotation marks is to be on the page as it is. */
 const quotedIn = (message: string): readonly string[] =>
   [...message.matchAll(/[“"„«]([^”"“»]{1,300})[”"“»]/g)].flatMap(([, said = '']) => said.trim() || [])
+
+/** "We’re hiring!": what the person exclaims is to be read, too. */
+const shoutIn = (brief: string): string | undefined =>
+  /(?:^|[.!?\n] ?)(?!(?:please|thanks?|thank you|hi|hello|hey|help|bitte|danke|hallo)(?!\p{L}))(\p{Lu}[^.,:;!?\n“"„]{3,36})!/iu.exec(
+    brief,
+  )?.[1]
 
 const mostHeadlineWords = 6
 
@@ -82,9 +91,9 @@ const subjectAfter = new RegExp(
 /** "on three stretches" */
 const topicAfter = new RegExp(`(?<!\\p{L})on ${articles}([^.,;:!?…\\n]{1,200})`, 'giu')
 
-/** "A summer sale poster" */
+/** "A summer sale poster", "Halloween sale flyer" */
 const subjectBefore =
-  /(?<!\p{L})(?:an?|the|our|my|eine?n?) ((?:[\p{L}’'&-]+ ){1,5})(?:posters?|flyers?|posts?|stor(?:y|ies)|carousels?|videos?|reels?|presentations?|decks?|menus?|banners?|invitations?|postcards?|cards?|covers?|thumbnails?)(?!\p{L})/iu
+  /(?:(?<!\p{L})(?:an?|the|our|my|eine?n?) |^(?!(?:an?|the|our|my|eine?n?|please|make|create|design|draw|build|give|can|could|would|i|we|bitte|mach|erstelle?|gestalte?)(?!\p{L})))((?:[\p{L}’'&-]+ ){1,5})(?:posters?|flyers?|posts?|stor(?:y|ies)|carousels?|videos?|reels?|presentations?|decks?|menus?|banners?|invitations?|postcards?|cards?|covers?|thumbnails?|signs?|labels?|stickers?|plakate?|schild|schilder|aufkleber|etiketten?)(?!\p{L})/iu
 const plainAdjective =
   /^(?:(?:new|nice|good|great|cool|big|small|little|short|long|simple|modern|clean|elegant|minimal|minimalist|beautiful|quick|square|colou?rful|bold|bright|dark|light|warm|calm|printed|digital|folded|social|media|business|greeting|instagram|facebook|linkedin|tiktok|youtube|pinterest|pitch|photo|product|video|podcast|book|album|app|store|portrait|landscape|double-sided|red|blue|green|yellow|orange|purple|pink|black|white|brown|beige|grey|gray|gold|teal|navy|cream)(?: |$))+/iu
 
@@ -195,7 +204,7 @@ export function furtherPoints(
 
 /** An event's facts each have a page, if there are pages. */
 function factPoints(language: Language, facts: readonly Fact[]): PlanTexts['points'] {
-  const { when, where, price, contact } = copy[language]
+  const { when, where, price, saving, contact } = copy[language]
   const said = (...kinds: Fact['kind'][]) =>
     facts
       .filter(({ kind }) => kinds.includes(kind))
@@ -204,7 +213,7 @@ function factPoints(language: Language, facts: readonly Fact[]): PlanTexts['poin
   return [
     { title: said('date', 'time'), text: when },
     { title: said('place', 'address'), text: where },
-    { title: said('price'), text: price },
+    { title: said('price'), text: said('price').includes('%') ? saving : price },
     { title: said('email', 'website', 'phone'), text: contact },
   ].filter(({ title }) => title)
 }
