@@ -83,20 +83,30 @@ function mapFontFaces(toHost: ToHost): void {
 
 const styled = '[style*="brisel:"]'
 
-/** Observers run before the browser works out styles, so it never asks for the unknown address. */
+/** Observers run before the browser works out styles, unless what has just come in is measured at once: it is mapped on the way in. */
 function mapStyles(toHost: ToHost): void {
   const map = (element: Element) => {
     const style = element.getAttribute('style')
     if (style?.includes('brisel:')) element.setAttribute('style', withUrls(style, toHost))
   }
+  const mapTree = (node: Node) => {
+    if (!(node instanceof Element)) return
+    map(node)
+    node.querySelectorAll(styled).forEach(map)
+  }
+  const { appendChild, insertBefore } = Node.prototype
+  Node.prototype.appendChild = function <Added extends Node>(this: Node, node: Added): Added {
+    if (this.isConnected) mapTree(node)
+    return appendChild.call(this, node) as Added
+  }
+  Node.prototype.insertBefore = function <Added extends Node>(this: Node, node: Added, next: Node | null): Added {
+    if (this.isConnected) mapTree(node)
+    return insertBefore.call(this, node, next) as Added
+  }
   const observer = new MutationObserver((changes) => {
     for (const { type, target, addedNodes } of changes) {
       if (type === 'attributes') map(target as Element)
-      for (const node of addedNodes)
-        if (node instanceof Element) {
-          map(node)
-          node.querySelectorAll(styled).forEach(map)
-        }
+      addedNodes.forEach(mapTree)
     }
   })
   const observe = (root: Node) =>

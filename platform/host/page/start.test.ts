@@ -85,6 +85,9 @@ test('product addresses reach the host by every door, and read back as they were
     const host = document.body.appendChild(document.createElement('div'))
     const styled = host.attachShadow({ mode: 'open' }).appendChild(document.createElement('div'))
     styled.style.backgroundImage = `url("${picture}")`
+    const measured = document.createElement('div')
+    measured.style.backgroundImage = `url("${picture}")`
+    const atOnce = document.body.appendChild(measured).style.backgroundImage
     await Promise.all([byProperty.decode(), byAttribute.decode(), font.load()])
     const worker = new Worker('reader.js')
     worker.postMessage(picture)
@@ -98,7 +101,7 @@ test('product addresses reach the host by every door, and read back as they were
       missing: (await fetch('brisel://tile/none/none/none.png')).status,
       unresolved: (await fetch('workspace://assets/none.png')).status,
       reads: [byProperty.src === picture, byAttribute.getAttribute('src') === picture],
-      background: styled.style.backgroundImage.includes('brisel://'),
+      backgrounds: [atOnce, styled.style.backgroundImage].map((image) => image.includes('brisel://')),
       inked: (await (await fetch(`${picture}?ink=ff0000`)).text()).includes('#17616b'),
     }
   })
@@ -108,7 +111,7 @@ test('product addresses reach the host by every door, and read back as they were
     missing: 404,
     unresolved: 404,
     reads: [true, true],
-    background: false,
+    backgrounds: [false, false],
     inked: false,
   })
   await page.close()
