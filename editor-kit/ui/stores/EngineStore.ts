@@ -57,6 +57,8 @@ export class EngineStore {
   }
 
   requestFocus(id: BlockId | undefined): void {
+    // Whoever is back at the document, as after deleting a member, has left the group.
+    if (id === documentFocusId) this.activeGroup = undefined
     this.requestFocusForDesignElementId = id
     this.retryPendingFocus()
   }
