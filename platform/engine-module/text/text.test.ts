@@ -127,6 +127,7 @@ test('a frame follows its text, wraps it, hides what does not fit or fits the te
 test.each([
   ['line breaks', '\n'.repeat(200_000)],
   ['one word', 'x'.repeat(1e6)],
+  ['a table', `${'cell\t'.repeat(50)}\n`.repeat(2000)],
   ['one letter and its accents', `a${'\u0301'.repeat(1e6)}`],
 ])('a text without an end is kept whole and holds nothing up: %s', async (_, text) => {
   const { add, native, run } = await startWithPage()

@@ -91,12 +91,23 @@ export function showParagraph(
       add(from, to, shown, look)
       return
     }
-    // Some letters are two in capitals: positions can only be told apart character by character.
+    // Some letters are two in capitals: each of them is a piece of its own, so that positions can be told apart.
     let place = from
+    let literal = ''
+    const addBefore = () => {
+      if (literal) add(place - literal.length, place, literal, look)
+      literal = ''
+    }
     for (const character of kept) {
-      add(place, place + character.length, shownCharacter(character, look.textCase, isInWord(place)), look)
+      const shown = shownCharacter(character, look.textCase, isInWord(place))
+      if (shown.length === character.length) literal += shown
+      else {
+        addBefore()
+        add(place, place + character.length, shown, look)
+      }
       place += character.length
     }
+    addBefore()
   }
 
   function isInWord(position: number): boolean {

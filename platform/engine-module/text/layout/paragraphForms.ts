@@ -47,7 +47,7 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
       shown,
       form: {
         // An empty paragraph is as high as its first character would make it.
-        pieces: pieces.length > 0 ? pieces : [{ text: '', style: styleOf(first, lineHeight) }],
+        pieces: pieces.length > 0 ? joined(pieces) : [{ text: '', style: styleOf(first, lineHeight) }],
         alignment: look.alignment ? resolvedAlignment(look.alignment, text) : blockAlignment,
         isRightToLeft: isRightToLeft(shown.text),
       },
@@ -55,6 +55,17 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
       marker: marker ? { text: marker, style: styleOf(first, lineHeight) } : undefined,
     }
   })
+}
+
+/** Each piece costs the library much more than a longer one. */
+function joined(pieces: readonly StyledPiece[]): readonly StyledPiece[] {
+  const groups: { texts: string[]; style: TextStyle }[] = []
+  for (const { text, style } of pieces) {
+    const last = groups.at(-1)
+    if (last?.style === style) last.texts.push(text)
+    else groups.push({ texts: [text], style })
+  }
+  return groups.map(({ texts, style }) => ({ text: texts.join(''), style }))
 }
 
 /** Makes the library's style of each look once. */
