@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react'
-import type { DesignSummary, Time } from 'renderer/bridge'
+import type { DesignSummary, StyleSummary, Time } from 'renderer/bridge'
 import { useMinuteClock, useSteadyCallback } from 'renderer/interface'
 import { designSortFields, groupLibraryItems, matchesQuery, type SortKey } from 'renderer/rules'
 import { LibraryNoMatch } from '../collection/LibraryNoMatch'
@@ -10,6 +10,7 @@ import { type CardState, LibraryMenuContext } from './LibraryMenuContext'
 
 interface Properties {
   readonly designs: readonly DesignSummary[]
+  readonly styles: readonly StyleSummary[]
   readonly busy: (designId: string) => boolean
   readonly onOpen: (design: DesignSummary) => void
   readonly onAction: (design: DesignSummary, ...action: DesignAction) => Promise<unknown>
@@ -19,7 +20,8 @@ interface Properties {
 }
 
 /** The conversations as cards, in sections. */
-export function ChatCollection({ designs, busy, onOpen, onAction, query = '', sort = 'edited', now }: Properties) {
+export function ChatCollection(properties: Properties) {
+  const { designs, styles, busy, onOpen, onAction, query = '', sort = 'edited', now } = properties
   const [menus] = useState(() => new Map<string, CardState>())
   const clock = useMinuteClock()
   const time = now ?? clock
@@ -37,7 +39,15 @@ export function ChatCollection({ designs, busy, onOpen, onAction, query = '', so
         key={sort}
         groups={groups}
         tile={(design) => (
-          <DesignCard key={design.id} design={design} busy={busy(design.id)} now={time} onOpen={open} onAction={act} />
+          <DesignCard
+            key={design.id}
+            design={design}
+            kit={design.brandKitId ? styles.find(({ id }) => id === design.brandKitId) : undefined}
+            busy={busy(design.id)}
+            now={time}
+            onOpen={open}
+            onAction={act}
+          />
         )}
       />
     </LibraryMenuContext>

@@ -16,6 +16,7 @@ const design = (id: string, fields: Partial<DesignSummary> = {}): DesignSummary 
 const screen = (properties: Partial<ChatsScreenProperties>) => (
   <ChatsScreen
     designs={[design('Poster'), design('Menu')]}
+    styles={[]}
     runningJobs={null}
     onOpen={() => {}}
     onAction={async () => {}}
@@ -54,6 +55,12 @@ test('a refused deletion says why, and can be left', async () => {
   await expect.element(page.getByRole('alert')).toHaveTextContent('The agent is still working on this design.')
   await userEvent.keyboard('{Escape}')
   await expect.element(trigger('Menu')).toHaveFocus()
+})
+
+test('the conversation about a style shows the style', async () => {
+  const styles = [{ id: 'sea', name: 'Tidewater', swatches: ['#17616b'] }]
+  show(screen({ designs: [design('Tidewater', { kind: 'brand', brandKitId: 'sea' }), design('Menu')], styles }))
+  expect(page.getByText('No preview yet').elements()).toHaveLength(1)
 })
 
 test('while the agent works on a design, its menu only says so', async () => {

@@ -1,5 +1,5 @@
 import { useDeferredValue, useMemo, useState } from 'react'
-import type { DesignSummary, Snapshot } from 'renderer/bridge'
+import type { DesignSummary, Snapshot, StyleSummary } from 'renderer/bridge'
 import { RegionErrorBoundary, useListSort } from 'renderer/interface'
 import { chatSortKeys } from 'renderer/rules'
 import { LibraryHead } from '../collection/LibraryHead'
@@ -11,6 +11,7 @@ import '../collection/collection.css'
 
 export interface ChatsScreenProperties {
   readonly designs: readonly DesignSummary[]
+  readonly styles: readonly StyleSummary[]
   readonly runningJobs: Snapshot['runningJobs']
   readonly onOpen: (design: DesignSummary) => void
   /** The card that asks shows a failure too. */
@@ -21,7 +22,15 @@ export interface ChatsScreenProperties {
 }
 
 /** Every conversation, to be found again. */
-export function ChatsScreen({ designs, runningJobs, onOpen, onAction, onCreate, onHome }: ChatsScreenProperties) {
+export function ChatsScreen({
+  designs,
+  styles,
+  runningJobs,
+  onOpen,
+  onAction,
+  onCreate,
+  onHome,
+}: ChatsScreenProperties) {
   const [query, setQuery] = useState('')
   const [sort, setSort] = useListSort('chats', chatSortKeys)
   // Typing stays light while a thousand cards come or go.
@@ -42,6 +51,7 @@ export function ChatsScreen({ designs, runningJobs, onOpen, onAction, onCreate, 
         <RegionErrorBoundary name="the chats" back={{ label: 'Back to home', go: onHome }}>
           <ChatCollection
             designs={designs}
+            styles={styles}
             busy={(id) => running.has(id)}
             onOpen={onOpen}
             onAction={onAction}

@@ -3,7 +3,7 @@ import { PencilSimpleIcon } from '@phosphor-icons/react/dist/csr/PencilSimple'
 import { PushPinIcon } from '@phosphor-icons/react/dist/csr/PushPin'
 import { PushPinSlashIcon } from '@phosphor-icons/react/dist/csr/PushPinSlash'
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
-import type { DesignSummary, Time } from 'renderer/bridge'
+import type { DesignSummary, StyleSummary, Time } from 'renderer/bridge'
 import { JobTypeIcon } from 'renderer/interface'
 import { designTime, designTypeLabel, designTypeOf, mosaicLayout, tabThumbnailUrl } from 'renderer/rules'
 import { EditedTime } from '../collection/EditedTime'
@@ -12,6 +12,7 @@ import { memoTile } from '../collection/memoTile'
 import type { TileMenuEntry } from '../collection/TileMenu'
 import { Picture } from '../pictures/Picture'
 import { RecentMosaic } from '../pictures/RecentMosaic'
+import { StylePicture } from '../pictures/StylePicture'
 import { TabCount } from '../pictures/TabCount'
 import { CardDialog } from './CardDialog'
 import type { DesignAction } from './designAction'
@@ -19,6 +20,8 @@ import { type CardActions, useCardActions } from './useCardActions'
 
 interface Properties {
   readonly design: DesignSummary
+  /** The style that the conversation is about. */
+  readonly kit?: StyleSummary
   /** The agent works on it: nothing can be changed meanwhile. */
   readonly busy: boolean
   readonly now: Time
@@ -27,7 +30,7 @@ interface Properties {
 }
 
 export const DesignCard = memoTile(
-  function DesignCard({ design, busy, now, onOpen, onAction }: Properties) {
+  function DesignCard({ design, kit, busy, now, onOpen, onAction }: Properties) {
     const actions = useCardActions(design, onAction)
     // Without a picture there is nothing yet that could be of a type.
     const type = design.thumbnail ? designTypeOf(design) : null
@@ -42,7 +45,7 @@ export const DesignCard = memoTile(
         id={design.id}
         kind="design"
         title={design.title}
-        thumbnail={<Preview design={design} busy={busy} />}
+        thumbnail={<Preview design={design} kit={kit} busy={busy} />}
         badges={tabCount > 1 && <TabCount count={tabCount} />}
         icon={type && <JobTypeIcon type={type} size={20} />}
         meta={type ? [designTypeLabel(type), edited] : [edited]}
@@ -63,9 +66,10 @@ export const DesignCard = memoTile(
   ({ design }) => designTime(design),
 )
 
-function Preview({ design, busy }: Pick<Properties, 'design' | 'busy'>) {
+function Preview({ design, kit, busy }: Pick<Properties, 'design' | 'kit' | 'busy'>) {
   const split = design.kind === 'brand' ? null : mosaicLayout(design, tabThumbnailUrl)
   if (split) return <RecentMosaic split={split} className="library-tile-mosaic" layoutClass="library-tile-mosaic" />
+  if (kit && !busy) return <StylePicture kit={kit} />
   return (
     <Picture src={design.thumbnail}>
       <span className={`library-tile-empty${busy ? ' activity-glimmer' : ''}`}>

@@ -10,7 +10,7 @@ import { EditedTime } from '../collection/EditedTime'
 import { LibraryTile } from '../collection/LibraryTile'
 import { memoTile } from '../collection/memoTile'
 import { closingFirst, type TileMenuEntry } from '../collection/TileMenu'
-import { KitLogo, logoOf } from '../pictures/KitLogo'
+import { StylePicture } from '../pictures/StylePicture'
 
 interface Properties {
   readonly kit: StyleSummary
@@ -30,13 +30,7 @@ export const StyleTile = memoTile(
         id={id}
         kind="style"
         title={name}
-        thumbnail={
-          <KitLogo
-            logo={logoOf(kit)}
-            className="library-tile-logo"
-            fallback={<SwatchStrip swatches={kit.swatches} />}
-          />
-        }
+        thumbnail={<StylePicture kit={kit} />}
         badges={badge && <span className="library-tile-mark badge">{badge}</span>}
         icon={<ShapesIcon size={20} />}
         meta={[
@@ -53,16 +47,6 @@ export const StyleTile = memoTile(
     )
   },
   ({ kit }) => kit.updatedAt,
-)
-
-const paper = '#e9e5e3'
-
-const SwatchStrip = ({ swatches }: Pick<StyleSummary, 'swatches'>) => (
-  <span className="library-tile-swatches" aria-hidden="true">
-    {(swatches?.length ? swatches : [paper]).map((colour, index) => (
-      <i key={index} style={{ background: colour }} />
-    ))}
-  </span>
 )
 
 function menuOf(

@@ -11,6 +11,7 @@ export function Chats() {
   return (
     <ChatsScreen
       designs={useSnapshot(({ documents }) => documents)}
+      styles={useSnapshot(({ brands }) => brands) ?? none}
       runningJobs={useSnapshot(({ runningJobs }) => runningJobs)}
       onOpen={(design) => requests.runShowingError(() => opening.openDesign(design))}
       onAction={library.act}
