@@ -56,7 +56,9 @@ test('a copy that broke off before its record was written goes, and nothing else
   await store.change((draft) => draft.putDesign(design))
   for (const id of [design.id, 'copy', 'damaged']) await store.keepFile({ design: id }, 'picture', 'png')
   await mkdir(join(folder, 'designs', 'damaged', 'design.json.unreadable-1'))
+  await store.keepFile({ pack: 'removed' }, 'picture', 'png')
   await removeUnfinishedCopies(store)
+  expect(await readdir(join(folder, 'packs'))).toEqual([])
   expect((await readdir(join(folder, 'designs'))).sort()).toEqual([design.id, 'damaged'].sort())
 })
 

@@ -45,7 +45,9 @@ export class Store {
 
   /** Reads the folder. What can't be read is set aside with a message, and everything else loads. */
   static async open(folder: string, initial: Pick<Records, 'settings' | 'library'>): Promise<Store> {
-    await Promise.all(['designs', 'styles', 'library'].map((name) => mkdir(join(folder, name), { recursive: true })))
+    await Promise.all(
+      ['designs', 'styles', 'library', 'packs'].map((name) => mkdir(join(folder, name), { recursive: true })),
+    )
     return new Store(folder, await readRecords(folder, initial))
   }
 

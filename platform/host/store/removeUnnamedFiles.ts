@@ -37,13 +37,16 @@ export async function removeUnnamedFiles(store: Store, inbox: string): Promise<v
 
 /**
  * Files are copied to a new design or style before its record is written. A host that was killed, or found the disk full, in
- * between leaves folders that hold nothing else. To be called before a window can make new ones.
+ * between leaves folders that hold nothing else, and so does a pack that was removed. To be called before a window can make new
+ * ones.
  */
 export async function removeUnfinishedCopies({ folder, records }: Store): Promise<void> {
-  for (const kind of ['designs', 'styles'] as const)
+  const { designs, styles, library } = records
+  const known = { designs, styles, packs: new Set(library.packs.map(({ id }) => id)) }
+  for (const kind of ['designs', 'styles', 'packs'] as const)
     for (const id of await readdir(join(folder, kind))) {
       const place = join(folder, kind, id)
-      const names = records[kind].has(id) ? undefined : await readdir(place).catch(() => undefined)
+      const names = known[kind].has(id) ? undefined : await readdir(place).catch(() => undefined)
       if (names?.every((name) => name === 'assets' || name === 'exports'))
         await rm(place, { recursive: true, force: true })
     }
