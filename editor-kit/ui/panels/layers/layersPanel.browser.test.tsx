@@ -104,6 +104,7 @@ test('where the canvas follows the list, it shows the chosen layer', async () =>
   const { editor, engine } = at
   const follow = 'zv.zelvan.layerList.canvasFollow'
   editor.feature.set(follow, true)
+  await editor.actions.run('zoom.toPage')
   await editor.actions.run('zoom.toLevel', 8)
   const left = () => engine.block.getScreenSpaceBoundingBoxXYWH([a!])[0]
   await expect.poll(left).toBeLessThan(0)
