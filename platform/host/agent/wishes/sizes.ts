@@ -58,7 +58,7 @@ const sizes: Reader = ({ asked }) =>
     ]
   })
 
-const largestWords = 1.6
+const largestWords = 2
 
 const withLargerWords = (plan: DesignPlan): DesignPlan => {
   const { wordSize = 1 } = plan

@@ -2,6 +2,7 @@ import { contentOf, destroy, replaceStretch, writeContent } from 'platform/engin
 import { factsLine } from '../../design/compositions/Page'
 import { anyOf } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
+import { countedWords } from '../../design/plan/countedPoints'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { type Fact, factKinds, factsIn, isOpening, shownFact } from '../../design/plan/factsIn'
 import { isOffer } from '../../design/plan/offersIn'
@@ -333,6 +334,18 @@ const plainPage: Reader = ({ text, asked }) => {
   return [onPage(place, said.charAt(0).toUpperCase() + said.slice(1), match.index, to)]
 }
 
+/** "First tip: cut the stems" */
+const countedPage: Reader = ({ text, asked }) =>
+  clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
+    const place = placeNamed(clause, countedWords)
+    const [, said] = /(?::| is| ist| lautet| heißt) ?([^:█]{3,90})$/iu.exec(clause) ?? []
+    if (place === undefined || !said) return []
+    const to = from + clause.length
+    const words = text.slice(to - said.length, to)
+    // The cover comes before the first of them.
+    return [onPage(place < 0 ? place : place + 1, words.charAt(0).toUpperCase() + words.slice(1), from, to)]
+  })
+
 /** "For the chess club": said later of a design that had no name to begin with. */
 const subjectGiven: Reader = ({ asked, plan }) => {
   const clauses = isUnnamed(plan.texts) ? clausesOf(asked) : []
@@ -351,6 +364,7 @@ const subjectGiven: Reader = ({ asked, plan }) => {
 
 export const wordReaders: readonly Reader[] = [
   quotedWords,
+  countedPage,
   plainPage,
   plainReplacing,
   newFacts,

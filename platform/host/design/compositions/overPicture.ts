@@ -9,7 +9,7 @@ export function overPicture(page: Page): ReturnType<Composition['compose']> {
   const padding = unit * 5
   const cardWidth = width > height * 1.1 ? words.width * 0.52 : words.width
   const room = { ...words, x: words.x + padding, width: cardWidth - padding * 2 }
-  const facts = isList(texts) ? texts.facts.join('\n') : factsLine(texts)
+  const [facts, size] = isList(texts) ? [texts.facts.join('\n'), 3.8] : [factsLine(texts), 2.7]
   const lines = column(
     page,
     room,
@@ -17,8 +17,8 @@ export function overPicture(page: Page): ReturnType<Composition['compose']> {
     [
       { name: 'Kicker', text: texts.kicker.toUpperCase(), face: label, size: 2 * fine, above: 0, colour: emphasis },
       { name: 'Headline', text: texts.headline, face: display, size: 10.5, above: 3.4, lineHeight: 1.02, mostLines: 3 },
-      { name: 'Facts', text: facts, face: strong, size: 2.7 * fine, above: 4, lineHeight: 1.42 },
-      { name: 'Detail', text: texts.detail, face: text, size: 2.2 * fine, above: 2.4, colour: quiet, mostLines: 2 },
+      { name: 'Facts', text: facts, face: strong, size: size * fine, above: 4.6, lineHeight: 1.42 },
+      { name: 'Detail', text: texts.detail, face: text, size: 2.2 * fine, above: 4, colour: quiet, mostLines: 2 },
     ].filter((line) => line.text),
   )
   const last = lines.at(-1)

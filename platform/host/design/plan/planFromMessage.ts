@@ -38,6 +38,8 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
       theme?.palette ??
       palettes[seed % palettes.length],
     typefaces: theme ? { ...typefaces, display: theme.display } : typefaces,
+    // What it is worth is looked for first.
+    ...(rule.jobId === 'gift-certificate-landscape' && { wordSize: 1.5 }),
     motifs: motifsFor(brief, seed),
     seed,
     pictures: [],

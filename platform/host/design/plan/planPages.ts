@@ -1,6 +1,7 @@
 import { configForSetup, type PageSize } from 'configurations'
 import { artboardPurposes, type BriefRule } from './briefRules'
 import { moreFormats } from './campaignFormats'
+import { countedPoints } from './countedPoints'
 import type { PlanPage } from './DesignPlan'
 import { countOf, numberFrom } from './numbersIn'
 import { bleedAt, sheetOf } from './paper'
@@ -17,6 +18,9 @@ export const fixedPages: readonly BriefRule['setup'][] = [
   'photo-editor',
 ]
 
+/** A cover, and a page for each thing that follows. */
+const series: readonly BriefRule['setup'][] = ['filmstrip', 'horizontal-stack', 'slide-deck']
+
 /** How many pages a brief asks for; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup']): number | undefined {
   const [, count] = wantedPages.exec(brief) ?? []
@@ -26,7 +30,8 @@ export function pagesWanted(brief: string, setup: BriefRule['setup']): number | 
 export function planPages(rule: BriefRule, brief: string): readonly PlanPage[] {
   const { setup, pages, purpose } = rule
   const { page, artboards } = configForSetup(setup)
-  const count = Math.min(mostPages, pagesWanted(brief, setup) ?? pages)
+  const counted = series.includes(setup) ? countedPoints(brief).length : 0
+  const count = Math.min(mostPages, pagesWanted(brief, setup) ?? (counted ? counted + 1 : pages))
   if (artboards) {
     const sizes = pixelSizesIn(brief)
     return sizes.length > 1

@@ -1,5 +1,6 @@
 import { anyOf, briefText } from './briefText'
 import { copy, occasionOf, pointsOf } from './copy'
+import { countedPoints } from './countedPoints'
 import type { Language, PlanTexts, Translated } from './DesignPlan'
 import { type Fact, factsIn, isOpening, shownFact, withoutFacts } from './factsIn'
 import { offersIn, withoutOffers } from './offersIn'
@@ -21,6 +22,7 @@ export function textsFrom(message: string, seed: number, jobId = '', pages = 1):
   const subject =
     (occasion === 'card' && nameAndRole(rest)) || greetingIn(rest, jobId, language) || subjectIn(rest, list)
   const shout = shoutIn(brief)
+  const told = [list, countedPoints(brief)].find(({ length }) => length > 0) ?? factPoints(language, facts)
   const named = headline ?? subject?.name
   return {
     language,
@@ -34,7 +36,7 @@ export function textsFrom(message: string, seed: number, jobId = '', pages = 1):
       own.untitled,
     detail: line ?? subject?.line ?? details[seed % details.length],
     facts: [...facts.filter(({ kind }) => offers.length === 0 || kind !== 'price').map(shownFact), ...offers],
-    points: pointsOf(language, occasion, pages - 1, list.length > 0 ? list : factPoints(language, facts)),
+    points: pointsOf(language, occasion, pages - 1, told),
     action,
   }
 }
