@@ -319,10 +319,12 @@ export class TrelvoEngine {
 
   private updateEngineOnce(rendering = true): void {
     this.beforeUpdate.run()
-    if (rendering && this._isDrawing && this.isSeen && this.block.findByType('scene').length === 1)
-      renderOrClamp(this._legacyApi, this._camera)
+    const draws = rendering && this._isDrawing && this.isSeen && this.block.findByType('scene').length === 1
+    if (draws) renderOrClamp(this._legacyApi, this._camera)
     if (this.managedCanvas) resizeInternalCanvas(this.managedCanvas.getInternalCanvas())
-    if (this.canvas) syncCameraToCanvas(this.canvas, this._camera, this)
+    const isResized = this.canvas && syncCameraToCanvas(this.canvas, this._camera, this)
+    // The view was held over the scene for a canvas of another size: the picture would jump with the next one.
+    if (isResized && draws) renderOrClamp(this._legacyApi, this._camera)
     if (this.native.update()) this.loop.wake()
     this.inputs?.syncDragPreview()
     this.afterUpdate.run()

@@ -28,14 +28,19 @@ export function resizeInternalCanvas(canvas: HTMLCanvasElement): void {
   if (canvas.height !== height) canvas.height = height
 }
 
-/** Lets the camera know the canvas. On a screen of another density the design keeps its size. */
-export function syncCameraToCanvas({ width, height }: RenderTarget, camera: EngineCamera, { scene }: CameraHost): void {
+/** Lets the camera know the canvas, and tells whether that has changed. On a screen of another density the design keeps its size. */
+export function syncCameraToCanvas(
+  { width, height }: RenderTarget,
+  camera: EngineCamera,
+  { scene }: CameraHost,
+): boolean {
   const before = camera.settings.value()
   const after: CameraSettings = { width, height, pixelRatio: devicePixelRatio() }
   const differs = (key: keyof CameraSettings) => Math.abs(after[key] - before[key]) >= 1e-4
-  if (!differs('width') && !differs('height') && !differs('pixelRatio')) return
+  if (!differs('width') && !differs('height') && !differs('pixelRatio')) return false
   camera.settings.update(after)
   if (differs('pixelRatio') && scene.get() !== null && !camera.autoFit.value()) {
     scene.setZoomLevel((scene.getZoomLevel() * after.pixelRatio) / before.pixelRatio)
   }
+  return true
 }
