@@ -32,6 +32,27 @@ test('the engine draws into an element of its own, as sharp as the screen', asyn
   element.remove()
 })
 
+test('a view that is held over the scene stays where the first picture shows it', async () => {
+  const engine = await TrelvoEngine.init({ baseURL })
+  const element = engine.element!
+  Object.assign(element.style, { position: 'fixed', width: '1500px', height: '900px' })
+  engine._camera.clampCamera = true
+  document.body.append(element)
+  const { block, editor, scene } = engine
+  const page = block.create('page')
+  block.setWidth(page, 800)
+  block.appendChild(scene.create(), page)
+  editor.setSafeAreaInsets({ left: 400 })
+  const left = () => block.getPositionX(block.findByType('camera')[0]!)
+  await frame()
+  const first = left()
+  await frame()
+  await frame()
+  expect(left()).toBe(first)
+  engine.dispose()
+  element.remove()
+})
+
 test('a disposed engine leaves no frame, listener or element behind', async () => {
   const host = document.body.appendChild(document.createElement('div'))
   const canvas = host.appendChild(document.createElement('canvas'))
