@@ -206,6 +206,16 @@ test.each<Case>([
       surface: { color: '#f2a03d', radius: 1, ink: '#0e2b3a', border: null },
     },
   ],
+  ...(['Red', 'Brand'] as const).map(
+    (name): Case => [
+      [
+        { op: 'colorAdd', name, hex: '#b3123f' },
+        { op: 'colour', ramp: 'new-color', step: '', hex: '#0b6e99' },
+      ],
+      ({ swatches, colorUse }) => [swatches.at(-1)?.name, colorUse.light?.at(-1)?.rampName],
+      name === 'Red' ? ['Blue', 'Blue'] : ['Brand', 'Brand'],
+    ],
+  ),
   [
     [
       { op: 'pairing', id: 'main', ground: 'tide.700' },

@@ -3,7 +3,7 @@ import { itemAvailable, keptGaps, swatchId } from 'renderer/style/document'
 import { applyStyleEdit } from 'renderer/style/edits'
 import { withLettersOf } from './buttons'
 import { followRoles, followSwatch } from './followColours'
-import { followNames } from './followNames'
+import { followLook, followNames } from './followNames'
 import { hostEdits } from './hostEdits'
 import type { MeasuredPicture } from './pictures'
 import { refuse } from './refusals'
@@ -18,8 +18,10 @@ export function editedStyle(document: StyleDocument, edit: StyleEdit, picture?: 
 /** The window changes what it shows at once; here everything else that goes by it changes, too. */
 function withFollowers(before: StyleDocument, document: StyleDocument, edit: StyleEdit): StyleDocument {
   if (edit.op === 'colourName') return followNames(before, document, edit)
-  if (edit.op === 'colour')
-    return followSwatch(before, document, swatchId(edit.ramp, edit.step), edit.hex.toLowerCase())
+  if (edit.op === 'colour') {
+    const followed = followSwatch(before, document, swatchId(edit.ramp, edit.step), edit.hex.toLowerCase())
+    return followLook(before, followed, edit)
+  }
   if (edit.op === 'textStyle') return withLettersOf(document, edit.role)
   if (edit.op === 'textStyleRemove') return withLettersOf(document, 'body')
   return edit.op === 'role' ? followRoles(document) : document

@@ -1,4 +1,6 @@
 import type { ColorFamily, StyleDocument, StyleEdit } from 'renderer/bridge'
+import { applyStyleEdit } from 'renderer/style/edits'
+import { colourName } from './reading/withFoundColours'
 
 /** "Tide 700" under its new family name. */
 const renamed = (name: string, old: string, next: string) =>
@@ -29,4 +31,18 @@ export function followNames(
       swatch.ramp === ramp && swatch.step ? { ...swatch, name: renamed(swatch.name, old, next) } : swatch,
     ),
   }
+}
+
+/** A colour that nobody has named is called after its look, also when that changes: no blue stays "Red". */
+export function followLook(
+  before: StyleDocument,
+  document: StyleDocument,
+  { ramp, step, hex }: Extract<StyleEdit, { readonly op: 'colour' }>,
+): StyleDocument {
+  const former = before.swatches.find((swatch) => swatch.ramp === ramp && swatch.step === step)
+  const name = colourName(hex)
+  const isTaken = document.swatches.some((swatch) => swatch.name === name)
+  if (step || !former || former.name !== colourName(former.hex) || isTaken) return document
+  const edit = { op: 'colourName', ramp, step, name } as const
+  return followNames(document, applyStyleEdit(document, edit) ?? document, edit)
 }
