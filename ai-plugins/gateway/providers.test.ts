@@ -10,8 +10,8 @@ import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest'
 import { createGatewayProvider, type GatewayProviderOptions, mergeSupportedQuickActions } from '.'
 import audio from './audio'
-import { truncateText } from './audio/truncateText'
 import image from './image'
+import { truncateText } from './provider/truncateText'
 import text from './text'
 import video from './video'
 
@@ -174,7 +174,7 @@ test('pictures that the gateway can’t reach are uploaded before a model is ask
 })
 
 test.each([
-  [image, { format: '3:2' }, { image: { width: 1216, height: 832 } }],
+  [image, { format: '3:2', prompt: 'A boat' }, { image: { width: 1216, height: 832, label: 'A boat' } }],
   [image, { format: { width: 500, height: 300 } }, { image: { width: 500, height: 300 } }],
   [image, { format: 'wide' }, { image: { width: 1024, height: 1024 } }],
   [video, { aspect_ratio: '21:9', duration: '10S' }, { video: { width: 1680, height: 720, duration: 10 } }],

@@ -1,17 +1,11 @@
 import type { AudioOutput, ProviderFactory } from 'ai-plugins/core'
-import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions } from '../provider'
+import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions, promptLabel } from '../provider'
 import { renderWaveformThumbnail } from './renderWaveformThumbnail'
-import { truncateText } from './truncateText'
-
-const labelLength = 25
 
 const audioKind: GatewayKindSpec = {
   kind: 'audio',
   createOutput: describeClip,
-  getBlockInput: async ({ prompt, text }) => {
-    const said = [prompt, text].find((words) => typeof words === 'string')
-    return { audio: { label: said === undefined ? undefined : truncateText(said, labelLength) } }
-  },
+  getBlockInput: async (input) => ({ audio: { label: promptLabel(input) } }),
   outputFilter: ({ content_type, type }) => !!content_type?.startsWith('audio/') || type === 'audio_url',
   // A clip has no place on the page before the person gives it one.
   userFlow: 'generation-only',

@@ -7,7 +7,7 @@ import {
 } from 'ai-plugins/core'
 import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
-import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions } from '../provider'
+import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions, promptLabel } from '../provider'
 import { firstPicture, picturePrompt, uploadLocalPictures } from '../reference-images'
 import { imageSizeOf } from './imageSizeOf'
 
@@ -42,7 +42,8 @@ const imageKind = ({ engine }: EditorObject): GatewayKindSpec => ({
   createOutput: (url) => ({ kind: 'image', url }),
   getBlockInput: async (input) => {
     const picture = firstPicture(input)
-    return { image: picture === undefined ? imageSizeOf(input.format) : await measureImageUri(picture, engine) }
+    const size = picture === undefined ? imageSizeOf(input.format) : await measureImageUri(picture, engine)
+    return { image: { ...size, label: promptLabel(input) } }
   },
   outputFilter: ({ content_type, type }) => !!content_type?.startsWith('image/') || type === 'image_url',
   userFlow: 'placeholder',

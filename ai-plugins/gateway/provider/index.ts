@@ -7,4 +7,5 @@ export type {
   SchemaContext,
 } from './GatewayKindSpec'
 export { mergeSupportedQuickActions } from './mergeSupportedQuickActions'
+export { promptLabel } from './promptLabel'
 export { buildGatewaySchemaDocument } from './schemaDocument'

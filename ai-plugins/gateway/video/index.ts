@@ -1,7 +1,7 @@
 import { type GenerationInput, measureImageUri, type ProviderFactory } from 'ai-plugins/core'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { GatewayClient } from '../client'
-import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions } from '../provider'
+import { createGatewayProvider, type GatewayKindSpec, type GatewayProviderOptions, promptLabel } from '../provider'
 import { firstPicture, picturePrompt, uploadLocalPictures, uploadLocalUri } from '../reference-images'
 import { parseDurationSeconds } from './parseDurationSeconds'
 
@@ -34,7 +34,7 @@ const videoKind = ({ engine }: EditorObject): GatewayKindSpec => ({
   getBlockInput: async (input) => {
     const picture = firstPicture(input)
     const size = picture === undefined ? sizeOf(input.aspect_ratio) : await measureImageUri(picture, engine)
-    return { video: { ...size, duration: parseDurationSeconds(input.duration) } }
+    return { video: { ...size, duration: parseDurationSeconds(input.duration), label: promptLabel(input) } }
   },
   outputFilter: ({ content_type, type }) => !!content_type?.startsWith('video/') || type === 'video_url',
   userFlow: 'placeholder',
