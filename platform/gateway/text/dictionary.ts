@@ -29,6 +29,7 @@ beautiful | hermoso | beau | schön | bonito | bello | красивый | 美丽
 best | mejor | meilleur | beste | melhor | migliore | лучший | 最好的 | 最高の
 big | grande | grand | groß | grande | grande | большой | 大 | 大きな
 blue | azul | bleu | blau | azul | blu | синий | 蓝色 | 青い
+boat | barco | bateau | Boot | barco | barca | лодка | 船 | ボート
 book now | reserva ahora | réservez maintenant | jetzt buchen | reserve agora | prenota ora | забронируйте сейчас | 立即预订 | 今すぐ予約
 book | libro | livre | Buch | livro | libro | книга | 书 | 本
 bread | pan | pain | Brot | pão | pane | хлеб | 面包 | パン
@@ -117,6 +118,7 @@ not | no | pas | nicht | não | non | не | 不 | ない
 now open | ya abierto | maintenant ouvert | jetzt geöffnet | já aberto | ora aperto | уже открыто | 现已开放 | 営業中
 now | ahora | maintenant | jetzt | agora | ora | сейчас | 现在 | 今
 of | de | de | von | de | di |  | 的 | の
+of the | del | du | der | do | del |  | 的 | の
 offer | oferta | offre | Angebot | oferta | offerta | предложение | 优惠 | オファー
 on | en | sur | auf | em | su | на | 在 | で
 one | uno | un | eins | um | uno | один | 一 | 一つ
@@ -134,6 +136,7 @@ really | realmente | vraiment | wirklich | realmente | davvero | действи�
 red | rojo | rouge | rot | vermelho | rosso | красный | 红色 | 赤い
 sale | rebajas | soldes | Ausverkauf | promoção | saldi | распродажа | 特卖 | セール
 saturday | sábado | samedi | Samstag | sábado | sabato | суббота | 星期六 | 土曜日
+sauna | sauna | sauna | Sauna | sauna | sauna | сауна | 桑拿 | サウナ
 save the date | reserva la fecha | réservez la date | Termin vormerken | reserve a data | salva la data | сохраните дату | 敬请留意日期 | 日程を空けておいてください
 sea | mar | mer | Meer | mar | mare | море | 大海 | 海
 see | ver | voir | sehen | ver | vedere | видеть | 看 | 見る
@@ -148,6 +151,7 @@ start | empieza | commencez | starte | comece | inizia | начните | 开始
 starts here | empieza aquí | commence ici | beginnt hier | começa aqui | inizia qui | начинается здесь | 从这里开始 | ここから始まる
 story | historia | histoire | Geschichte | história | storia | история | 故事 | 物語
 summer festival | festival de verano | festival d’été | Sommerfest | festival de verão | festival estivo | летний фестиваль | 夏日节 | 夏祭り
+summer opening | apertura de verano | ouverture estivale | Sommereröffnung | abertura de verão | apertura estiva | летнее открытие | 夏季开业 | 夏のオープン
 summer sale | rebajas de verano | soldes d’été | Sommerschlussverkauf | promoção de verão | saldi estivi | летняя распродажа | 夏季特卖 | サマーセール
 summer | verano | été | Sommer | verão | estate | лето | 夏天 | 夏
 sun | sol | soleil | Sonne | sol | sole | солнце | 太阳 | 太陽
