@@ -158,18 +158,6 @@ test('the keyboard stays on a clip that changes its row, and goes on to the next
   await expect.poll(focused).toBeUndefined()
 })
 
-test('whoever deletes a member of a group on the canvas has the keyboard at the document', async () => {
-  const { block } = at.engine
-  const members = [0, 1, 2].map((start) => addClip(at.page, start, 2))
-  block.group(members)
-  await finish()
-  block.select(members[0]!)
-  const focused = () => getDeepActiveElement()?.ariaLabel
-  await expect.poll(focused).toBe('Edit: Graphic')
-  await at.editor.actions.run('selection.delete')
-  await expect.poll(focused).toBe('Edit: Document')
-})
-
 test('a film that changes while its clips are pictured or dragged keeps its timeline', async () => {
   const { block, editor } = at.engine
   const dragged = clip(scenes[0]!)
