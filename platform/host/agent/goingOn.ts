@@ -5,7 +5,7 @@ import { isBrief } from './scenarios/firstBuild'
 import { saysNothing } from './wishes/saysNothing'
 
 const goingOn = anyOf(
-  'go on|go ahead|carry on|continue|keep going|proceed|resume|retry|again|once more|finish|weiter(?:machen)?|noch ?mal|noch einmal',
+  'go on|go ahead|carry on|continue|keep going|proceed|resume|retry|again|once more|finish|(?:the |den )?rest|weiter(?: ?machen| geht’?s)?|fertig(?: ?machen)?|noch ?mal|noch einmal',
 )
 const besides =
   /(?<!\p{L})(?:please|ok(?:ay)?|yes|now|so|and|then|try|do|with|it|that|bitte|ja|jetzt|dann|und|mach|versuch|es|das|damit)(?!\p{L})/giu

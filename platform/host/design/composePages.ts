@@ -13,6 +13,7 @@ import { composeScreenshot } from './compositions/screenshot'
 import { withLogo } from './compositions/withLogo'
 import type { PageLayout } from './PageLayout'
 import { appIcon } from './plan/briefRules'
+import { countedPoints } from './plan/countedPoints'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 import { isList } from './plan/isList'
 
@@ -81,8 +82,10 @@ function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
     height,
     unit,
     fine: wordSize * (planned.dpi ? Math.min(1.6, Math.max(1, (planned.dpi * smallestPrint) / (unit * 2.35))) : 1),
+    wordSize,
     words: roomForWords(planned, unit * 6.5),
     index,
+    number: String(countedPoints(texts.headline).length > 0 ? index : index + 1).padStart(2, '0'),
     palette,
     texts,
     point: texts.points[(index - 1 + texts.points.length) % texts.points.length],

@@ -2,9 +2,11 @@ import { randomUUID } from 'node:crypto'
 import { setupFacts } from 'configurations'
 import { anyOf, briefText } from '../../design/plan/briefText'
 import type { DesignPlan, Format, Translated } from '../../design/plan/DesignPlan'
+import { coloursWished } from '../../design/plan/palettes'
 import { planFromMessage } from '../../design/plan/planFromMessage'
 import { sizeIn } from '../../design/plan/sizeIn'
 import { languageOf } from '../../design/plan/textsFrom'
+import { themeIn } from '../../design/plan/themes'
 import type { StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
 import type { Step } from '../Turn'
@@ -24,8 +26,11 @@ export function editExisting({ tab, text, pictures, plays }: Situation, plan: De
   if (takingBack.test(asked) && !formerWords.test(asked))
     return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
   const format = formatWished(asked, plan) ?? (plays('newTab') ? { format: formatOf('A story'), rest: '' } : undefined)
-  if (format?.format) return inNewTab(format.format, restOf(text, asked, format.rest), plan, !/\bquietly\b/i.test(text))
-  if (format && format.rest === asked.replace(/(?<![\s.!])[\s.!]+$/, ''))
+  // A colour named with a shirt is the shirt's.
+  const look = format?.format?.shirt ? '' : lookIn(format?.rest ?? '')
+  const besides = [look, restOf(text, asked, format?.rest ?? '')].filter(Boolean).join('. ')
+  if (format?.format) return inNewTab(format.format, besides, plan, !/\bquietly\b/i.test(text))
+  if (format && !look && format.rest === asked.replace(/(?<![\s.!])[\s.!]+$/, ''))
     return { script: answering(hasFormat[languageOf(text, plan.texts.language)]) }
   const special = specialClauses.find(({ scenario, words }) => plays(scenario) || words.test(asked))
   const rest = special
@@ -64,6 +69,12 @@ const specialClauses = [
     ),
   },
 ] as const
+
+/** What "a blue Christmas card" says beside the format. */
+function lookIn(clause: string): string {
+  const colours = coloursWished(clause)
+  return [themeIn(clause)?.said, colours && clause.slice(colours.from, colours.to)].filter(Boolean).join(', ')
+}
 
 /** A message without one of its clauses. */
 function restOf(text: string, asked: string, clause: string): string {

@@ -36,6 +36,15 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
     },
   ],
   [
+    anyOf(
+      '(?:real|actual|proper|echte[ns]?) (?:photos?|pictures?|fotos?|bild(?:er)?)|(?:be|as|into|with|a|ein|als|mit) (?:photo|foto)(?:graph)?s?',
+    ),
+    {
+      en: 'I can only draw. Send me a photo, and it takes the picture’s place.',
+      de: 'Ich kann nur zeichnen. Schick mir ein Foto, und es kommt an die Stelle des Bildes.',
+    },
+  ],
+  [
     anyOf('crop(?:ped)?|(?:zu|be)schneiden?|zuschnitt'),
     {
       en: 'I can’t crop pictures. Select one, and Crop is in the editor’s bar.',

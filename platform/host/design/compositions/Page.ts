@@ -11,9 +11,13 @@ export interface Page {
   readonly unit: number
   /** How many times as large small text is than usual, so that it can be read on small paper. */
   readonly fine: number
+  /** How much larger than usual the person wants them. */
+  readonly wordSize: number
   /** Where they may stand. */
   readonly words: Rectangle
   readonly index: number
+  /** As it stands on the page: its own, or that of the tip or step that it tells. */
+  readonly number: string
   readonly palette: DesignPlan['palette']
   readonly texts: DesignPlan['texts']
   readonly point: DesignPlan['texts']['points'][number]

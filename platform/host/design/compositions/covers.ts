@@ -8,10 +8,11 @@ import { isUpright, uprightCovers } from './upright'
 const below: Composition = {
   suits: (ratio) => ratio <= 1.1 && !isUpright(ratio),
   compose: (page) => {
-    const { width, height, unit, palette, texts, display, label } = page
+    const { width, height, unit, wordSize, palette, texts, display, label } = page
     const margin = unit * 6.5
     const inner = width - margin * 2
-    const pictureHeight = height * 0.55
+    // Larger words take their room from the picture, not from the headline.
+    const pictureHeight = height * (0.55 - (wordSize - 1) * 0.24)
     const kicker = textBlock({
       ...limits(page, 2.1),
       name: 'Kicker',
@@ -299,7 +300,7 @@ const round: Composition = {
 /** Many facts take the whole width; a few stand beside the detail. */
 const isManyFacts = ({ texts }: Page) => factsLine(texts).length > 34
 
-const factsHeight = (page: Page) => page.unit * (isManyFacts(page) ? 13 : 7) * page.fine
+const factsHeight = (page: Page) => page.unit * (isManyFacts(page) ? 15 : 7) * page.fine
 
 /** The facts under a fine line: what one looks for last and has to find at once. */
 function factsRow(page: Page, x: number, y: number, width: number, ink: string): Block[] {
@@ -331,7 +332,7 @@ function factsRow(page: Page, x: number, y: number, width: number, ink: string):
       x,
       y: isMany ? bottomOf(facts) + unit * 2.2 : y + unit * 2.4,
       width: hasFacts && !isMany ? half : width,
-      height: isMany ? unit * 2.4 * fine : unit * 7 * fine,
+      height: isMany ? unit * 3.4 * fine : unit * 7 * fine,
       lineHeight: 1.42,
     }),
     ...(hasFacts ? [facts] : []),

@@ -23,8 +23,9 @@ const shown: Composition = {
       x,
       y: top,
       width: inner,
-      height: height * 0.24,
-      largest: unit * 7.6,
+      // With nothing below, the title has the room to itself.
+      height: point.text ? height * 0.24 : height - margin - top,
+      largest: unit * (point.text ? 7.6 : 11),
       smallest: unit * 3,
       lineHeight: 1.06,
       mostLines: 3,
@@ -35,7 +36,7 @@ const shown: Composition = {
         { kind: 'picture', name: 'Picture', ...picture, picture: index, shape: 'box' },
         textBlock({
           name: 'Number',
-          text: String(index + 1).padStart(2, '0'),
+          text: page.number,
           face: label,
           colour: page.emphasis,
           x,

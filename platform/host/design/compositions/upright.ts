@@ -75,8 +75,7 @@ export const uprightCovers: readonly Composition[] = [
 export const uprightPoint: Composition = {
   suits,
   compose: (page) => {
-    const { palette, point, index, label, display, text, emphasis, quiet } = page
-    const number = String(index + 1).padStart(2, '0')
+    const { palette, point, index, number, label, display, text, emphasis, quiet } = page
     return pictureBelow(page, { colour: palette.ground, picture: index, shape: 'box' }, [
       { name: 'Number', text: number, face: label, size: 2.4, above: 0, colour: emphasis },
       { name: 'Title', text: point.title, face: display, size: 10, above: 4, lineHeight: 1.04, mostLines: 3 },

@@ -1,7 +1,7 @@
 import { briefText } from './briefText'
 
 /** What people need to come, pay or write: named in a brief, or standing in a design. In the order in which pages tell it. */
-export const factKinds = ['date', 'time', 'place', 'address', 'price', 'email', 'website', 'phone'] as const
+export const factKinds = ['date', 'time', 'place', 'address', 'amount', 'price', 'email', 'website', 'phone'] as const
 /** How people get in touch. */
 const contacts: readonly string[] = ['email', 'website', 'phone']
 type FactKind = (typeof factKinds)[number]
@@ -79,6 +79,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   // "Saturday 14 June, 10 to 4": after a day, two numbers are hours.
   ['time', new RegExp(`(?<=\\n\\n(?:,|,? from|,? von)? )\\d{1,2}${to}\\d{1,2}(?= ?(?:[,.;\\n]|$))`, 'giu')],
   ['phone', /(?<![\w+])(?:\+\d{1,3}[ /-]?|0)\d[\d /()-]{5,16}\d(?!\d)/g],
+  ['amount', /(?<![\p{L}\d.,])\d{1,4}(?:[.,]\d{1,3})? ?(?:g|kg|ml|cl|l|litres?|liter)(?![\p{L}\d])/gu],
   [
     'price',
     new RegExp(
