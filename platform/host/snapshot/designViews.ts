@@ -1,7 +1,7 @@
 import type { Design, DesignSummary, DesignTab } from 'renderer/bridge'
 import { found } from '../store/Draft'
+import { lostFileMessage } from '../store/lostFileMessage'
 import type { StoredDesign, StoredTab } from '../store/records'
-import { lostFileMessage } from '../store/Store'
 import { tabThumbnail } from './addresses'
 import { derived } from './derived'
 

@@ -14,6 +14,7 @@ import {
   trashName,
   writeDurably,
 } from './durableFiles'
+import { lostFileMessage } from './lostFileMessage'
 import { readRecords } from './readRecords'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from './records'
 
@@ -245,9 +246,6 @@ export async function removeDrafts(folder: string): Promise<void> {
   const own = [...Object.values(shelfFolders), 'exports', 'trash']
   await Promise.all([removeFrom(folder, false), ...own.map((name) => removeFrom(join(folder, name), true))])
 }
-
-export const lostFileMessage =
-  'A file of this design is missing in the data folder. Put it back, or begin a new design.'
 
 /** The data folder lies open: somebody may have tidied it up. */
 function readKept(path: string): Buffer {
