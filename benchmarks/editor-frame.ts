@@ -20,7 +20,7 @@ export default async function measure(): Promise<Figure[]> {
   await withPage(
     entry,
     async (first, openAnother) => {
-      // A page's second engine is slower, whatever lies around it: scripts are compiled for the objects of the first one.
+      // In profiles a page's second engine took longer for the same work, whatever lay around it.
       const pages = { bare: first, editor: await openAnother() }
       const work = { bare: await countThreadWork(pages.bare), editor: await countThreadWork(pages.editor) }
       for (let round = 0; round < rounds; round++)
