@@ -74,6 +74,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
   const server = draft.settings.userServers.find(
     ({ name, enabled }) => enabled && text.toLowerCase().includes(name.toLowerCase()),
   )
+  const retries = plays('retry', /\btry again\b/i)
   const usesTools = plays('permission', /\buse my tools\b/i) || server
   return {
     plan,
@@ -83,8 +84,8 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
       asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
       usesTools ? askingForTools(server?.name ?? draft.settings.userServers[0]?.name ?? 'notes') : [],
       opening(plan),
-      // In manual mode the pictures are looked at by themselves first.
-      isManual ? [] : { waitMs: 0, do: 'sketchPage' },
+      // Beside a page there is no room for pictures that fail, and in manual mode they are looked at by themselves.
+      isManual || retries ? [] : { waitMs: 0, do: 'sketchPage' },
       plays('signIn')
         ? [
             { waitMs: 600, do: 'work', label: 'Connecting your Brisel account' },
@@ -93,7 +94,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
         : [],
       makeMedia({
         given: pictures.length,
-        retries: plays('retry', /\btry again\b/i),
+        retries,
         clips: plays('media')
           ? allClips
           : setupFacts[plan.setup].kind === 'film'

@@ -330,7 +330,7 @@ function factsRow(page: Page, x: number, y: number, width: number, ink: string):
       face: text,
       colour: quiet,
       x,
-      y: isMany ? bottomOf(facts) + unit * 2.2 : y + unit * 2.4,
+      y: isMany ? bottomOf(facts) + unit * 2.6 * fine : y + unit * 2.4,
       width: hasFacts && !isMany ? half : width,
       height: isMany ? unit * 3.4 * fine : unit * 7 * fine,
       lineHeight: 1.42,
