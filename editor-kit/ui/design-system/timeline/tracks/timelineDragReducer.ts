@@ -110,6 +110,9 @@ function trim(
   return deltaT === drag.deltaT ? drag : { ...drag, state: 'trimming', deltaT }
 }
 
+/** Seconds by which times may differ that are the same. */
+const sameTimeTolerance = 1e-9
+
 /** Finds where the element would lie among those of the row that the pointer is over. */
 function move(
   { tracks, pxPerSec, scrollXOffset, isConfined }: TimelineSurroundings,
@@ -141,7 +144,11 @@ function move(
   const isOwnRow = drag.toTrackIndex === drag.trackIndex
   const others = isOwnRow ? target.elements.toSpliced(drag.elementIndex, 1) : target.elements
   const [start, middle, length] = [element.start + shift, middleOf(element) + shift, drag.elementDuration]
-  const following = others.findIndex((other) => middle < middleOf(other))
+  // Exactly over one of its own length, where it snaps, it takes that one's place.
+  const isPast = (index: number) => isOwnRow && index < drag.elementIndex
+  const following = others.findIndex(
+    (other, index) => middle < middleOf(other) + (isPast(index) ? sameTimeTolerance : -sameTimeTolerance),
+  )
   const toElementIndex = following < 0 ? others.length : following
   const before = others[toElementIndex - 1]
   const after = others[toElementIndex]

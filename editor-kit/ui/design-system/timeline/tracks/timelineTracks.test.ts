@@ -66,6 +66,7 @@ const apart = [row(clip('a', 0, 1), clip('b', 3, 1))]
 
 test.each<[string, readonly TimelineTrack[], Gesture, string[]]>([
   ['a clip is pushed between two others', three, { press: 'a', travel: 210 }, ['b 2-4, a 4-6, c 6-8']],
+  ['a clip takes the place of one as long as it', three, { press: 'b', travel: -198 }, ['b 0-2, a 2-4, c 6-8']],
   ['a clip snaps to a time within five pixels', apart, { press: 'a', travel: 96, snapTimes: [2] }, ['a 1-2, b 3-4']],
   ['a clip that hardly moved stays', apart, { press: 'a', travel: 3 }, ['a 0-1, b 3-4']],
   [
