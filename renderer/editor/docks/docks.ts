@@ -6,13 +6,14 @@ import type { Setup } from '../setups/Setup'
 
 const layersPanel = '//zv.zelvan.panel/layers'
 const libraryPanel = '//zv.zelvan.panel/assetLibrary'
+const aiPanels = 'zv.zelvan.ai.'
 
 interface DockButton {
   readonly id: string
   readonly label: string
   readonly icon: string
   readonly panel: string
-  /** Panels that give way. */
+  /** Panels that give way, beside those of AI. */
   readonly instead: readonly string[]
   readonly opened: string
 }
@@ -21,8 +22,8 @@ interface DockButton {
 const dockButton = ({ id, label, icon, panel, instead, opened }: DockButton) =>
   (({ builder, trelvo: { ui } }: BuilderRenderContext) => {
     const isOpen = ui.isPanelOpen(panel)
-    // The asset library opens over what is there, and goes first.
-    const others = instead.filter((other) => ui.isPanelOpen(other))
+    // The asset library and AI open over what is there, and go first.
+    const others = ui.findAllPanels({ open: true }).filter((id) => instead.includes(id) || id.startsWith(aiPanels))
     builder.Button(id, {
       label,
       tooltip: label,

@@ -116,6 +116,14 @@ test('a narrow editor shows its slides when they are asked for, and interrupts n
   await expect.element(button('Layers')).toBeVisible()
 })
 
+test('the layers take the place of AI, which would else stay open below them', async () => {
+  const { editor } = await openDesign('vertical-stack')
+  const { ui } = editor.sdk
+  ui.openPanel('zv.zelvan.ai.apps')
+  await userEvent.click(button('Layers'))
+  expect(ui.isPanelOpen('zv.zelvan.ai.apps')).toBe(false)
+})
+
 test('a design is renamed where its name stands, zoomed and undone by the controls, and leaves no read-only tab', async () => {
   const host = { onExport: vi.fn(), readOnly: false, saveState: 'dirty' as const }
   const { editor, bar } = await openDesign('vertical-stack', host)

@@ -42,6 +42,7 @@ export class VariantsPanel {
         isSelected,
         onClick: () => {
           if (isSelected) return ui.closePanel(libraryPanel)
+          ui.closePanel('zv.zelvan.ai.*')
           this.open()
           sendUiEvent({ name: 'brisel.ui.open', fields: { panel: 'variants' } })
           onOpened()
