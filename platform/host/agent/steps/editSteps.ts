@@ -106,7 +106,7 @@ async function carriedOut(
   const open = tab.scene ? openScene(store.sceneText(shelf, tab.scene)) : undefined
   const start = withSentPictures(open ? planOfOpen(open, tab) : tab.plan!, design)
   const look = style && (await styleLook(store, shelf, style, start))
-  const wishes = readWishes(briefText(message), start, look)
+  const wishes = readWishes(briefText(message), withBrought(start, sent), look)
   const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
   if (sent.length > 0) await work.bring(sent)
   const tried: Outcome[] = []
@@ -123,6 +123,13 @@ async function carriedOut(
   const scene = work.hasChanged && open ? await store.keepFile(shelf, closeScene(open), 'scene') : undefined
   return { scene, plan, answer, hasStyle }
 }
+
+/** What the person sends along takes the place of the pictures that are there. */
+const withBrought = (plan: DesignPlan, sent: readonly string[]): DesignPlan => ({
+  ...plan,
+  pictures: [...sent, ...plan.pictures.slice(sent.length)],
+  ownPictures: [...(plan.ownPictures ?? []), ...sent],
+})
 
 const aboutSent = anyOf(
   'this|these|it|them|that|pictures?|photos?|images?|attached|dies\\w*|das|bild(?:er)?|fotos?|angehängt\\w*',
@@ -175,14 +182,8 @@ class Revision {
     return { isDone, ...(typeof edited === 'object' && { said: edited }) }
   }
 
-  /** What the person sends along takes the place of the pictures that are there. */
   async bring(sent: readonly string[]): Promise<void> {
-    const { pictures, ownPictures = [] } = this.plan
-    await this.follow({
-      ...this.plan,
-      pictures: [...sent, ...pictures.slice(sent.length)],
-      ownPictures: [...ownPictures, ...sent],
-    })
+    await this.follow(withBrought(this.plan, sent))
     this.noteChange()
   }
 

@@ -76,6 +76,9 @@ const asGround = new RegExp(
   'iu',
 )
 
+/** Setups whose pages have the picture where it is. */
+const placedPictures: readonly DesignPlan['setup'][] = ['store-listing', 'product-mockup', 'photo-editor']
+
 const pictureGround: Reader = ({ asked, plan }) => {
   const match = asGround.exec(asked)
   if (!match || another.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
@@ -88,7 +91,7 @@ const pictureGround: Reader = ({ asked, plan }) => {
       from: match.index,
       to: match.index + match[0].length + (subject ? subject.length + 4 : 0),
       plan: (before) => {
-        if (setupFacts[before.setup].kind === 'film') return before
+        if (setupFacts[before.setup].kind === 'film' || placedPictures.includes(before.setup)) return before
         return { ...(motif ? otherDrawing(before, 0, motif) : before), hasPictureGround: true }
       },
       redraws: (next) => (next.hasPictureGround && !isOwn ? [0] : []),

@@ -42,7 +42,7 @@ export const dayIn = (text: string): string | undefined => firstDay.exec(text)?.
 
 /** "Mon–Fri 9 to 6": a day with its hours, or with none. */
 const dayOpen = new RegExp(
-  `(?<![\\p{L}\\d])(?:${dayOfWeek}(?:(?:${to}|, | & )${dayOfWeek})*:?,? (?:from |von )?(?:${clock}(?: ?${hour})?${to}${clock}(?: ?${hour})?|closed|geschlossen|ruhetag)|(?:closed|geschlossen|ruhetag)(?: on| am)? ${dayOfWeek})(?![\\p{L}\\d])`,
+  `(?<![\\p{L}\\d])(?:${dayOfWeek}(?:(?:${to}|, | & )${dayOfWeek}){0,6}:?,? (?:from |von )?(?:${clock}(?: ?${hour})?${to}${clock}(?: ?${hour})?|closed|geschlossen|ruhetag)|(?:closed|geschlossen|ruhetag)(?: on| am)? ${dayOfWeek})(?![\\p{L}\\d])`,
   'giu',
 )
 
