@@ -9,6 +9,7 @@ import type { EditorSurfaceProps } from './EditorSurfaceProps'
 import { exportFacts, printMarks } from './exportFacts'
 import { firstPageThumbnail } from './firstPageThumbnail'
 import { HostedEditor } from './HostedEditor'
+import { pageToExport } from './pageToExport'
 import { shownState } from './shownState'
 import './editor-surface.css'
 
@@ -71,7 +72,10 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       save: async () => need().save(),
       copy: async () => need().copy(),
       archive: async () => need().archive(),
-      pageIndex: () => need().editor.pageIndex(),
+      pageIndex: () => {
+        const { editor } = need()
+        return editor.engine.scene.getPages().indexOf(pageToExport(editor) ?? -1)
+      },
       exportFacts: () => exportFacts(need().editor),
       printMarks: () => printMarks(need().editor),
       thumbnail: async () => firstPageThumbnail(need().editor),

@@ -1,6 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import type { ExportFacts, PrintMarks } from 'renderer/bridge'
 import type { EditorController } from '../controller/EditorController'
+import { pageToExport } from './pageToExport'
 
 /** What the host may say about a file before it is made. */
 export function exportFacts(editor: EditorController): ExportFacts {
@@ -8,7 +9,7 @@ export function exportFacts(editor: EditorController): ExportFacts {
   const pages = editor.pages()
   const sizeOf = (page: BlockId) => ({ width: block.getWidth(page), height: block.getHeight(page) })
   const isVideo = pages.length > 0 && scene.getMode() === 'Video'
-  const shown = editor.shownPage()
+  const shown = pageToExport(editor)
   return {
     pageCount: pages.length,
     sizeCount: new Set(pages.map((page) => Object.values(sizeOf(page)).join('×'))).size,

@@ -6,6 +6,7 @@ import { createDesignEditor } from '../creation/createDesignEditor'
 import { titleOf } from '../revisions/designTitle'
 import { type HostActions, NavigationBar } from '../top-bar/NavigationBar'
 import { EditorOverlays } from './EditorOverlays'
+import { pageToExport } from './pageToExport'
 import { shownState } from './shownState'
 
 beforeEach(() => {
@@ -114,6 +115,18 @@ test('a narrow editor shows its slides when they are asked for, and interrupts n
   await expect.element(button('Layers')).not.toBeInTheDocument()
   await userEvent.click(button('Close'))
   await expect.element(button('Layers')).toBeVisible()
+})
+
+test('a picture is made of the selected page, though another one stands in the middle', async () => {
+  const { editor } = await openDesign('vertical-stack')
+  const { block, scene } = editor.engine
+  const [first, second] = editor.pages()
+  await scene.zoomToBlock(first!, { padding: 20 })
+  scene.setZoomLevel(scene.getZoomLevel() / 4)
+  for (const page of [first!, second!]) {
+    block.select(page)
+    await expect.poll(() => pageToExport(editor)).toBe(page)
+  }
 })
 
 test('the layers take the place of AI, which would else stay open below them', async () => {
