@@ -19,7 +19,7 @@ interface BarPopoverProps {
 export function BarPopover(props: BarPopoverProps) {
   const { label, tooltip = label, value, hidesValue, children, ...button } = props
   return (
-    <Popover placement="bottom" disableFocusTrap>
+    <Popover placement="bottom">
       {(trigger) => (
         <Tooltip label={tooltip}>
           <Button {...trigger} {...button} data-cy={button.name} variant="plain" aria-label={`${label}: ${value}`}>

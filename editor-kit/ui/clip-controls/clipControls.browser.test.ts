@@ -94,6 +94,18 @@ test('a clip that gets too slow for its place moves to a track of its own; a dur
   at.editor.ui.closePanel('*')
 })
 
+test('sound is lowered by the keyboard alone, which then goes on at the bar', async () => {
+  at.editor.ui.setComponentOrder({ in: 'zv.zelvan.inspector.bar' }, ['zv.zelvan.volume.inspectorBar'])
+  const button = page.getByRole('button', { name: /^Volume: / })
+  await expect.element(button).toBeVisible()
+  button.element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => getDeepActiveElement()?.getAttribute('name')).toBe('volume')
+  await userEvent.keyboard('{ArrowLeft}{Escape}')
+  expect(at.engine.block.getVolume(video)).toBeCloseTo(0.99)
+  await expect.poll(getDeepActiveElement).toBe(button.element())
+})
+
 test('a transition takes the place of the animations between two clips, as one step', async () => {
   const { block } = at.engine
   block.setOutAnimation(clip, block.createAnimation('fade'))
