@@ -1,8 +1,14 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { splitCaptionAt } from 'editor-kit/ui/clips'
-import { TextAreaField, Tooltip, useKeyboardCommitHandler, usePlainInputClass } from 'editor-kit/ui/design-system'
-import { useEngineFacade } from 'editor-kit/ui/editor-context'
+import {
+  matchesShortcut,
+  TextAreaField,
+  Tooltip,
+  useKeyboardCommitHandler,
+  usePlainInputClass,
+} from 'editor-kit/ui/design-system'
+import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, useBlockEdit, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type KeyboardEvent, useContext, useEffect, useRef, useState } from 'react'
@@ -90,13 +96,30 @@ function useCaptionFocus(
   }, [place, field])
 }
 
+/** The browser's own would know nothing of captions that were added, split or joined. */
+const historyKeys = [
+  ['Mod+z', 'history.undo'],
+  ['Mod+Shift+z', 'history.redo'],
+  ['Mod+y', 'history.redo'],
+] as const
+
 /** Enter begins the next caption, Backspace at the beginning goes back to the one before. */
 function useCaptionKeys(engine: TrelvoEngine, caption: BlockId, endTyping: () => void) {
   const { i18n } = useEngineFacade()
+  const { actions } = useEditorSDK()
   const emit = useUIEventEmit()
   const { setFocus } = useContext(CaptionFocusContext)
   const { block } = engine
 
+  const previousOf = (): BlockId | undefined => {
+    const siblings = block.getChildren(block.getParent(caption)!)
+    return siblings[siblings.indexOf(caption) - 1]
+  }
+  const goThroughHistory = async (action: (typeof historyKeys)[number][1]) => {
+    const previous = previousOf()
+    await actions.run(action)
+    if (!block.isValid(caption) && previous !== undefined && block.isValid(previous)) setFocus({ block: previous })
+  }
   const onEnter = async (cursor: number, length: number) => {
     if (cursor === length) {
       await addCaption(engine, caption, i18n.language)
@@ -108,8 +131,7 @@ function useCaptionKeys(engine: TrelvoEngine, caption: BlockId, endTyping: () =>
     emit('action.text.change')
   }
   const onErase = (isEmpty: boolean) => {
-    const siblings = block.getChildren(block.getParent(caption)!)
-    const previous = siblings[siblings.indexOf(caption) - 1]
+    const previous = previousOf()
     if (previous === undefined && !isEmpty) return
     const merged = isEmpty ? undefined : mergeCaptionWithPrevious(caption, engine)
     if (isEmpty) block.destroy(caption)
@@ -119,13 +141,15 @@ function useCaptionKeys(engine: TrelvoEngine, caption: BlockId, endTyping: () =>
 
   return (event: KeyboardEvent<HTMLTextAreaElement>) => {
     const { selectionStart, selectionEnd, value } = event.currentTarget
-    if (event.nativeEvent.isComposing || event.shiftKey) return
+    const [, action] = historyKeys.find(([keys]) => matchesShortcut(event.nativeEvent, keys)) ?? []
+    if (event.nativeEvent.isComposing || (event.shiftKey && !action)) return
     const isAtStart = selectionStart === 0 && selectionEnd === 0
-    if (event.key !== 'Enter' && !(event.key === 'Backspace' && isAtStart)) return
+    if (!action && event.key !== 'Enter' && !(event.key === 'Backspace' && isAtStart)) return
     event.preventDefault()
     event.stopPropagation()
     endTyping()
-    if (event.key === 'Enter') void onEnter(selectionEnd, value.length)
+    if (action) void goThroughHistory(action)
+    else if (event.key === 'Enter') void onEnter(selectionEnd, value.length)
     else onErase(value === '')
   }
 }

@@ -93,7 +93,7 @@ export function mergeCaptionWithPrevious(
   if (page === null || previousBlock === undefined) return undefined
   const text = block.getString(previousBlock, 'text/text').replace(/\s?$/, ' ')
   const end = endOf(engine, caption)
-  block.replaceText(previousBlock, text + block.getString(caption, 'text/text'))
+  block.replaceText(previousBlock, text + block.getString(caption, 'text/text').replace(/^ /, ''))
   block.select(previousBlock)
   block.destroy(caption)
   const start = block.getTimeOffset(previousBlock)

@@ -36,25 +36,33 @@ test('captions are written one after the other, cut in two and joined again by t
     ['', 3, 3],
   ])
   await expect.poll(() => focused()?.value).toBe('')
-  await userEvent.keyboard('abcdef')
+  await userEvent.keyboard('ab def')
   await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}{Enter}')
   const cut = [
     ['Hello', 0, 3],
     ['ab', 3, 1],
-    ['cdef', 4, 2],
+    [' def', 4, 2],
   ]
   await expect.poll(captions).toEqual(cut)
   const fields = () => [...at.view.querySelectorAll<HTMLTextAreaElement>('textarea')].map(({ value }) => value)
-  await expect.poll(fields).toEqual(['Hello', 'ab', 'cdef'])
-  expect(focused()?.value).toBe('cdef')
+  await expect.poll(fields).toEqual(['Hello', 'ab', ' def'])
+  expect(focused()?.value).toBe(' def')
   await userEvent.keyboard('{Backspace}')
   await expect.poll(captions).toEqual([
     ['Hello', 0, 3],
-    ['ab cdef', 3, 3],
+    ['ab def', 3, 3],
   ])
-  await expect.poll(() => [focused()?.value, focused()?.selectionStart]).toEqual(['ab cdef', 'ab '.length])
-  await at.editor.actions.run('history.undo')
-  expect(captions()).toEqual(cut)
+  await expect.poll(() => [focused()?.value, focused()?.selectionStart]).toEqual(['ab def', 'ab '.length])
+  await userEvent.keyboard('{ControlOrMeta>}z{/ControlOrMeta}')
+  await expect.poll(captions).toEqual(cut)
+  await userEvent.keyboard('{ControlOrMeta>}zz{/ControlOrMeta}')
+  await expect.poll(captions).toEqual([
+    ['Hello', 0, 3],
+    ['', 3, 3],
+  ])
+  await userEvent.keyboard('{ControlOrMeta>}z{/ControlOrMeta}')
+  await expect.poll(captions).toEqual([['Hello', 0, 3]])
+  await expect.poll(() => focused()?.value).toBe('Hello')
   at.editor.ui.closePanel('*')
 })
 
