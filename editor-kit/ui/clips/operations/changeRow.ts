@@ -5,6 +5,7 @@ import { endOf } from 'editor-kit/ui/design-system/timeline/elements'
 import { type ClipElement, type ClipRow, frontFirst, type RowsFrontFirst } from '../rows/ClipRow'
 import { findTrackIndexOfElement, pageTimelineTracks } from '../rows/readRows'
 import { writeTimelineTracks } from '../rows/writeRows'
+import { syncClipOffsetsWithTransitions } from '../transitions/transitionTimes'
 
 type Design = Pick<TrelvoEngine, 'block' | 'scene'>
 type RowDirection = 'up' | 'down'
@@ -71,5 +72,6 @@ export function moveClipToAdjacentTrack(
     ? rows.with(index, target).with(targetIndex, rowOfItsOwn(element))
     : rows.with(index, without(rows[index]!, element)).with(targetIndex, { ...target, elements })
   writeTimelineTracks(engine, page, frontFirst(next))
+  syncClipOffsetsWithTransitions(engine, [next[targetIndex]!.elements])
   return true
 }

@@ -1,4 +1,5 @@
 import { TrelvoEngine } from 'editor-kit/engine'
+import type { BlockId } from 'editor-kit/module'
 import { WavFile } from 'platform/engine-module/media/export/wav'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { type FilmInWords, filmInWords } from '../testing/filmInWords'
@@ -49,6 +50,31 @@ test.each([
   setFilm(before)
   expect(insertPushClip(engine, film.page, film.clips[name]!, step)).toBe(after !== undefined)
   expect(film.read()).toEqual([after ?? before])
+})
+
+/** Of a second, to whatever follows. */
+function addTransition(clip: BlockId): void {
+  const { block } = engine
+  const transition = block.createTransition('push')
+  block.setDuration(transition, 1)
+  block.setTransition(clip, transition)
+}
+
+test('clips that a transition joins come apart and together again, also with another one', () => {
+  setFilm('A 0-4, B 4-8, C 9-11')
+  const { A, B, C } = film.clips as Record<string, BlockId>
+  addTransition(A!)
+  expect(film.read()).toEqual(['A 0-4, B 3-7, C 9-11'])
+  const nudge = (step: number) => nudgeClipToFreeGap(engine, film.page, B!, step)
+  expect([nudge(-0.1), nudge(0.1), film.read()]).toEqual([false, true, ['A 0-4, B 3.1-7.1, C 9-11']])
+  expect([nudge(-0.1), film.read()]).toEqual([true, ['A 0-4, B 3-7, C 9-11']])
+  insertPushClip(engine, film.page, C!, -1)
+  expect(film.read()).toEqual(['A 0-4, C 3-5, B 5-9'])
+
+  setFilm('B 4-8', 'A 0-4, C 9-11')
+  addTransition(film.clips.A!)
+  moveClipToAdjacentTrack(engine, film.page, film.clips.B!, 'down')
+  expect(film.read()).toEqual(['A 0-4, B 3-7, C 9-11'])
 })
 
 test.each([
