@@ -17,13 +17,15 @@ interface DismissCountdownProps {
  */
 export function DismissCountdown({ delay, times }: DismissCountdownProps) {
   const ring = useRef<HTMLSpanElement>(null)
+  const turns = useRef<readonly Animation[]>([])
   useLayoutEffect(() => {
-    for (const turn of ring.current?.getAnimations({ subtree: true }) ?? []) {
-      // Otherwise the browser computes styles anew in each frame that the canvas draws. Steps in the stylesheet don't keep it from that.
-      turn.effect?.updateTiming({ easing: `steps(${stepsOfHalf})` })
-      turn.currentTime = 0
-    }
-  }, [delay, times])
+    turns.current = ring.current?.getAnimations({ subtree: true }) ?? []
+    // Otherwise the browser computes styles anew in each frame that the canvas draws. Steps in the stylesheet don't keep it from that.
+    for (const { effect } of turns.current) effect?.updateTiming({ easing: `steps(${stepsOfHalf})` })
+  }, [delay])
+  useLayoutEffect(() => {
+    for (const turn of turns.current) turn.currentTime = 0
+  }, [times])
   return (
     <span
       key={delay}

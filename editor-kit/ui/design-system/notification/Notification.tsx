@@ -1,5 +1,5 @@
 import { AnimatePresence, motion, type Variants } from 'motion/react'
-import { type ReactNode, useEffect, useState } from 'react'
+import { Children, createContext, isValidElement, type ReactNode, useContext, useEffect, useState } from 'react'
 import { Button } from '../button'
 import { SegmentedGroup } from '../groups'
 import { containsDeeply } from '../keyboard'
@@ -37,12 +37,21 @@ export interface NotificationItemProps {
 
 const poses: Variants = { initial: { opacity: 0, x: '-30%' }, enter: { opacity: 1, x: 0 }, exit: { opacity: 0 } }
 
+/** Changes with the notices in the column. Only then do they move, and have to be measured. */
+const ColumnContext = createContext('')
+
 /** The column of notices, which a screen reader reads out as they come. */
-const Container = ({ children }: { readonly children?: ReactNode }) => (
-  <div role="status" aria-live="polite" className={styles.notificationContainer}>
-    <AnimatePresence>{children}</AnimatePresence>
-  </div>
-)
+function Container({ children }: { readonly children?: ReactNode }) {
+  const [timesLeft, setTimesLeft] = useState(0)
+  const present = Children.map(children, (child) => (isValidElement(child) ? child.key : undefined))
+  return (
+    <div role="status" aria-live="polite" className={styles.notificationContainer}>
+      <ColumnContext value={[timesLeft, present].join()}>
+        <AnimatePresence onExitComplete={() => setTimesLeft((times) => times + 1)}>{children}</AnimatePresence>
+      </ColumnContext>
+    </div>
+  )
+}
 
 /** A notice that goes by itself after a while, but not while the person attends to it. */
 function Item({
@@ -69,6 +78,7 @@ function Item({
   return (
     <motion.div
       layout
+      layoutDependency={useContext(ColumnContext)}
       variants={poses}
       initial="initial"
       animate="enter"
