@@ -106,7 +106,7 @@ test('sound is lowered by the keyboard alone, which then goes on at the bar', as
   await expect.poll(getDeepActiveElement).toBe(button.element())
 })
 
-test('a transition takes the place of the animations between two clips, as one step', async () => {
+test('a transition takes the place of the animations between two clips, as one step, and is played while its panel is open', async () => {
   const { block } = at.engine
   block.setOutAnimation(clip, block.createAnimation('fade'))
   block.setInAnimation(next, block.createAnimation('slide'))
@@ -118,13 +118,16 @@ test('a transition takes the place of the animations between two clips, as one s
   await expect.poll(() => has(block.getTransition(clip))).toBe(true)
   await expect.poll(() => at.steps).toEqual(['action.property.update'])
   expect([block.getOutAnimation(clip), block.getInAnimation(next)].some(has)).toBe(false)
+  const isPlaying = () => block.isPlaying(at.page)
+  await expect.poll(isPlaying).toBe(true)
+  at.editor.ui.closePanel('*')
+  await expect.poll(isPlaying).toBe(false)
   await at.editor.actions.run('history.undo')
   expect([has(block.getTransition(clip)), has(block.getOutAnimation(clip)), has(block.getInAnimation(next))]).toEqual([
     false,
     true,
     true,
   ])
-  at.editor.ui.closePanel('*')
 })
 
 test.each([

@@ -25,7 +25,10 @@ export function previewSpan(
   return { start: end - seconds, seconds }
 }
 
-/** Gives what plays a short stretch of the page, so that one sees what was just chosen. A new preview takes the place of the last. */
+/**
+ * Gives what plays a short stretch of the page, so that one sees what was just chosen. A new preview takes the place of the last, and
+ * none goes on when its panel is closed.
+ */
 export function usePresetPreviewPlayer(): (preview: PresetPreview) => void {
   const controller = useEngineFacade()
   const cancel = useRef<() => void>(undefined)
@@ -41,17 +44,24 @@ export function usePresetPreviewPlayer(): (preview: PresetPreview) => void {
       const { start, seconds } = previewSpan(clip, preview)
       block.setPlaying(page, false)
       block.setPlaybackTime(page, start)
+      let isPlaying = false
       const stop = () => {
+        isPlaying = false
         if (!block.isValid(page)) return
         block.setPlaying(page, false)
         // What was chosen for stays in sight.
         if (block.getPlaybackTime(page) >= clip.end) block.setPlaybackTime(page, Math.max(start, clip.end - lastMoment))
       }
       let timer = setTimeout(() => {
-        if (block.isValid(page)) block.setPlaying(page, true)
+        if (!block.isValid(page)) return
+        block.setPlaying(page, true)
+        isPlaying = true
         timer = setTimeout(stop, Math.max(0, 1000 * seconds))
       }, startDelayMs)
-      cancel.current = () => clearTimeout(timer)
+      cancel.current = () => {
+        clearTimeout(timer)
+        if (isPlaying) stop()
+      }
     },
     [controller],
   )
