@@ -128,7 +128,12 @@ function useFocusUpkeep(
   useEffect(() => {
     const hasLeft = editMode === 'Transform' && formerMode.current !== 'Transform'
     formerMode.current = editMode
-    const block = firstSelected()
-    if (hasLeft && block !== undefined && isDocumentFocusIdle()) store.requestFocus(block)
+    if (!hasLeft) return
+    // On its way from one control to the next the focus is nowhere, too.
+    const frame = requestAnimationFrame(() => {
+      const block = firstSelected()
+      if (block !== undefined && isDocumentFocusIdle()) store.requestFocus(block)
+    })
+    return () => cancelAnimationFrame(frame)
   }, [editMode])
 }
