@@ -9,6 +9,9 @@ function inertAround(element: Element): Element | undefined {
   return undefined
 }
 
+/** How often the focus is offered while nothing can take it, such as a page that was added just now. */
+const patience = 30
+
 /**
  * A menu closes, a pressed button greys out, a press meets the ground of a panel: the focus would be nowhere and the editor's
  * keys dead. It goes to what is selected, unless some part has a better place for it.
@@ -21,7 +24,7 @@ export function useCaughtFocus(): void {
     let frame = 0
     // Whoever presses beside the editor means to leave it, and a drag on the canvas isn't over yet.
     let isPressed = false
-    const catchFocus = () => {
+    const catchFocus = (attempts = patience) => {
       cancelAnimationFrame(frame)
       // Panels and lists give the focus back within a frame.
       frame = requestAnimationFrame(() => {
@@ -35,6 +38,7 @@ export function useCaughtFocus(): void {
           // What is selected may have no place for the keyboard, or none yet, when it has just been added: then it is still asked for.
           focusDocument()
           if (!isDocumentFocusIdle()) focusSelectedElement()
+          else if (attempts > 1) catchFocus(attempts - 1)
         })
       })
     }
