@@ -14,10 +14,11 @@ export function formatFixedTrimmed(value: number | undefined, decimals: number):
 export const formatNumber = (value: number | undefined, { precision }: { readonly precision: number }): string =>
   formatFixedTrimmed(value, precision).replace('.', separator)
 
-/** NaN for what isn't a number yet. Point and comma both part the decimals, whatever the person's format. */
+/** NaN for what isn't a number yet, or too long a one. Point and comma both part the decimals, whatever the person's format. */
 export function parseNumberText(text: string): number {
   const trimmed = text.trim()
-  return /^-?(\d+[.,]?\d*|[.,]\d+)$/.test(trimmed) ? Number(trimmed.replace(',', '.')) : Number.NaN
+  const number = /^-?(\d+[.,]?\d*|[.,]\d+)$/.test(trimmed) ? Number(trimmed.replace(',', '.')) : Number.NaN
+  return Number.isFinite(number) ? number : Number.NaN
 }
 
 export const isNumberText = (text: string): boolean => !Number.isNaN(parseNumberText(text))

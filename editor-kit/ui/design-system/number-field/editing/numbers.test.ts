@@ -17,7 +17,7 @@ test('typed texts are numbers, may become some, or are refused', () => {
     expect(parseNumberText(text)).toBe(number)
     expect(isPartialNumberText(text.trim())).toBe(true)
   }
-  for (const unfinished of ['', '-', '.', '-,']) {
+  for (const unfinished of ['', '-', '.', '-,', '9'.repeat(400)]) {
     expect(parseNumberText(unfinished)).toBeNaN()
     expect(isPartialNumberText(unfinished)).toBe(true)
   }
