@@ -7,6 +7,7 @@ test.each([
   ['75', 75],
   ['1:', undefined],
   ['-3', undefined],
+  ['9'.repeat(400), undefined],
 ])('%j is read as %s', (text, seconds) => expect(readCaptionTime(text)).toBe(seconds))
 
 const times = { start: 60, duration: 5, previousEnd: 50, nextStart: 70 }

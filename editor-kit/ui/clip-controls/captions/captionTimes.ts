@@ -16,7 +16,7 @@ export const captionTimeText = (seconds: number): string => formatDuration(secon
 
 /** Nothing for what isn't a time. */
 export const readCaptionTime = (text: string): number | undefined =>
-  /^\d+(?::\d+){0,2}(?:\.\d+)?$/.test(text.trim()) ? parseTimecode(text.trim()) : undefined
+  /^\d{1,9}(?::\d{1,9}){0,2}(?:\.\d+)?$/.test(text.trim()) ? parseTimecode(text.trim()) : undefined
 
 /** The end stays where it is, and the caption before is left alone. */
 export function withCaptionStart({ start, duration, previousEnd }: CaptionTimes, typed: number): Span {
