@@ -52,20 +52,29 @@ export class KeptEdits {
     }
   }
 
-  /** Stores what windows that are gone have left behind, unless its design is gone, too. */
+  /** Stores what windows that are gone have left behind. What can't be stored now waits for the next one, and keeps nothing else back. */
   readonly recover = async (designs: readonly Pick<Design, 'id'>[]): Promise<void> => {
-    const shelf = await this.open()
-    for (const key of await shelf.getAllKeys('edits')) {
-      const edit = await shelf.get('edits', key)
-      if (!edit || edit.window === this.window) continue
-      await navigator.locks.request(lockOf(edit.window), { ifAvailable: true }, async (lock) => {
-        // Another new window may have been quicker.
-        const left = lock && (await shelf.get('edits', key))
-        if (!left) return
-        if (designs.some(({ id }) => id === left.save.id)) await storeLeft(left.save)
-        await shelf.delete('edits', key)
+    // A browser that keeps nothing has nothing to give back.
+    const shelf = await this.open().catch(() => undefined)
+    if (!shelf) return
+    let failure: unknown
+    for (const key of await shelf.getAllKeys('edits'))
+      await this.takeOver(shelf, key, designs).catch((error) => {
+        failure ??= error
       })
-    }
+    if (failure) throw failure
+  }
+
+  private async takeOver(shelf: IDBPDatabase<Shelf>, key: string, designs: readonly Pick<Design, 'id'>[]) {
+    const edit = await shelf.get('edits', key)
+    if (!edit || edit.window === this.window) return
+    await navigator.locks.request(lockOf(edit.window), { ifAvailable: true }, async (lock) => {
+      // Another new window may have been quicker.
+      const left = lock && (await shelf.get('edits', key))
+      if (!left) return
+      if (designs.some(({ id }) => id === left.save.id)) await storeLeft(left.save)
+      await shelf.delete('edits', key)
+    })
   }
 
   private async keep(session: EditorSession): Promise<void> {
