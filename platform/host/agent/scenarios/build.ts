@@ -125,6 +125,7 @@ function closingOf(plan: DesignPlan): string {
     return [
       `**${headline}** ist fertig.`,
       list && `Darauf steht: ${list}.`,
+      plan.hasNotes && 'Zu jeder Folie gibt es Notizen.',
       needsWords && 'Die eigenen Worte fehlen noch: Sag mir, worum es geht, und ich setze sie ein.',
       isCounted && `Was auf den Seiten steht, weißt du am besten: Sag mir „${counted.title}: …“.`,
       isOpen && 'Datum und Ort fehlen noch: Sag sie mir, und ich setze sie ein.',
@@ -135,6 +136,7 @@ function closingOf(plan: DesignPlan): string {
   return [
     `**${headline}** is ready.`,
     list && `It says ${list}.`,
+    plan.hasNotes && 'Each slide has notes for the speaker.',
     needsWords && 'It still needs words of its own: tell me what it’s about, and I’ll put them in.',
     isCounted && `What its pages say is yours to tell: write “${counted.title}: …”.`,
     isOpen && 'It has no date or place yet: tell me, and I’ll put them in.',

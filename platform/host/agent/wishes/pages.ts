@@ -5,6 +5,7 @@ import type { DesignPlan, Sound } from '../../design/plan/DesignPlan'
 import { countOf, numberFrom } from '../../design/plan/numbersIn'
 import { secondsIn, soundsIn, usualSeconds } from '../../design/plan/planFromMessage'
 import { fixedPages, mostPages, pageName } from '../../design/plan/planPages'
+import { notesWords } from '../../design/plan/speakerNotes'
 import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
 import { addSound, soundNames } from '../../design/scene/writeScene'
 import { clauseAround, placeNamed, type Reader, type Wish } from './Wish'
@@ -131,6 +132,27 @@ const sounds: Reader = ({ asked, plan }) =>
     ]
   })
 
+/** "Add speaker notes", "remove the notes" */
+const speakerNotes: Reader = ({ asked, plan }) => {
+  const match = notesWords.exec(asked) ?? anyOf('notes|notizen').exec(asked)
+  if (!match || (plan.setup !== 'slide-deck' && !notesWords.test(asked))) return []
+  const isGone = removing.test(asked.slice(0, match.index))
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      plan: (before) => (before.setup === 'slide-deck' ? { ...before, hasNotes: !isGone } : before),
+      done: isGone
+        ? { en: 'The speaker notes are gone, but for your own.', de: 'Die Notizen sind weg, bis auf deine eigenen.' }
+        : { en: 'Each slide has notes for the speaker now.', de: 'Zu jeder Folie gibt es jetzt Notizen.' },
+      failed:
+        plan.setup === 'slide-deck'
+          ? { en: 'There was nothing to change about the notes.', de: 'An den Notizen gab es nichts zu ändern.' }
+          : { en: 'Only slides have speaker notes.', de: 'Notizen gibt es nur zu Folien.' },
+    },
+  ]
+}
+
 const length = countOf('seconds?|secs?|sekunden?')
 
 /** A film gets longer or shorter with all that happens in it. */
@@ -164,4 +186,4 @@ const filmLength: Reader = ({ asked }) => {
   ]
 }
 
-export const pageReaders: readonly Reader[] = [pageGone, newPages, filmLength, sounds]
+export const pageReaders: readonly Reader[] = [pageGone, newPages, speakerNotes, filmLength, sounds]

@@ -2,7 +2,7 @@ import type { BlockValues } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { contrast } from '../../design/colours'
 import { colourOf } from '../../design/scene/fills'
-import { closeScene, contentsOf, openScene, pagesIn } from '../../design/scene/OpenScene'
+import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import type { TestWindow } from '../../testing/TestWindow'
 import { openTestWindow } from '../../testing/testHost'
 
@@ -65,13 +65,19 @@ class Session {
   }
 
   async edit(name: string, values: Partial<BlockValues>): Promise<void> {
+    await this.change((open) => {
+      const block = pagesIn(open)
+        .flatMap((page) => contentsOf(open, page))
+        .find((each) => each.values.name === name)!
+      for (const [field, value] of Object.entries(values))
+        open.blocks.write(block, field as keyof BlockValues, value as never)
+    })
+  }
+
+  private async change(byHand: (open: OpenScene) => void): Promise<void> {
     const { workingTabId: tabId, revision, config, scene } = this.window.snapshot.active!
     const open = openScene(scene!)
-    const block = pagesIn(open)
-      .flatMap((page) => contentsOf(open, page))
-      .find((each) => each.values.name === name)!
-    for (const [field, value] of Object.entries(values))
-      open.blocks.write(block, field as keyof BlockValues, value as never)
+    byHand(open)
     const envelope = { format: 'brisel-playground', version: 1, config: config!, scene: closeScene(open) } as const
     await this.window.invoke('save', { id: this.id, tabId: tabId!, revision, ...envelope })
   }
@@ -91,6 +97,19 @@ class Session {
       .flatMap((page) => contentsOf(open, page))
       .find(({ values }) => values.name === name)
     return block && colourOf(open.blocks, block)
+  }
+
+  /** What the speaker says to each slide. */
+  get notes(): readonly string[] {
+    const open = openScene(this.window.snapshot.active!.scene!)
+    return pagesIn(open).map(({ values }) => values.metadata['brisel.speakerNotes'] ?? '')
+  }
+
+  async writeNotes(slide: number, notes: string): Promise<void> {
+    await this.change((open) => {
+      const page = pagesIn(open)[slide]
+      open.blocks.write(page, 'metadata', { ...page.values.metadata, 'brisel.speakerNotes': notes })
+    })
   }
 
   get design() {
@@ -286,4 +305,20 @@ test('a design from elsewhere is changed as it is, not made anew', async () => {
   await session.edit('Kicker', { 'text/text': 'From elsewhere' })
   expect(await session.ask('Headline “Night run”, and in green')).toMatch(/Night run.*green/)
   expect(session.design.words).toMatch(/From elsewhere.*Night run.*14 June/)
+})
+
+test('slides come with notes for the speaker, which follow later wishes but for the person’s own', async () => {
+  const session = await Session.begin('A presentation about our bike sharing start-up, 4 slides, with speaker notes')
+  expect(new Set(session.notes).size).toBe(4)
+  await session.writeNotes(1, 'Ask Mara to tell her story')
+  await session.ask('translate to German, and add a page about prices')
+  expect(session.notes).toEqual([
+    expect.stringMatching(/^Begrüße alle/),
+    'Ask Mara to tell her story',
+    expect.stringMatching(/^Sag die Idee/),
+    expect.stringMatching(/^Bitte nur/),
+    expect.stringMatching(/Prices/),
+  ])
+  await session.ask('remove the notes')
+  expect(session.notes.filter(Boolean)).toEqual(['Ask Mara to tell her story'])
 })

@@ -14,6 +14,8 @@ export interface DesignPlan {
   /** Of a film, with what is to be heard in it. */
   readonly seconds?: number
   readonly sounds?: readonly Sound[]
+  /** Whether its slides come with what the speaker says to them. */
+  readonly hasNotes?: boolean
   readonly palette: Palette
   /** What it had before its last other colours. */
   readonly formerPalette?: Palette

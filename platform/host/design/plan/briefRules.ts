@@ -114,7 +114,7 @@ export const briefRules: readonly BriefRule[] = [
     }),
   ),
   {
-    words: anyOf('slides?|decks?|presentations?|folien|präsentation(?:en)?'),
+    words: anyOf('slides?|decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?'),
     setup: 'slide-deck',
     pages: 5,
     designType: 'deck',

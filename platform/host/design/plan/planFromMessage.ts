@@ -12,6 +12,7 @@ import { coloursWished, paletteOfStyle, palettes } from './palettes'
 import { planPages, purposeOfSize } from './planPages'
 import { shirtColourIn } from './shirtColours'
 import { pixelSizesIn, sizeIn } from './sizeIn'
+import { notesWords } from './speakerNotes'
 import { textsFrom } from './textsFrom'
 import { themeIn } from './themes'
 
@@ -31,6 +32,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     pages,
     texts: textsFrom(brief, seed, rule.jobId, pages.length),
     ...(rule.setup === 'product-mockup' && { shirt: shirtColourIn(brief) ?? 'white' }),
+    ...(rule.setup === 'slide-deck' && notesWords.test(brief) && { hasNotes: true }),
     ...(isFilm && { seconds: secondsIn(brief), sounds: soundsIn(brief) }),
     palette:
       (style && paletteOfStyle(style)) ??

@@ -22,7 +22,7 @@ import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { plain } from './planAsEdited'
-import { addBlock, appendPages, layOutScene, type SceneFiles } from './writeScene'
+import { addBlock, appendPages, layOutScene, notesField, type SceneFiles } from './writeScene'
 
 export interface PlanChange {
   /** As the agent last laid the design out. */
@@ -47,7 +47,9 @@ export function followPlan(open: OpenScene, { made, edited, next }: PlanChange, 
     const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
     if (!was || !wanted) continue
     const writtenAs = pageAt(first, places[index])
-    merge(open, page, [was, ...(writtenAs ? [writtenAs] : [])], wanted, [before, first, after])
+    const olds = [was, ...(writtenAs ? [writtenAs] : [])]
+    merge(open, page, olds, wanted, [before, first, after])
+    rewriteNotes(blocks, page, olds, wanted)
     const origins = new Map(counterparts(open, page, first, writtenAs).map((pair) => [pair.block, pair.made]))
     const coming = new Map(counterparts(before, was, after, wanted).map((pair) => [pair.block, pair.made]))
     const pairs = counterparts(open, page, before, was)
@@ -106,6 +108,14 @@ function merge(
     if (part && target && part.type === target.type && fitting[0])
       merge(open, part, fitting, target, [before, first, after])
   }
+}
+
+/** What the person wrote for the speaker stays. */
+function rewriteNotes(blocks: Blocks, page: Block, olds: readonly Block[], wanted: Block): void {
+  const [now, next, ...before] = [page, wanted, ...olds].map(({ values }) => values.metadata[notesField] ?? '')
+  if (next === before[0] || !before.includes(now)) return
+  const { [notesField]: _, ...others } = page.values.metadata
+  blocks.write(page, 'metadata', next ? { ...others, [notesField]: next } : others)
 }
 
 /** Lengths and colours lose a little with each save, and breaks in a text are only where it had no more room. */

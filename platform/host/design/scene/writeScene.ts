@@ -14,6 +14,7 @@ import type { Block as LayoutBlock, PageLayout, PictureBlock, ShapeBlock, TextBl
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/paper'
 import { usualSeconds } from '../plan/planFromMessage'
+import { notesFor } from '../plan/speakerNotes'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
 import { overTheEdge } from './bleed'
 import { layGarment } from './garment'
@@ -64,6 +65,9 @@ const sceneLayouts: Readonly<Partial<Record<DesignPlan['setup'], BlockValues['sc
   'store-listing': 'HorizontalStack',
 }
 
+/** Where the editor keeps what the speaker says to a slide. */
+export const notesField = 'brisel.speakerNotes'
+
 /** Far enough apart that one page at a time is on the screen. */
 const slotWidth = 100_000
 
@@ -81,8 +85,17 @@ export function appendPages(
   pages.slice(from).forEach((layout, offset) => {
     const index = from + offset
     const { name, width, height, ground, backdrop } = layout
-    const { purpose, dpi, bleed, x = backdrop ? 0 : index * slotWidth, y = 0, device = 'Phone' } = plan.pages[index]
+    const {
+      slot = index,
+      purpose,
+      dpi,
+      bleed,
+      x = backdrop ? 0 : index * slotWidth,
+      y = 0,
+      device = 'Phone',
+    } = plan.pages[index]
     const isPlaced = holder === scene
+    const notes = notesFor(plan, slot)
     const page = make(blocks, 'page', {
       name,
       width,
@@ -93,6 +106,7 @@ export function appendPages(
         'brisel.pagePurpose': purpose,
         ...(plan.setup === 'store-listing' && { 'brisel.deviceVariant': device, 'brisel.mockup': 'dark' }),
         ...(plan.shirt && backdrop && { shirtColor: plan.shirt }),
+        ...(notes && { [notesField]: notes }),
       },
       ...(isPlaced && { x, y }),
       ...(seconds && { 'playback/duration': seconds }),
