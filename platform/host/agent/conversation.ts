@@ -2,7 +2,7 @@ import { dequal } from 'dequal'
 import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/rules'
 import type { DesignPlan } from '../design/plan/DesignPlan'
-import { paletteOfStyle } from '../design/plan/palettes'
+import { isOfStyle, paletteOfStyle } from '../design/plan/palettes'
 import { configFor } from '../design/plan/planFromMessage'
 import { typefacesOfStyle } from '../design/plan/typefacesOfStyle'
 import { Refusal } from '../Refusal'
@@ -151,10 +151,12 @@ export function chooseStyle(design: StoredDesign, tabId: string, style: StoredSt
 }
 
 /** A style that has changed since, or that the design has left, can be chosen again. */
-const looksLike = (plan: DesignPlan | undefined, { document }: StoredStyle): boolean =>
-  !plan ||
-  (dequal(paletteOfStyle(document) ?? plan.palette, plan.palette) &&
-    dequal(typefacesOfStyle(document, plan.typefaces), plan.typefaces))
+function looksLike(plan: DesignPlan | undefined, { document }: StoredStyle): boolean {
+  if (!plan) return true
+  const colours = paletteOfStyle(document)
+  const hasColours = !colours || (isOfStyle(plan.palette) && dequal(colours, plan.style?.palette ?? plan.palette))
+  return hasColours && dequal(typefacesOfStyle(document, plan.typefaces), plan.typefaces)
+}
 
 /** Choosing "auto" during a review approves it too. */
 export function chooseMode(design: StoredDesign, mode: DesignMode): StoredDesign {

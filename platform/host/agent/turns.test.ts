@@ -370,7 +370,7 @@ test('a style can be chosen again once it has changed, and then the design follo
   expect(await revisionAfter(choose)).toBe(styled)
 
   const { canvas } = await window.invoke('brandOpen', { id: brandId })
-  const main = canvas!.swatches.find(({ hex }) => hex === '#17616b')!
+  const main = canvas!.swatches.find(({ hex }) => hex === '#f6f1e7')!
   const edit = { op: 'colour', ramp: main.ramp, step: main.step, hex: '#b3123f' } as const
   await window.invoke('brandEdit', { id: brandId, edit })
   expect(await revisionAfter(choose)).toBeGreaterThan(styled)

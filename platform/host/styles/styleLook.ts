@@ -1,5 +1,5 @@
 import type { StyleDocument, StyleLogo } from 'renderer/bridge'
-import type { DesignPlan, LogoFile } from '../design/plan/DesignPlan'
+import type { DesignPlan, LogoFile, StyleColours } from '../design/plan/DesignPlan'
 import { paletteOfStyle } from '../design/plan/palettes'
 import { typefacesOfStyle } from '../design/plan/typefacesOfStyle'
 import { inkedPicture } from '../server/inkedPicture'
@@ -12,7 +12,7 @@ import { onPlainGround } from './plainGround'
 import { StyleFolder } from './StyleFolder'
 
 /** What a style gives a design, with the files as the design's own. */
-export interface StyleLook extends Pick<DesignPlan, 'palette' | 'typefaces' | 'logo'> {
+export interface StyleLook extends Pick<DesignPlan, 'typefaces' | 'logo'>, StyleColours {
   readonly name: string
 }
 
@@ -23,7 +23,9 @@ export async function styleLook(
   now: Pick<DesignPlan, 'palette' | 'typefaces'>,
 ): Promise<StyleLook> {
   return {
+    id,
     name,
+    swatches: Object.fromEntries(document.swatches.map((swatch) => [swatch.id, swatch.hex.toLowerCase()])),
     palette: paletteOfStyle(document) ?? now.palette,
     typefaces: typefacesOfStyle(document, now.typefaces),
     logo: await logoOf(document, new StyleFolder(store, id), (content, ending) =>

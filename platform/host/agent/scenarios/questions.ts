@@ -1,7 +1,7 @@
 import { copy, isUnnamed, type Occasion, pointsOf } from '../../design/plan/copy'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { type Fact, factsIn, shownFact } from '../../design/plan/factsIn'
-import { coloursWished, paletteNamed } from '../../design/plan/palettes'
+import { coloursWished, isOfStyle, paletteNamed } from '../../design/plan/palettes'
 import { motifsIn } from '../../design/plan/planFromMessage'
 import { textsFrom } from '../../design/plan/textsFrom'
 import type { AgentQuestion } from '../Turn'
@@ -34,7 +34,7 @@ const showing =
 const feeling =
   (palette: string, display: string): PlanChange =>
   (plan) =>
-    plan.palette.name === 'style'
+    isOfStyle(plan.palette)
       ? plan
       : { ...plan, palette: paletteNamed(palette), typefaces: { ...plan.typefaces, display } }
 
@@ -183,7 +183,7 @@ function inOwnWords(plan: DesignPlan, question: string, said: string): DesignPla
   const facts = factsIn(said).map(shownFact)
   if (question === 'mentions' && said) return withFacts(plan, facts.length > 0 ? facts : [said])
   const palette = question === 'mood' && coloursWished(said)?.palette
-  if (palette) return plan.palette.name === 'style' ? plan : { ...plan, palette }
+  if (palette) return isOfStyle(plan.palette) ? plan : { ...plan, palette }
   const [motif] = motifsIn(said)
   return motif ? showing(motif)(plan) : plan
 }

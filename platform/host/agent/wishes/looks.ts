@@ -3,8 +3,8 @@ import { contrast, mixedColour, readableOn } from '../../design/colours'
 import { logoOn } from '../../design/compositions/logoOn'
 import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan, Palette, Translated } from '../../design/plan/DesignPlan'
-import { otherDrawing } from '../../design/plan/drawings'
-import { colourNamed, coloursWished, palettes } from '../../design/plan/palettes'
+import { drawnPictures, otherDrawing } from '../../design/plan/drawings'
+import { colourNamed, coloursWished, isOfStyle, palettes } from '../../design/plan/palettes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
 import { shirtColourIn } from '../../design/plan/shirtColours'
 import { themeIn } from '../../design/plan/themes'
@@ -14,8 +14,9 @@ import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScen
 import { canBeSet } from '../../design/typefaces'
 import { blocksMeant, isText, partsIn } from './parts'
 import { saysNothing } from './saysNothing'
+import { picturesInColours, styles } from './styles'
 import { subjectOf } from './subjectOf'
-import { clausesOf, isMeant, ordinalWords, pageWords, placeNamed, type Reader, type Request, type Wish } from './Wish'
+import { clausesOf, isMeant, ordinalWords, pageWords, placeNamed, type Reader, type Wish } from './Wish'
 
 /** Wishes about colours, typefaces and styles. */
 
@@ -194,7 +195,7 @@ const moods: Reader = ({ asked, plan }) =>
     const { said, motif, display } = theme
     const isAlone = saysNothing(clause.replace(said, '').replaceAll(new RegExp(themed, 'giu'), ''))
     if (!isAlone && (!likeness.test(clause) || (motif && aboutIt.test(clause)))) return []
-    const hasOwnLook = plan.palette.name === 'style'
+    const hasOwnLook = isOfStyle(plan.palette)
     const [drawn] = drawnPictures(plan)
     const hasMotif = motif !== undefined && drawn !== undefined
     const start = from + (isAlone ? 0 : theme.from)
@@ -228,10 +229,6 @@ const moods: Reader = ({ asked, plan }) =>
   })
 
 const rangeOf = ({ from, to }: Pick<Wish, 'from' | 'to'>) => ({ from, to })
-
-/** Pictures that the person brought stay as they are, whatever colours come. */
-export const drawnPictures = ({ pictures, ownPictures = [] }: DesignPlan): readonly number[] =>
-  pictures.flatMap((file, index) => (file && !ownPictures.includes(file) ? index : []))
 
 const kindsOfType: readonly (readonly [words: RegExp, family: string])[] = [
   [
@@ -277,52 +274,8 @@ const typefaces: Reader = ({ asked, plan }) => {
   ]
 }
 
-const styleWords =
-  /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|house|corporate|ci)(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrm]|das) style|(?:our|my|unsere|meine) (?:own |eigenen )?(?:colou?rs|fonts?|farben|schriften)|style|stil|hausfarben|markenfarben|(?<=(?:add|put|use|with|include|insert|setze|mit|nimm|füge|need|want|show)(?: [\p{L}’]+){0,3} )logo)(?!\p{L})/iu
-
-/** "Use our brand colours", "in the Tidewater style", "with our logo" */
-const styles: Reader = ({ asked, style }) => {
-  const nameAt = style ? asked.toLowerCase().indexOf(style.name.toLowerCase()) : -1
-  const match = styleWords.exec(asked)
-  if (!match && nameAt < 0) return []
-  const [from, to] = match ? [match.index, match.index + match[0].length] : [nameAt, nameAt + style!.name.length]
-  const isLogoAlone = /logo$/i.test(match?.[0] ?? '')
-  return [
-    {
-      from,
-      to,
-      plan: (plan) => (style ? (isLogoAlone ? { ...plan, logo: style.logo } : withStyle(plan, style)) : plan),
-      redraws: isLogoAlone || !style ? undefined : drawnPictures,
-      done: {
-        en: isLogoAlone ? 'The logo stands on it now.' : `The design is in the style ${style?.name} now.`,
-        de: isLogoAlone ? 'Das Logo steht jetzt darauf.' : `Das Design hat jetzt den Stil ${style?.name}.`,
-      },
-      failed: style
-        ? isLogoAlone
-          ? {
-              en: style.logo ? 'I found no room for the logo.' : `The style ${style.name} has no logo yet.`,
-              de: 'Für das Logo fehlt der Platz oder der Stil hat keins.',
-            }
-          : {
-              en: `The design is in the style ${style.name} already.`,
-              de: `Das Design hat den Stil ${style.name} schon.`,
-            }
-        : { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' },
-    },
-  ]
-}
-
-export const withStyle = (
-  plan: DesignPlan,
-  { palette, typefaces: faces, logo }: NonNullable<Request['style']>,
-): DesignPlan => ({
-  ...plan,
-  palette,
-  typefaces: faces,
-  logo: logo ?? plan.logo,
-})
-
 export const lookReaders: readonly Reader[] = [
+  picturesInColours,
   moods,
   styles,
   formerColours,

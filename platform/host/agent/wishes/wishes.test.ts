@@ -1,7 +1,7 @@
 import type { BlockValues } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
 import { contrast } from '../../design/colours'
-import { colourOf } from '../../design/scene/fills'
+import { colourOf, paint } from '../../design/scene/fills'
 import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import type { TestWindow } from '../../testing/TestWindow'
 import { openTestWindow } from '../../testing/testHost'
@@ -13,11 +13,16 @@ class Session {
     private readonly id: string,
   ) {}
 
-  static async begin(brief: string, designMode?: 'manual'): Promise<Session> {
-    const window = await openTestWindow()
-    await window.invoke('connect', { provider: 'claude', action: 'reopen' })
+  static async begin(brief: string, designMode?: 'manual', style?: string): Promise<Session> {
+    const window = await openTestWindow(style ? { profile: 'ready' } : {})
+    if (!style) await window.invoke('connect', { provider: 'claude', action: 'reopen' })
     await window.until(({ providers }) => providers.models.length > 0)
-    const { id } = await window.invoke('create', { title: brief, ...(designMode && { designMode }) })
+    const designBrandId = window.snapshot.brands?.find(({ name }) => name === style)?.id
+    const { id } = await window.invoke('create', {
+      title: brief,
+      ...(designMode && { designMode }),
+      ...(designBrandId && { designBrandId }),
+    })
     const session = new Session(window, id)
     await session.ask(brief)
     return session
@@ -80,6 +85,20 @@ class Session {
     byHand(open)
     const envelope = { format: 'brisel-playground', version: 1, config: config!, scene: closeScene(open) } as const
     await this.window.invoke('save', { id: this.id, tabId: tabId!, revision, ...envelope })
+  }
+
+  async repaint(name: string, hex: string): Promise<void> {
+    await this.change((open) =>
+      paint(open.blocks, [...open.blocks.all()].find(({ values }) => values.name === name)!, hex),
+    )
+  }
+
+  /** Gives one of the style's colours another look. */
+  async changeStyle(style: string, from: string, hex: string): Promise<void> {
+    const { id } = this.window.snapshot.brands!.find(({ name }) => name === style)!
+    const { canvas } = await this.window.invoke('brandOpen', { id })
+    const { ramp, step } = canvas!.swatches.find((swatch) => swatch.hex === from)!
+    await this.window.invoke('brandEdit', { id, edit: { op: 'colour', ramp, step, hex } })
   }
 
   async select(tab: number): Promise<void> {
@@ -305,6 +324,22 @@ test('a design from elsewhere is changed as it is, not made anew', async () => {
   await session.edit('Kicker', { 'text/text': 'From elsewhere' })
   expect(await session.ask('Headline “Night run”, and in green')).toMatch(/Night run.*green/)
   expect(session.design.words).toMatch(/From elsewhere.*Night run.*14 June/)
+})
+
+test('new colours of a style reach what has its colours from there, and nothing else', async () => {
+  const session = await Session.begin('A carousel about our ferry to the islands, 4 cards', undefined, 'Tidewater')
+  await session.repaint('Headline', '#d0207a')
+  await session.repaint('Page 2', '#cfe8a0')
+  const before = session.design
+  expect(before.grounds).toEqual(['#f6f1e7', '#cfe8a0', '#f6f1e7', '#17616b'])
+  await session.changeStyle('Tidewater', '#17616b', '#7a2fb0')
+  expect(await session.ask('Use the new colours of the style')).toMatch(/^What has its colours from the style/)
+  expect(session.design.grounds).toEqual(before.grounds.with(3, '#7a2fb0'))
+  expect(session.design.pictures).toEqual(before.pictures)
+  expect(session.colourOf('Headline')).toBe('#d0207a')
+  expect(await session.ask('Use the new colours of the style')).toMatch(/^Nothing on it/)
+  await session.ask('the pictures in the new colours, please')
+  expect(session.design.pictures).not.toEqual(before.pictures)
 })
 
 test('slides come with notes for the speaker, which follow later wishes but for the person’s own', async () => {

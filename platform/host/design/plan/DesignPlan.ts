@@ -17,6 +17,8 @@ export interface DesignPlan {
   /** Whether its slides come with what the speaker says to them. */
   readonly hasNotes?: boolean
   readonly palette: Palette
+  /** The style that it took on, with the colours that this had then. */
+  readonly style?: StyleColours
   /** What it had before its last other colours. */
   readonly formerPalette?: Palette
   readonly typefaces: TypefacePair
@@ -99,6 +101,13 @@ export interface Palette {
   readonly accent: string
   readonly second: string
   readonly soft: string
+}
+
+export interface StyleColours {
+  readonly id: string
+  readonly palette: Palette
+  /** All that the person can paint with, by their ids. */
+  readonly swatches: Readonly<Record<string, string>>
 }
 
 export interface TypefacePair {

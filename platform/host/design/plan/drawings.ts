@@ -8,6 +8,10 @@ export const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leave
 export const drawingOf = ({ drawings, motifs, seed }: DesignPlan, picture: number): Drawing =>
   drawings?.[picture] ?? { motif: motifs[picture % motifs.length], seed: seed + picture * 101 }
 
+/** Pictures that the person brought stay as they are, whatever colours come. */
+export const drawnPictures = ({ pictures, ownPictures = [] }: DesignPlan): readonly number[] =>
+  pictures.flatMap((file, index) => (file && !ownPictures.includes(file) ? index : []))
+
 /** Another one in the place of a picture: of this motif, else of one that the design doesn't have yet. */
 export function otherDrawing(plan: DesignPlan, picture: number, motif?: Motif): DesignPlan {
   const count = Math.max(picture + 1, plan.pictures.length)

@@ -260,6 +260,9 @@ const atDay = ({ name, accent, second }: Palette): Palette => ({
   name: `${name} by day`,
 })
 
+/** Whether a design still has its style's colours, but for what the person painted otherwise. */
+export const isOfStyle = ({ name }: Palette): boolean => name.startsWith('style')
+
 /** A style's colours in the parts that they play on a page: as its scheme says, then by how much its designs use them. */
 export function paletteOfStyle({ swatches, schemes, colorUse }: StyleDocument): Palette | undefined {
   if (swatches.length === 0) return undefined

@@ -39,6 +39,7 @@ export interface PlanChange {
 export function followPlan(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
   const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, pictures: plan.pictures })
   const [first, before, after] = [made, edited, next].map(layOut)
+  const readable = new Map(wordsOnPages(open).map(({ text, contrast }) => [text, contrast]))
   const { blocks } = open
   const pages = pagesIn(open)
   const places = placesInPlan(pages, made)
@@ -64,6 +65,11 @@ export function followPlan(open: OpenScene, { made, edited, next }: PlanChange, 
     addWhatIsNew(open, page, index, edited, next, files)
   }
   exchangeColours(open, known, edited, next)
+  for (const { page, text, contrast } of wordsOnPages(open)) {
+    const isWorse = contrast < (readable.get(text) ?? 0)
+    if (isWorse && contrast < (known.has(text) ? 1.8 : 3.5))
+      paint(blocks, text, readableOn(colourOf(blocks, page)!, next.palette.ink, next.palette.ground))
+  }
   if (next.shirt && next.shirt !== edited.shirt) changeGarments(blocks, pages, composePages(next), next.shirt, files)
   if (pages.length < next.pages.length)
     appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, pictures: next.pictures })
@@ -180,19 +186,22 @@ function exchangeColours(open: OpenScene, known: ReadonlySet<Block>, edited: Des
   const pairs = new Map(roles.map((role) => [edited.palette[role], next.palette[role]]))
   if (roles.every((role) => edited.palette[role] === next.palette[role])) return
   const { blocks } = open
-  for (const page of pagesIn(open)) {
-    const ground = colourOf(blocks, page)
-    for (const block of contentsOf(open, page)) {
-      const colour = colourOf(blocks, block)
-      const wanted = !known.has(block) && colour && pairs.get(colour)
-      if (wanted) paint(blocks, block, wanted)
-      // Words that stand on the page itself have to be read there.
-      const now = block.type.name === 'text' ? colourOf(blocks, block) : undefined
-      if (now && ground && contrast(now, ground) < (known.has(block) ? 1.4 : 3.5) && isOnPage(open, page, block))
-        paint(blocks, block, readableOn(ground, next.palette.ink, next.palette.ground))
-    }
+  for (const block of pagesIn(open).flatMap((page) => contentsOf(open, page))) {
+    const colour = colourOf(blocks, block)
+    const wanted = !known.has(block) && colour && pairs.get(colour)
+    if (wanted) paint(blocks, block, wanted)
   }
 }
+
+/** The texts that stand on a page itself, and how well they can be told from it. */
+const wordsOnPages = (open: OpenScene) =>
+  pagesIn(open).flatMap((page) => {
+    const ground = colourOf(open.blocks, page)
+    return contentsOf(open, page).flatMap((text) => {
+      const ink = text.type.name === 'text' && colourOf(open.blocks, text)
+      return ink && ground && isOnPage(open, page, text) ? [{ page, text, contrast: contrast(ink, ground) }] : []
+    })
+  })
 
 /** Nothing but the page lies behind the block, as far as upright frames tell. */
 export function isOnPage(open: OpenScene, page: Block, block: Block): boolean {
