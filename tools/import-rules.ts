@@ -57,7 +57,6 @@ const layers: readonly (readonly string[])[] = [
 const compositionPoints: readonly { readonly file: string; readonly area: string }[] = [
   { file: 'editor-kit/engine/engineModule.ts', area: 'platform/engine-module' },
   { file: 'ai-plugins/background-removal/segmentationModel.ts', area: 'platform/background-model' },
-  { file: 'vitest.config.ts', area: 'tools' },
 ]
 
 interface LateComer {

@@ -1,15 +1,11 @@
-import { execFileSync, spawn } from 'node:child_process'
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+import { execFileSync, fork, spawn } from 'node:child_process'
+import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { requireChromium } from './chromium'
 import { checkImports, checkLeftovers } from './import-rules'
+import { Refusal } from './refusal'
+import type { Outcome } from './testing/CountingReporter'
 import { projectRoot } from './typescript/areas.mjs'
-
-interface Outcome {
-  readonly passed: number
-  readonly failed: number
-}
 
 const sum = (outcomes: readonly Outcome[]): Outcome => ({
   passed: outcomes.reduce((total, { passed }) => total + passed, 0),
@@ -18,6 +14,8 @@ const sum = (outcomes: readonly Outcome[]): Outcome => ({
 
 /** Types, linter, then the Node tests, browser tests and journeys; `folders` narrow everything but the types to an area. */
 export async function run(folders: string[]): Promise<void> {
+  const unknown = folders.find((folder) => !existsSync(join(projectRoot, folder)))
+  if (unknown) throw new Refusal(`There is no folder ${unknown}.`)
   process.env.BRISEL_CHROMIUM = requireChromium()
   const checks = await Promise.all([
     check('types', 'tsc', ['--noEmit', '-p', projectRoot]),
@@ -57,41 +55,30 @@ function importRules(folders: readonly string[]): Outcome {
   return problems.length === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }
 }
 
-async function vitest(folders: readonly string[]): Promise<Outcome> {
-  const folder = mkdtempSync(join(tmpdir(), 'brisel-test-'))
-  const report = join(folder, 'report.json')
-  try {
-    const { status } = await runProgram(
-      'vitest',
-      ['run', '--passWithNoTests', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...folders],
-      'shown',
-    )
-    const counts = JSON.parse(readFileSync(report, 'utf8')) as { numPassedTests: number; numFailedTests: number }
+function vitest(folders: readonly string[]): Promise<Outcome> {
+  const reporters = ['default', './tools/testing/CountingReporter.ts'].map((name) => `--reporter=${name}`)
+  return new Promise((resolve) => {
+    const program = join(projectRoot, 'node_modules', 'vitest', 'vitest.mjs')
+    const child = fork(program, ['run', '--passWithNoTests', ...reporters, ...folders], { cwd: projectRoot })
+    let counted: Outcome = { passed: 0, failed: 0 }
+    child.on('message', (outcome: Outcome) => {
+      counted = outcome
+    })
     // A file that can't even be loaded fails the run without a test of its own.
-    const failed = counts.numFailedTests || (status === 0 ? 0 : 1)
-    return { passed: counts.numPassedTests, failed }
-  } catch {
-    return { passed: 0, failed: 1 }
-  } finally {
-    rmSync(folder, { recursive: true, force: true })
-  }
+    child.on('exit', (status) => resolve({ ...counted, failed: counted.failed || (status === 0 ? 0 : 1) }))
+  })
 }
 
-function runProgram(
-  program: string,
-  args: readonly string[],
-  shown?: 'shown',
-): Promise<{ status: number; output: string }> {
+function runProgram(program: string, args: readonly string[]): Promise<{ status: number; output: string }> {
   return new Promise((resolve) => {
     const child = spawn(join(projectRoot, 'node_modules', '.bin', program), args, {
-      env: { ...process.env, VITE_CONFIG_NATIVE_IGNORE_WARNING: 'true' },
       cwd: projectRoot,
-      stdio: ['ignore', shown ? 'inherit' : 'pipe', shown ? 'inherit' : 'pipe'],
+      stdio: ['ignore', 'pipe', 'pipe'],
       shell: process.platform === 'win32',
     })
     const pieces: Buffer[] = []
-    child.stdout?.on('data', (piece) => pieces.push(piece))
-    child.stderr?.on('data', (piece) => pieces.push(piece))
+    child.stdout.on('data', (piece) => pieces.push(piece))
+    child.stderr.on('data', (piece) => pieces.push(piece))
     child.on('error', (error) => resolve({ status: 1, output: error.message }))
     child.on('close', (status) => resolve({ status: status ?? 1, output: Buffer.concat(pieces).toString() }))
   })

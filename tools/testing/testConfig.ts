@@ -1,10 +1,10 @@
 import { playwright } from '@vitest/browser-playwright'
-import { defineConfig } from 'vitest/config'
-import { findChromium } from './tools/chromium'
-import { kitStyles } from './tools/kit-styles/kitStyles'
-import { servedFiles } from './tools/served-files'
-import { cachedModules } from './tools/testing/cachedModules'
-import { areaAliases } from './tools/typescript/areas.mjs'
+import type { ViteUserConfig } from 'vitest/config'
+import { findChromium } from '../chromium'
+import { kitStyles } from '../kit-styles/kitStyles'
+import { servedFiles } from '../served-files'
+import { areaAliases } from '../typescript/areas.mjs'
+import { cachedModules } from './cachedModules'
 
 const ignored = ['**/node_modules/**', '.brisel/**']
 
@@ -30,7 +30,7 @@ const metLate = [
 ]
 
 /** `*.test.ts` runs in Node, `*.browser.test.tsx` in Chromium, `journeys/` drives the started studio from outside. */
-export default defineConfig({
+export const testConfig = (): ViteUserConfig => ({
   resolve: { alias: areaAliases },
   plugins: [cachedModules(), kitStyles(), servedFiles()],
   // Each icon is a module of its own: bundling them one by one, as they are met, would reload the tests that run.
@@ -38,6 +38,8 @@ export default defineConfig({
   test: {
     setupFiles: ['./tools/testing/patience.ts'],
     expect: { poll: { timeout: 20_000 } },
+    // What a test logs is of interest once it fails.
+    silent: 'passed-only',
     projects: [
       {
         extends: true,
