@@ -1,6 +1,7 @@
+import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { beforeEach, expect, test } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 
 let at: EditorAtWork
 let text: number
@@ -93,4 +94,16 @@ test('after a preview the play head is back, and undo goes on with the design, h
   }
   engine.editor.undo()
   expect(engine.block.getName(text)).toBe('')
+})
+
+test('Escape closes a list of the canvas menu and leaves the keyboard at its button', async () => {
+  at.editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu' }, ['zv.zelvan.options.canvasMenu'])
+  const options = button('More options')
+  await expect.element(options).toBeVisible()
+  options.element().focus()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => getDeepActiveElement()?.closest('[role=menu]')).toBeTruthy()
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(getDeepActiveElement).toBe(options.element())
+  expect(options.element().ariaExpanded).toBe('false')
 })

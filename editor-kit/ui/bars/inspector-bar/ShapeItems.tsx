@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { Button, Menu, Popover, Tooltip } from 'editor-kit/ui/design-system'
+import { Button, Menu, Popover } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
+import { BarPopover, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
 import {
   BooleanOperationsErrorDialog,
   ShapeRows,
@@ -11,7 +11,6 @@ import {
   useBooleanOperations,
 } from 'editor-kit/ui/inspector'
 import { useTranslate } from 'editor-kit/ui/translations'
-import styles from './InspectorBarItems.module.css'
 
 interface Props {
   readonly engine: TrelvoEngine
@@ -35,20 +34,15 @@ export const ShapeOptions = selectionControl<ShapeSubject>({
     const { replacing, editing } = shapeOffers(editor, engine, { block, shape })
     if (!replacing && !editing && !editor.feature.isEnabled('zv.zelvan.shape.options', { engine })) return null
     return (
-      <Popover placement="bottom" disableFocusTrap>
-        {(trigger) => (
-          <Tooltip label={t('input.shape.options')}>
-            <Button {...trigger} name="shapeOptions" icon="@zelvan/Shapes" variant="plain" isDisabled={isDisabled}>
-              {t('input.shape')}
-            </Button>
-          </Tooltip>
-        )}
-        {({ closePopover }) => (
-          <div className={styles.rows}>
-            <ShapeRows block={block} shape={shape} onLeave={closePopover} />
-          </div>
-        )}
-      </Popover>
+      <BarPopover
+        name="shapeOptions"
+        icon="@zelvan/Shapes"
+        label={t('input.shape')}
+        tooltip={t('input.shape.options')}
+        isDisabled={isDisabled}
+      >
+        {(close) => <ShapeRows block={block} shape={shape} onLeave={close} />}
+      </BarPopover>
     )
   }),
 })

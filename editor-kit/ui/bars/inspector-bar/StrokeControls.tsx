@@ -1,7 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { Button, Popover, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { followsDesign } from 'editor-kit/ui/frame'
+import { BarPopover, followsDesign } from 'editor-kit/ui/frame'
 import {
   AdvancedStrokeRow,
   isColoredAsFill,
@@ -11,7 +10,6 @@ import {
 } from 'editor-kit/ui/inspector'
 import { useTranslate } from 'editor-kit/ui/translations'
 import type { BarItemProps } from './BarItemProps'
-import styles from './InspectorBarItems.module.css'
 
 interface Props extends BarItemProps {
   readonly engine: TrelvoEngine
@@ -34,34 +32,27 @@ export const StrokeControls = followsDesign(function StrokeControls({
   const details = api.isLineOrigin(block) ? ['cap', 'dash'] : ['cap', 'dash', 'position', 'cornerGeometry']
   const hasDetails = details.some(has)
   const hasOptions = api.isStrokeEnabled(block) && (has('width') || has('style') || hasDetails)
-  const description = t('property.advancedStrokeOptions.description')
   return (
     <>
       {has('color') && !isColoredAsFill(api, block, feature.isEnabled('zv.zelvan.fill')) && (
         <StrokeColorInspector.Control inBar deniedByScopeBehavior="hide" />
       )}
       {hasOptions && (
-        <Popover placement="bottom" disableFocusTrap>
-          {(trigger, { isOpen }) => (
-            <Tooltip label={description} paused={isOpen}>
-              <Button
-                {...trigger}
-                name="stroke-properties"
-                icon="@zelvan/StrokeWeight"
-                variant="plain"
-                aria-label={description}
-                isDisabled={isDenied}
-              />
-            </Tooltip>
-          )}
+        <BarPopover
+          name="stroke-properties"
+          icon="@zelvan/StrokeWeight"
+          label={t('property.advancedStrokeOptions.description')}
+          iconOnly
+          isDisabled={isDenied}
+        >
           {() => (
-            <div className={styles.rows}>
+            <>
               {has('width') && <StrokeWidthInput />}
               {has('style') && <StrokeStyleSelect />}
               {hasDetails && <AdvancedStrokeRow name="open-advanced-stroke" isDisabled={isDenied} onlyOpens />}
-            </div>
+            </>
           )}
-        </Popover>
+        </BarPopover>
       )}
     </>
   )

@@ -1,10 +1,9 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { mayChangeMedium, mediumOf } from 'editor-kit/ui/clips'
 import { Field, NumberField, NumberPresetField, SectionRow } from 'editor-kit/ui/design-system'
-import { type BlockSubject, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
+import { BarPopover, type BlockSubject, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useState } from 'react'
-import { BarPopover } from '../BarPopover'
 import { RowButton } from '../RowButton'
 import { formatSpeed, speedPresetsOf } from './speedPresets'
 import { useSpeedEdit } from './useSpeedEdit'
@@ -33,7 +32,7 @@ export const PlaybackSpeedControl = selectionControl<BlockSubject>({
         value={formatSpeed(engine.block.getPlaybackSpeed(mediumOf(engine, props.block)))}
         isDisabled={props.isDisabled}
       >
-        <SpeedControls {...props} />
+        {() => <SpeedControls {...props} />}
       </BarPopover>
     )
   }),

@@ -3,6 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { mayChangeMedium, mediumOf } from 'editor-kit/ui/clips'
 import { LabeledSliderField, SectionRow } from 'editor-kit/ui/design-system'
 import {
+  BarPopover,
   type BlockSubject,
   type ControlProps,
   followsDesign,
@@ -11,7 +12,6 @@ import {
   useUIEventEmit,
 } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { BarPopover } from '../BarPopover'
 import { RowButton } from '../RowButton'
 
 interface VolumeSubject extends BlockSubject {
@@ -41,10 +41,10 @@ export const VolumeControl = selectionControl<VolumeSubject>({
         icon={isSilent ? '@zelvan/VolumeMute' : '@zelvan/Volume'}
         label={t('input.volume')}
         value={isSilent ? t('action.mute') : `${Math.round(engine.block.getVolume(props.block) * 100)}%`}
-        hidesValue={isSilent}
+        iconOnly={isSilent}
         isDisabled={props.isDisabled}
       >
-        <VolumeRow {...props} />
+        {() => <VolumeRow {...props} />}
       </BarPopover>
     )
   }),

@@ -1,3 +1,4 @@
+export { BarPopover } from './BarPopover'
 export { followsDesign } from './followsDesign'
 export {
   type BlockSubject,
