@@ -4,6 +4,7 @@ import {
   ConditionalTooltip,
   isFocusInside,
   mergeRefs,
+  PopoverReferenceContext,
   useContainerSize,
   useKeyboardShortcuts,
 } from 'editor-kit/ui/design-system'
@@ -31,10 +32,12 @@ export function CanvasAction({ ref, children, withoutInput = false, tooltip, onC
   const buttonRef = useMemo(() => mergeRefs<HTMLButtonElement>(button, ref), [ref])
   const showLabel = useRoomForLabels(button)
   const { focusSelectedElement } = useFocusActions()
+  // Inside a popover of the menu, the key closes that first.
+  const isInPopover = useContext(PopoverReferenceContext).reference !== null
   useKeyboardShortcuts({
     keys: 'Escape',
     description: 'Return focus from this canvas-action button back to the selected canvas element',
-    when: () => isFocusInside(button),
+    when: () => !isInPopover && isFocusInside(button),
     run: () => focusSelectedElement(),
   })
   if (withoutInput) return contentOf(children, showLabel)
