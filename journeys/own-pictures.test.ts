@@ -4,9 +4,10 @@ import { test } from 'vitest'
 import { editorIs, editorIsFree } from './editing'
 import { startStudio } from './startStudio'
 
-const picture = join(projectRoot, 'platform/content/assets/zv.zelvan.transitions/thumbnails/push.png')
+const picture = (name: string) =>
+  join(projectRoot, `platform/content/assets/zv.zelvan.transitions/thumbnails/${name}.png`)
 
-test('a picture of one’s own is dragged into a design, and is at hand in the next one', async () => {
+test('a picture of one’s own is dragged into a design, and is at hand in the next one, even if chosen on the way out', async () => {
   const studio = await startStudio()
   const page = await studio.open()
   const openUploads = async (design: RegExp) => {
@@ -14,16 +15,21 @@ test('a picture of one’s own is dragged into a design, and is at hand in the n
     await editorIsFree(page)
     await page.getByRole('button', { name: 'Uploads', exact: true }).click()
   }
+  const choose = async (name: string) => {
+    const choosing = page.waitForEvent('filechooser')
+    await page.getByText('Add File').click()
+    await (await choosing).setFiles(picture(name))
+  }
   const card = page.getByRole('button', { name: 'push.png' })
 
   await openUploads(/Plum bread/)
-  const choosing = page.waitForEvent('filechooser')
-  await page.getByText('Add File').click()
-  await (await choosing).setFiles(picture)
+  await choose('push')
   await card.dragTo(page.locator('trelvo-canvas'))
   await editorIs(page, 'dirty')
 
+  await choose('chop')
   await page.getByRole('button', { name: /^Back to/ }).click()
   await openUploads(/Pottery classes/)
   await card.waitFor()
+  await page.getByRole('button', { name: 'chop.png' }).waitFor()
 })

@@ -61,6 +61,7 @@ export class EngineFacade implements Facade {
   readonly uiEventEmitter = new BatchedEventEmitter<string, InterfaceEventOptions>('ui')
   readonly designElementLifecycleEmitter = new BatchedEventEmitter<BlockId, BlockChange>('lifecycle')
   readonly historyStateEmitter = new BatchedEventEmitter<'' | 'undo' | 'redo', undefined>('history-state')
+  readonly uploadListeners = new Set<(upload: Promise<unknown>) => void>()
   private readonly errorCallbackListeners = new Set<(error: Error) => void>()
   private readonly disposers: (() => void)[] = []
 
@@ -178,7 +179,9 @@ export class EngineFacade implements Facade {
     return createAssetSourceHandle(id, this.engine)
   }
   uploadAsset(...given: Parameters<Facade['uploadAsset']>) {
-    return uploadAsset(this, ...given)
+    const upload = uploadAsset(this, ...given)
+    for (const listener of this.uploadListeners) listener(upload)
+    return upload
   }
 
   getDefaultPageFormatFromAssetSource(sourceIds: readonly string[]): Promise<PageFormat | undefined> {

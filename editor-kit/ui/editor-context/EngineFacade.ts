@@ -118,6 +118,8 @@ export interface EngineFacade {
   refreshAfterSceneChange(): void
   export(options?: DesignExportOptions): Promise<DesignExport>
   getPrintMarkExportOptions(): PrintMarkExportOptions
+  /** Hear of each upload when it begins. It ends once the file is where it was to go. */
+  readonly uploadListeners: Set<(upload: Promise<unknown>) => void>
   uploadAsset(
     file: File,
     onProgress: UploadProgress,

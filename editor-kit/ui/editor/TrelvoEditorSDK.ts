@@ -215,6 +215,12 @@ export class TrelvoEditorSDK implements EditorObject {
     plugin.initializeUserInterface?.({ trelvo: this })
   }
 
+  /** Tells of each file that the person brings, when it begins to come. It has come once it is where it was to go. */
+  onUpload(callback: (upload: Promise<unknown>) => void): () => void {
+    const { uploadListeners } = this.#internals.facade
+    uploadListeners.add(callback)
+    return () => uploadListeners.delete(callback)
+  }
   unstable_supportsUpload(mimeTypes?: string | readonly string[]): boolean {
     return supportsUpload(this, mimeTypes)
   }

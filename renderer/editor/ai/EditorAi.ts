@@ -1,9 +1,11 @@
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
-import type { Dock } from '../docks/docks'
+import type { BuilderRenderContext } from 'editor-kit/ui/frame'
+import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
+import { type Dock, dockedAi } from '../docks/docks'
+import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 import type { GeneratedMedium } from '../setups/Setup'
 import { accountNotices, aiErrorKind } from './accountNotices'
-import { GenerationsUnderWay } from './GenerationsUnderWay'
 import { claimBlocks, createRegistryScope, hideRegistryScope, showRegistryScope } from './registryScopes'
 
 const canvasMenu = { in: 'zv.zelvan.canvas.menu', when: { editMode: 'Transform' } }
@@ -29,7 +31,6 @@ interface AiDesign {
 export class EditorAi {
   /** The account is why nothing was generated; "" when that is over, or the person tries again. */
   onNotice?: (text: string) => void
-  readonly generations: GenerationsUnderWay
   private readonly scope = createRegistryScope()
   private isAllowed = false
   private isLoaded = false
@@ -40,9 +41,15 @@ export class EditorAi {
   constructor(
     private readonly sdk: TrelvoEditorSDK,
     private readonly dock: Dock,
+    private readonly underWay: WorkUnderWay,
     private readonly design: AiDesign,
   ) {
-    this.generations = new GenerationsUnderWay(sdk.engine)
+    sdk.ui.registerComponent(dockedAi, (({ builder }: BuilderRenderContext) =>
+      builder.Button('ai-on-its-way', {
+        label: 'AI',
+        icon: '@zelvan/Sparkle',
+        isDisabled: true,
+      })) as BuilderRenderFunction)
   }
 
   /** Whether the person may use it now. */
@@ -55,10 +62,11 @@ export class EditorAi {
 
   /** Puts AI in its places, or takes it away from there. To be called when the editor's features have been set anew, too. */
   apply(): void {
-    if (this.isDisposed || !this.isLoaded) return
-    const { isAllowed } = this
+    if (this.isDisposed || this.loading) return
+    const { isAllowed, isLoaded } = this
     const { feature, ui } = this.sdk
-    this.dock.show({ hasAi: isAllowed })
+    this.dock.show({ hasAi: isAllowed && isLoaded })
+    if (!isLoaded) return
     const others = ui
       .getComponentOrder(canvasMenu)
       .filter(({ id, key }) => !id.startsWith('zv.zelvan.ai.') && key !== separatorKey)
@@ -80,11 +88,12 @@ export class EditorAi {
     this.isDisposed = true
     window.removeEventListener('focus', this.tryAgain)
     hideRegistryScope(this.scope)
-    this.generations.dispose()
   }
 
   private load(): Promise<void> {
     if (this.isLoaded || this.isDisposed) return Promise.resolve()
+    // Its button has its place from the start, and nothing moves when it can be pressed.
+    this.dock.show({ hasAi: true })
     this.loading ??= this.addPlugin()
       .then(
         () => {
@@ -115,7 +124,7 @@ export class EditorAi {
       claim: (blocks: readonly BlockId[]) => claimBlocks(scope, blocks),
       stayFor: (generation: Promise<unknown>, decision: () => Promise<void>) => {
         this.notice('')
-        this.generations.add(generation, decision)
+        this.underWay.add('generating', generation, decision)
       },
     }
     await sdk.addPlugin(createAiPlugin({ media, scope, userId, host }))

@@ -16,6 +16,7 @@ import { loadEmojiFont } from '../resources/emojiFont'
 import { type StoreResource, saveSceneWithResources } from '../resources/saveSceneWithResources'
 import { hasOwnTitle, renameDesign, titleOf, writeTitle } from '../revisions/designTitle'
 import { loadSceneSource, resetHistory } from '../revisions/sceneSource'
+import { WorkUnderWay } from '../sessions/WorkUnderWay'
 import { createBlankFirstPage, startScene } from '../setup-scenes/startScene'
 import type { Setup } from '../setups/Setup'
 import { setupOf } from '../setups/setupOf'
@@ -73,6 +74,7 @@ export class EditorController {
   variants?: VariantsHandle
   /** Where the design may have it. */
   ai?: EditorAi
+  readonly underWay: WorkUnderWay
   private readonly mode: FullMode
   private hasShortcuts = true
   private picturesInWork = 0
@@ -90,6 +92,8 @@ export class EditorController {
     this.display = new ShownPages(engine, setup)
     this.view = new CanvasView(engine, setup, this.display)
     this.mode = new FullMode(this)
+    this.underWay = new WorkUnderWay(engine)
+    this.registerCleanup(sdk.onUpload((upload) => this.underWay.add('uploading', upload)))
     this.dock = new Dock(sdk, setup)
     this.libraries = kind === 'photo' ? null : new EditorLibraries(sdk, this.dock)
     window.addEventListener('online', this.readMissingFiles)
@@ -104,6 +108,7 @@ export class EditorController {
     if (endWatching) this.registerCleanup(endWatching)
     this.registerCleanup(installLockedMoveFeedback(sdk, () => this.config.mode === 'customize'))
     this.registerCleanup(() => {
+      this.underWay.dispose()
       window.removeEventListener('online', this.readMissingFiles)
       this.view.dispose()
       this.libraries?.dispose()

@@ -58,6 +58,9 @@ function libraryButtons(pictures: readonly string[]): readonly OrderEntry[] {
 
 const dock = { in: 'zv.zelvan.dock', at: 'left' } as const
 
+/** Of the AI plugins, which bring what stands there. */
+export const dockedAi = 'zv.zelvan.ai.apps.dock'
+
 interface DockContents {
   /** As above. */
   readonly pictures: readonly string[]
@@ -81,7 +84,7 @@ export class Dock {
     const captions = ui.getComponentOrder(dock).filter(({ id }) => id === 'dock.captions')
     ui.setComponentOrder(dock, [
       ...(dockedPanel(this.setup) ? ['brisel.pages.dock'] : []),
-      ...(hasAi ? ['zv.zelvan.ai.apps.dock', 'zv.zelvan.separator'] : []),
+      ...(hasAi ? [dockedAi, 'zv.zelvan.separator'] : []),
       'brisel.variants.dock',
       ...libraryButtons(pictures),
       'zv.zelvan.spacer',

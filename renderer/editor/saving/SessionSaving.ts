@@ -23,6 +23,9 @@ interface EditorWindow {
   touch(): void
 }
 
+/** A save is under way, or a file of the person's is. */
+const isStoring = ({ saving, work }: EditorSession) => saving || work === 'uploading'
+
 /** Stores what the editors hold: when asked to, when the person leaves, and before the window closes. */
 export class SessionSaving {
   /** With edits that could not be stored when they should have been: the host was away, or the agent had the design. */
@@ -141,7 +144,7 @@ export class SessionSaving {
   /** A page that is left before everything is there and stored asks the person first. */
   readonly refuseUnload = (event: BeforeUnloadEvent): void => {
     const isUnfinished = (session: EditorSession) =>
-      session.dirty || session.saving || (session.aiWork === 'generating' && !this.toldOf.has(session))
+      session.dirty || isStoring(session) || (session.work === 'generating' && !this.toldOf.has(session))
     if ([...this.window.sessions.entries.values()].some(isUnfinished)) event.preventDefault()
   }
 
@@ -150,7 +153,7 @@ export class SessionSaving {
     try {
       const deadline = performance.now() + closingLimit
       for (const session of [...this.window.sessions.entries.values()]) {
-        while (session.saving) {
+        while (isStoring(session)) {
           if (performance.now() > deadline) throw new Error('Saving is taking too long. Please try again.')
           await new Promise((resolve) => setTimeout(resolve, closingStep))
         }
@@ -171,10 +174,10 @@ export class SessionSaving {
 
   /** Closing gives up what is still in the making, and keeps what was to be decided. The person hears of it before, once. */
   private warnOfAiWork(): void {
-    const working = [...this.window.sessions.entries.values()].filter(({ aiWork }) => aiWork !== 'none')
+    const working = [...this.window.sessions.entries.values()].filter(({ work }) => work !== 'none')
     const news = working.filter((session) => !this.toldOf.has(session))
     this.toldOf = new Set(working)
-    if (news.some(({ aiWork }) => aiWork === 'generating'))
+    if (news.some(({ work }) => work === 'generating'))
       throw new Error(
         'Something is still being generated and would be lost. Wait for it, or close again to give it up.',
       )

@@ -101,7 +101,7 @@ test('what is still being generated is lost only to a person who closes the wind
     return preventDefault.mock.calls.length > 0
   }
   const design = sessions.receive({ id: 'd', title: 'Poster', revision: 1, scene: 'first' } as Design)
-  sessions.aiWorks(design, 'generating')
+  sessions.worksOn(design, 'generating')
   expect(asksBeforeLeaving()).toBe(true)
   await saving.saveBeforeClosing()
   const error = 'Something is still being generated and would be lost. Wait for it, or close again to give it up.'
@@ -110,9 +110,9 @@ test('what is still being generated is lost only to a person who closes the wind
   expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', undefined)
   expect(asksBeforeLeaving()).toBe(false)
 
-  sessions.aiWorks(design, 'none')
+  sessions.worksOn(design, 'none')
   await saving.saveBeforeClosing()
-  sessions.aiWorks(design, 'undecided')
+  sessions.worksOn(design, 'undecided')
   await saving.saveBeforeClosing()
   expect(invoke).toHaveBeenLastCalledWith('closeAfterSave', { error: expect.stringContaining('“Poster”') })
 })

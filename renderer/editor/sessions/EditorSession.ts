@@ -1,7 +1,7 @@
 import { dequal } from 'dequal'
 import type { Design } from 'renderer/bridge'
-import type { AiWork } from '../ai'
 import type { EditorSurfaceHandle } from '../surface/EditorSurfaceHandle'
+import type { EditorWork } from './WorkUnderWay'
 
 /** Who may change a design beside an editor: the agent, or the person in another window. */
 export type Author = 'agent' | 'window'
@@ -17,8 +17,8 @@ export interface EditorSession {
   readonly dirty: boolean
   readonly ready: boolean
   readonly saving: boolean
-  /** The person pays for it: the editor stays until it is there and they have decided about it. */
-  readonly aiWork: AiWork
+  /** The editor stays until it is there, and the person has decided about it. */
+  readonly work: EditorWork
   /** Raised to build the editor anew. */
   readonly generation: number
   /** Counts edits, so that a save sees whether more of them came meanwhile. */
@@ -44,7 +44,7 @@ export const newSession = (design: Design): EditorSession => ({
   dirty: false,
   ready: false,
   saving: false,
-  aiWork: 'none',
+  work: 'none',
   generation: 0,
   changes: 0,
   serialized: [],

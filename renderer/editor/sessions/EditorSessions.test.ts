@@ -54,11 +54,11 @@ describe('a pushed revision', () => {
       ['third', true],
     ] as const) {
       const before = session.source.scene
-      sessions.aiWorks(session, 'generating')
+      sessions.worksOn(session, 'generating')
       sessions.receive(design({ revision: 2, scene }), true)
       expect(sessions.evict(null)).toBe(false)
       if (hasResult) sessions.changed(session)
-      sessions.aiWorks(session, 'undecided')
+      sessions.worksOn(session, 'undecided')
       expect(session.source.scene).toBe(hasResult ? before : scene)
       expect(sessions.evict(null)).toBe(false)
     }

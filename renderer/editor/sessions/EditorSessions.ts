@@ -1,6 +1,5 @@
 import type { Design } from 'renderer/bridge'
 import { messageOf } from 'renderer/rules'
-import type { AiWork } from '../ai'
 import type { EditorSaveEnvelope, EditorSurfaceHandle, ShownRevision } from '../surface/EditorSurfaceHandle'
 import {
   type Author,
@@ -14,6 +13,7 @@ import {
   sessionKey,
 } from './EditorSession'
 import { editorsToKeep } from './editorsToKeep'
+import type { EditorWork } from './WorkUnderWay'
 
 interface SaveSteps {
   serialize(): Promise<EditorSaveEnvelope>
@@ -95,9 +95,9 @@ export class EditorSessions {
   }
 
   /** What came meanwhile from the agent is shown when nothing is in the making any more. */
-  aiWorks(session: EditorSession, aiWork: AiWork): void {
-    write(session, { aiWork })
-    if (aiWork !== 'generating' && this.get(session.latest) === session) this.receive(session.latest, true)
+  worksOn(session: EditorSession, work: EditorWork): void {
+    write(session, { work })
+    if (!isComing(work) && this.get(session.latest) === session) this.receive(session.latest, true)
   }
 
   revisionShown(session: EditorSession): boolean {
@@ -225,6 +225,8 @@ export class EditorSessions {
 export const conflictMessage =
   "The design has a newer version than the one in this editor, so the editor's was not saved over it."
 
+const isComing = (work: EditorWork) => work === 'generating' || work === 'uploading'
+
 function write(session: EditorSession, change: Partial<EditorSession>): void {
   Object.assign(session, change)
 }
@@ -247,7 +249,7 @@ function update(session: EditorSession, design: Design, busy: boolean): void {
     return
   }
   if (!hasScene(design) && !hasScene(source)) write(session, { source: design })
-  if (session.dirty || session.saving || session.aiWork === 'generating') return
+  if (session.dirty || session.saving || isComing(session.work)) return
   const sameSetup = design.config?.setup === source.config?.setup
   if (sameSetup && !newScene) return
 

@@ -1,6 +1,6 @@
 import type { EditorConfig, SafeZoneSettings } from 'configurations'
 import type { DesignVariant, ExportFormat, PackSummary, PreviewRequest } from 'renderer/bridge'
-import type { AiWork } from '../ai'
+import type { EditorWork } from '../sessions/WorkUnderWay'
 import type { ShownRevision } from './EditorSurfaceHandle'
 
 type SaveState = 'saving' | 'dirty' | 'saved'
@@ -57,7 +57,7 @@ export interface EditorSurfaceProps extends ShownRevision {
   onRevisionShown?(): void
   /** A revision could not be shown; given is the one that is still on screen. */
   onRevisionFailed?(shown: ShownRevision): void
-  /** The editor has to stay for what AI makes in it, which costs credits. */
-  onAiWork?(work: AiWork): void
+  /** The editor has to stay for what is on its way into it. */
+  onWork?(work: EditorWork): void
   onSafeZones?(zones: SafeZoneSettings): void
 }

@@ -138,11 +138,13 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
         sessions.rejectRevision(session, shown)
         touch()
       }}
-      onAiWork={(work) => {
-        sessions.aiWorks(session, work)
+      onWork={(work) => {
+        const { work: before } = session
+        sessions.worksOn(session, work)
         touch()
-        // What AI has made is paid for, and the window may crash.
-        if (work !== 'generating') saving.saveSoon(session)
+        // What AI has made is paid for, and the window may crash. A file is the person's own, who may have left before it came.
+        if (before === 'uploading') saving.saveWhenLeaving(session)
+        else if (work === 'none' || work === 'undecided') saving.saveSoon(session)
       }}
       onSave={() => saving.saveEditorSession(session)}
       onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}

@@ -1,8 +1,8 @@
 import { quickActionMetadataKey } from 'ai-plugins/core'
 import { TrelvoEngine } from 'editor-kit'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { GenerationsUnderWay } from './GenerationsUnderWay'
-import { whenDecided } from './generation/whenSettled'
+import { whenDecided } from '../ai/generation/whenSettled'
+import { WorkUnderWay } from './WorkUnderWay'
 
 test('an editor is at work until a result is there, and the person has decided about it', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
@@ -10,9 +10,9 @@ test('an editor is at work until a result is there, and the person has decided a
   onTestFinished(() => engine.dispose())
   const { block, editor } = engine
   const text = block.create('text')
-  const generations = new GenerationsUnderWay(engine)
+  const underWay = new WorkUnderWay(engine)
   const told = vi.fn()
-  generations.onChange = told
+  underWay.onChange = told
   const expectWork = (work: string) =>
     expect
       .poll(() => {
@@ -22,8 +22,8 @@ test('an editor is at work until a result is there, and the person has decided a
       .toEqual([work])
 
   block.setMetadata(text, quickActionMetadataKey, '{}')
-  generations.add(Promise.resolve(), () => whenDecided(engine, [text]))
-  generations.add(Promise.reject(new Error('Out of paint')), () => Promise.resolve())
+  underWay.add('generating', Promise.resolve(), () => whenDecided(engine, [text]))
+  underWay.add('generating', Promise.reject(new Error('Out of paint')), () => Promise.resolve())
   expect(told).toHaveBeenCalledExactlyOnceWith('generating')
   await expectWork('undecided')
   block.removeMetadata(text, quickActionMetadataKey)
