@@ -182,6 +182,30 @@ test('an asset is placed by a press, once, as one undo step', async () => {
   expect(work.engine.block.findAllSelected()).toEqual(placed())
 })
 
+test('what is chosen comes to the page with the selection as long as a part of that is in sight', async () => {
+  const { engine, page, select } = work
+  const { block, scene } = engine
+  const other = block.duplicate(page)
+  block.setPositionX(other, 900)
+  await scene.zoomToBlock(page)
+  const choose = async () => {
+    open('cups')
+    await expect.poll(cards).toContain('tea')
+    card('tea').click()
+    await expect.poll(() => work.editor.ui.isPanelOpen(libraryPanel)).toBe(false)
+  }
+  const counts = () => [placed().length, block.getChildren(other).length]
+  scene.setZoomLevel(scene.getZoomLevel() * 0.8)
+  select(other)
+  await choose()
+  expect(counts()).toEqual([0, 1])
+  await scene.zoomToBlock(page)
+  scene.setZoomLevel(scene.getZoomLevel() * 4)
+  select(other)
+  await choose()
+  expect(counts()).toEqual([1, 1])
+})
+
 test('the second press of a double click spares the canvas that lies there by then', () => {
   const heard: string[] = []
   const canvas = document.body.appendChild(document.createElement('i'))

@@ -8,19 +8,29 @@ interface ScrollOptions {
 
 /** Which part of the design a person looks at, as near as before. */
 export function scrollActions({ controller: { engine } }: EditingHost) {
-  const { block, scene } = engine
+  const { block, editor, scene } = engine
+
+  /** What the camera looks at when a block stands in the middle of what bars and panels leave free. */
+  const viewOf = (target: BlockId) => {
+    const [x, y] = [block.getGlobalBoundingBoxX(target), block.getGlobalBoundingBoxY(target)]
+    const [width, height] = [block.getGlobalBoundingBoxWidth(target), block.getGlobalBoundingBoxHeight(target)]
+    const [, , seenWidth, seenHeight] = block.getScreenSpaceBoundingBoxXYWH([target])
+    const unitsPerPixel = (width + height) / (seenWidth + seenHeight) || 0
+    const { left, top, right, bottom } = editor.getSafeAreaInsets()
+    return {
+      x: x + width / 2 + ((right - left) / 2) * unitsPerPixel,
+      y: y + height / 2 + ((bottom - top) / 2) * unitsPerPixel,
+    }
+  }
 
   const scrollTo = async (target: BlockId, { animate = false }: ScrollOptions) => {
     const [camera] = block.findByType('camera')
     if (camera === undefined) return
-    const center = {
-      x: block.getGlobalBoundingBoxX(target) + block.getGlobalBoundingBoxWidth(target) / 2,
-      y: block.getGlobalBoundingBoxY(target) + block.getGlobalBoundingBoxHeight(target) / 2,
-    }
-    if (animate) await animateCameraTo(engine, camera, center)
+    const view = viewOf(target)
+    if (animate) await animateCameraTo(engine, camera, view)
     else {
-      block.setPositionX(camera, center.x)
-      block.setPositionY(camera, center.y)
+      block.setPositionX(camera, view.x)
+      block.setPositionY(camera, view.y)
     }
   }
 

@@ -1,20 +1,30 @@
 import type { ApplyAssetOptions } from 'editor-kit/api'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
+import { shareInSight } from '../camera/shareInSight'
+import { scrollToPage } from '../scenes/scrollToPage'
 import { replacementEvent } from './replacementEvent'
 import { showAssetError } from './showAssetError'
 
-/** Puts an asset into the design as one undo step. Nothing when that failed, which the person is told. */
+/**
+ * Puts an asset into the design as one undo step: on the page with the selection, if any of that is in sight, and where the
+ * person sees it. Nothing when that failed, which the person is told.
+ */
 export async function addAssetToScene(
   editor: EngineFacade,
   asset: ResultAsset,
   options: ApplyAssetOptions = {},
 ): Promise<BlockId | undefined> {
   const { engine } = editor
+  const page = editor.getPageManager().getSelectedPage()
+  const placement = page !== undefined && shareInSight(engine, page) > 0 ? { parent: page } : undefined
   try {
-    const added = await engine.asset.apply(asset.context?.sourceId ?? '', asset, options)
+    const added = await engine.asset.apply(asset.context?.sourceId ?? '', asset, { placement, ...options })
     const isBlock = added !== undefined && engine.block.getType(added) !== '//zv.zelvan.ozm/scene'
-    if (isBlock) editor.getUIEventEmitter().emit('action.block.add', { element: added })
+    if (!isBlock) return added
+    editor.getUIEventEmitter().emit('action.block.add', { element: added })
+    const home = editor.getParentPageOfDesignElement(added)
+    if (home !== null && shareInSight(engine, added) < 0.5) scrollToPage(editor, home, true)
     return added
   } catch (error) {
     showAssetError(editor, error, 'error.applyAsset')
