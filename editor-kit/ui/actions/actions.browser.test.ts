@@ -155,14 +155,16 @@ test('zooming goes by steps that are worth it, within its limits, and names what
 test('the page that is scrolled to stands in the middle of what a panel leaves free', async () => {
   const { block, editor: settings, element, scene } = editor.engine
   const page = scene.getPages()[1]!
-  await run('zoom.toLevel', 0.5)
-  settings.setSafeAreaInsets({ left: 300, top: 0, right: 0, bottom: 0 })
+  editor.ui.openPanel('//zv.zelvan.panel/settings')
+  await expect.poll(() => Object.values(settings.getSafeAreaInsets()).some((inset) => inset > 100)).toBe(true)
   await run('scroll.toPage', { pageId: page })
   const middle = () => {
     const [x = 0, , width = 0] = block.getScreenSpaceBoundingBoxXYWH([page])
-    return Math.round(x + width / 2)
+    return x + width / 2
   }
-  await expect.poll(middle).toBe((300 + element!.clientWidth) / 2)
+  const { left, right } = settings.getSafeAreaInsets()
+  await expect.poll(middle).toBeCloseTo((left + element!.clientWidth - right) / 2, 0)
+  editor.ui.closePanel('*')
 })
 
 test('a page plays from its start again, and is skimmed within its length', async () => {
