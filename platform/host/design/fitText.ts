@@ -10,6 +10,8 @@ export interface TextRoom {
   readonly height: number
   /** Of the font size. */
   readonly lineHeight: number
+  /** The part of the last line below its letters that needs no room, of the font size. */
+  readonly belowBaseline?: number
   readonly largest: number
   readonly smallest: number
   readonly mostLines?: number
@@ -21,10 +23,11 @@ const fullLine = 0.985
 /** The largest size at which a text fits into its room, with lines of about the same length. */
 export function fitText(text: string, face: Face, room: TextRoom): FittedText {
   const width = room.width * fullLine
+  const { mostLines = 99, lineHeight, belowBaseline = 0 } = room
   const fits = (size: number) => {
     const lines = wrapped(text, face, size, width)
     const isWithin = lines.every((line) => textWidth(line, face, size) <= width)
-    return isWithin && lines.length <= (room.mostLines ?? 99) && lines.length * size * room.lineHeight <= room.height
+    return isWithin && lines.length <= mostLines && (lines.length * lineHeight - belowBaseline) * size <= room.height
   }
   let [low, high] = [room.smallest, room.largest]
   while (high - low > 0.5) {

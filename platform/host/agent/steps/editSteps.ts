@@ -2,9 +2,9 @@ import { composePages } from '../../design/composePages'
 import { anyOf, briefText } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { fitAgain } from '../../design/scene/fitAgain'
+import { keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan } from '../../design/scene/followPlan'
-import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
+import { closeScene, type OpenScene, openScene } from '../../design/scene/OpenScene'
 import { planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
 import type { SceneFiles } from '../../design/scene/writeScene'
@@ -142,11 +142,6 @@ const broughtText = (count: number, { language }: Wishes): string =>
       ? `${count > 1 ? 'Deine Bilder sind' : 'Dein Bild ist'} jetzt im Design.`
       : `I put your ${count > 1 ? 'pictures' : 'picture'} into the design.`
 
-function fitTexts(open: OpenScene): void {
-  for (const page of pagesIn(open))
-    for (const block of contentsOf(open, page)) if (block.type.name === 'text') fitAgain(open, page, block)
-}
-
 /** A design while its wishes are carried out one after the other. Without a scene only its plan changes. */
 class Revision {
   hasChanged = false
@@ -174,7 +169,8 @@ class Revision {
     const files = await this.follow(next)
     const hasFollowed = wish.otherwise && this.open && closeScene(this.open) !== this.text
     const edit = hasFollowed ? undefined : (wish.edit ?? wish.otherwise)
-    const edited = this.open && edit?.(this.open, this.plan, files)
+    const { open, plan } = this
+    const edited = open && edit && keepTextsInPlace(open, () => edit(open, plan, files))
     if (this.open && edited) this.plan = planAsEdited(this.open, this.plan)
     const isDone = this.open ? this.noteChange() : next !== before
     // What found no place is not kept for the next format either.
@@ -201,11 +197,7 @@ class Revision {
     const plans = [this.made, this.plan, next]
     const pages = plans.flatMap((plan) => composePages(plan))
     const files = await prepareSceneFiles(store, { design: design.id }, pages, next)
-    if (this.open && next !== this.plan) {
-      followPlan(this.open, { made: this.made, edited: this.plan, next }, files)
-      // Letters of another width may need more room than there is.
-      if (next.typefaces !== this.plan.typefaces) fitTexts(this.open)
-    }
+    if (this.open && next !== this.plan) followPlan(this.open, { made: this.made, edited: this.plan, next }, files)
     this.plan = next
     return files
   }

@@ -1,8 +1,9 @@
 import { composePages } from '../../design/composePages'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
-import { plain, planAsEdited } from '../../design/scene/planAsEdited'
+import { planAsEdited } from '../../design/scene/planAsEdited'
 import { planOfScene } from '../../design/scene/planOfScene'
+import { plain } from '../../design/scene/texts'
 import type { DesignDocument, StoredDesign, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
 

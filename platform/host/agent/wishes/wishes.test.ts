@@ -3,6 +3,8 @@ import { expect, test } from 'vitest'
 import { contrast } from '../../design/colours'
 import { colourOf, paint } from '../../design/scene/fills'
 import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
+import { readPage } from '../../design/scene/readPage'
+import { capHeight, textWidth } from '../../design/typefaces'
 import type { TestWindow } from '../../testing/TestWindow'
 import { openTestWindow } from '../../testing/testHost'
 
@@ -128,6 +130,23 @@ class Session {
     await this.change((open) => {
       const page = pagesIn(open)[slide]
       open.blocks.write(page, 'metadata', { ...page.values.metadata, 'brisel.speakerNotes': notes })
+    })
+  }
+
+  /** Texts that run off their page, or into what stands below them. */
+  get textsBeyondTheirPlace(): readonly string[] {
+    const open = openScene(this.window.snapshot.active!.scene!)
+    return pagesIn(open).flatMap((page) => {
+      const { blocks, width, height } = readPage(open, page)
+      const texts = blocks.flatMap((block) => (block.kind === 'text' ? [block] : []))
+      return texts.flatMap(({ name, x, y, lines, face, size, lineHeight }) => {
+        const right = x + Math.max(...lines.map((line) => textWidth(line, face, size)))
+        const foot = y + capHeight(face, size) + (lines.length - 1) * size * lineHeight
+        const isOverOther = blocks.some(
+          (other) => other.y > y + 1 && other.y < foot && other.x < right && other.x + other.width > x,
+        )
+        return right > width || foot > height || isOverOther ? [name] : []
+      })
     })
   }
 
@@ -324,6 +343,22 @@ test('a design from elsewhere is changed as it is, not made anew', async () => {
   await session.edit('Kicker', { 'text/text': 'From elsewhere' })
   expect(await session.ask('Headline “Night run”, and in green')).toMatch(/Night run.*green/)
   expect(session.design.words).toMatch(/From elsewhere.*Night run.*14 June/)
+})
+
+test('texts that were set larger by hand stay in their places when they say something else, again and again', async () => {
+  const session = await Session.begin('Poster for our summer party on Friday 20 June, 7 to 9 pm')
+  await session.edit('Headline', { 'text/fontSize': 900 })
+  for (const wish of [
+    'The headline is “An evening with friends and neighbours from all around”',
+    'It is on Wednesday 24 September, 10 am to 11.30 pm, at the Old Town Hall of Winchester',
+    'translate to German',
+    'The headline is “Fest”',
+  ]) {
+    await session.ask(wish)
+    expect(session.textsBeyondTheirPlace, wish).toEqual([])
+  }
+  const { 'text/fontSize': size } = session.design.find('Headline')!
+  expect(size).toBeGreaterThan(400)
 })
 
 test('new colours of a style reach what has its colours from there, and nothing else', async () => {

@@ -1,5 +1,5 @@
 import { anyOf } from './briefText'
-import { copy, isUnnamed } from './copy'
+import { copy, isUnnamed, type Occasion } from './copy'
 import type { DesignPlan, Language } from './DesignPlan'
 import { factsIn, shownFact } from './factsIn'
 import { greetings } from './textsFrom'
@@ -13,7 +13,7 @@ export function inLanguage(
   language: Language,
 ): { readonly plan: DesignPlan; readonly left: readonly string[] } {
   const { texts } = plan
-  const known = phrasesInto(language)
+  const known = phrasesInto(language, texts.occasion)
   const left: string[] = []
   const translated = (said: string): string => {
     if (!said.trim()) return said
@@ -47,8 +47,8 @@ export function inLanguage(
   }
 }
 
-/** What the agent says by itself, from the other language into this one. */
-function phrasesInto(language: Language): ReadonlyMap<string, string> {
+/** What the agent says by itself, from the other language into this one. Some of it is said otherwise on other occasions. */
+function phrasesInto(language: Language, occasion: Occasion = 'thing'): ReadonlyMap<string, string> {
   const [from, to] = language === 'de' ? [copy.en, copy.de] : [copy.de, copy.en]
   const other = language === 'de' ? 'en' : 'de'
   const pairs: [string, string][] = [
@@ -60,8 +60,8 @@ function phrasesInto(language: Language): ReadonlyMap<string, string> {
     ...Object.entries(from.untitledJobs).map(([job, said]): [string, string] => [said, to.untitledJobs[job]]),
     ...greetings.map(([, said]): [string, string] => [said[other], said[language]]),
   ]
-  for (const occasion of Object.keys(from.occasions) as (keyof typeof from.occasions)[]) {
-    const [was, is] = [from, to].map(({ occasions }) => occasions[occasion])
+  for (const each of [occasion, ...(Object.keys(from.occasions) as Occasion[])]) {
+    const [was, is] = [from, to].map(({ occasions }) => occasions[each])
     for (const line of ['kickers', 'details'] as const)
       for (const [index, said] of was[line].entries()) pairs.push([said, is[line][index % is[line].length]])
     pairs.push([was.action, is.action])

@@ -1,62 +1,98 @@
 import type { Rectangle } from 'configurations/placements'
-import { type Block, Geometry } from 'platform/engine-module/scene-form'
+import type { Block, Blocks } from 'platform/engine-module/scene-form'
 import { fitText } from '../fitText'
-import { canBeSet, type Face, textWidth } from '../typefaces'
-import { writeText } from './followPlan'
-import { contentsOf, type OpenScene } from './OpenScene'
-import { plain } from './planAsEdited'
-
-const weights: Readonly<Record<string, number>> = { medium: 500, semiBold: 600, bold: 700, extraBold: 800 }
-
-/** How a text is set, as far as its letters can be measured here. */
-export function faceOf({ values }: Block): Face {
-  const family = values['text/typeface']
-  return {
-    family: canBeSet(family) ? family : 'DM Sans',
-    weight: weights[values.textFont?.weight ?? ''] ?? 400,
-    tracking: values['text/letterSpacing'],
-  }
-}
+import { capHeight, firstBaseline } from '../typefaces'
+import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { faceOf, plain, writeText } from './texts'
 
 interface Fitting {
   /** New words for it. */
   readonly said?: string
   /** How many times as large it may get. */
   readonly largest?: number
+  /** Pictures and shapes on which the text may stand. */
+  readonly grounds?: readonly Block[]
 }
 
 /** Sets a text so that it stays within its width and above what stands below it. Says whether its size has changed. */
-export function fitAgain(open: OpenScene, page: Block, block: Block, { said, largest = 1 }: Fitting = {}): boolean {
+export function fitAgain(open: OpenScene, page: Block, block: Block, fitting: Fitting = {}): boolean {
+  const { said, largest = 1, grounds = groundsOf(open, page, block) } = fitting
   const { blocks } = open
   const { values } = block
   const size = values['text/fontSize']
-  const face = faceOf(block)
-  const lines = values['text/text'].split('\n')
-  const width = widthOf(open, block)
-  if (said === undefined && largest === 1 && lines.every((line) => textWidth(line, face, size) <= width)) return false
-  const isLoud = /\p{Lu}/u.test(lines.join('')) && lines.join('') === lines.join('').toUpperCase()
-  // One fact to a line stays so.
-  const isList = values.name === 'Facts' && !values['text/text'].includes('·')
-  const now = isList ? values['text/text'] : plain(values['text/text'])
-  const text = said === undefined ? now : isLoud ? said.toUpperCase() : said
   const lineHeight = values['text/lineHeight']
-  const height = Math.max(frameOfText(block).height, roomBelow(open, page, block) - size * air)
-  const fitted = fitText(text, face, { width, height, lineHeight, largest: size * largest, smallest: size / 4 })
+  const face = faceOf(block)
+  const shown = values['text/text']
+  const isLoud = /\p{Lu}/u.test(shown) && shown === shown.toUpperCase()
+  // One fact to a line stays so.
+  const isList = values.name === 'Facts' && !shown.includes('·')
+  const text =
+    said === undefined ? (isList ? shown : shown.replace(/ *\n */g, ' ')) : isLoud ? said.toUpperCase() : said
+  const fitted = fitText(text, face, {
+    ...roomOf(open, page, block, grounds),
+    lineHeight,
+    belowBaseline: lineHeight - firstBaseline(face, 1, lineHeight),
+    largest: size * largest,
+    smallest: size / 12,
+  })
   // Nobody would see it.
   if (said === undefined && largest > 1 && fitted.size < size * 1.05) return false
+  const lines = fitted.lines.join('\n')
   // Words with looks of their own keep them, and break where they have to.
-  if (said !== undefined || values.textRuns.length === 0) writeText(blocks, block, fitted.lines.join('\n'))
+  if (lines !== shown && (said !== undefined || values.textRuns.length === 0)) writeText(blocks, block, lines)
   if (Math.abs(fitted.size - size) < 0.5) return false
   blocks.write(block, 'text/fontSize', fitted.size)
   if (values['text/automaticFontSizeEnabled']) blocks.write(block, 'text/maxAutomaticFontSize', fitted.size)
   return true
 }
 
-const widthOf = ({ blocks }: OpenScene, block: Block) =>
-  block.values.widthMode === 'Auto' ? Number.POSITIVE_INFINITY : new Geometry(blocks).size(block).width
+/** Where the capitals of a text begin, or the upper edge of anything else. */
+function topOf(block: Block): number {
+  const { values, type } = block
+  if (type.name !== 'text') return values.y
+  const [face, size] = [faceOf(block), values['text/fontSize']]
+  return values.y + firstBaseline(face, size, values['text/lineHeight']) - capHeight(face, size)
+}
+
+/** The last baseline of a text. */
+function footOf(block: Block): number {
+  const { 'text/fontSize': size, 'text/lineHeight': lineHeight, 'text/text': text, y } = block.values
+  return y + firstBaseline(faceOf(block), size, lineHeight) + (text.split('\n').length - 1) * size * lineHeight
+}
 
 /** Between a text and what stands below it, in sizes of its letters. */
-const air = 0.35
+const air = 0.2
+
+/** What stands below the upper edge of a text, and not beside it. */
+function blocksBelow(open: OpenScene, page: Block, block: Block): readonly Block[] {
+  const { x, y, width } = block.values
+  return contentsOf(open, page).filter((other) => {
+    const { values } = other
+    const isBeside = values.x + values.width <= x || values.x >= x + width
+    return other !== block && !isBeside && values.y > y + 1 && topOf(other) > y + block.values['text/fontSize'] / 4
+  })
+}
+
+const groundsOf = (open: OpenScene, page: Block, block: Block): readonly Block[] =>
+  blocksBelow(open, page, block).filter((other) => other.type.name !== 'text' && topOf(other) < footOf(block))
+
+/** What a text may fill: its width as far as the page goes, down to what stands below it or to the page's end. */
+function roomOf(
+  open: OpenScene,
+  page: Block,
+  block: Block,
+  grounds: readonly Block[],
+): Pick<Rectangle, 'width' | 'height'> {
+  const { x, y, widthMode, width } = block.values
+  const toEdge = page.values.width - x - Math.min(Math.max(0, x), page.values.width * 0.04)
+  const below = blocksBelow(open, page, block)
+    .filter((other) => !grounds.includes(other))
+    .map((other) => topOf(other) - block.values['text/fontSize'] * air)
+  return {
+    width: widthMode === 'Auto' ? toEdge : Math.min(width, toEdge),
+    height: Math.min(page.values.height * 0.97, ...below) - y,
+  }
+}
 
 /** Where a text stands, down to its last line. */
 export function frameOfText({ values }: Block): Rectangle {
@@ -65,12 +101,45 @@ export function frameOfText({ values }: Block): Rectangle {
   return { x, y, width, height: lines * values['text/fontSize'] * values['text/lineHeight'] }
 }
 
-/** From the top of a text down to what stands below it, or to the page's end. */
-function roomBelow(open: OpenScene, page: Block, block: Block): number {
-  const { x, y, width } = block.values
-  const below = contentsOf(open, page).filter(({ values }) => {
-    const isBeside = values.x + values.width <= x || values.x >= x + width
-    return values !== block.values && !isBeside && values.y > y + 1
-  })
-  return Math.min(page.values.height * 0.97, ...below.map(({ values }) => values.y)) - y
+/** The size that a text had before it was set smaller, and the one that it got. */
+const sizesField = 'brisel.fittedSizes'
+
+/** Lets a design change, and keeps each text within the place that it has if it says something else or its place is smaller now. */
+export function keepTextsInPlace<Result>(open: OpenScene, change: () => Result): Result {
+  const texts = () =>
+    pagesIn(open).flatMap((page) =>
+      contentsOf(open, page).flatMap((block) => (block.type.name === 'text' ? [{ page, block }] : [])),
+    )
+  const stateOf = ({ page, block }: ReturnType<typeof texts>[number], grounds = groundsOf(open, page, block)) => {
+    const isWithin = footOf(block) <= block.values.y + roomOf(open, page, block, grounds).height
+    const { family, weight } = faceOf(block)
+    return { grounds, isWithin, look: `${family} ${weight} ${plain(block.values['text/text'])}` }
+  }
+  const before = new Map(
+    texts().map((text) => [text.block, { ...stateOf(text), isFitted: getOwnSize(open.blocks, text.block) }]),
+  )
+  const result = change()
+  for (const text of texts()) {
+    const { page, block } = text
+    const was = before.get(block)
+    if (!was) continue
+    const now = stateOf(text, was.grounds)
+    if (!was.isFitted && was.look === now.look && (now.isWithin || !was.isWithin)) continue
+    const own = block.values['text/fontSize']
+    if (!fitAgain(open, page, block, { grounds: was.grounds })) continue
+    const sizes = `${own} ${block.values['text/fontSize']}`
+    open.blocks.write(block, 'metadata', { ...block.values.metadata, [sizesField]: sizes })
+  }
+  return result
+}
+
+/** Gives a text its own size back if it was set smaller to fit, and nobody has changed it since. */
+function getOwnSize(blocks: Blocks, block: Block): boolean {
+  const { [sizesField]: sizes, ...others } = block.values.metadata
+  if (!sizes) return false
+  const [own, fitted] = sizes.split(' ').map(Number)
+  blocks.write(block, 'metadata', others)
+  if (Math.abs(fitted - block.values['text/fontSize']) > 0.5) return false
+  blocks.write(block, 'text/fontSize', own)
+  return true
 }

@@ -3,12 +3,9 @@ import {
   type Blocks,
   type BlockValues,
   childrenOf,
-  contentOf,
   destroy,
   insertChild,
-  replaceStretch,
   sameValue,
-  writeContent,
 } from 'platform/engine-module/scene-form'
 import { contrast, readableOn } from '../colours'
 import { composePages } from '../composePages'
@@ -17,11 +14,12 @@ import { bleedAt } from '../plan/paper'
 import { usualSeconds } from '../plan/planFromMessage'
 import { overTheEdge } from './bleed'
 import { colourOf, paint } from './fills'
+import { keepTextsInPlace } from './fitAgain'
 import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
-import { plain } from './planAsEdited'
+import { plain, writeText } from './texts'
 import { addBlock, appendPages, layOutScene, notesField, type SceneFiles } from './writeScene'
 
 export interface PlanChange {
@@ -36,7 +34,11 @@ export interface PlanChange {
  * Brings a change of the plan into the scene as the person left it: what differs between the two plans is written where the scene
  * still has what the agent once wrote there. Everything that was edited by hand stays.
  */
-export function followPlan(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
+export function followPlan(open: OpenScene, change: PlanChange, files: SceneFiles): void {
+  keepTextsInPlace(open, () => follow(open, change, files))
+}
+
+function follow(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
   const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, pictures: plan.pictures })
   const [first, before, after] = [made, edited, next].map(layOut)
   const readable = new Map(wordsOnPages(open).map(({ text, contrast }) => [text, contrast]))
@@ -148,12 +150,6 @@ function rewrite(open: OpenScene, block: Block, wanted: Block, after: OpenScene)
   const text = caption ?? wanted.values['text/text']
   writeText(blocks, block, text)
   if (caption !== undefined) writeCaption(blocks, scene, block, { [language]: caption }, language)
-}
-
-/** A new text, which looks as the old one did from its beginning on. */
-export function writeText(blocks: Blocks, block: Block, text: string): void {
-  const content = contentOf(block)
-  writeContent(blocks, block, replaceStretch(content, 0, content.text.length, text))
 }
 
 function addWhatIsNew(

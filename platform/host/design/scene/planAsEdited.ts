@@ -6,6 +6,7 @@ import { canBeSet } from '../typefaces'
 import { colourOf, pictureOf } from './fills'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { plain } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
 
 /** Enough to lay a plan out for comparison: its files are told by their names. */
@@ -93,9 +94,6 @@ function paletteNow(
   const ink = readableOn(edited.ground, palette.ink, palette.ground)
   return contrast(edited.ink, edited.ground) < 3.5 ? { ...edited, ink } : edited
 }
-
-/** Lines are broken where there was no more room, so breaks count as blanks. */
-export const plain = (text: string) => text.replace(/\s+/g, ' ').trim()
 
 /** What a page says, by the names of its texts. */
 const wordsOn = (open: OpenScene, page: Block): ReadonlyMap<string, string> =>

@@ -5,7 +5,7 @@ import type { DesignPlan, Palette } from '../plan/DesignPlan'
 import { planFromMessage } from '../plan/planFromMessage'
 import { colourOf, pictureOf } from './fills'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
-import { plain } from './planAsEdited'
+import { plain } from './texts'
 
 /** What the plan would have been of a design that came from elsewhere, as far as its scene tells. */
 export function planOfScene(open: OpenScene, { documentName = '', config, designType }: DesignDocument): DesignPlan {

@@ -3,8 +3,8 @@ import { wrapped } from '../fitText'
 import type { Block as LayoutBlock, PageLayout } from '../PageLayout'
 import { capHeight, firstBaseline } from '../typefaces'
 import { colourOf, pictureOf } from './fills'
-import { faceOf } from './fitAgain'
 import { contentsOf, type OpenScene } from './OpenScene'
+import { faceOf } from './texts'
 
 /** A page of a scene as a layout, to draw it small. What only an engine can draw is left out. */
 export function readPage(open: OpenScene, page: Block): PageLayout {

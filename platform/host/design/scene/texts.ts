@@ -1,0 +1,23 @@
+import { type Block, type Blocks, contentOf, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
+import { canBeSet, type Face } from '../typefaces'
+
+const weights: Readonly<Record<string, number>> = { medium: 500, semiBold: 600, bold: 700, extraBold: 800 }
+
+/** How a text is set, as far as its letters can be measured here. */
+export function faceOf({ values }: Block): Face {
+  const family = values['text/typeface']
+  return {
+    family: canBeSet(family) ? family : 'DM Sans',
+    weight: weights[values.textFont?.weight ?? ''] ?? 400,
+    tracking: values['text/letterSpacing'],
+  }
+}
+
+/** Lines are broken where there was no more room, so breaks count as blanks. */
+export const plain = (text: string) => text.replace(/\s+/g, ' ').trim()
+
+/** A new text, which looks as the old one did from its beginning on. */
+export function writeText(blocks: Blocks, block: Block, text: string): void {
+  const content = contentOf(block)
+  writeContent(blocks, block, replaceStretch(content, 0, content.text.length, text))
+}
