@@ -37,6 +37,8 @@ const mostRepeats = 2
 /** Keeps a picture of each page, as the page looks now. Pictures that the host has already are not drawn again. */
 export class PageThumbnails {
   private thumbnails: ReadonlyMap<BlockId, Thumbnail> = new Map()
+  /** The pages in their order, when there were any last. */
+  private places: readonly BlockId[] = []
   private timer: ReturnType<typeof setTimeout> | undefined
   private latest = { cancelled: false }
   private hasStarted = false
@@ -65,10 +67,12 @@ export class PageThumbnails {
     ]
   }
 
-  /** Other pages or pictures are wanted, or the pages show another revision. What runs for the former ones ends. */
+  /** Other pages or pictures are wanted. What runs for the former ones ends. */
   readonly renew = (): void => {
     this.cancel()
-    if (this.isDisposed || !this.wanted().enabled) return
+    if (this.isDisposed) return
+    this.takePlaces()
+    if (!this.wanted().enabled) return
     const run = { cancelled: false }
     this.latest = run
     this.timer = setTimeout(() => this.run(run), this.hasStarted ? editPause : 0)
@@ -84,6 +88,21 @@ export class PageThumbnails {
   private cancel(): void {
     clearTimeout(this.timer)
     this.latest.cancelled = true
+  }
+
+  /** Another revision has pages of its own. Until they are drawn, each looks like the one that stood in its place. */
+  private takePlaces(): void {
+    const { pages } = this.wanted()
+    // While a revision comes in, there are none.
+    if (pages.length === 0) return
+    const former = this.places
+    this.places = pages
+    const taken = pages.flatMap((page, place) => {
+      const before = former[place]
+      const picture = before !== undefined && !this.c.engine.block.isValid(before) && this.thumbnails.get(before)
+      return picture && !this.thumbnails.has(page) ? [[page, { url: picture.url, complete: false }] as const] : []
+    })
+    if (taken.length > 0) this.show([...this.thumbnails, ...taken])
   }
 
   private lookAgain(): void {

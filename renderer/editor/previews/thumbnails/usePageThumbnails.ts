@@ -1,29 +1,27 @@
 import type { BlockId } from 'editor-kit/module'
-import { useEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { PageThumbnails, type PicturedEditor, type WantedThumbnails } from './PageThumbnails'
 
 interface Options extends Omit<WantedThumbnails, 'enabled'> {
   readonly enabled?: boolean
-  /** Counts the revisions that the editor has shown. */
-  readonly revision?: number
 }
 
 const none: ReadonlyMap<BlockId, string> = new Map()
 
 /** The addresses of the pages' pictures, which follow every edit. A page without one has none yet. */
 export function usePageThumbnails(c: PicturedEditor, options: Options): ReadonlyMap<BlockId, string> {
-  const { pages, designId, tabId, variant, enabled = true, revision } = options
+  const { pages, designId, tabId, variant, enabled = true } = options
   const [urls, setUrls] = useState(none)
   const wanted = useRef({ ...options, enabled })
   wanted.current = { ...options, enabled }
   const thumbnails = useRef<PageThumbnails>(undefined)
-  useEffect(() => {
+  useLayoutEffect(() => {
     const own = new PageThumbnails(c, () => wanted.current, setUrls)
     thumbnails.current = own
     return () => own.dispose()
   }, [c])
-  // In another order they look the same.
+  // In another order they look the same. Before the window is drawn: new pages have pictures at once.
   const pageSet = [...pages].sort((a, b) => a - b).join()
-  useEffect(() => thumbnails.current?.renew(), [c, pageSet, designId, tabId, variant, enabled, revision])
+  useLayoutEffect(() => thumbnails.current?.renew(), [c, pageSet, designId, tabId, variant, enabled])
   return urls
 }
