@@ -124,6 +124,18 @@ test('a frame follows its text, wraps it, hides what does not fit or fits the te
   }
 })
 
+test('spaced letters of any size begin and end at the edges of their frame', async () => {
+  const { run, add } = await startWithPage()
+  const text = add('Night of\nbrass')
+  run.setTextFontSize(text, 60, 0, 8)
+  run.setTextFontSize(text, 20, 9, 14)
+  run.setFloat(text, 'text/letterSpacing', 0.5)
+  const [left, , width] = run.getTextVisibleLineGlobalBoundingBoxXYWH(text, 0)
+  const [second] = run.getTextVisibleLineGlobalBoundingBoxXYWH(text, 1)
+  expect([left, second]).toEqual([0, 0])
+  expect(width).toBeCloseTo(run.getLastFrameWidth(text), 1)
+})
+
 test.each([
   ['line breaks', '\n'.repeat(200_000)],
   ['one word', 'x'.repeat(1e6)],

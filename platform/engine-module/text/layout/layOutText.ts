@@ -5,7 +5,7 @@ import type { Fonts } from '../fonts/Fonts'
 import type { Track } from '../path/Track'
 import { buildParagraph, type ParagraphForm, type StyledPiece } from './buildParagraph'
 import { LaidParagraph, type Marker } from './LaidParagraph'
-import { paragraphForms, type UnlaidParagraph } from './paragraphForms'
+import { indentStep, paragraphForms, type UnlaidParagraph } from './paragraphForms'
 import { TextLayout } from './TextLayout'
 
 export interface LayoutTask {
@@ -31,28 +31,30 @@ const slack = 0.02
 export function layOutText(task: LayoutTask, former?: TextLayout): TextLayout {
   const { block, fontSize, unit } = task
   const { values } = block
-  const base = (fontSize ?? values['text/fontSize']) / unit
-  // The library puts half of the letter spacing before the first letter and half behind the last: both lie outside.
-  const spacing = values['text/letterSpacing'] * base
-  const limit = task.width === undefined ? undefined : Math.max(0, task.width / unit) + spacing
+  const limit = task.width === undefined ? undefined : Math.max(0, task.width / unit)
   const forms = paragraphForms(task)
   const known = knownParagraphs(former?.paragraphs ?? [], forms)
   const paragraphs = forms.map((form, index) => layOutParagraph(task, form, known[index], limit))
 
-  const width =
-    limit ?? Math.max(...paragraphs.map(({ paragraph, indent }) => paragraph.getMaxIntrinsicWidth() + indent))
-  const gap = values['text/paragraphSpacing'] * base
+  const width = limit ?? Math.max(0, ...paragraphs.map((laid) => laid.paragraph.getMaxIntrinsicWidth() - roomFor(laid)))
+  const gap = (values['text/paragraphSpacing'] * (fontSize ?? values['text/fontSize'])) / unit
   let top = 0
   for (const laid of paragraphs) {
     // What isn't flush left needs to know how wide the text has become.
     const isFlushLeft = laid.form.alignment === 'Left' && !laid.form.isRightToLeft
-    if (limit === undefined && !isFlushLeft) laid.paragraph.layout(width - laid.indent + slack)
-    laid.x = (laid.form.isRightToLeft ? 0 : laid.indent) - spacing / 2
+    if (limit === undefined && !isFlushLeft) laid.paragraph.layout(width + roomFor(laid) + slack)
+    laid.x = (laid.form.isRightToLeft ? 0 : laid.indent) - outerSpacing(laid.form) / 2
     laid.top = top
     top += laid.height + gap
   }
-  return new TextLayout(paragraphs, unit, Math.max(0, width - spacing) * unit, (top - gap) * unit, fontSize, task.track)
+  return new TextLayout(paragraphs, unit, width * unit, (top - gap) * unit, fontSize, task.track)
 }
+
+/** The library puts half of the letter spacing before the first letter and half behind the last: both lie outside. */
+const outerSpacing = ({ pieces }: ParagraphForm): number => pieces[0]?.style.letterSpacing ?? 0
+
+/** By how much a paragraph is laid out wider than the text is. */
+const roomFor = ({ form, indent }: Pick<UnlaidParagraph, 'form' | 'indent'>): number => outerSpacing(form) - indent
 
 /** The former paragraphs that are as before: an edit leaves those in front of it and behind it. All others are deleted. */
 function knownParagraphs(
@@ -80,11 +82,12 @@ function layOutParagraph(
   limit: number | undefined,
 ): LaidParagraph {
   const { kit, fonts } = task
-  const { form, indent, marker } = unlaid
+  const { form, marker } = unlaid
   known?.marker?.paragraph.delete()
   const paragraph = known?.paragraph ?? buildParagraph(kit, fonts, form)
   // As the library keeps it, so that an equal width is known again.
-  const width = limit === undefined ? Number.POSITIVE_INFINITY : Math.fround(Math.max(0, limit - indent) + slack)
+  const width =
+    limit === undefined ? Number.POSITIVE_INFINITY : Math.fround(Math.max(0, limit + roomFor(unlaid)) + slack)
   if (!known || paragraph.getMaxWidth() !== width) paragraph.layout(width)
   const lift = Math.max(...form.pieces.map(({ style }) => liftOf(kit, fonts, style)))
   return new LaidParagraph(kit, unlaid, paragraph, marker && layOutMarker(task, marker, form), lift)
@@ -92,7 +95,11 @@ function layOutParagraph(
 
 function layOutMarker({ kit, fonts }: LayoutTask, piece: StyledPiece, { isRightToLeft }: ParagraphForm): Marker {
   const paragraph = layOutLine(kit, fonts, piece, isRightToLeft)
-  return { paragraph, width: paragraph.getMaxIntrinsicWidth(), gap: (piece.style.fontSize ?? 0) / 2 }
+  const width = paragraph.getMaxIntrinsicWidth()
+  const { fontSize = 0 } = piece.style
+  // A number of two digits comes nearer to its paragraph before it leaves the frame.
+  const gap = Math.min(fontSize / 2, Math.max(fontSize / 6, fontSize * indentStep - width))
+  return { paragraph, width, gap }
 }
 
 function layOutLine(kit: CanvasKit, fonts: Fonts, piece: StyledPiece, isRightToLeft = false) {

@@ -18,7 +18,7 @@ export interface UnlaidParagraph extends Stretch {
 }
 
 /** How far each level of a list is indented, in font sizes. */
-const indentStep = 1.5
+export const indentStep = 1.5
 
 /** What the drawing library is told of each paragraph of a text. */
 export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
