@@ -1,4 +1,5 @@
 export type { FaultOrder } from './Faults'
 export { Gateway } from './Gateway'
+export { paintThing } from './pictures/paintThing'
 export { speak } from './speech'
 export { waveFile } from './speech/waveFile'

@@ -10,6 +10,8 @@ export interface PictureOrder {
   /** Width by height. */
   readonly ratio: number
   readonly detail?: number
+  /** The colours of its light, where its words don't decide on them. */
+  readonly palette?: Palette
 }
 
 const most = 3
@@ -31,9 +33,9 @@ export function composeThings(order: PictureOrder): readonly Layer[] {
   return placeThings(thingsIn(order.prompt), setting, setting.width * 0.55)
 }
 
-function settingOf({ prompt, seed, ratio, detail = 0.6 }: PictureOrder): Setting {
+function settingOf({ prompt, seed, ratio, detail = 0.6, palette }: PictureOrder): Setting {
   const random = numbersFrom(seed)
-  return { width: ratio * 100, palette: paletteFor(prompt, random), random, detail }
+  return { width: ratio * 100, palette: palette ?? paletteFor(prompt, random), random, detail }
 }
 
 const thingsIn = (prompt: string): readonly Subject[] =>
@@ -55,8 +57,8 @@ function groundFor(prompt: string, things: readonly Subject[]): Ground {
 /** Side by side, no wider together than the picture. */
 function placeThings(things: readonly Subject[], { width, palette, random }: Setting, left = 0): Layer[] {
   const room = (width - left) / things.length
-  return things.map(({ draw, height, floats, isCutOff }, index) => {
-    const size = Math.min(height * (things.length > 1 ? 0.85 : 1.1), room * 0.62)
+  return things.map(({ draw, height, floats, isCutOff, isSmall }, index) => {
+    const size = Math.min(height * (things.length > 1 ? 0.85 : isSmall ? 1.4 : 1.1), room * 0.62)
     const x = left + room * (index + 0.5) + (random() - 0.5) * room * 0.12
     const foot =
       floats === 'air' ? 30 + size + random() * 10 : floats === 'water' ? 74 : isCutOff ? 101 : 88 + random() * 3

@@ -368,6 +368,54 @@ const butterfly: Draw = (brush, palette) => {
   brush.oval(0, -46, 4, 25, near)
 }
 
+const bread: Draw = (brush, palette) => {
+  const { light, near } = palette
+  const crust = mixed('#c9823f', palette.accent, 0.15)
+  brush.box(-78, -9, 156, 9, lit(mixed(near, '#a8764a', 0.6), palette), { round: 4 })
+  brush.path('M-62 -9C-84 -40 -66 -84 -18 -86C22 -88 70 -80 70 -42Q70 -20 58 -9Z', lit(crust, palette))
+  for (const x of [-34, -6, 22])
+    brush.path(`M${x - 8} -72q20 14 16 40`, mixed(crust, light, 0.62), { line: 8, blur: 0.6 })
+}
+
+const bicycle: Draw = (brush, palette) => {
+  const { accent, light, near } = palette
+  for (const x of [-52, 52]) {
+    brush.circle(x, -32, 30, near, { line: 5 })
+    brush.path(`M${x - 28} -32l56 0M${x} -60l0 56M${x - 20} -52l40 40M${x - 20} -12l40 -40`, light, {
+      line: 1,
+      opacity: 0.7,
+    })
+    brush.circle(x, -32, 4, near)
+  }
+  brush.path('M-52 -32L-20 -74L34 -74L52 -32M-20 -74L-2 -32L34 -74M-52 -32L-2 -32', accent, { line: 6 })
+  brush.path('M-20 -74L-25 -86M34 -74L30 -94L46 -98', near, { line: 5 })
+  brush.path('M-38 -90Q-24 -94 -12 -87', near, { line: 7 })
+  brush.circle(-2, -32, 8, near, { line: 3 })
+}
+
+const record: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  brush.box(-74, -92, 92, 92, lit(accent, palette), { round: 3 })
+  brush.circle(-28, -46, 28, mixed(accent, light, 0.5))
+  brush.circle(-28, -46, 12, sun)
+  const vinyl = mixed(near, '#0d0c12', 0.72)
+  brush.circle(32, -46, 45, { across: [mixed(vinyl, light, 0.18), vinyl, mixed(vinyl, light, 0.1)] })
+  for (const size of [38, 32, 26]) brush.circle(32, -46, size, light, { line: 0.7, opacity: 0.28 })
+  brush.circle(32, -46, 16, accent)
+  brush.circle(32, -46, 2.6, light)
+}
+
+const laptop: Draw = (brush, palette) => {
+  const { accent, light, near, sun } = palette
+  brush.box(-62, -88, 124, 80, lit(near, palette), { round: 6 })
+  brush.box(-56, -82, 112, 68, { down: [light, mixed(light, accent, 0.2)] }, { round: 2 })
+  brush.box(-48, -74, 42, 52, accent, { round: 3 })
+  brush.circle(-27, -52, 11, sun)
+  for (const [line, width] of [44, 34, 40, 24].entries())
+    brush.box(4, -72 + line * 13, width, 5, mixed(near, light, 0.45), { round: 2.5 })
+  brush.path('M-78 -8L78 -8L70 0L-70 0Z', lit(mixed(near, light, 0.4), palette))
+}
+
 /** Things, by the words that stand for them. */
 export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] = [
   [/\b(?:coffee|tea|cup|mug|espresso|latte|cappuccino|chocolate|soup)\b/i, { draw: cup, height: 34, isSmall: true }],
@@ -401,6 +449,10 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
   [/\b(?:fish|goldfish|seafood)\b/i, { draw: fish, height: 22, floats: 'water' }],
   [/\b(?:cars?|taxis?|vehicle|road ?trip|driv\w+)\b/i, { draw: car, height: 18 }],
   [/\b(?:house|home|cottage|cabin|farm)\b/i, { draw: house, height: 34 }],
+  [/\b(?:bread|bak(?:ery|ing)|loaf|dough)\b/i, { draw: bread, height: 36, isSmall: true }],
+  [/\b(?:records?|vinyl|jazz|concert)\b/i, { draw: record, height: 48, isSmall: true }],
+  [/\b(?:laptops?|computers?|website|software|app)\b/i, { draw: laptop, height: 42, isSmall: true }],
+  [/\b(?:bicycles?|bikes?|cycling)\b/i, { draw: bicycle, height: 34 }],
   [/\btree\b/i, { draw: tree, height: 48 }],
   [/\b(?:rockets?|spaceship|launch\w*|startup)\b/i, { draw: rocket, height: 50, floats: 'air' }],
   [/\bballoons?\b/i, { draw: balloon, height: 44, floats: 'air' }],

@@ -1,5 +1,6 @@
 import { mixed, type Rgb } from './colours'
 import type { Shape } from './paintPicture'
+import type { Thing } from './things'
 
 export interface Scene {
   readonly ratio: number
@@ -338,4 +339,5 @@ export const motifs = { hills, vessels, arches, leaves, blocks, ripples, firs } 
   (scene: Scene) => readonly Shape[]
 >
 
-export type Motif = keyof typeof motifs
+/** A drawing of this kind, or a thing that is drawn as it is. */
+export type Motif = keyof typeof motifs | Thing

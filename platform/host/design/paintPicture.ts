@@ -1,8 +1,10 @@
+import { paintThing } from 'platform/gateway'
 import { contrast, mixed, type Rgb, rgbOf } from './colours'
 import { type Motif, motifs } from './motifs'
 import type { Palette } from './plan/DesignPlan'
 import { encodePng } from './png'
 import { numbersFrom } from './seeded'
+import { isThing } from './things'
 
 export interface PictureOrder {
   readonly motif: Motif
@@ -33,6 +35,12 @@ export async function paintPicture({ motif, palette, seed, ratio, longerSide = 1
   const height = Math.round(ratio >= 1 ? longerSide / ratio : longerSide)
   // Shadows are dark, also where the page is.
   const [pale, dark] = [palette.ground, palette.ink].sort((a, b) => contrast(b, '#000000') - contrast(a, '#000000'))
+  if (isThing(motif)) {
+    const { accent, second, soft } = palette
+    return Buffer.from(
+      await paintThing({ thing: motif, seed, width, height, colours: { pale, dark, accent, second, soft } }),
+    )
+  }
   const colours = {
     ground: rgbOf(pale),
     ink: rgbOf(dark),

@@ -11,34 +11,37 @@ const below: Composition = {
     const { width, height, unit, wordSize, palette, texts, display, label } = page
     const margin = unit * 6.5
     const inner = width - margin * 2
-    // Larger words take their room from the picture, not from the headline.
-    const pictureHeight = height * (0.55 - (wordSize - 1) * 0.24)
-    const kicker = textBlock({
-      ...limits(page, 2.1),
-      name: 'Kicker',
-      text: texts.kicker.toUpperCase(),
-      face: label,
-      colour: page.emphasis,
-      x: margin,
-      y: pictureHeight + unit * 5.5,
-      width: inner,
-      mostLines: 1,
-    })
+    const place = { x: margin, width: inner }
     const factsTop = height - margin - factsHeight(page)
+    // Larger words take their room from the picture, not from the headline.
+    const highest = height * (0.36 - (wordSize - 1) * 0.14)
     const headline = textBlock({
+      ...place,
       name: 'Headline',
       text: texts.headline,
       face: display,
       colour: palette.ink,
-      x: margin,
-      y: bottomOf(kicker) + unit * 3.4,
-      width: inner,
-      height: factsTop - bottomOf(kicker) - unit * 6.5,
-      largest: unit * 12.5,
+      y: highest + unit * 10,
+      height: factsTop - unit * 5 - highest - unit * 10,
+      largest: unit * 16,
       smallest: unit * 4,
       lineHeight: 1.02,
-      mostLines: 3,
+      mostLines: 4,
+      standing: true,
     })
+    const kicker = textBlock({
+      ...limits(page, 2.2),
+      ...place,
+      name: 'Kicker',
+      text: texts.kicker.toUpperCase(),
+      face: label,
+      colour: page.emphasis,
+      y: headline.y - unit * 3.6 - unit * 2.2 * page.fine,
+      height: unit * 2.2 * page.fine,
+      standing: true,
+      mostLines: 1,
+    })
+    const pictureHeight = kicker.y - unit * 5.5
     return {
       ground: palette.ground,
       blocks: [
@@ -148,7 +151,7 @@ const arch: Composition = {
 
 /** Words on the left, the picture on the right, as wide as high; the other way round where something covers the left side. */
 const beside: Composition = {
-  suits: (ratio) => ratio > 1.1,
+  suits: (ratio) => ratio > 1.1 && !isStrip(ratio),
   compose: (page) => {
     const { width, height, unit, palette, texts, display, label, words } = page
     const margin = unit * 6.5
@@ -167,7 +170,7 @@ const beside: Composition = {
       width: inner,
       mostLines: 1,
     })
-    const top = Math.max(height * 0.26, bottomOf(kicker) + unit * 3)
+    const top = Math.max(height * 0.2, bottomOf(kicker) + unit * 3)
     const headline = textBlock({
       name: 'Headline',
       text: texts.headline,
@@ -176,8 +179,8 @@ const beside: Composition = {
       x,
       y: top,
       width: inner,
-      height: Math.min(height * 0.42, bottomOf(words) - factsHeight(page) - unit * 3 - top),
-      largest: unit * 12,
+      height: Math.min(height * 0.54, bottomOf(words) - factsHeight(page) - unit * 3 - top),
+      largest: unit * 17,
       smallest: unit * 4,
       lineHeight: 1.02,
       mostLines: 4,
@@ -205,7 +208,7 @@ const beside: Composition = {
 
 /** A coloured ground, and one picture in a circle. */
 const round: Composition = {
-  suits: (ratio) => ratio > 1.1,
+  suits: (ratio) => ratio > 1.1 && !isStrip(ratio),
   compose: (page) => {
     const { width, height, unit, palette, texts, display, label, text, on, words } = page
     const margin = unit * 6.5
@@ -297,10 +300,66 @@ const round: Composition = {
   },
 }
 
-/** Many facts take the whole width; a few stand beside the detail. */
-const isManyFacts = ({ texts }: Page) => factsLine(texts).length > 34
+const isStrip = (ratio: number) => ratio > 2.4
 
-const factsHeight = (page: Page) => page.unit * (isManyFacts(page) ? 15 : 7) * page.fine
+/** A banner has room for one thing to be read, and a line below it. */
+const strip: Composition = {
+  suits: isStrip,
+  compose: ({ width, height, unit, palette, texts, display, strong, words, quiet }) => {
+    const pictureWidth = Math.min(width * 0.36, height * 1.5)
+    const x = Math.max(words.x, unit * 9)
+    const room = { x, width: width - pictureWidth - x - unit * 7 }
+    const headline = textBlock({
+      ...room,
+      name: 'Headline',
+      text: texts.headline,
+      face: display,
+      colour: palette.ink,
+      y: 0,
+      height: height * 0.46,
+      largest: unit * 18,
+      smallest: unit * 5,
+      lineHeight: 1.02,
+      mostLines: 2,
+    })
+    const line = textBlock({
+      ...room,
+      name: texts.facts.length > 0 ? 'Facts' : 'Detail',
+      text: factsLine(texts) || texts.detail,
+      face: strong,
+      colour: quiet,
+      y: 0,
+      height: unit * 9,
+      largest: unit * 4.6,
+      smallest: unit * 2,
+      mostLines: 2,
+    })
+    const gap = unit * 5.5
+    const top = (height - headline.height - gap - line.height) / 2
+    return {
+      ground: palette.ground,
+      blocks: [
+        {
+          kind: 'picture',
+          name: 'Picture',
+          x: width - pictureWidth,
+          y: 0,
+          width: pictureWidth,
+          height,
+          picture: 0,
+          shape: 'box',
+        },
+        { ...headline, y: top },
+        { ...line, y: top + headline.height + gap },
+      ],
+    }
+  },
+}
+
+/** Many facts take the whole width; a few stand beside the detail. */
+const isManyFacts = ({ texts }: Page) => factsLine(texts).length > 28
+
+const factsHeight = (page: Page) => page.unit * (isManyFacts(page) ? 16.5 : 8) * page.fine
 
 /** The facts under a fine line: what one looks for last and has to find at once. */
 function factsRow(page: Page, x: number, y: number, width: number, ink: string): Block[] {
@@ -309,7 +368,7 @@ function factsRow(page: Page, x: number, y: number, width: number, ink: string):
   const half = width / 2 - unit
   const hasFacts = texts.facts.length > 0
   const facts = textBlock({
-    ...limits(page, isMany ? 2.9 : 2.35),
+    ...limits(page, isMany ? 3.3 : 2.7),
     name: 'Facts',
     text: factsLine(texts),
     face: strong,
@@ -317,14 +376,14 @@ function factsRow(page: Page, x: number, y: number, width: number, ink: string):
     x: isMany ? x : x + width - half,
     y: y + unit * 2.4,
     width: isMany ? width : half,
-    height: unit * (isMany ? 8.4 : 7) * fine,
+    height: unit * (isMany ? 9.4 : 7.6) * fine,
     lineHeight: 1.42,
     align: isMany ? 'left' : 'right',
   })
   return [
     { kind: 'shape', name: 'Line', x, y: y - unit * 0.1, width, height: unit * 0.16, radius: 0, colour: ink },
     textBlock({
-      ...limits(page, 2.35),
+      ...limits(page, 2.6),
       name: 'Detail',
       text: texts.detail,
       face: text,
@@ -345,4 +404,4 @@ const limits = ({ unit, fine }: Pick<Page, 'unit' | 'fine'>, size: number) => ({
   height: unit * size * fine * 2,
 })
 
-export const covers: readonly Composition[] = [below, arch, beside, round, ...uprightCovers]
+export const covers: readonly Composition[] = [below, arch, beside, round, strip, ...uprightCovers]

@@ -2,65 +2,65 @@ import { textBlock } from '../textBlock'
 import type { Composition } from './Page'
 import { isUpright, uprightPoint } from './upright'
 
-/** A picture above or beside, a title and a text. */
+/** A picture above or beside; a title and a text stand on the lower edge, and the picture above them takes the rest. */
 const shown: Composition = {
   suits: (ratio) => !isUpright(ratio),
   compose: (page) => {
     const { width, height, unit, palette, point, index, display, text, label, quiet } = page
     const margin = unit * 6.5
     const isWide = width > height
-    const picture = isWide
-      ? { x: 0, y: 0, width: width * 0.42, height }
-      : { x: margin, y: margin, width: width - margin * 2, height: height * 0.46 }
-    const x = isWide ? picture.width + margin : margin
-    const top = isWide ? height * 0.3 : picture.y + picture.height + unit * 7
+    const x = isWide ? width * 0.42 + margin : margin
     const inner = width - x - margin
+    const told = textBlock({
+      name: 'Text',
+      text: point.text,
+      face: text,
+      colour: quiet,
+      x,
+      y: height * 0.6,
+      width: Math.min(inner, unit * 66),
+      height: height * 0.4 - margin,
+      largest: unit * 3.5,
+      smallest: unit * 1.2,
+      lineHeight: 1.42,
+      standing: true,
+    })
+    // With nothing below, the title has the room to itself.
+    const foot = point.text ? told.y - unit * 4.4 : height - margin
+    const highest = height * (isWide ? 0.22 : 0.44)
     const title = textBlock({
       name: 'Title',
       text: point.title,
       face: display,
       colour: palette.ink,
       x,
-      y: top,
+      y: highest,
       width: inner,
-      // With nothing below, the title has the room to itself.
-      height: point.text ? height * 0.24 : height - margin - top,
-      largest: unit * (point.text ? 7.6 : 11),
+      height: foot - highest,
+      largest: unit * (point.text ? 11 : 14),
       smallest: unit * 3,
-      lineHeight: 1.06,
-      mostLines: 3,
+      lineHeight: 1.04,
+      mostLines: 4,
+      standing: true,
     })
+    const number = textBlock({
+      name: 'Number',
+      text: page.number,
+      face: label,
+      colour: page.emphasis,
+      x,
+      y: isWide ? margin : title.y - unit * 6,
+      width: inner,
+      height: unit * 3,
+      largest: unit * 2.4,
+      smallest: unit,
+    })
+    const picture = isWide
+      ? { x: 0, y: 0, width: width * 0.42, height }
+      : { x: 0, y: 0, width, height: number.y - unit * 5 }
     return {
       ground: palette.ground,
-      blocks: [
-        { kind: 'picture', name: 'Picture', ...picture, picture: index, shape: 'box' },
-        textBlock({
-          name: 'Number',
-          text: page.number,
-          face: label,
-          colour: page.emphasis,
-          x,
-          y: isWide ? margin : title.y - unit * 4,
-          width: inner,
-          height: unit * 4,
-          largest: unit * 2.1,
-          smallest: unit,
-        }),
-        title,
-        textBlock({
-          name: 'Text',
-          text: point.text,
-          face: text,
-          colour: quiet,
-          x,
-          y: title.y + title.height + unit * 4,
-          width: Math.min(inner, unit * 62),
-          height: height - margin - title.y - title.height - unit * 4,
-          largest: unit * 2.9,
-          smallest: unit * 1.2,
-          lineHeight: 1.45,
-        }),
-      ],
+      blocks: [{ kind: 'picture', name: 'Picture', ...picture, picture: index, shape: 'box' }, number, title, told],
     }
   },
 }
@@ -104,7 +104,7 @@ const said: Composition = {
           y: words.y + size + unit * 6,
           width: words.width,
           height: words.height * 0.67,
-          largest: unit * 13,
+          largest: unit * 20,
           smallest: unit * 4,
           lineHeight: 1.02,
           mostLines: 5,
@@ -118,9 +118,9 @@ const said: Composition = {
           y: words.y + words.height - unit * 12,
           width: Math.min(words.width, unit * 70),
           height: unit * 12,
-          largest: unit * 2.9,
+          largest: unit * 3.7,
           smallest: unit * 1.2,
-          lineHeight: 1.45,
+          lineHeight: 1.42,
           standing: true,
         }),
       ],

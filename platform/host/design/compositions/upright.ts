@@ -60,8 +60,16 @@ const cover =
     return pictureBelow(page, { colour: ground(page), picture: 0, shape }, [
       { name: 'Kicker', text: texts.kicker.toUpperCase(), face: label, size: 2.3, above: 0, mostLines: 1 },
       { name: 'Headline', text: texts.headline, face: display, size: 15, above: 4, lineHeight: 1, mostLines: 3 },
-      { name: 'Facts', text: factsLine(texts) || texts.action, face: strong, size: 3.1, above: 5, mostLines: 2 },
-      { name: 'Detail', text: texts.detail, face: text, size: 2.8, above: 2.6, lineHeight: 1.4, mostLines: 2 },
+      {
+        name: 'Facts',
+        text: factsLine(texts) || texts.action,
+        face: strong,
+        size: 4,
+        above: 5,
+        mostLines: 3,
+        lineHeight: 1.35,
+      },
+      { name: 'Detail', text: texts.detail, face: text, size: 3.1, above: 2.8, lineHeight: 1.4, mostLines: 2 },
     ])
   }
 
@@ -78,8 +86,8 @@ export const uprightPoint: Composition = {
     const { palette, point, index, number, label, display, text, emphasis, quiet } = page
     return pictureBelow(page, { colour: palette.ground, picture: index, shape: 'box' }, [
       { name: 'Number', text: number, face: label, size: 2.4, above: 0, colour: emphasis },
-      { name: 'Title', text: point.title, face: display, size: 10, above: 4, lineHeight: 1.04, mostLines: 3 },
-      { name: 'Text', text: point.text, face: text, size: 3, above: 4, lineHeight: 1.42, colour: quiet },
+      { name: 'Title', text: point.title, face: display, size: 12, above: 4, lineHeight: 1.04, mostLines: 3 },
+      { name: 'Text', text: point.text, face: text, size: 3.6, above: 4, lineHeight: 1.42, colour: quiet },
     ])
   },
 }

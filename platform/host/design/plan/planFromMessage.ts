@@ -3,6 +3,7 @@ import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/pictureSize'
 import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
+import { thingsIn } from '../things'
 import { type BriefRule, briefRules } from './briefRules'
 import { anyOf, briefText } from './briefText'
 import type { DesignPlan, Sound, TypefacePair } from './DesignPlan'
@@ -22,6 +23,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
   const rule = ruleFor(brief)
   const seed = seedOf(brief.toLowerCase())
   const pages = planPages(rule, brief)
+  const texts = textsFrom(brief, seed, rule.jobId, pages.length)
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief)
   const typefaces = typefacePairs[seed % typefacePairs.length]
@@ -30,7 +32,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     designType: rule.designType,
     jobId: rule.jobId,
     pages,
-    texts: textsFrom(brief, seed, rule.jobId, pages.length),
+    texts,
     ...(rule.setup === 'product-mockup' && { shirt: shirtColourIn(brief) ?? 'white' }),
     ...(rule.setup === 'slide-deck' && notesWords.test(brief) && { hasNotes: true }),
     ...(isFilm && { seconds: secondsIn(brief), sounds: soundsIn(brief) }),
@@ -42,7 +44,7 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     typefaces: theme ? { ...typefaces, display: theme.display } : typefaces,
     // What it is worth is looked for first.
     ...(rule.jobId === 'gift-certificate-landscape' && { wordSize: 1.5 }),
-    motifs: motifsFor(brief, seed),
+    motifs: motifsFor(brief, texts.headline, seed),
     seed,
     pictures: [],
   }
@@ -137,11 +139,13 @@ const subjects: readonly (readonly [words: RegExp, motif: Motif])[] = [
   [/shop|laden/i, 'vessels'],
 ]
 
-export const motifsIn = (message: string): readonly Motif[] =>
-  subjects.flatMap(([words, motif]) => (words.test(message) ? [motif] : []))
+export const motifsIn = (message: string): readonly Motif[] => [
+  ...thingsIn(message),
+  ...subjects.flatMap(([words, motif]) => (words.test(message) ? [motif] : [])),
+]
 
 /** The subject's own picture first; what follows differs from it. */
-function motifsFor(message: string, seed: number): readonly Motif[] {
+function motifsFor(message: string, headline: string, seed: number): readonly Motif[] {
   const others = allMotifs.map((_, index) => allMotifs[(seed + index) % allMotifs.length])
-  return [...new Set([...motifsIn(message), ...others])].slice(0, 3)
+  return [...new Set([...motifsIn(headline), ...motifsIn(message), ...others])].slice(0, 3)
 }
