@@ -20,7 +20,8 @@ export function appearanceFeatures(rules: ConfiguredRules): FeatureRules {
     ],
     [single(not(isExclusionArea), not(isPage)), 'shadow'],
     [
-      first(not(isPage), not(isExclusionArea), supports('DropShadow')),
+      // A part that is on keeps the whole on, which would offer a shadow for several blocks and give it to the first.
+      single(not(isPage), not(isExclusionArea), supports('DropShadow')),
       ...['shadow.color', 'shadow.color.picker', 'shadow.color.picker.opacity', 'shadow.color.library'],
       ...['shadow.offset', 'shadow.blur'],
     ],

@@ -79,7 +79,7 @@ test('features follow what is selected', () => {
     [[audio], 'replace.audio blendMode playbackSpeed volume', 'replace.audio playbackSpeed volume'],
     [[group], structure, 'delete duplicate group.ungroup position transform.size'],
     [[photo, text], `${structure} crop text.edit`, 'delete duplicate group.create combine position'],
-    [[photo, text], 'placeholder.fill.crop placeholder.text', 'placeholder.fill.crop'],
+    [[photo, text], 'placeholder.fill.crop placeholder.text shadow shadow.blur', 'placeholder.fill.crop'],
     [[pages[0]], structure, 'delete duplicate page.move'],
     [[...pages], structure, 'duplicate group.create combine'],
   ]
