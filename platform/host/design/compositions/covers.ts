@@ -89,10 +89,10 @@ const arch: Composition = {
       mostLines: 3,
     })
     const archTop = bottomOf(headline) + unit * 7
-    const archWidth = Math.min(inner * 0.64, (height - archTop) / 1.35)
+    const archWidth = Math.min(inner * 0.6, (height - archTop) / 1.35)
     const column = inner - archWidth - unit * 5
     const facts = textBlock({
-      ...limits(page, 2.9),
+      ...limits(page, 3.5),
       name: 'Facts',
       text: texts.facts.join('\n') || texts.action,
       face: page.strong,
@@ -105,7 +105,7 @@ const arch: Composition = {
       standing: true,
     })
     const detail = textBlock({
-      ...limits(page, 2.5),
+      ...limits(page, 2.7),
       name: 'Detail',
       text: texts.detail,
       face: text,

@@ -2,7 +2,21 @@ import type { Language, PlanTexts, Translated } from './DesignPlan'
 
 /** What a design is made for, as far as the words of its brief tell. */
 export type Occasion =
-  'event' | 'news' | 'offer' | 'menu' | 'voucher' | 'hours' | 'card' | 'keepsake' | 'talk' | 'story' | 'thing'
+  | 'event'
+  | 'news'
+  | 'offer'
+  | 'menu'
+  | 'voucher'
+  | 'hours'
+  | 'card'
+  | 'keepsake'
+  | 'talk'
+  | 'search'
+  | 'award'
+  | 'job'
+  | 'quote'
+  | 'story'
+  | 'thing'
 
 type Point = PlanTexts['points'][number]
 
@@ -137,6 +151,37 @@ export const copy: Translated<Copy> = {
           ['The next step', 'What we ask of you today.'],
         ),
       },
+      search: {
+        kickers: ['Have you seen anything?', 'Please help'],
+        details: ['Please tell us if you have seen anything.'],
+        action: 'Please get in touch',
+        points: points(
+          ['Have you seen anything?', 'Every hint helps.'],
+          ['Please pass it on', 'The more people know, the better.'],
+        ),
+      },
+      award: {
+        kickers: ['Certificate'],
+        details: ['Well done.'],
+        action: 'Well done',
+        points: points(['Well done', 'We are proud of you.']),
+      },
+      job: {
+        kickers: ['Join our team', 'Work with us'],
+        details: ['We look forward to hearing from you.'],
+        action: 'Apply now',
+        points: points(
+          ['What you do', 'Something that matters, with people you like.'],
+          ['What we offer', 'A good team, and time for what counts.'],
+          ['Apply now', 'We look forward to hearing from you.'],
+        ),
+      },
+      quote: {
+        kickers: ['Words to keep'],
+        details: ['Pass it on.'],
+        action: 'Pass it on',
+        points: points(['Pass it on', 'Send this to somebody who needs it today.']),
+      },
       story: {
         kickers: ['A closer look', 'Good to know', 'Have you ever wondered?'],
         details: ['Here is the story.', 'Have a look.'],
@@ -152,7 +197,7 @@ export const copy: Translated<Copy> = {
       },
       thing: {
         kickers: ['Take a look', 'Here it is', 'A closer look'],
-        details: ['Have a look.', 'The details are worth a closer look.'],
+        details: ['See for yourself.', 'The details are worth a closer look.'],
         action: 'Find out more',
         points: points(
           ['Look closer', 'The details are worth it.'],
@@ -298,6 +343,37 @@ export const copy: Translated<Copy> = {
           ['Der nächste Schritt', 'Worum wir heute bitten.'],
         ),
       },
+      search: {
+        kickers: ['Wer hat etwas gesehen?', 'Bitte helft mit'],
+        details: ['Bitte meldet euch, wenn ihr etwas gesehen habt.'],
+        action: 'Bitte meldet euch',
+        points: points(
+          ['Wer hat etwas gesehen?', 'Jeder Hinweis hilft.'],
+          ['Bitte weitersagen', 'Je mehr davon wissen, desto besser.'],
+        ),
+      },
+      award: {
+        kickers: ['Urkunde'],
+        details: ['Gut gemacht.'],
+        action: 'Gut gemacht',
+        points: points(['Gut gemacht', 'Wir sind stolz auf dich.']),
+      },
+      job: {
+        kickers: ['Komm in unser Team', 'Arbeite mit uns'],
+        details: ['Wir freuen uns auf deine Nachricht.'],
+        action: 'Jetzt bewerben',
+        points: points(
+          ['Was du tust', 'Etwas, das zählt, mit Menschen, die du magst.'],
+          ['Was wir bieten', 'Ein gutes Team und Zeit für das Wesentliche.'],
+          ['Jetzt bewerben', 'Wir freuen uns auf deine Nachricht.'],
+        ),
+      },
+      quote: {
+        kickers: ['Zum Merken'],
+        details: ['Zum Weitersagen.'],
+        action: 'Weitersagen',
+        points: points(['Weitersagen', 'Schickt es jemandem, der es heute braucht.']),
+      },
       story: {
         kickers: ['Genauer hingeschaut', 'Gut zu wissen'],
         details: ['Hier ist die Geschichte.', 'Schaut es euch an.'],
@@ -313,7 +389,7 @@ export const copy: Translated<Copy> = {
       },
       thing: {
         kickers: ['Schaut mal', 'Da ist es'],
-        details: ['Schaut es euch an.', 'Die Einzelheiten lohnen einen zweiten Blick.'],
+        details: ['Seht selbst.', 'Die Einzelheiten lohnen einen zweiten Blick.'],
         action: 'Mehr erfahren',
         points: points(
           ['Genauer hinsehen', 'Die Einzelheiten lohnen sich.'],
@@ -389,6 +465,20 @@ const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] =
   ['story', /(?<!\p{L})(?:how|why|what|where|story|lived|wie|warum|weshalb|was|geschichte)(?!\p{L})/iu],
 ]
 
+/** What it's for whatever day it names. */
+const clearWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
+  [
+    'search',
+    /(?<!\p{L})(?:lost (?:cat|dog|pet|keys?|ring|bag|wallet)|missing (?:cat|dog|pet|person)|last seen|vermisst\p{L}*|entlaufen\p{L}*|entflogen\p{L}*|zuletzt gesehen)(?!\p{L})/iu,
+  ],
+  [
+    'job',
+    /(?<!\p{L})(?:job (?:ad|advert|offer|posting|opening)s?|hiring|vacanc(?:y|ies)|we[’']?(?:re| are) looking for|join our team|stellenanzeigen?|jobangebote?|wir suchen|verstärkung|aushilfen?)(?!\p{L})/iu,
+  ],
+  ['award', /(?<!\p{L})(?:certificates?|awards?|diplomas?|urkunden?|\p{L}*zertifikate?)(?!\p{L})/iu],
+  ['quote', /(?<!\p{L})(?:quotes?(?: post| card| of the day)?|zitate?|sprüche?|spruch)(?!\p{L})/iu],
+]
+
 const occasionOfJob: Readonly<Record<string, Occasion>> = {
   presentation: 'talk',
   'photo-book-landscape': 'keepsake',
@@ -400,7 +490,9 @@ const occasionOfJob: Readonly<Record<string, Occasion>> = {
 
 /** Whoever names a day or an hour has people come, if not for less money. */
 export const occasionOf = (message: string, hasDate: boolean, jobId = ''): Occasion =>
-  occasionOfJob[jobId] ??
+  // A card that names a day invites.
+  (hasDate && jobId === 'card-portrait' ? 'event' : occasionOfJob[jobId]) ??
+  clearWords.find(([, words]) => words.test(message))?.[0] ??
   (hasDate && !offering.test(message)
     ? 'event'
     : (occasionWords.find(([, words]) => words.test(message))?.[0] ?? 'thing'))

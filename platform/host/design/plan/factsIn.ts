@@ -46,6 +46,9 @@ const dayOpen = new RegExp(
   'giu',
 )
 
+/** What stands before a price and says what it is for. */
+export const priceNames = 'entry|entrance|admission|tickets?|eintritt|karten|\\p{L}*gebühr'
+
 /** Found one after the other; each leaves nothing of what it took to those after it. */
 const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   ['email', /(?<![\w.+-])[\w.+-]{1,64}@[\w-]{1,63}(?:\.[\w-]{1,63}){1,4}/g],
@@ -83,24 +86,24 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'price',
     new RegExp(
-      `(?<![\\p{L}\\d])(?:${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
+      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
       'giu',
     ),
   ],
   // "14 June, 7 pm, Lindenhof Weimar"
   [
     'place',
-    /(?<=\n\n, )\p{Lu}[\p{L}\d’'&-]*(?: (?:(?:of|the|der|des|am|im|an der|de|la|du|&) )?[\p{Lu}\d][\p{L}\d’'&-]*){0,5}(?= ?(?:[,.;\n]|$))/gu,
+    /(?<=\n\n, )(?:St\. )?\p{Lu}[\p{L}\d’'&-]*(?: (?:(?:of|the|der|des|am|im|an der|de|la|du|&) )?[\p{Lu}\d][\p{L}\d’'&-]*){0,5}(?= ?(?:[,.;\n]|$))/gu,
   ],
   [
     'place',
-    /(?<=(?<!\p{L})(?:at|in|im|bei|beim|am|auf|@|(?:at|in) the|(?:in|an|auf) der|in den) ?)(?<= |@)\p{Lu}[\p{L}\d’'&-]*(?: (?:(?:of|the|der|des|am|im|an der|de|la|du|&) )?[\p{Lu}\d][\p{L}\d’'&-]*){0,6}/gu,
+    /(?<=(?<!\p{L})(?:at|in|im|bei|beim|am|auf|@|(?:at|in) the|(?:in|an|auf) der|in den) ?)(?<= |@)(?:St\. )?\p{Lu}[\p{L}\d’'&-]*(?: (?:(?:of|the|der|des|am|im|an der|de|la|du|&) )?[\p{Lu}\d][\p{L}\d’'&-]*){0,6}/gu,
   ],
 ]
 
 /** Capital letters after "in" that are no place. */
 const notPlaces =
-  /^(?:instagram|facebook|linkedin|youtube|tiktok|pinterest|whatsapp|twitter|reels?|stor(?:y|ies)|german|english|french|spanish|deutsch|englisch|a\d|din|pdf|png|rgb|cmyk|quer|hoch|quadrat|format|farben?|blau|rot|grün|gelb|schwarz|weiß|braun|blue|red|green|yellow|black|white|brown|purple|pink|beige|rosa|lila|orange|türkis|stil|design|hintergrund|vordergrund|sommer|herbst|winter|frühling|frühjahr|summer|autumn|spring|christmas|easter|halloween|weihnachten|ostern|advent|anfang|ende|team|text|titel|bild|logo|i|it|mai|juni|juli|january|february|march|april|may|june|july|august|september|october|november|december)(?!\p{L})/iu
+  /^(?:instagram|facebook|linkedin|youtube|tiktok|pinterest|whatsapp|twitter|reels?|stor(?:y|ies)|mathe|mathematik|tel|fon|mobil|german|english|french|spanish|deutsch|englisch|a\d|din|pdf|png|rgb|cmyk|quer|hoch|quadrat|format|farben?|blau|rot|grün|gelb|schwarz|weiß|braun|blue|red|green|yellow|black|white|brown|purple|pink|beige|rosa|lila|orange|türkis|stil|design|hintergrund|vordergrund|sommer|herbst|winter|frühling|frühjahr|summer|autumn|spring|christmas|easter|halloween|weihnachten|ostern|advent|anfang|ende|team|text|titel|bild|logo|i|it|mai|juni|juli|january|february|march|april|may|june|july|august|september|october|november|december)(?!\p{L})/iu
 
 /** "at the old lido": said of an event, it's where people come to. */
 const plainPlace =

@@ -78,7 +78,14 @@ const calendar: readonly (readonly [english: string, german: string])[] = [
   ...['Saturday|Samstag', 'Sunday|Sonntag', 'January|Januar', 'February|Februar', 'March|März', 'April|April'],
   ...['May|Mai', 'June|Juni', 'July|Juli', 'August|August', 'September|September', 'October|Oktober'],
   ...['November|November', 'December|Dezember', 'Doors open|Einlass', 'Doors|Einlass', 'Starts|Beginn'],
-  ...['Free entry|Eintritt frei', 'Free admission|Eintritt frei', 'Entry free|Eintritt frei', 'noon|12 Uhr'],
+  ...[
+    'Entry|Eintritt',
+    'Tickets|Karten',
+    'Free entry|Eintritt frei',
+    'Free admission|Eintritt frei',
+    'Entry free|Eintritt frei',
+    'noon|12 Uhr',
+  ],
   ...['to|bis', 'and|und', 'each|pro Stück', 'per person|pro Person', 'reduced|ermäßigt'],
 ].map((pair) => pair.split('|') as [string, string])
 

@@ -1,12 +1,16 @@
-import { factsIn, shownFact } from './factsIn'
+import { factsIn, priceNames, shownFact } from './factsIn'
 
 const priced = /^(\p{L}.{1,40}?) ((?:[€$£] ?)?\d{1,4}(?:[.,]\d{2})?(?: ?(?:[€$£]|euros?|eur|chf))?)$/iu
+
+const entrance = new RegExp(`^(?:${priceNames})(?!\\p{L})`, 'iu')
 
 const plain = (line: string) => line.replaceAll('\u00a0', ' ')
 
 /** Whether a line tells what something costs: "Espresso 2.50". */
 export const isOffer = (line: string): boolean =>
-  priced.test(plain(line)) && factsIn(plain(line)).every(({ kind }) => kind === 'price' || kind === 'amount')
+  priced.test(plain(line)) &&
+  !entrance.test(line) &&
+  factsIn(plain(line)).every(({ kind }) => kind === 'price' || kind === 'amount')
 
 /** What a brief has on offer, each with its price: "espresso 2.50, cappuccino 3.20 and carrot cake 4". */
 export function offersIn(brief: string): readonly string[] {

@@ -69,7 +69,7 @@ test.each([
   [
     'Poster for the jazz night on Friday 20 March, 7 to 9 pm, in Café Grundmann, August-Bebel-Straße 2, Leipzig. Entry €12',
     'Jazz night',
-    ['Friday 20 March', '7 to 9 pm', 'Café Grundmann', 'August-Bebel-Straße 2, Leipzig', '€12'],
+    ['Friday 20 March', '7 to 9 pm', 'Café Grundmann', 'August-Bebel-Straße 2, Leipzig', 'Entry €12'],
   ],
   [
     'Flyer für unser Sommerfest am Samstag, 12. Juli, 14 bis 18 Uhr im Westbad, Eintritt frei',
@@ -84,9 +84,20 @@ test.each([
   [
     'Doors 7 pm, show 8 pm, tickets €18 at The Anchor: poster for our band Low Tide',
     'Low Tide',
-    ['Doors 7 pm', 'Show 8 pm', 'The Anchor', '€18'],
+    ['Doors 7 pm', 'Show 8 pm', 'The Anchor', 'Tickets €18'],
   ],
   ['Vortrag über Bienen am 12.6. um 19:30 Uhr', 'Bienen', ['12.6.', '19:30 Uhr']],
+  [
+    'We’re opening a second bakery in Leipzig-Plagwitz on 3 May!',
+    'We’re opening a second bakery',
+    ['3 May', 'Leipzig-Plagwitz'],
+  ],
+  [
+    'Something that tells people that our autumn courses start on 14 September, beginners welcome',
+    'Autumn courses',
+    ['14 September'],
+  ],
+  ['Kids birthday invite, Emma turns 6, Saturday 4 April', 'Emma turns 6', ['Saturday 4 April']],
   ['A poster for the Black Friday sale', 'Black Friday sale', []],
   [
     'A poster for our summer flea market, Saturday 14 June, 10 to 4, Marktplatz Weimar',
