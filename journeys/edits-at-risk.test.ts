@@ -1,5 +1,8 @@
+import { existsSync } from 'node:fs'
+import { rm } from 'node:fs/promises'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { editorIs, makeDesign, stored, writeOnCanvas } from './editing'
+import { addToText, editorIs, makeDesign, stored, writeOnCanvas } from './editing'
 import { startStudio } from './startStudio'
 
 test.each([
@@ -37,4 +40,20 @@ test('the host dies in the middle of a save and comes back', async () => {
   const close = () => studio.control({ do: 'close' }).catch(() => null)
   await expect.poll(close, { timeout: 30_000 }).toEqual({ error: null })
   expect((await stored(page)).scene).toContain('Grand ')
+})
+
+test('a design whose folder somebody deletes while it is open is whole again once it is saved', async () => {
+  const studio = await startStudio()
+  const page = await studio.open()
+  await makeDesign(page, 'A poster for a jazz night on 12 June')
+  const { id } = await stored(page)
+  const folder = join(studio.data, 'designs', id)
+  await rm(folder, { recursive: true })
+  await addToText(page, ' by hand')
+  await page.getByRole('button', { name: 'Save', exact: true }).click()
+  await editorIs(page, 'saved')
+  const { scene } = await stored(page)
+  expect(scene).toContain(' by hand')
+  const pictures = scene.match(/(?<=workspace:\/\/)assets\/\w+\.(?!ttf)\w+/g)!
+  expect(pictures.filter((name) => !existsSync(join(folder, name)))).toEqual([])
 })

@@ -29,6 +29,8 @@ export async function startStudio({ profile = 'ready', speed = 0 }: StudioSettin
   const { port } = new URL(host.address)
   return {
     address: host.address,
+    /** The folder that holds the person's designs. */
+    data,
     /** Opens a window of the studio. */
     async open(): Promise<Page> {
       const page = await context.newPage()

@@ -41,6 +41,8 @@ export class Host {
   /** The window whose request is being answered. */
   private readonly asking = new AsyncLocalStorage<WindowLine>()
   private isClosed = false
+  /** Scenes that could not be read, by their names. */
+  private readonly unreadable = new Set<string>()
   private nextChosen: readonly string[] | undefined
 
   constructor(
@@ -202,12 +204,14 @@ export class Host {
   }
 
   private readonly sceneText = (design: StoredDesign, tab: StoredTab): string | null => {
-    if (!tab.scene) return null
+    const { scene } = tab
+    if (!scene) return null
     try {
-      return this.store.sceneText({ design: design.id }, tab.scene)
+      return this.store.sceneText({ design: design.id }, scene)
     } catch (error) {
-      // One lost file must not keep every window from seeing everything else.
-      console.error(`The scene of “${design.title}” can't be read:`, error)
+      // One lost file must not keep every window from seeing everything else. It is asked for with each push.
+      if (!this.unreadable.has(scene)) console.error(`The scene of “${design.title}” can't be read:`, error)
+      this.unreadable.add(scene)
       return null
     }
   }

@@ -12,6 +12,7 @@ import { changeDesign, withTab, withVariant } from '../store/changes'
 import { found } from '../store/Draft'
 import { newDesignUri } from '../store/designUri'
 import type { StoredDesign } from '../store/records'
+import { bringBackFiles, lostPicturesMessage } from './bringBackFiles'
 import type { Handlers } from './Handlers'
 
 type EditorChannels =
@@ -30,11 +31,16 @@ const newerVersionMessage =
   "The design has a newer version than the one in this editor, so the editor's was not saved over it."
 
 export const editorChannels: Handlers<EditorChannels> = {
-  save: async (payload, { host }) => {
+  save: async (payload, context) => {
+    const { host } = context
+    const { id, tabId } = payload
     await host.saveGate.pass()
-    return host.change(async (draft) => {
-      const design = draft.design(payload.id)
-      const tab = tabOf(design, payload.tabId)
+    let isTidiedUp = false
+    const view = await host.change(async (draft) => {
+      const design = draft.design(id)
+      const tab = tabOf(design, tabId)
+      const former = tab.scene && host.store.filePath({ design: id }, tab.scene)
+      isTidiedUp = design.error === lostPicturesMessage || (!!former && !existsSync(former))
       if (payload.revision < tab.revision && !payload.keepMine) {
         const stored = tab.scene ? host.store.sceneText({ design: design.id }, tab.scene) : null
         // The answer to this save was lost, and the window sends it again.
@@ -44,6 +50,14 @@ export const editorChannels: Handlers<EditorChannels> = {
       const scene = await host.store.keepFile({ design: design.id }, payload.scene, 'scene')
       return host.view(changeDesign(draft, design.id, saved(payload, scene)), tab.id)
     })
+    if (!isTidiedUp) return view
+    const error = (await bringBackFiles(context, id, payload.scene)) ? undefined : lostPicturesMessage
+    return host.change((draft) =>
+      host.view(
+        changeDesign(draft, id, (design) => ({ ...design, error })),
+        tabId,
+      ),
+    )
   },
 
   updateThumbnail: ({ id, tabId, revision, thumbnail }, { host }) =>
@@ -93,7 +107,8 @@ export const editorChannels: Handlers<EditorChannels> = {
       return Object.fromEntries(
         keys.flatMap((key) => {
           const kept = Object.hasOwn(pageThumbnails, key) ? pageThumbnails[key] : undefined
-          return kept ? [[key, designFile(id, kept.file)]] : []
+          const isThere = kept && existsSync(host.store.filePath({ design: id }, kept.file))
+          return isThere ? [[key, designFile(id, kept.file)]] : []
         }),
       )
     }),

@@ -38,6 +38,8 @@ export type WindowTask =
   | { readonly do: 'chooseFolder' }
   | { readonly do: 'copyText'; readonly text: string }
   | { readonly do: 'openPage'; readonly path: string }
+  /** Files that the host has lost, by their addresses. Answers the paths of those that the browser has kept. */
+  | { readonly do: 'giveKeptFiles'; readonly addresses: readonly string[] }
   | { readonly do: 'exportScene'; readonly order: ExportOrder }
   | { readonly do: 'closeWindow' }
   | { readonly do: 'reload' }

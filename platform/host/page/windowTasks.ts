@@ -9,6 +9,8 @@ export async function doTask(task: WindowTask, inbox: Inbox): Promise<unknown> {
       return arrived(inbox, inbox.filePaths(await chooseFiles({ multiple: task.several, accept: task.accept ?? '' })))
     case 'chooseFolder':
       return arrived(inbox, inbox.folderPath(await chooseFiles({ webkitdirectory: true })))
+    case 'giveKeptFiles':
+      return arrived(inbox, inbox.filePaths(await keptFiles(task.addresses)))
     case 'exportScene':
       return arrived(inbox, inbox.filePaths([await exportScene(task.order)]))
     case 'copyText':
@@ -22,6 +24,14 @@ export async function doTask(task: WindowTask, inbox: Inbox): Promise<unknown> {
     case 'reload':
       return location.reload()
   }
+}
+
+async function keptFiles(addresses: readonly string[]): Promise<readonly File[]> {
+  const files = addresses.map(async (address) => {
+    const kept = await fetch(address, { cache: 'force-cache' })
+    return kept.ok ? [new File([await kept.blob()], address.split('/').at(-1)!)] : []
+  })
+  return (await Promise.all(files)).flat()
 }
 
 /** The host looks at chosen files at once, so their content has to be there. */

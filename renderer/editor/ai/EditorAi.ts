@@ -1,4 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
+import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
@@ -16,6 +17,9 @@ const menuEntries = [
   { id: 'zv.zelvan.separator', key: separatorKey },
 ]
 const features = ['text', 'image', 'video', 'audio'].map((kind) => `zv.zelvan.plugin-ai-${kind}-generation-web`)
+
+/** The plugins bring them, too. */
+const icons = '@zelvan/plugin-ai-generation'
 
 /** In milliseconds. */
 const longestWait = 5000
@@ -44,6 +48,7 @@ export class EditorAi {
     private readonly underWay: WorkUnderWay,
     private readonly design: AiDesign,
   ) {
+    sdk.ui.addIconSet(icons, pluginIconSet(icons))
     sdk.ui.registerComponent(dockedAi, (({ builder }: BuilderRenderContext) =>
       builder.Button('ai-on-its-way', {
         label: 'AI',
