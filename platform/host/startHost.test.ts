@@ -25,8 +25,10 @@ async function startProgram(folder: string, limit = '') {
       BRISEL_HOST_PROFILE: 'new',
       BRISEL_HOST_PORT: '0',
     },
-    stdio: ['ignore', 'pipe', 'inherit'],
+    stdio: ['ignore', 'pipe', 'pipe'],
   })
+  // The log of a test is shown if it fails.
+  program.stderr.on('data', (words) => console.error(String(words)))
   const ended = once(program, 'exit')
   onTestFinished(async () => {
     program.kill('SIGKILL')
