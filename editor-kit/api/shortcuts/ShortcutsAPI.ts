@@ -140,16 +140,17 @@ export class ShortcutsAPI<Engine extends EngineWithActions = EngineWithActions> 
 
   /** The longest sequence wins, then the scope nearest to the focus, then the one stored first. */
   private choose(event: KeyboardEvent, root: Element | Document): ShortcutRule<Engine> | undefined {
+    const pressed = this.all().filter(({ steps }) => matchesEnd(steps, this.presses))
+    if (pressed.length === 0) return undefined
     const focused = focusedElement(root instanceof Document ? root : root.ownerDocument)
     if (activatesControl(focused, event)) return undefined
     const scopes = scopesAround(focused, root)
     const typing = isTextField(focused)
     const letters = takesLetters(focused)
     const context = { engine: this.engine }
-    return this.all()
+    return pressed
       .map((rule) => ({ rule, rank: scopeRank(rule, scopes) }))
-      .filter(({ rule, rank }) => rank >= 0 && matchesEnd(rule.steps, this.presses))
-      .filter(({ rule, rank }) => !(typing && yieldsToTyping(rule, rank, letters)))
+      .filter(({ rule, rank }) => rank >= 0 && !(typing && yieldsToTyping(rule, rank, letters)))
       .filter(({ rule }) => !rule.when || rule.when(context))
       .sort((a, b) => b.rule.steps.length - a.rule.steps.length || a.rank - b.rank)[0]?.rule
   }
@@ -166,10 +167,11 @@ export class ShortcutsAPI<Engine extends EngineWithActions = EngineWithActions> 
   }
 
   private remember(combos: string[]): void {
-    const rules = this.all()
-    const longest = Math.max(1, ...rules.map(({ steps }) => steps.length))
+    const sequences = this.all().filter(({ steps }) => steps.length > 1)
+    const longest = Math.max(1, ...sequences.map(({ steps }) => steps.length))
     this.presses = [...this.presses, combos].slice(-longest)
-    const begun = rules.filter(
+    if (sequences.length === 0) return
+    const begun = sequences.filter(
       ({ steps }) =>
         steps.length > this.presses.length && matchesEnd(steps.slice(0, this.presses.length), this.presses),
     )

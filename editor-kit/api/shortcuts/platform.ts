@@ -1,14 +1,11 @@
-/** What the web view says of its platform; "" where there is none. */
-const host = (): { platform: string; userAgent: string } => {
-  const { platform = '', userAgent = '' } = typeof navigator === 'undefined' ? {} : navigator
-  return { platform, userAgent }
-}
+/** What the web view says of its platform. Scripts have none. */
+const host = (): Partial<Navigator> => (typeof navigator === 'undefined' ? {} : navigator)
 
 /** The command key is the primary modifier. */
 export function isApplePlatform(): boolean {
-  const { platform, userAgent } = host()
-  return /mac|iphone|ipad|ipod/i.test(platform || userAgent)
+  const view = host()
+  return /mac|iphone|ipad|ipod/i.test(view.platform || view.userAgent || '')
 }
 
 /** Text fields edit as they do there. */
-export const isMacPlatform = (): boolean => /Mac|iPod|iPhone|iPad/.test(host().platform)
+export const isMacPlatform = (): boolean => /Mac|iPod|iPhone|iPad/.test(host().platform ?? '')

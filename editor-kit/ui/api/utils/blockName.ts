@@ -41,11 +41,13 @@ function pageName({ scene, editor }: TrelvoEngine, id: BlockId, t: Translate): s
 
 function textName(text = ''): string | undefined {
   const line = text.replace(/\r?\n|\r/g, ' ').trim()
+  // Making a segmenter takes longer than all the rest.
+  if (line.length <= textLength) return line || undefined
   let letters = 0
   // By what a reader takes for one character, so that no emoji is cut in two.
   for (const { index } of new Intl.Segmenter().segment(line))
     if (letters++ === textLength) return `${line.slice(0, index)}...`
-  return line || undefined
+  return line
 }
 
 function attempt<Value>(read: () => Value): Value | undefined {

@@ -67,9 +67,12 @@ export function normalizeShortcutKeys(text: string): string {
 // What follows the "+" may itself be a blank: the space bar.
 const modifierPrefix = new RegExp(`^(${modifierNames.join('|')})\\s*\\+(?:\\s+(?=\\S))?`)
 
-interface Combination {
-  readonly modifiers: ReadonlySet<string>
+interface Combination extends Record<`${'ctrl' | 'meta' | 'alt' | 'shift'}Key`, boolean> {
   readonly key: string
+  /** The physical keys that it means. */
+  readonly codes: readonly string[]
+  /** Whether its place on the keyboard is all that counts. */
+  readonly isPlace: boolean
 }
 
 const parsed = new Map<string, Combination>()
@@ -83,7 +86,16 @@ function parseCombination(text: string): Combination {
     modifiers.add(prefix[1] === 'Mod' ? platformModKey : prefix[1])
     key = key.slice(prefix[0].length)
   }
-  const combination = { modifiers, key: key === 'Space' ? ' ' : key }
+  const place = /^[a-z]$/.test(key) ? `Key${key.toUpperCase()}` : /^\d$/.test(key) && `Digit${key}`
+  const combination = {
+    ctrlKey: modifiers.has('Control'),
+    metaKey: modifiers.has('Meta'),
+    altKey: modifiers.has('Alt'),
+    shiftKey: modifiers.has('Shift'),
+    key: key === 'Space' ? ' ' : key,
+    codes: place ? [place] : (punctuationCodes[key] ?? []),
+    isPlace: !!place,
+  }
   parsed.set(text, combination)
   return combination
 }
@@ -93,10 +105,9 @@ function parseCombination(text: string): Combination {
  * modifiers count to the letter; what others have written goes through `normalizeShortcutKeys` first.
  */
 export function matchesShortcut(event: KeyboardEvent, combination: string): boolean {
-  const { modifiers, key } = parseCombination(combination)
-  const held = { Control: event.ctrlKey, Meta: event.metaKey, Alt: event.altKey, Shift: event.shiftKey }
-  if (Object.entries(held).some(([name, isHeld]) => isHeld !== modifiers.has(name))) return false
-  if (/^[a-z]$/.test(key)) return event.code === `Key${key.toUpperCase()}`
-  if (/^\d$/.test(key)) return event.code === `Digit${key}`
-  return punctuationCodes[key]?.includes(event.code) || event.key === key
+  const { ctrlKey, metaKey, altKey, shiftKey, key, codes, isPlace } = parseCombination(combination)
+  if (!codes.includes(event.code) && (isPlace || event.key !== key)) return false
+  return (
+    event.ctrlKey === ctrlKey && event.metaKey === metaKey && event.altKey === altKey && event.shiftKey === shiftKey
+  )
 }

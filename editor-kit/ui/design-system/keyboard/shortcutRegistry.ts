@@ -50,13 +50,15 @@ export function shortcutKeyList({ keys = '' }: Pick<Shortcut, 'keys'>): readonly
 function serveKeyPress(event: KeyboardEvent) {
   // 229 is what a browser reports while an input method works on the key.
   if (event.isComposing || event.keyCode === 229) return
-  const pressedIn = editorOf(event)
-  let answering: ShortcutEntry | undefined
-  for (const entry of entries) {
-    const { trelvo, editor, shortcut } = entry
+  const matching = [...entries].filter(({ shortcut }) => {
     const [combination, ...further] = shortcutKeyList(shortcut)
-    if (further.length > 0 || (pressedIn && pressedIn !== editor) || (answering && shortcut.isLast)) continue
-    if (!matchesShortcut(event, combination) || !shortcut.when({ trelvo })) continue
+    return further.length === 0 && matchesShortcut(event, combination)
+  })
+  const pressedIn = matching.length > 0 ? editorOf(event) : undefined
+  let answering: ShortcutEntry | undefined
+  for (const entry of matching) {
+    const { trelvo, editor, shortcut } = entry
+    if ((pressedIn && pressedIn !== editor) || (answering && shortcut.isLast) || !shortcut.when({ trelvo })) continue
     answering = entry
     if (!shortcut.isLast) break
   }

@@ -40,10 +40,18 @@ export const focusOriginMachine = setup({
   types: { context: {} as FocusOrigin, events: {} as FocusEvent, input: {} as Input },
   actors: {
     input: fromCallback<FocusEvent, Pick<Input, 'root'>>(({ sendBack, input: { root } }) => {
-      const pressed = ({ target }: Event) => sendBack({ type: 'pointer.pressed', target })
+      /** Letters only make a press forgotten, so that the first one of a text tells all. */
+      let isPressKnown = false
+      const pressed = ({ target }: Event) => {
+        isPressKnown = true
+        sendBack({ type: 'pointer.pressed', target })
+      }
       const keyed = (event: Event) => {
         const key = event as KeyboardEvent
-        if (!pureModifiers.includes(key.key)) sendBack({ type: 'key.pressed', navigates: navigates(key) })
+        const isNavigating = navigates(key)
+        if (pureModifiers.includes(key.key) || !(isNavigating || isPressKnown)) return
+        isPressKnown = false
+        sendBack({ type: 'key.pressed', navigates: isNavigating })
       }
       const focused = (event: Event) => {
         const { target, relatedTarget } = event as globalThis.FocusEvent
