@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { bleedMarginForUnit } from 'editor-kit/ui/design-rules'
 import type { PageManager as PageManagerFace, PageSides, PrintMarkSettings } from 'editor-kit/ui/editor-context'
 import type { Translator } from 'editor-kit/ui/translations'
 import { action, makeObservable, observable, observableRef } from 'mobx'
@@ -157,7 +158,13 @@ export class PageManager implements PageManagerFace {
       this.fromReference(page, (other) => this.readFlag(other, 'page/marginEnabled')) ?? this.defaultBleedMarginEnabled
     )
   }
+  /** Pages that were made elsewhere may have a bleed without a width, which would show nothing. */
   setBleedMarginEnabled(enabled: boolean): void {
+    const present = this.getBleedMargins()
+    if (enabled && sideNames.every((side) => present[side] === 0)) {
+      const usual = bleedMarginForUnit(this.engine.scene.getDesignUnit()).defaultBleedMargin
+      this.setBleedMargins({ top: usual, bottom: usual, left: usual, right: usual })
+    }
     for (const page of this.pages) this.applyBleedMarginEnabled(page, enabled)
   }
   applyBleedMarginEnabled(page: BlockId, enabled: boolean): void {

@@ -51,6 +51,13 @@ test('a new page takes what the others have', () => {
   pages.setClipContent(true)
 })
 
+test('a bleed that is switched on has a width', () => {
+  addPage()
+  pages.setBleedMargins(all(0))
+  pages.setBleedMarginEnabled(true)
+  expect(pages.getBleedMargins()).toEqual(all(3))
+})
+
 test('a person goes from page to page, round the ends, and sees one alone where that is chosen', () => {
   const { block, scene } = engine
   const [first, , last] = [addPage(), addPage(), addPage()]
