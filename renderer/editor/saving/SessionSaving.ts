@@ -14,6 +14,8 @@ interface EditorWindow {
   /** Of the document that the workspace shows, or would show. */
   readonly session: EditorSession | undefined
   isOnScreen(session: EditorSession): boolean
+  /** Deleted in another window, a design can't take its edits any more. */
+  isDeleted(design: Design): boolean
   /** Whether lists have a picture of this very revision. */
   isPictured(design: Design): boolean
   isJobRunning(designId: string): boolean
@@ -133,7 +135,8 @@ export class SessionSaving {
     for (const session of [...this.owed]) {
       const { latest, ready, saving, dirty } = session
       const mayBeSaved = ready && !saving && !submissions.has(latest.id) && !window.isJobRunning(latest.id)
-      const isDue = dirty && !hasConflict(session) && window.sessions.get(latest) === session
+      const isDue =
+        dirty && !hasConflict(session) && window.sessions.get(latest) === session && !window.isDeleted(latest)
       if (isDue && !mayBeSaved) continue
       this.owed.delete(session)
       // The session keeps what made it fail, and the window tells that.
@@ -145,14 +148,14 @@ export class SessionSaving {
   readonly refuseUnload = (event: BeforeUnloadEvent): void => {
     const isUnfinished = (session: EditorSession) =>
       session.dirty || isStoring(session) || (session.work === 'generating' && !this.toldOf.has(session))
-    if ([...this.window.sessions.entries.values()].some(isUnfinished)) event.preventDefault()
+    if (this.sessions.some(isUnfinished)) event.preventDefault()
   }
 
   /** The host wants the window closed: every edit is stored first, or the window stays open and says why. */
   readonly saveBeforeClosing = async (): Promise<void> => {
     try {
       const deadline = performance.now() + closingLimit
-      for (const session of [...this.window.sessions.entries.values()]) {
+      for (const session of this.sessions) {
         while (isStoring(session)) {
           if (performance.now() > deadline) throw new Error('Saving is taking too long. Please try again.')
           await new Promise((resolve) => setTimeout(resolve, closingStep))
@@ -172,9 +175,14 @@ export class SessionSaving {
     }
   }
 
+  private get sessions(): readonly EditorSession[] {
+    const { sessions, isDeleted } = this.window
+    return [...sessions.entries.values()].filter(({ latest }) => !isDeleted(latest))
+  }
+
   /** Closing gives up what is still in the making, and keeps what was to be decided. The person hears of it before, once. */
   private warnOfAiWork(): void {
-    const working = [...this.window.sessions.entries.values()].filter(({ work }) => work !== 'none')
+    const working = this.sessions.filter(({ work }) => work !== 'none')
     const news = working.filter((session) => !this.toldOf.has(session))
     this.toldOf = new Set(working)
     if (news.some(({ work }) => work === 'generating'))

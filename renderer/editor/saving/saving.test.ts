@@ -94,7 +94,11 @@ test('what is still being generated is lost only to a person who closes the wind
   vi.stubGlobal('window', { brisel: { invoke } })
   onTestFinished(() => void vi.unstubAllGlobals())
   const sessions = new EditorSessions()
-  const saving = new SessionSaving({ sessions, isOnScreen: () => false } as never, submissions(), () => {})
+  const saving = new SessionSaving(
+    { sessions, isOnScreen: () => false, isDeleted: () => false } as never,
+    submissions(),
+    () => {},
+  )
   const asksBeforeLeaving = () => {
     const preventDefault = vi.fn()
     saving.refuseUnload({ preventDefault } as unknown as BeforeUnloadEvent)

@@ -10,6 +10,8 @@ import type { Workspace } from './Workspace'
 
 /** Leads the person from one view to another, and takes care of what they leave behind. */
 export class Opening {
+  private lookedAt: Design | null = null
+
   constructor(
     private readonly requests: Requests,
     private readonly navigation: Navigation,
@@ -55,6 +57,16 @@ export class Opening {
     this.requests.runShowingError(() =>
       this.openGiven(this.requests.invokeShowingError('packTemplate', { source, item })),
     )
+
+  /** What the person looks at may be deleted in another window. */
+  readonly leaveDeleted = (): void => {
+    const { lookedAt, workspace, navigation, requests } = this
+    const { active } = workspace
+    this.lookedAt = active
+    if (!lookedAt || active || navigation.view.current !== 'Editor' || !workspace.isDeleted(lookedAt)) return
+    this.showView(lookedAt.kind === 'brand' ? 'Styles' : 'Create')
+    requests.error.set(`“${lookedAt.title}” was deleted in another window.`)
+  }
 
   /** Shows a design in the workspace, with the text that was left in its composer. */
   showWorkspace(design: Design): void {

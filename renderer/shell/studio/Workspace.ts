@@ -38,12 +38,17 @@ export class Workspace {
 
   /** An editor that the person has left and that could not be saved. */
   get leftUnsaved(): EditorSession | undefined {
-    return [...this.sessions.entries.values()].find((each) => each.dirty && each.saveError && !this.isOnScreen(each))
+    return [...this.sessions.entries.values()].find(
+      (each) => each.dirty && each.saveError && !this.isOnScreen(each) && !this.isDeleted(each.latest),
+    )
   }
 
   isOnScreen(session: EditorSession): boolean {
     return this.navigation.view.current === 'Editor' && this.session === session
   }
+
+  readonly isDeleted = ({ id }: Pick<Design, 'id'>): boolean =>
+    id !== this.active?.id && !this.snapshot.current?.documents.some((each) => each.id === id)
 
   /** Whether lists have a picture of this very revision. */
   isPictured({ id, workingTabId, revision }: Design): boolean {

@@ -34,6 +34,7 @@ export function createStudio() {
   workspace.sessionsVersion.follow(keptEdits.clear)
   const notices = new DesignNotices(requests, workspace)
   const opening = new Opening(requests, navigation, texts, workspace, submissions, saving, notices)
+  snapshot.follow(opening.leaveDeleted)
   const tabs = new Tabs(requests, workspace, saving)
   const conversation = new Conversation(requests, workspace, submissions, texts, saving, modelKey)
   const start = new StartComposer(requests, navigation, texts, workspace, submissions, opening, modelKey)

@@ -80,6 +80,17 @@ describe('opening', () => {
     expect(studio.texts.composer.current).toBe('A brief not sent yet')
   })
 
+  test('leaves a design that is deleted in another window, whose edits don’t keep the window open', async () => {
+    const { studio, asked } = studioWith({}, { active: design(), documents: [design()] })
+    studio.navigation.openEditorView()
+    editByHand(studio)
+    studio.workspace.takeSnapshot(snapshot())
+    expect(studio.navigation.view.current).toBe('Create')
+    expect(studio.requests.error.current).toBe('“Poster” was deleted in another window.')
+    await studio.saving.saveBeforeClosing()
+    expect(asked.at(-1)).toEqual(['closeAfterSave', undefined])
+  })
+
   test('tells what an editor had to say while the person was elsewhere, unless that is over', async () => {
     const { studio } = studioWith({ open: ({ id }: { id: string }) => design({ id }) })
     studio.notices.tell('first', 'You are out of credits.')
