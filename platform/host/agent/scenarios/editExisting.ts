@@ -140,7 +140,7 @@ const formatOf = (message: string): Format => {
 
 /** "Make it a story too", "as an A5 flyer", "in landscape" */
 const asksForFormat = anyOf(
-  '(?:as|into|also|be|it|this|that|need|want|get|auch) (?:also )?(?:an?|the|eine?n?)|too|as well|versions?|format|als|resize\\w*|turn (?:it|this)|ne|d(?:a)?raus|(?:in|to) (?:an? )?(?:square|landscape|portrait|a\\d|din|hochformat|querformat|quadrat\\w*|\\d)',
+  '(?:an? second|eine? zweite[sn]?)|(?:as|into|also|be|it|this|that|need|want|get|auch) (?:also )?(?:an?|the|eine?n?)|too|as well|versions?|format|als|resize\\w*|turn (?:it|this)|ne|d(?:a)?raus|(?:in|to) (?:an? )?(?:square|landscape|portrait|a\\d|din|hochformat|querformat|quadrat\\w*|\\d)',
 )
 const asksForSize = anyOf(
   'make|turn|change|resize|need|want|do|give|also|too|as|in|to|mach\\w*|brauche?|bring|als|auch|im|auf',
@@ -148,6 +148,9 @@ const asksForSize = anyOf(
 const aboutParts = anyOf(
   'add|another|one more|remove|delete|crop|(?:zu|be)schneiden?|bigger|smaller|larger|weitere[nrs]?|noch eine?|größer|kleiner',
 )
+
+/** "A second poster in landscape" */
+const anotherOne = anyOf('an? second|eine? zweite[sn]?')
 
 interface WishedFormat {
   /** None when the design has it already. */
@@ -158,7 +161,7 @@ interface WishedFormat {
 
 function formatWished(asked: string, plan: DesignPlan): WishedFormat | undefined {
   for (const { text: clause } of clausesOf(asked)) {
-    if (aboutParts.test(clause) || ordinalIn(clause) !== undefined) continue
+    if (aboutParts.test(clause) || (ordinalIn(clause) !== undefined && !anotherOne.test(clause))) continue
     const format = formatOf(clause)
     const isNamed = format.jobId !== usualPost.jobId || format.setup !== usualPost.setup
     const size = sizeIn(clause)

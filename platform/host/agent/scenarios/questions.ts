@@ -96,7 +96,7 @@ const aboutBrief: readonly BriefQuestion[] = [
     options: [
       option('Calm', 'Ruhig', feeling('sea', 'Fraunces')),
       option('Bold', 'Kräftig', feeling('cherry', 'Bricolage Grotesque')),
-      option('Warm', 'Warm', feeling('clay', 'Instrument Serif')),
+      option('Warm', 'Warm', feeling('ember', 'Instrument Serif')),
     ],
   },
   {

@@ -1,7 +1,7 @@
 import { anyOf } from '../../design/plan/briefText'
 import { isOffer } from '../../design/plan/offersIn'
+import { addingFact } from './saying'
 import { clausesOf, closed, type Reader, type Wish } from './Wish'
-import { addingFact } from './words'
 
 /** What is added without quotation marks, and what an offer costs from now on. */
 

@@ -19,7 +19,7 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
   ],
   [
     anyOf(
-      '(?:shorter|longer|better|catchier|rewrite|rephrase|kürzere[nrs]?|längere[nrs]?|bessere[nrs]?|formulier\\p{L}*) (?:\\p{L}+ )?(?:texts?|words|headlines?|titles?|texte?|worte|überschrift|titel)|(?:texts?|headline|title|überschrift|titel) (?:shorter|longer|catchier|kürzer|länger)',
+      '(?:more|longer|better|catchier|rewrite|rephrase|mehr|längere[nrs]?|bessere[nrs]?|formulier\\p{L}*) (?:\\p{L}+ )?(?:texts?|words|headlines?|titles?|texte?|worte|überschrift|titel)|(?:texts?|headline|title|überschrift|titel) (?:longer|catchier|länger)',
     ),
     {
       en: 'I can’t write it anew. Give me the words, and I put them in.',

@@ -19,25 +19,33 @@ const more = new RegExp(
   'iu',
 )
 
+/** "Thank you slide at the end please" */
+const titledPage = new RegExp(
+  `(?<!\\p{L})(?:(?:and|also|with|an?|add|und|noch|eine?|mit) ){0,3}(thank[ -]?you|thanks|closing|agenda|summary|contact|team|pricing|price|faq|danke) (?:${things})(?!\\p{L})`,
+  'iu',
+)
+
 const newPages: Reader = ({ asked }) => {
-  const match = more.exec(asked)
+  const titled = titledPage.exec(asked)
+  const match = titled ?? more.exec(asked)
   if (!match || /^an? \p{L}+$/iu.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
   const [, said] = countOf(things).exec(match[0].replace(/ (?:more|new|extra|further)/i, '')) ?? []
   const count = said ? numberFrom(said) : 1
   const clause = clauseAround(asked, match.index).text
   const subject =
-    count === 1
+    titled?.[1] ??
+    (count === 1
       ? /(?<!\p{L})(?:about|with|on|for|über|mit|zu) (?:the |our |a |den |die |das |unsere[nrms]? )?([^.,;!?\n█]{3,50})$/iu.exec(
           clause,
         )?.[1]
-      : undefined
+      : undefined)
   const title = subject && subject.charAt(0).toUpperCase() + subject.slice(1)
   const pages = count === 1 ? 'a page' : `${count} pages`
   const seiten = count === 1 ? 'eine Seite' : `${count} Seiten`
   return [
     {
       from: match.index,
-      to: subject ? asked.indexOf(subject, match.index) + subject.length : match.index + match[0].length,
+      to: subject && !titled ? asked.indexOf(subject, match.index) + subject.length : match.index + match[0].length,
       plan: (plan) => withPages(plan, count, title),
       done: {
         en: `I added ${pages} at the end${title ? `, headed “${title}”` : ''}.`,

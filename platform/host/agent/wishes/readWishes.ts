@@ -7,8 +7,10 @@ import { abilities, beyond } from './beyond'
 import { lookReaders } from './looks'
 import { openings } from './openings'
 import { pageReaders } from './pages'
+import { pageTextReaders } from './pageTexts'
 import { pictureReaders } from './pictures'
 import { saysNothing } from './saysNothing'
+import { shorterWords } from './shorter'
 import { sizeReaders } from './sizes'
 import { tones } from './tones'
 import { translation } from './translation'
@@ -26,6 +28,8 @@ export interface Wishes {
 const readers = [
   translation,
   openings,
+  ...pageTextReaders,
+  shorterWords,
   ...wordReaders,
   ...additionReaders,
   ...pageReaders,

@@ -11,7 +11,11 @@ import { clauseAround, clausesOf, isMeant, placeNamed, type Reader, type Wish } 
 
 /** Wishes about how large things are, and to which side texts keep. */
 
-const bigger = anyOf('bigger|larger|too (?:small|tiny)|enlarge|größere?[nrs]?|zu klein|vergrößer\\p{L}*')
+const bigger = anyOf(
+  "bigger|larger|too (?:small|tiny)|enlarge|easier to read|more (?:readable|legible)|(?:hard|difficult) to read|can[’']?t read|besser (?:zu )?les\\p{L}*|lesbarer|schlecht (?:zu )?les\\p{L}*|größere?[nrs]?|zu klein|vergrößer\\p{L}*",
+)
+/** Said of all that is there to be read. */
+const reading = anyOf("(?:to|can[’']?t) read|readable|legible|les(?:en|bar\\p{L}*)")
 const smaller = anyOf('smaller|too (?:big|large|huge)|shrink|kleinere?[nrs]?|zu groß|verkleiner\\p{L}*')
 const big = anyOf('big|large|huge|riesige?[nrs]?')
 
@@ -24,7 +28,7 @@ const sizes: Reader = ({ asked }) =>
     // "The headline in red and smaller", "make it bigger"
     const before = partsIn(clauses[index - 1]?.text ?? '')
     const isAlone = saysNothing([bigger, smaller, big].reduce((rest, words) => rest.replace(words, ''), clause))
-    const isAll = isAlone || /(?<!\p{L})(?:it|es)(?!\p{L})/iu.test(clause)
+    const isAll = isAlone || reading.test(clause) || /(?<!\p{L})(?:it|es)(?!\p{L})/iu.test(clause)
     const meant = [partsIn(clause), before, isAll ? allText : []].find(({ length }) => length > 0)
     if (!meant) return []
     const { en, de } = subjectOf(
@@ -50,10 +54,15 @@ const sizes: Reader = ({ asked }) =>
         to: from + clause.length,
         ...(isWhole ? { plan: withLargerWords, otherwise: resizing } : { edit: resizing }),
         done: { en: `${en} ${size} now.`, de: `${de} jetzt ${größe}.` },
-        failed: {
-          en: `I found no ${meant[0].word.toLowerCase()} on it.`,
-          de: `Das habe ich darauf nicht gefunden: ${meant[0].word}.`,
-        },
+        failed: /^logo/i.test(meant[0].word)
+          ? {
+              en: 'There is no logo on it yet. Say “put our logo on it”, and it comes from your style.',
+              de: 'Es ist noch kein Logo darauf. Sag „setz unser Logo darauf“, dann kommt es aus deinem Stil.',
+            }
+          : {
+              en: `I found no ${meant[0].word.toLowerCase()} on it.`,
+              de: `Das habe ich darauf nicht gefunden: ${meant[0].word}.`,
+            },
       },
     ]
   })

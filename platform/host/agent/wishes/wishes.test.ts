@@ -228,6 +228,13 @@ test.each([
   ['the second card is too crowded', /more air now/, {}],
   ['change tea to coffee', /“Tea” is “Coffee” now/, { words: /Coffee/ }],
   ['make the second card about prices', /“Prices”/, { words: /Prices/ }],
+  ['the third card should be about water', /“Water”/, { words: /Water/ }],
+  [
+    'bullet points on the second card: water, leaves, time',
+    /“Water, Leaves, Time”/,
+    { words: /• Water • Leaves • Time/ },
+  ],
+  ['and a thank you card at the end', /headed “Thank you”/, { pages: 5, words: /Thank you/ }],
   ['make the headline shorter: Leaf', /now reads “Leaf”/, { words: /Leaf/ }],
   ['change the headline', /What is it to say/, {}],
   ['without the circle', /removed the circle/, { missing: 'Sun' }],
@@ -266,6 +273,14 @@ test('what was asked for in passing words is found again: the other picture, lig
   expect(session.design.pictures).not.toEqual(pictures)
   expect(await session.ask('put back the old colours')).toBe('It has its former colours again.')
   expect(session.design).toMatchObject({ grounds, pictures })
+})
+
+test('what is added leaves what was there, and a headline loses the words that it can spare', async () => {
+  const session = await Session.begin('We’re opening a second bakery in Leipzig on 3 May!')
+  expect(await session.ask('make the headline shorter')).toBe('The headline now reads “Second bakery”.')
+  await session.ask('add the opening hours: Mon-Sat 7 to 18')
+  expect(session.design.words).toMatch(/Second bakery.*3 May.*Leipzig.*Mon-Sat 7 to 18/)
+  expect(await session.ask('make the headline shorter')).toMatch(/^I find nothing to leave out/)
 })
 
 test('a menu lists what it offers, with prices that change and things that are added', async () => {

@@ -1,16 +1,14 @@
-import { contentOf, destroy, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
 import { factsLine } from '../../design/compositions/Page'
 import { anyOf } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
-import { countedWords } from '../../design/plan/countedPoints'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { type Fact, factKinds, factsIn, isOpening, shownFact } from '../../design/plan/factsIn'
 import { isOffer } from '../../design/plan/offersIn'
 import { coloursWished } from '../../design/plan/palettes'
 import { textsFrom } from '../../design/plan/textsFrom'
-import { fitAgain } from '../../design/scene/fitAgain'
-import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
-import { clauseAround, clausesOf, closed, pageWords, placeNamed, type Reader, type Wish } from './Wish'
+import { partsIn } from './parts'
+import { addingFact, headline, onPage, removingText, replacing, saying, wordsPattern } from './saying'
+import { clauseAround, clausesOf, closed, placeNamed, type Reader, type Wish } from './Wish'
 
 /** Wishes about what the design says. */
 
@@ -69,136 +67,12 @@ const quotedWords: Reader = ({ text, asked }) => {
 function quotedWish({ said, from, to }: Quote, before: string, clause: string): Wish {
   if (removing.test(before)) return removingText(said, from, to)
   const place = placeNamed(clause)
-  if (place !== undefined && place !== 0) return onPage(place, said, from, to)
+  if (place !== undefined && place !== 0)
+    return onPage(place, adding.test(before) ? { text: said } : { title: said }, from, to)
   const target = targets.find(([words]) => words.test(before))?.[1]
   if (target) return saying(target, said, from, to)
   return adding.test(before) && !aboutHeadline.test(before) ? addingFact(said, from, to) : headline(said, from, to)
 }
-
-const saying = (field: 'detail' | 'kicker', said: string, from: number, to: number): Wish => ({
-  from,
-  to,
-  plan: (plan) => ({ ...plan, texts: { ...plan.texts, [field]: said } }),
-  done: { en: `It says “${said}” now.`, de: `Jetzt steht dort „${said}“.` },
-  failed: { en: `There is no place for “${said}”.`, de: `Für „${said}“ ist kein Platz.` },
-})
-
-const headline = (said: string, from: number, to: number): Wish => ({
-  from,
-  to,
-  plan: (plan) => ({ ...plan, texts: { ...plan.texts, headline: said } }),
-  edit: (open) => !says(open, said) && writeLargest(open, said),
-  done: { en: `The headline now reads “${said}”.`, de: `Die Überschrift lautet jetzt „${said}“.` },
-  failed: {
-    en: `The headline reads “${said}” already, or there is none.`,
-    de: `Die Überschrift lautet schon „${said}“, oder es gibt keine.`,
-  },
-})
-
-const onPage = (place: number, said: string, from: number, to: number): Wish => ({
-  from,
-  to,
-  edit: (open) => {
-    const pages = pagesIn(open)
-    const page = pages.at(place)
-    return !!page && writeLargest(open, said, [page])
-  },
-  done: { en: `The page says “${said}” now.`, de: `Auf der Seite steht jetzt „${said}“.` },
-  failed: {
-    en: `That page says “${said}” already, or there is none.`,
-    de: `Auf der Seite steht schon „${said}“, oder es gibt sie nicht.`,
-  },
-})
-
-export const addingFact = (said: string, from: number, to: number): Wish => ({
-  from,
-  to,
-  plan: (plan) => ({ ...plan, texts: { ...plan.texts, facts: [...plan.texts.facts, said] } }),
-  done: { en: `I added “${said}”.`, de: `„${said}“ steht jetzt mit darauf.` },
-  failed: { en: `This design has no place for “${said}”.`, de: `Für „${said}“ hat dieses Design keinen Platz.` },
-})
-
-const textsIn = (open: OpenScene, pages = pagesIn(open)) =>
-  pages.flatMap((page) =>
-    contentsOf(open, page)
-      .filter(({ type }) => type.name === 'text')
-      .map((text) => ({ page, text })),
-  )
-
-/** The words with any breaks between them. */
-const wordsPattern = (words: string, isWhole = false) => {
-  const said = words
-    .trim()
-    .split(/\s+/)
-    .map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'))
-    .join('\\s+')
-  return new RegExp(isWhole ? `(?<![\\p{L}\\d.@-])${said}(?![\\p{L}\\d@-])` : said, 'iu')
-}
-
-/** The texts that say something, with where they do: as words of their own, else within others. */
-function textsSaying(open: OpenScene, said: string) {
-  const found = [true, false].map((isWhole) => {
-    const pattern = wordsPattern(said, isWhole)
-    return textsIn(open).flatMap((each) => (pattern.test(each.text.values['text/text']) ? [{ ...each, pattern }] : []))
-  })
-  return found.find(({ length }) => length > 0) ?? []
-}
-
-const says = (open: OpenScene, said: string) =>
-  textsIn(open).some(({ text }) => wordsPattern(said).test(text.values['text/text']))
-
-/** Where nothing goes by the name of a headline, the largest words are it. */
-function writeLargest(open: OpenScene, said: string, pages = pagesIn(open).slice(0, 1)): boolean {
-  const texts = textsIn(open, pages)
-  const [largest] = texts.sort((a, b) => b.text.values['text/fontSize'] - a.text.values['text/fontSize'])
-  if (!largest) return false
-  fitAgain(open, largest.page, largest.text, { said })
-  return true
-}
-
-function replacing(old: string, wanted: string, from: number, to: number): Wish {
-  return {
-    from,
-    to,
-    edit: (open) => {
-      const found = textsSaying(open, old)
-      for (const { page, text, pattern } of found) {
-        const content = contentOf(text)
-        const [match] = pattern.exec(content.text)!
-        const at = content.text.search(pattern)
-        const isLoud = match === match.toUpperCase() && match !== match.toLowerCase() && match.length > 2
-        // A fact is one thing, wherever its line ends.
-        const whole = text.values.name === 'Facts' ? wanted.replaceAll(' ', '\u00a0') : wanted
-        const changed = replaceStretch(content, at, at + match.length, isLoud ? whole.toUpperCase() : whole)
-        writeContent(open.blocks, text, changed)
-        fitAgain(open, page, text)
-      }
-      return found.length > 0
-    },
-    done: { en: `“${old}” is “${wanted}” now.`, de: `Aus „${old}“ ist „${wanted}“ geworden.` },
-    failed: { en: `I found “${old}” nowhere in the design.`, de: `„${old}“ steht nirgends im Design.` },
-  }
-}
-
-const removingText = (said: string, from: number, to: number): Wish => ({
-  from,
-  to,
-  edit: (open) => {
-    const found = textsSaying(open, said)
-    for (const { text, pattern } of found) {
-      const rest = text.values['text/text']
-        .replace(pattern, '')
-        .replace(/^[\s·,]+|[\s·,]+$/g, '')
-        .replace(/ ?· ?· ?/g, ' · ')
-      if (rest)
-        writeContent(open.blocks, text, replaceStretch(contentOf(text), 0, text.values['text/text'].length, rest))
-      else destroy(open.blocks, text)
-    }
-    return found.length > 0
-  },
-  done: { en: `“${said}” is gone.`, de: `„${said}“ ist weg.` },
-  failed: { en: `I found “${said}” nowhere in the design.`, de: `„${said}“ steht nirgends im Design.` },
-})
 
 /** "Change summer to winter", where the design speaks of summer. */
 const plainReplacing: Reader = ({ asked, plan: { texts } }) => {
@@ -206,8 +80,8 @@ const plainReplacing: Reader = ({ asked, plan: { texts } }) => {
     /(?<!\p{L})(?:change|replace|swap|ändere|ersetze) (?:the word |das wort )?([\p{L}\d’'-]{3,30}) (?:to|with|by|into|in|zu|durch|mit) ([\p{L}\d’'-]{2,30})(?= ?(?:[.,;!?\n]|please|bitte|$))/iu
   const [whole, old, wanted] = pattern.exec(asked) ?? []
   const said = [texts.headline, texts.detail, texts.kicker, ...texts.facts, ...texts.points.map(({ title }) => title)]
-  const known = whole && said.flatMap((words) => anyOf(old).exec(words) ?? [])[0]
-  if (!known) return []
+  if (!whole || coloursWished(whole) || partsIn(old).length > 0) return []
+  const known = said.flatMap((words) => anyOf(old).exec(words) ?? [])[0] ?? old
   const isCapital = known !== known.toLowerCase()
   const from = asked.indexOf(whole)
   return [
@@ -241,6 +115,16 @@ const plainHeadline: Reader = ({ text, asked }) => {
 const kindOf = (fact: string): Fact['kind'] =>
   factsIn(fact.replaceAll('\u00a0', ' '))[0]?.kind ?? factNames.find(([, words]) => words.test(fact))?.[0] ?? 'place'
 
+/** "Add the opening hours: Mon–Sat 7 to 18" */
+const openHours: Reader = ({ text, asked }) => {
+  const match =
+    /(?<!\p{L})(?:hours|open|öffnungszeiten|geöffnet)(?!\p{L})(?: are| is| sind|:)? ?([^.;!?\n█]{5,60})/iu.exec(asked)
+  if (!match) return []
+  const to = match.index + match[0].length
+  const said = text.slice(to - match[1].length, to).trim()
+  return isOpening(said) ? [addingFact(said, clauseAround(asked, match.index).from, to)] : []
+}
+
 /** Places are named in passing, too; these are meant for the page. */
 const aboutPlace = anyOf(
   'place|venue|location|where|held|takes? place|moved?|it’?s (?:now )?(?:at|in)|now (?:at|in)|ort|findet|statt|verlegt|jetzt (?:im|in|bei)',
@@ -259,13 +143,14 @@ const newFacts: Reader = ({ asked }) => {
     const named = facts.filter((fact) => fact.kind === kind)
     if (named.length === 0) return []
     const [first] = named
+    const isAdded = adding.test(asked.slice(clauseAround(asked, first.from).from, first.from))
     const shown = named.map(shownFact)
     const list = shown.join(', ')
     return [
       {
         from: first.from,
         to: named.at(-1)!.to,
-        plan: (plan) => withFacts(plan, kind, shown),
+        plan: (plan) => withFacts(plan, kind, isAdded ? [...factsOfKind(plan, kind), ...shown] : shown),
         done: { en: `It says ${list} now.`, de: `Jetzt steht dort ${list}.` },
         failed: { en: `This design has no place for ${list}.`, de: `Für ${list} hat dieses Design keinen Platz.` },
       },
@@ -273,11 +158,14 @@ const newFacts: Reader = ({ asked }) => {
   })
 }
 
+/** What is on offer has prices of its own, and a day its hours. */
+const factsOfKind = ({ texts }: DesignPlan, kind: Fact['kind']): readonly string[] =>
+  texts.facts.filter((fact) => !isOffer(fact) && !isOpening(fact) && kindOf(fact) === kind)
+
 function withFacts(plan: DesignPlan, kind: Fact['kind'], shown: readonly string[]): DesignPlan {
   const { facts, points } = plan.texts
   const order = (fact: string) => factKinds.indexOf(kindOf(fact))
-  // What is on offer has prices of its own, and a day its hours.
-  const former = facts.filter((fact) => !isOffer(fact) && !isOpening(fact) && kindOf(fact) === kind)
+  const former = factsOfKind(plan, kind)
   const others = facts.filter((fact) => !former.includes(fact))
   const before = others.filter((fact) => order(fact) <= factKinds.indexOf(kind))
   const after = others.filter((fact) => !before.includes(fact))
@@ -321,31 +209,6 @@ const goneFacts: Reader = ({ asked }) =>
     ]
   })
 
-/** "Make the second slide about prices" */
-const plainPage: Reader = ({ text, asked }) => {
-  const match = new RegExp(
-    `(?:make|let|mach\\p{L}*) [^.,;!?]{3,30}?${pageWords}[^.,;!?]{0,10}? (?:be )?(?:about|say|über|zu) ([^.,;!?\\n█]{3,60})`,
-    'iu',
-  ).exec(asked)
-  const place = match ? placeNamed(match[0]) : undefined
-  if (!match || place === undefined) return []
-  const to = match.index + match[0].length
-  const said = text.slice(to - match[1].length, to)
-  return [onPage(place, said.charAt(0).toUpperCase() + said.slice(1), match.index, to)]
-}
-
-/** "First tip: cut the stems" */
-const countedPage: Reader = ({ text, asked }) =>
-  clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
-    const place = placeNamed(clause, countedWords)
-    const [, said] = /(?::| is| ist| lautet| heißt) ?([^:█]{3,90})$/iu.exec(clause) ?? []
-    if (place === undefined || !said) return []
-    const to = from + clause.length
-    const words = text.slice(to - said.length, to)
-    // The cover comes before the first of them.
-    return [onPage(place < 0 ? place : place + 1, words.charAt(0).toUpperCase() + words.slice(1), from, to)]
-  })
-
 /** "For the chess club": said later of a design that had no name to begin with. */
 const subjectGiven: Reader = ({ asked, plan }) => {
   const clauses = isUnnamed(plan.texts) ? clausesOf(asked) : []
@@ -364,9 +227,8 @@ const subjectGiven: Reader = ({ asked, plan }) => {
 
 export const wordReaders: readonly Reader[] = [
   quotedWords,
-  countedPage,
-  plainPage,
   plainReplacing,
+  openHours,
   newFacts,
   goneFacts,
   plainHeadline,

@@ -72,57 +72,42 @@ const said: Composition = {
     const ground = index % 2 === 0 ? palette.accent : palette.second
     const ink = on(ground)
     const size = unit * 9
+    const told = textBlock({
+      name: 'Text',
+      text: point.text,
+      face: text,
+      colour: ink,
+      x: words.x,
+      y: words.y + words.height - unit * 24,
+      width: Math.min(words.width, unit * 70),
+      height: unit * 24,
+      largest: unit * 3.7,
+      smallest: unit * 1.2,
+      lineHeight: 1.42,
+      standing: true,
+    })
+    const top = words.y + size + unit * 6
+    const mark = { kind: 'shape', name: 'Mark', y: words.y, width: size, height: size, radius: size / 2 } as const
     return {
       ground,
       blocks: [
-        {
-          kind: 'shape',
-          name: 'Mark',
-          x: words.x,
-          y: words.y,
-          width: size,
-          height: size,
-          radius: size / 2,
-          colour: palette.ground,
-        },
-        {
-          kind: 'shape',
-          name: 'Mark',
-          x: words.x + size * 0.62,
-          y: words.y,
-          width: size,
-          height: size,
-          radius: size / 2,
-          colour: ink,
-        },
+        { ...mark, x: words.x, colour: palette.ground },
+        { ...mark, x: words.x + size * 0.62, colour: ink },
         textBlock({
           name: 'Title',
           text: point.title,
           face: display,
           colour: ink,
           x: words.x,
-          y: words.y + size + unit * 6,
+          y: top,
           width: words.width,
-          height: words.height * 0.67,
+          height: (point.text ? told.y - unit * 4 : words.y + words.height) - top,
           largest: unit * 20,
           smallest: unit * 4,
           lineHeight: 1.02,
           mostLines: 5,
         }),
-        textBlock({
-          name: 'Text',
-          text: point.text,
-          face: text,
-          colour: ink,
-          x: words.x,
-          y: words.y + words.height - unit * 12,
-          width: Math.min(words.width, unit * 70),
-          height: unit * 12,
-          largest: unit * 3.7,
-          smallest: unit * 1.2,
-          lineHeight: 1.42,
-          standing: true,
-        }),
+        told,
       ],
     }
   },

@@ -79,11 +79,11 @@ const calendar: readonly (readonly [english: string, german: string])[] = [
   ...['May|Mai', 'June|Juni', 'July|Juli', 'August|August', 'September|September', 'October|Oktober'],
   ...['November|November', 'December|Dezember', 'Doors open|Einlass', 'Doors|Einlass', 'Starts|Beginn'],
   ...[
-    'Entry|Eintritt',
-    'Tickets|Karten',
     'Free entry|Eintritt frei',
     'Free admission|Eintritt frei',
     'Entry free|Eintritt frei',
+    'Entry|Eintritt',
+    'Tickets|Karten',
     'noon|12 Uhr',
   ],
   ...['to|bis', 'and|und', 'each|pro Stück', 'per person|pro Person', 'reduced|ermäßigt'],

@@ -31,6 +31,7 @@ const slate = palette('slate', '#f4f4f2', '#23262a', '#55626f', '#8b939b', '#dad
 const night = palette('night', '#17161b', '#f4f1ea', '#f2734f', '#343a55', '#4b4e60')
 const paper = palette('paper', '#ffffff', '#111111', '#111111', '#111111', '#e4e4e2')
 const pastel = palette('pastel', '#fdf8f5', '#3a3350', '#e58fa3', '#b7d3ea', '#f7e3ba')
+const ember = palette('ember', '#fbf1e6', '#3a1d12', '#f0a03c', '#b5492c', '#f3d3b4')
 const earth = palette('earth', '#f6f1e5', '#2c2a1c', '#b4562b', '#7d7a4c', '#dccfae')
 
 /** Only for those who ask, or whose occasion does. */
@@ -43,6 +44,7 @@ const otherPalettes = [
   paper,
   pastel,
   earth,
+  ember,
   palette('fir', '#fbf5ea', '#1b2c22', '#b3262e', '#2c5a43', '#dde5d2'),
   palette('frost', '#f2f7fb', '#13263b', '#c8553d', '#4d7699', '#cfe0ed'),
   palette('retro', '#f4e7ca', '#38281d', '#c14b2c', '#2b6e6d', '#e5bd70'),
@@ -92,7 +94,7 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
   [anyOf('black[ -]and[ -]white|black & white|b&w|monochrome|schwarz[ -]?wei(?:ß|ss)(?:e[nrs]?)?'), paper],
   [anyOf('pastels?|pastell(?:farben|töne)?|soft colou?rs|zarte[nr]?'), pastel],
   [anyOf('earthy|earth (?:tones|colou?rs)|natural colou?rs|erdfarben|erdtöne|erdige[nr]?|naturtöne'), earth],
-  [anyOf('(?:warm|wärmer)(?:e[nrs]?|er)?|cosy|cozy|autumn(?:al)?|herbstliche?[nrs]?'), paletteNamed('clay')],
+  [anyOf('(?:warm|wärmer)(?:e[nrs]?|er)?|cosy|cozy|autumn(?:al)?|herbstliche?[nrs]?'), ember],
   [anyOf('(?:cool|cold|fresh|icy) colou?rs|(?:kühle|kalte|frische)[nrs]? farben'), paletteNamed('sea')],
   [anyOf('(?:less|too) colou?rful|muted|subtle|(?:weniger|zu) bunt|dezent(?:er|e[nrs]?)?'), paletteNamed('stone')],
   [

@@ -24,8 +24,8 @@ export function fitAgain(open: OpenScene, page: Block, block: Block, fitting: Fi
   const face = faceOf(block)
   const shown = values['text/text']
   const isLoud = /\p{Lu}/u.test(shown) && shown === shown.toUpperCase()
-  // One fact to a line stays so.
-  const isList = values.name === 'Facts' && !shown.includes('·')
+  // One fact or point to a line stays so.
+  const isList = shown.includes('•') || (values.name === 'Facts' && !shown.includes('·'))
   const text =
     said === undefined ? (isList ? shown : shown.replace(/ *\n */g, ' ')) : isLoud ? said.toUpperCase() : said
   const fitted = fitText(text, face, {

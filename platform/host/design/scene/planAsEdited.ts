@@ -95,6 +95,9 @@ function paletteNow(
   return contrast(edited.ink, edited.ground) < 3.5 ? { ...edited, ink } : edited
 }
 
+/** Lines are broken where there was no more room, so only words tell whether a text was changed. */
+const kept = (known: string, said = ''): string => (plain(known) === plain(said) ? known : plain(said))
+
 /** What a page says, by the names of its texts. */
 const wordsOn = (open: OpenScene, page: Block): ReadonlyMap<string, string> =>
   new Map(
@@ -117,7 +120,7 @@ function textsNow(
     const page = slots.get(index + 1)
     const words = page && wordsOn(open, page)
     return words?.has('Title')
-      ? { title: plain(words.get('Title') ?? ''), text: plain(words.get('Text') ?? '') }
+      ? { title: kept(point.title, words.get('Title')), text: kept(point.text, words.get('Text')) }
       : point
   })
   if (!first) return { ...texts, points }
