@@ -3,6 +3,7 @@ import type { Actions } from './actions'
 import { AssetSources } from './assets/AssetSources'
 import { Viewpoint } from './camera/Viewpoint'
 import { Screen } from './canvas/Screen'
+import { TitleLines } from './canvas/TitleLines'
 import { TitleTyping } from './canvas/TitleTyping'
 import { type Block, Blocks, type CameraView, SceneOrder } from './document'
 import { Painters } from './drawing/Painters'
@@ -61,6 +62,7 @@ export class Engine {
   readonly texts: Texts
   /** The caret, and whatever a person does with keys and pointer in the text that is edited. */
   readonly typing: Typing
+  readonly titleLines: TitleLines
   readonly titleTyping: TitleTyping
   /** Shown alone while single-page mode is on. */
   currentPages: readonly Block[] = []
@@ -91,6 +93,7 @@ export class Engine {
     this.playback = new Playback(this)
     this.texts = new Texts(this)
     this.typing = new Typing(this, this.texts)
+    this.titleLines = new TitleLines(this)
     this.titleTyping = new TitleTyping(this)
   }
 

@@ -1,5 +1,5 @@
 export { canvasOperations } from './canvasOperations'
 export { fillsInSight } from './fillsInSight'
 export { gridOf, safePartOf } from './pageGuides'
-export { layOutTitle, pageTitles, titledPageAt, titleSize } from './pageTitles'
+export { pageTitles, titledPageAt, titleSize } from './pageTitles'
 export { holdsRoots, isPage, shownRoots } from './shownRoots'

@@ -1,13 +1,12 @@
-import type { Paragraph } from 'canvaskit-wasm'
 import type { Vec2 } from 'editor-kit/module'
 import type { Block } from '../document'
-import { paintColor, pictureBox } from '../drawing'
+import { pictureBox } from '../drawing'
 import type { Engine } from '../Engine'
 import { mapBox, mapPoint } from '../geometry'
 import { pagesOf } from '../scenes'
 import { isPage, shownRoots } from './shownRoots'
 
-interface PageTitle {
+export interface PageTitle {
   readonly page: Block
   readonly text: string
   /** The left end of its line, in device pixels. */
@@ -55,25 +54,6 @@ function titleOf({ settings }: Engine, { values }: Block, number: number): strin
   return parts.filter(Boolean).join(` ${separator} `)
 }
 
-/** One line that ends in dots where the page does. The caller deletes it. */
-export function layOutTitle({ blocks, kit, settings, texts, viewpoint }: Engine, { text, room }: PageTitle): Paragraph {
-  const style = new kit.ParagraphStyle({
-    ellipsis: '…',
-    maxLines: 1,
-    textStyle: {
-      color: paintColor(kit, blocks, settings.get('page/title/color')),
-      ...texts.fontsFor(text),
-      fontSize: titleSize.font * viewpoint.pixelRatio,
-    },
-  })
-  const builder = kit.ParagraphBuilder.MakeFromFontCollection(style, texts.fonts.collection)
-  builder.addText(text)
-  const paragraph = builder.build()
-  builder.delete()
-  paragraph.layout(Math.max(room, 1))
-  return paragraph
-}
-
 /** The page whose title lies at a point in device pixels. */
 export function titledPageAt(engine: Engine, { x, y }: Vec2): Block | undefined {
   const height = (titleSize.height + titleSize.abovePage) * engine.viewpoint.pixelRatio
@@ -81,8 +61,6 @@ export function titledPageAt(engine: Engine, { x, y }: Vec2): Block | undefined 
     ({ place, room }) => x >= place.x && x <= place.x + room && y >= place.y && y <= place.y + height,
   )
   if (!title) return undefined
-  const paragraph = layOutTitle(engine, title)
-  const isOnText = x <= title.place.x + paragraph.getLongestLine()
-  paragraph.delete()
+  const isOnText = x <= title.place.x + engine.titleLines.of(title).getLongestLine()
   return isOnText ? title.page : undefined
 }

@@ -77,6 +77,19 @@ test('a double click on a title renames the page in one step, however it is left
   expect([run.findAllSelected(), run.getEditMode()]).toEqual([[page], 'Transform'])
 })
 
+test('a title takes presses as far as its page leaves it room', () => {
+  const { run } = engine
+  run.setName(page, 'The cover of the whole book')
+  const atEnd = { x: onTitle.x + 130, y: onTitle.y }
+  const isPageTaken = (width: number) => {
+    run.setSize(page, width, 400, 'Absolute', false)
+    click(beside)
+    click(atEnd)
+    return run.findAllSelected().includes(page)
+  }
+  expect([600, 60, 600].map(isPageTaken)).toEqual([true, false, true])
+})
+
 test('nothing that concerns the design knows of the text that is typed', async () => {
   const { native, run } = engine
   const all = run.findAll()

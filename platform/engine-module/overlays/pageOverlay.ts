@@ -1,4 +1,4 @@
-import { gridOf, isPage, layOutTitle, pageTitles, safePartOf, shownRoots, titleSize } from '../canvas'
+import { gridOf, isPage, pageTitles, safePartOf, shownRoots, titleSize } from '../canvas'
 import type { Block } from '../document'
 import { type Painting, paintColor, paintLook, pictureBox } from '../drawing'
 import type { Engine } from '../Engine'
@@ -20,9 +20,9 @@ export function drawPages(engine: Engine, painting: Painting, pen: Pen): void {
   }
   for (const title of pageTitles(engine)) {
     if (title.page === engine.titleTyping.page) continue
-    const paragraph = painting.own(layOutTitle(engine, title))
-    const above = (titleSize.height * engine.viewpoint.pixelRatio - paragraph.getHeight()) / 2
-    painting.canvas.drawParagraph(paragraph, Math.round(title.place.x), Math.round(title.place.y + above))
+    const line = engine.titleLines.of(title)
+    const above = (titleSize.height * engine.viewpoint.pixelRatio - line.getHeight()) / 2
+    painting.canvas.drawParagraph(line, Math.round(title.place.x), Math.round(title.place.y + above))
   }
   drawTypedTitle(engine, painting)
 }
