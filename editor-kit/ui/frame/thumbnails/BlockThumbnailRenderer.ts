@@ -1,3 +1,4 @@
+import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { ChangedBlocks } from './ChangedBlocks'
@@ -272,8 +273,10 @@ export class BlockThumbnailRenderer {
       this.engine.block.generateVideoThumbnailSequence(entry.block, height, 0, 0, 1, (_, image) => {
         if (!isCurrent()) return
         if (image instanceof Error) return done(true)
-        entry.image = image
-        for (const target of entry.targets) if (target instanceof HTMLCanvasElement) draw(image, target)
+        if (!isSamePicture(entry.image, image)) {
+          entry.image = image
+          for (const target of entry.targets) if (target instanceof HTMLCanvasElement) draw(image, target)
+        }
         done(false)
       })
   }
@@ -329,6 +332,10 @@ const newEntry = (block: BlockId, job: ThumbnailJob | null, isDirty: boolean): E
 
 const isSameSize = (one: Size | undefined, other: Size | undefined) =>
   one?.width === other?.width && one?.height === other?.height
+
+/** As after most edits: whatever moves looks the same in its own picture. */
+const isSamePicture = (one: ImageData | null, other: ImageData) =>
+  one?.width === other.width && dequal(one.data, other.data)
 
 let scratch: HTMLCanvasElement | undefined
 

@@ -104,11 +104,18 @@ test('a block has one picture in all of its canvases, and keeps it for the next'
   const next = addCanvas()
   renderer.attach(5, next)
   expect([one.width, other.width, next.width]).toEqual([300, 48, 48])
+  const shown = next.style.background
+  const changed = picture()
+  changed.data.fill(255)
   renderer.invalidate(5)
   await expect.poll(askedFor).toEqual([5, 5])
+  at.asked[1]!.report(0, changed)
+  expect(next.style.background).not.toBe(shown)
+  renderer.invalidate(5)
+  await expect.poll(askedFor).toEqual([5, 5, 5])
   renderer.detach(5, other)
   renderer.detach(5, next)
-  expect([at.asked[1]!.isCancelled, renderer.pending()]).toEqual([true, []])
+  expect([at.asked[2]!.isCancelled, renderer.pending()]).toEqual([true, []])
 })
 
 test('waits for edits to end, for the hand to rest, for files, and for the end of text editing', async () => {
