@@ -1,3 +1,4 @@
+import type { EventSource } from 'editor-kit/engine'
 import { type CSSProperties, useLayoutEffect, useRef } from 'react'
 import styles from './Notification.module.css'
 
@@ -7,25 +8,24 @@ const stepsOfHalf = 40
 interface DismissCountdownProps {
   /** Milliseconds. */
   readonly delay: number
-  /** Another one begins anew. */
-  readonly times?: number
+  /** Each begins anew. */
+  readonly retold?: EventSource
 }
 
 /**
  * The ring around a notice's close button, full when the notice goes. Its halves turn one after the other, which the browser does
  * without painting.
  */
-export function DismissCountdown({ delay, times }: DismissCountdownProps) {
+export function DismissCountdown({ delay, retold }: DismissCountdownProps) {
   const ring = useRef<HTMLSpanElement>(null)
-  const turns = useRef<readonly Animation[]>([])
   useLayoutEffect(() => {
-    turns.current = ring.current?.getAnimations({ subtree: true }) ?? []
+    const turns = ring.current?.getAnimations({ subtree: true }) ?? []
     // Otherwise the browser computes styles anew in each frame that the canvas draws. Steps in the stylesheet don't keep it from that.
-    for (const { effect } of turns.current) effect?.updateTiming({ easing: `steps(${stepsOfHalf})` })
-  }, [delay])
-  useLayoutEffect(() => {
-    for (const turn of turns.current) turn.currentTime = 0
-  }, [times])
+    for (const { effect } of turns) effect?.updateTiming({ easing: `steps(${stepsOfHalf})` })
+    return retold?.(() => {
+      for (const turn of turns) turn.currentTime = 0
+    })
+  }, [delay, retold])
   return (
     <span
       key={delay}

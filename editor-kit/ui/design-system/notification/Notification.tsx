@@ -1,3 +1,4 @@
+import type { EventSource } from 'editor-kit/engine'
 import { AnimatePresence, motion, type Variants } from 'motion/react'
 import { Children, createContext, isValidElement, type ReactNode, useContext, useEffect, useState } from 'react'
 import { Button } from '../button'
@@ -27,13 +28,16 @@ export interface NotificationItemProps {
   /** Milliseconds until `timeoutAction`; without them the notice stays. */
   readonly timeoutDelay?: number
   readonly timeoutAction?: () => void
-  /** A notice that is told again stays where it is, is read out again, and has all its time before it. */
-  readonly times?: number
+  /** A notice that is told again stays as it is, has all its time before it, and is read out again. */
+  readonly retold?: EventSource
   readonly action?: Command
   /** Opens the choice of how long notices stay. */
   readonly dismissalOpener?: Command
   readonly dismissalChoices?: readonly (Command & { readonly description: string; readonly isActive: boolean })[]
 }
+
+/** Milliseconds. */
+const pauseBeforeReading = 500
 
 const poses: Variants = { initial: { opacity: 0, x: '-30%' }, enter: { opacity: 1, x: 0 }, exit: { opacity: 0 } }
 
@@ -64,7 +68,7 @@ function Item({
   ariaLabelCloseButton,
   timeoutDelay,
   timeoutAction,
-  times,
+  retold,
   action,
   dismissalOpener,
   dismissalChoices,
@@ -72,7 +76,8 @@ function Item({
   const [isHovered, setHovered] = useState(false)
   const [isFocused, setFocused] = useState(false)
   const isHeld = isHovered || isFocused
-  const { pause, resume } = useDismissTimer(timeoutAction, timeoutDelay, times)
+  const timesRead = useTimesRead(retold, children)
+  const { pause, resume } = useDismissTimer(timeoutAction, timeoutDelay, retold)
   useEffect(() => (isHeld ? pause() : resume()), [isHeld, pause, resume])
 
   return (
@@ -99,7 +104,7 @@ function Item({
       <div className={styles.wrapper}>
         <div className={styles.content}>
           {loading && <CircularProgress strokeWidth={2} className={classNames(styles.icon, styles.spinner)} />}
-          <span key={times}>{children}</span>
+          <span key={timesRead}>{children}</span>
         </div>
         <div className={styles.controls}>
           {dismissalOpener && (
@@ -123,7 +128,7 @@ function Item({
               className={styles.dismissButton}
               onClick={onClick}
             >
-              {timeoutDelay !== undefined && <DismissCountdown delay={timeoutDelay} times={times} />}
+              {timeoutDelay !== undefined && <DismissCountdown delay={timeoutDelay} retold={retold} />}
             </Button>
           </Tooltip>
         </div>
@@ -154,6 +159,26 @@ function Item({
       )}
     </motion.div>
   )
+}
+/**
+ * A screen reader reads what comes anew. Of many tellings in a row it is given the last: it couldn't keep up, and the browser would
+ * arrange and paint the page for each.
+ */
+function useTimesRead(retold: EventSource | undefined, text: ReactNode): number {
+  const [times, setTimes] = useState(0)
+  useEffect(() => {
+    let pause: ReturnType<typeof setTimeout>
+    const stopListening = retold?.(() => {
+      clearTimeout(pause)
+      pause = setTimeout(() => setTimes((before) => before + 1), pauseBeforeReading)
+    })
+    return () => {
+      stopListening?.()
+      clearTimeout(pause)
+    }
+    // Another text is read by itself.
+  }, [retold, text])
+  return times
 }
 Item.displayName = 'designsystem/Notification.Item'
 

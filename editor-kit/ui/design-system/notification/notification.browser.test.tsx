@@ -1,3 +1,4 @@
+import { createEmitter } from 'editor-kit/engine'
 import { showPart } from 'editor-kit/ui/testing'
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -32,4 +33,29 @@ test('a notice waits for whoever rests on it or came by keys, not for a press', 
   await expect.poll(counting).toBe('paused')
   await userEvent.keyboard('{Tab}')
   await expect.poll(counting).toBe('running')
+})
+
+test('a notice that is told again has all its time before it, and comes anew for screen readers only after the last time', async () => {
+  const retold = createEmitter()
+  const { target } = await showPart(
+    <Notification.Container>
+      <Notification.Item
+        name="undo"
+        ariaLabelCloseButton="Close"
+        timeoutDelay={60_000}
+        timeoutAction={vi.fn()}
+        retold={retold}
+      >
+        Undo: Move element
+      </Notification.Item>
+    </Notification.Container>,
+  )
+  const text = () => page.getByText('Undo: Move element').element()
+  const countdown = target.getAnimations({ subtree: true }).find((animation) => animation instanceof CSSAnimation)!
+  const first = text()
+  countdown.currentTime = 20_000
+  retold.emit()
+  expect(countdown.currentTime).toBe(0)
+  expect(text()).toBe(first)
+  await expect.poll(text).not.toBe(first)
 })

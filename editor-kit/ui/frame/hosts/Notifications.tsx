@@ -1,3 +1,4 @@
+import { createEmitter } from 'editor-kit/engine'
 import { Notification } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
@@ -8,7 +9,7 @@ import {
 } from 'editor-kit/ui/stores'
 import { type Translate, useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { splitHistoryLabel, undoNoticeText } from './undoNotice'
 
 export const notificationDismissalOptions: readonly NotificationDismissal[] = [5000, 10_000, 20_000, 'never']
@@ -54,7 +55,7 @@ export const Notifications = observer(function Notifications() {
             loading={type === 'loading'}
             timeoutDelay={stays ? undefined : chosen}
             timeoutAction={() => dismiss(notice)}
-            times={notice.times}
+            retold={notice.retold}
             onClick={() => dismiss(notice)}
             ariaLabelCloseButton={close}
             action={
@@ -112,6 +113,7 @@ function useUndoNotices(): void {
   const { notices } = useUserInterfaceStore()
   const t = useTranslate()
   const shown = useRef('')
+  const [retold] = useState(() => createEmitter())
   useEffect(
     () =>
       facade.addNotificationHandler(({ i18n }) => {
@@ -120,9 +122,11 @@ function useUndoNotices(): void {
         const message = undoNoticeText(i18n, t)
         if (!message) return
         const former = notices.notifications.find(({ id }) => id === shown.current)
-        if (former) ui.updateNotification(former.id, { message, times: (former.times ?? 1) + 1 })
-        else shown.current = ui.showNotification({ message, duration: 'short' })
+        if (former) {
+          if (former.message !== message) ui.updateNotification(former.id, { message })
+          retold.emit()
+        } else shown.current = ui.showNotification({ message, duration: 'short', retold })
       }),
-    [facade, feature, ui, notices, t],
+    [facade, feature, ui, notices, t, retold],
   )
 }

@@ -1,3 +1,4 @@
+import type { EventSource } from 'editor-kit/engine'
 import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { storeDismissalIntroduced, wasDismissalIntroduced } from '../settings/notificationDismissal'
 
@@ -10,8 +11,8 @@ export interface NotificationSpec {
   readonly action?: { readonly label: string; readonly onClick: (notice: { id: string }) => void }
   /** Called when the notice is dismissed by hand or by its time, not when it is taken away. */
   readonly onDismiss?: () => void
-  /** How often it has been told. Each time it stays as long as a new one. */
-  readonly times?: number
+  /** Tells that the same is to be said once more. The notice then stays as long as a new one. */
+  readonly retold?: EventSource
 }
 
 export interface DialogAction {
