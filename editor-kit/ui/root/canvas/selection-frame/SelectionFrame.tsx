@@ -27,14 +27,13 @@ interface SelectionFrameProps {
 export function SelectionFrame({ onMove }: SelectionFrameProps) {
   const { engine } = useEngineFacade()
   const selected = useEngineSelector(engine, ({ block }) => block.findAllSelected()[0])
-  // Rendered again when bars and panels leave other room, it reads its place anew.
-  const { x, y, width, height } = useEngineSelector(engine, selectionBox)
   useEngineValue(
     'ozm/designblocks/DesignBlockFrame',
     (facade) => selectionBox(facade.engine),
     (box) => onMove?.(box),
   )
   if (selected === undefined || !engine.block.isValid(selected)) return null
+  const { x, y, width, height } = selectionBox(engine)
   return (
     <CanvasFrame
       width={width}
@@ -42,7 +41,7 @@ export function SelectionFrame({ onMove }: SelectionFrameProps) {
       rotation={0}
       position={{ x: x + width / 2, y: y + height / 2 }}
       isPage={isPageBlock(engine, selected)}
-      // The browser would arrange and paint the page anew whenever it moves.
+      // Nobody sees or measures it, so it needs no render to follow the selection.
       style={{ pointerEvents: 'none', display: 'none' }}
     />
   )

@@ -4,7 +4,8 @@ import { useEffect, useLayoutEffect } from 'react'
 
 /**
  * Shows a value that is read again when the selection or one component of it or of the scene changes, and with each step of the
- * history. It is told right after the engine has drawn, to be shown with the same picture: nothing is rendered for it.
+ * history. It is told right after the engine has drawn, to be shown with the same picture: nothing is rendered for it. What else
+ * changes it is followed as a render would.
  */
 export function useEngineValue<Value>(
   componentType: string,
@@ -19,7 +20,12 @@ export function useEngineValue<Value>(
     const firstSelected = () => block.findAllSelected()[0]
     const typeOf = (id: number | undefined) => (id !== undefined && block.isValid(id) ? block.getType(id) : '')
     const firstType = typeOf(firstSelected())
+    const reaction = facade.engine.reactor.createReaction(componentType)
+    const follow = () => reaction.track(read)
+    follow()
     const endings = [
+      reaction.subscribe(follow),
+      () => reaction.dispose(),
       block.onSelectionChanged(read),
       facade.getDesignElementLifecycleEmitter().addGlobalListener((events) => {
         const concerned = [firstSelected(), scene.get()]
