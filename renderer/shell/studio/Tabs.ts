@@ -26,7 +26,7 @@ interface ClosedTab {
 export class Tabs {
   /** The tab that was closed just now and can come back. */
   readonly justClosed = new PassingNotice<ClosedTab>()
-  /** The tab that the person asked for last. */
+  /** The tab that the person asked for last, until it shows. */
   private wanted: string | undefined
 
   constructor(
@@ -35,13 +35,19 @@ export class Tabs {
     private readonly saving: SessionSaving,
   ) {}
 
+  /** The tab that the person looks at, or will once the one before is stored. */
+  get selected(): string | undefined {
+    return this.wanted ?? this.workspace.active?.selectedTabId ?? undefined
+  }
+
   readonly select = async (tabId: string): Promise<void> => {
     const { active, session } = this.workspace
-    this.wanted = tabId
-    if (!active || active.selectedTabId === tabId) return
-    // What a newer version holds back stays in its editor until the person has chosen, who may look around before.
-    if (session && !hasConflict(session)) await this.saving.saveIfDirty(session)
-    if (this.wanted === tabId) await this.change('tabSelect', { tabId }, active)
+    if (!active || this.selected === tabId) return
+    await this.headFor(tabId, async () => {
+      // What a newer version holds back stays in its editor until the person has chosen, who may look around before.
+      if (session && !hasConflict(session)) await this.saving.saveIfDirty(session)
+      if (this.wanted === tabId) await this.change('tabSelect', { tabId }, active)
+    })
   }
 
   /** A tab named in the chat: a closed one comes back. */
@@ -68,9 +74,8 @@ export class Tabs {
   }
 
   readonly reopen = async (tabId: string): Promise<void> => {
-    this.wanted = tabId
     if (this.justClosed.current?.tabId === tabId) this.justClosed.set(null)
-    await this.change('tabReopen', { tabId })
+    await this.headFor(tabId, () => this.change('tabReopen', { tabId }))
   }
 
   readonly rename = (tabId: string, name: string): Promise<void> => {
@@ -96,6 +101,15 @@ export class Tabs {
   }
 
   readonly reorder = (order: readonly string[]) => this.change('tabReorder', { order })
+
+  private async headFor(tabId: string, go: () => Promise<void>): Promise<void> {
+    this.wanted = tabId
+    try {
+      await go()
+    } finally {
+      if (this.wanted === tabId) this.wanted = undefined
+    }
+  }
 
   private async saveAndClose(tabId: string, design: Design): Promise<void> {
     await this.saveTab(tabId, design)

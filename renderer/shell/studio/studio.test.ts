@@ -317,6 +317,7 @@ test('of several tabs pressed while the one before is saved, the last one shows'
   const { studio, asked } = studioWith({ save, tabSelect: () => design() }, { active: design() })
   editByHand(studio)
   const selecting = ['b', 'c'].map(studio.tabs.select)
+  expect(studio.tabs.selected).toBe('c')
   await vi.waitFor(() => expect(asked.map(([channel]) => channel)).toContain('save'))
   store()
   await Promise.all(selecting)

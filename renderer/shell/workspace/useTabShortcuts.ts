@@ -10,7 +10,7 @@ export function useTabShortcuts(): void {
     const { active, snapshot } = workspace
     if (!active || (active.tabs?.length ?? 0) < 2 || !snapshot.current) return
     if (windowGate(snapshot.current, replaysWelcome.current)) return
-    const shortcut = tabShortcut(event, active)
+    const shortcut = tabShortcut(event, { ...active, selectedTabId: tabs.selected })
     if (!shortcut) return
     event.preventDefault()
     event.stopPropagation()
