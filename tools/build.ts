@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { mkdir, readdir, rename, rm, stat, utimes, writeFile } from 'node:fs/promises'
 import { isBuiltin } from 'node:module'
-import { dirname, join } from 'node:path'
+import { join } from 'node:path'
 import { bundleAliases, bundleScript } from './bundle-script'
 import { filesBelow } from './filesBelow'
 import { areas, projectRoot } from './typescript/areas.mjs'
@@ -18,7 +18,7 @@ export interface BuiltStudio {
 
 const builds = join(projectRoot, '.brisel', 'builds')
 const keptBuilds = 6
-const dayMs = 86_400_000
+const hourMs = 3_600_000
 
 /**
  * The studio as it stands in the checkout. Each state of the sources has a folder of its own, made once and never changed
@@ -32,13 +32,14 @@ export async function buildStudio(): Promise<BuiltStudio> {
     startUpScript: join(folder, 'host', 'start-up.js'),
   }
   if (!(await stat(folder).catch(() => undefined))) {
+    console.error('Building the studio…')
     const draft = `${folder}.${process.pid}`
     await mkdir(draft, { recursive: true })
     try {
       await Promise.all([
         buildWindow(join(draft, 'window')),
         buildHost(join(draft, 'host')),
-        buildStartUpScript(join(draft, 'host', 'start-up.js')),
+        buildStartUpScript(join(draft, 'host')),
       ])
       // Whoever was quicker made the same thing.
       await rename(draft, folder).catch(() => undefined)
@@ -48,9 +49,15 @@ export async function buildStudio(): Promise<BuiltStudio> {
     }
     await removeOldBuilds()
   }
-  const now = new Date()
-  await utimes(folder, now, now)
+  await keepInUse(folder)
   return built
+}
+
+/** A studio reads its files for as long as it runs, maybe for days. */
+async function keepInUse(folder: string): Promise<void> {
+  const use = () => utimes(folder, new Date(), new Date())
+  setInterval(() => use().catch(() => {}), hourMs / 2).unref()
+  await use()
 }
 
 /** Stands for the content of everything that goes into the build. */
@@ -90,11 +97,14 @@ async function buildHost(folder: string): Promise<void> {
   })
 }
 
-/** The page's start-up script, which runs before the page's own modules. */
-export async function buildStartUpScript(file: string): Promise<void> {
-  await mkdir(dirname(file), { recursive: true })
-  await writeFile(file, await bundleScript('platform/host/page/start.ts'))
+async function buildStartUpScript(folder: string): Promise<void> {
+  await mkdir(folder, { recursive: true })
+  await writeFile(join(folder, 'start-up.js'), await bundleStartUpScript())
 }
+
+/** The page's start-up script, which runs before the page's own modules. */
+export const bundleStartUpScript = async (): Promise<string> =>
+  new TextDecoder().decode(await bundleScript('platform/host/page/start.ts'))
 
 const isPackage = (id: string) => /^[@\w]/.test(id) && !/^[A-Za-z]:/.test(id) && !areas.includes(id.split('/', 1)[0])
 
@@ -107,6 +117,6 @@ async function removeOldBuilds(): Promise<void> {
   )
   const old = folders.sort((a, b) => b.used - a.used).slice(keptBuilds)
   await Promise.all(
-    old.filter(({ used }) => Date.now() - used > dayMs).map(({ path }) => rm(path, { recursive: true, force: true })),
+    old.filter(({ used }) => Date.now() - used > hourMs).map(({ path }) => rm(path, { recursive: true, force: true })),
   )
 }

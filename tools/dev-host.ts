@@ -1,10 +1,9 @@
-import { mkdtemp, readFile, rm } from 'node:fs/promises'
+import { readFile } from 'node:fs/promises'
 import { createServer } from 'node:http'
-import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type PageSource, settingsFrom, startHost } from 'platform/host'
 import { createServer as createViteServer } from 'vite'
-import { buildStartUpScript } from './build'
+import { bundleStartUpScript } from './build'
 import { projectRoot } from './typescript/areas.mjs'
 import { windowConfig } from './window-config'
 
@@ -17,9 +16,7 @@ const vite = await createViteServer({
   appType: 'custom',
   server: { middlewareMode: true, hmr: { server: reloading }, fs: { allow: [projectRoot] } },
 })
-const folder = await mkdtemp(join(tmpdir(), 'brisel-dev-'))
-const startUpScript = join(folder, 'start-up.js')
-await buildStartUpScript(startUpScript)
+const startUpScript = await bundleStartUpScript()
 
 /** The page's path and its file. Beside the studio: the engine alone, and the parts of the editor's interface, to work on. */
 const pages: Readonly<Record<string, string>> = {
@@ -41,7 +38,7 @@ const source: PageSource = {
       vite.middlewares(request, response, (error?: unknown) => (error ? reject(error) : resolve(false)))
     }),
   upgrade: (request, socket, head) => void reloading.emit('upgrade', request, socket, head),
-  startUpScript: () => readFile(startUpScript, 'utf8'),
+  startUpScript: async () => startUpScript,
 }
 
 const host = await startHost({ ...settingsFrom(process.env, join(projectRoot, '.brisel', 'data')), pages: source })
@@ -51,6 +48,7 @@ process.send?.(host.address)
 process.once('SIGTERM', async () => {
   await host.close()
   await vite.close()
-  await rm(folder, { recursive: true, force: true })
   process.exit(0)
 })
+// Ctrl+C reaches this process, too: `dev.ts` answers it.
+process.on('SIGINT', () => {})

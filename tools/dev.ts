@@ -1,7 +1,6 @@
 import { spawn } from 'node:child_process'
 import { watch } from 'node:fs'
 import { join } from 'node:path'
-import { pathToFileURL } from 'node:url'
 import { readStudioOptions } from './options'
 import { projectRoot } from './typescript/areas.mjs'
 
@@ -13,11 +12,8 @@ const servedByTheHost = ['platform/host', 'platform/engine-module/scene-form', '
  */
 export async function run(args: string[]): Promise<void> {
   readStudioOptions(args)
-  const register = pathToFileURL(join(projectRoot, 'tools', 'typescript', 'register.mjs')).href
-  const start = () =>
-    spawn(process.execPath, ['--import', register, join(projectRoot, 'tools', 'dev-host.ts')], {
-      stdio: ['ignore', 'inherit', 'inherit', 'ipc'],
-    })
+  const program = [join(projectRoot, 'tools', 'run.mjs'), 'script', join(projectRoot, 'tools', 'dev-host.ts')]
+  const start = () => spawn(process.execPath, program, { stdio: ['ignore', 'inherit', 'inherit', 'ipc'] })
 
   let host = start()
   let restarting = false

@@ -1,9 +1,7 @@
-import { readFile } from 'node:fs/promises'
-import { join } from 'node:path'
 import { type Browser, chromium } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
 import { fontService } from 'renderer/rules'
-import { buildStartUpScript } from 'tools/build'
+import { bundleStartUpScript } from 'tools/build'
 import { findChromium } from 'tools/chromium'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { type HostSettings, startHost } from '..'
@@ -16,8 +14,7 @@ beforeAll(async () => {
 afterAll(() => browser.close())
 
 async function pagesWithScript(): Promise<HostSettings['pages']> {
-  const script = join(await testFolder(), 'start-up.js')
-  await buildStartUpScript(script)
+  const script = await bundleStartUpScript()
   return {
     ...emptyPages,
     async file({ url }, response) {
@@ -26,7 +23,7 @@ async function pagesWithScript(): Promise<HostSettings['pages']> {
       response.writeHead(200, { 'Content-Type': 'text/javascript' }).end(reader)
       return true
     },
-    startUpScript: () => readFile(script, 'utf8'),
+    startUpScript: async () => script,
   }
 }
 
