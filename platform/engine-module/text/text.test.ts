@@ -124,16 +124,32 @@ test('a frame follows its text, wraps it, hides what does not fit or fits the te
   }
 })
 
-test('spaced letters of any size begin and end at the edges of their frame', async () => {
+test('spaced letters of any size and alignment begin and end at the edges of their frame', async () => {
   const { run, add } = await startWithPage()
   const text = add('Night of\nbrass')
   run.setTextFontSize(text, 60, 0, 8)
   run.setTextFontSize(text, 20, 9, 14)
   run.setFloat(text, 'text/letterSpacing', 0.5)
-  const [left, , width] = run.getTextVisibleLineGlobalBoundingBoxXYWH(text, 0)
-  const [second] = run.getTextVisibleLineGlobalBoundingBoxXYWH(text, 1)
-  expect([left, second]).toEqual([0, 0])
-  expect(width).toBeCloseTo(run.getLastFrameWidth(text), 1)
+  const frame = run.getLastFrameWidth(text)
+  const line = (index: number) => {
+    const [start, , width] = run.getTextVisibleLineGlobalBoundingBoxXYWH(text, index)
+    return [start, start + width].map(Math.round)
+  }
+  expect(line(1)[0]).toBe(0)
+  for (const alignment of ['Left', 'Center', 'Right', 'Justify'] as const) {
+    run.setTextHorizontalAlignment(text, alignment, -1)
+    expect(line(0), alignment).toEqual([0, Math.round(frame)])
+  }
+  run.setTextHorizontalAlignment(text, 'Right', -1)
+  expect(line(1)[1]).toBe(Math.round(frame))
+})
+
+test('what stands behind tabs stands below each other, whatever is before them', async () => {
+  const { run, add } = await startWithPage()
+  const text = add('Espresso\t3\nFlat white\t3\nTea\t\t3')
+  run.setFloat(text, 'text/letterSpacing', 0.05)
+  const prices = [9, 22, 29].map((at) => Math.round(run.getTextCharacterInkBoxes(text, at, at + 1)[0]!.x))
+  expect(prices).toEqual([prices[0], prices[0], prices[0]])
 })
 
 test.each([

@@ -53,12 +53,13 @@ export interface LookedStretch extends Stretch {
   readonly look: CharacterLook
 }
 
-/** Puts a paragraph together from its runs; `references` are those of the whole text. */
+/** Puts a paragraph together from its runs; `references` are those of the whole text, and `tab` stands for each of its tabs. */
 export function showParagraph(
   text: string,
   paragraph: Stretch,
   runs: readonly LookedStretch[],
   references: readonly Reference[],
+  tab = '    ',
 ): ShownText {
   const pieces: ShownPiece[] = []
   let at = 0
@@ -91,7 +92,7 @@ export function showParagraph(
       add(from, to, shown, look)
       return
     }
-    // Some letters are two in capitals: each of them is a piece of its own, so that positions can be told apart.
+    // Some letters are two in capitals: each of them is a piece of its own, so that positions can be told apart. So are tabs.
     let place = from
     let literal = ''
     const addBefore = () => {
@@ -99,8 +100,8 @@ export function showParagraph(
       literal = ''
     }
     for (const character of kept) {
-      const shown = shownCharacter(character, look.textCase, isInWord(place))
-      if (shown.length === character.length) literal += shown
+      const shown = character === '\t' ? tab : shownCharacter(character, look.textCase, isInWord(place))
+      if (shown.length === character.length && character !== '\t') literal += shown
       else {
         addBefore()
         add(place, place + character.length, shown, look)
@@ -116,7 +117,6 @@ export function showParagraph(
 }
 
 function shownCharacter(character: string, textCase: TextCase, continuesWord: boolean): string {
-  if (character === '\t') return '    '
   if (character === '\r') return ''
   return cased(character, textCase, continuesWord)
 }

@@ -144,7 +144,7 @@ export class LaidParagraph implements Stretch {
       return [
         { from: this.from, to: this.to, x: this.x, y: this.top, width: 0, height: this.height, baseline: this.top },
       ]
-    // The library counts that before the first letter and behind the last as a part of the line.
+    // The library counts that behind the last letter as a part of the line.
     const spacing = this.form.pieces.at(-1)?.style.letterSpacing ?? 0
     let bottom = 0
     return metrics.map(({ startIndex, endIncludingNewline, left, width, height, baseline }, index) => {

@@ -43,18 +43,22 @@ export function layOutText(task: LayoutTask, former?: TextLayout): TextLayout {
     // What isn't flush left needs to know how wide the text has become.
     const isFlushLeft = laid.form.alignment === 'Left' && !laid.form.isRightToLeft
     if (limit === undefined && !isFlushLeft) laid.paragraph.layout(width + roomFor(laid) + slack)
-    laid.x = (laid.form.isRightToLeft ? 0 : laid.indent) - outerSpacing(laid.form) / 2
+    laid.x = (laid.form.isRightToLeft ? 0 : laid.indent) + startOf(laid.form)
     laid.top = top
     top += laid.height + gap
   }
   return new TextLayout(paragraphs, unit, width * unit, (top - gap) * unit, fontSize, task.track)
 }
 
-/** The library puts half of the letter spacing before the first letter and half behind the last: both lie outside. */
-const outerSpacing = ({ pieces }: ParagraphForm): number => pieces[0]?.style.letterSpacing ?? 0
+/** The library puts a letter's spacing behind it, but moves lines that begin on the left by half of the first one's. */
+function startOf({ pieces, alignment, isRightToLeft }: ParagraphForm): number {
+  const beginsLeft = alignment === 'Left' || (alignment === 'Justify' && !isRightToLeft)
+  return beginsLeft ? -(pieces[0]?.style.letterSpacing ?? 0) / 2 : 0
+}
 
 /** By how much a paragraph is laid out wider than the text is. */
-const roomFor = ({ form, indent }: Pick<UnlaidParagraph, 'form' | 'indent'>): number => outerSpacing(form) - indent
+const roomFor = ({ form, indent }: Pick<UnlaidParagraph, 'form' | 'indent'>): number =>
+  (form.pieces.at(-1)?.style.letterSpacing ?? 0) - indent
 
 /** The former paragraphs that are as before: an edit leaves those in front of it and behind it. All others are deleted. */
 function knownParagraphs(

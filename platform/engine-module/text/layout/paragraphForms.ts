@@ -8,6 +8,7 @@ import { type LookedStretch, type ShownText, showParagraph } from '../content/sh
 import { blockLook, isEmpty, type TextContent } from '../content/TextContent'
 import { characterStyle, type LayoutStyle, type ParagraphForm, type StyledPiece } from './buildParagraph'
 import type { LayoutTask } from './layOutText'
+import { mostTabs, reachStops, stopDistance, tabSign } from './tabStops'
 
 /** A paragraph with all that its layout needs. */
 export interface UnlaidParagraph extends Stretch {
@@ -22,7 +23,7 @@ export const indentStep = 1.5
 
 /** What the drawing library is told of each paragraph of a text. */
 export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
-  const { blocks, fonts, block, content, emojiUri, fontSize, unit } = task
+  const { kit, blocks, fonts, block, content, emojiUri, fontSize, unit } = task
   const { text, paragraphs: looks } = content
   const { values } = block
   const references = referencesIn(text, blocks.document.values.variables)
@@ -32,25 +33,36 @@ export function paragraphForms(task: LayoutTask): readonly UnlaidParagraph[] {
   const emojiFamily = emojiUri && fonts.familyOf(emojiUri)
   const blockAlignment = resolvedAlignment(values['text/horizontalAlignment'], text)
 
+  const stop = (stopDistance * (fontSize ?? runs[0]!.look.fontSize)) / unit
+  const hasStops = stop > 0 && text.includes('\t') && text.split('\t', mostTabs + 2).length <= mostTabs + 1
+
   return shownParagraphs(text).map((stretch, index) => {
     const look = looks[index] ?? {}
     const lineHeight = look.lineHeight ?? values['text/lineHeight']
-    const shown = showParagraph(text, stretch, cutRuns(runs, stretch), references)
+    const shown = showParagraph(text, stretch, cutRuns(runs, stretch), references, hasStops ? tabSign : undefined)
     const first = shown.pieces[0]?.look ?? runs.findLast(({ from }) => from <= stretch.from)!.look
+    const tabs = new Set<TextStyle>()
     const pieces = shown.pieces.flatMap((piece) => {
       const style = styleOf(piece.look, lineHeight)
+      if (hasStops && text[piece.from] === '\t') {
+        const own = { ...style }
+        tabs.add(own)
+        return [{ text: piece.text, style: own }]
+      }
       return emojiFamily ? withEmojiFont(piece.text, style, emojiFamily) : [{ text: piece.text, style }]
     })
     const marker = counts.markerOf(look)
+    const form: ParagraphForm = {
+      // An empty paragraph is as high as its first character would make it.
+      pieces: pieces.length > 0 ? joined(pieces) : [{ text: '', style: styleOf(first, lineHeight) }],
+      alignment: look.alignment ? resolvedAlignment(look.alignment, text) : blockAlignment,
+      isRightToLeft: isRightToLeft(shown.text),
+    }
+    if (tabs.size > 0) reachStops(kit, fonts, form, tabs, stop)
     return {
       ...stretch,
       shown,
-      form: {
-        // An empty paragraph is as high as its first character would make it.
-        pieces: pieces.length > 0 ? joined(pieces) : [{ text: '', style: styleOf(first, lineHeight) }],
-        alignment: look.alignment ? resolvedAlignment(look.alignment, text) : blockAlignment,
-        isRightToLeft: isRightToLeft(shown.text),
-      },
+      form,
       indent: marker ? ((look.listLevel ?? 0) + 1) * indentStep * ((fontSize ?? first.fontSize) / unit) : 0,
       marker: marker ? { text: marker, style: styleOf(first, lineHeight) } : undefined,
     }
