@@ -82,6 +82,7 @@ function styleMeant({ records }: Store, { designBrandId }: StoredTab, message: s
   return (
     named.sort((a, b) => b.name.length - a.name.length)[0] ??
     all.find(({ id }) => id === designBrandId) ??
+    records.styles.get(designBrandId ?? '') ??
     (own.length === 1 ? own[0] : undefined)
   )
 }

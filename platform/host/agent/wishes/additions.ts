@@ -57,6 +57,14 @@ const untoldWords: Reader = ({ asked }) =>
     return changing.test(text.trim()) ? [{ from, to: from + text.length, done: asking, failed: asking }] : []
   })
 
+/** "Make the sale 30 %" */
+const percentages: Reader = ({ asked, plan }) => {
+  const match = /(?<![\d.,])(\d{1,2}) ?%/.exec(asked)
+  const old = plan.texts.facts.find((fact) => /\d\s?%/.test(fact))
+  if (!match || !old) return []
+  return [replacingFact(old, old.replace(/\d{1,2}(?=\s?%)/, match[1]), match.index, match.index + match[0].length)]
+}
+
 const newPrice =
   /(\p{L}[\p{L} ]{1,30}?) (?:is|are|costs?|kostet|kosten|ist|sind)(?: now| jetzt)? ((?:[€$£] ?)?\d{1,4}(?:[.,]\d{2})?(?: ?[€$£])?)(?!\d)/iu
 
@@ -69,18 +77,18 @@ const prices: Reader = ({ asked, plan }) => {
   )
   if (!match || !old) return []
   const next = old.replace(/\d{1,4}(?:[.,]\d{2})?/, /\d{1,4}(?:[.,]\d{2})?/.exec(match[2])![0])
-  return [
-    {
-      from: match.index,
-      to: match.index + match[0].length,
-      plan: (before) => ({
-        ...before,
-        texts: { ...before.texts, facts: before.texts.facts.map((fact) => (fact === old ? next : fact)) },
-      }),
-      done: { en: `It says ${next} now.`, de: `Jetzt steht dort: ${next}.` },
-      failed: { en: `It says ${next} already.`, de: `${next} steht dort schon.` },
-    },
-  ]
+  return [replacingFact(old, next, match.index, match.index + match[0].length)]
 }
 
-export const additionReaders: readonly Reader[] = [prices, plainWords, untoldWords]
+const replacingFact = (old: string, next: string, from: number, to: number): Wish => ({
+  from,
+  to,
+  plan: (plan) => ({
+    ...plan,
+    texts: { ...plan.texts, facts: plan.texts.facts.map((fact) => (fact === old ? next : fact)) },
+  }),
+  done: { en: `It says ${next} now.`, de: `Jetzt steht dort: ${next}.` },
+  failed: { en: `It says ${next} already.`, de: `${next} steht dort schon.` },
+})
+
+export const additionReaders: readonly Reader[] = [prices, percentages, plainWords, untoldWords]

@@ -1,6 +1,6 @@
 import { anyOf } from '../../design/plan/briefText'
 import type { Translated } from '../../design/plan/DesignPlan'
-import { clausesOf, type Reader, type Wish } from './Wish'
+import { clausesOf, closed, type Reader, type Wish } from './Wish'
 
 export const abilities: Translated<string> = {
   en: 'I’m a scripted agent: I can change words, facts, colours, pictures, typefaces and pages, put a style or its logo on a design, and make it in another format.',
@@ -96,6 +96,8 @@ const answers: readonly (readonly [words: RegExp, said: Translated<string>])[] =
 
 export const beyond: Reader = ({ asked }) =>
   clausesOf(asked).flatMap(({ from, text }): Wish[] => {
+    // Part of it is done by now.
+    if (text.includes(closed)) return []
     const said = answers.find(([words]) => words.test(text.trim().replace(/[.!?]+$/, '')))?.[1]
     return said ? [{ from, to: from + text.length, done: said, failed: said }] : []
   })

@@ -45,8 +45,10 @@ const picturesShown = (plan: DesignPlan): readonly (readonly number[])[] =>
 const newPicture: Reader = ({ asked, plan }) => {
   const match = another.exec(asked) ?? ofSomething.exec(asked)
   if (!match || removing.test(asked.slice(0, match.index))) return []
-  const clause = clauseAround(asked, match.index).text
+  const { from, text: clause } = clauseAround(asked, match.index)
   const place = pictureMeant(plan, clause)
+  // "The second one is too dark": what is wrong with it is no other wish.
+  const end = / (?:is|are|looks?) \p{L}+$/iu.test(match[0]) ? from + clause.length : match.index + match[0].length
   const most = Math.max(0, ...picturesShown(plan).flat())
   const subject = ofSomething.exec(clause)?.[1]?.trim()
   const [motif] = subject ? motifsIn(subject) : []
@@ -54,7 +56,7 @@ const newPicture: Reader = ({ asked, plan }) => {
   return [
     {
       from: match.index,
-      to: Math.max(match.index + match[0].length, subject ? asked.indexOf(subject, match.index) + subject.length : 0),
+      to: Math.max(end, subject ? asked.indexOf(subject, match.index) + subject.length : 0),
       picture: place,
       plan: (before) => (place === undefined ? before : otherDrawing(withOwnPictures(before, most + 1), place, motif)),
       redraws: () => (place === undefined ? [] : [place]),

@@ -2,6 +2,7 @@ import { contentOf, destroy, replaceStretch, writeContent } from 'platform/engin
 import { copy } from '../../design/plan/copy'
 import type { DesignPlan, PlanTexts } from '../../design/plan/DesignPlan'
 import { fitAgain } from '../../design/scene/fitAgain'
+import { captionIn, shownLanguage, writeCaption } from '../../design/scene/listingTexts'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import type { Wish } from './Wish'
 
@@ -112,6 +113,10 @@ function writeLargest(open: OpenScene, said: string, pages = pagesIn(open).slice
   const [largest] = texts.sort((a, b) => b.text.values['text/fontSize'] - a.text.values['text/fontSize'])
   if (!largest) return false
   fitAgain(open, largest.page, largest.text, { said })
+  // A listing says it in the language that is seen.
+  const language = shownLanguage(open.scene, 'en')
+  if (captionIn(open.scene, largest.text, language) !== undefined)
+    writeCaption(open.blocks, open.scene, largest.text, { [language]: largest.text.values['text/text'] }, language)
   return true
 }
 

@@ -66,7 +66,7 @@ const quotedWords: Reader = ({ text, asked }) => {
 
 function quotedWish({ said, from, to }: Quote, before: string, clause: string): Wish {
   if (removing.test(before)) return removingText(said, from, to)
-  const place = placeNamed(clause)
+  const place = placeNamed(clause) ?? placeNamed(clause, '(?:ones?|eine)')
   if (place !== undefined && place !== 0)
     return onPage(place, adding.test(before) ? { text: said } : { title: said }, from, to)
   const target = targets.find(([words]) => words.test(before))?.[1]
@@ -95,7 +95,12 @@ const plainHeadline: Reader = ({ text, asked }) => {
     /(?<!\p{L})(?:headline|heading|title|überschrift|titel)(?: text)?(?: should (?:say|read|be)| says?| reads?| to(?: say| read)?| is| lautet| heißt| sollte? (?:heißen|lauten)| zu| in| auf|:) ([^.!?;\n█]{2,160})/iu
   // "Make the headline shorter: Jazz"
   const told = /(?<!\p{L})(?:headline|title|überschrift|titel)(?: \p{L}+){1,5}: ([^.!?;\n█]{1,160})/iu.exec(asked)
-  const match = told ?? pattern.exec(asked)
+  // "Call it Ebb", "rename the app to Ebb"
+  const renamed =
+    /(?<!\p{L})(?:(?:re)?name|call|nenne?|tauf\p{L}*) (?:it|this|es|(?:the|our|die|das|den) \p{L}+)(?: to| in)? ([^.!?;,\n█]{2,60})/iu.exec(
+      asked,
+    )
+  const match = told ?? pattern.exec(asked) ?? renamed
   if (!match) return []
   const [whole, rest] = match
   const from = match.index + whole.length - rest.length

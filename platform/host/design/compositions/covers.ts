@@ -12,7 +12,8 @@ const below: Composition = {
     const margin = unit * 6.5
     const inner = width - margin * 2
     const place = { x: margin, width: inner }
-    const factsTop = height - margin - factsHeight(page)
+    const facts = factsRow(page, { x: margin, width: inner }, height - margin)
+    const factsTop = facts[0].y
     // Larger words take their room from the picture, not from the headline.
     const highest = height * (0.36 - (wordSize - 1) * 0.14)
     const headline = textBlock({
@@ -48,7 +49,7 @@ const below: Composition = {
         { kind: 'picture', name: 'Picture', x: 0, y: 0, width, height: pictureHeight, picture: 0, shape: 'box' },
         kicker,
         headline,
-        ...factsRow(page, margin, factsTop, inner, palette.ink),
+        ...facts,
       ],
     }
   },
@@ -171,6 +172,7 @@ const beside: Composition = {
       mostLines: 1,
     })
     const top = Math.max(height * 0.2, bottomOf(kicker) + unit * 3)
+    const facts = factsRow(page, { x, width: inner }, bottomOf(words))
     const headline = textBlock({
       name: 'Headline',
       text: texts.headline,
@@ -179,7 +181,7 @@ const beside: Composition = {
       x,
       y: top,
       width: inner,
-      height: Math.min(height * 0.54, bottomOf(words) - factsHeight(page) - unit * 3 - top),
+      height: Math.min(height * 0.54, facts[0].y - unit * 3 - top),
       largest: unit * 17,
       smallest: unit * 4,
       lineHeight: 1.02,
@@ -200,7 +202,7 @@ const beside: Composition = {
         },
         kicker,
         headline,
-        ...factsRow(page, x, bottomOf(words) - factsHeight(page), inner, palette.ink),
+        ...facts,
       ],
     }
   },
@@ -359,11 +361,10 @@ const strip: Composition = {
 /** Many facts take the whole width; a few stand beside the detail. */
 const isManyFacts = ({ texts }: Page) => factsLine(texts).length > 28
 
-const factsHeight = (page: Page) => page.unit * (isManyFacts(page) ? 16.5 : 8) * page.fine
-
-/** The facts under a fine line: what one looks for last and has to find at once. */
-function factsRow(page: Page, x: number, y: number, width: number, ink: string): Block[] {
+/** The facts under a fine line, which comes first: what one looks for last and has to find at once. They stand on `foot`. */
+function factsRow(page: Page, { x, width }: Pick<Block, 'x' | 'width'>, foot: number): readonly Block[] {
   const { unit, fine, texts, text, strong, quiet } = page
+  const { ink } = page.palette
   const isMany = isManyFacts(page)
   const half = width / 2 - unit
   const hasFacts = texts.facts.length > 0
@@ -374,14 +375,14 @@ function factsRow(page: Page, x: number, y: number, width: number, ink: string):
     face: strong,
     colour: ink,
     x: isMany ? x : x + width - half,
-    y: y + unit * 2.4,
+    y: unit * 3.2,
     width: isMany ? width : half,
     height: unit * (isMany ? 9.4 : 7.6) * fine,
     lineHeight: 1.42,
     align: isMany ? 'left' : 'right',
   })
-  return [
-    { kind: 'shape', name: 'Line', x, y: y - unit * 0.1, width, height: unit * 0.16, radius: 0, colour: ink },
+  const row: readonly Block[] = [
+    { kind: 'shape', name: 'Line', x, y: 0, width, height: unit * 0.16, radius: 0, colour: ink },
     textBlock({
       ...limits(page, 2.6),
       name: 'Detail',
@@ -389,13 +390,15 @@ function factsRow(page: Page, x: number, y: number, width: number, ink: string):
       face: text,
       colour: quiet,
       x,
-      y: isMany ? bottomOf(facts) + unit * 2.6 * fine : y + unit * 2.4,
+      y: isMany ? bottomOf(facts) + unit * 2.6 * fine : unit * 3.2,
       width: hasFacts && !isMany ? half : width,
       height: isMany ? unit * 3.4 * fine : unit * 7 * fine,
       lineHeight: 1.42,
     }),
     ...(hasFacts ? [facts] : []),
   ]
+  const down = foot - Math.max(...row.map(bottomOf))
+  return row.map((block) => ({ ...block, y: block.y + down }))
 }
 
 const limits = ({ unit, fine }: Pick<Page, 'unit' | 'fine'>, size: number) => ({
