@@ -18,7 +18,7 @@ export function registerAiDockComponent({
       `Dock components for AI generation should open a panel with an id starting with "${aiId('')}" – "${panelId}" was provided.`,
     )
   ui.registerComponent(`${panelId}.dock`, ({ builder }: BuilderRenderContext) => {
-    const isOpen = ui.isPanelOpen(panelId)
+    const isOpen = ui.isPanelInFront(panelId)
     builder.Button(`${panelId}.dock.button`, {
       label: `${panelId}.dock.label`,
       icon: '@zelvan/Sparkle',

@@ -45,7 +45,7 @@ const appsDockButton =
     if (!card) return
     const only = others.length === 0 ? registry.getBy({ type: 'plugin', id: card.id })[0] : undefined
     const panelId = typeof only?.meta?.panelId === 'string' ? only.meta.panelId : appsId
-    const isOpen = ui.isPanelOpen(panelId)
+    const isOpen = ui.isPanelInFront(panelId)
     builder.Button(`${appsId}.dock.button`, {
       label: `${appsId}.dock.label`,
       icon: experimental.global(`${appsId}.isGenerating`, false).value ? '@zelvan/LoadingSpinner' : '@zelvan/Sparkle',

@@ -41,7 +41,7 @@ export function registerAssetLibraryDock({ ui }: EditorObject): void {
     if (shown.length === 0) return
     const title = label ?? `libraries.${key ?? id}.label`
     const library = { entries: shown.map((entry) => entry.id), title }
-    const isOpen = ui.isPanelOpen(panelId, { payload: library })
+    const isOpen = ui.isPanelInFront(panelId, { payload: library })
     builder.Button(key ?? id, {
       label: title,
       icon: icon ?? (shown.length === 1 ? (shown[0]!.icon as CustomIconSource) : undefined),

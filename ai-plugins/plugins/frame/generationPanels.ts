@@ -41,7 +41,7 @@ export function offerPanel(trelvo: EditorObject, { sceneMode, label, ...place }:
     labelKey,
     label: i18n.translate(labelKey),
     meta: { panelId },
-    execute: () => (ui.isPanelOpen(panelId) ? ui.closePanel(panelId) : ui.openPanel(panelId)),
+    execute: () => (ui.isPanelInFront(panelId) ? ui.closePanel(panelId) : ui.openPanel(panelId)),
   })
 }
 

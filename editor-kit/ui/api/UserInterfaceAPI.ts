@@ -121,7 +121,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
 
   openPanel(id: string, { payload, ...sessionOptions }: OpenPanelOptions = {}): void {
-    this.change(({ panels }) => panels.setPanelState(id, { open: true, payload, sessionOptions }))
+    this.change(({ panels }) => panels.openInFront(id, { payload, sessionOptions }))
   }
   closePanel(idOrPattern: string): void {
     this.change(({ panels }) => panels.closePanel(idOrPattern))
@@ -129,6 +129,10 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   isPanelOpen(id: string, filter: Omit<PanelFilter, 'open'> = {}): boolean {
     const state = this.userInterfaceStore.panels.getPanelState(id)
     return !!state?.open && this.passes(id, state, filter)
+  }
+  /** Whether a panel is open and no other lies over it, as buttons ask that open and close one. */
+  isPanelInFront(id: string, filter: Omit<PanelFilter, 'open'> = {}): boolean {
+    return this.isPanelOpen(id, filter) && this.userInterfaceStore.panels.isInFront(id)
   }
   findAllPanels({ open, ...filter }: PanelFilter = {}): string[] {
     return Object.entries(this.userInterfaceStore.panels.panels)

@@ -62,6 +62,18 @@ test('of a group one panel is open, and where it stands follows its opening, the
   expect(panels.isOpen('b')).toBe(false)
 })
 
+test('a panel that is opened lies over the others of its side, also when it was open behind them', () => {
+  const { panels } = new UserInterfaceStore()
+  const inFront = () => ['library', 'inspector', 'settings'].filter(panels.isInFront)
+  panels.setPanelPosition('settings', 'right')
+  for (const id of ['library', 'settings', 'inspector']) panels.openInFront(id, {})
+  expect(inFront()).toEqual(['inspector', 'settings'])
+  panels.openInFront('library', { payload: 1 })
+  expect(inFront()).toEqual(['library', 'settings'])
+  panels.closePanel('library')
+  expect(inFront()).toEqual(['inspector', 'settings'])
+})
+
 test('a reader of a store hears of what it read, and of nothing else', () => {
   const store = new UserInterfaceStore()
   const read = vi.fn(() => store.registeredComponents.get('a'))

@@ -22,7 +22,7 @@ export const SettingsButton = observer(function SettingsButton() {
         icon="@zelvan/Adjustments"
         aria-label={description}
         onClick={() =>
-          ui.isPanelOpen(settingsPanelId) ? ui.closePanel(settingsPanelId) : ui.openPanel(settingsPanelId)
+          ui.isPanelInFront(settingsPanelId) ? ui.closePanel(settingsPanelId) : ui.openPanel(settingsPanelId)
         }
       >
         {hasText && t('component.settings.toggle')}

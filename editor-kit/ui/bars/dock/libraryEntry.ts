@@ -52,7 +52,7 @@ export const libraryEntry =
       .filter((entry) => !legacySceneModeChecks || suitsScene(trelvo, entry))
     const title = label ?? `libraries.${key ?? id}.label`
     const library = { entries: known.map((entry) => entry.id), title }
-    const isOpen = ui.isPanelOpen(panelId, { payload: library })
+    const isOpen = ui.isPanelInFront(panelId, { payload: library })
     builder.Button(key ?? id, {
       label: title,
       icon: (look.icon ?? (known.length === 1 ? known[0]!.icon : undefined)) as CustomIconSource | undefined,

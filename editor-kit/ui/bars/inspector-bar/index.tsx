@@ -104,7 +104,7 @@ const items: Readonly<Record<string, ComponentType<never>>> = {
 /** Opens and closes the panel with everything about the selection. */
 function inspectorToggle({ builder, trelvo: { feature, ui } }: BuilderRenderContext): void {
   if (!feature.isEnabled('zv.zelvan.inspector.toggle')) return
-  const isOpen = ui.isPanelOpen(inspectorPanelId)
+  const isOpen = ui.isPanelInFront(inspectorPanelId)
   builder.Button('inspectorToggle', {
     icon: '@zelvan/SidebarOpen',
     variant: 'plain',

@@ -10,7 +10,7 @@ export const DocumentButton = observer(function DocumentButton() {
   const t = useTranslate()
   const { feature, ui } = useEditorSDK()
   if (!feature.isEnabled('zv.zelvan.navigation.documentSettings')) return null
-  const isOpen = ui.isPanelOpen(panelId)
+  const isOpen = ui.isPanelInFront(panelId)
   const label = t('document.title')
   const isSmall = isSmallViewport()
   return (

@@ -47,7 +47,8 @@ const PanelFrame = observer(function Panel(props: PanelProps) {
   const isFloating = usePanelFloating(id)
   const position = isSmallViewport() ? 'bottom' : (panelPosition ?? ownPosition)
   const mayClose = panels.getPanelState(id)?.sessionOptions?.closableByUser ?? closable
-  const root = usePanelFocus(id, isOpen, restoreFocusOnClose)
+  const turn = panels.getPanelState(id)?.turn ?? 0
+  const root = usePanelFocus(id, isOpen, turn, restoreFocusOnClose)
 
   const value = useMemo<PanelContextValue>(
     () => ({
@@ -66,6 +67,7 @@ const PanelFrame = observer(function Panel(props: PanelProps) {
   return (
     <PanelPortal id={id} group={group} panelPosition={position}>
       <PanelContainer
+        key={turn}
         {...surfaceProps(surface)}
         show={show ?? isOpen}
         position={position}
@@ -109,12 +111,12 @@ function surfaceProps(props: Omit<PanelProps, 'children' | 'show' | 'context'>):
 }
 
 /** Takes the focus from whoever opened the panel, and gives it back when the panel goes with the focus inside. */
-function usePanelFocus(id: string, isOpen: boolean, restoreFocusOnClose: boolean) {
+function usePanelFocus(id: string, isOpen: boolean, turn: number, restoreFocusOnClose: boolean) {
   const { panels } = useUserInterfaceStore()
   const { focusSelectedElementOrDocument } = useFocusActions()
   const root = useRef<HTMLElement | null>(null)
   const isMounted = useRef(false)
-  const wasOpen = useRef(false)
+  const lastTurn = useRef<number>(undefined)
   const latest = useRef({ isOpen, restoreFocusOnClose })
   latest.current = { isOpen, restoreFocusOnClose }
 
@@ -125,8 +127,8 @@ function usePanelFocus(id: string, isOpen: boolean, restoreFocusOnClose: boolean
     }
   }, [])
   useEffect(() => {
-    const hasOpened = isOpen && !wasOpen.current
-    wasOpen.current = isOpen
+    const hasOpened = isOpen && lastTurn.current !== turn
+    lastTurn.current = isOpen ? turn : undefined
     const element = root.current
     if (!hasOpened || !element || !(panels.getOpenerElement(id) instanceof HTMLElement)) return
     const first = tabbable(element)[0] ?? element

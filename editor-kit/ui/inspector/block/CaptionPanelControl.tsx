@@ -19,7 +19,7 @@ export const CaptionPanelControl = followsDesign(function CaptionPanelControl({
   const [block] = api.findAllSelected()
   const isCaption = block !== undefined && api.getType(block) === '//zv.zelvan.ozm/caption'
   if (!isCaption || !feature.isEnabled('zv.zelvan.video.caption')) return null
-  const isOpen = ui.isPanelOpen(captionPanelId)
+  const isOpen = ui.isPanelInFront(captionPanelId)
   const toggle = () => (isOpen ? ui.closePanel(captionPanelId) : ui.openPanel(captionPanelId))
   if (inBar)
     return (

@@ -55,7 +55,7 @@ export const ColorControl = observer(function ColorControl(props: ColorControlPr
   if (!isAllowedByFeature) return null
 
   const isDisabled = props.isDisabled || !isAllowedByScope
-  const isOpen = ui.isPanelOpen(panelId, payload && { payload })
+  const isOpen = ui.isPanelInFront(panelId, payload && { payload })
   const label = t(props.label)
   const description = t(props.description)
   const isGradient = isGradientFillType(colorMode)

@@ -146,7 +146,7 @@ export const AdvancedStrokeRow = followsDesign(function AdvancedStrokeRow({
 }: AdvancedStrokeRowProps) {
   const t = useTranslate()
   const { ui } = useEditorSDK()
-  const isOpen = ui.isPanelOpen(strokePropertiesPanelId)
+  const isOpen = ui.isPanelInFront(strokePropertiesPanelId)
   return (
     <SectionRow>
       <Field name={name} label={t('common.advanced')} isDisabled={isDisabled}>

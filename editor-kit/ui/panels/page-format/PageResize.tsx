@@ -57,7 +57,7 @@ const PageResizeControl = followsDesign(function PageResizeControl(props: Props 
         icon="@zelvan/PageResize"
         onClick={() => {
           onClick?.()
-          if (isOpen) return ui.closePanel(pageResizePanelId)
+          if (ui.isPanelInFront(pageResizePanelId)) return ui.closePanel(pageResizePanelId)
           // The panel closes itself in other modes.
           editor.setEditMode('Transform')
           ui.openPanel(pageResizePanelId, { payload: { intent } })

@@ -21,6 +21,8 @@ export interface PanelState {
   readonly group?: string
   /** What the opener handed to the panel. */
   readonly payload?: unknown
+  /** Counts how often it was opened while another panel lay over it: each time it is drawn anew, in front. */
+  readonly turn?: number
   readonly sessionOptions?: PanelSessionOptions
 }
 
@@ -33,6 +35,7 @@ export interface PanelLayout {
 
 /** Which panels are open, with what, and where. */
 export class Panels {
+  /** Those that were opened last come last, and lie over the others. */
   panels: Readonly<Record<string, PanelState>> = {}
   private readonly positions = new PanelSetting<PanelPosition>()
   private readonly floatings = new PanelSetting<boolean>()
@@ -63,6 +66,22 @@ export class Panels {
           panels[other] = { ...state, open: false, payload: undefined, sessionOptions: undefined }
     panels[id] = { ...previous, open, group, payload, sessionOptions: open ? sessionOptions : undefined }
     this.panels = panels
+  }
+
+  /** Opens a panel over all others of its side, also one that is open behind them. */
+  openInFront(id: string, state: PanelState): void {
+    const { [id]: former = {}, ...others } = this.panels
+    const turn = former.open && !this.isInFront(id) ? (former.turn ?? 0) + 1 : former.turn
+    this.panels = { ...others, [id]: { ...former, turn } }
+    this.setPanelState(id, { ...state, open: true })
+  }
+
+  /** Whether a person sees a panel: it is open, and no other was opened over it. */
+  isInFront(id: string): boolean {
+    const ids = Object.keys(this.panels)
+    const later = ids.slice(ids.indexOf(id) + 1)
+    const covers = (other: string) => this.isOpen(other) && this.getPanelPosition(other) === this.getPanelPosition(id)
+    return this.panels[id]?.open === true && !later.some(covers)
   }
 
   /** Puts an open panel into another group, with all that it was opened with. */

@@ -42,7 +42,7 @@ export const PanelControl = observer(function PanelControl(props: PanelControlPr
   const isOff = toggle?.isEnabled === false
   const isActive = props.isActive ?? toggle?.isEnabled ?? false
   const togglePanel = () => {
-    if (ui.isPanelOpen(panelId)) ui.closePanel(panelId)
+    if (ui.isPanelInFront(panelId)) ui.closePanel(panelId)
     else ui.openPanel(panelId, { payload })
   }
   if (inBar) {
@@ -52,7 +52,7 @@ export const PanelControl = observer(function PanelControl(props: PanelControlPr
           name={buttonName ?? label}
           data-cy={name}
           aria-label={hideLabel ? description : undefined}
-          variant={ui.isPanelOpen(panelId) ? 'regular' : 'plain'}
+          variant={ui.isPanelInFront(panelId) ? 'regular' : 'plain'}
           icon={isOff ? <CrossedOutIcon icon={icon} /> : icon}
           isActive={isActive}
           activeStateStyle="pill"

@@ -15,7 +15,7 @@ export const AdvancedTextControl = observer(function AdvancedTextControl({
   const t = useTranslate()
   const { ui } = useEditorSDK()
   const description = t('input.text.advanced.description')
-  const isOpen = ui.isPanelOpen(advancedTextPanelId)
+  const isOpen = ui.isPanelInFront(advancedTextPanelId)
   const button = {
     name: 'advanced-text-inspector',
     'data-cy': 'advanced-text-properties-panel',

@@ -26,7 +26,7 @@ export const TypefaceButton = followsDesign(function TypefaceButton({
   const isMixed = selected?.hasMixedTypefaces ?? false
   const label = isMixed ? t('common.mixed') : (selected?.typeface.name ?? t('input.fontSelect.fallback'))
   const description = t(isMixed ? 'typography.typeface.mixed.description' : 'input.typefaceSelect.description')
-  const isOpen = ui.isPanelOpen(typefaceLibraryPanelId)
+  const isOpen = ui.isPanelInFront(typefaceLibraryPanelId)
   return (
     <Tooltip label={label}>
       <Button
