@@ -5,6 +5,7 @@ import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import type { ConfigurationStore } from 'editor-kit/ui/stores'
 import { autorun, reaction } from 'mobx'
 import { assetRules } from './assets/assetRules'
+import { shareInSight } from './camera/shareInSight'
 import { zoomToBlockWithPadding } from './camera/zoomToBlockWithPadding'
 import { updateActiveGroup } from './editing/groups'
 import type { ActivePageTracker } from './pages/ActivePageTracker'
@@ -111,7 +112,8 @@ const showWhatWasRestored: EditorRule = (editor) =>
     const selected: BlockId | undefined = block.findAllSelected()[0]
     if (selected === undefined || scene.getLayout() === 'Free') return
     const page = editor.getParentPageOfDesignElement(selected)
-    if (page !== null && page !== scene.getCurrentPage()) scrollToPage(editor, page)
+    if (page === null || page === scene.getCurrentPage() || shareInSight(editor.engine, page) === 1) return
+    scrollToPage(editor, page)
   })
 
 /** However a preview ends, undo takes back steps of the design again. */
