@@ -30,7 +30,7 @@ export function PlacementPreviewView({ view, pages, current, name, live }: Prope
     case 'tiktok':
       return <TikTokPreview src={src} live={live} />
     case 'feed':
-      return <FeedPreview pages={pages} />
+      return <FeedPreview key={current} pages={pages} first={current} />
     case 'grid':
       return <ProfileGridPreview pages={pages} />
     case 'home':

@@ -10,11 +10,13 @@ import { IconCount } from './IconCount'
 
 interface Properties {
   readonly pages: readonly (string | undefined)[]
+  /** The page that is seen at first. */
+  readonly first: number
 }
 
 /** A post in the feed; with several pages one can go through them. */
-export function FeedPreview({ pages }: Properties) {
-  const [slide, setSlide] = useState(0)
+export function FeedPreview({ pages, first }: Properties) {
+  const [slide, setSlide] = useState(first)
   const shown = Math.max(0, Math.min(slide, pages.length - 1))
   const isCarousel = pages.length > 1
   return (
