@@ -34,6 +34,9 @@ function pageDistance({ offset, width, margin, gap }: Strip, columns: number, is
 const isAtEnd = ({ offset, width, contentWidth, margin }: Strip, columns: number): boolean =>
   offset >= contentWidth - width - 2 * margin - width / columns / 2
 
+/** From so many on, cards are no larger than swatches. */
+const manyColumns = 6
+
 interface PagedStripProps {
   /** So many of its items are seen at a time. */
   readonly columns: number
@@ -68,7 +71,12 @@ export function PagedStrip({ columns, className, children }: PagedStripProps) {
           tabIndex={-1}
           icon={isForward ? '@zelvan/ChevronRight' : '@zelvan/ChevronLeft'}
           data-cy={isForward ? 'section-next' : 'section-previous'}
-          className={classNames(styles.arrow, isForward ? styles.forward : styles.back, isShown && styles.shown)}
+          className={classNames(
+            styles.arrow,
+            columns >= manyColumns && styles.slim,
+            isForward ? styles.forward : styles.back,
+            isShown && styles.shown,
+          )}
           onClick={() => {
             if (!strip.current) return
             const distance = pageDistance(readStrip(strip.current), columns, isForward)
