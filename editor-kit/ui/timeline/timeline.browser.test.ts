@@ -252,3 +252,22 @@ test('whoever zooms by wheel and goes on elsewhere finds what lies there', async
   scroller.dispatchEvent(new PointerEvent('pointermove', { clientX: left + 50, clientY: top + 40 }))
   expect(target()).toBe(before)
 })
+
+test('whoever cuts a clip by keyboard goes on at its second half, and after undo at the whole', async () => {
+  const { block } = at.engine
+  const row = addTrack('track')
+  const whole = addClip(row, 0, 4)
+  addClip(row, 4, 1)
+  await finish()
+  const focused = () => getDeepActiveElement()?.closest('[id^=clip-]')?.id
+  await expect.poll(() => clip(whole)?.querySelector('[tabindex]')).toBeTruthy()
+  clip(whole).querySelector<HTMLElement>('[tabindex]')!.focus()
+  block.select(whole)
+  block.setPlaybackTime(at.page, 2)
+  await at.editor.actions.run('selection.split')
+  const [half] = block.findAllSelected()
+  expect(half).not.toBe(whole)
+  await expect.poll(focused).toBe(`clip-${half}`)
+  await at.editor.actions.run('history.undo')
+  await expect.poll(focused).toBe(`clip-${whole}`)
+})

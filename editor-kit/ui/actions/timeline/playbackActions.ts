@@ -4,7 +4,7 @@ import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { smallStep } from './timeSteps'
 
 /** The current page in time: played, skimmed through and cut. */
-export function playbackActions(controller: Pick<EngineFacade, 'engine' | 'getUIEventEmitter'>) {
+export function playbackActions(controller: Pick<EngineFacade, 'engine' | 'getUIEventEmitter' | 'requestFocus'>) {
   const { engine } = controller
   const { block, scene } = engine
 
@@ -45,6 +45,8 @@ export function playbackActions(controller: Pick<EngineFacade, 'engine' | 'getUI
         block.split(selected, playhead - start, { createParentTrackIfNeeded: !isGrouped })
       }
       controller.getUIEventEmitter().emit('action.splitClip')
+      const [next] = block.findAllSelected()
+      if (next !== undefined) controller.requestFocus(next)
     },
   }
 }

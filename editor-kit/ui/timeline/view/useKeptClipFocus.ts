@@ -54,9 +54,10 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
         return
       }
       const at = among.indexOf(clip)
-      const next = [...among.slice(at + 1), ...among.slice(0, at).reverse()].find((id) => engine.block.isValid(id))
-      const found = next !== undefined && focus(findClipFocusTarget(scrollContainer, next))
-      if (!found) focus(scrollContainer.closest('[data-shortcut-scope]'))
+      // Going back in history selects what was worked on then.
+      const others = [...engine.block.findAllSelected(), ...among.slice(at + 1), ...among.slice(0, at).reverse()]
+      const isFound = others.some((id) => engine.block.isValid(id) && focus(findClipFocusTarget(scrollContainer, id)))
+      if (!isFound) focus(scrollContainer.closest('[data-shortcut-scope]'))
     }
     const changes = new MutationObserver(restore)
     changes.observe(scrollContainer, { childList: true, subtree: true })
