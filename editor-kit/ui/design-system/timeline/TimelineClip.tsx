@@ -19,6 +19,8 @@ interface PartProps {
 
 export interface TimelineClipProps extends Omit<ComponentPropsWithRef<'div'>, 'ref' | 'onKeyDown'> {
   readonly isSelected?: boolean
+  /** Holds nothing that would have to be cut off. */
+  readonly isPlain?: boolean
   /** By which the clip is moved. */
   readonly moveRef?: Ref<HTMLDivElement>
   readonly edgeInsetStart?: number
@@ -28,7 +30,16 @@ export interface TimelineClipProps extends Omit<ComponentPropsWithRef<'div'>, 'r
 
 /** The face of one clip on a row of a timeline. */
 export function TimelineClip(props: TimelineClipProps) {
-  const { isSelected = false, moveRef, edgeInsetStart = 0, edgeInsetEnd = 0, children, className, ...rest } = props
+  const {
+    isSelected = false,
+    isPlain = false,
+    moveRef,
+    edgeInsetStart = 0,
+    edgeInsetEnd = 0,
+    children,
+    className,
+    ...rest
+  } = props
   const { tabIndex, 'aria-label': ariaLabel, onKeyDown, style, ...attributes } = rest
   const { scale } = useContext(ThemeContext)
   const insets = { '--clip-inset-start': `${edgeInsetStart}px`, '--clip-inset-end': `${edgeInsetEnd}px` }
@@ -41,6 +52,7 @@ export function TimelineClip(props: TimelineClipProps) {
       className={classNames(
         styles.block,
         isSelected && styles.selected,
+        isPlain && styles.plain,
         scale === 'modern' && styles.modern,
         className,
       )}

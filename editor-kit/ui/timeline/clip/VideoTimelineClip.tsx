@@ -56,8 +56,9 @@ const ClipFace = followsDesign(function ClipFace(props: VideoTimelineClipProps &
   const isSelectable = engine.block.isAllowedByScope(block, 'editor/select')
   const isAudio = isAudioBlock(engine, block)
   const isGroup = isGroupBlock(engine, block)
+  const isPictured = !isAudio && !isWrittenBlock(engine, block)
   // What is selected is worked on, also by keyboard alone.
-  const hasSigns = props.detail === 'full' || isSelected
+  const hasSigns = isSelected || props.detail === 'full' || (props.detail === 'narrow' && !isPictured)
   const facts = hasSigns && (isAudio ? audioClipFacts : visualClipFacts)(engine, block)
   const handling = isSelectable && {
     moveRef,
@@ -73,7 +74,7 @@ const ClipFace = followsDesign(function ClipFace(props: VideoTimelineClipProps &
     },
   }
   return (
-    <TimelineClip {...handling} id={`clip-${block}`} className={className} isSelected={isSelected}>
+    <TimelineClip {...handling} id={`clip-${block}`} className={className} isSelected={isSelected} isPlain={!hasSigns}>
       {hasSigns && isSelectable && !isGroup && (
         <TimelineClip.TrimHandles
           show="both"

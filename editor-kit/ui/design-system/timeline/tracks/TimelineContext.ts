@@ -6,8 +6,11 @@ import type { TimelineDragEvent } from './timelineDragReducer'
 
 type AttachRef = (node: HTMLElement | null) => (() => void) | undefined
 
-/** How much of an element can be seen: nothing where it lies now, or none of its signs, since it is too thin for them. */
-export type TimelineDetail = 'none' | 'thin' | 'full'
+/**
+ * How much of an element can be seen: nothing where it lies now, none of its signs, since it is too thin for them, or the one that
+ * matters most.
+ */
+export type TimelineDetail = 'none' | 'thin' | 'narrow' | 'full'
 
 /** All that an element's content can depend on. The scale isn't part of it, so that zooming draws no content anew. */
 export interface TimelineContentProps {

@@ -74,6 +74,11 @@ const sizeOf = (width: number) => {
   return width > widest ? 'wide' : undefined
 }
 
+const detailOf = (width: number): TimelineDetail => {
+  if (width < thinnest) return 'thin'
+  return width < narrowest ? 'narrow' : 'full'
+}
+
 interface BoxProps {
   readonly element: TimelineElement
   readonly before: TimelineElement | undefined
@@ -137,7 +142,7 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
 /** Changes when the element's turn has come, not at once with its place. */
 function useDetail(place: { readonly left: number; readonly width: number; readonly top: number }) {
   const { sight } = useTimeline()
-  const inSight: TimelineDetail = place.width < thinnest ? 'thin' : 'full'
+  const inSight = detailOf(place.width)
   const [detail, setDetail] = useState<TimelineDetail>(() => (sight?.expects(place) ? inSight : 'none'))
   const watch = useCallback(
     (element: HTMLElement | null) =>
