@@ -7,6 +7,7 @@ import { page, userEvent } from 'vitest/browser'
 import { ColorSelection } from '.'
 
 let color: Color
+let setFromElsewhere: (color: Color) => void
 let root: ShadowRoot
 const onRelease = vi.fn()
 
@@ -14,6 +15,7 @@ function Picker({ start }: { readonly start: Color }) {
   const { editor } = useEditorEngine()
   const [current, setColor] = useState(start)
   color = current
+  setFromElsewhere = setColor
   return (
     <ColorSelection
       color={current}
@@ -43,6 +45,19 @@ test('black keeps the hue that one was at, and another colour brings its own', a
   expect(hue()).toBe(blue)
   await typeHex('00ff00')
   await expect.poll(hue).toBeCloseTo(blue / 2, 1)
+})
+
+test('a colour that comes back after one from elsewhere is shown again', async () => {
+  const [blue, red] = [
+    { r: 0, g: 0, b: 1, a: 1 },
+    { r: 1, g: 0, b: 0, a: 1 },
+  ]
+  await showPicker(blue)
+  const before = hue()
+  setFromElsewhere(red)
+  await expect.poll(hue).toBe(0)
+  setFromElsewhere(blue)
+  await expect.poll(hue).toBe(before)
 })
 
 test('a colour is carried to the press, as a change of its own, and has its inks and tint there', async () => {

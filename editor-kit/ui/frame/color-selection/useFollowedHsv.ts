@@ -9,12 +9,13 @@ import { isSameColor } from './isSameColor'
  * stay what they were, and only a colour from elsewhere changes them.
  */
 export function useFollowedHsv(color: Color, rgba: RGBA): [HSVColor, (set: Color, hsv: HSVColor) => void] {
-  const [state, setState] = useState(() => ({ given: color, set: color, hsv: rgbToHsv(rgba) }))
-  if (!isSameColor(color, state.given))
-    setState({
-      ...state,
-      given: color,
-      hsv: isSameColor(color, state.set) ? state.hsv : rgbToHsv(rgba, state.hsv),
-    })
-  return [state.hsv, (set, hsv) => setState((current) => ({ ...current, set, hsv }))]
+  const [state, setState] = useState(() => {
+    const hsv = rgbToHsv(rgba)
+    return { given: color, hsv, chosen: { color, hsv } }
+  })
+  const { given, hsv, chosen } = state
+  // An undo may bring back what the person has chosen before a colour from elsewhere.
+  if (!isSameColor(color, given))
+    setState({ ...state, given: color, hsv: isSameColor(color, chosen.color) ? chosen.hsv : rgbToHsv(rgba, hsv) })
+  return [hsv, (color, hsv) => setState((current) => ({ ...current, hsv, chosen: { color, hsv } }))]
 }
