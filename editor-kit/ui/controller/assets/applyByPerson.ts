@@ -51,9 +51,9 @@ export async function replaceAssetOnBlock(editor: EngineFacade, asset: ResultAss
   return true
 }
 
-/** Sources of plain pictures don't say what these become. */
+/** Sources of plain pictures don't say what these become. What has no file is a shape, in which the picture stays. */
 const asPicture = (asset: ResultAsset): ResultAsset =>
-  asset.meta?.blockType
+  asset.meta?.blockType || !asset.meta?.uri
     ? asset
     : {
         ...asset,

@@ -6,6 +6,7 @@ import { sharedEngine } from 'editor-kit/ui/testing'
 import { createTranslator } from 'editor-kit/ui/translations'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { EngineFacade } from '../EngineFacade'
+import { replaceAssetOnBlock } from './applyByPerson'
 
 let engine: TrelvoEngine
 let controller: EngineFacade
@@ -130,6 +131,16 @@ test('a picture takes the place of a picture, though it names the shape that it 
   expect(block.getString(block.getFill(target), 'fill/image/imageFileURI')).toBe(uri)
   expect(block.getType(block.getShape(target))).toBe('//zv.zelvan.ozm/shape/rect')
   asset.removeSource('logos')
+})
+
+test('a picture stays when its block takes another shape', async () => {
+  const { block } = engine
+  const target = addShape()
+  block.setString(block.getFill(target), 'fill/image/imageFileURI', 'data:,photo')
+  const meta = { shapeType: '//zv.zelvan.ozm/shape/star', fillType: '//zv.zelvan.ozm/fill/color', kind: 'shape' }
+  expect(await replaceAssetOnBlock(controller, { id: 'star', meta }, target)).toBe(true)
+  expect(block.getType(block.getShape(target))).toBe('//zv.zelvan.ozm/shape/star')
+  expect(block.getString(block.getFill(target), 'fill/image/imageFileURI')).toBe('data:,photo')
 })
 
 test('a block takes another shape, and a clip is no longer than what it shows', async () => {
