@@ -69,13 +69,22 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
     },
     end: () => onDragEnd?.(dragged),
   })
+  // Keys come faster than what they have done is drawn.
+  const reached = useRef(playbackTime)
+  useEffect(() => {
+    reached.current = playbackTime
+  }, [playbackTime])
+  const goTo = (seconds: number) => {
+    reached.current = clamp(seconds)
+    onDrag?.(reached.current)
+  }
   const when = () => isFocusInside(head)
   useKeyboardShortcuts([
     ...steps.flatMap(({ keys, by, description }) =>
-      keys.map((key) => ({ keys: key, description, when, run: () => onDrag?.(clamp(playbackTime + by)) })),
+      keys.map((key) => ({ keys: key, description, when, run: () => goTo(reached.current + by) })),
     ),
-    { keys: 'Home', description: 'Jump the playhead to the start', when, run: () => onDrag?.(0) },
-    { keys: 'End', description: 'Jump the playhead to the end', when, run: () => onDrag?.(totalDuration) },
+    { keys: 'Home', description: 'Jump the playhead to the start', when, run: () => goTo(0) },
+    { keys: 'End', description: 'Jump the playhead to the end', when, run: () => goTo(totalDuration) },
   ])
   useEffect(() => {
     const prevent = (event: MouseEvent) => event.preventDefault()
