@@ -160,6 +160,8 @@ function Item({
     </motion.div>
   )
 }
+Item.displayName = 'designsystem/Notification.Item'
+
 /**
  * A screen reader reads what comes anew. Of many tellings in a row it is given the last: it couldn't keep up, and the browser would
  * arrange and paint the page for each.
@@ -180,6 +182,5 @@ function useTimesRead(retold: EventSource | undefined, text: ReactNode): number 
   }, [retold, text])
   return times
 }
-Item.displayName = 'designsystem/Notification.Item'
 
 export const Notification = { Container, Item }
