@@ -2,7 +2,7 @@ import { EditorIconSprite, EditorLoadingSymbol, FileIconSprite } from 'editor-ki
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 
-/** Out of the flow, yet not undisplayed, which would take the icons away. */
+/** Out of the flow, yet displayed: gradients of a host's icons aren't drawn otherwise. */
 const hidden = { position: 'absolute', width: 0, height: 0, overflow: 'hidden' } as const
 
 /** The symbols that icons refer to. The first one of an id is drawn, so that sets of the host's win over the built-in ones. */

@@ -51,9 +51,6 @@ export interface MountedParts {
 
 const noActions: EditorObject['actions'] = { run: async () => {}, get: () => undefined, register() {} }
 
-/** Out of the flow, yet not undisplayed, which would take the icons away. */
-const hidden = { position: 'absolute' } as const
-
 const baseURL = new URL('assets/ui/', document.baseURI).href
 
 /** Draws parts as an editor does, with its styles in a shadow root and its contexts around them, but without an editor. */
@@ -102,8 +99,8 @@ export async function mountParts(
                       assetPath={baseURL}
                     >
                       <ClickOutsideManager>
-                        <EditorIconSprite style={hidden} />
-                        <FileIconSprite style={hidden} />
+                        <EditorIconSprite />
+                        <FileIconSprite />
                         <ContainerSizeProvider containerName="embedViewport">{content}</ContainerSizeProvider>
                       </ClickOutsideManager>
                     </ThemeProvider>

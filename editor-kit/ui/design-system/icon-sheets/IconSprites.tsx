@@ -13,8 +13,8 @@ function Sprite({ symbols, ...attributes }: SpriteProps & { readonly symbols: st
   return (
     <svg
       xmlns="http://www.w3.org/2000/svg"
-      width={0}
-      height={0}
+      // Icons refer to its drawings all the same, and the browser has no styles to work out for them.
+      display="none"
       aria-hidden
       {...attributes}
       // biome-ignore lint/security/noDangerouslySetInnerHtml: the drawings are this folder's own.

@@ -19,5 +19,5 @@ export const fileIconSymbols = iconSymbols(files)
 
 /** The icon set of a plugin, as the editor's interface takes it. */
 export function pluginIconSet(id: keyof typeof plugins): string {
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="0" height="0" aria-hidden="true">${iconSymbols(plugins[id])}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" display="none" aria-hidden="true">${iconSymbols(plugins[id])}</svg>`
 }
