@@ -48,7 +48,7 @@ export class PanelBuilder extends InputBuilder {
     const node = scrollable ? (
       <ScrollableSection title={label}>{nodes}</ScrollableSection>
     ) : (
-      <Section title={label} className={styles.section}>
+      <Section title={label} classNameContent={styles.section}>
         {nodes}
       </Section>
     )
