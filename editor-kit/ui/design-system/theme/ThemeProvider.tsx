@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { classNames } from '../react/classNames'
 import { useStableCallback } from '../react/useStableCallback'
 import { loadInterfaceFont } from './loadInterfaceFont'
@@ -75,8 +75,12 @@ export function ThemeProvider({
 
   useLayoutEffect(() => () => renderTarget?.classList.remove(...themeClasses), [renderTarget])
 
+  const isNew = useRef(true)
   useLayoutEffect(() => {
-    if (!contextContainer) return
+    // What is drawn for the first time has nothing to fade from.
+    const hasChanged = !isNew.current
+    isNew.current = false
+    if (!contextContainer || !hasChanged) return
     contextContainer.classList.add(styles.transition)
     const timer = setTimeout(() => contextContainer.classList.remove(styles.transition), transitionMs)
     return () => clearTimeout(timer)
