@@ -1,9 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEngineStore } from 'editor-kit/ui/stores'
-import { useTranslate } from 'editor-kit/ui/translations'
 import { type FocusEvent, memo, type RefObject } from 'react'
-import { blockTypeLabel, canvasLayerLabel } from './layerLabels'
 
 export interface LayerFocus {
   /** Keeps the button that stands for a block, while there is one. */
@@ -14,7 +12,7 @@ export interface LayerFocus {
 
 interface CanvasLayerButtonProps {
   readonly id: BlockId
-  readonly type: string
+  readonly label: string | undefined
   /** While one element is worked on by itself, the others can't be reached. */
   readonly isDisabled: boolean
   readonly container: RefObject<HTMLElement | null>
@@ -24,14 +22,13 @@ interface CanvasLayerButtonProps {
 /** Stands for an element of the design, for those who walk through it by keys or hear it read out. */
 export const CanvasLayerButton = memo(function CanvasLayerButton({
   id,
-  type,
+  label,
   isDisabled,
   container,
   focus,
 }: CanvasLayerButtonProps) {
   const store = useEngineStore()
   const { block } = useEngineFacade().engine
-  const t = useTranslate()
 
   const select = () => {
     focus.gained()
@@ -54,7 +51,7 @@ export const CanvasLayerButton = memo(function CanvasLayerButton({
       }}
       type="button"
       data-ozm-canvas-layer-id={id}
-      aria-label={canvasLayerLabel(t, blockTypeLabel(type, t))}
+      aria-label={label}
       disabled={isDisabled}
       onFocus={select}
       onBlur={focus.lost}

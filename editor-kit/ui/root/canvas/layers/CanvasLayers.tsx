@@ -54,6 +54,11 @@ export const CanvasLayers = observer(function CanvasLayers({
   }
   const editor = useEditorContainer()
   const reachable = useEngineSelector(engine, readReachable)
+  const shown = elements.filter(isReachable)
+  // One for each type, since there may be thousands of elements.
+  const labels = new Map(
+    [...new Set(shown.map(({ type }) => type))].map((type) => [type, canvasLayerLabel(t, blockTypeLabel(type, t))]),
+  )
   return (
     <div className={styles.CanvasLayers}>
       {store.activeGroup === undefined && (
@@ -71,11 +76,11 @@ export const CanvasLayers = observer(function CanvasLayers({
           }}
         />
       )}
-      {elements.filter(isReachable).map(({ id, type }) => (
+      {shown.map(({ id, type }) => (
         <CanvasLayerButton
           key={id}
           id={id}
-          type={type}
+          label={labels.get(type)}
           isDisabled={reachable !== 'all' && reachable !== id}
           container={container}
           focus={focus}
