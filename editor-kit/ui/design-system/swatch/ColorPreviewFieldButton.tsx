@@ -23,6 +23,7 @@ export function ColorPreviewFieldButton({
   const swatch = { previewColor, hidePreviewLabel, customPreviewLabel, invertedLabel, strikeThrough, donutHole }
   return (
     <Button
+      centered={hideLabel}
       {...button}
       variant="plain"
       className={classNames(styles.block, hideLabel && styles.colorPreviewOnly, className)}
