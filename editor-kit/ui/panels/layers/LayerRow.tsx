@@ -21,7 +21,8 @@ interface Naming {
 
 function namesOf({ engine: { block }, utils }: Naming, { id, kind }: LayerRowNode) {
   const [label, typeLabel] = [block.getName(id), utils.generateBlockName(id)]
-  return { label, typeLabel, title: kind === 'page' && label ? `${typeLabel} - ${label}` : undefined }
+  const isNamedPage = kind === 'page' && label !== '' && label !== typeLabel
+  return { label, typeLabel, title: isNamedPage ? `${typeLabel} - ${label}` : undefined }
 }
 
 /** The text that a row shows. */
