@@ -30,10 +30,12 @@ export type StepAction =
   | { readonly do: 'checkPages' }
   | { readonly do: 'storeScene'; readonly pages: number }
   /** What a later message asks for, with the pictures that came along. */
-  | { readonly do: 'carryOut'; readonly message: string; readonly pictures: readonly string[] }
+  | { readonly do: 'carryOut'; readonly message: string; readonly pictures: readonly string[]; readonly logo?: string }
   | { readonly do: 'takeBack'; readonly said: string }
   /** Gives a new design the look of its style. */
   | { readonly do: 'takeStyle'; readonly style: string }
+  /** Puts a logo that came with the brief on a new design. */
+  | { readonly do: 'takeLogo'; readonly file: string }
   | { readonly do: 'preview'; readonly view: string; readonly page: number }
   // Variations
   | { readonly do: 'queueVariants'; readonly batch: string; readonly variants: readonly VariantPlan[] }

@@ -2,12 +2,13 @@ import type { DesignPlan } from '../design/plan/DesignPlan'
 import type { PictureSize } from '../server/pictureSize'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredTab } from '../store/records'
+import type { Attached } from './attached'
 import { editExisting } from './scenarios/editExisting'
 import { buildKnown, buildMissing, firstBuild, isBrief } from './scenarios/firstBuild'
 import { aboutStyle } from './scenarios/readStyle'
 import { failing, type Step, timingOut } from './scenarios/small'
 
-export interface Situation {
+export interface Situation extends Attached {
   readonly tab: StoredTab
   /** What would make the tab's design as it is by now, or the one that was about to come. */
   readonly plan?: DesignPlan
@@ -17,8 +18,6 @@ export interface Situation {
   readonly text: string
   /** What came with the message. */
   readonly attachments: readonly StoredAttachment[]
-  /** The pictures that came with the message, as files of the design. */
-  readonly pictures: readonly string[]
   /** One of them is to be edited itself. */
   readonly photo?: { readonly file: string; readonly name: string; readonly size: PictureSize }
   readonly draft: Draft

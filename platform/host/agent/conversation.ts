@@ -11,6 +11,7 @@ import { tabOf, workingTab } from '../snapshot/designViews'
 import { refuseWhileWorking, withTab } from '../store/changes'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredDesign, StoredStyle, StoredTab } from '../store/records'
+import { attachedTo } from './attached'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
@@ -65,7 +66,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
         isManual: design.designMode === 'manual',
         resumes: asksToResume(design, text),
         attachments: given,
-        pictures: given.flatMap(({ file, ext }) => (file && attachmentKindOf(ext) === 'image' ? [file] : [])),
+        ...attachedTo(asked, given, read),
         photo: photoIn(given, asked, read),
         draft,
         plays: (scenario, words) => scenarios.includes(scenario) || words?.test(asked) === true,

@@ -30,6 +30,7 @@ const facts: Readonly<Record<StepAction['do'], StepFacts>> = {
   carryOut: { tool: 'edit', kind: 'edit', label: 'Changes the design as asked' },
   takeBack: { tool: 'edit', kind: 'edit', label: 'Takes its last change back' },
   takeStyle: { tool: 'style', kind: 'guidance', label: 'Takes on the style' },
+  takeLogo: { tool: 'style', kind: 'guidance', label: 'Takes the logo that was sent' },
   preview: { tool: 'preview', kind: 'check', label: 'Shows the page in its place' },
   queueVariants: { tool: 'variants', kind: 'edit', label: 'Plans variations' },
   growVariant: { tool: 'variants', kind: 'edit', label: 'Builds a page of a variation' },

@@ -68,6 +68,25 @@ async function logoOf(
   return { light, dark, ...(plain && { plain: { file: await keep(plain.drawing, 'svg'), ratio: plain.ratio } }) }
 }
 
+/** A logo that the person sent along: in one colour it suits every ground, else it may bring its own. */
+export async function logoFrom(store: Store, shelf: Shelf, file: string): Promise<DesignPlan['logo']> {
+  const content = store.readFile(shelf, file)
+  const { width = 1, height = 1, mono, letters, colours } = measurePicture(file, content)
+  const ratio = width / height
+  const inked = async (ground: Ground): Promise<LogoFile> => ({
+    file: await store.keepFile(shelf, inkedPicture(content, extensionOf(file), inks[ground]), 'svg'),
+    ratio,
+  })
+  if (mono) return { light: await inked('light'), dark: await inked('dark') }
+  const own = { file, ratio, letters, colours }
+  const plain = onPlainGround(file, content, own)
+  return {
+    light: own,
+    dark: own,
+    plain: { file: await store.keepFile(shelf, plain.drawing, 'svg'), ratio: plain.ratio },
+  }
+}
+
 function ratioOf({ width, height }: StyleLogo, content: Buffer): number {
   const size = width && height ? { width, height } : pictureSize(content)
   return size ? size.width / size.height : 1

@@ -21,7 +21,7 @@ import { answering } from './small'
 import { buildVariants } from './variants'
 
 /** What a message about a design that exists leads to: real changes of it, a look at it, other versions, another format. */
-export function editExisting({ tab, text, pictures, plays }: Situation, plan: DesignPlan): Script {
+export function editExisting({ tab, text, pictures, logo, plays }: Situation, plan: DesignPlan): Script {
   const { asked } = requestOf(briefText(text), plan)
   if (takingBack.test(asked) && !formerWords.test(asked))
     return { script: takeBack(tab, text), builds: tab.beforeAgent !== undefined }
@@ -39,7 +39,8 @@ export function editExisting({ tab, text, pictures, plays }: Situation, plan: De
   // The photo is the person's own, and there is nothing else on its page.
   if (!special && setupFacts[plan.setup].kind === 'photo' && tones(requestOf(briefText(text), plan)).length === 0)
     return { script: answering(onlyByHand[languageOf(text, plan.texts.language)]) }
-  const edits = rest.trim() || pictures.length > 0 ? carryOut(rest, pictures, plan) : { script: [], builds: false }
+  const edits =
+    rest.trim() || pictures.length > 0 || logo ? carryOut(rest, pictures, plan, logo) : { script: [], builds: false }
   if (!special) return { script: script(edits.script, { waitMs: 600, do: 'finish' }), builds: edits.builds }
   const next = special.scenario === 'variants' ? buildVariants(plan, /\bfail\b/i.test(text)) : previewing(plan)
   return { script: script(edits.script, next), builds: edits.builds || special.scenario === 'variants' }
@@ -88,9 +89,10 @@ export function carryOut(
   text: string,
   pictures: readonly string[],
   plan: DesignPlan,
+  logo?: string,
 ): { readonly script: readonly Step[]; readonly builds: boolean } {
   const { wishes } = readWishes(text, plan)
-  const builds = wishes.some(changesDesign) || pictures.length > 0
+  const builds = wishes.some(changesDesign) || pictures.length > 0 || logo !== undefined
   const draws = wishes.some(({ redraws }) => redraws !== undefined)
   return {
     builds,
@@ -98,7 +100,7 @@ export function carryOut(
       builds ? { waitMs: 600, do: 'work', label: 'Checking your latest edits' } : [],
       draws ? { waitMs: 600, do: 'work', label: 'Generating an image' } : [],
       builds ? { waitMs: 900, do: 'work', label: 'Creating your design' } : [],
-      { waitMs: 900, do: 'carryOut', message: text, pictures },
+      { waitMs: 900, do: 'carryOut', message: text, pictures, logo },
     ),
   }
 }

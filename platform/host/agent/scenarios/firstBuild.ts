@@ -26,16 +26,16 @@ export function isBrief(text: string): boolean {
 }
 
 /** A design that was broken off, or went to the trash, is made again with what the message wants of it. */
-export function buildKnown({ text, pictures, isManual }: Situation, plan: DesignPlan): Script {
+export function buildKnown({ text, pictures, logo, isManual }: Situation, plan: DesignPlan): Script {
   const { wishes } = readWishes(text, plan)
-  const isAsked = wishes.length > 0 || pictures.length > 0
+  const isAsked = wishes.length > 0 || pictures.length > 0 || logo !== undefined
   const missing = plan.pictures.filter(Boolean).length === 0
   return {
     plan,
     script: script(
       guidance,
       missing ? makeMedia({ given: 0, retries: false, clips: [] }) : [],
-      isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures } : [],
+      isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures, logo } : [],
       isManual ? reviewedPages(plan.pages.length) : makePages(0, plan.pages.length),
       deliver(plan),
     ),
@@ -49,7 +49,9 @@ export function buildMissing({ plan: planned }: StoredTab, { pages }: DesignPlan
 }
 
 /** An empty tab gets a design from any message but a plain question. */
-export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays }: Situation): Script {
+export function firstBuild(situation: Situation): Script {
+  const { tab, pictures, logo, photo, isManual, draft, plays } = situation
+  const text = withNotes(situation)
   if (text.trim().endsWith('?') && !isDesignRequest(text))
     return {
       script: answering(
@@ -81,6 +83,7 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
     script: script(
       guidance,
       style ? { waitMs: 0, do: 'takeStyle', style: tab.designBrandId! } : [],
+      logo ? { waitMs: 0, do: 'takeLogo', file: logo } : [],
       asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
       usesTools ? askingForTools(server?.name ?? draft.settings.userServers[0]?.name ?? 'notes') : [],
       opening(plan),
@@ -105,6 +108,15 @@ export function firstBuild({ tab, text, pictures, photo, isManual, draft, plays 
       deliver(plan, shortfall(text, plan)),
     ),
   }
+}
+
+/** Notes say what the design is about where the message doesn't: their first line then is its headline. */
+function withNotes({ text, notes }: Pick<Situation, 'text' | 'notes'>): string {
+  const [first = '', ...others] = notes.split(/\s*\n\s*/)
+  if (!first) return text
+  const title = first.replace(/^[#\s]+/, '').replace(/[“”"„]/g, '')
+  const isSaid = !isUnnamed(planFromMessage(text).texts)
+  return [text, isSaid ? title : `“${title}”`, ...others].join('\n')
 }
 
 /** The person approves the pictures, and the first page before the others follow it. */

@@ -1,7 +1,7 @@
 import { composePages } from '../../design/composePages'
 import { anyOf, briefText } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
-import type { DesignPlan } from '../../design/plan/DesignPlan'
+import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, type OpenScene, openScene } from '../../design/scene/OpenScene'
@@ -11,7 +11,8 @@ import type { SceneFiles } from '../../design/scene/writeScene'
 import { withTab } from '../../store/changes'
 import type { StoredDesign, StoredStyle, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
-import { styleLook } from '../../styles/styleLook'
+import { logoFrom, styleLook } from '../../styles/styleLook'
+import type { Attached } from '../attached'
 import type { StepTable, Workshop } from '../performStep'
 import { changeAnswer } from '../turns'
 import { answerFor, type Outcome, readWishes, type Wishes } from '../wishes/readWishes'
@@ -22,11 +23,11 @@ import { turnTab } from './pictureSteps'
 import { planOfOpen, withSentPictures } from './planNow'
 
 /** How later requests are carried out: on the design as the person left it, wish by wish, and told as it went. */
-export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
-  carryOut: async ({ message, pictures }, workshop) => {
+export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeLogo' | 'takeBack'> = {
+  carryOut: async ({ message, pictures, logo }, workshop) => {
     const tab = turnTab(workshop.design)
     const style = styleMeant(workshop.store, tab, message)
-    const revised = await carriedOut(workshop, tab, message, pictures, style)
+    const revised = await carriedOut(workshop, tab, message, { pictures, logo }, style)
     return (latest) => {
       const answered = saying(latest, revised.answer)
       const { id, revision } = turnTab(latest)
@@ -47,6 +48,14 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeBack'> = {
     if (!stored || !plan) return (latest) => latest
     const look = await styleLook(store, { design: design.id }, stored, plan)
     return (latest) => withTab(latest, turnTab(latest).id, { plan: withStyle(turnTab(latest).plan ?? plan, look) })
+  },
+
+  takeLogo: async ({ file }, { design, store }) => {
+    const logo = await logoFrom(store, { design: design.id }, file)
+    return (latest) => {
+      const { id, plan } = turnTab(latest)
+      return plan ? withTab(latest, id, { plan: { ...plan, logo } }) : latest
+    }
   },
 
   takeBack:
@@ -99,7 +108,7 @@ async function carriedOut(
   workshop: Workshop,
   tab: StoredTab,
   message: string,
-  sent: readonly string[],
+  { pictures: sent, logo }: Pick<Attached, 'pictures' | 'logo'>,
   style: StoredStyle | undefined,
 ): Promise<Revised> {
   const { design, store } = workshop
@@ -107,16 +116,22 @@ async function carriedOut(
   const open = tab.scene ? openScene(store.sceneText(shelf, tab.scene)) : undefined
   const start = withSentPictures(open ? planOfOpen(open, tab) : tab.plan!, design)
   const look = style && (await styleLook(store, shelf, style, start))
-  const wishes = readWishes(briefText(message), withBrought(start, sent), look)
+  const said = logo ? briefText(message).replace(aboutSentLogo, '') : briefText(message)
+  const wishes = readWishes(said, withBrought(start, sent), look)
   const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
-  if (sent.length > 0) await work.bring(sent)
+  if (sent.length > 0) await work.bring(withBrought(start, sent))
+  const hasLogo = logo ? await work.bring({ ...work.plan, logo: await logoFrom(store, shelf, logo) }) : false
   const tried: Outcome[] = []
   for (const wish of wishes.wishes) tried.push({ wish, ...(await work.carryOut(wish)) })
   const drawn = await work.drawPictures()
   const outcomes = tried.map((outcome) => ({ ...outcome, isDone: outcome.isDone || drawn.includes(outcome.wish) }))
   const hasStyle = !!look && work.plan.palette === look.palette
   const unclear = sent.length > 0 ? wishes.unclear.filter((part) => !aboutSent.test(part)) : wishes.unclear
-  const answer = answerFor({ ...wishes, unclear }, outcomes, broughtText(sent.length, wishes))
+  const answer = answerFor(
+    { ...wishes, unclear },
+    outcomes,
+    [broughtText(sent.length, wishes), logo ? logoText(hasLogo)[wishes.language] : ''].filter(Boolean).join(' '),
+  )
   // Pages that are still to come follow those that are there.
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') && tab.scene
   const coming = isBuilding ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []
@@ -131,6 +146,14 @@ const withBrought = (plan: DesignPlan, sent: readonly string[]): DesignPlan => (
   pictures: [...sent, ...plan.pictures.slice(sent.length)],
   ownPictures: [...(plan.ownPictures ?? []), ...sent],
 })
+
+const aboutSentLogo =
+  /(?:(?:put|add|use|with|place|set|setz\p{L}*|füge|nimm|mit) )?(?:this|our|the|my|attached|dieses|unser|das|mein) logo(?: (?:on|onto|in|auf|darauf|dazu|hinzu)(?: (?:it|the \p{L}+|das \p{L}+|die \p{L}+))?)?/iu
+
+const logoText = (isDone: boolean): Translated<string> =>
+  isDone
+    ? { en: 'Your logo stands on it now.', de: 'Dein Logo steht jetzt darauf.' }
+    : { en: 'I found no room for the logo.', de: 'Für das Logo fehlt der Platz.' }
 
 const aboutSent = anyOf(
   'this|these|it|them|that|pictures?|photos?|images?|attached|dies\\w*|das|bild(?:er)?|fotos?|angehängt\\w*',
@@ -179,9 +202,10 @@ class Revision {
     return { isDone, ...(typeof edited === 'object' && { said: edited }) }
   }
 
-  async bring(sent: readonly string[]): Promise<void> {
-    await this.follow(withBrought(this.plan, sent))
-    this.noteChange()
+  /** Takes what the person sent along. Tells whether it can be seen. */
+  async bring(next: DesignPlan): Promise<boolean> {
+    await this.follow(next)
+    return this.open ? this.noteChange() : true
   }
 
   /** Gives the wishes that new pictures fulfil. */

@@ -29,11 +29,11 @@ function pictureMeant(plan: DesignPlan, clause: string): number | undefined {
   if (place !== undefined) return place < 0 ? last : Math.min(place, last)
   const page = placeNamed(clause)
   if (page !== undefined) return picturesShown(plan).at(page)?.[0]
+  const shown = picturesShown(plan)
+    .flat()
+    .map((index) => index % Math.max(1, plan.pictures.length))
   // The person's own go only where there is no other.
-  return Math.max(
-    0,
-    plan.pictures.findIndex((file) => !plan.ownPictures?.includes(file)),
-  )
+  return shown.find((index) => !plan.ownPictures?.includes(plan.pictures[index])) ?? shown[0] ?? 0
 }
 
 /** Which pictures stand on each page. */

@@ -99,7 +99,10 @@ export function answerFor(
   const answer = [...new Set(told)]
   if (unclear.length === 0) return answer.join(' ') || nothingAsked[language]
   const [open, close, and] = language === 'de' ? ['„', '“', ' und '] : ['“', '”', ' and ']
-  const parts = unclear.map((part) => `${open}${part}${close}`).join(and)
+  const parts = [...new Set(unclear)]
+    .slice(0, mostQuoted)
+    .map((part) => `${open}${inShort(part)}${close}`)
+    .join(and)
   if (told.length === 0) return `${notUnderstood[language]} ${abilities[language]}`
   return [
     ...answer,
@@ -109,6 +112,10 @@ export function answerFor(
     }[language],
   ].join(' ')
 }
+
+/** Nobody wants to hear a long letter again. */
+const mostQuoted = 2
+const inShort = (part: string) => (part.length > 60 ? `${part.slice(0, 50).replace(/\s+\S*$/, '')} …` : part)
 
 const nothingAsked: Translated<string> = {
   en: 'Gladly. Tell me whenever something is to be different.',
