@@ -139,6 +139,15 @@ test('a picture is on the canvas as soon as its resources are loaded', async () 
   expect(await pixelsAt(225, 25)).toEqual(red)
 })
 
+test('what has failed is marked, but only at the times at which it is shown', async () => {
+  const { block } = engine
+  block.setState(shape, { type: 'Error', error: 'Unknown' })
+  expect([red, white]).not.toContainEqual(await pixelsAt(25, 35))
+  block.setDuration(page, 10)
+  block.setTimeOffset(shape, 5)
+  expect(await pixelsAt(25, 35)).toEqual(white)
+})
+
 test('a lost graphics context comes back with the same picture', async () => {
   expect(await pixelsAt(25, 25)).toEqual(red)
   const canvas = engine.element!.getInternalCanvas()

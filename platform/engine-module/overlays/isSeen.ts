@@ -1,8 +1,9 @@
 import { ancestors, type Block } from '../document'
 import type { Engine } from '../Engine'
 
-/** Stands in the scene, and neither it nor anything around it is hidden. */
-export function isSeen({ blocks }: Engine, block: Block): boolean {
+/** Stands in the scene, its time has come, and neither it nor anything around it is hidden. */
+export function isSeen({ blocks, times }: Engine, block: Block): boolean {
   const around = [...ancestors(blocks, block)]
-  return around.at(-1)?.type.name === 'scene' && [block, ...around].every(({ values }) => values.visible)
+  const isHidden = [block, ...around].some(({ values }) => !values.visible)
+  return around.at(-1)?.type.name === 'scene' && !isHidden && times.isShown(block)
 }
