@@ -1,13 +1,4 @@
-import {
-  type CSSProperties,
-  createContext,
-  type ReactNode,
-  type Ref,
-  useContext,
-  useLayoutEffect,
-  useMemo,
-  useState,
-} from 'react'
+import { type CSSProperties, createContext, type ReactNode, type Ref, useContext, useMemo, useState } from 'react'
 import { mergeRefs } from '../react/mergeRefs'
 import { useBoundingRect } from '../react/useBoundingRect'
 
@@ -20,6 +11,11 @@ const unmeasured: ContainerSize = { width: 0, height: 0 }
 
 export const ContainerSizeContext = createContext<Readonly<Record<string, ContainerSize>>>({ default: unmeasured })
 
+interface MeasuredBox {
+  readonly element: HTMLDivElement
+  readonly initial: ContainerSize
+}
+
 interface ContainerSizeProviderProps {
   readonly containerName?: string
   readonly className?: string
@@ -27,16 +23,21 @@ interface ContainerSizeProviderProps {
   readonly ref?: Ref<HTMLDivElement>
 }
 
-/** A box whose size the parts inside can go by: as a value, and in their styles. */
+/**
+ * A box whose size the parts inside can go by: as a value, and in their styles. They come when it has been measured, which is
+ * before the browser draws, so that none is made for a small editor first.
+ */
 export function ContainerSizeProvider({ containerName, className, children, ref }: ContainerSizeProviderProps) {
-  const [element, setElement] = useState<HTMLDivElement | null>(null)
-  const boxRef = useMemo(() => mergeRefs(setElement, ref), [ref])
+  const [box, setBox] = useState<MeasuredBox>()
+  const boxRef = useMemo(
+    () =>
+      mergeRefs<HTMLDivElement>((element) => {
+        if (element) setBox({ element, initial: element.getBoundingClientRect() })
+      }, ref),
+    [ref],
+  )
   const around = useContext(ContainerSizeContext)
-  const measured = useBoundingRect(element)
-  // Known before the first picture, so that nothing is drawn for a small editor first.
-  const [initial, setInitial] = useState<DOMRect>()
-  useLayoutEffect(() => setInitial(element?.getBoundingClientRect()), [element])
-  const { width, height } = measured ?? initial ?? unmeasured
+  const { width, height } = useBoundingRect(box?.element) ?? box?.initial ?? unmeasured
 
   const sizes = useMemo(
     () => ({ ...around, [containerName ?? 'default']: { width, height } }),
@@ -49,7 +50,7 @@ export function ContainerSizeProvider({ containerName, className, children, ref 
       className={className}
       style={{ [`${variable}width`]: `${width}px`, [`${variable}height`]: `${height}px` } as CSSProperties}
     >
-      <ContainerSizeContext value={sizes}>{children}</ContainerSizeContext>
+      {box && <ContainerSizeContext value={sizes}>{children}</ContainerSizeContext>}
     </div>
   )
 }
