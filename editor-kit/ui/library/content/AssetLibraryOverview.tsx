@@ -1,8 +1,10 @@
-import { useScrollFadeMarkers } from 'editor-kit/ui/design-system'
+import { mergeRefs, useScrollFadeMarkers } from 'editor-kit/ui/design-system'
 import type { AssetSourceHandle } from 'editor-kit/ui/editor-context'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { useMemo, useRef } from 'react'
 import type { LibraryEntry } from '../navigation/LibraryEntry'
 import { resolveLibraryLabelKey } from '../navigation/labels'
+import { useTopOnSearch } from '../search/useTopOnSearch'
 import styles from './AssetLibraryOverview.module.css'
 import { AssetLibrarySection, type SectionActions } from './AssetLibrarySection'
 import { AssetLibraryEmpty } from './AssetLibraryStates'
@@ -25,9 +27,12 @@ interface AssetLibraryOverviewProps extends SectionActions {
 export function AssetLibraryOverview({ sections, onEnter, ...shared }: AssetLibraryOverviewProps) {
   const t = useTranslate()
   const fades = useScrollFadeMarkers('block')
+  const scroller = useRef<HTMLDivElement>(null)
+  const list = useMemo(() => mergeRefs<HTMLDivElement>(scroller, fades), [fades])
+  useTopOnSearch(scroller, shared.query)
   if (sections.length === 0) return <AssetLibraryEmpty />
   return (
-    <div ref={fades} className={styles.block}>
+    <div ref={list} className={styles.block}>
       {sections.map((section) => {
         const { entry, sources, group, dataCy } = section
         return (

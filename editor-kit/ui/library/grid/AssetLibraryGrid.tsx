@@ -10,6 +10,7 @@ import { AssetLibraryGridState } from '../content/AssetLibraryStates'
 import { ListedAsset } from '../content/ListedAsset'
 import { useSourcePages } from '../content/sourceQueries'
 import type { LibraryEntry } from '../navigation/LibraryEntry'
+import { useTopOnSearch } from '../search/useTopOnSearch'
 import { LocalSourceGridUpload, type UploadFiles } from '../uploads/LocalSourceUpload'
 import { useCanAddToSource } from '../uploads/useCanAddToSource'
 import { AssetGridLayout, type GridMeasures } from './AssetGridLayout'
@@ -34,6 +35,7 @@ const noPages: readonly AssetResult[] = []
 export const AssetLibraryGrid = observer(function AssetLibraryGrid(props: AssetLibraryGridProps) {
   const { query, entry, source, group, onUpload } = props
   const scroller = useRef<HTMLDivElement>(null)
+  useTopOnSearch(scroller, query)
   const width = useInnerWidth(scroller)
   const columns = useMasonryColumns(width, entry.gridColumns)
   const answer = useSourcePages(source, { entry, group, query })
