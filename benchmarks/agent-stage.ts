@@ -1,17 +1,21 @@
-import { fileURLToPath } from 'node:url'
+import { setTimeout as pause } from 'node:timers/promises'
 import type { CDPSession } from 'playwright'
-import type { Figure } from '../tools/bench'
-import { withPage } from './browser/runInPage'
+import type { Figure } from 'tools/bench'
+import { leastOfSteps } from './measuring/least'
+import { withPage } from './measuring/withPage'
 
-const rounds = 8
+const rounds = 3
 
 /** The stage moves for minutes while the agent works, on machines that have better things to do. */
-export default function measure(): Promise<Figure[]> {
-  return withPage(fileURLToPath(new URL('browser/agentStage.tsx', import.meta.url)), async (page) => {
+export default (): Promise<readonly Figure[]> =>
+  withPage<typeof import('./pages/agentStage')>('agentStage', async ({ page, call }) => {
     const browser = await page.context().browser()!.newBrowserCDPSession()
-    const shareOf = async (scene: string) => {
-      await page.evaluate(`benchmark('${scene}')`)
-      return leastShare(browser)
+    const shareOf = async (scene: 'dot' | 'stage' | 'closed') => {
+      await call('show', scene)
+      // The first second still belongs to what happened before.
+      await pause(1000)
+      const [least] = await leastOfSteps(1, rounds, () => shareOfSecond(browser))
+      return least!
     }
     const dot = await shareOf('dot')
     const moving = await shareOf('stage')
@@ -28,18 +32,12 @@ export default function measure(): Promise<Figure[]> {
       { name: 'The whole page with the stage closed, to a frame’s time', ratio: closed, limit: 0.02 },
     ]
   })
-}
 
-/** The share of its time that one processor spends on the whole browser, in the calmest of some seconds. */
-async function leastShare(browser: CDPSession): Promise<number> {
-  const shares: number[] = []
-  // The first second still belongs to what happened before.
-  for (let round = 0; round <= rounds; round++) {
-    const [time, spent] = [performance.now(), await processorSeconds(browser)]
-    await new Promise((resolve) => setTimeout(resolve, 1000))
-    shares.push(((await processorSeconds(browser)) - spent) / ((performance.now() - time) / 1000))
-  }
-  return Math.min(...shares.slice(1))
+/** The share of a second that one processor spends on the whole browser. */
+async function shareOfSecond(browser: CDPSession): Promise<number> {
+  const [time, spent] = [performance.now(), await processorSeconds(browser)]
+  await pause(1000)
+  return ((await processorSeconds(browser)) - spent) / ((performance.now() - time) / 1000)
 }
 
 async function processorSeconds(browser: CDPSession): Promise<number> {

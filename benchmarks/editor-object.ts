@@ -1,45 +1,30 @@
-import { join } from 'node:path'
 import type { Page } from 'playwright'
-import { staticFiles } from '../platform/static-files'
-import type { Figure } from '../tools/bench'
-import { kitStyleSheets } from '../tools/kit-styles/kitStyles'
-import { projectRoot } from '../tools/typescript/areas.mjs'
-import type { open } from './browser/editorObject'
-import { withPage } from './browser/runInPage'
+import type { Figure } from 'tools/bench'
+import { withPage } from './measuring/withPage'
 
 const few = 10
-const many = 100
+const many = 40
 
 /** How soon an editor is there, and what is left of it when it has gone. */
-export default async function measure(): Promise<Figure[]> {
-  const files: Record<string, string | Uint8Array> = {}
-  for (const file of [...staticFiles, ...kitStyleSheets]) {
-    if ('from' in file) files[file.address] = file.from
-    else if ('make' in file) files[file.address] = await file.make()
-  }
-  return withPage(
-    join(projectRoot, 'benchmarks/browser/editorObject.ts'),
-    async (page) => {
-      const { editor, engine } = await page.evaluate<Awaited<ReturnType<typeof open>>>('benchmark.open()')
-      await page.evaluate(`benchmark.leave(${few})`)
-      const early = await bytesInUse(page)
-      await page.evaluate(`benchmark.leave(${many - few})`)
-      return [
-        {
-          name: 'From creating an editor to its first painted page, to its engine alone',
-          ratio: editor / engine,
-          limit: 1.5,
-        },
-        {
-          name: `Memory in use after ${many} editors, to that after ${few}`,
-          ratio: (await bytesInUse(page)) / early,
-          limit: 1.1,
-        },
-      ]
-    },
-    files,
-  )
-}
+export default (): Promise<readonly Figure[]> =>
+  withPage<typeof import('./pages/editorObject')>('editorObject', async ({ page, call }) => {
+    const { editor, engine } = await call('timeOpening')
+    await call('leave', few)
+    const early = await bytesInUse(page)
+    await call('leave', many - few)
+    return [
+      {
+        name: 'From creating an editor to its first painted page, to its engine alone',
+        ratio: editor / engine,
+        limit: 1.5,
+      },
+      {
+        name: `Memory in use after ${many} editors, to that after ${few}`,
+        ratio: (await bytesInUse(page)) / early,
+        limit: 1.03,
+      },
+    ]
+  })
 
 /** Of the page's scripts, with what their buffers hold. */
 async function bytesInUse(page: Page): Promise<number> {

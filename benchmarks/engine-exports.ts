@@ -1,7 +1,7 @@
 import init, { type CanvasKit } from 'canvaskit-wasm/full'
 import { exportPicture, startEngine, type TestEngine } from 'platform/engine-module/testing'
-import type { Figure } from '../tools/bench'
-import { fastest } from './fastest'
+import type { Figure } from 'tools/bench'
+import { fastest } from './measuring/least'
 
 const side = 1080
 const shapes = Array.from({ length: 300 }, (_, index) => ({

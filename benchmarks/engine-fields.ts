@@ -1,79 +1,59 @@
-import { fileURLToPath } from 'node:url'
-import type { Page } from 'playwright'
-import type { Figure } from '../tools/bench'
-import { editorFiles } from './browser/editorFiles'
-import { withPage } from './browser/runInPage'
-import { countThreadWork } from './browser/threadWork'
+import type { Figure } from 'tools/bench'
+import { median } from './measuring/least'
+import { countThreadWork } from './measuring/threadWork'
+import { withPage } from './measuring/withPage'
 
-const steps = 40
+const steps = 20
 const rounds = 3
 /** Milliseconds between the steps of a held stepper. */
 const heldInterval = 60
 
-interface Pace {
-  readonly pause?: number
-  /** Script alone, or all that the thread does. */
-  readonly metric?: 'ScriptDuration' | 'TaskDuration'
-}
-
 /** What fields and sliders add to the engine's own work, while they show its values and change them. */
-export default async function measure(): Promise<Figure[]> {
-  const entry = fileURLToPath(new URL('browser/engineFields.tsx', import.meta.url))
-  return withPage(
-    entry,
-    async (page) => {
-      const compare = async (shown: string, deed: string, alone: string, how: Pace = {}) => {
-        const ratios: number[] = []
-        for (let round = 0; round < rounds; round++) {
-          const withParts = await workOf(page, shown, deed, how)
-          ratios.push(withParts / (await workOf(page, 'nothing', alone, how)))
-        }
-        return Math.min(...ratios)
-      }
-      const update = await compare('values', 'move', 'move', { metric: 'ScriptDuration' })
-      await page.evaluate(`benchmark.show('values')`)
-      return [
-        {
-          name: 'Parts that render again when one engine value of 500 shown ones changes',
-          ratio: await page.evaluate<number>(`benchmark.act('move', ${steps})`),
-          limit: 1,
-        },
-        { name: 'The script of that update, to the engine’s own', ratio: update, limit: 1.5 },
-        {
-          name: 'Dragging a slider that writes to the engine, to the same writes alone',
-          ratio: await compare('slider', 'drag', 'resize'),
-          limit: 1.3,
-        },
-        {
-          name: 'Holding a stepper that writes to the engine, to the same writes alone',
-          ratio: await compare('stepper', 'step', 'resize', { pause: heldInterval }),
-          limit: 1.3,
-        },
-        {
-          name: 'Dragging in the colour area, to the same writes alone',
-          ratio: await compare('shades', 'pick', 'paint'),
-          limit: 1.3,
-        },
-      ]
-    },
-    await editorFiles(),
-  )
-}
-
-/** Seconds of the page's thread for a write and the frames that show it, at the median. */
-async function workOf(
-  page: Page,
-  shown: string,
-  deed: string,
-  { pause = 0, metric = 'TaskDuration' }: Pace,
-): Promise<number> {
-  await page.evaluate(`benchmark.show('${shown}')`)
-  const workSoFar = await countThreadWork(page, metric)
-  const times: number[] = []
-  for (let step = 0; step < steps; step++) {
-    const before = await workSoFar()
-    await page.evaluate(`benchmark.act('${deed}', ${step}, ${pause})`)
-    times.push((await workSoFar()) - before)
-  }
-  return times.sort((a, b) => a - b)[steps / 2]
-}
+export default (): Promise<readonly Figure[]> =>
+  withPage<typeof import('./pages/engineFields')>('engineFields', async ({ page, call }) => {
+    type Shown = Parameters<typeof call<'show'>>[1]
+    type Deed = Parameters<typeof call<'act'>>[1]
+    const counts = { work: await countThreadWork(page), script: await countThreadWork(page, 'ScriptDuration') }
+    interface Pace {
+      readonly pause?: number
+      readonly counted?: keyof typeof counts
+    }
+    /** Seconds for a write and the frames that show it, at the median. */
+    const timeOf = async (shown: Shown, deed: Deed, { pause = 0, counted = 'work' }: Pace) => {
+      await call('show', shown)
+      const times: number[] = []
+      for (let step = 0; step < steps; step++) times.push(await counts[counted](() => call('act', deed, step, pause)))
+      return median(times)
+    }
+    const compare = async (shown: Shown, deed: Deed, alone: Deed, pace: Pace = {}) => {
+      const ratios: number[] = []
+      for (let round = 0; round < rounds; round++)
+        ratios.push((await timeOf(shown, deed, pace)) / (await timeOf('nothing', alone, pace)))
+      return Math.min(...ratios)
+    }
+    const update = await compare('values', 'move', 'move', { counted: 'script' })
+    await call('show', 'values')
+    return [
+      {
+        name: 'Parts that render again when one engine value of 500 shown ones changes',
+        ratio: await call('act', 'move', steps),
+        limit: 1,
+      },
+      { name: 'The script of that update, to the engine’s own', ratio: update, limit: 1.5 },
+      {
+        name: 'Dragging a slider that writes to the engine, to the same writes alone',
+        ratio: await compare('slider', 'drag', 'resize'),
+        limit: 1.3,
+      },
+      {
+        name: 'Holding a stepper that writes to the engine, to the same writes alone',
+        ratio: await compare('stepper', 'step', 'resize', { pause: heldInterval }),
+        limit: 1.3,
+      },
+      {
+        name: 'Dragging in the colour area, to the same writes alone',
+        ratio: await compare('shades', 'pick', 'paint'),
+        limit: 1.3,
+      },
+    ]
+  })

@@ -1,8 +1,8 @@
 import { BlockAPI } from 'editor-kit/api'
 import { Reactor } from 'editor-kit/engine'
 import { startEngine } from 'platform/engine-module/testing'
-import type { Figure } from '../tools/bench'
-import { fastest } from './fastest'
+import type { Figure } from 'tools/bench'
+import { fastest } from './measuring/least'
 
 const blockCount = 500
 const rounds = 400

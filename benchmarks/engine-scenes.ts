@@ -1,6 +1,6 @@
 import { loadScene, saveScene, startEngine, type TestEngine } from 'platform/engine-module/testing'
-import type { Figure } from '../tools/bench'
-import { fastest } from './fastest'
+import type { Figure } from 'tools/bench'
+import { fastest } from './measuring/least'
 
 /** Large scenes are saved after every edit and undone step by step, and every export starts an engine of its own. */
 export default async function measure(): Promise<Figure[]> {
@@ -11,9 +11,9 @@ export default async function measure(): Promise<Figure[]> {
   const json = Buffer.from(text.slice(4), 'base64').toString()
   const [plain, save, load] = await fastest(
     [() => JSON.stringify(JSON.parse(json)), () => saveScene(large), () => loadScene(other, text)],
-    40,
+    15,
   )
-  const [few, many] = await fastest([undoStep(small), undoStep(large)], 200)
+  const [few, many] = await fastest([undoStep(small), undoStep(large)], 100)
   return [
     { name: 'Saving and loading 5,000 blocks, to the JSON work on their text', ratio: (save + load) / plain, limit: 6 },
     { name: 'Characters of a saved block, to a thousand', ratio: text.length / 5000 / 1000, limit: 1 },
@@ -57,7 +57,7 @@ function undoStep({ run }: TestEngine): () => void {
 async function manyEngines(): Promise<Figure[]> {
   let undeleted = 0
   let first = 0
-  for (let count = 1; count <= 200; count++) {
+  for (let count = 1; count <= 80; count++) {
     const engine = await startEngine()
     buildScene(engine, 1)
     engine.run.update()
@@ -66,8 +66,8 @@ async function manyEngines(): Promise<Figure[]> {
     if (count === 20) first = await heapUsed()
   }
   return [
-    { name: 'Heap after 200 engines, to that after 20', ratio: (await heapUsed()) / first, limit: 1.1 },
-    { name: 'Answers that 200 engines left undeleted', ratio: undeleted, limit: 0 },
+    { name: 'Heap after 80 engines, to that after 20', ratio: (await heapUsed()) / first, limit: 1.03 },
+    { name: 'Answers that 80 engines left undeleted', ratio: undeleted, limit: 0 },
   ]
 }
 

@@ -2,8 +2,8 @@ import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import CanvasKitInit from 'canvaskit-wasm/full'
 import { startEngine } from 'platform/engine-module/testing'
-import type { Figure } from '../tools/bench'
-import { fastest } from './fastest'
+import type { Figure } from 'tools/bench'
+import { fastest } from './measuring/least'
 
 const letters = createRequire(import.meta.url).resolve('@fontsource/dm-sans/files/dm-sans-latin-400-normal.woff2')
 const words = Array.from({ length: 400 }, (_, index) => `word${index}`).join(' ')

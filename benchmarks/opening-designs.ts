@@ -1,22 +1,19 @@
-import { join } from 'node:path'
 import type { BrowserContext, CDPSession, Page } from 'playwright'
-import type { Snapshot } from '../renderer/bridge'
-import type { Figure } from '../tools/bench'
-import { projectRoot } from '../tools/typescript/areas.mjs'
-import { buildForPage } from './browser/runInPage'
-import { openDesign, openWindow, withStudio } from './browser/withStudio'
+import type { Snapshot } from 'renderer/bridge'
+import type { Figure } from 'tools/bench'
+import { callsTo } from './measuring/withPage'
+import { openDesign, openWindow, withStudio } from './measuring/withStudio'
 
-const rounds = 5
+const rounds = 3
 const few = 3
-const many = 30
+const many = 12
 /** Milliseconds that the bars and panels may come after the page. */
 const patience = 300
 const designs = ['Plum bread', 'Long Table', 'Pottery classes']
 
 /** How soon a design is there after the click on its chat, and what is left of it after the person has gone on. */
-export default async function measure(): Promise<Figure[]> {
-  const bare = await buildForPage(join(projectRoot, 'benchmarks', 'browser', 'bareDesign.ts'))
-  return withStudio(async (context, address) => {
+export default (): Promise<readonly Figure[]> =>
+  withStudio(async (context, address) => {
     const times = { bare: [] as number[], first: [] as number[], second: [] as number[], around: [] as number[] }
     let outside = 0
     // In turn, so that a busy moment meets all of them.
@@ -26,7 +23,7 @@ export default async function measure(): Promise<Figure[]> {
       times.second.push(second)
       times.around.push(around)
       outside = Math.max(outside, changes)
-      times.bare.push(await drawBare(context, address, bare.script, design))
+      times.bare.push(await drawBare(context, address, design))
     }
     const { growth, warnings } = await leaveMany(context, address)
     return [
@@ -46,11 +43,10 @@ export default async function measure(): Promise<Figure[]> {
         limit: 1,
       },
       { name: 'Changes outside the editor for an undone step', ratio: outside, limit: 0 },
-      { name: `Memory in use after ${many} designs, to that after ${few}`, ratio: growth, limit: 1.1 },
+      { name: `Memory in use after ${many} designs, to that after ${few}`, ratio: growth, limit: 1.03 },
       { name: 'Warnings of too many graphics contexts', ratio: warnings, limit: 0 },
     ]
-  })
-}
+  }, 'bareDesign')
 
 interface StoredDesign {
   readonly id: string
@@ -106,27 +102,12 @@ async function leaveDesign(page: Page): Promise<void> {
   await page.locator('.brisel-editor-surface').waitFor({ state: 'detached' })
 }
 
-/** The floor: the host's page without the studio in it. */
-async function drawBare(context: BrowserContext, address: string, script: string, design: StoredDesign) {
+/** The floor. */
+async function drawBare(context: BrowserContext, address: string, { id, scene }: StoredDesign): Promise<number> {
   const page = await context.newPage()
-  await page.route(address, async (route) => {
-    const response = await route.fetch()
-    const own = /<(?:script|link)[^>]*(?:src|href)="\.\/assets[^>]*>(?:<\/script>)?/g
-    await route.fulfill({ response, body: (await response.text()).replace(own, '') })
-  })
-  await page.goto(address, { waitUntil: 'networkidle' })
-  const time = await page.evaluate(
-    async ({ script, design }) => {
-      const start = performance.now()
-      const element = document.createElement('script')
-      element.textContent = script
-      document.head.append(element)
-      const { benchmark } = window as unknown as { benchmark(scene: string, id: string): Promise<void> }
-      await benchmark(design.scene, design.id)
-      return performance.now() - start
-    },
-    { script, design },
-  )
+  await page.goto(`${address}bareDesign.html`)
+  await page.waitForLoadState('networkidle')
+  const time = await callsTo<typeof import('./pages/bareDesign')>(page)('timeDesign', scene, id)
   await page.close()
   return time
 }

@@ -1,21 +1,21 @@
 import type { JSHandle, Locator, Page } from 'playwright'
-import type { Figure } from '../tools/bench'
-import { countThreadWork } from './browser/threadWork'
-import { openDesign, openWindow, withStudio } from './browser/withStudio'
+import type { Figure } from 'tools/bench'
+import { countThreadWork } from './measuring/threadWork'
+import { openDesign, openWindow, withStudio } from './measuring/withStudio'
 
-const rounds = 5
+const rounds = 3
 const movesOfDrag = 24
 /** Milliseconds after an edit. */
 const patience = 500
 
 /** Whoever works on a page beside its preview works as quickly as without it, and sees there at once what has changed. */
-export default function measure(): Promise<Figure[]> {
-  return withStudio(async (context, address) => {
+export default (): Promise<readonly Figure[]> =>
+  withStudio(async (context, address) => {
     const page = await openWindow(context, address)
     await openDesign(page, 'Pottery classes')
-    const workSoFar = await countThreadWork(page)
+    const workOf = await countThreadWork(page)
     // For the compiler. What is dragged is selected, and so its page is previewed.
-    for (const way of [1, -1]) await drag(page, workSoFar, way)
+    for (const way of [1, -1]) await drag(page, workOf, way)
     await togglePreview(page)
     const picture = page.locator('.wvq-post img')
     await picture.waitFor()
@@ -24,11 +24,12 @@ export default function measure(): Promise<Figure[]> {
     const delays: number[] = []
     // In turn, so that a busy moment meets both.
     for (let round = 0; round < rounds; round++) {
-      const delay = await noteDelay(picture)
-      work.open.push(await drag(page, workSoFar, 1))
-      delays.push(await delay.evaluate(({ shown }) => shown))
+      const following = await watchPicture(picture)
+      work.open.push(await drag(page, workOf, 1))
+      await page.waitForFunction(({ rests }) => rests, following)
+      delays.push((await following.evaluate(({ delay }) => delay))!)
       await togglePreview(page)
-      work.closed.push(await drag(page, workSoFar, -1))
+      work.closed.push(await drag(page, workOf, -1))
       await togglePreview(page)
       await picture.waitFor()
     }
@@ -41,46 +42,44 @@ export default function measure(): Promise<Figure[]> {
       { name: 'From the last edit to its preview, to half a second', ratio: Math.min(...delays) / patience, limit: 1 },
     ]
   })
-}
 
 async function togglePreview(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Preview', exact: true }).click()
 }
 
 /** Moves what lies in the middle of the canvas, down or up. Seconds of the page's own work from frame to frame. */
-async function drag(page: Page, workSoFar: () => Promise<number>, way: number): Promise<number> {
+async function drag(page: Page, workOf: (task: () => Promise<void>) => Promise<number>, way: number): Promise<number> {
   const { x, y, width, height } = (await page.locator('trelvo-canvas').boundingBox())!
   const from = { x: x + width / 2, y: y + height / 2 }
   await page.mouse.move(from.x, from.y)
   await page.mouse.down()
-  const before = await workSoFar()
-  for (let move = 1; move <= movesOfDrag; move++) {
-    await page.mouse.move(from.x, from.y + way * move)
-    await page.evaluate(() => new Promise(requestAnimationFrame))
-  }
-  const work = (await workSoFar()) - before
+  const work = await workOf(async () => {
+    for (let move = 1; move <= movesOfDrag; move++) {
+      await page.mouse.move(from.x, from.y + way * move)
+      await page.evaluate(() => new Promise(requestAnimationFrame))
+    }
+  })
   await page.mouse.up()
   return work
 }
 
-/** Milliseconds from the next release of the pointer to another picture. */
-function noteDelay(picture: Locator): Promise<JSHandle<{ readonly shown: Promise<number> }>> {
-  return picture.evaluateHandle((image) => {
-    const shown = new Promise<number>((resolve, reject) => {
-      let released = 0
-      const release = () => {
-        released = performance.now()
-        setTimeout(() => reject(new Error('The preview has not followed an edit.')), 30_000)
-      }
-      addEventListener('pointerup', release, { capture: true, once: true })
-      const changes = new MutationObserver(() => {
-        if (!released) return
-        changes.disconnect()
-        resolve(performance.now() - released)
-      })
-      changes.observe(image, { attributeFilter: ['src'] })
-    })
-    // A promise by itself would be waited for.
-    return { shown }
-  })
+interface Following {
+  /** Milliseconds from the last movement of the pointer to the last picture that came of it. */
+  delay?: number
+  /** Whether no more pictures are on their way. */
+  rests?: boolean
 }
+
+const watchPicture = (picture: Locator): Promise<JSHandle<Following>> =>
+  picture.evaluateHandle((image) => {
+    const following: Following = {}
+    let moved = 0
+    let rest = 0
+    addEventListener('pointermove', () => (moved = performance.now()), { capture: true })
+    new MutationObserver(() => {
+      following.delay = performance.now() - moved
+      window.clearTimeout(rest)
+      rest = window.setTimeout(() => (following.rests = true), 1500)
+    }).observe(image, { attributeFilter: ['src'] })
+    return following
+  })

@@ -1,22 +1,20 @@
-import { fileURLToPath } from 'node:url'
-import type { Figure } from '../tools/bench'
-import { withPage } from './browser/runInPage'
-import { countThreadWork } from './browser/threadWork'
-
-const frame = 1 / 60
+import type { Figure } from 'tools/bench'
+import { frameTime } from './measuring/frameTime'
+import { countThreadWork } from './measuring/threadWork'
+import { withPage } from './measuring/withPage'
 
 /** A style of 60 colours, 12 text styles and 40 pictures opens at once, and every change shows within a frame. */
-export default function measure(): Promise<Figure[]> {
-  return withPage(fileURLToPath(new URL('browser/styleSheet.tsx', import.meta.url)), async (page) => {
-    const workSoFar = await countThreadWork(page, 'ScriptDuration')
-    const { sheet, largestPicture } = await page.evaluate<{ sheet: number; largestPicture: number }>(
-      'benchmark("open")',
-    )
+export default (): Promise<readonly Figure[]> =>
+  withPage<typeof import('./pages/styleSheet')>('styleSheet', async ({ page, call }) => {
+    const { sheet, largestPicture } = await call('open')
+    const scriptOf = await countThreadWork(page, 'ScriptDuration')
     /** Seconds of script for a step, with the layout that it asks for. */
-    const workOf = async (task: 'edit' | 'drag') => {
-      const before = await workSoFar()
-      const steps = await page.evaluate<number>(`benchmark("${task}")`)
-      return ((await workSoFar()) - before) / steps
+    const scriptOfStep = async (task: 'edit' | 'drag') => {
+      let steps = 0
+      const script = await scriptOf(async () => {
+        steps = await call(task)
+      })
+      return script / steps
     }
     return [
       {
@@ -24,12 +22,15 @@ export default function measure(): Promise<Figure[]> {
         ratio: sheet / largestPicture,
         limit: 1.5,
       },
-      { name: 'An edit until the sheet shows it, to a frame', ratio: (await workOf('edit')) / frame, limit: 1 },
+      {
+        name: 'An edit until the sheet shows it, to a frame',
+        ratio: (await scriptOfStep('edit')) / frameTime,
+        limit: 1,
+      },
       {
         name: 'A step of dragging a colour with the sheet open, to a frame',
-        ratio: (await workOf('drag')) / frame,
+        ratio: (await scriptOfStep('drag')) / frameTime,
         limit: 1,
       },
     ]
   })
-}

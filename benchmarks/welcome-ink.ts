@@ -1,21 +1,17 @@
-import { fileURLToPath } from 'node:url'
-import type { Figure } from '../tools/bench'
-import { runInPage } from './browser/runInPage'
+import type { Figure } from 'tools/bench'
+import { frameTime } from './measuring/frameTime'
+import { withPage } from './measuring/withPage'
 
-const page = fileURLToPath(new URL('browser/pictureInk.ts', import.meta.url))
 const runs = 3
-const frame = 1000 / 60
 
 /** The welcome intro draws its picture once, in a window that has just opened and must stay smooth: each run has a fresh page. */
-export default async function measure(): Promise<Figure[]> {
-  const best = { whole: Number.POSITIVE_INFINITY, longest: Number.POSITIVE_INFINITY }
-  for (let run = 0; run < runs; run++) {
-    const { whole, longest } = await runInPage<typeof best>(page)
-    best.whole = Math.min(best.whole, whole)
-    best.longest = Math.min(best.longest, longest)
-  }
-  return [
-    { name: 'A picture of the intro that becomes ink, to a second', ratio: best.whole / 1000, limit: 1 },
-    { name: 'Its longest slice, to a frame', ratio: best.longest / frame, limit: 1 },
-  ]
-}
+export default (): Promise<readonly Figure[]> =>
+  withPage<typeof import('./pages/pictureInk')>('pictureInk', async (first, openAnother) => {
+    const times = [await first.call('drawPictureOnce')]
+    while (times.length < runs) times.push(await (await openAnother()).call('drawPictureOnce'))
+    const least = (name: 'whole' | 'longest') => Math.min(...times.map((time) => time[name])) / 1000
+    return [
+      { name: 'A picture of the intro that becomes ink, to a second', ratio: least('whole'), limit: 1 },
+      { name: 'Its longest slice, to a frame', ratio: least('longest') / frameTime, limit: 1 },
+    ]
+  })

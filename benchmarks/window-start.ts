@@ -1,103 +1,68 @@
-import { spawn } from 'node:child_process'
-import { cp, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises'
+import { mkdtemp, readFile, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { pathToFileURL } from 'node:url'
 import { gzipSync } from 'node:zlib'
-import { type Browser, chromium } from 'playwright'
-import type { Figure } from '../tools/bench'
-import { buildStudio } from '../tools/build'
-import { requireChromium } from '../tools/chromium'
-import { projectRoot } from '../tools/typescript/areas.mjs'
-import { windowConfig } from '../tools/window-config'
+import type { Browser } from 'playwright'
+import type { Figure } from 'tools/bench'
+import { buildStudio } from 'tools/build'
+import { endHost, startHost } from 'tools/testing/startHost'
+import { median } from './measuring/least'
+import { withStudio } from './measuring/withStudio'
 
-const rounds = 9
+const rounds = 5
 /** Milliseconds for which a page at rest is looked at. */
 const restTime = 4000
 
 /** How soon the studio answers, and how soon its window shows something. */
-export default async function measure(): Promise<Figure[]> {
-  const built = await buildStudio()
-  const folder = await mkdtemp(join(tmpdir(), 'brisel-bench-'))
-  const browser = await chromium.launch({ executablePath: requireChromium() })
-  try {
-    const seconds = await secondsToFirstAnswer(folder)
-    await cp(built.window, join(folder, 'window'), { recursive: true })
-    await addEmptyPage(join(folder, 'window'))
-    const { builtPages, settingsFrom, startHost } = (await import(
-      pathToFileURL(built.host).href
-    )) as typeof import('platform/host')
-    const host = await startHost({
-      ...settingsFrom({}, join(folder, 'data')),
-      pages: builtPages(join(folder, 'window'), built.startUpScript),
-    })
+export default async function measure(): Promise<readonly Figure[]> {
+  const seconds = await secondsToFirstAnswer()
+  const { window } = await buildStudio()
+  const figures = await withStudio(async (context, address) => {
+    const browser = context.browser()!
     const paints = { empty: [] as number[], window: [] as number[] }
     // In turn, so that a busy moment meets both.
     for (let round = 0; round < rounds; round++) {
-      paints.empty.push(await firstPaint(browser, `${host.address}empty.html`))
-      paints.window.push(await firstPaint(browser, host.address))
+      paints.empty.push(await firstPaint(browser, `${address}emptyPage.html`))
+      paints.window.push(await firstPaint(browser, address))
     }
-    const engineFiles = await filesLoadedWithoutDesign(browser, host.address)
-    const restless = await framesAtRest(browser, host.address)
-    await host.close()
     return [
-      { name: 'Seconds until an unchanged studio answers', ratio: seconds, limit: 2 },
       {
         name: 'First frame of the window, to that of an empty page',
         ratio: median(paints.window) / median(paints.empty),
         limit: 2,
       },
-      { name: 'Frames a second that the start page draws one second after it has opened', ratio: restless, limit: 3 },
-      { name: 'Files of the editor that come with the window', ratio: engineFiles, limit: 0 },
       {
-        name: 'Kilobytes of the scripts that the first view waits for',
-        ratio: await firstScripts(built.window),
-        limit: 180,
+        name: 'Frames a second that the start page draws one second after it has opened',
+        ratio: await framesAtRest(browser, address),
+        limit: 3,
+      },
+      {
+        name: 'Files of the editor that come with the window',
+        ratio: await filesLoadedWithoutDesign(browser, address),
+        limit: 0,
       },
     ]
-  } finally {
-    await browser.close()
-    await rm(folder, { recursive: true, force: true })
-  }
+  }, 'emptyPage')
+  return [
+    { name: 'Seconds until an unchanged studio answers', ratio: seconds, limit: 2 },
+    ...figures,
+    { name: 'Kilobytes of the scripts that the first view waits for', ratio: await firstScripts(window), limit: 180 },
+  ]
 }
 
-async function secondsToFirstAnswer(folder: string): Promise<number> {
-  const args = ['tools/run.mjs', 'start', '--no-open', '--data', join(folder, 'started')]
+async function secondsToFirstAnswer(): Promise<number> {
+  const data = await mkdtemp(join(tmpdir(), 'brisel-bench-'))
   const once = async () => {
     const start = performance.now()
-    const child = spawn(process.execPath, args, { cwd: projectRoot, stdio: ['ignore', 'pipe', 'inherit'] })
-    for await (const line of child.stdout) {
-      const address = /^http:\S+$/m.exec(String(line))?.[0]
-      if (address) break
-    }
+    const host = await startHost(['--data', data])
     const seconds = (performance.now() - start) / 1000
-    child.kill()
-    await new Promise((resolve) => child.once('exit', resolve))
+    await endHost(host.process, 'SIGTERM')
     return seconds
   }
   await once()
-  return once()
-}
-
-async function addEmptyPage(folder: string): Promise<void> {
-  const { build } = await import('vite')
-  const config = windowConfig()
-  await build({
-    ...config,
-    publicDir: false,
-    plugins: [],
-    define: { 'process.env.NODE_ENV': '"production"' },
-    build: {
-      ...config.build,
-      outDir: folder,
-      emptyOutDir: false,
-      lib: { entry: join(projectRoot, 'benchmarks', 'browser', 'emptyPage.tsx'), formats: ['es'], fileName: 'empty' },
-    },
-  })
-  const page = await readFile(join(folder, 'index.html'), 'utf8')
-  const ownFiles = /<(?:script|link)[^>]*(?:src|href)="\.\/assets[^>]*>(?:<\/script>)?/g
-  const empty = page.replace(ownFiles, '').replace('</head>', '<script type="module" src="./empty.js"></script></head>')
-  await writeFile(join(folder, 'empty.html'), empty)
+  const seconds = await once()
+  await rm(data, { recursive: true, force: true })
+  return seconds
 }
 
 /** What the page names and whatever that imports at once, in kilobytes as they travel. */
@@ -153,5 +118,3 @@ async function filesLoadedWithoutDesign(browser: Browser, address: string): Prom
   await page.close()
   return loaded.filter((url) => /\/assets\/(core\/|surface-|emoji\/)/.test(url)).length
 }
-
-const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1]

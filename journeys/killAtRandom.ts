@@ -10,10 +10,11 @@ import { TestWindow } from 'platform/host/testing/TestWindow'
 import { chromium } from 'playwright'
 import type { Snapshot } from 'renderer/bridge'
 import { requireChromium } from 'tools/chromium'
+import { endHost, startHost } from 'tools/testing/startHost'
+import { control, tokenOf } from './control'
 import { type Deed, deeds } from './deeds'
 import { editorIsFree, makeDesign, stored } from './editing'
 import { goHome, until } from './patiently'
-import { control, endHost, startHost, tokenOf } from './startHost'
 
 const [minutes = '5', only = ''] = process.argv.slice(2)
 const data = await mkdtemp(join(tmpdir(), 'brisel-kills-'))

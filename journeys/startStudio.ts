@@ -3,8 +3,9 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type Browser, chromium, type Locator, type Page } from 'playwright'
 import { requireChromium } from 'tools/chromium'
+import { endHost, startHost } from 'tools/testing/startHost'
 import { onTestFinished } from 'vitest'
-import { control, endHost, startHost } from './startHost'
+import { control } from './control'
 
 interface StudioSettings {
   readonly profile?: 'ready' | 'new'

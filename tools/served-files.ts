@@ -36,7 +36,7 @@ export function servedFiles(): Plugin {
     configureServer(server) {
       server.watcher.on('change', () => made.clear())
       server.middlewares.use((request, response, next) => {
-        answer(request.url ?? '/', response).then((isAnswered) => isAnswered || next(), next)
+        answerServedFile(request.url ?? '/', response).then((isAnswered) => isAnswered || next(), next)
       })
     },
     async writeBundle() {
@@ -52,8 +52,8 @@ export function servedFiles(): Plugin {
   }
 }
 
-/** Says whether one of these files was meant. */
-async function answer(address: string, response: ServerResponse): Promise<boolean> {
+/** Answers a request for one of these files, and says whether it was for one. */
+export async function answerServedFile(address: string, response: ServerResponse): Promise<boolean> {
   const path = decodeURIComponent(new URL(address, 'http://local').pathname)
   const found = await locate(path)
   if (!found) return false

@@ -1,22 +1,13 @@
 import { spawn } from 'node:child_process'
-import { dirname, join } from 'node:path'
-import { pathToFileURL } from 'node:url'
-import { buildStudio } from './build'
+import { join } from 'node:path'
 import { readStudioOptions } from './options'
+import { startBuiltStudio } from './startBuiltStudio'
 import { projectRoot } from './typescript/areas.mjs'
 
 /** Builds what has changed, starts the host and opens the studio's window. */
 export async function run(args: string[]): Promise<void> {
   const { open } = readStudioOptions(args)
-  const built = await buildStudio()
-  const { builtPages, settingsFrom, startHost } = (await import(
-    pathToFileURL(built.host).href
-  )) as typeof import('platform/host')
-  const host = await startHost({
-    ...settingsFrom(process.env, join(projectRoot, '.brisel', 'data')),
-    sampleFolder: join(dirname(built.host), 'samples'),
-    pages: builtPages(built.window, built.startUpScript),
-  })
+  const host = await startBuiltStudio(process.env, join(projectRoot, '.brisel', 'data'))
   console.log(host.address)
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => host.close().finally(() => process.exit(0)))

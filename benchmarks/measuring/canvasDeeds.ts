@@ -1,0 +1,110 @@
+import type { Places } from '../pages/editorFrame'
+import type { OpenPage } from './withPage'
+
+const steps = 24
+const undone = 6
+
+export interface Hand extends OpenPage<typeof import('../pages/editorFrame')> {
+  readonly places: Places
+}
+
+export interface Deed {
+  /** What a thousand blocks with all panels open are compared in. */
+  readonly name: string
+  readonly limit: number
+  readonly prepare?: (hand: Hand) => Promise<unknown>
+  readonly run: (hand: Hand) => Promise<unknown>
+  readonly finish?: (hand: Hand) => Promise<unknown>
+  readonly parts: number
+  readonly changesNothing?: true
+}
+
+/** What a person does on the canvas. */
+export const deeds = {
+  rest: {
+    name: 'An open editor in which nothing happens',
+    limit: 1.5,
+    run: ({ page }) => page.waitForTimeout(1000),
+    parts: 1,
+    changesNothing: true,
+  },
+  drag: { name: 'Dragging one of 1,000 blocks', limit: 2, ...dragging(1) },
+  dragMany: { name: 'Dragging 300 of 1,000 blocks', limit: 1.5, ...dragging(300) },
+  marquee: {
+    name: 'Drawing a rectangle around 300 of 1,000 blocks',
+    limit: 3,
+    prepare: async ({ page, call, places }) => {
+      await call('select', 1)
+      await page.mouse.move(places.around[0].x, places.around[0].y)
+      await page.mouse.down()
+    },
+    run: ({ page, places: { around } }) =>
+      glide((step) =>
+        page.mouse.move(
+          around[0].x + ((around[1].x - around[0].x) * step) / steps,
+          around[0].y + ((around[1].y - around[0].y) * step) / steps,
+        ),
+      ),
+    parts: steps,
+    finish: ({ page }) => page.mouse.up(),
+  },
+  type: {
+    name: 'A key in one of 1,000 blocks',
+    limit: 1.5,
+    prepare: ({ page, places }) => page.mouse.dblclick(places.text.x, places.text.y),
+    run: ({ page, call }) =>
+      glide(async (step) => {
+        await page.keyboard.press('abcde'[step % 5]!)
+        // Keys are answered before they are drawn. This many lie between those of a quick hand.
+        await call('frames', 6)
+      }),
+    parts: steps,
+    finish: ({ page }) => page.keyboard.press('Escape'),
+  },
+  pan: {
+    name: 'Panning over 1,000 blocks',
+    limit: 1.5,
+    prepare: ({ page, places }) => page.mouse.move(places.shape.x, places.shape.y),
+    run: ({ page }) => glide((step) => page.mouse.wheel(step % 40 < 20 ? 6 : -6, 3)),
+    parts: steps,
+  },
+  zoom: {
+    name: 'Zooming 1,000 blocks',
+    limit: 1.5,
+    prepare: ({ page }) => page.keyboard.down('Control'),
+    run: ({ page }) => glide((step) => page.mouse.wheel(0, step % 20 < 10 ? -8 : 8)),
+    parts: steps,
+    finish: ({ page }) => page.keyboard.up('Control'),
+  },
+  // Last: the notice of it stays a while.
+  undo: {
+    name: 'Undoing a step among 1,000 blocks',
+    limit: 3,
+    prepare: async ({ page, call }) => {
+      await call('select', 1)
+      await call('edit', undone)
+      // Until everything that the former deeds have changed is pictured.
+      await page.waitForTimeout(2000)
+    },
+    run: ({ call }) => call('undo', undone),
+    parts: undone,
+  },
+} satisfies Readonly<Record<string, Deed>>
+
+function dragging(count: 1 | 300): Omit<Deed, 'name' | 'limit'> {
+  return {
+    async prepare({ page, call, places: { shape } }) {
+      await call('select', count)
+      await page.mouse.move(shape.x, shape.y)
+      await page.mouse.down()
+    },
+    run: ({ page, places: { shape } }) => glide((step) => page.mouse.move(shape.x + step * 2, shape.y + step)),
+    parts: steps,
+    finish: ({ page }) => page.mouse.up(),
+  }
+}
+
+/** Each step waits until the window has answered the last: an editor that drops frames would otherwise have less to do. */
+async function glide(move: (step: number) => Promise<void>): Promise<void> {
+  for (let step = 1; step <= steps; step++) await move(step)
+}
