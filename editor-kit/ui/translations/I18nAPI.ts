@@ -1,9 +1,9 @@
 import { matchesPattern } from 'editor-kit/api'
 import { runInAction } from 'mobx'
-import { customNamespace, defaultLocale, type Translator } from './createTranslator'
+import { defaultLocale, type Translator } from './createTranslator'
 import type { TranslationTable } from './editorTranslations'
 import { describeError, type ErrorTexts } from './engineErrors'
-import { type Translate, translateWith } from './translate'
+import { customNamespace, type Translate, translateWith } from './translate'
 
 /** The languages and texts of one editor, as its host and its parts use them. */
 export class I18nAPI {

@@ -1,6 +1,6 @@
 import { createInstance, type i18n, type Module } from 'i18next'
 import { editorTranslations } from './editorTranslations'
-import { renewLookup } from './translate'
+import { customNamespace, renewLookup } from './translate'
 
 /** Looks texts up for one editor; `t` is its lookup. React parts get it through `I18nextProvider`. */
 export type Translator = i18n
@@ -9,8 +9,6 @@ export const defaultLocale = 'en'
 
 /** The built-in texts, as they are. */
 const kitNamespace = 'trelvo'
-/** The built-in texts with the host's own over them. */
-export const customNamespace = 'custom'
 
 /** Each editor has its own translator, since hosts put their own texts into it. */
 export async function createTranslator(): Promise<Translator> {

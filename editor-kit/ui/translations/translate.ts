@@ -23,13 +23,21 @@ export type Translate = <const K extends string>(
   options?: TranslateOptions,
 ) => string
 
+/** The built-in texts with the host's own over them. */
+export const customNamespace = 'custom'
+
 const lookups = new WeakMap<Translator, Translate>()
 
 /** The same lookup until the language or the texts change, so that what is made with it can be kept as long. */
 export function translateWith(translator: Translator): Translate {
   const present = lookups.get(translator)
   if (present) return present
-  const lookup = (key: string | readonly string[], options?: TranslateOptions) => translator.t(key as string, options)
+  const lookup = (key: string | readonly string[], options?: TranslateOptions) => {
+    // An editor begins with hundreds of texts in which nothing is filled in, and the full lookup takes long for each.
+    const text =
+      typeof key === 'string' && !options && translator.getResource(translator.language, customNamespace, key)
+    return typeof text === 'string' && !/[{$]/.test(text) ? text : translator.t(key as string, options)
+  }
   lookups.set(translator, lookup)
   return lookup
 }
