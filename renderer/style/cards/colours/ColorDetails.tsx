@@ -3,6 +3,7 @@ import { IkField, IkRow, IkSelect, IkTag } from 'renderer/inspector-kit'
 import { swatchEdge } from '../../canvas/swatchEdge'
 import { colorTiers } from '../../document'
 import { semanticRoleLabel } from '../../inspectors/graphics/graphicLook'
+import { normaliseHex } from '../../pickers/colours'
 import { DeleteButton } from '../../pickers/DeleteButton'
 import type { CardInputs } from '../CardInputs'
 
@@ -36,7 +37,7 @@ export function ColorDetails({ canvas, scheme, busy, onEdit, family }: CardInput
             label="Value"
             value={hex}
             disabled={busy}
-            onCommit={(next) => onEdit({ op: 'colour', ramp, step, hex: next })}
+            onCommit={(next) => onEdit({ op: 'colour', ramp, step, hex: normaliseHex(next) ?? next })}
           />
         </IkRow>
         <IkRow label="Use">
