@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import type { Snapshot } from 'renderer/bridge'
 import { expect, test, vi } from 'vitest'
 import type { HostSettings, RunningHost } from '..'
-import { openScene, pagesIn } from '../design/scene/OpenScene'
+import { contentsOf, openScene, pagesIn } from '../design/scene/OpenScene'
 import type { StoredDesign } from '../store/records'
 import { TestWindow } from '../testing/TestWindow'
 import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
@@ -251,6 +251,34 @@ test('a picture that comes with a later message takes the place of the one in th
   await window.invoke('send', { id, tabId, revision, text: 'Warm brown colours', modelKey })
   await window.until((snapshot) => !snapshot.busy && snapshot.active!.revision > revision)
   expect(pictures(window.snapshot)![0]).toMatch(/svg$/)
+})
+
+test('notes that come with a brief are what the design says, and a logo stands on it as such', async () => {
+  const filesFolder = await testFolder()
+  const window = await windowWithAgent({ filesFolder })
+  const paths = ['notes.md', 'logo.svg'].map((name) => join(filesFolder, name))
+  await writeFile(paths[0], '# Clay days\n\n14 June, 10 am to 4 pm\n')
+  await writeFile(paths[1], '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="6"><path d="M0 0h9v6z"/></svg>')
+  const { id, workingTabId: tabId } = await window.invoke('create', { title: 'Clay' })
+  for (const path of paths) await window.invoke('attachments', { id, operation: 'add', paths: [path] })
+  const attachments = (await window.invoke('attachments', { id })).map((row) => ({
+    id: row.id,
+    intent: 'reference' as const,
+  }))
+  await window.invoke('send', {
+    id,
+    tabId: tabId!,
+    revision: 0,
+    text: 'A poster from these notes',
+    modelKey,
+    attachments,
+  })
+  const { active } = await window.until((snapshot) => !snapshot.busy && snapshot.active?.scene)
+  const open = openScene(active!.scene!)
+  const contents = contentsOf(open, pagesIn(open)[0])
+  const said = contents.map(({ values }) => values['text/text'].replace(/\s+/g, ' ')).join(' | ')
+  expect(said).toMatch(/Clay days.*14 June.*10 am to 4 pm/)
+  expect(contents.map(({ values }) => values.name)).toContain('Logo')
 })
 
 test('a newer version of the agent leaves the pictures of a film in the order that the person gave them', async () => {

@@ -27,7 +27,7 @@ const date = `(?:(?:${weekdays}|${shortWeekdays}),? (?:the |den |dem )?)?(?:${da
 const clock = '\\d{1,2}(?:[:.]\\d{2})?'
 const hour = "(?:a\\.m\\.|p\\.m\\.|(?:am|pm|uhr|o[’']clock)(?!\\p{L}))"
 const amount =
-  '(?:[€$£] ?\\d{1,6}(?:[.,]\\d{2})?|\\d{1,6}(?:[.,]\\d{2})? ?(?:€|(?:euros?|eur|dollars?|pounds?|chf)(?!\\p{L})))'
+  '(?:[€$£] ?(?:\\d{1,3}(?:[.,]\\d{3})+|\\d{1,6}(?:[.,]\\d{2})?)|(?:\\d{1,3}(?:[.,]\\d{3})+|\\d{1,6}(?:[.,]\\d{2})?) ?(?:€|(?:euros?|eur|dollars?|pounds?|chf)(?!\\p{L})))'
 const cityAfter = '(?:, (?:\\d{4,5} )?(?!Free|Entry|Tickets|Eintritt)\\p{Lu}[\\p{L}-]+(?= ?[,.;\\n]|$))?'
 const streets =
   'Street|St|Road|Rd|Lane|Avenue|Ave|Square|Way|Place|Quay|Row|Yard|Boulevard|Drive|Court|Hill|Terrace|Close|Gardens|Mews'

@@ -1,0 +1,30 @@
+import { anyOf } from './briefText'
+import { isWish } from './listIn'
+import { coloursWished } from './palettes'
+import { capitalised, leading } from './phrases'
+import { sizeIn } from './sizeIn'
+import { themeIn } from './themes'
+
+/** What loses its sense without the day or place in it: "please reply by 1 June", "last seen near the harbour on Monday". */
+export const saidWhole =
+  /(?<!\p{L})(?:please |bitte )?(?:(?:rsvp|reply|let us know) (?:by|until|before) [^.,;\n]{3,30}|last seen [^.,;!?\n]{3,60}|zuletzt (?:gesehen )?(?:am|im|in|bei|an) [^.,;!?\n]{3,60}|bis (?:zum )?[^,;\n]{3,30} (?:antworten|zusagen|anmelden|bescheid (?:geben|sagen)))/iu
+
+const aboutLook = anyOf(
+  'make|made|use|please|want|need|would|like|love|style|look|feel|looks|keep|colou?rs?|font|text|lots|picture|photo|image|logo|design|size|format|with|without|print|that|bitte|mach\\p{L}*|soll|hätte|mit|ohne|stil|farben?|schrift|bild|größe|gern',
+)
+
+/** What a brief adds in a few words, to be read on the page as well: "48 hours, free pizza". What leads to a fact stands beside that. */
+export function besideIn(rest: string, name: string): string | undefined {
+  const said = [...rest.matchAll(/(?<=[,.;!?] ?)[\p{L}\d][^,.;!?\n]{4,40}(?=[,.;!?]|$)/gu)]
+    .map(([part]) => part.trim())
+    .filter(
+      (part) =>
+        part.split(' ').length < 6 &&
+        !leading.test(part) &&
+        !name.includes(part) &&
+        !aboutLook.test(part) &&
+        !isWish.test(part),
+    )
+    .filter((part) => !coloursWished(part) && !themeIn(part) && !sizeIn(part))
+  return said.length > 0 ? `${capitalised(said.slice(0, 3).join(', '))}.` : undefined
+}

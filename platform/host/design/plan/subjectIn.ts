@@ -1,0 +1,150 @@
+import type { PlanTexts } from './DesignPlan'
+import { isWish, listed } from './listIn'
+import { capitalised, leading } from './phrases'
+
+/** What a design is about, and what the brief adds to it. */
+export interface Subject {
+  readonly name: string
+  readonly line?: string
+}
+
+const mostHeadlineWords = 6
+const mostQuestionWords = 9
+
+/** Whoever says no more than this has not said yet what it is called. */
+const nameless =
+  /^(?:(?:new|next|latest|own|neue[nrs]?|nächste[nrs]?|eigene[nrs]?)\s)?(?:app|product|idea|company|business|brand|team|project|event|website|shop|store|client|customer|page|profile|produkt|idee|firma|marke|projekt|veranstaltung|laden|kunden?|seite|talk|lecture|vortrag|(?:some(?:one|body)|jemand|me|us|them|it|mich|uns|sie|print|free)(?!\p{L}).*)$/iu
+
+/** Whom it's for, or where it goes, is not what it is about. */
+const audience =
+  /^(?:instagram|facebook|linked ?in|tik ?tok|pinterest|you ?tube|twitter|x|whatsapp|reels?|stories|social media|print|web|kids|children|neighbou?rs|customers|clients|friends|investors|sponsors|investoren|sponsoren|guests|students|parents|members|everyone|everybody|beginners|kinder|nachbarn|kunden|freunde|gäste|eltern|mitglieder|alle|anfänger)(?!\p{L})/iu
+
+const articles =
+  '(?:(?:our|my|the|a|an|your|this|unsere?[nrms]?|meine?[nrms]?|de[nrm]|die|das|diese[nrs]?|eine?[nrms]?) ){0,3}'
+const subjectAfter = new RegExp(
+  `(?<!\\p{L})(?:for|about|with(?= (?:\\d|our values|two|three|four|five))|on(?= (?:how|why|what|where)(?!\\p{L}))|announc(?:es|ing)|explain(?:s|ing)|promot(?:es|ing)|advertis(?:es|ing)|celebrat(?:es|ing)|invitations? to|über|für|zu(?= (?:wie|warum|was|wo)(?!\\p{L}))|einladung(?:en)? zu[mr]?) ${articles}([^.,;:!?…\\n]{1,200})`,
+  'giu',
+)
+
+/** "on three stretches" */
+const topicAfter = new RegExp(`(?<!\\p{L})on ${articles}([^.,;:!?…\\n]{1,200})`, 'giu')
+
+/** "A summer sale poster", "Halloween sale flyer" */
+const formats =
+  '(?:posters?|flyers?|posts?|stor(?:y|ies)|carousels?|videos?|reels?|presentations?|decks?|menus?|banners?|invitations?|postcards?|cards?|covers?|thumbnails?|signs?|labels?|stickers?|plakate?|schild|schilder|aufkleber|etiketten?)(?!\\p{L})'
+/** What is to be made, rather than what it's about. */
+const askedFor = new RegExp(
+  `(?<!\\p{L})(?:${formats}|(?:ad|ads|quote|job|design|something|logo|shirt|mockup|headers?|headline|title|profile|campaign|anzeige|überschrift)(?!\\p{L}))`,
+  'iu',
+)
+const subjectBefore = new RegExp(
+  `(?:(?<!\\p{L})(?:an?|the|our|my|eine?n?) |^(?!(?:an?|the|our|my|eine?n?|please|make|create|design|draw|build|give|can|could|would|i|we|bitte|mach|erstelle?|gestalte?)(?!\\p{L})))((?:[\\p{L}’'&-]+ ){1,5})${formats}`,
+  'iu',
+)
+const plainAdjective =
+  /^(?:(?:schöne|neue|einfache|moderne|große|kleine|bunte|tolle|coole|elegante|schlichte|gute|witzige)[nrs]?(?: |$)|(?:new|nice|good|great|cool|big|small|little|short|long|simple|modern|clean|elegant|minimal|minimalist|beautiful|quick|square|colou?rful|bold|bright|dark|light|warm|calm|printed|digital|folded|social|media|business|greeting|instagram|facebook|linkedin|tiktok|youtube|pinterest|pitch|photo|product|video|podcast|book|album|app|store|portrait|landscape|double-sided|red|blue|green|yellow|orange|purple|pink|black|white|brown|beige|grey|gray|gold|teal|navy|cream)(?: |$))+/iu
+
+/** "We’re opening a second bakery", "Wir ziehen um", "Our shop is closed" */
+const newsPattern =
+  /(?<=^|[.!?:\n] ?|(?<!\p{L})that )(?:we(?:[’']?re| are| have|[’']ve) (?!looking for (?:a |an |some )?(?:poster|flyer|design|post|logo|card)|planning|thinking|got)\p{L}+(?:ing|ed|en|n)?|wir (?:eröffnen|ziehen|feiern|suchen|haben|sind|starten|machen|verkaufen|schließen)|(?:our|the|unsere?|die|der|das) \p{L}+ (?:is|are|ist|sind) (?=closed|open|back|geschlossen|geöffnet|zurück))(?: ?(?!(?:and|und|so|because|that|which|please|bitte)(?!\p{L}))[\p{L}\d’'-]+){0,6}/iu
+
+/** "Our autumn courses start on …" */
+const doingPattern =
+  /(?<!\p{L})(?:our|the|my|unsere?|meine?|die|der|das) ((?:(?!that|which|who)[\p{L}’'-]+ ){1,4}?)(?:starts?|begins?|opens?|returns?|takes? place|happens?|is back|are back|beginnt|beginnen|startet|starten|öffnet|öffnen|findet|finden)(?!\p{L})/iu
+
+/** "We make solar panels for balconies" */
+const makingPattern =
+  /(?<!\p{L})(?:we|wir) (?:make|sell|offer|build|teach|rent(?: out)?|bauen|verkaufen|bieten|machen|vermieten) ((?:\p{L}[\p{L}’'-]* ?){1,5})/iu
+
+/** A sentence as it reads without the facts in it. */
+const withoutGaps = (rest: string): string =>
+  rest
+    .split('\n')
+    .map((part) => part.trimEnd().replace(leading, ''))
+    .join(' ')
+    .replace(/ {2,}/g, ' ')
+
+/** "the launch of our new lamp" */
+const ofNews = /^(?:launch|release|start|premiere) of (?:(?:our|my|the|a|an|new) ){0,3}/iu
+/** "recycling for a primary school" */
+const forWhom = / (?:for|für) (?:an?|our|my|the|eine?n?|unsere?n?) .*$/iu
+/** "our band Low Tide" */
+const kindOfName =
+  /^(?:\p{Ll}+ )?(?:band|brand|company|bakery|studio|app|start-?up|shop|bar|restaurant|café|agency|Firma|Marke|Laden|App|Band) (?=\p{Lu})/u
+
+const phraseEnd =
+  /^(?:on|at|in|with|without|am|um|im|mit|ohne|and|und|that|which|from|before|using|next|this|every|by|to|als|as|auf|bei|who)$/i
+
+function phraseIn(subject: string): string {
+  const words = subject.trim().split(' ')
+  // "Why we switched to oat milk" is said as a whole.
+  if (/^(?:how|why|what|where|wie|warum|was|wo)$/i.test(words[0])) return words.slice(0, mostQuestionWords).join(' ')
+  const joinsNames = (index: number) => /^(?:and|und)$/.test(words[index]) && /^\p{Lu}/u.test(words[index + 1] ?? '')
+  const end = words.findIndex((word, index) => index > 0 && phraseEnd.test(word) && !joinsNames(index))
+  return words.slice(0, Math.min(end < 0 ? words.length : end, mostHeadlineWords)).join(' ')
+}
+
+/** From the clearest to the vaguest. */
+const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject | undefined)[] = [
+  // "Emma turns 6"
+  (brief) => named(/(?<!\p{L})\p{Lu}\p{L}+ (?:turns|is turning|is|wird) \d{1,3}(?= ?(?:[.,!;\n]|$))/u.exec(brief)?.[0]),
+  (brief) => named(/(?<!\p{L})(?:that says|saying|auf dem steht|mit dem text) ([^.,;!?\n]{2,60})/iu.exec(brief)?.[1]),
+  // "Our wedding, Lea & Tom"
+  (brief) =>
+    /wedding|married|engage|hochzeit|heirat|verlob/i.test(brief)
+      ? named(/(?<!\p{L})\p{Lu}\p{L}+ (?:&|and|und) \p{Lu}\p{L}+(?!\p{L})/u.exec(brief)?.[0])
+      : undefined,
+  (brief) => named(/(?<!\p{L})(?:called|named|titled)((?: [\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(brief)?.[1]),
+  (brief, list) => (list.length === 0 ? afterColon(brief) : undefined),
+  topic,
+  (brief) => named(subjectBefore.exec(brief)?.[1]?.replace(plainAdjective, '')),
+  (brief) => named(newsPattern.exec(withoutGaps(brief))?.[0].replace(leading, '')),
+  (brief) => named(doingPattern.exec(withoutGaps(brief))?.[1]),
+]
+
+const named = (said = ''): Subject | undefined =>
+  said.trim() && !nameless.test(said.trim()) ? { name: capitalised(said.trim()) } : undefined
+
+export function subjectIn(brief: string, list: PlanTexts['points']): Subject | undefined {
+  for (const read of readers) {
+    const subject = read(brief, list)
+    if (subject) return subject
+  }
+  return undefined
+}
+
+/** "A post: we’re hiring", or "Pizza special: two for one" */
+function afterColon(brief: string): Subject | undefined {
+  const [, before = '', after = ''] = /^([^.:;!?\n]{1,200}): ([^.,:;!?…\n]{1,200})/u.exec(brief) ?? []
+  const said = after.trim().replace(leading, '')
+  const isSign = /(?<!\p{L})(?:signs?|notice|schild|aushang)$/iu.test(before)
+  if (!said || (!/^\p{Lu}/u.test(said) && !said.includes(' ')) || (isWish.test(said) && !isSign)) return undefined
+  const isNamed = before.split(' ').length < 4 && !askedFor.test(before)
+  return isNamed ? { name: capitalised(before), line: `${capitalised(said)}.` } : { name: capitalised(said) }
+}
+
+/** What it is for or about. */
+function topic(brief: string, list: PlanTexts['points']): Subject | undefined {
+  const making = makingPattern.exec(brief)
+  for (const { 1: subject = '', index } of [subjectAfter, topicAfter].flatMap((words) => [...brief.matchAll(words)])) {
+    const name = phraseIn(subject.replace(/^.* (?:about|über) (?:the |our |a |das |die |den )?/iu, ''))
+      .replace(ofNews, '')
+      .replace(kindOfName, '')
+      .replace(forWhom, '')
+    if (!name || nameless.test(name) || audience.test(name)) continue
+    // The balconies are not what it's about.
+    if (making && index > making.index && index < making.index + making[0].length) return named(making[1])
+    const [, did] = brief.slice(brief.indexOf(name) + name.length).match(/^,? who ([^,.;:!?\n]{3,80})/) ?? []
+    const line = did && `${capitalised(did.trim().replace(leading, ''))}.`
+    return { name: capitalised(list.length > 0 && subject.startsWith(name) ? listed(brief, name) : name), line }
+  }
+  return undefined
+}
+
+/** "Business cards for Mara Lindt, architect" */
+export function nameAndRole(brief: string): Subject | undefined {
+  const pattern =
+    /(?:for|für) (\p{Lu}[\p{L}.’'-]+(?: \p{Lu}[\p{L}.’'-]+){1,3}), (?:an? |eine? )?([\p{L}&’' -]{3,40}?)(?=[,.;\n]|$)/u
+  const [, name, role] = pattern.exec(brief) ?? []
+  return name && role ? { name, line: capitalised(role.trim()) } : undefined
+}
