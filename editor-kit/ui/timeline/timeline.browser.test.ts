@@ -271,3 +271,15 @@ test('whoever cuts a clip by keyboard goes on at its second half, and after undo
   await at.editor.actions.run('history.undo')
   await expect.poll(focused).toBe(`clip-${whole}`)
 })
+
+test('a quick tap on a clip holds nothing, so that Escape is left to others', async () => {
+  const [scene] = scenes as [BlockId]
+  const onKey = vi.fn()
+  document.addEventListener('keydown', onKey, true)
+  onTestFinished(() => document.removeEventListener('keydown', onKey, true))
+  for (const type of ['pointerdown', 'pointerup'])
+    clip(scene).dispatchEvent(new PointerEvent(type, { bubbles: true, composed: true }))
+  await frame()
+  await userEvent.keyboard('{Escape}')
+  expect(onKey).toHaveBeenCalledOnce()
+})

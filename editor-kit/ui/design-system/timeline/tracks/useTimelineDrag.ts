@@ -38,6 +38,11 @@ export function useTimelineDrag(
     drawn.current = tracks
     if (current.current.state !== 'idle' && !dequal(placesOf(former), placesOf(tracks))) send({ type: 'tracksChanged' })
   }, [tracks, send])
+  useEffect(() => {
+    // At all times: who taps has let go before the press is drawn.
+    window.addEventListener('pointerup', release)
+    return () => window.removeEventListener('pointerup', release)
+  }, [release])
   const isActive = drag.state !== 'idle'
   useEffect(() => {
     if (!isActive) return
@@ -54,7 +59,6 @@ export function useTimelineDrag(
       if (isMoving(current.current)) edges?.follow(clientX)
     }
     window.addEventListener('pointermove', move, ended)
-    window.addEventListener('pointerup', release, ended)
     // A finger's gesture may be taken over anywhere.
     window.addEventListener('pointercancel', cancel, ended)
     const takeKey = (event: KeyboardEvent) => {
