@@ -14,7 +14,7 @@ interface EditorWindow {
   /** Of the document that the workspace shows, or would show. */
   readonly session: EditorSession | undefined
   isOnScreen(session: EditorSession): boolean
-  /** Deleted in another window, a design can't take its edits any more. */
+  /** What is deleted in another window can't take its edits any more. */
   isDeleted(design: Design): boolean
   /** Whether lists have a picture of this very revision. */
   isPictured(design: Design): boolean

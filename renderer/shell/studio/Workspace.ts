@@ -47,8 +47,12 @@ export class Workspace {
     return this.navigation.view.current === 'Editor' && this.session === session
   }
 
-  readonly isDeleted = ({ id }: Pick<Design, 'id'>): boolean =>
-    id !== this.active?.id && !this.snapshot.current?.documents.some((each) => each.id === id)
+  /** Whether a design is gone, or the tab of it that is looked at. */
+  readonly isDeleted = ({ id, workingTabId }: Pick<Design, 'id' | 'workingTabId'>): boolean => {
+    const { active, snapshot } = this
+    const design = active?.id === id ? active : snapshot.current?.documents.find((each) => each.id === id)
+    return !design || (!!workingTabId && design.tabs?.some((tab) => tab.id === workingTabId) === false)
+  }
 
   /** Whether lists have a picture of this very revision. */
   isPictured({ id, workingTabId, revision }: Design): boolean {

@@ -91,6 +91,17 @@ describe('opening', () => {
     expect(asked.at(-1)).toEqual(['closeAfterSave', undefined])
   })
 
+  test('of a design whose tab is deleted in another window, its edits don’t keep the window open either', async () => {
+    const { studio, asked } = studioWith({}, { active: design() })
+    studio.navigation.openEditorView()
+    editByHand(studio)
+    const left = { tabs: [{ id: 'b', kind: 'design' as const }], workingTabId: 'b', selectedTabId: 'b' }
+    studio.workspace.takeSnapshot(snapshot({ active: design(left) }))
+    expect(studio.navigation.view.current).toBe('Editor')
+    await studio.saving.saveBeforeClosing()
+    expect(asked.at(-1)).toEqual(['closeAfterSave', undefined])
+  })
+
   test('tells what an editor had to say while the person was elsewhere, unless that is over', async () => {
     const { studio } = studioWith({ open: ({ id }: { id: string }) => design({ id }) })
     studio.notices.tell('first', 'You are out of credits.')
