@@ -93,6 +93,7 @@ export { MasonryGrid, type MasonryGridProps, useMasonryColumns } from './masonry
 export * from './media'
 export { Menu } from './menu'
 export { expandMotion, expandTiming } from './motion/expandMotion'
+export { moveTo } from './motion/moveTo'
 export { movingClass } from './motion/movingClass'
 export { Notification, type NotificationItemProps, useDismissTimer } from './notification'
 export {

@@ -2,7 +2,7 @@ import {
   classNames,
   ErrorBoundary,
   isSmallViewport,
-  movingClass,
+  moveTo,
   useEngineSelector,
   useStableCallback,
   useThemePixelToken,
@@ -70,7 +70,7 @@ const PlacedMenu = observer(function PlacedMenu({
       spare: subject.isPage ? 0 : 34 * unit,
       distance: (on) => menuDistance(subject, on) * unit,
     })
-    floating.current.style.transform = `translate(${Math.round(placed.x)}px, ${Math.round(placed.y)}px)`
+    moveTo(floating.current, Math.round(placed.x), Math.round(placed.y))
     setSide(placed.side)
   })
   /** When sizes are reported: the browser has arranged the page then. */
@@ -97,11 +97,7 @@ const PlacedMenu = observer(function PlacedMenu({
       {/* While it can't be seen, it has no need to follow the hand. */}
       {subject.isVisible && children({ onMove: place })}
       <ErrorBoundary>
-        <div
-          ref={floating}
-          className={classNames(styles.floating, movingClass)}
-          data-subject={subject.isPage ? 'page' : 'element'}
-        >
+        <div ref={floating} className={styles.floating} data-subject={subject.isPage ? 'page' : 'element'}>
           {/* biome-ignore lint/a11y/useSemanticElements: the host's page decides what is a section of it */}
           <div
             ref={menu}

@@ -1,6 +1,6 @@
 import {
   classNames,
-  movingClass,
+  moveTo,
   useEngineSelector,
   useStableCallback,
   useThemePixelToken,
@@ -46,7 +46,8 @@ export function ScrollBar({ axis, rectangle, isScrolling, onDragStart, onDragEnd
   // The handle moves with the picture, without a render. Its size follows the scene's at the interface's pace.
   const handle = useRef<HTMLDivElement>(null)
   const place = useStableCallback(() => {
-    if (handle.current) handle.current.style.transform = `translate${axis.toUpperCase()}(${stateNow().offset}px)`
+    const { offset } = stateNow()
+    if (handle.current) moveTo(handle.current, isHorizontal ? offset : 0, isHorizontal ? 0 : offset)
   })
   useLayoutEffect(place)
   useLayoutEffect(() => camera.scrollPercentage.subscribe(place), [camera, place])
@@ -93,7 +94,7 @@ export function ScrollBar({ axis, rectangle, isScrolling, onDragStart, onDragEnd
     >
       <div
         ref={handle}
-        className={classNames(styles.handle, movingClass, dragged !== null && styles.isDragging)}
+        className={classNames(styles.handle, dragged !== null && styles.isDragging)}
         style={{ [extent]: size }}
         onPointerDown={(event) => {
           if (event.button !== 0) return

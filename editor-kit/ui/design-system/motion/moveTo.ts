@@ -1,0 +1,25 @@
+/** Pixels, and as many milliseconds of an animation that stands still. */
+const reach = 1e5
+
+const moves = new WeakMap<Element, readonly Animation[]>()
+
+/**
+ * Moves an element that follows the picture frame by frame, as `transform` would. The browser computes no styles when an animation is
+ * set to another time. With `will-change: transform` it doesn't put the page's layers together either.
+ */
+export function moveTo(element: Element, x: number, y: number): void {
+  const [across, down] = moves.get(element) ?? startMoves(element)
+  across!.currentTime = reach + x
+  down!.currentTime = reach + y
+}
+
+function startMoves(element: Element): readonly Animation[] {
+  const started = ['translateX', 'translateY'].map((way) => {
+    const transform = [`${way}(${-reach}px)`, `${way}(${reach}px)`]
+    const animation = element.animate({ transform }, { duration: 2 * reach, composite: 'add' })
+    animation.pause()
+    return animation
+  })
+  moves.set(element, started)
+  return started
+}
