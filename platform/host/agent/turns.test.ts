@@ -8,7 +8,7 @@ import type { StoredDesign } from '../store/records'
 import { TestWindow } from '../testing/TestWindow'
 import { openTestWindow, startTestHost, testFolder } from '../testing/testHost'
 import type { Turn } from './Turn'
-import { goOn } from './turns'
+import { end, goOn } from './turns'
 
 const modelKey = 'claude:sonnet'
 
@@ -440,6 +440,19 @@ test('variations are built beside the original, and each can be put in place', a
   const pages = [{ scene: 'by hand', purpose: null, width: 10, height: 10 }]
   await window.invoke('keepVariantEdits', { id, variant: others[0].id, pages, thumbs: [] })
   expect(await readKept(window.snapshot.variants![id][1].kept!)).toEqual(pages)
+})
+
+test('nobody waits for variations that were stopped', () => {
+  const variant = (batch: string, status: string, original?: true) => ({
+    id: `${batch} ${status}`,
+    batch,
+    status,
+    original,
+  })
+  const made = [variant('1', 'ready', true), variant('1', 'ready'), variant('1', 'running')]
+  const variants = [variant('2', 'ready', true), variant('2', 'queued'), ...made]
+  const design = { tabs: [{ id: 'tab', variants }], turn: { tabId: 'tab' }, messages: [] } as unknown as StoredDesign
+  expect(end(design, { label: 'Stopped' }).tabs[0].variants).toEqual(made.slice(0, 2))
 })
 
 test('the variations of each tab are its own, and so is what the person made of them', async () => {

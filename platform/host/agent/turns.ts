@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { Generation, Message, MessageProgress, Time } from 'renderer/bridge'
+import type { DesignVariant, Generation, Message, MessageProgress, Time } from 'renderer/bridge'
 import { tabOf } from '../snapshot/designViews'
 import { withTab } from '../store/changes'
 import type { StoredDesign } from '../store/records'
@@ -78,11 +78,13 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
   if (!turn) return design
   const finished = finishMessage(design, { label, notice })
   // The person may edit a style again, however far the agent came.
-  const isReadingStyle = tabOf(design, turn.tabId).styleProgress?.extracting
+  const { styleProgress, variants } = tabOf(design, turn.tabId)
+  const isReadingStyle = styleProgress?.extracting
   return {
     ...withTab(finished, turn.tabId, {
       review: undefined,
       ...(isReadingStyle && { styleProgress: { finished: true } }),
+      ...(variants && { variants: variantsMade(variants) }),
     }),
     turn: undefined,
     questionnaire: undefined,
@@ -93,6 +95,12 @@ export function end(design: StoredDesign, { label, notice, error }: TurnEnd): St
     pageStage: hasScene(design) ? design.pageStage : undefined,
     error,
   }
+}
+
+/** Variations that nobody works on any more are not waited for, and an original alone is none. */
+function variantsMade(variants: readonly DesignVariant[]): readonly DesignVariant[] {
+  const made = variants.filter(({ status }) => status === 'ready' || status === 'failed')
+  return made.filter(({ original, batch }) => !original || made.some((each) => !each.original && each.batch === batch))
 }
 
 const hasScene = ({ tabs, turn }: StoredDesign): boolean => tabs.some(({ id, scene }) => id === turn?.tabId && scene)
