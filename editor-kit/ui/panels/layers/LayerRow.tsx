@@ -21,9 +21,13 @@ interface Naming {
 
 function namesOf({ engine: { block }, utils }: Naming, { id, kind }: LayerRowNode) {
   const [label, typeLabel] = [block.getName(id), utils.generateBlockName(id)]
-  const isNamedPage = kind === 'page' && label !== '' && label !== typeLabel
-  return { label, typeLabel, title: isNamedPage ? `${typeLabel} - ${label}` : undefined }
+  if (kind !== 'page' || !label) return { label, typeLabel }
+  // Pages that are called by their number keep it when they are moved.
+  const isOnlyNumbered = withoutNumber(label) === withoutNumber(typeLabel)
+  return { label, typeLabel, title: isOnlyNumbered ? typeLabel : `${typeLabel} - ${label}` }
 }
+
+const withoutNumber = (name: string): string => name.replace(/\d+/, '')
 
 /** The text that a row shows. */
 export const layerRowName = (naming: Naming, node: LayerRowNode): string => layerDisplayName(namesOf(naming, node))
