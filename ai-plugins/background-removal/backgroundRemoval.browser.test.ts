@@ -72,9 +72,12 @@ async function openPicture(options?: BackgroundRemovalOptions) {
 }
 
 test('the ground of a picture goes with one press, and comes back with one undo', async () => {
-  const { engine, fill, address, status, press } = await openPicture()
+  const runs: Promise<void>[] = []
+  const { engine, fill, address, status, press } = await openPicture({ onRun: (run) => void runs.push(run) })
   await press()
-  await expect.poll(status).toBe('PROCESSED')
+  await expect.poll(() => runs.length).toBe(1)
+  await runs[0]
+  expect(status()).toBe('PROCESSED')
   const result = engine.block.getString(fill, file)
   const bitmap = await createImageBitmap(await (await fetch(result)).blob())
   const context = new OffscreenCanvas(240, 240).getContext('2d')!

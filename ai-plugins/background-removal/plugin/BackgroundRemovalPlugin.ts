@@ -8,6 +8,8 @@ import { type BackgroundRemovalProvider, removeBackgroundFromFill } from './remo
 export interface BackgroundRemovalOptions {
   readonly provider?: BackgroundRemovalProvider
   readonly ui?: { readonly locations?: readonly ButtonLocation[] }
+  /** Told of each run, which ends with the new picture or without one: until then the editor has to stay. */
+  readonly onRun?: (run: Promise<void>) => void
 }
 
 const iconSet = '@zelvan/plugin/background-removal'
@@ -16,6 +18,7 @@ const iconSet = '@zelvan/plugin/background-removal'
 export const BackgroundRemovalPlugin = ({
   provider = { type: '@zelvan/background-removal' },
   ui = {},
+  onRun,
 }: BackgroundRemovalOptions = {}): EditorPlugin & { readonly name: string; readonly version: string } => ({
   name: pluginId,
   version: pluginVersion,
@@ -24,7 +27,11 @@ export const BackgroundRemovalPlugin = ({
     trelvo.ui.addIconSet(iconSet, pluginIconSet(iconSet))
     const { store } = registerFillProcessing(trelvo, {
       pluginId,
-      process: (block, records) => removeBackgroundFromFill(trelvo, block, records, provider),
+      process(block, records) {
+        const run = removeBackgroundFromFill(trelvo, block, records, provider)
+        onRun?.(run)
+        return run
+      },
     })
     const { translationsKeys } = registerFillProcessingUI(
       trelvo,

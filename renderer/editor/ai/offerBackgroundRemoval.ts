@@ -1,12 +1,13 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 
 /** Lets the person cut the picture of a photo editor out. The tool comes when the editor is there already. */
-export function offerBackgroundRemoval(sdk: TrelvoEditorSDK): () => void {
+export function offerBackgroundRemoval(sdk: TrelvoEditorSDK, underWay: WorkUnderWay): () => void {
   let isWanted = true
   const add = async () => {
     const { BackgroundRemovalPlugin } = await import('ai-plugins/background-removal')
     if (!isWanted) return
-    await sdk.addPlugin(BackgroundRemovalPlugin({ provider: { type: '@zelvan/background-removal' } }))
+    await sdk.addPlugin(BackgroundRemovalPlugin({ onRun: (run) => void underWay.add('generating', run) }))
     sdk.ui.insertOrderComponent(
       { in: 'zv.zelvan.dock', after: { key: 'zv.zelvan.effects' } },
       '@zelvan/plugin-background-removal-web.dock',

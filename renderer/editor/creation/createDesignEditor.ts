@@ -76,7 +76,8 @@ export async function createDesignEditor(
     for (const follow of [sdk.engine.editor.onHistoryUpdated, sdk.engine.block.onSelectionChanged])
       controller.registerCleanup(follow(controller.followPages))
     const shown = controller
-    if (setupFacts[config.setup].kind === 'photo') controller.registerCleanup(offerBackgroundRemoval(sdk))
+    if (setupFacts[config.setup].kind === 'photo')
+      controller.registerCleanup(offerBackgroundRemoval(sdk, controller.underWay))
     else {
       // A photo has no pages that could be exchanged.
       controller.variants = offerVariants(controller, designId, tabId)
