@@ -51,13 +51,8 @@ export const editorChannels: Handlers<EditorChannels> = {
       return host.view(changeDesign(draft, design.id, saved(payload, scene)), tab.id)
     })
     if (!isTidiedUp) return view
-    const error = (await bringBackFiles(context, id, payload.scene)) ? undefined : lostPicturesMessage
-    return host.change((draft) =>
-      host.view(
-        changeDesign(draft, id, (design) => ({ ...design, error })),
-        tabId,
-      ),
-    )
+    const isWhole = await bringBackFiles(context, id, payload.scene)
+    return host.change((draft) => host.view(changeDesign(draft, id, tellingOfPictures(isWhole)), tabId))
   },
 
   updateThumbnail: ({ id, tabId, revision, thumbnail }, { host }) =>
@@ -156,6 +151,13 @@ function saved({ tabId, config, documentName }: PayloadOf<'save'>, scene: string
     })
   }
 }
+
+const tellingOfPictures =
+  (isWhole: boolean) =>
+  (design: StoredDesign): StoredDesign => {
+    if (!isWhole) return { ...design, error: lostPicturesMessage }
+    return design.error === lostPicturesMessage ? { ...design, error: undefined } : design
+  }
 
 function checkSafeZones(value: unknown) {
   try {
