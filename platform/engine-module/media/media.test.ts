@@ -1,8 +1,11 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import type { NativeAudioExportOptions } from 'editor-kit/module'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { later, startEngine, type TestEngine } from '../testing/startEngine'
 import { readCaptions } from './captions/readCaptions'
 import { WavFile } from './export/wav'
+import { openTracks } from './medium/openTracks'
 import type { Mixer } from './sound/Mixer'
 import { type Played, Speaker } from './sound/Speaker'
 
@@ -153,6 +156,18 @@ test('files that can not be played are told in a sentence', async () => {
   const uri = engine.native.createBuffer()
   engine.run.setBufferData(uri, 0, new TextEncoder().encode('This is no sound.'))
   await expect(addSound(uri, 1)).rejects.toThrow('The video or sound cannot be played')
+})
+
+test('a film that lists no pictures to begin with is still shown from those that stand by themselves', async () => {
+  const film = await readFile(join(import.meta.dirname, '../../host/samples/clips/wide.mp4'))
+  const keysOf = async (bytes: Uint8Array) => {
+    const packets = await (await openTracks(bytes)).video!.packets()
+    return packets.flatMap(({ isKey }, at) => (isKey ? [at] : []))
+  }
+  const listed = await keysOf(film)
+  film.write('free', film.indexOf('stss'))
+  expect(await keysOf(film)).toEqual(listed)
+  expect(listed[0]).toBe(0)
 })
 
 test('subtitle files of both kinds become lines in the order of their time', () => {

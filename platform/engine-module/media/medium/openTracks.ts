@@ -1,4 +1,4 @@
-import type { EncodedPacketSink, Input, InputAudioTrack, InputVideoTrack } from 'mediabunny'
+import type { EncodedPacketSink, Input, InputAudioTrack, InputVideoTrack, PacketRetrievalOptions } from 'mediabunny'
 import { Failure } from '../../native/Failure'
 import type { Medium, Packet, SoundTrack, VideoTrack } from './Medium'
 
@@ -13,7 +13,11 @@ export async function openTracks(bytes: Uint8Array): Promise<Medium> {
     source: new BufferSource(bytes),
     formats: [MP4, QTFF, WEBM, MATROSKA, WAVE, OGG, FLAC, MP3, ADTS],
   })
-  const packetsOf = (track: InputVideoTrack | InputAudioTrack) => once(() => listPackets(new EncodedPacketSink(track)))
+  const packetsOf = (track: InputVideoTrack | InputAudioTrack) =>
+    once(async () => {
+      const sink = new EncodedPacketSink(track)
+      return listPackets(sink, { verifyKeyPackets: track.isVideoTrack() && (await callsAllKeys(sink)) })
+    })
   try {
     const video = await input.getPrimaryVideoTrack()
     const sounds = await Promise.all((await input.getAudioTracks()).map((track) => openSound(track, packetsOf(track))))
@@ -65,12 +69,18 @@ const bytesOf = (source: AllowSharedBufferSource | undefined): Uint8Array => {
     : new Uint8Array(source)
 }
 
+/** Some films don't say which of their pictures stand by themselves, and so seem to consist of those. */
+async function callsAllKeys(sink: EncodedPacketSink): Promise<boolean> {
+  const first = await sink.getFirstPacket()
+  return first !== null && (await sink.getNextPacket(first))?.type === 'key'
+}
+
 /** As many as are listed in a few milliseconds; the window lives on between them. */
 const packetsAtOnce = 1024
 
-async function listPackets(sink: EncodedPacketSink): Promise<readonly Packet[]> {
+async function listPackets(sink: EncodedPacketSink, options: PacketRetrievalOptions): Promise<readonly Packet[]> {
   const packets: Packet[] = []
-  for await (const { data, type, timestamp, duration, sideData } of sink.packets()) {
+  for await (const { data, type, timestamp, duration, sideData } of sink.packets(undefined, undefined, options)) {
     packets.push({
       data,
       timestamp: Math.round(timestamp * 1e6),
