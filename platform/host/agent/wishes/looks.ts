@@ -139,7 +139,7 @@ const colours: Reader = (request) => {
 }
 
 const otherWords = anyOf(
-  '(?:other|different|new|nicer|better|andere|neue|schönere) (?:colou?rs?|farben?)|(?:don.?t|do not) (?:really )?like (?:the|these|those|your) colou?rs?|colou?rs? (?:is|are|looks?) (?:ugly|boring|awful|bad|wrong)|farben? gef(?:ällt|allen) (?:mir|uns)(?: gar)? nicht',
+  '(?:other|different|new|nicer|better|andere|neue|schönere[rn]?) (?:colou?rs?|farben?|background|hintergrund)|(?:don.?t|do not) (?:really )?like (?:the|these|those|your) colou?rs?|colou?rs? (?:is|are|looks?) (?:ugly|boring|awful|bad|wrong)|farben? gef(?:ällt|allen) (?:mir|uns)(?: gar)? nicht',
 )
 
 /** "Different colours": the next of those that designs are made in. */

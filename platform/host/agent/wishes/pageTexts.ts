@@ -9,7 +9,7 @@ const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(
 /** "Make the second slide about prices", "the third one should be about naps" */
 const plainPage: Reader = ({ text, asked }) => {
   const match = new RegExp(
-    `(?<!\\p{L})(?:(?:the|on|make|let|mach\\p{L}*|die|auf) )[^.,;!?]{0,30}?${pageWords}[^.,;!?]{0,14}? (?:be |is |should be |should |soll )?(?:about|say|tell|over|über|zu|um) ([^.,;!?\\n█]{3,60})`,
+    `(?<!\\p{L})(?:(?:the|on|make|let|mach\\p{L}*|die|auf) [^.,;!?]{0,30}?)?${pageWords}[^.,;!?]{0,14}? (?:be |is |should be |should |soll )?(?:about|say|tell|over|über|zu|um) ([^.,;!?\\n█]{3,60})`,
     'iu',
   ).exec(asked)
   const place = match ? placeNamed(match[0]) : undefined

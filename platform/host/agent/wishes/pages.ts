@@ -15,7 +15,7 @@ import { removing } from './words'
 
 const things = 'pages?|slides?|cards?|screens?|screenshots?|scenes?|seiten?|folien?|karten?'
 const more = new RegExp(
-  `(?<!\\p{L})(?:(?:add|need|want|make|create|insert|give me|füge?|ergänze?|brauche)(?: \\p{L}{1,10})? )?(?:an?other|one more|an? (?:further|extra|additional|new)|an?|\\d{1,2} more|(?:two|three|four|five) more|(?:\\d{1,2}|two|three|four|five) (?:new|extra|further)|(?:eine |noch eine |zwei |drei )?(?:weitere|neue)|noch eine) (?:${things})(?!\\p{L})`,
+  `(?<!\\p{L})(?:(?:add|need|want|make|create|insert|give me|füge?|ergänze?|brauche)(?: \\p{L}{1,10})? )?(?:an?other|one more|an? (?:further|extra|additional|new)|an?|eine|\\d{1,2} more|(?:two|three|four|five) more|(?:\\d{1,2}|two|three|four|five) (?:new|extra|further)|(?:eine |noch eine |zwei |drei )?(?:weitere|neue)|noch eine) (?:${things})(?!\\p{L})`,
   'iu',
 )
 
@@ -28,14 +28,14 @@ const titledPage = new RegExp(
 const newPages: Reader = ({ asked }) => {
   const titled = titledPage.exec(asked)
   const match = titled ?? more.exec(asked)
-  if (!match || /^an? \p{L}+$/iu.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
+  if (!match || /^(?:an?|eine) \p{L}+$/iu.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
   const [, said] = countOf(things).exec(match[0].replace(/ (?:more|new|extra|further)/i, '')) ?? []
   const count = said ? numberFrom(said) : 1
   const clause = clauseAround(asked, match.index).text
   const subject =
     titled?.[1] ??
     (count === 1
-      ? /(?<!\p{L})(?:about|with|on|for|über|mit|zu) (?:the |our |a |den |die |das |unsere[nrms]? )?([^.,;!?\n█]{3,50})$/iu.exec(
+      ? /(?<!\p{L})(?:about|with|on|for|über|mit|zu) (?:the |our |a |den |die |das |unsere[nrms]? )?([^.,;!?\n█]{3,50}?)(?: hinzu| dazu| ein)?$/iu.exec(
           clause,
         )?.[1]
       : undefined)
@@ -76,7 +76,10 @@ const pageGone: Reader = ({ asked }) =>
   [...asked.matchAll(new RegExp(`(?<!\\p{L})(?:${things})(?!\\p{L})`, 'giu'))].slice(0, 1).flatMap((match): Wish[] => {
     const clause = clauseAround(asked, match.index)
     const place = placeNamed(clause.text)
-    const isBefore = new RegExp(`^.{0,40}(?:remove|delete|drop|cut|lösch\\w*|entfern\\w*)[^.]{0,30}(?:${things})`, 'iu')
+    const isBefore = new RegExp(
+      `^.{0,40}(?:remove|delete|drop|cut|lösch\\w*|entfern\\w*)[^.]{0,30}(?:${things})|(?:${things})(?: \\d+)? (?:bitte )?(?:löschen|entfernen|weg|raus)`,
+      'iu',
+    )
     if (
       place === undefined ||
       !isBefore.test(clause.text) ||

@@ -17,7 +17,7 @@ const another = new RegExp(
   'iu',
 )
 const ofSomething = new RegExp(
-  `(?<!\\p{L})${thing} (?:(?:for|to) )?(?:(?:something|one|eins|eines|etwas) )?(?:of|with|showing|von|mit) ([^.,;!?\\n]{2,60})`,
+  `(?<!\\p{L})${thing} (?:(?:for|to) )?(?:(?:something|one|eins|eines|etwas) )?(?:of|with|showing|von|mit|(?:for|to|by|durch|gegen) (?:an?|eine?n?)) ([^.,;!?\\n]{2,60})`,
   'iu',
 )
 const taking = anyOf('take|use|choose|pick|prefer|like|go with|nimm|nehmen|lieber|gefällt|wähle')
@@ -62,8 +62,8 @@ const newPicture: Reader = ({ asked, plan }) => {
       redraws: () => (place === undefined ? [] : [place]),
       done: drawn
         ? {
-            en: `There is another picture now, though I can’t draw ${subject}: I know hills, vessels, arches, leaves, water and plain shapes.`,
-            de: `Es gibt ein anderes Bild, aber das kann ich nicht zeichnen: ${subject}.`,
+            en: `There is another picture now, though I can’t draw ${subject}. Send me a picture of it, and it takes this place.`,
+            de: `Es gibt ein anderes Bild, aber das kann ich nicht zeichnen: ${subject}. Schick mir ein Bild davon, und es kommt an diese Stelle.`,
           }
         : { en: 'There is another picture now.', de: 'Es gibt jetzt ein anderes Bild.' },
       failed: { en: 'I found no picture to change.', de: 'Ich habe kein Bild gefunden.' },

@@ -40,7 +40,7 @@ const inColours =
   /(?<!\p{L})(?:pictures?|images?|illustrations?|drawings?|bild(?:er)?) (?:\p{L}+ )?(?:in|with|mit) (?:\p{L}+ )?(?:new|same|these|neuen?|gleichen|diesen) (?:colou?rs|farben)(?!\p{L})/iu
 
 /** "Pictures in the new colours": the same ones once more. */
-export const picturesInColours: Reader = ({ asked }) => {
+export const picturesInColours: Reader = ({ asked, plan: now }) => {
   const match = inColours.exec(asked)
   if (!match) return []
   return [
@@ -50,10 +50,10 @@ export const picturesInColours: Reader = ({ asked }) => {
       plan: (plan) => plan,
       redraws: drawnPictures,
       done: { en: 'The pictures have the design’s colours now.', de: 'Die Bilder haben jetzt die Farben des Designs.' },
-      failed: {
-        en: 'I drew none of its pictures, so they stay.',
-        de: 'Keins der Bilder ist von mir, also bleiben sie.',
-      },
+      failed:
+        drawnPictures(now).length > 0
+          ? { en: 'The pictures have these colours already.', de: 'Die Bilder haben diese Farben schon.' }
+          : { en: 'I drew none of its pictures, so they stay.', de: 'Keins der Bilder ist von mir, also bleiben sie.' },
     },
   ]
 }

@@ -135,8 +135,14 @@ const aboutPlace = anyOf(
   'place|venue|location|where|held|takes? place|moved?|it’?s (?:now )?(?:at|in)|now (?:at|in)|ort|findet|statt|verlegt|jetzt (?:im|in|bei)',
 )
 
+/** "It’s 30 € now": what the old price was for, the new one is, too. */
+function priceLike(fact: string, former: readonly string[]): string {
+  const amount = /(?:[€$£]\s?)?\d[\d.,]*(?:\s?(?:[€$£]|euros?|eur))?/iu
+  return former.length === 1 && amount.exec(fact)?.[0] === fact ? former[0].replace(amount, fact) : fact
+}
+
 /** Named once more, a date or a price takes the place of the one before. */
-const newFacts: Reader = ({ asked }) => {
+const newFacts: Reader = ({ asked, plan: now }) => {
   const isDenied = ({ from }: Fact) =>
     /(?<!\p{L})(?:not|nicht|instead of|statt|kein) (?:on |am )?$/iu.test(asked.slice(0, from))
   const found = factsIn(asked).filter((fact) => !fact.text.includes(closed) && !isDenied(fact))
@@ -149,7 +155,9 @@ const newFacts: Reader = ({ asked }) => {
     if (named.length === 0) return []
     const [first] = named
     const isAdded = adding.test(asked.slice(clauseAround(asked, first.from).from, first.from))
-    const shown = named.map(shownFact)
+    const shown = named
+      .map(shownFact)
+      .map((fact) => (kind === 'price' ? priceLike(fact, factsOfKind(now, kind)) : fact))
     const list = shown.join(', ')
     return [
       {

@@ -2,6 +2,7 @@ import { anyOf } from './briefText'
 import { copy, isUnnamed, type Occasion } from './copy'
 import type { DesignPlan, Language } from './DesignPlan'
 import { factsIn, shownFact } from './factsIn'
+import { shortened } from './shortened'
 import { greetings } from './textsFrom'
 
 /**
@@ -67,7 +68,7 @@ function phrasesInto(language: Language, occasion: Occasion = 'thing'): Readonly
     pairs.push([was.action, is.action])
     for (const [index, { title, text }] of was.points.entries()) {
       const point = is.points[Math.min(index, is.points.length - 1)]
-      pairs.push([title, point.title], [text, point.text])
+      pairs.push([title, point.title], [text, point.text], [shortened(title), shortened(point.title)])
     }
   }
   return new Map(pairs.toReversed())
