@@ -29,6 +29,10 @@ const metLate = [
   'xstate',
 ]
 
+/** What runs in a browser or drives one. */
+const elsewhere = ['**/*.browser.test.*', 'journeys/**']
+const areasOfRules = '{configurations,editor-kit/ui,renderer}/**/*.test.ts'
+
 /** `*.test.ts` runs in Node, `*.browser.test.tsx` in Chromium, `journeys/` drives the started studio from outside. */
 export const testConfig = (): ViteUserConfig => ({
   resolve: { alias: areaAliases },
@@ -44,9 +48,21 @@ export const testConfig = (): ViteUserConfig => ({
       {
         extends: true,
         test: {
+          name: 'rules',
+          include: [areasOfRules],
+          exclude: [...ignored, ...elsewhere],
+          ...patience,
+          sequence: { groupOrder: 0 },
+          // Rules keep nothing from one call to the next, so their tests share modules, whose loading takes most of the time.
+          isolate: false,
+        },
+      },
+      {
+        extends: true,
+        test: {
           name: 'node',
           include: ['**/*.test.ts'],
-          exclude: [...ignored, '**/*.browser.test.*', 'journeys/**'],
+          exclude: [...ignored, ...elsewhere, areasOfRules],
           ...patience,
           sequence: { groupOrder: 0 },
         },
