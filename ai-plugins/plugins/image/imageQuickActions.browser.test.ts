@@ -98,6 +98,26 @@ test.each([
   expect(design()).toEqual(before)
 })
 
+test('in a film the variant of a picture is seen at the same time', async () => {
+  const { block, editor } = at.engine
+  const row = block.create('track')
+  block.appendChild(at.page, row)
+  for (const id of [first, second]) {
+    block.appendChild(row, id)
+    block.setDuration(id, 3)
+  }
+  editor.addUndoStep()
+  at.select(first)
+  await press('AI')
+  await press('Create Variant...')
+  await view.getByRole('textbox').fill('a hat')
+  await press('Create')
+  await expect.poll(() => design().filter(([, picture]) => picture === made)).toHaveLength(1)
+  const copy = block.findByType('graphic').find((id) => pictureOf(id) === made)!
+  expect([first, second, copy].map((id) => block.getTimeOffset(id))).toEqual([0, 3, 0])
+  expect(block.getDuration(copy)).toBe(3)
+})
+
 test('a page becomes a picture on a page of its own, wherever pages lie', async () => {
   const { block, editor } = at.engine
   block.setPositionX(at.page, 5000)

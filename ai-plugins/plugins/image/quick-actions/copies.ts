@@ -1,6 +1,7 @@
 import { enableForSingleImageBlock, hasImageFill } from 'ai-plugins/core'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { moveBlockToNewTrack } from 'editor-kit/ui/clips'
 import { isPageBlock, isTrackBlock } from 'editor-kit/ui/design-rules'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { promptForm, type QuickActionSpec } from '../../quick-actions'
@@ -81,7 +82,11 @@ function copyBeside(engine: TrelvoEngine, original: BlockId): BlockId {
   block.select(copy)
   const parent = block.getParent(copy)
   if (parent === null) throw new Error('Parent not found')
-  if (!isPage && !isInBackground(engine, copy)) moveAside(engine, copy, parent)
+  if (isPage || isInBackground(engine, copy)) return copy
+  // Its row would show it after the original, perhaps when the film is over.
+  if (isTrackBlock(engine, parent) && moveBlockToNewTrack(engine, copy) !== null)
+    block.setTimeOffset(copy, block.getTimeOffset(original))
+  moveAside(engine, copy, parent)
   return copy
 }
 
