@@ -12,13 +12,11 @@ type MovieExport = typeof import('./pages/movieExport')
 export default (): Promise<readonly Figure[]> =>
   withPage<MovieExport>('movieExport', async (opened) => {
     const ratios: number[] = []
-    let brief = 0
-    for (let round = 0; round < 3; round++) {
-      const { exported, memory } = await exportMovie(opened, short)
+    for (let round = 0; round < 2; round++) {
+      const { exported } = await exportMovie(opened, short)
       ratios.push(exported / (await opened.call('encodeAlone', short)))
-      brief = memory
     }
-    const lengthy = await exportMovie(opened, long)
+    const [brief, lengthy] = [await exportMovie(opened, short), await exportMovie(opened, long)]
     return [
       {
         name: `A movie of ${short} seconds, to encoding the same frames alone`,
@@ -28,7 +26,7 @@ export default (): Promise<readonly Figure[]> =>
       { name: 'Frames of the window at rest, to those during an export', ratio: lengthy.window, limit: 1.2 },
       {
         name: `Memory for a movie of ${long} seconds, to one of ${short}`,
-        ratio: lengthy.memory / brief,
+        ratio: lengthy.memory / brief.memory,
         limit: 1.1,
       },
     ]

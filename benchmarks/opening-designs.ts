@@ -4,7 +4,8 @@ import type { Figure } from 'tools/bench'
 import { callsTo } from './measuring/withPage'
 import { openDesign, openWindow, withStudio } from './measuring/withStudio'
 
-const rounds = 3
+/** The browser keeps a window's compiled scripts only from its third visit on. */
+const rounds = 5
 const few = 3
 const many = 12
 /** Milliseconds that the bars and panels may come after the page. */

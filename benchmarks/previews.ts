@@ -45,6 +45,8 @@ export default (): Promise<readonly Figure[]> =>
 
 async function togglePreview(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Preview', exact: true }).click()
+  // The canvas makes room for it, or takes it back.
+  await page.waitForTimeout(1000)
 }
 
 /** Moves what lies in the middle of the canvas, down or up. Seconds of the page's own work from frame to frame. */

@@ -20,8 +20,10 @@ let picturesMade = 0
 /** An editor with all layers of its design listed, and one of them selected. */
 export async function open(): Promise<void> {
   editor = await openEditor()
-  const { engine, ui } = editor
+  const { engine, feature, ui } = editor
   const { block, scene } = engine
+  // It would lie over the layer that is dragged, and has a benchmark of its own.
+  feature.disable('zv.zelvan.video.timeline')
   countWork()
   const { page, blocks } = addBlocks(engine, layers)
   ui.openPanel('//zv.zelvan.panel/layers')
