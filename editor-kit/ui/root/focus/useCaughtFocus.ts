@@ -18,7 +18,7 @@ const patience = 30
  */
 export function useCaughtFocus(): void {
   const container = useEditorContainer()
-  const { focusSelectedElementOrDocument, focusSelectedElement, focusDocument } = useFocusActions()
+  const { focusSelectedElementOrDocument, focusDocument } = useFocusActions()
   useEffect(() => {
     const page = container.ownerDocument
     let frame = 0
@@ -35,10 +35,11 @@ export function useCaughtFocus(): void {
           if (held) return release.observe(held, { attributeFilter: ['inert'] })
           focusSelectedElementOrDocument()
           if (!isDocumentFocusIdle()) return
-          // What is selected may have no place for the keyboard, or none yet, when it has just been added: then it is still asked for.
           focusDocument()
-          if (!isDocumentFocusIdle()) focusSelectedElement()
-          else if (attempts > 1) catchFocus(attempts - 1)
+          const isCaught = !isDocumentFocusIdle()
+          // What is selected may have no place for the keyboard, or none yet, when it has just been added: then it is still asked for.
+          focusSelectedElementOrDocument()
+          if (!isCaught && attempts > 1) catchFocus(attempts - 1)
         })
       })
     }
@@ -71,5 +72,5 @@ export function useCaughtFocus(): void {
       container.removeEventListener('focusout', leave)
       container.removeEventListener('click', click)
     }
-  }, [container, focusSelectedElementOrDocument, focusSelectedElement, focusDocument])
+  }, [container, focusSelectedElementOrDocument, focusDocument])
 }
