@@ -38,7 +38,8 @@ test('the bleed is set for all sides at once until they are freed, one step a ge
   editor.undo()
   expect(sides('page/margin')).toEqual([5, 5, 5, 5])
   editor.undo()
-  expect(sides('page/margin')).toEqual([0, 0, 0, 0])
+  // As wide as it was switched on.
+  expect(sides('page/margin')).toEqual([3, 3, 3, 3])
   expect(at.engine.block.getBool(at.page, 'page/marginEnabled')).toBe(true)
 
   await reset().click()
