@@ -24,11 +24,18 @@ export function FileUpload({
 }: FileUploadProps) {
   const input = useRef<HTMLInputElement>(null)
   const cancel = useStableCallback(() => onFileCancel?.())
+  const take = useStableCallback(({ currentTarget }: Event) => {
+    const element = currentTarget as HTMLInputElement
+    const files = [...(element.files ?? [])]
+    // So that the same file can be chosen once more.
+    element.value = ''
+    if (files.length > 0) onFileChanged(files)
+  })
+  // For good: while the person looks for a file, what is around the button may be drawn anew.
   useEffect(() => {
-    const element = input.current
-    element?.addEventListener('cancel', cancel)
-    return () => element?.removeEventListener('cancel', cancel)
-  }, [cancel])
+    input.current?.addEventListener('change', take)
+    input.current?.addEventListener('cancel', cancel)
+  }, [take, cancel])
   const choose = () => {
     onClick?.()
     input.current?.click()
@@ -50,12 +57,6 @@ export function FileUpload({
         tabIndex={-1}
         aria-labelledby={name}
         className={styles.input}
-        onChange={({ currentTarget }) => {
-          const files = [...(currentTarget.files ?? [])]
-          // So that the same file can be chosen once more.
-          currentTarget.value = ''
-          if (files.length > 0) onFileChanged(files)
-        }}
       />
     </>
   )
