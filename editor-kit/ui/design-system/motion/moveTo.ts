@@ -9,8 +9,13 @@ const moves = new WeakMap<Element, readonly Animation[]>()
  */
 export function moveTo(element: Element, x: number, y: number): void {
   const [across, down] = moves.get(element) ?? startMoves(element)
-  across!.currentTime = reach + x
-  down!.currentTime = reach + y
+  wind(across!, reach + x)
+  wind(down!, reach + y)
+}
+
+/** To set the time that it has already takes as long as any other. */
+function wind(animation: Animation, time: number): void {
+  if (animation.currentTime !== time) animation.currentTime = time
 }
 
 function startMoves(element: Element): readonly Animation[] {
