@@ -33,7 +33,7 @@ export const styles: Reader = ({ asked, plan, style }) => {
   if (!before || (!isAboutColours && dequal(before.swatches, style.swatches))) return [wholeStyle(range, style)]
   return isAboutColours
     ? [changedStyle({ from: clause.from, to: clause.from + clause.text.length }, before, style)]
-    : [{ ...changedStyle(range, before, style, style) }]
+    : [changedStyle(range, before, style, style)]
 }
 
 const inColours =
