@@ -25,7 +25,11 @@ export default (): Promise<readonly Figure[]> =>
           least[kind][name] = Math.min(least[kind][name] ?? Number.POSITIVE_INFINITY, seconds)
         }
         note('open', await workOf(() => call('open', kind)))
-        for (const name of names) note(name, await workOfDeed(deeds[name], opened[kind], workOf, `${name}, ${kind}`))
+        for (const name of names) {
+          const deed: Deed = deeds[name]
+          for (let go = 0; go < (deed.goes ?? 1); go++)
+            note(name, await workOfDeed(deed, opened[kind], workOf, `${name}, ${kind}`))
+        }
         await call('close')
       }
     const all: readonly (readonly [Name, Pick<Deed, 'name' | 'limit'>])[] = [

@@ -16,6 +16,8 @@ export interface Deed {
   readonly run: (hand: Hand) => Promise<unknown>
   readonly finish?: (hand: Hand) => Promise<unknown>
   readonly parts: number
+  /** How often it is done in a row, where a hand does so: code is slow at its first go. The best one counts. */
+  readonly goes?: number
   readonly changesNothing?: true
 }
 
@@ -59,6 +61,7 @@ export const deeds = {
         await call('frames', 6)
       }),
     parts: steps,
+    goes: 2,
     finish: ({ page }) => page.keyboard.press('Escape'),
   },
   pan: {
@@ -67,6 +70,7 @@ export const deeds = {
     prepare: ({ page, places }) => page.mouse.move(places.shape.x, places.shape.y),
     run: ({ page }) => glide((step) => page.mouse.wheel(step % 40 < 20 ? 6 : -6, 3)),
     parts: steps,
+    goes: 3,
   },
   zoom: {
     name: 'Zooming 1,000 blocks',
@@ -74,6 +78,7 @@ export const deeds = {
     prepare: ({ page }) => page.keyboard.down('Control'),
     run: ({ page }) => glide((step) => page.mouse.wheel(0, step % 20 < 10 ? -8 : 8)),
     parts: steps,
+    goes: 3,
     finish: ({ page }) => page.keyboard.up('Control'),
   },
   // Last: the notice of it stays a while.
