@@ -4,8 +4,8 @@ const reach = 1e5
 const moves = new WeakMap<Element, readonly Animation[]>()
 
 /**
- * Moves an element that follows the picture frame by frame, as `transform` would. The browser computes no styles when an animation is
- * set to another time. With `will-change: transform` it doesn't put the page's layers together either.
+ * Moves an element that follows the picture frame by frame, as `transform` would. To set an animation to another time costs the browser
+ * less than a changed style. With `will-change: transform` it doesn't put the page's layers together either.
  */
 export function moveTo(element: Element, x: number, y: number): void {
   const [across, down] = moves.get(element) ?? startMoves(element)
