@@ -35,12 +35,12 @@ export const editorChannels: Handlers<EditorChannels> = {
     const { host } = context
     const { id, tabId } = payload
     await host.saveGate.pass()
-    let isTidiedUp = false
+    let mayMissFiles = false
     const view = await host.change(async (draft) => {
       const design = draft.design(id)
       const tab = tabOf(design, tabId)
       const former = tab.scene && host.store.filePath({ design: id }, tab.scene)
-      isTidiedUp = design.error === lostPicturesMessage || (!!former && !existsSync(former))
+      mayMissFiles = design.error === lostPicturesMessage || (!!former && !existsSync(former))
       if (payload.revision < tab.revision && !payload.keepMine) {
         const stored = tab.scene ? host.store.sceneText({ design: design.id }, tab.scene) : null
         // The answer to this save was lost, and the window sends it again.
@@ -50,7 +50,7 @@ export const editorChannels: Handlers<EditorChannels> = {
       const scene = await host.store.keepFile({ design: design.id }, payload.scene, 'scene')
       return host.view(changeDesign(draft, design.id, saved(payload, scene)), tab.id)
     })
-    if (!isTidiedUp) return view
+    if (!mayMissFiles) return view
     const isWhole = await bringBackFiles(context, id, payload.scene)
     return host.change((draft) => host.view(changeDesign(draft, id, tellingOfPictures(isWhole)), tabId))
   },
