@@ -93,8 +93,8 @@ export { MasonryGrid, type MasonryGridProps, useMasonryColumns } from './masonry
 export * from './media'
 export { Menu } from './menu'
 export { expandMotion, expandTiming } from './motion/expandMotion'
-export { moveTo } from './motion/moveTo'
 export { movingClass } from './motion/movingClass'
+export { useMoveTo } from './motion/useMoveTo'
 export { Notification, type NotificationItemProps, useDismissTimer } from './notification'
 export {
   decimalCount,

@@ -2,8 +2,8 @@ import {
   classNames,
   ErrorBoundary,
   isSmallViewport,
-  moveTo,
   useEngineSelector,
+  useMoveTo,
   useStableCallback,
   useThemePixelToken,
 } from 'editor-kit/ui/design-system'
@@ -57,6 +57,7 @@ const PlacedMenu = observer(function PlacedMenu({
   const padding = useMenuPadding()
   const unit = useThemePixelToken('--ozm-scale-base', 4)
   const floating = useRef<HTMLDivElement>(null)
+  const moveTo = useMoveTo(floating)
   const menu = useRef<HTMLDivElement>(null)
   const anchor = useRef<Box>(undefined)
   const sizes = useRef({ menu: noSize, area: noSize })
@@ -70,7 +71,7 @@ const PlacedMenu = observer(function PlacedMenu({
       spare: subject.isPage ? 0 : 34 * unit,
       distance: (on) => menuDistance(subject, on) * unit,
     })
-    moveTo(floating.current, Math.round(placed.x), Math.round(placed.y))
+    moveTo(Math.round(placed.x), Math.round(placed.y))
     setSide(placed.side)
   })
   /** When sizes are reported: the browser has arranged the page then. */

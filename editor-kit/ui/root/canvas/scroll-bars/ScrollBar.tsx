@@ -1,7 +1,7 @@
 import {
   classNames,
-  moveTo,
   useEngineSelector,
+  useMoveTo,
   useStableCallback,
   useThemePixelToken,
 } from 'editor-kit/ui/design-system'
@@ -45,9 +45,10 @@ export function ScrollBar({ axis, rectangle, isScrolling, onDragStart, onDragEnd
 
   // The handle moves with the picture, without a render. Its size follows the scene's at the interface's pace.
   const handle = useRef<HTMLDivElement>(null)
+  const moveTo = useMoveTo(handle)
   const place = useStableCallback(() => {
     const { offset } = stateNow()
-    if (handle.current) moveTo(handle.current, isHorizontal ? offset : 0, isHorizontal ? 0 : offset)
+    moveTo(isHorizontal ? offset : 0, isHorizontal ? 0 : offset)
   })
   useLayoutEffect(place)
   useLayoutEffect(() => camera.scrollPercentage.subscribe(place), [camera, place])
