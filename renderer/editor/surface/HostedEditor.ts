@@ -208,6 +208,8 @@ export class HostedEditor {
   private readonly load = latestLoadQueue<ShownRevision>(
     async (revision) => {
       await this.editor.load(revision)
+      // The agent may have named the design anew, and still gone on from a scene with the former name.
+      this.editor.setTitle(this.state.title)
       this.shown = revision
     },
     (isBusy) => this.markReloading(isBusy),

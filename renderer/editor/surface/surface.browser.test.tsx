@@ -258,6 +258,7 @@ test('only what the person does makes a design unsaved', async () => {
   await expect.poll(() => on.onRevisionShown.mock.calls.length, { timeout: 30_000 }).toBe(1)
   draw(surface(scenes[1]))
   await expect.poll(() => on.onRevisionShown.mock.calls.length).toBe(2)
+  expect((await handle!.copy()).title).toBe('Poster')
   await press('{Control>}a{/Control}')
   expect(told()).toEqual([false, false])
   await press('{ArrowRight}')
