@@ -52,6 +52,13 @@ test('a saved scene names nothing that goes with the window, and each address is
   expect(store.mock.calls.flat().toSorted()).toEqual([pixel, pixel, `${pixel}#part`])
 })
 
+test('a picture that was brought into this window is stored once, however often its design is saved', async () => {
+  showPictures(URL.createObjectURL(await (await fetch(pixel)).blob()))
+  const store = vi.fn(async (_: string | File) => kept)
+  for (const _ of ['first', 'second']) await saveSceneWithResources(engine, store)
+  expect(store.mock.calls).toEqual([[pixel]])
+})
+
 test('a picture that cannot be kept fails the save', async () => {
   showPictures(buffer)
   const refuse = () => Promise.reject(new Error('The disk is full.'))

@@ -53,8 +53,10 @@ async function makeDurable(
   store?: StoreResource,
 ): Promise<string> {
   if (store && isUpload(address)) return storeUpload(editor, address, store)
-  const dataUrl = address.startsWith('data:') ? address : await readWithFragment(editor, address)
-  return store ? store(dataUrl) : dataUrl
+  const dataUrl = () => (address.startsWith('data:') ? address : readWithFragment(editor, address))
+  if (!store) return dataUrl()
+  const keep = async () => store(await dataUrl())
+  return address.startsWith('blob:') ? storeOnce(editor, address, keep) : keep()
 }
 
 /** A fragment is no part of the file's own address, but has to stay: the axes of a variable font stand there. */
@@ -64,13 +66,16 @@ async function readWithFragment(editor: Engine['editor'], address: string): Prom
   return (await resourceToDataUrl(file, editor, mimeType)) + fragment.join('')
 }
 
-/** Where the uploads of an editor are kept. They never change, and a film takes long to store. */
+const storeUpload = (editor: Engine['editor'], address: string, store: StoreResource): Promise<string> =>
+  storeOnce(editor, address, () => readUpload(address).then(store))
+
+/** Where the files that a person has brought into an editor are kept. They never change, and take long to store. */
 const stored = new WeakMap<Engine['editor'], Map<string, Promise<string>>>()
 
-function storeUpload(editor: Engine['editor'], address: string, store: StoreResource): Promise<string> {
+function storeOnce(editor: Engine['editor'], address: string, keep: () => Promise<string>): Promise<string> {
   const known = stored.get(editor) ?? new Map<string, Promise<string>>()
   stored.set(editor, known)
-  const answer = known.get(address) ?? readUpload(address).then(store)
+  const answer = known.get(address) ?? keep()
   known.set(address, answer)
   answer.catch(() => known.delete(address))
   return answer
