@@ -97,6 +97,11 @@ export class EditorController {
     this.dock = new Dock(sdk, setup)
     this.libraries = kind === 'photo' ? null : new EditorLibraries(sdk, this.dock)
     window.addEventListener('online', this.readMissingFiles)
+    // Whoever saves a file to their own disk wants the design whole, too.
+    for (const id of ['saveScene', 'exportScene']) {
+      const write = sdk.actions.get(id)
+      if (write) sdk.actions.register(id, (...given) => this.whileStoring(async () => write(...given)))
+    }
     this.registerCleanup(
       installSpacePan(
         sdk,
@@ -252,9 +257,8 @@ export class EditorController {
 
   async archive(): Promise<Uint8Array> {
     const { block, scene } = this.engine
-    this.prepareStoring()
     await block.forceLoadResources(block.findAll())
-    const archive = await this.display.around(() => scene.saveToArchive())
+    const archive = await this.whileStoring(() => scene.saveToArchive())
     return new Uint8Array(await archive.arrayBuffer())
   }
 
@@ -321,12 +325,13 @@ export class EditorController {
   }
 
   private readScene(persist?: StoreResource): Promise<string> {
-    this.prepareStoring()
-    return this.display.around(() => saveSceneWithResources(this.engine, persist))
+    return this.whileStoring(() => saveSceneWithResources(this.engine, persist))
   }
 
-  private prepareStoring(): void {
+  /** Lets the design be written down as it is, and not as it is shown. */
+  private whileStoring<Result>(write: () => Promise<Result>): Promise<Result> {
     this.setup.scene.beforeStoring?.(this.engine)
+    return this.display.around(write)
   }
 
   private async startScene(): Promise<void> {

@@ -111,10 +111,12 @@ test('what the canvas hides is stored all the same, also by two saves at once', 
     [false, true],
   ]
   expect(display()).toEqual(hidden)
-  const saves = await Promise.all([editor.save(), editor.save()])
+  const saves = (await Promise.all([editor.save(), editor.save()])).map((saved) => saved.scene)
+  const download = vi.spyOn(editor.sdk.utils, 'downloadFile').mockResolvedValue()
+  await editor.sdk.actions.run('saveScene')
   expect(display()).toEqual(hidden)
-  for (const saved of saves) {
-    await scene.loadFromString(saved.scene)
+  for (const saved of [...saves, String(download.mock.calls[0]![0])]) {
+    await scene.loadFromString(saved)
     expect(display()).toEqual([
       [true, false],
       [true, false],
