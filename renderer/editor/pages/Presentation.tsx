@@ -91,12 +91,14 @@ function useSlidePictures(controller: EditorController, pages: readonly BlockId[
       for (const page of [...pages.slice(first), ...pages.slice(0, first)]) {
         const options = thumbnailOptions(engine.block, page, 1920)
         if (!options) continue
-        const picture = await exportBlockFrozen(engine, page, options, { during: noteRendering }).catch(() => undefined)
+        const onPicture = (picture: Blob) => {
+          if (isOver) return
+          const url = URL.createObjectURL(picture)
+          made.push(url)
+          setPictures((former) => new Map(former).set(page, url))
+        }
+        await exportBlockFrozen(engine, page, options, { during: noteRendering, onPicture }).catch(() => {})
         if (isOver) return
-        if (!picture) continue
-        const url = URL.createObjectURL(picture)
-        made.push(url)
-        setPictures((former) => new Map(former).set(page, url))
       }
     }
     void drawAll()
