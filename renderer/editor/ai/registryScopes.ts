@@ -106,13 +106,21 @@ const callbacksRegistry: Pick<CallbacksRegistry, 'register' | 'get'> = {
   get: (block) => currentScope().callbacks.get(block) ?? {},
 }
 
+/** Made outside of any function: the build may move one's code into its caller's, and the window would keep the first editor for good. */
+const atWindow: PropertyDescriptorMap = {
+  ...Object.fromEntries(
+    scopedKeys.map((key) => [
+      key,
+      {
+        configurable: true,
+        get: () => currentScope().registries.get(key),
+        set: (registry: unknown) => currentScope().registries.set(key, registry),
+      },
+    ]),
+  ),
+  [callbacksKey]: { configurable: true, get: () => callbacksRegistry, set() {} },
+}
+
 function scopeAiRegistries(): void {
-  if (Object.getOwnPropertyDescriptor(globalThis, callbacksKey)?.get) return
-  for (const key of scopedKeys)
-    Object.defineProperty(globalThis, key, {
-      configurable: true,
-      get: () => currentScope().registries.get(key),
-      set: (registry: unknown) => currentScope().registries.set(key, registry),
-    })
-  Object.defineProperty(globalThis, callbacksKey, { configurable: true, get: () => callbacksRegistry, set() {} })
+  if (!Object.getOwnPropertyDescriptor(globalThis, callbacksKey)?.get) Object.defineProperties(globalThis, atWindow)
 }
