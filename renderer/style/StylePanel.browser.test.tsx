@@ -45,6 +45,35 @@ test('by keyboard one comes from the sheet into the inspector, and back to where
   await expect.element(button('Colors')).toHaveFocus()
 })
 
+/** Once the window has told everybody what is in sight. */
+const looked = () =>
+  new Promise((resolve) => {
+    new IntersectionObserver(() => requestAnimationFrame(() => requestAnimationFrame(resolve))).observe(document.body)
+  })
+const scroller = () => document.querySelector('.style-canvas-scroll')!
+
+test('what is chosen in a card comes into sight, and its inspector stays', async () => {
+  recordBridge({ brandOpen: () => loaded() })
+  show(panel())
+  await userEvent.click(button('Typography'))
+  scroller().scrollTop = scroller().scrollHeight
+  await userEvent.click(button('Edit Display'))
+  await looked()
+  await expect.element(page.getByRole('region', { name: /^Text style: Display/ })).toBeVisible()
+  expect(scroller().scrollTop).toBeLessThan(document.querySelector<HTMLElement>('#text-display')!.offsetTop + 400)
+})
+
+test('the style’s highlight can be edited from any text that shows it', async () => {
+  recordBridge({ brandOpen: () => loaded() })
+  show(panel())
+  await expect.element(button('Edit Body 1×')).toBeVisible()
+  const word = document.querySelector<HTMLElement>('#text-body .sc-emph')!
+  scroller().scrollTop += word.getBoundingClientRect().top - scroller().getBoundingClientRect().top - 60
+  word.click()
+  await looked()
+  await expect.element(page.getByRole('region', { name: 'Highlight: Highlight' })).toBeVisible()
+})
+
 test('what is being typed in a card is stored when a press beside it closes it', async () => {
   const requests = recordBridge({ brandOpen: () => loaded() })
   show(panel())

@@ -1,6 +1,8 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { invoke, type NotesSection, type StyleProgress, type StyleSummary } from 'renderer/bridge'
 import { StyleCanvas } from './canvas/StyleCanvas'
+import { bringIntoSight } from './canvas/sheet/bringIntoSight'
 import { keepRefusedNotes } from './cards/noteDrafts'
 import { SectionCard } from './cards/SectionCard'
 import { pairingsOf, type StyleSelection, schemeIds, schemeRequested, schemeRequestedNote, uniqueId } from './document'
@@ -113,10 +115,17 @@ export function StylePanel(props: StylePanelProps) {
     arrive()
   }, [isLocked])
 
+  /** For what is chosen elsewhere than on the sheet: its inspector only shows while the element does. */
+  const reveal = (next: StyleSelection | null) => {
+    flushSync(() => {
+      setCard(null)
+      select(next)
+    })
+    bringIntoSight([...(scroller?.querySelectorAll('.sc .is-selected') ?? [])], 'instant')
+  }
   const showOnSheet = (next: StyleSelection) => {
-    setCard(null)
-    select(next)
     if (isClassic) scroller?.scrollTo({ top: 0 })
+    reveal(next)
   }
   const addPairing = () => {
     const ids = pairingsOf(canvas).map(({ id }) => id)
@@ -243,7 +252,7 @@ export function StylePanel(props: StylePanelProps) {
               busy={busy}
               error={error}
               fonts={fonts}
-              onSelect={select}
+              onSelect={reveal}
               onEdit={onEdit}
               onOpenCard={openCard}
               onPreviewColor={previews.setColor}

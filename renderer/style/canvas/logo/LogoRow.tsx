@@ -3,6 +3,7 @@ import type { StyleLogo } from 'renderer/bridge'
 import { useMediaQuery } from 'renderer/interface'
 import { brandFileUrl } from 'renderer/rules'
 import { logoForScheme, logoScheme, schemeColors, shortNumber } from '../../document'
+import { bringIntoSight } from '../sheet/bringIntoSight'
 import { type Drawing, useSheet } from '../sheet/SheetContext'
 import { SheetRow } from '../sheet/SheetRow'
 import { unitCalc } from '../texts/detailCss'
@@ -82,7 +83,8 @@ function useNoticedSize(logo: StyleLogo | undefined) {
     const former = known.current
     known.current = logo
     if (!logo || former?.file !== logo.file || former.size === logo.size) return undefined
-    if (follow && space.current) bringIntoSight(space.current, isCalm)
+    const row = space.current?.closest('.sc-row')
+    if (follow && row) bringIntoSight([row], isCalm ? 'auto' : 'smooth')
     if (isCalm) return undefined
     setFlashing(true)
     const timer = setTimeout(() => setFlashing(false), flashTime)
@@ -92,17 +94,4 @@ function useNoticedSize(logo: StyleLogo | undefined) {
     }
   }, [logo?.file, logo?.size])
   return [space, isFlashing] as const
-}
-
-function bringIntoSight(element: HTMLElement, isCalm: boolean): void {
-  const scroller = element.closest('.style-canvas-scroll')
-  const row = element.closest('.sc-row')?.getBoundingClientRect()
-  if (!scroller || !row) return
-  const { top, bottom } = scroller.getBoundingClientRect()
-  const covered = Number.parseFloat(getComputedStyle(scroller).getPropertyValue('--sp-top')) || 0
-  if (row.bottom > top + covered && row.top < bottom) return
-  scroller.scrollTo({
-    top: Math.max(0, scroller.scrollTop + row.top - top - covered - 16),
-    behavior: isCalm ? 'auto' : 'smooth',
-  })
 }
