@@ -20,6 +20,8 @@ export function useStyleFonts(styleId: string, fonts: readonly StyleFont[]): voi
             if (!isCurrent) return
             document.fonts.add(loaded)
             added.push(loaded)
+            // Nobody else says so of a typeface that was loaded before it was added, and texts have other widths now.
+            document.fonts.dispatchEvent(new FontFaceSetLoadEvent('loadingdone', { fontfaces: [loaded] }))
           })
           // Text falls back along its stack.
           .catch(() => {})

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useMemo, useState } from 'react'
+import { flushSync } from 'react-dom'
 import type { StyleDocument } from 'renderer/bridge'
 import { textStyleOf } from '../../document/textRoles'
 import { displayFit, fitScale, type MeasureText } from './displayFit'
@@ -22,7 +23,10 @@ export function useSheetUnit(
   const [columnWidth, setColumnWidth] = useState(0)
   useLayoutEffect(() => {
     if (!column) return undefined
-    const observer = new ResizeObserver(([entry]) => entry && setColumnWidth(Math.round(entry.contentRect.width)))
+    // At once, or the sheet would be drawn in its old size for a frame.
+    const observer = new ResizeObserver(([entry]) =>
+      flushSync(() => entry && setColumnWidth(Math.round(entry.contentRect.width))),
+    )
     setColumnWidth(Math.round(column.getBoundingClientRect().width))
     observer.observe(column)
     return () => observer.disconnect()
