@@ -1,6 +1,9 @@
 import type { StyleProgress } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import { newTags } from '../cards/imagery/newTags'
+import { textStyleIn, textStyleOf } from '../document'
+import { applyStyleEdit } from '../edits'
+import { paintPreview } from '../inspectors/text/paints'
 import { sampleStyle } from '../testing/sampleStyle'
 import { headerLine, openingTitle } from './header/panelTexts'
 import { stylePhase } from './phase'
@@ -36,6 +39,14 @@ test('a colour being picked shows wherever its swatch fills a role', () => {
     ['#f6f1e7', '#ff0000'],
     ['#ff0000', '#f6f1e7'],
   ])
+})
+
+test('a colour being picked for a text shows there, also when the text has followed the scheme', () => {
+  const followed = applyStyleEdit(sampleStyle, { op: 'textStyle', role: 'body', color: 'accent' })!
+  const body = textStyleOf(followed, 'body')!
+  const text = { id: 'body', patch: paintPreview('fill', '#ff0000', body) }
+  const shown = previewedDocument(followed, { color: null, highlight: null, text, logo: null })
+  expect(textStyleIn(shown, 'body', 'dark')?.color).toBe('#ff0000')
 })
 
 test('typed tags are cut, cleaned and added once, while there is room', () => {

@@ -45,6 +45,7 @@ export const paintSwitch = (part: PaintPart, enabled: boolean): TextFields =>
 /** The text style while a colour is being picked. */
 export function paintPreview(part: PaintPart, hex: string, { stroke }: TextStyle): Partial<TextStyle> {
   const paint = { color: hex, colorRef: null, enabled: true }
-  if (part === 'fill') return { color: hex }
+  // A colour that follows the scheme would go on showing.
+  if (part === 'fill') return { color: hex, colorRole: null }
   return part === 'stroke' ? { stroke: { ...paint, width: stroke?.width ?? 0.03 } } : { background: paint }
 }
