@@ -32,6 +32,7 @@ export interface StyleEditState {
 
 interface Waiting {
   readonly edit: StyleEdit
+  readonly isShown: boolean
   readonly key: string | undefined
 }
 
@@ -52,7 +53,7 @@ export class StyleEditQueue {
     const { canvas, onStart } = this.line()
     onStart()
     const isShown = !!canvas && !!applyStyleEdit(canvas, edit)
-    const added = { edit, key: isShown ? styleEditMergeKey(edit) : undefined }
+    const added = { edit, isShown, key: isShown ? styleEditMergeKey(edit) : undefined }
     const at = this.replaceable(added)
     const replaced = this.waiting[at]
     this.waiting = replaced ? this.waiting.with(at, added) : [...this.waiting, added]
@@ -113,6 +114,8 @@ export class StyleEditQueue {
       .reload()
       .catch(() => {})
     if (lost.length || !held.length) this.line().onError(messageOf(error))
+    // Whoever waits for the host can go on typing.
+    this.change({ busy: this.waiting.some(({ isShown }) => !isShown) })
     if (held.length) await new Promise((resolve) => setTimeout(resolve, retryMs))
   }
 
