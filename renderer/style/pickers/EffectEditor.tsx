@@ -108,7 +108,7 @@ function TwoToneRows({ effect, scheme, busy, edit, onPick }: EffectRowsProps) {
       <IkRow label="Split">
         <IkSelect
           label="Split"
-          value={share === null ? ((effect.split as 'sentence' | 'phrase' | null) ?? null) : 'share'}
+          value={typeof effect.split === 'number' ? 'share' : (effect.split ?? 'sentence')}
           options={[
             { id: 'sentence', label: 'After the first sentence' },
             { id: 'phrase', label: 'After the first phrase' },

@@ -1,7 +1,7 @@
 import type { CtaVariant } from 'renderer/bridge'
 import { IkHeader, IkSubpanel, IkTabs, IkTextButton, useIkScrollKeeper } from 'renderer/inspector-kit'
 import { ctaVariantTexts } from '../../canvas/cta/ctaPaint'
-import { schemeIds } from '../../document'
+import { activeSwatches, schemeIds } from '../../document'
 import { DeleteButton } from '../../pickers/DeleteButton'
 import type { InspectorInputs } from '../frame/InspectorInputs'
 import { KitInspector } from '../frame/StyleInspectorPanel'
@@ -35,7 +35,7 @@ export function CtaInspector({ variant, ...given }: CtaInputs & { readonly varia
     return (
       <IkSubpanel title={ctaPartTitles[chosen]} onClose={close}>
         <SwatchChoice
-          swatches={canvas.swatches}
+          swatches={activeSwatches(canvas)}
           swatchId={ref}
           hex={hex}
           disabled={busy}

@@ -1,4 +1,5 @@
 import type { StyleFont } from 'renderer/bridge'
+import { fileWeights } from '../../document'
 import type { FontVariant } from './FontVariantLabel'
 
 const names: Readonly<Record<number, string>> = {
@@ -29,4 +30,4 @@ export const ownVariants = ({ catalogue, files }: StyleFont): readonly FontVaria
     : files.flatMap(({ weight, style }) => (weight === null ? [] : [{ weight, italic: style === 'italic' }]))
 
 export const hasVariant = ({ files }: StyleFont, { weight, italic }: FontVariant): boolean =>
-  files.some((file) => file.weight === weight && (file.style === 'italic') === italic)
+  files.some((file) => fileWeights(file).includes(weight) && (file.style === 'italic') === italic)

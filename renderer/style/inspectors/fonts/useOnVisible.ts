@@ -22,9 +22,12 @@ export function useOnVisible(
       if (unseen) latest()
       return undefined
     }
-    const observer = new IntersectionObserver((entries) => entries.some((entry) => entry.isIntersecting) && latest(), {
-      rootMargin: margin,
-    })
+    // The first is for the window, the other for what scrolls in it.
+    const margins = { rootMargin: margin, scrollMargin: margin }
+    const observer = new IntersectionObserver(
+      (entries) => entries.some((entry) => entry.isIntersecting) && latest(),
+      margins,
+    )
     observer.observe(element.current)
     return () => observer.disconnect()
   }, changes)

@@ -29,9 +29,9 @@ export function GraphicsList({ graphics, ...inputs }: GraphicsListProps) {
     <div className="style-graphics-grid">
       {graphics.map((graphic) => {
         const Tile = graphic.kind === 'gradient' || graphic.kind === 'texture' ? SurfaceTile : ShapeTile
-        const { index, name, files } = graphic
+        const { index } = graphic
         const edit: TileProps['edit'] = (fields) => inputs.onEdit({ op: 'graphic', index, ...fields })
-        return <Tile key={`${name} ${files[0]}`} {...inputs} graphic={graphic} edit={edit} />
+        return <Tile key={index} {...inputs} graphic={graphic} edit={edit} />
       })}
     </div>
   )

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react'
 import type { StyleDocument, StyleGraphic } from 'renderer/bridge'
 import { brandFileUrl, inkLogoUrl } from 'renderer/rules'
-import { activeSwatches, schemeColors } from '../../document'
+import { schemeColors } from '../../document'
 
 export const graphicKindLabels: Readonly<Record<StyleGraphic['kind'], string>> = {
   icons: 'Icon set',
@@ -32,7 +32,7 @@ export const semanticRolesOf = (document: StyleDocument, scheme: string): readon
 export function graphicColour(document: StyleDocument, { colorRole, mono }: StyleGraphic, scheme: string) {
   const { foreground } = schemeColors(document, scheme)
   if (!colorRole) return mono ? foreground : undefined
-  const named = activeSwatches(document).find(({ semanticRoles }) =>
+  const named = document.swatches.find(({ semanticRoles }) =>
     semanticRoles.some((entry) => entry.scheme === scheme && entry.role === colorRole),
   )
   return named?.hex ?? foreground
