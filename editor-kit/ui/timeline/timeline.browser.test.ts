@@ -283,3 +283,11 @@ test('a quick tap on a clip holds nothing, so that Escape is left to others', as
   await userEvent.keyboard('{Escape}')
   expect(onKey).toHaveBeenCalledOnce()
 })
+
+test('a clip that the keyboard has just reached out of sight is selected at once', async () => {
+  await at.editor.actions.run('timeline.zoom.toLevel', 30)
+  await finish()
+  const target = clip(scenes[2]!).querySelector<HTMLElement>('[data-clip-focus-target]')!
+  target.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+  expect(at.engine.block.findAllSelected()).toEqual([scenes[2]])
+})

@@ -43,6 +43,7 @@ function ClipOutline(props: VideoTimelineClipProps) {
       isSelected={engine.block.isSelected(block)}
       tabIndex={engine.block.isAllowedByScope(block, 'editor/select') ? 0 : undefined}
       aria-label={nameAndLength(blockDisplayName(engine, editor, block), props)}
+      onKeyDown={(event) => onClipKeyDown(engine, block, event)}
     />
   )
 }
