@@ -41,7 +41,7 @@ export async function embedEngineResource(
   address: string,
   store?: StoreResource,
 ): Promise<string> {
-  if (store && isUpload(address)) return storeUpload(editor, address, store)
+  if (store && isUpload(address)) return makeDurable({ editor }, address, store)
   const mimeType = await editor.getMimeType(address).catch(() => undefined)
   const dataUrl = await resourceToDataUrl(address, editor, mimeType)
   return store ? store(dataUrl) : dataUrl
@@ -52,12 +52,14 @@ async function makeDurable(
   address: string,
   store?: StoreResource,
 ): Promise<string> {
-  if (store && isUpload(address)) return storeUpload(editor, address, store)
-  const dataUrl = () => (address.startsWith('data:') ? address : readWithFragment(editor, address))
-  if (!store) return dataUrl()
-  const keep = async () => store(await dataUrl())
-  return address.startsWith('blob:') ? storeOnce(editor, address, keep) : keep()
+  const read = () => (address.startsWith('data:') ? address : readWithFragment(editor, address))
+  if (!store) return read()
+  const keep = async () => store(isUpload(address) ? await readUpload(address) : await read())
+  return canChange(address) ? keep() : storeOnce(editor, address, keep)
 }
+
+/** Only what is written into the engine's memory can be something else at the next save. */
+const canChange = (address: string) => address.startsWith('buffer:')
 
 /** A fragment is no part of the file's own address, but has to stay: the axes of a variable font stand there. */
 async function readWithFragment(editor: Engine['editor'], address: string): Promise<string> {
@@ -66,10 +68,7 @@ async function readWithFragment(editor: Engine['editor'], address: string): Prom
   return (await resourceToDataUrl(file, editor, mimeType)) + fragment.join('')
 }
 
-const storeUpload = (editor: Engine['editor'], address: string, store: StoreResource): Promise<string> =>
-  storeOnce(editor, address, () => readUpload(address).then(store))
-
-/** Where the files that a person has brought into an editor are kept. They never change, and take long to store. */
+/** Where the files that an editor shows are kept already. Pictures and films take long to store. */
 const stored = new WeakMap<Engine['editor'], Map<string, Promise<string>>>()
 
 function storeOnce(editor: Engine['editor'], address: string, keep: () => Promise<string>): Promise<string> {
