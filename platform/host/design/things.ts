@@ -6,12 +6,12 @@ const words = {
   dog: 'dogs?|pupp(?:y|ies)|hunde?n?|welpen?',
   bread: 'bread|baker(?:y|s)|baking|bakes?|sourdough|brote?|brötchen|\\p{L}*bäcker\\p{L}*|backen|backkurs\\p{L}*',
   coffee:
-    'coffee|café|cafe|espresso|barista|roaster(?:y|s)|roast|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
+    'coffee|café|cafe|espresso|latte|cappuccino|flat white|matcha|barista|roaster(?:y|s)|roast|tea(?: ?house)?|kaffee\\p{L}*|rösterei|tee(?:haus|laden)?',
   record:
     'jazz|concerts?|gigs?|live music|vinyl|records?|dj|band|konzerte?|musik(?:abend|fest)?|platten(?:laden|börse)?',
   bicycle: 'bikes?|bicycles?|bike-?sharing|cycling|fahrr[aä]d\\p{L}*|räder|radtour',
   cake: 'cakes?|birthday|cupcakes?|pastry|kuchen(?:buffet)?|torten?|geburtstag\\p{L}*|konditorei',
-  flowers: 'flowers?|florists?|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
+  flowers: 'flowers?|florists?|mother’s day|muttertag|bouquets?|tulips?|roses|blumen\\p{L}*|blüten|tulpen|sträuße?',
   boat: 'boats?|sailing|ferr(?:y|ies)|regatta|harbou?r|boote?|segeln|fähren?|hafen\\p{L}*',
   fish: 'fish|seafood|fisch\\p{L}*',
   book: '(?<!photo |cook)books?|bookshops?|readings?|librar(?:y|ies)|literature|poetry|bücher\\p{L}*|buch\\p{L}*|lesung(?:en)?|bibliothek',
@@ -39,11 +39,13 @@ const things = Object.entries(words).map(([thing, said]) => [thing as Thing, any
 
 export const isThing = (motif: string): motif is Thing => Object.hasOwn(words, motif)
 
+const denied = /(?<!\p{L})(?:no|not|without|ohne|keine?|nicht) \p{L}+/giu
+
 /** In the order in which a text names them. */
 export const thingsIn = (text: string): readonly Thing[] =>
   things
     .flatMap(([thing, said]) => {
-      const match = said.exec(text)
+      const match = said.exec(text.replace(denied, ''))
       return match ? [{ thing, at: match.index }] : []
     })
     .sort((a, b) => a.at - b.at)

@@ -1,3 +1,5 @@
+import { isSlipOf } from '../../design/plan/isSlipOf'
+
 /** The words by which wishes are told, and that are worth finding under a slip of the fingers. */
 const known =
   'bigger smaller larger darker lighter brighter headline title subtitle picture photo image background colour colours color colors change remove delete replace another different slide page poster flyer letters font green yellow orange purple white black brown translate größer kleiner dunkler heller überschrift hintergrund farbe farben schrift seite folie ändere entferne andere anderes grün gelb schwarz braun übersetze'.split(
@@ -6,16 +8,6 @@ const known =
 
 /** Words that only look like slips. */
 const right = /^(?:back|lack|brow|tile|side|slid|site|letter|whit)$/
-
-/** One letter is missing, doubled or too many, or two have changed places. */
-function isSlipOf(word: string, typed: string): boolean {
-  const [short, long] = word.length < typed.length ? [word, typed] : [typed, word]
-  const at = [...short].findIndex((letter, index) => letter !== long[index])
-  const from = at < 0 ? short.length : at
-  if (long.length === short.length + 1) return long.slice(from + 1) === short.slice(from)
-  const swapped = `${short.slice(0, from)}${short[from + 1]}${short[from]}${short.slice(from + 2)}`
-  return long.length === short.length && at >= 0 && swapped === long
-}
 
 /** A message as it was probably meant. What stands in quotation marks is as it should be. */
 export const wellSpelled = (message: string): string =>

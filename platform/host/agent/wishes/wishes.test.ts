@@ -287,7 +287,7 @@ test('a menu lists what it offers, with prices that change and things that are a
   const session = await Session.begin('A menu for our café: espresso 2.50, cappuccino 3.20, carrot cake 4')
   await session.ask('espresso is 2.80 now')
   expect(await session.ask('add flat white 3.50')).toBe('I added “Flat white 3.50”.')
-  expect(session.design.words).toMatch(/Café.*Espresso 2\.80 Cappuccino 3\.20 Carrot cake 4 Flat white 3\.50/)
+  expect(session.design.words).toMatch(/Menu.*Espresso 2\.80 Cappuccino 3\.20 Carrot cake 4 Flat white 3\.50/)
   expect(await session.ask('add our address')).toMatch(/Tell me what it is/)
 })
 

@@ -1,6 +1,6 @@
 import { mixedColour, readableOn } from '../colours'
 import type { Block, TextBlock } from '../PageLayout'
-import { type AppScreen, copy } from '../plan/copy'
+import { type AppScreen, copy, isAgentsTitle } from '../plan/copy'
 import type { DesignPlan, Language, Translated } from '../plan/DesignPlan'
 import { bottomOf, type TextOrder, textBlock } from '../textBlock'
 import type { Face } from '../typefaces'
@@ -90,6 +90,9 @@ type CaptionName = 'headline' | 'subtitle'
 function captionOf({ texts, jobId = '' }: DesignPlan, slot: number, name: CaptionName): Translated<string> {
   const say = (language: Language): string => {
     const { app, appLine, untitledJobs } = copy[language]
+    const told = slot > 0 ? texts.points[slot - 1] : undefined
+    // What the person says of the app stands in every language.
+    if (told && !isAgentsTitle(told.title)) return name === 'headline' ? told.title : told.text
     if (slot > 0) return app[(slot - 1) % app.length][name === 'headline' ? 'title' : 'text']
     if (name === 'subtitle') return appLine
     const isNamed = texts.headline !== copy[texts.language].untitledJobs[jobId]
@@ -104,7 +107,7 @@ type CaptionOrder = Omit<TextOrder, 'text'> & { readonly name: CaptionName; read
 function caption(plan: DesignPlan, slot: number, order: CaptionOrder): TextBlock {
   const { name, mostLines, standing = false } = order
   const set = (text: string, largest = order.largest) => textBlock({ ...order, text, largest })
-  const slots = [...copy.en.app.keys(), copy.en.app.length]
+  const slots = Array.from({ length: Math.max(copy.en.app.length + 1, plan.pages.length) }, (_, place) => place)
   const all = slots.flatMap((each) => Object.values(captionOf(plan, each, name)))
   const size = Math.min(...all.map((text) => set(text).size))
   const texts = captionOf(plan, slot, name)

@@ -1,4 +1,5 @@
 import { anyOf } from './briefText'
+import { isFormat } from './formatsTogether'
 import { isWish } from './listIn'
 import { coloursWished } from './palettes'
 import { capitalised, leading } from './phrases'
@@ -7,11 +8,14 @@ import { themeIn } from './themes'
 
 /** What loses its sense without the day or place in it: "please reply by 1 June", "last seen near the harbour on Monday". */
 export const saidWhole =
-  /(?<!\p{L})(?:please |bitte )?(?:(?:rsvp|reply|let us know) (?:by|until|before) [^.,;\n]{3,30}|last seen [^.,;!?\n]{3,60}|zuletzt (?:gesehen )?(?:am|im|in|bei|an) [^.,;!?\n]{3,60}|bis (?:zum )?[^,;\n]{3,30} (?:antworten|zusagen|anmelden|bescheid (?:geben|sagen)))/iu
+  /(?<!\p{L})(?:please |bitte )?(?:(?:rsvp|reply|let us know|register|sign up|book|apply) (?:by|until|before) [^.,;\n]{3,30}|(?:um )?(?:anmeldung|rückmeldung|bewerbung) bis [^,;\n]{3,30}|last seen [^.,;!?\n]{3,60}|zuletzt (?:gesehen )?(?:am|im|in|bei|an) [^.,;!?\n]{3,60}|bis (?:zum )?[^,;\n]{3,30} (?:antworten|zusagen|anmelden|bescheid (?:geben|sagen)))/iu
 
 const aboutLook = anyOf(
-  'make|made|use|please|want|need|would|like|love|style|look|feel|looks|keep|colou?rs?|font|text|lots|picture|photo|image|logo|design|size|format|with|without|print|that|bitte|mach\\p{L}*|soll|hätte|mit|ohne|stil|farben?|schrift|bild|größe|gern',
+  'make|made|use|please|want|need|would|like|love|style|look|feel|looks|keep|colou?rs?|font|text|lots|picture|photo|image|logo|design|size|format|with|without|print|that|music|sounds?|voice|musik|my name|bitte|mach\\p{L}*|soll|hätte|mit|ohne|stil|farben?|schrift|bild|größe|gern',
 )
+
+/** What led to a day or a price that stands elsewhere. */
+const leftOver = /^(?:available|starting|opens?|only|just|erhältlich|nur)$/i
 
 /** What a brief adds in a few words, to be read on the page as well: "48 hours, free pizza". What leads to a fact stands beside that. */
 export function besideIn(rest: string, name: string): string | undefined {
@@ -21,7 +25,9 @@ export function besideIn(rest: string, name: string): string | undefined {
       (part) =>
         part.split(' ').length < 6 &&
         !leading.test(part) &&
-        !name.includes(part) &&
+        !name.toLowerCase().includes(part.toLowerCase()) &&
+        !isFormat(part) &&
+        !leftOver.test(part) &&
         !aboutLook.test(part) &&
         !isWish.test(part),
     )

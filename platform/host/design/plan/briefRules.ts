@@ -65,7 +65,13 @@ export const briefRules: readonly BriefRule[] = [
       ],
       ['linked ?in[ -]posts?', 'linkedin-post', 1200, 1200, 'linkedin-feed'],
       ['facebook[ -](?:page )?(?:banners?|covers?|headers?)', 'facebook-cover-landscape', 851, 315, 'facebook-cover'],
-      ['facebook[ -]posts?', 'facebook-post-landscape', 1200, 630, 'facebook-feed'],
+      [
+        '(?:facebook|fb)[ -](?:posts?|ads?)|ads? (?:for|on) facebook',
+        'facebook-post-landscape',
+        1200,
+        630,
+        'facebook-feed',
+      ],
       ['(?:twitter|x)[ -](?:banners?|covers?|headers?)|banners?', 'twitter-x-header', 1500, 500, 'x-header'],
       ['(?:twitter|x)[ -]posts?|tweets?', 'twitter-x-post', 1600, 900, 'x-timeline'],
       ['(?:pinterest )?pins?', 'pinterest-pin-2-3', 1000, 1500, 'pinterest-pin'],
@@ -157,13 +163,13 @@ export const briefRules: readonly BriefRule[] = [
   ...(
     [
       [
-        'flyers?|leaflets?|handouts?|menus?|(?:speise|getränke|wein)karten?|price ?lists?|preislisten?|programmes?|programs?|programme?',
+        '\\p{L}*flyers?|leaflets?|handouts?|menus?|(?:speise|getränke|wein)karten?|price ?lists?|preislisten?|programmes?|programs?|programme?',
         [148, 210],
       ],
       ['certificates?|urkunden?|diplomas?', [297, 210]],
       ['letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'],
       ['stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'],
-      ['signs?|schilder|schild|notices?|aushänge?', [210, 297]],
+      ['signs?|signage|schilder|schild|notices?|aushänge?', [210, 297]],
     ] as const
   ).map(
     ([words, paper, jobId]): BriefRule => ({

@@ -14,6 +14,8 @@ export type Occasion =
   | 'search'
   | 'award'
   | 'job'
+  | 'notice'
+  | 'figures'
   | 'quote'
   | 'story'
   | 'thing'
@@ -44,6 +46,8 @@ interface Copy {
   /** Beside what a thing costs less. */
   readonly saving: string
   readonly untitledJobs: Readonly<Record<string, string>>
+  /** Below what talks go through, by the word for it. */
+  readonly talkLines: Readonly<Record<string, string>>
   /** Below an app's name; then what it is good for, and what one sees on its screen. */
   readonly appLine: string
   readonly app: readonly Point[]
@@ -176,6 +180,18 @@ export const copy: Translated<Copy> = {
           ['Apply now', 'We look forward to hearing from you.'],
         ),
       },
+      notice: {
+        kickers: ['Please note'],
+        details: ['Thank you.'],
+        action: 'Thank you',
+        points: points(['Please note', 'Thank you for your patience.'], ['See you soon', 'Thank you.']),
+      },
+      figures: {
+        kickers: ['In numbers'],
+        details: ['See for yourself.'],
+        action: 'See for yourself',
+        points: points(['In numbers', 'See for yourself.'], ['What do you think?', 'Tell us.']),
+      },
       quote: {
         kickers: ['Words to keep'],
         details: ['Pass it on.'],
@@ -222,6 +238,19 @@ export const copy: Translated<Copy> = {
       'card-portrait': 'For you',
       'app-store-screenshots-iphone-6-9': 'Say hello',
       'poster-portrait-a2': 'Save the date',
+    },
+    talkLines: {
+      problem: 'What is hard today, and for whom.',
+      solution: 'What we do about it, in one sentence.',
+      product: 'What it does, and how it feels to use.',
+      market: 'Who needs it, and how many they are.',
+      competition: 'What else there is, and what we do differently.',
+      'business model': 'Who pays, for what, and how often.',
+      pricing: 'What it costs, and what is in it.',
+      traction: 'What has happened so far.',
+      team: 'Who we are, and why we do this.',
+      roadmap: 'What comes next, and when.',
+      ask: 'What we need, and what comes of it.',
     },
     appLine: 'Made for every day.',
     app: points(
@@ -368,6 +397,18 @@ export const copy: Translated<Copy> = {
           ['Jetzt bewerben', 'Wir freuen uns auf deine Nachricht.'],
         ),
       },
+      notice: {
+        kickers: ['Bitte beachten'],
+        details: ['Danke.'],
+        action: 'Danke',
+        points: points(['Bitte beachten', 'Danke für eure Geduld.'], ['Bis bald', 'Danke.']),
+      },
+      figures: {
+        kickers: ['In Zahlen'],
+        details: ['Seht selbst.'],
+        action: 'Seht selbst',
+        points: points(['In Zahlen', 'Seht selbst.'], ['Was meint ihr?', 'Sagt es uns.']),
+      },
       quote: {
         kickers: ['Zum Merken'],
         details: ['Zum Weitersagen.'],
@@ -415,6 +456,17 @@ export const copy: Translated<Copy> = {
       'app-store-screenshots-iphone-6-9': 'Sag hallo',
       'poster-portrait-a2': 'Merkt es euch vor',
     },
+    talkLines: {
+      problem: 'Was heute schwer ist, und für wen.',
+      lösung: 'Was wir dagegen tun, in einem Satz.',
+      produkt: 'Was es kann und wie es sich anfühlt.',
+      markt: 'Wer es braucht, und wie viele das sind.',
+      wettbewerb: 'Was es sonst gibt und was wir anders machen.',
+      geschäftsmodell: 'Wer zahlt, wofür und wie oft.',
+      preise: 'Was es kostet und was drin ist.',
+      team: 'Wer wir sind und warum wir das tun.',
+      plan: 'Was als Nächstes kommt, und wann.',
+    },
     appLine: 'Für jeden Tag gemacht.',
     app: points(
       ['Eins nach dem anderen', 'Der nächste Schritt, sonst nichts.'],
@@ -449,6 +501,17 @@ export const copy: Translated<Copy> = {
   },
 }
 
+/** Whether the agent wrote this title of a further page. */
+export const isAgentsTitle = (title: string): boolean =>
+  Object.values(copy).some(({ occasions, when, where, price }) =>
+    [
+      when,
+      where,
+      price,
+      ...Object.values(occasions).flatMap(({ points }) => points.map((point) => point.title)),
+    ].includes(title),
+  )
+
 /** Headlines that only keep the place of what the person hasn't said yet. */
 export const isUnnamed = ({ language, headline }: Pick<PlanTexts, 'language' | 'headline'>): boolean =>
   [copy[language].untitled, ...Object.values(copy[language].untitledJobs)].includes(headline)
@@ -460,7 +523,7 @@ const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] =
   ['offer', offering],
   [
     'news',
-    /(?<!\p{L})(?:launch(?:es|ing)?|announc\w*|introduc\w*|out now|new|opening|neue[nrs]?|eröffn\w*|start(?:et)?)(?!\p{L})/iu,
+    /(?<!\p{L})(?:launch(?:es|ing)?|announc\w*|introduc\w*|out now|new|opening(?! hours)|neue[nrs]?|eröffn\w*|start(?:et)?)(?!\p{L})/iu,
   ],
   ['story', /(?<!\p{L})(?:how|why|what|where|story|lived|wie|warum|weshalb|was|geschichte)(?!\p{L})/iu],
 ]
@@ -473,9 +536,17 @@ const clearWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   ],
   [
     'job',
-    /(?<!\p{L})(?:job (?:ad|advert|offer|posting|opening)s?|hiring|vacanc(?:y|ies)|we[’']?(?:re| are) looking for|join our team|stellenanzeigen?|jobangebote?|wir suchen|verstärkung|aushilfen?)(?!\p{L})/iu,
+    /(?<!\p{L})(?:job (?:ad|advert|offer|posting|opening)s?|hiring|vacanc(?:y|ies)|(?:we[’']?(?:re| are) looking for|wir suchen)(?! (?:an? |some |eine?n? )?(?:posters?|flyers?|designs?|posts?|logos?|cards?|signs?|banners?|plakat|schild)(?!\p{L}))|join our team|stellenanzeigen?|jobangebote?|verstärkung|aushilfen?)(?!\p{L})/iu,
   ],
   ['award', /(?<!\p{L})(?:certificates?|awards?|diplomas?|urkunden?|\p{L}*zertifikate?)(?!\p{L})/iu],
+  [
+    'notice',
+    /(?<!\p{L})(?:out of (?:order|service)|(?:is|are|we[’']?re) closed|no (?:parking|smoking|dogs|entry)|wet paint|keep (?:clear|closed|out|off)|do not|außer betrieb|geschlossen|parken verboten|kein durchgang|nicht (?:betreten|parken|rauchen))(?!\p{L})/iu,
+  ],
+  [
+    'news',
+    /(?<!\p{L})(?:available (?:from|now)|in stores?(?= (?:from|now|on))|ab sofort|erhältlich|im handel)(?!\p{L})/iu,
+  ],
   ['quote', /(?<!\p{L})(?:quotes?(?: post| card| of the day)?|zitate?|sprüche?|spruch)(?!\p{L})/iu],
 ]
 

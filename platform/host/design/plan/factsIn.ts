@@ -23,7 +23,7 @@ const shortWeekdays = '(?:mon|tue|wed|thu|fri|sat|sun)\\.?|(?:mo|di|mi|do|fr|sa|
 const to = '(?: (?:to|till|until|bis|and|und) | ?[–—-] ?)'
 const day = '\\d{1,2}(?:st|nd|rd|th|\\.)?'
 const ofYear = '(?:,? 20\\d\\d)?'
-const date = `(?:(?:${weekdays}|${shortWeekdays}),? (?:the |den |dem )?)?(?:${day}(?:${to}${day})? (?:of )?(?:${months})(?!\\p{L})\\.?${ofYear}|(?:${months})\\.? ${day}(?:${to}${day})?(?![\\d:]| ?(?:am|pm|uhr))${ofYear}|\\d{1,2}\\.\\d{1,2}\\.(?:20\\d\\d|\\d\\d)?|\\d{1,2}/\\d{1,2}/\\d{2,4}|20\\d\\d-\\d\\d-\\d\\d)`
+const date = `(?:(?:${weekdays}|${shortWeekdays}),? (?:the |den |dem )?)?(?:${day}(?:${to}${day})? (?:of )?(?:${months})(?!\\p{L})\\.?${ofYear}|(?:${months})\\.? ${day}(?:${to}${day})?(?![\\d:]| ?(?:am|pm|uhr))${ofYear}|\\d{1,2}\\.\\d{1,2}\\.(?:20\\d\\d|\\d\\d)?|(?:${months}) 20\\d\\d|\\d{1,2}/\\d{1,2}/\\d{2,4}|20\\d\\d-\\d\\d-\\d\\d)`
 const clock = '\\d{1,2}(?:[:.]\\d{2})?'
 const hour = "(?:a\\.m\\.|p\\.m\\.|(?:am|pm|uhr|o[’']clock)(?!\\p{L}))"
 const amount =
@@ -46,8 +46,10 @@ const dayOpen = new RegExp(
   'giu',
 )
 
+const saidOpen = /(?<!\p{L})(?:open|hours|geöffnet|öffnungszeiten):? ?$/iu
+
 /** What stands before a price and says what it is for. */
-export const priceNames = 'entry|entrance|admission|tickets?|eintritt|karten|\\p{L}*gebühr'
+export const priceNames = 'entry|reward|finderlohn|belohnung|entrance|admission|tickets?|eintritt|karten|\\p{L}*gebühr'
 
 /** Found one after the other; each leaves nothing of what it took to those after it. */
 const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
@@ -70,13 +72,13 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'date',
     patternOf(
-      `(?:(?:until|till|bis) )?${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?<!(?:black|good|ash|rose) )(?:every |jeden |until |till |bis |ab )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})`,
+      `(?:(?:until|till|bis|ab) (?:the |zum |dem )?)?${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?<!(?:black|good|ash|rose) )(?:every |jeden |until |till |bis |ab |from )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})`,
     ),
   ],
   [
     'time',
     patternOf(
-      `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|(?:noon|midnight|mitternacht)(?!\\p{L})`,
+      `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? |ab |from )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|(?:noon|midnight|mitternacht)(?!\\p{L})`,
     ),
   ],
   // "Saturday 14 June, 10 to 4": after a day, two numbers are hours.
@@ -86,10 +88,12 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'price',
     new RegExp(
-      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
+      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
       'giu',
     ),
   ],
+  // "On Maple Street"
+  ['place', new RegExp(`(?<=(?<!\\p{L})(?:on|in|at) )(?:\\p{Lu}[\\p{L}’'-]+ ){1,3}(?:${streets})(?!\\p{L})`, 'gu')],
   // "14 June, 7 pm, Lindenhof Weimar"
   [
     'place',
@@ -129,7 +133,8 @@ export function factsIn(text: string): readonly Fact[] {
     rest = blanked(rest, taken)
   }
   // One day with its hours is an event's.
-  if ([...text.matchAll(dayOpen)].length > 1) take('time', dayOpen)
+  const opens = [...text.matchAll(dayOpen)]
+  if (opens.length > 1 || opens.some(({ index }) => saidOpen.test(text.slice(0, index)))) take('time', dayOpen)
   for (const [kind, pattern] of patterns) take(kind, pattern)
   const kinds = new Set(found.map(({ kind }) => kind))
   const isEvent = kinds.has('date') || kinds.has('time')
@@ -157,7 +162,12 @@ const calendarNames = patternOf(`(?:${weekdays}|${months})(?!\\p{L})`)
 /** A fact as a page shows it. A short one stays on one line. */
 export function shownFact({ kind, text }: Fact): string {
   const named = kind === 'date' ? text.replace(calendarNames, (name) => capitalised(name)) : text
-  const said = contacts.includes(kind) ? text : capitalised(named)
+  const said =
+    kind === 'website'
+      ? text.replace(/^https?:\/\/(?:www\.)?|\/$/gi, '')
+      : contacts.includes(kind)
+        ? text
+        : capitalised(kind === 'place' ? named.replace(/^(?=(?:my|our) )/i, 'at ') : named)
   return said.length <= 28 ? said.replaceAll(' ', '\u00a0') : said
 }
 

@@ -1,7 +1,9 @@
 import type { PlanTexts } from './DesignPlan'
+import { isDish } from './dishesIn'
 import { isOpening } from './factsIn'
+import { isFigure } from './figuresIn'
 import { isOffer } from './offersIn'
 
-/** Whether a design is there for its facts, one to a line: what a shop offers, or when it is open. */
+/** Whether a design is there for its facts, one to a line: what a shop offers or a table is served, when it is open, or how much there is of each. */
 export const isList = ({ facts }: Pick<PlanTexts, 'facts'>): boolean =>
-  [isOffer, isOpening].some((isOne) => facts.filter(isOne).length > 1)
+  [isOffer, isDish, isOpening, isFigure].some((isOne) => facts.filter(isOne).length > 1)

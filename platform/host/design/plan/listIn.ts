@@ -1,12 +1,14 @@
 import { anyOf } from './briefText'
 import type { PlanTexts } from './DesignPlan'
 import { factsIn } from './factsIn'
+import { coloursWished } from './palettes'
 import { capitalised } from './phrases'
+import { themeIn } from './themes'
 
 const listLine = /^(?:[-–•*]|\d{1,2}[.)]) ?(.{1,160})$/
 /** "three stretches: neck, shoulders and back", "on espresso, filter and cold brew" */
 const namedList =
-  /(?:(?<!\d): ?|(?<!\p{L})(?:on|about|über|covering) )((?:[^,.:;!?\n]{2,40}, ){1,8}[^,.:;!?\n]{2,40}?(?:,? (?:and|und|&) [^,.:;!?\n]{2,40})?)(?=(?<!\d)\.|[;!?\n]|$)/iu
+  /(?:(?<!\d): ?|(?<!\p{L})(?:on|about|über|covering|has|have|includes?|including|features?|hat|mit den themen) )((?:[^,.:;!?\n]{2,40}, ){1,8}[^,.:;!?\n]{2,40}?(?:,? (?:and|und|&) [^,.:;!?\n]{2,40})?)(?=(?<!\d)\.|[;!?\n]|$)/iu
 /** How something is to be made, rather than what it's about. */
 export const isWish = anyOf(
   'type|colou?rs?|style|font|slides?|cards?|pages?|seconds?|calm|bold|modern|farben?|seiten?|folien|dark|please|bitte',
@@ -14,19 +16,41 @@ export const isWish = anyOf(
 
 /** What a brief lists is what the further pages are about, one after the other. */
 export function listIn(brief: string): PlanTexts['points'] {
-  const lines = brief.split('\n').flatMap((line) => listLine.exec(line.trim())?.[1] ?? [])
+  const lines = numbered(brief)
+    .split('\n')
+    .flatMap((line) => listLine.exec(line.trim())?.[1] ?? [])
   if (lines.length > 1) return lines.map(pointFrom)
-  const list = namedList.exec(brief)?.[1]
-  if (!list || factsIn(list).length > 0) return []
+  const [said, list] = namedList.exec(brief) ?? []
+  return said && list && factsIn(said).length === 0 ? pointsFrom(list, 8) : []
+}
+
+/** "1. Too often 2. Too cold": a line for each. */
+const numbered = (brief: string) =>
+  /(?:^|\s)1[.)] ?\p{L}/u.test(brief) ? brief.replace(/ (?=\d{1,2}[.)] ?\p{L})/gu, '\n') : brief
+
+const agenda = /, ((?:[^,.:;!?\n]{2,30}, ){2,9}[^,.:;!?\n]{2,30})(?=[.!?\n]|$)/iu
+
+/** What a series goes through, one page after the other. A talk may only name it at its end: "…, problem, solution, team". */
+export function topicsIn(brief: string, isTalk: boolean): PlanTexts['points'] {
+  const list = listIn(brief)
+  if (list.length > 0 || !isTalk) return list
+  const [, last] = agenda.exec(brief) ?? []
+  return last && factsIn(last).length === 0 ? pointsFrom(last, 4) : []
+}
+
+function pointsFrom(list: string, mostWords: number): PlanTexts['points'] {
   const items = list.split(/, (?:and |und )?| (?:and|und|&) /i).map((item) => item.trim())
   // "…, 4 slides, bold": how it's to be made is no part of what it's about.
-  const named = items.filter((item) => !isWish.test(item))
-  return named.length > 2 && named.every((item) => item.split(' ').length < 8) ? named.map(pointFrom) : []
+  const named = items.filter((item) => !isWish.test(item) && !coloursWished(item) && !themeIn(item))
+  return named.length > 2 && named.every((item) => item.split(' ').length < mostWords) ? named.map(pointFrom) : []
 }
 
 function pointFrom(item: string): PlanTexts['points'][number] {
   const [title, ...text] = item.split(/: | [–—-] /)
-  return { title: capitalised(title.trim()), text: capitalised(text.join(' – ').trim()) }
+  return {
+    title: capitalised(title.trim().replace(/^(?:an?|eine?n?) /i, '')),
+    text: capitalised(text.join(' – ').trim()),
+  }
 }
 
 /** A whole list is what it's about, not its first word. */

@@ -115,9 +115,53 @@ test.each([
     ['Mo–Fr 9–18 Uhr', 'Sa 10–14 Uhr', 'Sonntag geschlossen'],
   ],
   ['Halloween sale poster, 15% off all candles', 'Halloween sale', ['15% off all candles']],
+  [
+    'Hi! I run a bike shop. We are looking for a poster that tells people we now also repair e-bikes. Thanks a lot!',
+    'We now also repair e-bikes',
+    [],
+  ],
+  [
+    'flyer for a lemonade stand this saturday 2pm on Maple Street, cute, yellow',
+    'Lemonade stand',
+    ['Saturday', '2pm', 'Maple Street'],
+  ],
+  ['postr for a yoga clas every wensday 18:30', 'Yoga class', ['Every Wednesday', '18:30']],
+  ['Business card: Dr. Amira Haddad, paediatrician, 0117 496 0321', 'Dr. Amira Haddad', ['0117 496 0321']],
+  [
+    'infographic about our coffee:\nMonday\t12 cups\nTuesday\t18 cups\nFriday\t9',
+    'Coffee',
+    ['Monday 12 cups', 'Tuesday 18 cups', 'Friday 9'],
+  ],
+  [
+    'Wedding menu card: starter: beetroot, main: sea bass or risotto, dessert: lemon tart. Anna & Jakob 14.06.2025',
+    'Anna & Jakob',
+    ['14.06.2025', 'Starter: beetroot', 'Main: sea bass or risotto', 'Dessert: lemon tart'],
+  ],
+  ['certificate for employee of the month Jonas Weber march 2025', 'Jonas Weber', ['March 2025']],
 ])('“%s” is told as it was named', (message, headline, facts) => {
   const { texts } = planFromMessage(message)
   expect([texts.headline, texts.facts.map((fact) => fact.replaceAll('\u00a0', ' '))]).toEqual([headline, facts])
+})
+
+test('formats that are named in one breath are the pages of one design', () => {
+  const { setup, pages } = planFromMessage('campaign for our spring sale, an instagram post, story and a banner')
+  expect([setup, ...pages.map(({ name, purpose }) => [name, purpose])]).toEqual([
+    'multi-resolution',
+    ['Instagram post', 'placement:ig-grid'],
+    ['Story', 'placement:meta-story'],
+    ['Banner', 'placement:x-header'],
+  ])
+})
+
+test('what a talk goes through has a slide for each', () => {
+  const { pages, texts } = planFromMessage(
+    'Pitch deck for a startup that rents out tents, problem, solution, team, ask',
+  )
+  expect([texts.headline, pages.length, texts.points.slice(0, 4).map(({ title }) => title)]).toEqual([
+    'Tents',
+    5,
+    ['Problem', 'Solution', 'Team', 'Ask'],
+  ])
 })
 
 const paper = (message: string) => {
@@ -131,6 +175,7 @@ test.each([
   ['A6 postcard for the harbour', [148, 105, 0]],
   ['50x70 cm poster for the museum night', [500, 700, 0]],
   ['A 5 by 7 inch invitation', [127, 178, 0]],
+  ['A5 flyer for the choir at 18:30', [148, 210, 0]],
   ['Ein Plakat im Format DIN A3 mit Beschnitt', [297, 420, 3]],
 ])('“%s” has that size on paper', (message, millimetres) => {
   expect(paper(message)).toEqual(millimetres)

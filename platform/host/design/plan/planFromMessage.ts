@@ -6,8 +6,11 @@ import { seedOf } from '../seeded'
 import { thingsIn } from '../things'
 import { type BriefRule, briefRules } from './briefRules'
 import { anyOf, briefText } from './briefText'
+import { carefullyWritten } from './carefullyWritten'
+import { copy } from './copy'
 import type { DesignPlan, Sound, TypefacePair } from './DesignPlan'
 import { allMotifs } from './drawings'
+import { formatsTogether } from './formatsTogether'
 import { countOf, numberFrom } from './numbersIn'
 import { coloursWished, paletteOfStyle, palettes } from './palettes'
 import { planPages, purposeOfSize } from './planPages'
@@ -19,7 +22,7 @@ import { themeIn } from './themes'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
-  const brief = briefText(message)
+  const brief = carefullyWritten(briefText(message))
   const rule = ruleFor(brief)
   const seed = seedOf(brief.toLowerCase())
   const pages = planPages(rule, brief)
@@ -44,7 +47,8 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     typefaces: theme ? { ...typefaces, display: theme.display } : typefaces,
     // What it is worth is looked for first.
     ...(rule.jobId === 'gift-certificate-landscape' && { wordSize: 1.5 }),
-    motifs: motifsFor(brief, texts.headline, seed),
+    // A word of the agent's own shows nothing.
+    motifs: motifsFor(brief, texts.headline === copy[texts.language].menu ? '' : texts.headline, seed),
     seed,
     pictures: [],
   }
@@ -54,6 +58,9 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
 function ruleFor(brief: string): BriefRule {
   const found = briefRules.find(({ words }) => words.test(brief))!
   if (pixelSizesIn(brief).length > 1 && found.setup === 'vertical-stack') return campaign
+  if (formatsTogether(brief).length > 1) return campaign
+  if (found.paper && found.setup === 'vertical-stack' && bothSides.test(brief))
+    return { ...found, setup: 'two-sides', pages: 2 }
   if (found !== briefRules.at(-1)) return found
   const { paper, pixels, ratio, turned } = sizeIn(brief) ?? {}
   if (paper) return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
@@ -61,6 +68,9 @@ function ruleFor(brief: string): BriefRule {
   return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
 }
 
+const bothSides = anyOf(
+  '(?:both|two)[ -]sides?|(?:double|two)[ -]sided|front and back|(?:beid|doppel)seitig\\p{L}*|vorder- und rückseite',
+)
 const campaign = briefRules.find(({ setup }) => setup === 'multi-resolution')!
 
 /** The person's own picture to be improved: the page is the picture. */

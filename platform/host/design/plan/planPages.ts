@@ -3,6 +3,8 @@ import { artboardPurposes, type BriefRule } from './briefRules'
 import { moreFormats } from './campaignFormats'
 import { countedPoints } from './countedPoints'
 import type { PlanPage } from './DesignPlan'
+import { formatsTogether } from './formatsTogether'
+import { topicsIn } from './listIn'
 import { countOf, numberFrom } from './numbersIn'
 import { bleedAt, sheetOf } from './paper'
 import { pixelSizesIn, sizeIn, type WantedSize } from './sizeIn'
@@ -19,7 +21,7 @@ export const fixedPages: readonly BriefRule['setup'][] = [
 ]
 
 /** A cover, and a page for each thing that follows. */
-const series: readonly BriefRule['setup'][] = ['filmstrip', 'horizontal-stack', 'slide-deck']
+const series: readonly BriefRule['setup'][] = ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing']
 
 /** How many pages a brief asks for; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup']): number | undefined {
@@ -30,12 +32,19 @@ export function pagesWanted(brief: string, setup: BriefRule['setup']): number | 
 export function planPages(rule: BriefRule, brief: string): readonly PlanPage[] {
   const { setup, pages, purpose } = rule
   const { page, artboards } = configForSetup(setup)
-  const counted = series.includes(setup) ? countedPoints(brief).length : 0
+  const counted = series.includes(setup)
+    ? countedPoints(brief).length || topicsIn(brief, setup === 'slide-deck').length
+    : 0
   const count = Math.min(mostPages, pagesWanted(brief, setup) ?? (counted ? counted + 1 : pages))
   if (artboards) {
-    const sizes = pixelSizesIn(brief)
-    return sizes.length > 1
-      ? besideEachOther(sizes.slice(0, mostPages), purpose)
+    const sizes = pixelSizesIn(brief).map((size) => ({
+      ...size,
+      name: `${size.width} × ${size.height}`,
+      purpose: purposeOfSize(size) ?? purpose,
+    }))
+    const named = sizes.length > 1 ? sizes : formatsTogether(brief)
+    return named.length > 1
+      ? besideEachOther(named.slice(0, mostPages))
       : [...artboards, ...moreFormats]
           .slice(0, count)
           .map((artboard) => ({ ...artboard, purpose: artboardPurposes[artboard.name] ?? purpose }))
@@ -60,18 +69,11 @@ export function pageName(setup: BriefRule['setup'], index: number): string {
 /** The space between the formats of a campaign. */
 const gap = 180
 
-function besideEachOther(sizes: readonly PageSize[], purpose: string): readonly PlanPage[] {
+function besideEachOther(pages: readonly PlanPage[]): readonly PlanPage[] {
   let x = 0
-  return sizes.map(({ width, height }) => {
-    const place = {
-      name: `${width} × ${height}`,
-      width,
-      height,
-      x,
-      y: 0,
-      purpose: purposeOfSize({ width, height }) ?? purpose,
-    }
-    x += width + gap
+  return pages.map((page) => {
+    const place = { ...page, x, y: 0 }
+    x += page.width + gap
     return place
   })
 }

@@ -23,7 +23,8 @@ const measures = new RegExp(
   `(?<![\\p{L}\\d.,:])${number} ?${unit}? ?(?:x|×|\\*|by|mal|auf) ?${number}(?: ?${unit}(?!\\p{L}))?(?![\\d:])`,
   'iu',
 )
-const shape = /(?<![\d:.,])(\d{1,2}) ?: ?(\d{1,2})(?![\d:]| ?(?:am|pm|uhr))/i
+/** "4:5" or "9:16"; "18:30" is a time. */
+const shape = /(?<![\d:.,])(\d{1,2}) ?: ?(\d|16)(?![\d:]| ?(?:am|pm|uhr))/i
 const bleedWords = 'bleed|beschnitt(?:zugabe)?|anschnitt'
 const bleedBefore = new RegExp(`${number} ?${unit}?(?: of)? (?:${bleedWords})(?!\\p{L})`, 'iu')
 const bleedAfter = new RegExp(`(?<!\\p{L})(?:${bleedWords})(?:(?: of| von|:) ?| )${number} ?${unit}(?!\\p{L})`, 'iu')

@@ -1,3 +1,4 @@
+import type { Occasion } from './copy'
 import type { PlanTexts } from './DesignPlan'
 import { isWish, listed } from './listIn'
 import { capitalised, leading } from './phrases'
@@ -13,7 +14,7 @@ const mostQuestionWords = 9
 
 /** Whoever says no more than this has not said yet what it is called. */
 const nameless =
-  /^(?:(?:new|next|latest|own|neue[nrs]?|nächste[nrs]?|eigene[nrs]?)\s)?(?:app|product|idea|company|business|brand|team|project|event|website|shop|store|client|customer|page|profile|produkt|idee|firma|marke|projekt|veranstaltung|laden|kunden?|seite|talk|lecture|vortrag|(?:some(?:one|body)|jemand|me|us|them|it|mich|uns|sie|print|free)(?!\p{L}).*)$/iu
+  /^(?:(?:new|next|latest|own|neue[nrs]?|nächste[nrs]?|eigene[nrs]?)\s)?(?:app|product|idea|company|business|brand|team|project|event|website|shop|store|client|customer|page|profile|produkt|idee|firma|marke|projekt|veranstaltung|laden|kunden?|seite|talk|lecture|vortrag|posters?|flyers?|posts?|cards?|signs?|banners?|logos?|menus?|designs?|pictures?|stor(?:y|ies)|ads?|plakate?|schild|schilder|(?:some(?:one|body)|jemand|me|us|them|it|mich|uns|sie|print|free)(?!\p{L}).*)$/iu
 
 /** Whom it's for, or where it goes, is not what it is about. */
 const audience =
@@ -46,7 +47,7 @@ const plainAdjective =
 
 /** "We’re opening a second bakery", "Wir ziehen um", "Our shop is closed" */
 const newsPattern =
-  /(?<=^|[.!?:\n] ?|(?<!\p{L})that )(?:we(?:[’']?re| are| have|[’']ve) (?!looking for (?:a |an |some )?(?:poster|flyer|design|post|logo|card)|planning|thinking|got)\p{L}+(?:ing|ed|en|n)?|wir (?:eröffnen|ziehen|feiern|suchen|haben|sind|starten|machen|verkaufen|schließen)|(?:our|the|unsere?|die|der|das) \p{L}+ (?:is|are|ist|sind) (?=closed|open|back|geschlossen|geöffnet|zurück))(?: ?(?!(?:and|und|so|because|that|which|please|bitte)(?!\p{L}))[\p{L}\d’'-]+){0,6}/iu
+  /(?<=^|[.!?:\n] ?|(?<!\p{L})(?:that|people|everyone|customers|know) )(?:we(?:[’']?re| are| have|[’']ve) (?!looking for (?:a |an |some )?(?:poster|flyer|design|post|logo|card)|planning|thinking|got)\p{L}+(?:ing|ed|en|n)?|we (?:now|also|finally|still|no longer)(?: also)? \p{L}+|wir \p{L}+ (?:jetzt|nun|auch|ab sofort)|wir (?:eröffnen|ziehen|feiern|suchen|haben|sind|starten|machen|verkaufen|schließen)|(?:our|the|unsere?|die|der|das) \p{L}+ (?:is|are|ist|sind) (?=closed|open|back|geschlossen|geöffnet|zurück))(?: ?(?!(?:and|und|so|because|that|which|please|bitte)(?!\p{L}))[\p{L}\d’'-]+){0,6}/iu
 
 /** "Our autumn courses start on …" */
 const doingPattern =
@@ -88,7 +89,8 @@ function phraseIn(subject: string): string {
 const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject | undefined)[] = [
   // "Emma turns 6"
   (brief) => named(/(?<!\p{L})\p{Lu}\p{L}+ (?:turns|is turning|is|wird) \d{1,3}(?= ?(?:[.,!;\n]|$))/u.exec(brief)?.[0]),
-  (brief) => named(/(?<!\p{L})(?:that says|saying|auf dem steht|mit dem text) ([^.,;!?\n]{2,60})/iu.exec(brief)?.[1]),
+  (brief) =>
+    saidOnIt(/(?<!\p{L})(?:that says|saying|auf dem steht|mit dem text) ([^.,;!?\n]{2,80})/iu.exec(brief)?.[1]),
   // "Our wedding, Lea & Tom"
   (brief) =>
     /wedding|married|engage|hochzeit|heirat|verlob/i.test(brief)
@@ -96,6 +98,7 @@ const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject |
       : undefined,
   (brief) => named(/(?<!\p{L})(?:called|named|titled)((?: [\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(brief)?.[1]),
   (brief, list) => (list.length === 0 ? afterColon(brief) : undefined),
+  making,
   topic,
   (brief) => named(subjectBefore.exec(brief)?.[1]?.replace(plainAdjective, '')),
   (brief) => named(newsPattern.exec(withoutGaps(brief))?.[0].replace(leading, '')),
@@ -120,7 +123,25 @@ function afterColon(brief: string): Subject | undefined {
   const isSign = /(?<!\p{L})(?:signs?|notice|schild|aushang)$/iu.test(before)
   if (!said || (!/^\p{Lu}/u.test(said) && !said.includes(' ')) || (isWish.test(said) && !isSign)) return undefined
   const isNamed = before.split(' ').length < 4 && !askedFor.test(before)
+  const [, title, author] = /^(.+) by (\p{Lu}\p{L}+(?: \p{Lu}[\p{L}.]+){1,2})$/u.exec(said) ?? []
+  if (title && author) return { name: capitalised(title), line: author }
   return isNamed ? { name: capitalised(before), line: `${capitalised(said)}.` } : { name: capitalised(said) }
+}
+
+/** "Out of order please use the stairs" */
+function saidOnIt(said = ''): Subject | undefined {
+  const [name, request] = said.split(/ (?=(?:please|bitte) )/i)
+  const subject = named(name)
+  return subject && request ? { ...subject, line: `${capitalised(request)}.` } : subject
+}
+
+const makers =
+  /(?:an?|our|eine?n?|unsere?n?) ((?:\p{L}+ )?(?:company|start-?up|business|shop|studio|service|app|firma|laden)) (?:that|which|who) (?:makes?|sells?|rents? out|builds?|offers?|delivers?|repairs?|teaches|designs?) ([^.,;:!?\n]{3,60})/iu
+
+/** "A start-up that rents out camping gear" */
+function making(brief: string): Subject | undefined {
+  const [whole, , made] = makers.exec(brief) ?? []
+  return whole && made ? { name: capitalised(phraseIn(made)), line: `${capitalised(whole.trim())}.` } : undefined
 }
 
 /** What it is for or about. */
@@ -141,10 +162,45 @@ function topic(brief: string, list: PlanTexts['points']): Subject | undefined {
   return undefined
 }
 
+/** Some occasions name their subject in ways of their own. */
+export function subjectOfOccasion(occasion: Occasion, brief: string): Subject | undefined {
+  switch (occasion) {
+    case 'card':
+      return nameAndRole(brief)
+    case 'award':
+      return nameAndRole(brief) ?? roleAndName(brief)
+    case 'job': {
+      const wanted = named(jobPattern.exec(brief)?.[0].replace(leading, ''))
+      // Who it is that looks for somebody.
+      const who = wanted && topic(brief, [])?.name
+      return who && !wanted.name.includes(who) ? { ...wanted, line: who } : wanted
+    }
+    case 'notice':
+      return named(noticePattern.exec(brief)?.[0])
+    case 'quote':
+      return named(
+        /: ([^:\n“"„]{12,160})$/u.exec(brief)?.[1].replace(/(?<=[.!?] )\p{Ll}/gu, (letter) => letter.toUpperCase()),
+      )
+    default:
+      return undefined
+  }
+}
+
+const jobPattern =
+  /(?<!\p{L})(?:we(?:[’']re| are) (?:looking for|hiring)|wir suchen) (?!(?:posters?|flyers?)(?!\p{L}))[^,.;:!?\n]{3,44}(?=[,.;:!?\n]|$)/iu
+const noticePattern = /(?<!\p{L})no (?:parking|smoking|dogs|entry)(?!\p{L})|wet paint|parken verboten/iu
+
+/** "For the employee of the month Jonas Weber" */
+function roleAndName(brief: string): Subject | undefined {
+  const [, role, name] =
+    /(?:for|für) (?:(?:the|our|den|die) )?([\p{L} ]{4,40}?),? (\p{Lu}\p{L}+ \p{Lu}\p{L}+)(?!\p{L})/u.exec(brief) ?? []
+  return name && role ? { name, line: `${capitalised(role)}.` } : undefined
+}
+
 /** "Business cards for Mara Lindt, architect" */
-export function nameAndRole(brief: string): Subject | undefined {
+function nameAndRole(brief: string): Subject | undefined {
   const pattern =
-    /(?:for|für) (\p{Lu}[\p{L}.’'-]+(?: \p{Lu}[\p{L}.’'-]+){1,3}), (?:an? |eine? )?([\p{L}&’' -]{3,40}?)(?=[,.;\n]|$)/u
+    /(?:(?:for|für) |: )((?:(?:Dr|Prof)․? ){0,2}\p{Lu}[\p{L}.’'-]+(?: \p{Lu}[\p{L}.’'-]+){1,3}), (?:an? |eine? )?([\p{L}&’' -]{3,40}?(?:, [\p{L}&’' -]{3,40}?)?)(?=[,.;\n]|$)/u
   const [, name, role] = pattern.exec(brief) ?? []
   return name && role ? { name, line: capitalised(role.trim()) } : undefined
 }

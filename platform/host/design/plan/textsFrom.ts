@@ -3,36 +3,67 @@ import { briefText } from './briefText'
 import { copy, occasionOf, pointsOf } from './copy'
 import { countedPoints } from './countedPoints'
 import type { Language, PlanTexts, Translated } from './DesignPlan'
+import { dishesIn } from './dishesIn'
 import { type Fact, factsIn, isOpening, shownFact, withoutFacts } from './factsIn'
+import { figuresIn } from './figuresIn'
 import { languageOf } from './languageOf'
-import { listIn } from './listIn'
+import { topicsIn } from './listIn'
 import { offersIn, withoutOffers } from './offersIn'
 import { capitalised } from './phrases'
-import { nameAndRole, type Subject, subjectIn } from './subjectIn'
+import { type Subject, subjectIn, subjectOfOccasion } from './subjectIn'
 
 /** What a message says for the page itself: its headline, the facts that it names, and what its further pages are to tell. */
 export function textsFrom(message: string, seed: number, jobId = '', pages = 1): PlanTexts {
-  const whole = briefText(message).replace(asides, '')
+  const texts = textsOf(briefText(message).replace(titles, '$1․ '), seed, jobId, pages)
+  return JSON.parse(JSON.stringify(texts).replaceAll('․', '.'))
+}
+
+/** "Dr. Klein": no sentence ends there, so the stop is another sign while the brief is read. */
+const titles = /(?<!\p{L})(Dr|Prof|Mrs?|Ms)\. (?=\p{Lu})/gu
+
+function textsOf(message: string, seed: number, jobId: string, pages: number): PlanTexts {
+  const whole = message.replace(asides, '').replace(greeting, '').replace(thanks, '')
   const sentence = saidWhole.exec(whole)?.[0]
   const brief = sentence ? whole.replace(sentence, '') : whole
   const offers = offersIn(brief)
-  const others = withoutOffers(brief, offers)
+  const dishes = offers.length > 0 ? [] : dishesIn(brief)
+  const figures = offers.length + dishes.length > 0 ? [] : figuresIn(brief)
+  const rows = [...offers, ...dishes, ...figures]
+  const others = withoutOffers(brief, rows)
   const facts = factsIn(others.replace(quotation, (said) => '█'.repeat(said.length)))
   const rest = withoutFacts(others, facts)
   const language = languageOf(rest, languageOf(brief))
   const own = copy[language]
-  const hasDate = facts.some(({ kind }) => kind === 'date' || kind === 'time')
+  const hasDate = facts.some(
+    ({ kind, text, from }) =>
+      (kind === 'date' || kind === 'time') && !isOpening(text) && !/(?<!\p{L})open $/iu.test(others.slice(0, from)),
+  )
   const isAboutHours = facts.filter(({ text }) => isOpening(text)).length > 1
-  const occasion = offers.length > 0 ? 'menu' : isAboutHours ? 'hours' : occasionOf(brief, hasDate, jobId)
+  const occasion =
+    figures.length > 0
+      ? 'figures'
+      : rows.length > 0
+        ? 'menu'
+        : isAboutHours
+          ? 'hours'
+          : occasionOf(brief, hasDate, jobId)
   const { kickers, details, action } = own.occasions[occasion]
   const [headline, line] = quotedIn(brief)
-  const list = listIn(brief)
+  const isTalk = jobId === 'presentation'
+  const topics = rows.length > 0 ? [] : topicsIn(brief, isTalk)
+  const list = isTalk
+    ? topics.map(({ title, text }) => ({ title, text: text || (own.talkLines[title.toLowerCase()] ?? '') }))
+    : topics
   const subject =
-    (occasion === 'card' && nameAndRole(rest)) || greetingIn(rest, jobId, language) || subjectIn(rest, list)
-  const shout = capitalised(shoutIn(brief) ?? '')
+    subjectOfOccasion(occasion, rest) ??
+    (rows.length > 0 ? undefined : greetingIn(rest, jobId, language)) ??
+    subjectIn(rest, list)
+  const shout = capitalised(shoutIn(brief) ?? (occasion === 'search' ? lost.exec(brief)?.[0] : undefined) ?? '')
   const beside = besideIn(rest, `${subject?.name ?? headline ?? ''} ${shout}`)
   const told = [list, countedPoints(brief)].find(({ length }) => length > 0) ?? factPoints(language, facts)
-  const named = headline ?? subject?.name
+  // What a menu is for goes without saying.
+  const said = occasion === 'menu' && anyPlace.test(subject?.name ?? '') ? undefined : subject?.name
+  const named = headline ?? said
   return {
     language,
     occasion,
@@ -41,7 +72,7 @@ export function textsFrom(message: string, seed: number, jobId = '', pages = 1):
       named ??
       (shout || undefined) ??
       own.untitledJobs[jobId] ??
-      (offers.length > 0 ? own.menu : isAboutHours ? own.hours : undefined) ??
+      (occasion === 'menu' ? own.menu : isAboutHours ? own.hours : undefined) ??
       own.untitled,
     detail:
       line ??
@@ -51,7 +82,7 @@ export function textsFrom(message: string, seed: number, jobId = '', pages = 1):
       details[seed % details.length],
     facts: [
       ...facts.filter(({ kind }) => offers.length === 0 || kind !== 'price').map(shownFact),
-      ...offers,
+      ...rows,
       // With no pages of their own they stand on the first.
       ...(pages === 1 ? list.map(({ title }) => title) : []),
     ],
@@ -59,6 +90,11 @@ export function textsFrom(message: string, seed: number, jobId = '', pages = 1):
     action,
   }
 }
+
+const anyPlace = /^(?:caf[eé]|restaurant|bar|pub|bistro|bakery|canteen|imbiss|kantine|food truck|stand)$/iu
+
+/** "Lost cat": stands above its name. */
+const lost = /(?<!\p{L})(?:lost|missing) \p{L}+|\p{L}+ (?:vermisst|entlaufen|entflogen)(?!\p{L})/iu
 
 /** What stands in quotation marks is to be on the page as it is. */
 const quotation = /[“"„«]([^”"“»]{1,300})[”"“»]/g
@@ -70,6 +106,12 @@ const shoutIn = (brief: string): string | undefined =>
   /(?:^|[.!?\n] ?)(?!(?:please|thanks?|thank you|hi|hello|hey|help|bitte|danke|hallo)(?!\p{L}))(\p{Lu}[^.,:;!?\n“"„]{3,36})!/iu.exec(
     brief,
   )?.[1]
+
+/** Said to the agent, not to whoever reads the page. */
+const greeting =
+  /^(?:hi|hello|hey|hallo|moin|guten (?:tag|morgen)|good morning)(?: (?:there|all|team|everyone|zusammen|brisel))?[!,.] ?/iu
+const thanks =
+  /(?<=[.!?\n] ?)(?:(?:many |vielen |lieben )?(?:thanks|thank you|thx|cheers|danke|dank))(?: (?:a lot|so much|very much|in advance|im voraus|schon mal))?[ .!]*$/iu
 
 /** What the agent is asked to do on the way stands on no page. */
 const asides = /(?<=^|[.!?…]\s)(?:ask|help|tell|show|frage?|hilf|zeige?)\s(?:me|mir|mich)\b[^.!?…]*[.!?…]?/giu

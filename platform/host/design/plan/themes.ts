@@ -19,7 +19,7 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
     ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque', 'hills'],
     ['vintage|retro|nostalgic|old-?fashioned|nostalgisch\\p{L}*|altmodisch\\p{L}*', 'retro', 'Bebas Neue'],
     [
-      'playful|fun|funny|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
+      'playful|cute|fun|funny|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
       'honey',
       'Caveat',
     ],
