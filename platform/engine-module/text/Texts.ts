@@ -65,10 +65,16 @@ export class Texts {
       const texts = [...subtree(blocks, block)].filter(isText)
       await Promise.all([resourcesReady(block), ...texts.map((text) => upkeep.fontsReady(text))])
     }
+    let isSelectionNew = false
     blocks.observe({
       changed: (block, field) => {
-        if (block === blocks.document && field === 'selection') this.prepareFontsOfSelection()
+        if (block === blocks.document && field === 'selection') isSelectionNew = true
       },
+    })
+    // Not with the change itself: blocks are selected one by one, and each would look at all before it.
+    engine.frame.on('layout', () => {
+      if (isSelectionNew) this.prepareFontsOfSelection()
+      isSelectionNew = false
     })
     engine.onEnd(() => {
       this.layouts.delete()
