@@ -291,3 +291,13 @@ test('a clip that the keyboard has just reached out of sight is selected at once
   target.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
   expect(at.engine.block.findAllSelected()).toEqual([scenes[2]])
 })
+
+test('the keyboard comes from a clip over the seam to the next one', async () => {
+  const steps = () => getDeepActiveElement()?.closest<HTMLElement>('[data-cy^=transition], [id^=clip-]')
+  await expect.poll(() => at.view.querySelector(`[data-cy="transition-boundary-${scenes[0]}"]`)).toBeTruthy()
+  clip(scenes[0]!).querySelector<HTMLElement>('[data-clip-focus-target]')!.focus()
+  await userEvent.tab()
+  expect(steps()?.dataset.cy).toBe(`transition-boundary-${scenes[0]}`)
+  await userEvent.tab()
+  expect(steps()).toBe(clip(scenes[1]!))
+})

@@ -121,6 +121,11 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
   if (isTaken) return null
   return (
     <>
+      {before && seam && (
+        <div className={styles.seam} style={{ left: ((endOf(before) + element.start) / 2) * pxPerSec }}>
+          {seam}
+        </div>
+      )}
       <div
         ref={sightRef}
         className={styles.element}
@@ -130,11 +135,6 @@ const TimelineElementBox = memo(function TimelineElementBox({ element, before, h
       >
         {content}
       </div>
-      {before && seam && (
-        <div className={styles.seam} style={{ left: ((endOf(before) + element.start) / 2) * pxPerSec }}>
-          {seam}
-        </div>
-      )}
     </>
   )
 })
