@@ -1,6 +1,7 @@
 import { TrelvoEngine } from 'editor-kit'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { endTypingOutside } from './endTypingOutside'
 import { installLockedMoveFeedback } from './lockedMove'
 import { installSpacePan } from './spacePan'
 
@@ -133,4 +134,27 @@ test('who drags an element of a locked layout is told why it stays, now and then
   block.setBool(shape, 'selectionEnabled', false)
   vi.advanceTimersByTime(2500)
   expect(drag(element, 6)).toBe(0)
+})
+
+test('what stands around the editor takes the keys from a text that is being written, and its own buttons don’t', () => {
+  const { block, editor } = engine
+  const text = block.create('text')
+  block.appendChild(page, text)
+  block.select(text)
+  const buttons = [canvas.parentElement!, document.body].map((place) =>
+    place.appendChild(document.createElement('button')),
+  )
+  ends.push(endTypingOutside(engine), () => {
+    for (const button of buttons) button.remove()
+    block.destroy(text)
+  })
+  editor.setEditMode('Text')
+  const outcomes = buttons.map((button) => {
+    button.focus()
+    return [document.activeElement === button, editor.getEditMode()]
+  })
+  expect(outcomes).toEqual([
+    [false, 'Text'],
+    [true, 'Transform'],
+  ])
 })

@@ -4,6 +4,7 @@ import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import { type EditorAi, removeUnfinished } from '../ai'
 import { captureEditorView } from '../canvas/camera'
+import { endTypingOutside } from '../canvas/endTypingOutside'
 import { withFrozenFrame } from '../canvas/frozenFrame'
 import { installLockedMoveFeedback } from '../canvas/lockedMove'
 import { pannedContent, togglePlayback } from '../canvas/pannedContent'
@@ -111,6 +112,7 @@ export class EditorController {
     )
     const endWatching = setup.scene.watch?.(this)
     if (endWatching) this.registerCleanup(endWatching)
+    this.registerCleanup(endTypingOutside(engine))
     this.registerCleanup(installLockedMoveFeedback(sdk, () => this.config.mode === 'customize'))
     this.registerCleanup(() => {
       this.underWay.dispose()
