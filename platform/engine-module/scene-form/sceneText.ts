@@ -110,8 +110,6 @@ interface CopiedBlock {
 export function makeCopies(blocks: Blocks, { elements }: ReadText): CopiedBlock[] {
   const made = makeBlocks(blocks, elements, false)
   const { hierarchies, parents } = elements.saved
-  return hierarchies.map(({ root }) => {
-    const [, savedId = 0, savedParent = 0] = parents.find(([entity]) => entity === root) ?? []
-    return { block: made[root]!, savedId, savedParent }
-  })
+  const savedAs = new Map(parents.map(([entity, id, parent]) => [entity, { savedId: id, savedParent: parent }]))
+  return hierarchies.map(({ root }) => ({ block: made[root]!, savedId: 0, savedParent: 0, ...savedAs.get(root) }))
 }
