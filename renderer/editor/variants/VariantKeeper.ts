@@ -1,15 +1,13 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { bytesToDataUrl } from '../resources/resourceToDataUrl'
-import type { StoreResource } from '../resources/saveSceneWithResources'
 import { currentVariantId } from './replacePagesWithVariant'
-import { capturePages, type VariantPage } from './VariantPage'
+import type { VariantPage } from './VariantPage'
 
 export interface KeeperOptions {
-  /** Keeps pictures and fonts of the design. */
-  readonly store?: StoreResource
   /** Keeps what the person made of a variant; null is the design itself. */
   keep?(variant: string | null, pages: readonly VariantPage[], thumbs: readonly string[]): Promise<unknown>
+  capture(): Promise<readonly VariantPage[]>
   render(page: BlockId): Promise<Blob | null>
   /** Lets the design be read as it is, and not as it is shown. */
   around<Result>(read: () => Promise<Result>): Promise<Result>
@@ -19,10 +17,6 @@ const settleStep = 300
 const settleTime = 6000
 
 const allSchemes = ['https', 'brisel', 'workspace', 'data', 'bundle', 'buffer', 'blob', 'http', 'file']
-
-/** Serves only to tell whether the scene is as it was. */
-const pagesSignature = ({ block, scene }: TrelvoEngine): Promise<string> =>
-  block.saveToString(scene.getPages(), allSchemes)
 
 /** Remembers what the person makes of each variant, so that each can be picked again as it was left. */
 export class VariantKeeper {
@@ -47,12 +41,12 @@ export class VariantKeeper {
   /** Keeps the version on screen, when it has changed since it came there or was kept. Answers whether it had. */
   async leave(): Promise<boolean> {
     const { engine, options } = this
-    const { keep, store, around } = options
+    const { keep, capture } = options
     if (!keep || engine.scene.get() === null || engine.scene.getPages().length === 0) return false
     const variant = this.shown()
-    const signature = await pagesSignature(engine)
+    const signature = await this.pagesSignature()
     if (this.signatures.get(variant) === signature) return false
-    const pages = await around(() => capturePages(engine, store))
+    const pages = await capture()
     await keep(variant, pages, await this.pictures())
     this.kept.set(variant, pages)
     this.signatures.set(variant, signature)
@@ -71,20 +65,26 @@ export class VariantKeeper {
     this.updates = Number.POSITIVE_INFINITY
   }
 
+  /** Serves only to tell whether the scene is as it was. What is selected changes how pages are shown, and nothing on them. */
+  private pagesSignature(): Promise<string> {
+    const { block, scene } = this.engine
+    return this.options.around(() => block.saveToString(scene.getPages(), allSchemes))
+  }
+
   private shown(): string | null {
     return this.idOf(currentVariantId(this.engine))
   }
 
   /** Pictures and fonts may still load after a variant has come; that is no change of it. */
   private async settle(variant: string | null, expected: number): Promise<void> {
-    let signature = await pagesSignature(this.engine)
+    let signature = await this.pagesSignature()
     this.signatures.set(variant, signature)
     for (let waited = 0; waited < settleTime; waited += settleStep) {
       await new Promise((resolve) => setTimeout(resolve, settleStep))
       const isOver = () =>
         this.updates > expected || this.signatures.get(variant) !== signature || this.shown() !== variant
       if (isOver()) return
-      const next = await pagesSignature(this.engine)
+      const next = await this.pagesSignature()
       if (next === signature || isOver()) return
       signature = next
       this.signatures.set(variant, next)

@@ -1,16 +1,20 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
+import type { StoreResource } from '../resources/saveSceneWithResources'
 import type { Setup } from '../setups/Setup'
 import { replacePagesWithVariant, variantsOnPages } from './replacePagesWithVariant'
 import { VariantFiles } from './VariantFiles'
 import { type KeeperOptions, VariantKeeper } from './VariantKeeper'
+import { capturePages } from './VariantPage'
 import { VariantsPanel, variantsId } from './VariantsPanel'
 import { callsForLook, lookOf, offeredVariants, variantAsset } from './variantList'
 
 const warmingPause = 500
 
-interface Options extends KeeperOptions {
+interface Options extends Omit<KeeperOptions, 'capture'> {
   readonly setup: Setup
+  /** Keeps pictures and fonts of the design. */
+  readonly store?: StoreResource
   /** Tells the person why a variant did not come. */
   notice(text: string): void
 }
@@ -34,10 +38,12 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
 
   const files = new VariantFiles(options.store)
   const isDesignItself = (variant: string | null) => !!all?.find(({ id }) => id === variant)?.original
-  const { whileReadingPages } = setup.scene
-  const around: KeeperOptions['around'] = (read) =>
-    options.around(() => (whileReadingPages ? whileReadingPages(engine, read) : read()))
-  const keeper = new VariantKeeper(engine, { ...options, around }, (variant) =>
+  const capture = () => {
+    const read = () => capturePages(engine, options.store)
+    const { whileReadingPages } = setup.scene
+    return options.around(() => (whileReadingPages ? whileReadingPages(engine, read) : read()))
+  }
+  const keeper = new VariantKeeper(engine, { ...options, capture }, (variant) =>
     isDesignItself(variant) ? null : variant,
   )
   const warm = () => {

@@ -2,12 +2,13 @@ import { TrelvoEngine } from 'editor-kit'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DesignVariant } from 'renderer/bridge'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { PageClip } from '../canvas/PageClip'
 import { markCaption, switchListingLocale, withTextsOnPages } from '../setup-scenes/listing/captions'
 import { slideDeck } from '../setups/slideDeck'
 import { storeListing } from '../setups/storeListing'
 import { installVariants } from './installVariants'
 import { currentVariantId, matchPages, replacePagesWithVariant } from './replacePagesWithVariant'
-import { capturePages, type VariantPage } from './VariantPage'
+import { capturePages } from './VariantPage'
 import { callsForLook, offeredVariants, variantAsset } from './variantList'
 
 const variant = (id: string, more: Partial<DesignVariant> = {}): DesignVariant => ({
@@ -141,17 +142,18 @@ test('what one makes of each version is found again, and one that can’t be kep
   const { block, scene, editor, asset } = engine
   const [plain] = await capturePages(engine)
   const address = `data:application/json,${encodeURIComponent(JSON.stringify([plain]))}`
-  const stored = new Map<string | null, readonly VariantPage[]>()
+  const stored: (string | null)[] = []
+  const clip = new PageClip(block)
   const notices: string[] = []
   let isStoring = true
   const variants = installVariants(Object.assign(Object.create(quietInterface), { engine }), {
     setup: slideDeck,
     notice: (text) => notices.push(text),
-    around: (read) => read(),
+    around: (read) => clip.around(read),
     render: async () => null,
-    async keep(id, pages) {
+    async keep(id) {
       if (!isStoring) throw new Error('disk full')
-      stored.set(id, pages)
+      stored.push(id)
     },
   })
   const ready = { status: 'ready', kept: address, batch: 'b' } as const
@@ -167,9 +169,11 @@ test('what one makes of each version is found again, and one that can’t be kep
   rename('warmer')
   await pick('itself')
   expect(names()).toEqual(['mine', 'second'])
+  // How the canvas shows the pages is no change of them.
+  clip.apply(scene.getPages(), true)
   await pick('warm')
   expect(names()).toEqual(['warmer'])
-  expect([...stored.keys()]).toEqual([null, 'warm'])
+  expect(stored).toEqual([null, 'warm'])
 
   rename('warmest')
   isStoring = false
