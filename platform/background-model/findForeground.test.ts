@@ -29,3 +29,18 @@ test.each<[string, readonly number[], (x: number, y: number) => number]>([
   expect(Math.min(...thing)).toBeGreaterThan(225)
   expect(Math.max(...ground)).toBeLessThan(25)
 })
+
+test('a black thing on clear ground stays whole, and clear corners of a photo stay clear', () => {
+  const cutOut = drawRing([8, 8, 8], () => 0)
+  const rounded = drawRing([40, 60, 90], () => 230)
+  for (let index = 0; index < side * side; index++) {
+    const radius = Math.hypot((index % side) - 80, Math.floor(index / side) - 80)
+    if (radius < 40 || radius > 60) cutOut.data.fill(0, index * 4, index * 4 + 4)
+    if (radius > 95) rounded.data.fill(0, index * 4, index * 4 + 4)
+  }
+  for (const picture of [cutOut, rounded]) {
+    const mask = findForeground(picture)
+    expect([mask[80 * side + 30], mask[130 * side + 80]]).toEqual([255, 255])
+    expect([mask[0], mask[2 * side + 2], mask[60 * side + 80]]).toEqual([0, 0, 0])
+  }
+})

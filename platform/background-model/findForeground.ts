@@ -12,15 +12,30 @@ const wisps = 7
 
 /**
  * How much each pixel belongs to what stands before the ground, 0 to 255. The ground may change softly; it is known from the
- * picture's edges, and followed inwards from there.
+ * picture's edges, and followed inwards from there. What is clear already stays clear.
  */
-export function findForeground(picture: Picture): Uint8Array {
+export function findForeground(given: Picture): Uint8Array {
+  const picture = laidOnGreen(given)
   const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height))
   const width = Math.max(1, Math.round(picture.width * scale))
   const height = Math.max(1, Math.round(picture.height * scale))
   const colors = shrunkColors(picture, width, height)
   const ground = followGround(colors)
-  return coverEdges(picture, colors, withoutSpecks(ground))
+  return coverEdges(picture, colors, withoutSpecks(ground)).map((own, index) =>
+    Math.min(own, given.data[index * 4 + 3]),
+  )
+}
+
+/** Clear pixels are stored as black, like many a thing. Hardly one is as green as this. */
+function laidOnGreen(picture: Picture): Picture {
+  const data = Uint8ClampedArray.from(picture.data)
+  for (let from = 0; from < data.length; from += 4) {
+    const share = data[from + 3] / 255
+    data[from] *= share
+    data[from + 1] = data[from + 1] * share + 255 * (1 - share)
+    data[from + 2] *= share
+  }
+  return { ...picture, data }
 }
 
 /** The ground from the edges inwards, as long as its colour stays what the ground around lets expect; then the holes that show it. */
