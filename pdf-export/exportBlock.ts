@@ -35,6 +35,8 @@ export async function exportBlock(block: BlockAPI, id: BlockId, options: ImageEx
     throw new Error(
       `Page ${id} has bleed: printer's marks (exportPdfWithCropMarks, exportPdfWithRegistrationMarks) are not supported with bleed`,
     )
+  // Texts have another size until their fonts are there, and the copy keeps the sizes that it finds.
+  await block.forceLoadResources([id])
   const { top, bottom, left, right } = bleed
   const [width, height] = [block.getWidth(id), block.getHeight(id)]
   const [fullWidth, fullHeight] = [width + left + right, height + top + bottom]

@@ -78,6 +78,17 @@ test('a page is printed with its bleed, and the scene stays what it was', async 
   expect(scene.getPages()).toEqual([page])
 })
 
+test('a page is printed as it is seen, even if its fonts come only then', async () => {
+  const { block, page } = await openCard()
+  const text = block.create('text')
+  block.appendChild(page, text)
+  block.replaceText(text, 'Haze over the river')
+  const uri = pathToFileURL('node_modules/@fontsource/dm-sans/files/dm-sans-latin-900-normal.woff2').href
+  block.setFont(text, uri, { name: 'Sans', fonts: [{ uri, subFamily: 'Black', weight: 'heavy', style: 'normal' }] })
+  const [early, late] = [await exportBlock(block, page, {}), await exportBlock(block, page, {})]
+  expect(Buffer.compare(early.pdf, late.pdf)).toBe(0)
+})
+
 test('lists are converted one after the other, up to the first that fails', async () => {
   const file = await PDFDocument.create()
   file.addPage()
