@@ -19,16 +19,17 @@ export function InfiniteScrollAnchor({ onLoad, hasMoreToLoad, isLoading }: Infin
   /** A page may come so fast that it is never seen loading. */
   const [askedPages, setAskedPages] = useState(0)
   useEffect(() => {
-    // Also when a page has come that leaves the anchor in sight, which is known only after the next frame.
-    if (!isInView || !hasMoreToLoad || isLoading) return
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() => {
-        load()
-        setAskedPages(askedPages + 1)
-      })
+    if (!hasMoreToLoad || isLoading) return
+    // One for each page: it begins by telling where the anchor stands once that page is there.
+    const observer = new IntersectionObserver((reports) => {
+      if (!reports.at(-1)!.isIntersecting) return
+      observer.disconnect()
+      load()
+      setAskedPages(askedPages + 1)
     })
-    return () => cancelAnimationFrame(frame)
-  }, [isInView, hasMoreToLoad, isLoading, load, askedPages])
+    observer.observe(anchor.current!)
+    return () => observer.disconnect()
+  }, [hasMoreToLoad, isLoading, load, askedPages])
   return (
     <div className={classNames(styles.block, !hasMoreToLoad && styles.noMoreItems)}>
       <div ref={anchor} className={styles.anchor} />

@@ -1,9 +1,9 @@
-import { AnimatePresence } from 'motion/react'
-import { type ReactNode, type Ref, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { nextPopoverContentGroupId } from '../floating'
 import { isFocusInside, KeyboardCommitContext, normalizeShortcutKeys, useKeyboardShortcuts } from '../keyboard'
-import { OverlayPortal } from '../portal'
+import { useOverlay } from '../portal'
 import { mergeRefs } from '../react/mergeRefs'
+import { useStableCallback } from '../react/useStableCallback'
 import { PopoverContext, type PopoverContextValue, PopoverReferenceContext } from './PopoverContext'
 import { PopoverPanel, type PopoverPanelProps } from './PopoverPanel'
 import { type PopoverStateProps, usePopoverState } from './usePopoverState'
@@ -47,20 +47,12 @@ export function Popover({
   ...panel
 }: PopoverProps) {
   const [contentId] = useState(nextPopoverContentGroupId)
-  const [trigger, setTrigger] = useState<HTMLElement | null>(null)
-  const triggerRef = useMemo(() => mergeRefs<HTMLElement>(setTrigger, ref), [ref])
   const updateRef = useRef<() => void>(null)
   const { context, toggle } = usePopoverState({ open, defaultOpen, onOpenChange, onOpen, onClose }, () =>
     updateRef.current?.(),
   )
-
-  useEffect(() => {
-    const press = () => {
-      if (trigger?.ariaDisabled !== 'true') toggle()
-    }
-    trigger?.addEventListener('click', press)
-    return () => trigger?.removeEventListener('click', press)
-  }, [trigger, toggle])
+  const { trigger, listen } = useTrigger(context.isOpen, toggle)
+  const triggerRef = useMemo(() => mergeRefs<HTMLElement>(listen, ref), [listen, ref])
 
   useKeyboardShortcuts(
     [keyShortcutTrigger].flat().map((combination) => ({
@@ -79,6 +71,21 @@ export function Popover({
     () => ({ reference: trigger, id: contentIsListbox ? contentId : undefined }),
     [trigger, contentIsListbox, contentId],
   )
+  const overlay = useOverlay(
+    context.isOpen && (
+      <PopoverPanel
+        {...panel}
+        trigger={trigger}
+        contentId={contentId}
+        close={context.closePopover}
+        updateRef={updateRef}
+      >
+        <PopoverReferenceContext value={reference}>
+          <KeyboardCommitContext value={undefined}>{renderContent(context)}</KeyboardCommitContext>
+        </PopoverReferenceContext>
+      </PopoverPanel>
+    ),
+  )
   return (
     <PopoverContext value={context}>
       {renderTrigger(
@@ -90,23 +97,35 @@ export function Popover({
         },
         context,
       )}
-      <OverlayPortal>
-        <AnimatePresence>
-          {context.isOpen && (
-            <PopoverPanel
-              {...panel}
-              trigger={trigger}
-              contentId={contentId}
-              close={context.closePopover}
-              updateRef={updateRef}
-            >
-              <PopoverReferenceContext value={reference}>
-                <KeyboardCommitContext value={undefined}>{renderContent(context)}</KeyboardCommitContext>
-              </PopoverReferenceContext>
-            </PopoverPanel>
-          )}
-        </AnimatePresence>
-      </OverlayPortal>
+      {overlay}
     </PopoverContext>
   )
+}
+
+/** The element that opens the popover. Nothing is drawn anew for it before that: of the many that a list has, few ever open. */
+function useTrigger(isOpen: boolean, toggle: () => void) {
+  const element = useRef<HTMLElement>(null)
+  const [trigger, setTrigger] = useState<HTMLElement | null>(null)
+  const attach = useStableCallback((attached: HTMLElement | null) => {
+    element.current = attached
+    if (isOpen) setTrigger(attached)
+  })
+  useLayoutEffect(() => {
+    if (isOpen) setTrigger(element.current)
+  }, [isOpen])
+  const listen = useCallback(
+    (attached: HTMLElement) => {
+      const press = () => {
+        if (attached.ariaDisabled !== 'true') toggle()
+      }
+      attach(attached)
+      attached.addEventListener('click', press)
+      return () => {
+        attached.removeEventListener('click', press)
+        attach(null)
+      }
+    },
+    [attach, toggle],
+  )
+  return { trigger, listen }
 }

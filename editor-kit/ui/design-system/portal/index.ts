@@ -1,1 +1,2 @@
 export { OverlayPortal, Portal } from './Portal'
+export { useOverlay } from './useOverlay'

@@ -1,4 +1,4 @@
-import { AnimatePresence, motion } from 'motion/react'
+import { motion } from 'motion/react'
 import {
   cloneElement,
   type ReactElement,
@@ -12,7 +12,7 @@ import {
 } from 'react'
 import { nextPopoverContentGroupId, type Placement, useFloatingLayer } from '../floating'
 import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
-import { OverlayPortal } from '../portal'
+import { useOverlay } from '../portal'
 import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
 import { useStableCallback } from '../react/useStableCallback'
@@ -58,9 +58,6 @@ export function Tooltip({
   const { shownFor, hide, listen } = useShown(isActive, delay)
   const childRef = children.props.ref
   const anchorRef = useMemo(() => mergeRefs<HTMLElement>(anchor, listen, childRef, ref), [listen, childRef, ref])
-  // Of the many that a list has, few ever show.
-  const hasShown = useRef(false)
-  hasShown.current ||= Boolean(shownFor)
 
   const takesEscape = () => Boolean(shownFor) && isFocusInside(anchor)
   useKeyboardShortcuts(
@@ -83,26 +80,23 @@ export function Tooltip({
     if (shownFor) return withAttribute(shownFor, 'data-tooltip-open', id)
   }, [shownFor, id])
 
+  const overlay = useOverlay(
+    shownFor && (
+      <TooltipPanel
+        id={id}
+        anchor={shownFor}
+        label={label}
+        placement={placement}
+        fallbackPlacements={fallbackPlacements}
+        variant={variant}
+        data-cy={dataCy}
+      />
+    ),
+  )
   return (
     <>
       {cloneElement(children, { ref: anchorRef })}
-      {hasShown.current && (
-        <OverlayPortal>
-          <AnimatePresence>
-            {shownFor && (
-              <TooltipPanel
-                id={id}
-                anchor={shownFor}
-                label={label}
-                placement={placement}
-                fallbackPlacements={fallbackPlacements}
-                variant={variant}
-                data-cy={dataCy}
-              />
-            )}
-          </AnimatePresence>
-        </OverlayPortal>
-      )}
+      {overlay}
     </>
   )
 }

@@ -49,6 +49,7 @@ const PanelFrame = observer(function Panel(props: PanelProps) {
   const mayClose = panels.getPanelState(id)?.sessionOptions?.closableByUser ?? closable
   const turn = panels.getPanelState(id)?.turn ?? 0
   const root = usePanelFocus(id, isOpen, turn, restoreFocusOnClose)
+  const isShown = show ?? isOpen
 
   const value = useMemo<PanelContextValue>(
     () => ({
@@ -66,31 +67,27 @@ const PanelFrame = observer(function Panel(props: PanelProps) {
   )
   return (
     <PanelPortal id={id} group={group} panelPosition={position}>
-      <PanelContainer
-        key={turn}
-        {...surfaceProps(surface)}
-        show={show ?? isOpen}
-        position={position}
-        floating={floating ?? isFloating}
-      >
-        {({ animationComplete }) => (
-          <PanelContext value={value}>
-            {/* biome-ignore lint/a11y/useSemanticElements: panels also stand inside asides of the host's page */}
-            <div
-              ref={root}
-              className={styles.block}
-              role="complementary"
-              aria-labelledby={panelTitleId(id)}
-              aria-label={t([`panel.${id}`, 'panel.generic'])}
-              tabIndex={-1}
-              data-shortcut-scope={id}
-              data-ozm-focus-region="panel"
-            >
-              {typeof children === 'function' ? children({ animationComplete, isOpen, setIsOpen }) : children}
-            </div>
-          </PanelContext>
-        )}
-      </PanelContainer>
+      {isShown && (
+        <PanelContainer key={turn} {...surfaceProps(surface)} position={position} floating={floating ?? isFloating}>
+          {({ animationComplete }) => (
+            <PanelContext value={value}>
+              {/* biome-ignore lint/a11y/useSemanticElements: panels also stand inside asides of the host's page */}
+              <div
+                ref={root}
+                className={styles.block}
+                role="complementary"
+                aria-labelledby={panelTitleId(id)}
+                aria-label={t([`panel.${id}`, 'panel.generic'])}
+                tabIndex={-1}
+                data-shortcut-scope={id}
+                data-ozm-focus-region="panel"
+              >
+                {typeof children === 'function' ? children({ animationComplete, isOpen, setIsOpen }) : children}
+              </div>
+            </PanelContext>
+          )}
+        </PanelContainer>
+      )}
     </PanelPortal>
   )
 })

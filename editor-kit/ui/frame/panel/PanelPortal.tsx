@@ -32,12 +32,9 @@ export const PanelPortal = observer(function PanelPortal({ id, group, panelPosit
   useEffect(() => {
     if (group !== undefined && panels.getPanelState(id)?.group !== group) panels.setPanelGroup(id, group)
   }, [panels, id, group])
-  if (!layers[panelPosition]) return null
-  return (
-    <Portal layer={layers[panelPosition]}>
-      {typeof children === 'function' ? children({ isOpen, setIsOpen }) : children}
-    </Portal>
-  )
+  const content = typeof children === 'function' ? children({ isOpen, setIsOpen }) : children
+  if (!content || !layers[panelPosition]) return null
+  return <Portal layer={layers[panelPosition]}>{content}</Portal>
 })
 
 /** Narrower than this, a panel takes all of the room beside the canvas. */

@@ -106,7 +106,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
             {hasPicture && <CanvasLayers container={layer} />}
             {canvasControls}
             <DropLayer container={editorContainer} data-cy="canvas-drop-layer" />
-            {editMode !== 'Crop' && menuKey !== undefined && (
+            {hasPicture && editMode !== 'Crop' && menuKey !== undefined && (
               <CanvasMenu key={`${menuKey} ${role}`} boundaryElement={layerElement}>
                 {(anchor) => <SelectionFrame {...anchor} />}
               </CanvasMenu>

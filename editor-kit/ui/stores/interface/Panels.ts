@@ -1,5 +1,5 @@
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
-import { makeAutoObservable, observable, observableRef } from 'mobx'
+import { makeAutoObservable, observable } from 'mobx'
 import { filterByGlob } from '../features/filterByGlob'
 
 export const PanelPosition = { Left: 'left', Right: 'right', Bottom: 'bottom' } as const
@@ -35,83 +35,87 @@ export interface PanelLayout {
 
 /** Which panels are open, with what, and where. */
 export class Panels {
-  /** Those that were opened last come last, and lie over the others. */
-  panels: Readonly<Record<string, PanelState>> = {}
+  /** Those that were opened last come last, and lie over the others. Whoever reads one is told of that one only. */
+  private readonly states = observable.map<string, PanelState>({}, { deep: false })
   private readonly positions = new PanelSetting<PanelPosition>()
   private readonly floatings = new PanelSetting<boolean>()
   /** Who had the focus when a panel was opened, and gets it back. */
   private readonly openers = new Map<string, Element>()
 
   constructor() {
-    makeAutoObservable<this, 'positions' | 'floatings' | 'openers'>(
+    makeAutoObservable<this, 'states' | 'positions' | 'floatings' | 'openers'>(
       this,
-      { panels: observableRef, positions: false, floatings: false, openers: false },
+      { states: false, positions: false, floatings: false, openers: false },
       { autoBind: true },
     )
   }
 
+  get panels(): Readonly<Record<string, PanelState>> {
+    return Object.fromEntries(this.states)
+  }
+
   getPanelState(id: string): PanelState | undefined {
-    return this.panels[id]
+    return this.states.get(id)
   }
 
   setPanelState(id: string, { open, group: given, payload, sessionOptions = {} }: PanelState): void {
-    const previous = this.panels[id] ?? {}
+    const previous = this.states.get(id) ?? {}
     if (open && sessionOptions.takesFocus === false) this.openers.delete(id)
     else if (open) this.rememberOpener(id, !!previous.open)
     const group = given ?? previous.group
-    const panels = { ...this.panels }
     if (open && group)
-      for (const [other, state] of Object.entries(panels))
+      for (const [other, state] of this.states)
         if (other !== id && state.open && state.group === group)
-          panels[other] = { ...state, open: false, payload: undefined, sessionOptions: undefined }
-    panels[id] = { ...previous, open, group, payload, sessionOptions: open ? sessionOptions : undefined }
-    this.panels = panels
+          this.states.set(other, { ...state, open: false, payload: undefined, sessionOptions: undefined })
+    this.states.set(id, { ...previous, open, group, payload, sessionOptions: open ? sessionOptions : undefined })
   }
 
   /** Opens a panel over all others of its side, also one that is open behind them. */
   openInFront(id: string, state: PanelState): void {
-    const { [id]: former = {}, ...others } = this.panels
+    const former = this.states.get(id) ?? {}
     const turn = former.open && !this.isInFront(id) ? (former.turn ?? 0) + 1 : former.turn
-    this.panels = { ...others, [id]: { ...former, turn } }
+    this.states.delete(id)
+    this.states.set(id, { ...former, turn })
     this.setPanelState(id, { ...state, open: true })
   }
 
   /** Whether a person sees a panel: it is open, and no other was opened over it. */
   isInFront(id: string): boolean {
-    const ids = Object.keys(this.panels)
+    const ids = [...this.states.keys()]
     const later = ids.slice(ids.indexOf(id) + 1)
     const covers = (other: string) => this.isOpen(other) && this.getPanelPosition(other) === this.getPanelPosition(id)
-    return this.panels[id]?.open === true && !later.some(covers)
+    return this.isOpen(id) && !later.some(covers)
   }
 
   /** Puts an open panel into another group, with all that it was opened with. */
   setPanelGroup(id: string, group: string): void {
-    const { sessionOptions, ...state } = this.panels[id] ?? {}
+    const { sessionOptions, ...state } = this.states.get(id) ?? {}
     this.setPanelState(id, { ...state, group, sessionOptions })
   }
 
   /** A panel that is registered anew is closed. */
   forgetPanelState(id: string): void {
-    this.panels = { ...this.panels, [id]: {} }
+    this.states.set(id, {})
   }
 
   isOpen(idOrPattern: string): boolean {
-    return filterByGlob(Object.keys(this.panels), idOrPattern).some((id) => this.panels[id].open === true)
+    const isOne = (id: string) => this.states.get(id)?.open === true
+    return idOrPattern.includes('*') ? filterByGlob(this.states.keys(), idOrPattern).some(isOne) : isOne(idOrPattern)
   }
 
   /** One is open that the person closes again. In a small editor other things give way to it until then. */
   get isOneInFront(): boolean {
-    return Object.values(this.panels).some(
+    return [...this.states.values()].some(
       ({ open, sessionOptions }) => open && sessionOptions?.closableByUser !== false,
     )
   }
 
   closePanel(idOrPattern: string): void {
-    for (const id of filterByGlob(Object.keys(this.panels), idOrPattern)) this.setPanelState(id, { open: false })
+    for (const id of filterByGlob(this.states.keys(), idOrPattern)) this.setPanelState(id, { open: false })
   }
 
   getPanelPosition(id: string): PanelPosition {
-    return this.panels[id]?.sessionOptions?.position || this.positions.get(id) || PanelPosition.Left
+    return this.states.get(id)?.sessionOptions?.position || this.positions.get(id) || PanelPosition.Left
   }
 
   setPanelPosition(id: string, position: Setting<PanelPosition>): void {
@@ -120,7 +124,7 @@ export class Panels {
   }
 
   getPanelFloating(id: string): boolean {
-    return this.panels[id]?.sessionOptions?.floating ?? this.floatings.get(id) ?? false
+    return this.states.get(id)?.sessionOptions?.floating ?? this.floatings.get(id) ?? false
   }
 
   setPanelFloating(id: string, floating: Setting<boolean>): void {
