@@ -2,6 +2,7 @@ import { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { PageThumbnails } from './PageThumbnails'
+import { pageContentKey } from './pageContentKey'
 
 test('the pages of another revision look like those before them until they are drawn', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
@@ -43,4 +44,18 @@ test('the pages of another revision look like those before them until they are d
   expect(shown).toEqual([...before, undefined])
   await vi.waitFor(() => expect(shown).not.toContain(undefined))
   expect(shown).not.toContain(before[0])
+})
+
+test('a page needs no other picture while the canvas shows another one', async () => {
+  const engine = await TrelvoEngine.init()
+  onTestFinished(() => engine.dispose())
+  const { block, scene } = engine
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  const key = () => pageContentKey(engine, page, 'small')
+  const before = await key()
+  block.setVisible(page, false)
+  expect(await key()).toBe(before)
+  block.setWidth(page, 300)
+  expect(await key()).not.toBe(before)
 })

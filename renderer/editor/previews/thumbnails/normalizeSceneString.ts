@@ -35,11 +35,17 @@ const rootOf = (hierarchies: unknown): unknown =>
 
 function withoutUnseen(element: Values, isPage: boolean): Values {
   const dropped = new Set(isPage ? [...unseen, ...unseenOfPage] : unseen)
-  const shown = Object.entries(element).filter(([name]) => !dropped.has(name))
+  const shown = Object.entries(isPage ? withoutVisibility(element) : element).filter(([name]) => !dropped.has(name))
   return Object.fromEntries(
     shown.map(([name, value]) => {
       const isCrop = name.startsWith('block_crop_') && typeof value === 'number'
       return [name, isCrop ? Math.round(value * 1000) / 1000 : value]
     }),
   )
+}
+
+/** The canvas may show one page at a time; pictures are made of all. */
+function withoutVisibility({ properties, ...element }: Values): Values {
+  const { visible: _, ...others } = isPlainObject(properties) ? properties : {}
+  return { ...element, properties: others }
 }
