@@ -14,6 +14,7 @@ type Asked =
 
 /** An editor's controller as the commands at the canvas know it. */
 export interface EditingController extends Pick<EngineFacade, Asked> {
+  getPageManager(): Pick<ReturnType<EngineFacade['getPageManager']>, 'getSelectedOrCurrentPage'>
   /** Ends when there is something to look at. */
   waitForCanvas(): Promise<unknown>
 }

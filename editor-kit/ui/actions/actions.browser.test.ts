@@ -62,6 +62,16 @@ beforeEach(async () => {
   steps = []
 })
 
+test('everything on the page that is worked on is selected, and nothing on another one', async () => {
+  const { block, scene } = editor.engine
+  const [, second] = scene.getPages() as [BlockId, BlockId]
+  const texts = [block.create('text'), block.create('text')] as const
+  for (const text of texts) block.appendChild(second, text)
+  select(texts[0])
+  await run('selection.all')
+  expect(block.findAllSelected()).toEqual(texts)
+})
+
 test('each command makes one undo step with its name, which takes all of it back', async () => {
   const { block, scene } = editor.engine
   const [first, second] = scene.getPages() as [BlockId, BlockId]

@@ -56,7 +56,8 @@ export function selectionActions({ controller, isFeatureEnabled }: EditingHost) 
     },
 
     'selection.all'() {
-      const page = scene.getCurrentPage() ?? scene.getPages()[0]
+      // Of two pages in sight, the one that is worked on.
+      const page = controller.getPageManager().getSelectedOrCurrentPage() ?? scene.getPages()[0]
       if (page === undefined) return
       block.setSelected(page, false)
       for (const id of standingIn(page)) if (editor.isSelectionEnabled(id)) block.setSelected(id, true)
