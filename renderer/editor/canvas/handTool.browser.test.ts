@@ -149,12 +149,20 @@ test('what stands around the editor takes the keys from a text that is being wri
     block.destroy(text)
   })
   editor.setEditMode('Text')
-  const outcomes = buttons.map((button) => {
-    button.focus()
-    return [document.activeElement === button, editor.getEditMode()]
-  })
-  expect(outcomes).toEqual([
-    [false, 'Text'],
-    [true, 'Transform'],
+  const field = document.activeElement as HTMLElement
+  /** Whether the text still has the keys, and is still being written, after the focus has gone from it. */
+  const after = (leave: () => void) => {
+    leave()
+    return [document.activeElement === field, editor.getEditMode()]
+  }
+  expect(after(() => field.blur())).toEqual([true, 'Text'])
+  // Something else is marked to be copied.
+  document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
+  expect(after(() => field.blur())).toEqual([false, 'Text'])
+  document.body.dispatchEvent(new MouseEvent('mouseup', { bubbles: true }))
+  field.focus()
+  expect(buttons.map((button) => after(() => button.focus()))).toEqual([
+    [true, 'Text'],
+    [false, 'Transform'],
   ])
 })
