@@ -181,9 +181,21 @@ export class DrawnBlocks implements ChangeObserver {
       (look.scale === undefined || look.scale === painting.scale)
     if (isRight && this.hasPixelsFor(painting, block, look)) return look
     look?.picture.delete()
-    drawn.look = record(this.engine, painting, block, size)
+    drawn.look = this.recordOrLeaveOut(painting, block, size)
     drawn.area = mapBox(drawn.toRoot, drawn.look.ink)
     return drawn.look
+  }
+
+  /** A block that can't be drawn is missing alone, and tried again when it changes or another sharpness is wanted. */
+  private recordOrLeaveOut(painting: Painting, block: Block, size: Size): Look {
+    const { host, kit } = this.engine
+    try {
+      return record(this.engine, painting, block, size)
+    } catch (error) {
+      host.report(error)
+      const { box, picture } = recordInk(kit, () => {})
+      return { picture, ink: box, size, scale: undefined, resolution: painting.resolution }
+    }
   }
 
   private hasPixelsFor({ resolution }: Painting, block: Block, look: Look): boolean {

@@ -1,6 +1,13 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 
+// Effects need pixels of their own, and there may be none left.
+vi.mock('../effects/extrudeBlur', () => ({
+  extrudeBlur: () => () => {
+    throw new Error('No pixels are left.')
+  },
+}))
+
 let engine: TrelvoEngine
 let element: HTMLElement
 let page: number
@@ -122,6 +129,21 @@ test.each([
   expect(await pixelsAt(25, 25)).toEqual(red)
   block.setPositionY(shape, 100)
   expect([await pixelsAt(25, 25), await pixelsAt(25, 125)]).toEqual([white, red])
+})
+
+test('a block that cannot be drawn is missing alone, until it changes', async () => {
+  const { block } = engine
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const other = block.duplicate(shape)
+  block.setPositionX(other, 200)
+  const effect = block.createEffect('extrude_blur')
+  block.appendEffect(shape, effect)
+  await frames(12)
+  block.setPositionY(other, 100)
+  expect([await pixelsAt(25, 25), await pixelsAt(225, 125)]).toEqual([white, red])
+  expect(told).toHaveBeenCalledTimes(1)
+  block.setEffectEnabled(effect, false)
+  expect(await pixelsAt(25, 25)).toEqual(red)
 })
 
 test('a picture is on the canvas as soon as its resources are loaded', async () => {

@@ -8,7 +8,8 @@ const passes = 5
  * a few of them do the work of many pictures.
  */
 export const extrudeBlur: LookFilter = ({ values }) => {
-  const amount = values['effect/extrude_blur/amount']
+  // Somewhat farther out, nothing of the picture would be left.
+  const amount = Math.min(1, values['effect/extrude_blur/amount'])
   if (amount === 0) return undefined
   return (painting, raster) => {
     const { kit, own } = painting
