@@ -2,8 +2,9 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
-import { TrelvoEngine } from 'editor-kit'
-import { PDFDocument } from 'pdf-lib'
+import { inflateSync } from 'node:zlib'
+import { type Color, TrelvoEngine } from 'editor-kit'
+import { PDFDocument, PDFRawStream } from 'pdf-lib'
 import { staticFiles } from 'platform/static-files'
 import { bundleScript } from 'tools/bundle-script'
 import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest'
@@ -87,6 +88,33 @@ test('a page is printed as it is seen, even if its fonts come only then', async 
   block.setFont(text, uri, { name: 'Sans', fonts: [{ uri, subFamily: 'Black', weight: 'heavy', style: 'normal' }] })
   const [early, late] = [await exportBlock(block, page, {}), await exportBlock(block, page, {})]
   expect(Buffer.compare(early.pdf, late.pdf)).toBe(0)
+})
+
+test('a colour that says how much it has of each ink is printed with just that, beside colours that the press mixes', async () => {
+  const { engine, block, page } = await openCard(0)
+  const paint = (id: number, color: Color) => {
+    const fill = block.createFill('color')
+    block.setColor(fill, 'fill/color/value', color)
+    block.setFill(id, fill)
+  }
+  paint(page, { c: 1, m: 0.2, y: 0, k: 0, tint: 1 })
+  const square = block.create('graphic')
+  block.setShape(square, block.createShape('rect'))
+  block.appendChild(page, square)
+  block.setPositionX(square, 45)
+  paint(square, { r: 0, g: 1, b: 1, a: 1 })
+  const options = { outputProfile: 'fogra39', outputStandard: 'PDF/X-1a' } as const
+  const printed = await printing.exportPDFX(engine, options)
+  const { context } = await PDFDocument.load(await printed.arrayBuffer())
+  const streams = context.enumerateIndirectObjects().flatMap(([, it]) => (it instanceof PDFRawStream ? [it] : []))
+  const [picture, ...others] = streams.filter(({ dict }) => `${dict}`.includes('/Image'))
+  expect(others).toEqual([])
+  // The first row, after the number of its form.
+  const row = inflateSync(picture!.contents)
+  const pixelAt = (x: number) => [...row.subarray(1 + x * 4, 5 + x * 4)]
+  expect(pixelAt(0)).toEqual([255, 51, 0, 0])
+  const [cyan, magenta, yellow] = pixelAt(1500) as [number, number, number]
+  expect([cyan < 230, magenta, yellow > 20]).toEqual([true, 0, true])
 })
 
 test('lists are converted one after the other, up to the first that fails', async () => {

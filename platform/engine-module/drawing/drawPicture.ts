@@ -22,6 +22,9 @@ import { paintBlock, paintContent } from './paintBlock'
 import { recordInk } from './recordInk'
 import { forMemory, onCard } from './Workshop'
 
+/** Other looks of inks than the design's own. */
+export type PictureInks = Partial<Pick<BlockValues, 'inkShown' | 'spotColors'>>
+
 export interface PictureOptions {
   /** In pixels; the box is stretched to it. */
   readonly size: Size
@@ -30,8 +33,8 @@ export interface PictureOptions {
   readonly leavesOut?: (block: Block) => boolean
   /** The canvas is the graphics card's, as with the frames of a video. */
   readonly isOnCard?: true
-  /** Other looks of spot colours, for this picture alone. */
-  readonly spotColors?: BlockValues['spotColors']
+  /** For this picture alone. */
+  readonly inks?: PictureInks
   /** For drawing the same again and again. */
   readonly memory?: (painting: Painting) => PictureMemory
 }
@@ -42,7 +45,7 @@ export function drawPicture(engine: Engine, block: Block, box: Box, options: Pic
   const surface = makeSurface(engine.kit, size)
   if (!surface) throw new Failure(`A picture of ${size.width} × ${size.height} pixels is too large.`)
   try {
-    withSpotColors(engine.blocks, options.spotColors, () => {
+    withInks(engine.blocks, options.inks, () => {
       paintPicture(engine, surface.getCanvas(), block, box, options)
       surface.flush()
     })
@@ -53,14 +56,18 @@ export function drawPicture(engine: Engine, block: Block, box: Box, options: Pic
 }
 
 /** They are as they were before anybody else can look, so neither an event nor a step to undo comes of it. */
-function withSpotColors(blocks: Blocks, colors: BlockValues['spotColors'] | undefined, draw: () => void): void {
+function withInks(blocks: Blocks, inks: PictureInks | undefined, draw: () => void): void {
   const { document } = blocks
-  const before = document.values.spotColors
-  if (colors) blocks.write(document, 'spotColors', { ...before, ...colors })
+  const { inkShown, spotColors } = document.values
+  if (inks) {
+    blocks.write(document, 'spotColors', { ...spotColors, ...inks.spotColors })
+    blocks.write(document, 'inkShown', inks.inkShown ?? inkShown)
+  }
   try {
     draw()
   } finally {
-    blocks.write(document, 'spotColors', before)
+    blocks.write(document, 'spotColors', spotColors)
+    blocks.write(document, 'inkShown', inkShown)
   }
 }
 

@@ -1,6 +1,13 @@
 export { addAreaPainters } from './areaPainters'
 export { cutLineOf } from './cutLine'
-export { areaInPicture, drawPicture, type PictureOptions, paintOnce, paintPicture } from './drawPicture'
+export {
+  areaInPicture,
+  drawPicture,
+  type PictureInks,
+  type PictureOptions,
+  paintOnce,
+  paintPicture,
+} from './drawPicture'
 export { contentReady, drawReadyPicture } from './drawReadyPicture'
 export { addFillPainters, paintColor } from './fillPainters'
 export { makeSurface, surfaceLike } from './makeSurface'

@@ -1,6 +1,6 @@
 import type { CMYK, NativeColor, RGBA } from 'editor-kit/module'
 import type { Blocks } from '../document'
-import { colorSpaces, type SpotColorForms } from '../schema'
+import { colorSpaces, processInks, type SpotColorForms } from '../schema'
 
 type Channels = readonly [number, number, number]
 
@@ -21,13 +21,20 @@ export const formsOf = (blocks: Blocks, name: string): SpotColorForms => {
   return Object.hasOwn(spotColors, name) ? spotColors[name]! : magenta
 }
 
+function mixedInks({ document }: Blocks, { x, y, z, w }: NativeColor['components']): Channels {
+  const { inkShown } = document.values
+  if (inkShown === 'All') return cmykToRgb({ c: x, m: y, y: z, k: w })
+  const left = inkShown === 'None' ? 1 : 1 - [x, y, z, w][processInks.indexOf(inkShown)]!
+  return [left, left, left]
+}
+
 /** As a colour is drawn, and read by those who ask for red, green and blue. */
 export function shownColor(blocks: Blocks, { colorSpace, components, tint, spotColorName }: NativeColor): RGBA {
   const { x, y, z, w } = components
   if (colorSpace === colorSpaces.sRGB) return { r: x, g: y, b: z, a: w }
   if (colorSpace === colorSpaces.CMYK) {
     // The inks have no alpha: it is kept as their tint.
-    const [r, g, b] = cmykToRgb({ c: x, m: y, y: z, k: w })
+    const [r, g, b] = mixedInks(blocks, components)
     return { r, g, b, a: tint }
   }
   const [r, g, b] = formsOf(blocks, spotColorName).rgb

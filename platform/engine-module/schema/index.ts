@@ -20,7 +20,7 @@ export {
   propertyPath,
   refusal,
 } from './fields'
-export type { Marker, SpotColorForms, Variable } from './sceneFields'
+export { type Marker, type ProcessInk, processInks, type SpotColorForms, type Variable } from './sceneFields'
 export type { BlockState } from './structureFields'
 export { builtInFontUri } from './textFields'
 export {

@@ -130,12 +130,18 @@ const spotColorsForm = byName(
   type({ rgb: tuple([finite, finite, finite]), cmyk: tuple([finite, finite, finite, finite]) }),
 )
 
+/** The common inks of a press, in their order. */
+export const processInks = ['Cyan', 'Magenta', 'Yellow', 'Black'] as const
+export type ProcessInk = (typeof processInks)[number]
+
 /** What belongs to no block of the scene, and yet is undone and saved with it. */
 export const documentFields = {
   /** In the order of selecting. */
   selection: blocks(),
   variables: record<Readonly<Record<string, Variable>>>({}, variablesForm, { addresses: changeVariables }),
   spotColors: record<Readonly<Record<string, SpotColorForms>>>({}, spotColorsForm),
+  /** What CMYK colours show: all their inks mixed, none, or how much they have of one, as gray on white. */
+  inkShown: passing(choice(['All', 'None', ...processInks], 'All')),
   cutoutSpotColors: record<Readonly<Record<string, string>>>(
     { Solid: 'CutContour', Dashed: 'PerfCutContour' },
     type({ Solid: string(), Dashed: string() }),

@@ -1,4 +1,4 @@
-import { PDFRawStream } from 'pdf-lib'
+import { PDFRawStream, PDFRef } from 'pdf-lib'
 import type { InkTable } from '../color/InkTable'
 import { entry, key, listOf } from '../file/objects'
 import { packedPixels, plainBytes } from '../file/streams'
@@ -8,6 +8,9 @@ import { packedPixels, plainBytes } from '../file/streams'
  * colours of the screen, written by a plain formula, and spot colours follow them.
  */
 const screenMark = 'TRV_ScreenColors'
+
+/** Pixels of those four inks, as far as colours name an amount of them. The picture has them already, and the press takes them as they are. */
+const namedMark = 'TRV_NamedInks'
 
 /** Gives an engine's picture the inks of a press. `isFlat`: what lets the paper through is mixed with it. */
 export function printPicture(
@@ -20,9 +23,16 @@ export function printPicture(
   const [, names] = listOf(entry(dict, 'ColorSpace'))
   const depth = names ? listOf(names).length : 4
   const pixels = plainBytes(picture)
+  const named = entry(dict, namedMark)
+  const asTheyAre = named instanceof PDFRawStream ? plainBytes(named) : undefined
+  if (asTheyAre) addInks(pixels, depth, asTheyAre, -1)
   toPress(pixels, depth, tableOf())
+  if (asTheyAre) addInks(pixels, depth, asTheyAre, 1)
   const entries = dict.clone()
   entries.delete(key(screenMark))
+  entries.delete(key(namedMark))
+  const namedRef = dict.get(key(namedMark))
+  if (namedRef instanceof PDFRef) dict.context.delete(namedRef)
   const mask = entry(dict, 'SMask')
   if (isFlat && mask instanceof PDFRawStream) {
     thin(pixels, depth, plainBytes(mask))
@@ -45,6 +55,14 @@ function toPress(pixels: Uint8Array, depth: number, table: InkTable): void {
     k = pixels[at + 3]!
     const light = (255 - k) / 255
     table.write((255 - c) * light, (255 - m) * light, (255 - y) * light, pixels, at)
+  }
+}
+
+function addInks(pixels: Uint8Array, depth: number, inks: Uint8Array, times: 1 | -1): void {
+  for (let index = 0; index < inks.length; index++) {
+    if (inks[index] === 0) continue
+    const at = (index >> 2) * depth + (index & 3)
+    pixels[at] = Math.min(255, Math.max(0, pixels[at]! + times * inks[index]!))
   }
 }
 

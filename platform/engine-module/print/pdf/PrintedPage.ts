@@ -50,9 +50,10 @@ export class PrintedPage {
     this.operators.push(`q /Over gs ${numbers(width, 0, 0, height, x, y)} cm /${key} Do Q`)
   }
 
-  private register({ bytes, entries, inks, spots }: PrintedPixels, more = {}): PDFRef {
+  private register({ bytes, entries, inks, named, spots }: PrintedPixels, more = {}): PDFRef {
     const space = spots ? mixedInks(this.context, spots) : inks
-    return this.context.register(this.context.stream(bytes, { ...entries, ColorSpace: space, ...more }))
+    const own = named && { TRV_NamedInks: this.register(named) }
+    return this.context.register(this.context.stream(bytes, { ...entries, ColorSpace: space, ...own, ...more }))
   }
 
   private keyOf(ink: SpotInk): string {

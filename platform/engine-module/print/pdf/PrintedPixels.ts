@@ -1,9 +1,11 @@
 import type { CanvasKit, Image } from 'canvaskit-wasm'
+import type { NativeExportOptions } from 'editor-kit/module'
 import { withPixels } from '../../drawing'
 import type { Size } from '../../geometry'
 import { Failure } from '../../native/Failure'
 import { packPixels } from '../packPixels'
 import { type Inks, type PlainPixels, plainPixels } from '../plainPixels'
+import type { Plates } from './plates'
 import type { SpotInk } from './SpotInk'
 
 /** A picture as it lies in a PDF. */
@@ -12,6 +14,8 @@ export interface PrintedPixels {
   readonly inks: Inks
   /** Inks of their own that follow those in each pixel. */
   readonly spots?: readonly SpotInk[]
+  /** How much of the four common inks comes from colours that name it. */
+  readonly named?: PrintedPixels
   readonly entries: Readonly<Record<string, string | number | boolean | Record<string, number>>>
 }
 
@@ -19,13 +23,21 @@ export interface PrintedPixels {
 export async function printedColors(
   kit: CanvasKit,
   image: Image,
-  inks: 'DeviceRGB' | 'DeviceCMYK',
-  quality: number,
+  { exportPdfWithDeviceCMYK: isCmyk, pdfImageQuality: quality }: NativeExportOptions,
 ): Promise<PrintedPixels> {
-  if (quality >= 1 || inks === 'DeviceCMYK') return packed(kit, image, inks)
+  if (quality >= 1 || isCmyk) return packed(kit, image, isCmyk ? 'DeviceCMYK' : 'DeviceRGB')
   const bytes = image.encodeToBytes(kit.ImageFormat.JPEG, Math.max(1, Math.round(quality * 100)))
   if (!bytes) throw new Failure('The picture could not be written.')
-  return { bytes, inks, entries: { ...entriesOf(sizeOf(image)), Filter: 'DCTDecode' } }
+  return { bytes, inks: 'DeviceRGB', entries: { ...entriesOf(sizeOf(image)), Filter: 'DCTDecode' } }
+}
+
+export async function printedPlates({ named, pixels }: Plates, spots: readonly SpotInk[]): Promise<PrintedPixels> {
+  const printed = await packedInks(pixels, 'DeviceCMYK')
+  return {
+    ...printed,
+    ...(spots.length > 0 && { spots }),
+    ...(named && { named: await packedInks(named, 'DeviceCMYK') }),
+  }
 }
 
 export const printedOpacity = (kit: CanvasKit, image: Image): Promise<PrintedPixels> => packed(kit, image, 'DeviceGray')
@@ -53,16 +65,11 @@ async function packed(kit: CanvasKit, image: Image, inks: Inks): Promise<Printed
  */
 const screenMark = { TRV_ScreenColors: true }
 
-export async function packedInks(
-  pixels: PlainPixels,
-  inks: Inks,
-  spots: readonly SpotInk[] = [],
-): Promise<PrintedPixels> {
+async function packedInks(pixels: PlainPixels, inks: Inks): Promise<PrintedPixels> {
   const parameters = { Predictor: 15, Colors: pixels.depth, BitsPerComponent: 8, Columns: pixels.width }
   return {
     bytes: await packPixels(pixels),
     inks,
-    ...(spots.length > 0 && { spots }),
     entries: {
       ...entriesOf(pixels),
       Filter: 'FlateDecode',

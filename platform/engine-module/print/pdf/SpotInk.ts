@@ -1,6 +1,7 @@
 import type { PDFContext, PDFRef } from 'pdf-lib'
 import type { Blocks } from '../../document'
 import { formsOf } from '../../properties'
+import { processInks } from '../../schema'
 
 /** An ink of its own beside the four common ones, which mix its look on screens. */
 export interface SpotInk {
@@ -16,8 +17,6 @@ export const allInks: SpotInk = { name: 'All', cmyk: [1, 1, 1, 1] }
 /** PDF has bytes in its names, of which `#` marks those that must be written as numbers. */
 export const pdfName = (name: string): string =>
   String.fromCharCode(...new TextEncoder().encode(name)).replaceAll('#', '#23')
-
-const processInks = ['Cyan', 'Magenta', 'Yellow', 'Black']
 
 /** The four common inks and others above them, in one picture. Where those are missing, the four show what all would look like. */
 export function mixedInks(context: PDFContext, spots: readonly SpotInk[]): PDFRef {

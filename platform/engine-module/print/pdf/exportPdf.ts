@@ -1,17 +1,16 @@
 import type { NativeExportOptions } from 'editor-kit/module'
 import type { PDFDocument } from 'pdf-lib'
 import { type Block, subtree } from '../../document'
-import { contentReady, drawReadyPicture, pictureBox } from '../../drawing'
+import { contentReady, drawReadyPicture, type PictureInks, pictureBox } from '../../drawing'
 import type { Engine } from '../../Engine'
-import type { BlockValues } from '../../schema'
 import { pictureSize } from '../exportPicture'
 import { drawCutLines } from './cutLines'
 import { markOperators } from './markOperators'
 import { PrintedPage } from './PrintedPage'
-import { packedInks, printedColors, printedOpacity } from './PrintedPixels'
+import { printedColors, printedOpacity, printedPlates } from './PrintedPixels'
+import { inksOf, platesOf, withoutInks } from './plates'
 import { pointsPerInch, pointsPerUnit, sheetOf, toSheet } from './Sheet'
 import { allInks } from './SpotInk'
-import { spotsOf, withoutSpots, withPlates } from './spotPlates'
 import { placeOfStrip, stripsOf } from './strips'
 import { drawUnderlayer } from './underlayer'
 
@@ -67,26 +66,25 @@ async function addPage(engine: Engine, file: PDFDocument, block: Block, options:
   const resolution = Math.min(Math.max(least, printResolution(scene)), within(mostPixels))
   // Flattened onto white, as every program and printer takes it, unless something is to show through.
   const isFlat = options.exportPdfWithHighCompatibility && !options.exportPdfWithUnderlayer
-  const spots = options.exportPdfWithDeviceCMYK ? spotsOf(engine, block) : []
   const size = pictureSize(box, (sheet.scale / pointsPerInch) * resolution, options)
-  const inks = options.exportPdfWithDeviceCMYK ? 'DeviceCMYK' : 'DeviceRGB'
+  const inks = options.exportPdfWithDeviceCMYK ? inksOf(engine, block) : { spots: [], common: [] }
+  const hasPlates = inks.spots.length + inks.common.length > 0
   const page = new PrintedPage(file)
   // Where something shows through, two strips would be seen where they lie on one another.
   for (const strip of isFlat ? stripsOf(size) : [{ from: 0, rows: size.height }]) {
-    const draw = (spotColors: BlockValues['spotColors']) =>
+    const draw = (inks: PictureInks) =>
       drawReadyPicture(engine, block, placeOfStrip(box, strip, size.height), {
         size: { width: size.width, height: strip.rows },
         leavesOut: ({ type }) => type.name === 'cutout',
-        spotColors,
+        inks,
         ...(isFlat && { ground: kit.WHITE }),
       })
-    const picture = await draw(withoutSpots(spots))
+    const picture = await draw(withoutInks(inks))
     try {
       if (options.exportPdfWithUnderlayer) drawUnderlayer(engine, page, picture, sheet, options)
-      const colors =
-        spots.length > 0
-          ? await packedInks(await withPlates(engine, picture, spots, draw), inks, spots)
-          : await printedColors(kit, picture, inks, options.pdfImageQuality)
+      const colors = hasPlates
+        ? await printedPlates(await platesOf(engine, picture, inks, draw), inks.spots)
+        : await printedColors(kit, picture, options)
       const place = placeOfStrip(sheet.bleed, strip, size.height, true)
       page.drawPicture(colors, place, isFlat ? undefined : await printedOpacity(kit, picture))
     } finally {

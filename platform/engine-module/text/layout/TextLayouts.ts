@@ -65,7 +65,7 @@ export class TextLayouts implements ChangeObserver {
   }
 
   changed(block: Block, field: FieldName): void {
-    if (block === this.blocks.document && (field === 'variables' || field === 'spotColors'))
+    if (block === this.blocks.document && ['variables', 'spotColors', 'inkShown'].includes(field))
       for (const known of this.known.values()) known.isStale = true
     const known = layingFields.has(field) ? this.known.get(block) : undefined
     if (known) known.isStale = true
