@@ -72,11 +72,11 @@ async function addPage(engine: Engine, file: PDFDocument, block: Block, options:
   const page = new PrintedPage(file)
   // Where something shows through, two strips would be seen where they lie on one another.
   for (const strip of isFlat ? stripsOf(size) : [{ from: 0, rows: size.height }]) {
-    const draw = (inks: PictureInks) =>
+    const draw = (shown: PictureInks) =>
       drawReadyPicture(engine, block, placeOfStrip(box, strip, size.height), {
         size: { width: size.width, height: strip.rows },
         leavesOut: ({ type }) => type.name === 'cutout',
-        inks,
+        inks: shown,
         ...(isFlat && { ground: kit.WHITE }),
       })
     const picture = await draw(withoutInks(inks))
