@@ -37,7 +37,7 @@ export class Engine {
   readonly blocks = new Blocks()
   readonly order = new SceneOrder(this.blocks)
   readonly events = new Events(this.blocks)
-  readonly frame = new Frame(this.events)
+  readonly frame: Frame
   readonly commands = new Commands()
   readonly actions: Actions = new Map()
   readonly geometry = new Geometry(this.blocks)
@@ -75,6 +75,7 @@ export class Engine {
   constructor(kit: CanvasKit, host: Host) {
     this.kit = kit
     this.host = host
+    this.frame = new Frame(this.events, (failure) => host.report(failure))
     this.shaders = new Shaders(kit)
     this.resources = new Resources(host, this.settings, this.frame)
     addComputedProperties(this.properties, this.blocks, this.geometry)

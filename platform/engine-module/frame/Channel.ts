@@ -13,7 +13,7 @@ export class Channel<Event = void> {
     return () => void this.listeners.delete(listener)
   }
 
-  /** One listener's exception keeps nothing from the others; the first comes out at the end of the update. */
+  /** One listener's exception keeps nothing from the others. */
   deliver(onError: (error: unknown) => void): void {
     if (this.waiting.length === 0) return
     const events = this.waiting

@@ -11,11 +11,12 @@ type PhaseTask = () => unknown
 
 export class Frame {
   private readonly tasks: Record<Phase, PhaseTask[]> = { work: [], playback: [], layout: [], draw: [] }
-  private readonly events: Events
 
-  constructor(events: Events) {
-    this.events = events
-  }
+  constructor(
+    private readonly events: Events,
+    /** Told of every listener that fails. The others hear all the same, and the update goes on. */
+    private readonly report: (failure: unknown) => void,
+  ) {}
 
   /** Tasks of a phase run in the order in which they were added. */
   on(phase: Phase, task: PhaseTask): void {
@@ -28,14 +29,12 @@ export class Frame {
   }
 
   update(): boolean {
-    const errors: unknown[] = []
     const working = this.run('work')
     const playing = this.run('playback')
     this.run('layout')
-    this.events.deliver((error) => errors.push(error))
+    this.events.deliver(this.report)
     this.run('layout')
     const drawing = this.run('draw')
-    if (errors.length > 0) throw errors[0]
     return working || playing || drawing
   }
 

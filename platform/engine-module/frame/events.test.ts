@@ -50,6 +50,19 @@ test('callers hear of a change once an update, and never from within the call th
   expect(undeleted()).toEqual({})
 })
 
+test('a listener that fails costs neither the others nor the update', async () => {
+  const { native, run } = await startEngine()
+  const heard: string[] = []
+  native.subscribeToSettings(() => {
+    throw new Error('broken part')
+  })
+  native.subscribeToSettings(() => heard.push('settings'))
+  run.setSettingBool('grid/enabled', true)
+  expect(() => run.update()).not.toThrow()
+  expect(heard).toEqual(['settings'])
+  native.delete()
+})
+
 test('commands and event streams of the internal interface', async () => {
   const { native, run, undeleted } = await startEngine()
   const internal = native.getInternalAPI()

@@ -51,7 +51,7 @@ export class Host {
 
   /** For failures that nobody waits for. */
   report(error: unknown): void {
-    this.options.printErr(error instanceof Error ? error.message : String(error))
+    this.options.printErr(error instanceof Error ? (error.stack ?? error.message) : String(error))
   }
 
   has(name: keyof HostEntries): boolean {
