@@ -78,7 +78,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       },
       exportFacts: () => exportFacts(need().editor),
       printMarks: () => printMarks(need().editor),
-      thumbnail: async () => firstPageThumbnail(need().editor),
+      thumbnail: async () => firstPageThumbnail(await need().whenShown()),
       undo: () => change(({ editor }) => editor.undo()),
       redo: () => change(({ editor }) => editor.redo()),
       // There is but one.

@@ -38,6 +38,7 @@ export class HostedEditor {
   private shown: ShownRevision = {}
   /** What is on screen, or on its way there. */
   private wanted: ShownRevision = {}
+  private coming: Promise<unknown> = Promise.resolve()
   /** Scenes that this editor wrote. They come back once they are stored, and are on screen already. */
   private readonly written = new Set<string>()
   private gone = false
@@ -96,7 +97,14 @@ export class HostedEditor {
     return new Promise((resolve) => afterNextEngineUpdate(this.editor.engine, resolve))
   }
 
+  /** With the revision that the window knows of: whoever stores or pictures the design means that one. */
+  async whenShown(): Promise<EditorController> {
+    await this.coming
+    return this.editor
+  }
+
   async save(): Promise<EditorSaveEnvelope> {
+    await this.whenShown()
     this.needDesign()
     this.edits?.noteSave()
     const saved = await this.copy()
@@ -106,10 +114,12 @@ export class HostedEditor {
 
   async copy(): Promise<EditorSaveEnvelope> {
     const { resourceScope: id } = this.state
+    await this.whenShown()
     return this.needDesign().save(id ? storeInDesign(id) : undefined)
   }
 
   async archive(): Promise<Uint8Array> {
+    await this.whenShown()
     return this.needDesign().archive()
   }
 
@@ -192,17 +202,21 @@ export class HostedEditor {
     const isOwn = this.written.has(scene)
     this.written.clear()
     this.wanted = revision
-    if (isOwn) this.shown = revision
-    else
-      this.load(revision).then(
-        (done) => {
-          if (!done || this.gone) return
-          this.edits?.revisionShown()
-          this.reports.onError('')
-          this.state.onRevisionShown?.()
-        },
-        (error) => this.gone || this.stayAtShown(error),
-      )
+    if (isOwn) {
+      this.shown = revision
+      return
+    }
+    const load = this.load(revision)
+    this.coming = load
+    load.then(
+      (done) => {
+        if (!done || this.gone) return
+        this.edits?.revisionShown()
+        this.reports.onError('')
+        this.state.onRevisionShown?.()
+      },
+      (error) => this.gone || this.stayAtShown(error),
+    )
   }
 
   private readonly load = latestLoadQueue<ShownRevision>(
@@ -236,6 +250,7 @@ export class HostedEditor {
 
   private stayAtShown(error: unknown): void {
     this.wanted = this.shown
+    this.coming = Promise.resolve()
     this.edits?.revisionFailed(Boolean(this.adopted?.source))
     this.fail(error)
     const isLost = error instanceof SceneLost

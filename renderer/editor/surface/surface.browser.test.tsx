@@ -259,8 +259,10 @@ test('only what the person does makes a design unsaved', async () => {
   const draw = show(surface(scenes[0]))
   await expect.poll(() => on.onRevisionShown.mock.calls.length, { timeout: 30_000 }).toBe(1)
   draw(surface(scenes[1]))
-  await expect.poll(() => on.onRevisionShown.mock.calls.length).toBe(2)
-  expect((await handle!.copy()).title).toBe('Poster')
+  // Whoever stores the design now means the version that is on its way in.
+  const coming = await handle!.copy()
+  expect(on.onRevisionShown).toHaveBeenCalledTimes(2)
+  expect(coming.title).toBe('Poster')
   await press('{Control>}a{/Control}')
   expect(told()).toEqual([false, false])
   await press('{ArrowRight}')
