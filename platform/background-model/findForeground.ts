@@ -27,15 +27,15 @@ export function findForeground(given: Picture): Uint8Array {
 }
 
 /** Clear pixels are stored as black, like many a thing. Hardly one is as green as this. */
-function laidOnGreen(picture: Picture): Picture {
-  const data = Uint8ClampedArray.from(picture.data)
+function laidOnGreen({ width, height, data: given }: Picture): Picture {
+  const data = Uint8ClampedArray.from(given)
   for (let from = 0; from < data.length; from += 4) {
     const share = data[from + 3] / 255
     data[from] *= share
     data[from + 1] = data[from + 1] * share + 255 * (1 - share)
     data[from + 2] *= share
   }
-  return { ...picture, data }
+  return { width, height, data }
 }
 
 /** The ground from the edges inwards, as long as its colour stays what the ground around lets expect; then the holes that show it. */
