@@ -1,3 +1,4 @@
+import { EngineError } from 'editor-kit/api'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 
 interface FileFormat {
@@ -14,12 +15,28 @@ export function registerExportDesign({ actions, utils }: TrelvoEditorSDK): void 
   })
 }
 
+/** Bytes that a file of a design may have. With a larger one it could never be stored. */
+const largestFile = 1024 ** 3
+
 /** The person's files stay in the window until the design is stored. */
-export function registerUploads({ actions, utils }: TrelvoEditorSDK): void {
-  actions.register('uploadFile', (file: File, _onProgress: unknown, context?: { readonly group?: string }) =>
-    utils.localUpload(file, context),
-  )
+export function registerUploads({ actions, i18n, utils }: TrelvoEditorSDK): void {
+  i18n.setTranslations({ en: { 'error.uploadTooLarge': '{{name}} is larger than 1 GB.' } })
+  actions.register('uploadFile', async (file: File, _onProgress: unknown, context?: { readonly group?: string }) => {
+    if (file.size > largestFile) throw tooLarge(file)
+    return utils.localUpload(file, context)
+  })
 }
+
+const tooLarge = ({ name }: File) =>
+  new EngineError({
+    code: 'UPLOAD.TOO_LARGE',
+    category: 'upload',
+    message: `${name} is larger than 1 GB.`,
+    hint: '',
+    args: { name },
+    docs: '',
+    silent: false,
+  })
 
 /** Files go to and come from the person's own disk. */
 export function registerDesignEditorActions(editor: TrelvoEditorSDK): void {

@@ -1,8 +1,7 @@
 import { Button, Dialog, Heading, OverlayPortal } from 'editor-kit/ui/design-system'
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { detectMimeType } from 'editor-kit/ui/files'
 import { useUploadActions, useUploadState } from 'editor-kit/ui/frame'
-import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
+import { localizeEngineError, type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { useEffect, useState } from 'react'
 import { formatByteSize } from './formatByteSize'
 
@@ -38,7 +37,6 @@ function useUploadTitle(files: readonly File[] | undefined): TranslationKey | un
 export function UploadModal() {
   const { upload, uploadError, uploadProgress } = useUploadState()
   const { setUpload, setUploadError, setUploadProgress } = useUploadActions()
-  const { i18n } = useEditorSDK()
   const t = useTranslate()
   const titleKey = useUploadTitle(upload)
   const title = titleKey ? t(titleKey) : ''
@@ -49,7 +47,7 @@ export function UploadModal() {
     setUploadProgress(undefined)
   }
   const hasFailed = uploadError !== undefined
-  const reason = hasFailed ? i18n.localizedEngineErrorMessage(uploadError) : undefined
+  const reason = localizeEngineError(uploadError, t)
   const description = reason?.description ?? t('error.upload.description')
   const back = t('common.back')
   return (
