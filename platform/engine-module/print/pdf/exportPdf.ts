@@ -11,7 +11,7 @@ import { printedColors, printedOpacity, printedPlates } from './PrintedPixels'
 import { inksOf, platesOf, withoutInks } from './plates'
 import { pointsPerInch, pointsPerUnit, sheetOf, toSheet } from './Sheet'
 import { allInks } from './SpotInk'
-import { placeOfStrip, stripsOf } from './strips'
+import { mostAtOnce, placeOfStrip, stripsOf } from './strips'
 import { drawUnderlayer } from './underlayer'
 
 /** Pixels to the inch below which prints look coarse. */
@@ -70,8 +70,10 @@ async function addPage(engine: Engine, file: PDFDocument, block: Block, options:
   const inks = options.exportPdfWithDeviceCMYK ? inksOf(engine, block) : { spots: [], common: [] }
   const hasPlates = inks.spots.length + inks.common.length > 0
   const page = new PrintedPage(file)
+  // Plates need several pictures of a strip at the same time.
+  const pixelsAtOnce = hasPlates ? mostAtOnce / 4 : mostAtOnce
   // Where something shows through, two strips would be seen where they lie on one another.
-  for (const strip of isFlat ? stripsOf(size) : [{ from: 0, rows: size.height }]) {
+  for (const strip of isFlat ? stripsOf(size, pixelsAtOnce) : [{ from: 0, rows: size.height }]) {
     const draw = (shown: PictureInks) =>
       drawReadyPicture(engine, block, placeOfStrip(box, strip, size.height), {
         size: { width: size.width, height: strip.rows },

@@ -69,12 +69,16 @@ export async function platesOf(
       for (let ink = 0; ink < 4; ink++) bytes[index * depth + ink] = mixed[index * 4 + ink]!
     return pixels.slice()
   })
+  const lightWhole = wholePixels(light)
   const bare = withoutInks(inks)
   const measure = async (shown: PictureInks, write: (index: number, amount: number) => void) => {
     const inked = await draw(shown)
     try {
       withPixels(kit, inked, (pixels) => {
-        for (let index = 0; index < width * height; index++) {
+        const whole = wholePixels(pixels)
+        for (let index = 0; index < lightWhole.length; index++) {
+          // Most of a page has nothing of an ink.
+          if (whole[index] === lightWhole[index]) continue
           let change = 0
           for (let channel = index * 4; channel < index * 4 + 3; channel++)
             change = Math.max(change, light[channel]! - pixels[channel]!)
@@ -99,5 +103,8 @@ export async function platesOf(
       bytes[index * depth + ink] = Math.min(255, bytes[index * depth + ink]! + amount)
     })
   }
-  return { pixels, named: { bytes: named, width, height, depth: 4 } }
+  return { pixels, ...(named.some(Boolean) && { named: { bytes: named, width, height, depth: 4 } }) }
 }
+
+/** Each pixel as one number. */
+const wholePixels = ({ buffer, byteOffset, length }: Uint8Array) => new Uint32Array(buffer, byteOffset, length / 4)

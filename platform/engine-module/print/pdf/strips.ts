@@ -7,7 +7,7 @@ export interface Strip {
 }
 
 /** As many pixels as a poster of A2 has at 300 to the inch. */
-const mostAtOnce = 4e7
+export const mostAtOnce = 4e7
 
 /** Parts of a picture that each need little memory. Each goes on beneath the next, so that no line is seen between them. */
 export function stripsOf({ width, height }: Size, most = mostAtOnce): readonly Strip[] {
