@@ -92,6 +92,16 @@ test('a search asks once for what was typed, and its latest answer stands', asyn
   expect((work.view.getRootNode() as ShadowRoot).activeElement).toBe(field.element())
 })
 
+test('an asset that cannot be shown is missing alone', async () => {
+  const { editor, engine } = work
+  const assets = [{ ...cup('salt'), label: 5 as unknown as string }, cup('tea')]
+  engine.asset.addSource({ id: 'shelf', findAssets: () => ({ assets, total: 2, currentPage: 0 }) })
+  editor.ui.addAssetLibraryEntry({ id: 'shelf', sourceIds: ['shelf'] })
+  open('shelf')
+  await expect.poll(cards).toEqual(['tea'])
+  engine.asset.removeSource('shelf')
+})
+
 test('what was opened last is shown, however long the one before takes to come', async () => {
   const { editor, engine } = work
   let answer = (_: readonly string[]) => {}

@@ -1,6 +1,6 @@
 import type { ResultAsset } from 'editor-kit/module'
 import { confirmAssetAction, shouldPromptBeforeApply } from 'editor-kit/ui/controller'
-import { Card } from 'editor-kit/ui/design-system'
+import { Card, ErrorBoundary } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { memo } from 'react'
 import { AssetLibraryCard, type AssetLibraryCardProps } from '../cards/AssetLibraryCard'
@@ -17,8 +17,20 @@ interface ListedAssetProps extends Omit<AssetLibraryCardProps, 'onClick' | 'onSe
 
 const isAudio = ({ meta }: ResultAsset) => meta?.mimeType?.includes('audio') ?? false
 
-/** An asset as sections and grids show it. */
-export const ListedAsset = memo(function ListedAsset({ sourceId, isAdding, onSelect, ...card }: ListedAssetProps) {
+/** An asset as sections and grids show it. Sources describe theirs as they like: one that can't be shown is missing alone. */
+export const ListedAsset = memo(function ListedAsset(props: ListedAssetProps) {
+  const { log } = useEngineFacade()
+  const { asset, sourceId } = props
+  return (
+    <ErrorBoundary
+      onError={(error) => log(`The asset '${asset.id}' of '${sourceId}' can't be shown: ${error}`, 'Error')}
+    >
+      <AssetWithCard {...props} />
+    </ErrorBoundary>
+  )
+})
+
+function AssetWithCard({ sourceId, isAdding, onSelect, ...card }: ListedAssetProps) {
   const { entry, asset } = card
   const editor = useEngineFacade()
   const takeTurn = useAudioTurn()
@@ -41,4 +53,4 @@ export const ListedAsset = memo(function ListedAsset({ sourceId, isAdding, onSel
       </AssetLibraryCard>
     </AssetResultContainer>
   )
-})
+}
