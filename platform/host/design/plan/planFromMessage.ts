@@ -61,9 +61,11 @@ function ruleFor(brief: string): BriefRule {
   if (formatsTogether(brief).length > 1) return campaign
   if (found.paper && found.setup === 'vertical-stack' && bothSides.test(brief))
     return { ...found, setup: 'two-sides', pages: 2 }
-  if (found !== briefRules.at(-1)) return found
   const { paper, pixels, ratio, turned } = sizeIn(brief) ?? {}
-  if (paper) return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
+  // A banner of two metres hangs in a shop, and not above a profile.
+  if (paper && found.designType === 'image' && found.setup === 'vertical-stack')
+    return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
+  if (found !== briefRules.at(-1)) return found
   if (!pixels && !ratio && !turned) return found
   return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
 }
