@@ -132,6 +132,24 @@ test('copies lie beside what they were made of, and groups open up again', async
   ])
 })
 
+test('the copy of a clip gets a row of its own where it would hide what it was made of', async () => {
+  await editor.initializeEmptyScene('Video', { width: 500, height: 1000, unit: 'Pixel', fixedOrientation: false })
+  const { block } = engine
+  const [page] = engine.scene.getPages() as [number]
+  const copyIn = (isManaged: boolean) => {
+    const row = block.create('track')
+    const clip = block.create('text')
+    block.appendChild(page, row)
+    block.setBool(row, 'track/automaticallyManageBlockOffsets', isManaged)
+    block.appendChild(row, clip)
+    if (!isManaged) block.setTimeOffset(clip, 2)
+    const [copy] = editor.duplicateBlocks([clip]) as [number]
+    return { isBeside: block.getParent(copy) === row, start: block.getTimeOffset(copy) }
+  }
+  expect(copyIn(false)).toEqual({ isBeside: false, start: 2 })
+  expect(copyIn(true)).toMatchObject({ isBeside: true })
+})
+
 test('what is undone on another page is shown', async () => {
   await editor.initializeEmptyScene('Design')
   const [first] = engine.scene.getPages() as [number]

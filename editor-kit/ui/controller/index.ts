@@ -34,5 +34,4 @@ export {
   forgetTimelineActionBridge,
   getTimelineActionBridge,
   type TimelineActionBridge,
-  type TimelineHandlers,
 } from './time/TimelineActionBridge'

@@ -1,5 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
-import { isPageBlock } from 'editor-kit/ui/design-rules'
+import { moveBlockToNewTrack } from 'editor-kit/ui/clips'
+import { isPageBlock, isTrackBlock } from 'editor-kit/ui/design-rules'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { getGridGuides, readPageGuidesSource, setGridGuides } from '../pages/gridGuides'
 import { scrollToPage } from '../scenes/scrollToPage'
@@ -23,8 +24,11 @@ export function duplicateBeside({ engine }: EngineFacade, id: BlockId): BlockId 
   block.select(copy)
   const parent = block.getParent(id)
   // There the clips follow each other and fill the page.
-  const isInBackground = parent !== null && block.isPageDurationSource(parent)
-  if (!isInBackground) placeBeside(engine, copy)
+  if (parent !== null && block.isPageDurationSource(parent)) return copy
+  placeBeside(engine, copy)
+  // Both play at the same time: in a row whose clips don't make room, one would hide the other.
+  const isFreeRow = parent !== null && isTrackBlock(engine, parent)
+  if (isFreeRow && !block.getBool(parent, 'track/automaticallyManageBlockOffsets')) moveBlockToNewTrack(engine, copy)
   return copy
 }
 
