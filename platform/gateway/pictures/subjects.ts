@@ -216,6 +216,21 @@ const fruit: Draw = (brush, palette) => {
   }
 }
 
+const lemons: Draw = (brush, palette) => {
+  const { light, near } = palette
+  for (const [x, size, colour] of [
+    [-56, 26, '#f7cf3d'],
+    [54, 28, '#f2c230'],
+    [0, 36, '#f9d84e'],
+  ] as const) {
+    // Pointed at both ends.
+    brush.oval(x, -size, size * 1.42, size * 0.34, lit(colour, palette))
+    brush.oval(x, -size, size * 1.2, size, lit(colour, palette))
+    brush.oval(x - size * 0.4, -size * 1.42, size * 0.26, size * 0.13, light, { blur: 3, opacity: 0.8 })
+    brush.path(`M${x} ${-size * 1.96}q8 -12 24 -10q-6 14 -24 10Z`, mixed('#4c9a55', near, 0.15))
+  }
+}
+
 const cake: Draw = (brush, palette) => {
   const { accent, light, sun, near } = palette
   brush.oval(0, -2, 62, 7, lit(light, palette))
@@ -428,8 +443,9 @@ export const subjects: readonly (readonly [words: RegExp, subject: Subject])[] =
     { draw: flowers, height: 56, isSmall: true },
   ],
   [/\b(?:cakes?|birthday|cupcakes?|pastry|dessert|wedding)\b/i, { draw: cake, height: 42, isSmall: true }],
+  [/\blemon(?:s|ade)?\b/i, { draw: lemons, height: 32, isSmall: true }],
   [
-    /\b(?:fruits?|lemons?|oranges|apples?|citrus|peach\w*|food|vegetables?|breakfast)\b/i,
+    /\b(?:fruits?|oranges|apples?|citrus|peach\w*|food|vegetables?|breakfast)\b/i,
     { draw: fruit, height: 36, isSmall: true },
   ],
   [/\b(?:gifts?|presents?|christmas|surprise)\b/i, { draw: gift, height: 38, isSmall: true }],

@@ -96,13 +96,13 @@ export const packChannels: Handlers<PackChannels> = {
   },
 
   openDroppedFiles: async ({ paths }, { host }) => {
-    for (const path of paths) {
-      if (isPack(path)) await openPackFile(host, path)
-      else {
-        const design = await openDesignFile(host, path)
-        if (design) await host.openInWindow(design.id)
-      }
-    }
+    const failures: string[] = []
+    // One that can't be read keeps none of the others out.
+    for (const path of paths)
+      await openDropped(host, path).catch((error: unknown) =>
+        failures.push(sentenceFor(error, `${basename(path)} can't be read.`)),
+      )
+    if (failures.length > 0) throw new Refusal(failures.join(' '))
   },
 
   packConfirm: ({ id }, { host }) => {
@@ -149,6 +149,12 @@ export const packChannels: Handlers<PackChannels> = {
 }
 
 const isPack = (path: string) => packEndings.includes(extensionOf(path))
+
+async function openDropped(host: HostFace, path: string): Promise<void> {
+  if (isPack(path)) return openPackFile(host, path)
+  const design = await openDesignFile(host, path)
+  if (design) await host.openInWindow(design.id)
+}
 
 /** A design from a file, or nothing when the person first has to say how to edit it. */
 async function openDesignFile(host: HostFace, path: string): Promise<DesignSummary | null> {
@@ -203,10 +209,21 @@ export async function installFrom(host: HostFace, id: string): Promise<void> {
       await installPack(host.store, draft, pack)
       changeSheet(draft, id, { phase: 'done' })
     })
+    await planWaitingAnew(host, pack.description.id).catch(console.error)
   } catch (error) {
     const message = sentenceFor(error, 'The pack could not be installed.')
     await host.change((draft) => changeSheet(draft, id, { phase: 'failed', error: message })).catch(console.error)
   }
+}
+
+/** The same pack may wait a second time: what it would bring is there by now. */
+async function planWaitingAnew(host: HostFace, packId: string): Promise<void> {
+  const { packSheets, openedFiles } = host.store.records.settings
+  for (const { id, phase, plan } of packSheets)
+    if (phase === 'ready' && plan?.id === packId) {
+      const pack = await readPackFile(openedFiles[id])
+      await host.change((draft) => changeSheet(draft, id, { plan: installPlan(pack, draft.library.packs) }))
+    }
 }
 
 function changeSheet(draft: Draft, id: string, change: Partial<PackSheet>): void {

@@ -23,7 +23,11 @@ test('a pack made from a design and a style can be installed, used and removed',
     await expect(maker.invoke('packCreate', { op: 'save', ...request, ...change })).rejects.toThrow(refusal)
 
   const window = await openTestWindow({ filesFolder: join(saved.path, '..') })
-  await window.invoke('openDroppedFiles', { paths: [saved.path] })
+  const damaged = join(saved.path, '..', 'damaged.zelvan')
+  await writeFile(damaged, '')
+  await expect(window.invoke('openDroppedFiles', { paths: [damaged, saved.path, saved.path] })).rejects.toThrow(
+    "damaged.zelvan can't be read.",
+  )
   const [sheet] = window.snapshot.packSheets!
   expect(sheet).toMatchObject({
     phase: 'ready',
@@ -31,6 +35,7 @@ test('a pack made from a design and a style can be installed, used and removed',
   })
   await window.invoke('packConfirm', { id: sheet.id })
   const { packs, brands } = await window.until(({ packSheets }) => packSheets![0].phase === 'done')
+  await window.until(({ packSheets }) => packSheets![1].plan?.outcome === 'unchanged')
   expect(packs![0]).toMatchObject({
     title: 'Harbour set',
     templates: [{ title: design.title, preview: expect.stringMatching(/^data:/) }],

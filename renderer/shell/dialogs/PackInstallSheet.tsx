@@ -12,8 +12,9 @@ export function PackInstallSheet() {
   const [failure, setFailure] = useState<{ readonly text: string; readonly sheetId?: string } | null>(null)
   const sheet = isGated ? undefined : snapshot?.packSheets?.[0]
   const ask = (request: () => Promise<unknown>) => {
-    setFailure(null)
-    request().catch((error) => setFailure({ text: messageOf(error), sheetId: sheet?.id }))
+    const sheetId = sheet?.id
+    setFailure((before) => (before?.sheetId === sheetId ? null : before))
+    request().catch((error) => setFailure({ text: messageOf(error), sheetId }))
   }
   const open = useEffectEvent((paths: readonly string[]) => ask(() => invoke('openDroppedFiles', { paths })))
   useEffect(() => takeDroppedFiles((paths) => open(paths)), [])

@@ -3,6 +3,7 @@ import { composePages } from '../../design/composePages'
 import { isUnnamed } from '../../design/plan/copy'
 import { countedPoints } from '../../design/plan/countedPoints'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
+import { factsIn } from '../../design/plan/factsIn'
 import { picturesInBuild } from '../steps/drawPicture'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
@@ -118,6 +119,7 @@ function closingOf(plan: DesignPlan): string {
       ? `${shown.slice(0, -1).join(', ')} ${language === 'de' ? 'und' : 'and'} ${shown.at(-1)}`
       : shown.join()
   const needsWords = isUnnamed(plan.texts)
+  const hasLink = facts.some((fact) => factsIn(fact).some(({ kind }) => kind === 'website'))
   const [counted] = countedPoints(headline)
   const isCounted = counted !== undefined && plan.texts.points[0]?.title === counted.title && plan.pages.length > 1
   const isOpen = !needsWords && occasion === 'event' && facts.length === 0
@@ -126,6 +128,7 @@ function closingOf(plan: DesignPlan): string {
       `**${headline}** ist fertig.`,
       list && `Darauf steht: ${list}.`,
       plan.hasNotes && 'Zu jeder Folie gibt es Notizen.',
+      needsWords && hasLink && 'Links kann ich nicht öffnen.',
       needsWords && 'Die eigenen Worte fehlen noch: Sag mir, worum es geht, und ich setze sie ein.',
       isCounted && `Was auf den Seiten steht, weißt du am besten: Sag mir „${counted.title}: …“.`,
       isOpen && 'Datum und Ort fehlen noch: Sag sie mir, und ich setze sie ein.',
@@ -137,6 +140,7 @@ function closingOf(plan: DesignPlan): string {
     `**${headline}** is ready.`,
     list && `It says ${list}.`,
     plan.hasNotes && 'Each slide has notes for the speaker.',
+    needsWords && hasLink && 'I can’t open links.',
     needsWords && 'It still needs words of its own: tell me what it’s about, and I’ll put them in.',
     isCounted && `What its pages say is yours to tell: write “${counted.title}: …”.`,
     isOpen && 'It has no date or place yet: tell me, and I’ll put them in.',

@@ -19,7 +19,10 @@ const untold = anyOf('^(?:an?|eine?n?) .+$|^(?:my|our|the|unsere?n?|meine?n?|die
 
 const plainWords: Reader = ({ text, asked }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
-    const found = adding.exec(clause)?.[1].replace(introduction, '')
+    const found = adding
+      .exec(clause)?.[1]
+      .replace(introduction, '')
+      .replace(/^(?:[-–—] ?|that |dass )/i, '')
     if (!found || clause.includes(closed) || otherThings.test(found)) return []
     const at = from + clause.indexOf(found)
     const to = from + clause.length
@@ -68,12 +71,28 @@ const percentages: Reader = ({ asked, plan }) => {
 const newPrice =
   /(\p{L}[\p{L} ]{1,30}?) (?:is|are|costs?|kostet|kosten|ist|sind)(?: now| jetzt)? ((?:[€$£] ?)?\d{1,4}(?:[.,]\d{2})?(?: ?[€$£])?)(?!\d)/iu
 
+/** "Make the toastie 6.50" */
+const pricedAnew =
+  /(?<!\p{L})(?:make|set|change|put|mach\p{L}*|setz\p{L}*) (\p{L}[\p{L} ]{1,30}?)(?: (?:to|at|auf))? ((?:[€$£] ?)?\d{1,4}(?:[.,]\d{2})?(?: ?[€$£])?)(?!\d| ?\p{L})/iu
+/** "Cappuccino is missing, 3.40" */
+const missing =
+  /(?:^|[.,;] ?)(?:the |der |die |das )?(\p{L}[\p{L} ]{1,30}?) (?:is|are|’s|'s)? ?(?:missing|fehlt|fehlen)(?: noch)?[,:;]? ?((?:[€$£] ?)?\d{1,4}(?:[.,]\d{2})?(?: ?[€$£])?)(?!\d)/iu
+
+const missingOffers: Reader = ({ asked, text, plan }) => {
+  const match = plan.texts.facts.some(isOffer) ? missing.exec(asked) : null
+  if (!match) return []
+  const at = match.index + match[0].indexOf(match[1])
+  const name = text.slice(at, at + match[1].length)
+  const offer = `${name.charAt(0).toUpperCase()}${name.slice(1)} ${match[2]}`
+  return [addingFact(offer, match.index, match.index + match[0].length)]
+}
+
 /** "Espresso is 2.80 now" */
 const prices: Reader = ({ asked, plan }) => {
-  const match = newPrice.exec(asked)
+  const match = newPrice.exec(asked) ?? pricedAnew.exec(asked)
   const name = match?.[1].replace(/^(?:the|der|die|das|ein) /i, '').toLowerCase()
   const old = plan.texts.facts.find(
-    (fact) => isOffer(fact) && name && fact.toLowerCase().includes(name.replaceAll(' ', '\u00a0')),
+    (fact) => isOffer(fact) && name && fact.replaceAll('\u00a0', ' ').toLowerCase().includes(name),
   )
   if (!match || !old) return []
   const next = old.replace(/\d{1,4}(?:[.,]\d{2})?/, /\d{1,4}(?:[.,]\d{2})?/.exec(match[2])![0])
@@ -91,4 +110,4 @@ const replacingFact = (old: string, next: string, from: number, to: number): Wis
   failed: { en: `It says ${next} already.`, de: `${next} steht dort schon.` },
 })
 
-export const additionReaders: readonly Reader[] = [prices, percentages, plainWords, untoldWords]
+export const additionReaders: readonly Reader[] = [missingOffers, prices, percentages, plainWords, untoldWords]

@@ -47,9 +47,15 @@ const partColours: Reader = ({ asked }) =>
       en: `${subject.en} ${colour?.said ?? (isDarker ? 'darker' : 'lighter')} now`,
       de: `${subject.de} jetzt ${colour?.said ?? (isDarker ? 'dunkler' : 'heller')}`,
     }
+    const alreadySo = {
+      en: `${subject.en} ${colour?.said} already.`,
+      de: `${subject.de} schon ${colour?.said}.`,
+    }
     const edit = (open: OpenScene, plan: DesignPlan): boolean | Translated<string> => {
       const pages = pagesIn(open).filter((_, index, all) => isMeant(clause, index, all.length))
       const blocks = isGround ? pages.map((page) => ({ page, block: page })) : blocksMeant(open, clause, parts)
+      const isSo = ({ block }: { readonly block: Block }) => colourOf(open.blocks, block) === colour?.hex
+      if (blocks.length > 0 && blocks.every(isSo)) return alreadySo
       const painted = blocks.filter(({ block }) =>
         paint(open.blocks, block, next(colourOf(open.blocks, block) ?? '#888888', plan.palette)),
       )
@@ -191,7 +197,12 @@ const aboutIt = anyOf('about|for|für|über|zum|zur')
 const moods: Reader = ({ asked, plan }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
     const theme = themeIn(clause)
-    if (!theme || /(?:less|not|nicht|weniger)(?!\p{L})/iu.test(clause) || partsIn(clause).length > 0) return []
+    if (
+      !theme ||
+      /(?<!\p{L})(?:less|not?|without|nicht|weniger|ohne|keine?n?)(?!\p{L})/iu.test(clause.replace(theme.said, '')) ||
+      partsIn(clause).length > 0
+    )
+      return []
     const { said, motif, display } = theme
     const isAlone = saysNothing(clause.replace(said, '').replaceAll(new RegExp(themed, 'giu'), ''))
     if (!isAlone && (!likeness.test(clause) || (motif && aboutIt.test(clause)))) return []
@@ -243,6 +254,7 @@ const kindsOfType: readonly (readonly [words: RegExp, family: string])[] = [
 const otherType = anyOf(
   '(?:another|new|different|other|better|nicer|andere|neue|schönere) (?:fonts?|type(?:face)?s?|lettering|schrift(?:art)?)|(?:change|don.?t like|do not like) the (?:fonts?|typefaces?|lettering)|schrift(?:art)? (?:ändern|wechseln)|schrift(?:art)? gefällt (?:mir|uns)(?: gar)? nicht',
 )
+const typeWords = anyOf('fonts?|type(?:face)?s?|letter(?:s|ing)|schrift(?:art)?')
 const families = [
   'Fraunces',
   'Bricolage Grotesque',
@@ -259,10 +271,19 @@ const typefaces: Reader = ({ asked, plan }) => {
   const other = otherType.exec(asked)
   const { display } = plan.typefaces
   const place = typefacePairs.findIndex((pair) => pair.display === display)
-  const wanted = family ?? kind?.[1] ?? (other && typefacePairs[(place + 1) % typefacePairs.length].display)
+  const themed = clausesOf(asked).flatMap(({ from, text }) => {
+    const theme = typeWords.test(text) ? themeIn(text) : undefined
+    return theme ? [{ ...theme, from: from + theme.from }] : []
+  })[0]
+  const wanted =
+    family ?? kind?.[1] ?? themed?.display ?? (other && typefacePairs[(place + 1) % typefacePairs.length].display)
   if (!wanted || !canBeSet(wanted)) return []
-  const at = family ? asked.toLowerCase().indexOf(family.toLowerCase()) : (kind?.[0].exec(asked) ?? other)!.index
-  const length = family?.length ?? (kind?.[0].exec(asked) ?? other)![0].length
+  const said = kind?.[0].exec(asked)
+  const [at, length] = family
+    ? [asked.toLowerCase().indexOf(family.toLowerCase()), family.length]
+    : said || !themed
+      ? [(said ?? other)!.index, (said ?? other)![0].length]
+      : [themed.from, themed.said.length]
   return [
     {
       from: at,

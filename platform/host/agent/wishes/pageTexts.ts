@@ -31,6 +31,33 @@ const countedPage: Reader = ({ text, asked }) =>
     return [onPage(place < 0 ? place : place + 1, { title: capitalised(words) }, from, to)]
   })
 
+/** "1. Too often 2. Too cold": what the pages after the cover say, one after the other. */
+const numberedPages: Reader = ({ text, asked, plan }) => {
+  const items = [
+    ...asked.matchAll(
+      /(?<![\p{L}\d])(\d{1,2})[.)] ?(\p{L}[^\n█]{2,90}?)(?=[,;.]? ?\d{1,2}[.)] ?\p{L}|[,;.]?\n|[.;]?$)/gu,
+    ),
+  ]
+  const isSeries = items.length > 1 && items.every(([, number], index) => Number(number) === index + 1)
+  if (!isSeries || plan.pages.length < 3) return []
+  return items.map(({ 0: whole, 1: number, 2: said, index }) => {
+    const to = index + whole.length
+    return onPage(Number(number), { title: capitalised(text.slice(to - said.length, to)) }, index, to)
+  })
+}
+
+/** "Put something on the back: 404" */
+const toldPage: Reader = ({ text, asked }) => {
+  const match =
+    /(?<!\p{L})(?:put|write|print|add|schreib\p{L}*|setz\p{L}*|druck\p{L}*) [^.:;!?\n]{0,60}: ?([^.!?\n█]{2,90})/iu.exec(
+      asked,
+    )
+  const place = match && placeNamed(match[0].slice(0, -match[1].length))
+  if (!match || !place) return []
+  const to = match.index + match[0].length
+  return [onPage(place, { title: capitalised(text.slice(to - match[1].length, to)) }, match.index, to)]
+}
+
 const listed =
   /(?<!\p{L})(?:(?:add|put|write|with|insert|füge|schreibe?|setze) )?(?:\p{L}+ ){0,3}?(?:bullet ?points?|bullets|list|stichpunkte|aufzählung|liste)[^:.!?\n█]{0,40}: ?([^.!?\n█]{3,300})/iu
 const onSomePage = new RegExp(
@@ -55,4 +82,4 @@ const bulletPoints: Reader = ({ text, asked, plan }) => {
     : [addingFact(items.join(' ').replaceAll(' •', ','), match.index, to)]
 }
 
-export const pageTextReaders: readonly Reader[] = [bulletPoints, countedPage, plainPage]
+export const pageTextReaders: readonly Reader[] = [numberedPages, bulletPoints, countedPage, toldPage, plainPage]

@@ -15,7 +15,7 @@ import { removing } from './words'
 
 const things = 'pages?|slides?|cards?|screens?|screenshots?|scenes?|seiten?|folien?|karten?'
 const more = new RegExp(
-  `(?<!\\p{L})(?:(?:add|need|want|make|create|insert|give me|füge?|ergänze?|brauche)(?: \\p{L}{1,10})? )?(?:an?other|one more|an? (?:further|extra|additional|new)|an?|eine|\\d{1,2} more|(?:two|three|four|five) more|(?:\\d{1,2}|two|three|four|five) (?:new|extra|further)|(?:eine |noch eine |zwei |drei )?(?:weitere|neue)|noch eine) (?:${things})(?!\\p{L})`,
+  `(?<!\\p{L})(?:(?:add|need|want|make|create|insert|give me|füge?|ergänze?|brauche)(?: \\p{L}{1,10})? )?(?:an?other|one more|an? (?:further|extra|additional|new|last|final|closing)|an?|eine|\\d{1,2} more|(?:two|three|four|five) more|(?:\\d{1,2}|two|three|four|five) (?:new|extra|further)|(?:eine |noch eine |zwei |drei )?(?:weitere|neue|letzte)|noch eine) (?:${things})(?!\\p{L})`,
   'iu',
 )
 
@@ -105,6 +105,29 @@ const pageGone: Reader = ({ asked }) =>
       },
     ]
   })
+
+const frontAlone = anyOf(
+  '(?:only|just) (?:the |a )?front(?: (?:side|page))?|(?:no|without (?:the |a )?) ?(?:back|reverse)(?: (?:side|page))?|nur (?:die )?vorderseite|(?:keine|ohne) rückseite',
+)
+
+/** "Only the front please" */
+const noReverse: Reader = ({ asked }) => {
+  const match = frontAlone.exec(asked)
+  if (!match) return []
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      edit: (open) => {
+        const [, ...others] = pagesIn(open)
+        for (const page of others) destroy(open.blocks, page)
+        return others.length > 0
+      },
+      done: { en: 'Only the front is left.', de: 'Nur die Vorderseite ist noch da.' },
+      failed: { en: 'It has only one page already.', de: 'Es hat schon nur eine Seite.' },
+    },
+  ]
+}
 
 const soundSaid: Readonly<Record<Sound, readonly [en: string, de: string]>> = {
   music: ['The film has music now.', 'Der Film hat jetzt Musik.'],
@@ -197,4 +220,4 @@ const filmLength: Reader = ({ asked }) => {
   ]
 }
 
-export const pageReaders: readonly Reader[] = [pageGone, newPages, speakerNotes, filmLength, sounds]
+export const pageReaders: readonly Reader[] = [noReverse, pageGone, newPages, speakerNotes, filmLength, sounds]

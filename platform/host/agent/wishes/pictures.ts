@@ -3,9 +3,10 @@ import { destroy } from 'platform/engine-module/scene-form'
 import { composePages } from '../../design/composePages'
 import { anyOf } from '../../design/plan/briefText'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { otherDrawing, withOwnPictures } from '../../design/plan/drawings'
+import { drawingOf, drawnPictures, otherDrawing, withOwnPictures } from '../../design/plan/drawings'
 import { motifsIn } from '../../design/plan/planFromMessage'
 import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
+import { thingsIn } from '../../design/things'
 import { clauseAround, clausesOf, isMeant, placeNamed, type Reader, type Wish } from './Wish'
 import { removing } from './words'
 
@@ -42,6 +43,28 @@ const picturesShown = (plan: DesignPlan): readonly (readonly number[])[] =>
     blocks.flatMap((block) => (block.kind === 'picture' && !block.file ? [block.picture] : [])),
   )
 
+/** "It’s lemons, not oranges" */
+const notThat =
+  /(?<!\p{L})(?:it[’']?s|it is|they[’']?re|they are|should be|es sind|das sind) (\p{L}+),? (?:not|instead of|statt|keine|nicht) \p{L}+/iu
+
+const rightThing: Reader = ({ asked, plan }) => {
+  const match = notThat.exec(asked)
+  const [motif] = match ? thingsIn(match[1]) : []
+  const place = pictureMeant(plan, '')
+  if (!match || !motif || place === undefined) return []
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      picture: place,
+      plan: (before) => otherDrawing(before, place, motif),
+      redraws: () => [place],
+      done: { en: `The picture shows ${match[1]} now.`, de: `Das Bild zeigt jetzt ${match[1]}.` },
+      failed: { en: 'I found no picture to change.', de: 'Ich habe kein Bild gefunden.' },
+    },
+  ]
+}
+
 const newPicture: Reader = ({ asked, plan }) => {
   const match = another.exec(asked) ?? ofSomething.exec(asked)
   if (!match || removing.test(asked.slice(0, match.index))) return []
@@ -50,7 +73,10 @@ const newPicture: Reader = ({ asked, plan }) => {
   // "The second one is too dark": what is wrong with it is no other wish.
   const end = / (?:is|are|looks?) \p{L}+$/iu.test(match[0]) ? from + clause.length : match.index + match[0].length
   const most = Math.max(0, ...picturesShown(plan).flat())
-  const subject = ofSomething.exec(clause)?.[1]?.trim()
+  const next = /^[,;]? ?(?:with|of|showing|mit|von) (?:an? |the |some |eine[mnr]? )?([^.,;!?\n█]{2,60})/iu.exec(
+    asked.slice(from + clause.length),
+  )
+  const subject = (ofSomething.exec(clause) ?? next)?.[1]?.trim()
   const [motif] = subject ? motifsIn(subject) : []
   const drawn = subject && !motif
   return [
@@ -205,4 +231,34 @@ const removed: Reader = ({ asked }) =>
     ]
   })
 
-export const pictureReaders: readonly Reader[] = [otherPicture, chosenPicture, pictureGround, newPicture, removed]
+/** "No snow" */
+const unwanted: Reader = ({ asked, plan }) =>
+  [...asked.matchAll(/(?<!\p{L})(?:no|without|ohne|keine?n?) (?:the |den |das |die )?(\p{L}{3,})/giu)].flatMap(
+    (match): Wish[] => {
+      const [said, thing] = match
+      const motifs = motifsIn(thing)
+      if (motifs.length === 0) return []
+      const place = drawnPictures(plan).find((picture) => motifs.includes(drawingOf(plan, picture).motif))
+      return [
+        {
+          from: match.index,
+          to: match.index + said.length,
+          picture: place,
+          plan: (before) => (place === undefined ? before : otherDrawing(before, place)),
+          redraws: () => (place === undefined ? [] : [place]),
+          done: { en: `Another picture, without ${thing}.`, de: `Ein anderes Bild, ohne ${thing}.` },
+          failed: { en: `There is no ${thing} on it.`, de: `Darauf ist nichts zu sehen von: ${thing}.` },
+        },
+      ]
+    },
+  )
+
+export const pictureReaders: readonly Reader[] = [
+  rightThing,
+  otherPicture,
+  chosenPicture,
+  pictureGround,
+  newPicture,
+  removed,
+  unwanted,
+]

@@ -96,7 +96,7 @@ export const wordsPattern = (words: string, isWhole = false) => {
 }
 
 /** The texts that say something, with where they do: as words of their own, else within others. */
-function textsSaying(open: OpenScene, said: string) {
+export function textsSaying(open: OpenScene, said: string) {
   const found = [true, false].map((isWhole) => {
     const pattern = wordsPattern(said, isWhole)
     return textsIn(open).flatMap((each) => (pattern.test(each.text.values['text/text']) ? [{ ...each, pattern }] : []))

@@ -6,7 +6,7 @@ import { clausesOf, closed, type Reader, type Wish } from './Wish'
 /** "Make the headline shorter", "shorter titles", "less text" */
 
 const shorter = anyOf('shorter|snappier|shorten|too long|kürzere?[nrs]?|knapper|kürz\\p{L}*|zu lang')
-const headlines = anyOf('headlines?|headings?|titles?|überschrift(?:en)?|titel|it|them|es|sie')
+const headlines = anyOf('headlines?|headings?|titles?|texts?|words|überschrift(?:en)?|titel|texte?|it|them|es|sie')
 const severalHeadlines = anyOf('headlines|headings|titles|überschriften|them|all|alle|every|each')
 const lessText = anyOf(
   'less (?:text|words)|fewer words|too (?:much text|many words)|weniger (?:text|worte|wörter)|zu viel text',

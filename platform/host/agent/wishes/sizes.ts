@@ -5,6 +5,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { fitAgain, frameOfText } from '../../design/scene/fitAgain'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { blocksMeant, isText, partsIn } from './parts'
+import { textsSaying } from './saying'
 import { saysNothing } from './saysNothing'
 import { subjectOf } from './subjectOf'
 import { clauseAround, clausesOf, isMeant, placeNamed, type Reader, type Wish } from './Wish'
@@ -179,5 +180,30 @@ const air: Reader = ({ asked }) =>
       },
     ]
   })
+
+const pop = /^ (?:pop|stand out|bigger|larger|more visible|größer|auffälliger|deutlicher)(?!\p{L})/iu
+
+/** "Make “only $129” pop": these words, wherever they stand. */
+export function emphasised(said: string, from: number, to: number, after: string): Wish | undefined {
+  const match = pop.exec(after)
+  if (!match) return undefined
+  return {
+    from,
+    to: to + match[0].length,
+    edit: (open) => {
+      const found = textsSaying(open, said)
+      if (found.length === 0) return false
+      const isLarger = found.map(({ page, text }) => resize(open, page, text, 1.25)).includes(true)
+      return (
+        isLarger || {
+          en: `“${said}” is as large as the page allows.`,
+          de: `„${said}“ ist schon so groß, wie die Seite es zulässt.`,
+        }
+      )
+    },
+    done: { en: `“${said}” is larger now.`, de: `„${said}“ ist jetzt größer.` },
+    failed: { en: `I found “${said}” nowhere in the design.`, de: `„${said}“ steht nirgends im Design.` },
+  }
+}
 
 export const sizeReaders: readonly Reader[] = [air, sizes, alignment]

@@ -288,7 +288,27 @@ test('a menu lists what it offers, with prices that change and things that are a
   await session.ask('espresso is 2.80 now')
   expect(await session.ask('add flat white 3.50')).toBe('I added “Flat white 3.50”.')
   expect(session.design.words).toMatch(/Menu.*Espresso 2\.80 Cappuccino 3\.20 Carrot cake 4 Flat white 3\.50/)
+  expect(await session.ask('mocha is missing, 3.90')).toBe('I added “Mocha 3.90”.')
+  expect(await session.ask('make the mocha 4.20')).toMatch(/^It says Mocha 4\.20 now/)
   expect(await session.ask('add our address')).toMatch(/Tell me what it is/)
+})
+
+test('a day by which people answer, or the other day of a class, leaves what else was said of the time', async () => {
+  const session = await Session.begin('Poster for our yoga class every Wednesday 18:30')
+  await session.ask('please register by 20 June')
+  await session.ask('thursday not wednesday')
+  expect(session.design.words).toMatch(/Every\sThursday.*18:30.*Please register by 20 June/i)
+  const former = session.design.pictures
+  expect(await session.ask('no snow')).toBe('There is no snow on it.')
+  expect(session.design.pictures).toEqual(former)
+  expect(await session.ask('make “18:30” pop')).toBe('“18:30” is larger now.')
+  expect(session.design.words).toMatch(/Yoga class/)
+})
+
+test('the numbered things of a series are told in one message', async () => {
+  const session = await Session.begin('Instagram carousel: 3 mistakes people make when watering plants')
+  await session.ask('1. too often 2. cold water 3. no drainage')
+  expect(session.design.words).toMatch(/3 mistakes.*Too often.*Cold water.*No drainage/)
 })
 
 test('a sign lists the hours of each day, and one of them changes by itself', async () => {

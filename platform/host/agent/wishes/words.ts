@@ -1,4 +1,5 @@
 import { factsLine } from '../../design/compositions/Page'
+import { saidWhole } from '../../design/plan/besideIn'
 import { anyOf } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
@@ -8,6 +9,7 @@ import { coloursWished } from '../../design/plan/palettes'
 import { textsFrom } from '../../design/plan/textsFrom'
 import { partsIn } from './parts'
 import { addingFact, headline, onPage, removingText, replacing, saying, wordsPattern } from './saying'
+import { emphasised } from './sizes'
 import { clauseAround, clausesOf, closed, placeNamed, type Reader, type Wish } from './Wish'
 
 /** Wishes about what the design says. */
@@ -59,7 +61,11 @@ const quotedWords: Reader = ({ text, asked }) => {
       const [old, wanted] = takesPlace.test(between) || isInstead ? [quote, next] : [next, quote]
       wishes.push(replacing(old.said, wanted.said, quote.from, next.to))
       index++
-    } else wishes.push(quotedWish(quote, before, clauseAround(asked, quote.from).text))
+    } else
+      wishes.push(
+        emphasised(quote.said, quote.from, quote.to, asked.slice(quote.to)) ??
+          quotedWish(quote, before, clauseAround(asked, quote.from).text),
+      )
   }
   return wishes
 }
@@ -92,12 +98,12 @@ const plainReplacing: Reader = ({ asked, plan: { texts } }) => {
 /** "Change the headline to Summer Sale" */
 const plainHeadline: Reader = ({ text, asked }) => {
   const pattern =
-    /(?<!\p{L})(?:headline|heading|title|überschrift|titel)(?: text)?(?: should (?:say|read|be)| says?| reads?| to(?: say| read)?| is| lautet| heißt| sollte? (?:heißen|lauten)| zu| in| auf|:) ([^.!?;\n█]{2,160})/iu
+    /(?<!\p{L})(?:headline|heading|title|name|überschrift|titel)(?: text)?(?: should (?:say|read|be)| says?| reads?| to(?: say| read)?| is| lautet| heißt| sollte? (?:heißen|lauten)| zu| in| auf|:) ([^.!?;\n█]{2,160})/iu
   // "Make the headline shorter: Jazz"
   const told = /(?<!\p{L})(?:headline|title|überschrift|titel)(?: \p{L}+){1,5}: ([^.!?;\n█]{1,160})/iu.exec(asked)
   // "Call it Ebb", "rename the app to Ebb"
   const renamed =
-    /(?<!\p{L})(?:(?:re)?name|call|nenne?|tauf\p{L}*) (?:it|this|es|(?:the|our|die|das|den) \p{L}+)(?: to| in)? ([^.!?;,\n█]{2,60})/iu.exec(
+    /(?<!\p{L})(?:(?:(?:re)?name|call|nenne?|tauf\p{L}*) (?:it|this|es|(?:the|our|die|das|den) \p{L}+)(?: to| in)?|(?:it[’']?s|it is) called|es heißt) ([^.!?;,\n█]{2,60})/iu.exec(
       asked,
     )
   const match = told ?? pattern.exec(asked) ?? renamed
@@ -121,13 +127,16 @@ const kindOf = (fact: string): Fact['kind'] =>
   factsIn(fact.replaceAll('\u00a0', ' '))[0]?.kind ?? factNames.find(([, words]) => words.test(fact))?.[0] ?? 'place'
 
 /** "Add the opening hours: Mon–Sat 7 to 18" */
-const openHours: Reader = ({ text, asked }) => {
+const openHours: Reader = ({ text, asked, plan }) => {
   const match =
     /(?<!\p{L})(?:hours|open|öffnungszeiten|geöffnet)(?!\p{L})(?: are| is| sind|:)? ?([^.;!?\n█]{5,60})/iu.exec(asked)
   if (!match) return []
   const to = match.index + match[0].length
   const said = text.slice(to - match[1].length, to).trim()
-  return isOpening(said) ? [addingFact(said, clauseAround(asked, match.index).from, to)] : []
+  if (!isOpening(said)) return []
+  // One day alone doesn't say what its hours are.
+  const line = plan.texts.facts.some(isOpening) || said.includes(',') ? said : `open ${said}`
+  return [addingFact(shownFact({ kind: 'date', text: line, from: 0, to }), clauseAround(asked, match.index).from, to)]
 }
 
 /** Places are named in passing, too; these are meant for the page. */
@@ -140,6 +149,18 @@ function priceLike(fact: string, former: readonly string[]): string {
   const amount = /(?:[€$£]\s?)?\d[\d.,]*(?:\s?(?:[€$£]|euros?|eur))?/iu
   return former.length === 1 && amount.exec(fact)?.[0] === fact ? former[0].replace(amount, fact) : fact
 }
+
+/** "Please reply by 20 June": a day in it is not that of the event. */
+const wholeSentences: Reader = ({ asked, text }) => {
+  const match = saidWhole.exec(asked)
+  if (!match || match[0].includes(closed)) return []
+  const said = text.slice(match.index, match.index + match[0].length)
+  return [addingFact(said.charAt(0).toUpperCase() + said.slice(1), match.index, match.index + match[0].length)]
+}
+
+/** "Thursday, not Wednesday": what was every week still is. */
+const dayLike = (fact: string, former: readonly string[]): string =>
+  former.length === 1 && /^\p{L}+$/u.test(fact) ? `${/^(?:every|jeden)\s/i.exec(former[0])?.[0] ?? ''}${fact}` : fact
 
 /** Named once more, a date or a price takes the place of the one before. */
 const newFacts: Reader = ({ asked, plan: now }) => {
@@ -158,6 +179,7 @@ const newFacts: Reader = ({ asked, plan: now }) => {
     const shown = named
       .map(shownFact)
       .map((fact) => (kind === 'price' ? priceLike(fact, factsOfKind(now, kind)) : fact))
+      .map((fact) => (kind === 'date' ? dayLike(fact, factsOfKind(now, kind)) : fact))
     const list = shown.join(', ')
     return [
       {
@@ -173,11 +195,11 @@ const newFacts: Reader = ({ asked, plan: now }) => {
 
 /** What is on offer has prices of its own, and a day its hours. */
 const factsOfKind = ({ texts }: DesignPlan, kind: Fact['kind']): readonly string[] =>
-  texts.facts.filter((fact) => !isOffer(fact) && !isOpening(fact) && kindOf(fact) === kind)
+  texts.facts.filter((fact) => !isOffer(fact) && !isOpening(fact) && !saidWhole.test(fact) && kindOf(fact) === kind)
 
 function withFacts(plan: DesignPlan, kind: Fact['kind'], shown: readonly string[]): DesignPlan {
   const { facts, points } = plan.texts
-  const order = (fact: string) => factKinds.indexOf(kindOf(fact))
+  const order = (fact: string) => (saidWhole.test(fact) ? factKinds.length : factKinds.indexOf(kindOf(fact)))
   const former = factsOfKind(plan, kind)
   const others = facts.filter((fact) => !former.includes(fact))
   const before = others.filter((fact) => order(fact) <= factKinds.indexOf(kind))
@@ -238,12 +260,23 @@ const subjectGiven: Reader = ({ asked, plan }) => {
   return [named, saying('detail', line, next.from, next.from + next.text.length)]
 }
 
+/** "It’s for a flower shop called Petal & Stem": said of a design that has its headline. */
+const nameGiven: Reader = ({ text, asked, plan }) => {
+  const match = /(?<!\p{L})(?:called|named|namens) (\p{Lu}[^.,;!?\n█]{1,50})/u.exec(asked)
+  if (!match || isUnnamed(plan.texts)) return []
+  const { from } = clauseAround(asked, match.index)
+  const to = match.index + match[0].length
+  return [saying('kicker', text.slice(to - match[1].length, to).trim(), from, to)]
+}
+
 export const wordReaders: readonly Reader[] = [
   quotedWords,
   plainReplacing,
   openHours,
+  wholeSentences,
   newFacts,
   goneFacts,
   plainHeadline,
+  nameGiven,
   subjectGiven,
 ]

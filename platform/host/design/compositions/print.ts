@@ -43,7 +43,7 @@ export function composePrint(page: Page, { shirt: colour = 'white' }: DesignPlan
       blocks: [
         shape('Accent', (width - dot) / 2, unit * 5, dot, accent),
         line,
-        label(page, texts.headline, bottomOf(line) + unit * 6, ink),
+        label(page, texts.headline === texts.detail ? '' : texts.headline, bottomOf(line) + unit * 6, ink),
       ],
     }
   }

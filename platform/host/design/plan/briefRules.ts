@@ -150,7 +150,7 @@ export const briefRules: readonly BriefRule[] = [
     jobId: 'instagram-reel',
     purpose: 'placement:meta-vertical',
   },
-  { words: anyOf('story|stories'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
+  { words: anyOf('story|stories|tik ?tok'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
   {
     words: anyOf('posters?|\\p{L}*plakate?|placards?'),
     setup: 'vertical-stack',

@@ -88,7 +88,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'price',
     new RegExp(
-      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
+      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |starts? at |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
       'giu',
     ),
   ],

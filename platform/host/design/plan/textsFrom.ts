@@ -64,10 +64,12 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
   // What a menu is for goes without saying.
   const said = occasion === 'menu' && anyPlace.test(subject?.name ?? '') ? undefined : subject?.name
   const named = headline ?? said
+  // Nobody wears what only fills a page.
+  const isWorn = jobId === 't-shirt'
   return {
     language,
     occasion,
-    kicker: (named && !shout.includes(named) && shout) || kickers[seed % kickers.length],
+    kicker: (named && !shout.includes(named) && shout) || (isWorn ? '' : kickers[seed % kickers.length]),
     headline:
       named ??
       (shout || undefined) ??
@@ -79,7 +81,7 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
       (sentence && `${capitalised(sentence)}.`) ??
       subject?.line ??
       (list.length === 0 ? beside : undefined) ??
-      details[seed % details.length],
+      (isWorn && named ? named : details[seed % details.length]),
     facts: [
       ...facts.filter(({ kind }) => offers.length === 0 || kind !== 'price').map(shownFact),
       ...rows,

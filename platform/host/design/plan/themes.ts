@@ -19,6 +19,11 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
     ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque', 'hills'],
     ['vintage|retro|nostalgic|old-?fashioned|nostalgisch\\p{L}*|altmodisch\\p{L}*', 'retro', 'Bebas Neue'],
     [
+      'professional|serious|business-?like|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
+      'slate',
+      'DM Sans',
+    ],
+    [
       'playful|cute|fun|funny|cheerful|happier|young(?:er)?|verspielt(?:er)?|lustig(?:er)?|fröhlich(?:er)?',
       'honey',
       'Caveat',
@@ -35,7 +40,6 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
       'Bricolage Grotesque',
     ],
     ['calm(?:er)?|quiet(?:er)?|relaxed|ruhig(?:er)?', 'sea', 'Fraunces'],
-    ['professional|serious|business-?like|seriös(?:er)?|professionell(?:er)?', 'slate', 'DM Sans'],
     ['romantic|sweeter|softer|valentine\\p{L}*|romantisch(?:er)?', 'rose', 'Instrument Serif'],
   ] as const
 ).map(([words, palette, display, motif]) => ({
