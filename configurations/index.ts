@@ -4,7 +4,6 @@
 export { resolveFlowSettings, serializeFlowSettings } from './flow/flowFile'
 export {
   defaultFlowSettings,
-  type FlowChoice,
   type FlowSettingGroup,
   type FlowSettingKey,
   type FlowSettingOption,
@@ -21,37 +20,11 @@ export {
 } from './flow/flowSettings'
 export { isPlainObject } from './plainObject'
 export { checkSafeZoneSettings } from './safe-zones/checkSafeZoneSettings'
-export type {
-  CustomSafeZone,
-  FormatPlacements,
-  PagePlacements,
-  SafeZoneSettings,
-  SafeZoneUnit,
-} from './safe-zones/SafeZoneSettings'
+export type { CustomSafeZone, SafeZoneSettings } from './safe-zones/SafeZoneSettings'
 export { builtInConfigurations } from './setups/builtInConfigurations'
-export type {
-  Artboard,
-  BrandLimits,
-  CustomizeControl,
-  EditorConfig,
-  EditorMode,
-  PageSize,
-} from './setups/EditorConfig'
+export type { Artboard, EditorConfig, EditorMode, PageSize } from './setups/EditorConfig'
 export { configForSetup, editorSetups, flowSettingsForSetup, setupPages } from './setups/editorCatalog'
 export { resolveConfig } from './setups/resolveConfig'
-export {
-  type SetupFacts,
-  type SetupId,
-  setupFacts,
-  setupFactsOf,
-  setupIdOf,
-  setupIds,
-  setupLetterCodes,
-} from './setups/setupFacts'
-export {
-  type EditorCatalog,
-  type EditorSetup,
-  type SetupPages,
-  validateEditorCatalog,
-} from './setups/validateEditorCatalog'
-export { shellVariables, type ThemeColors, type ThemeName, themeColors } from './themes/themeColors'
+export { type SetupId, setupFacts, setupFactsOf, setupIdOf, setupIds, setupLetterCodes } from './setups/setupFacts'
+export { type EditorCatalog, validateEditorCatalog } from './setups/validateEditorCatalog'
+export { shellVariables, type ThemeName, themeColors } from './themes/themeColors'

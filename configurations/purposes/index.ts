@@ -1,11 +1,5 @@
 export { configFormats } from './configFormats'
-export {
-  type CategoryPurpose,
-  formatPagePurpose,
-  type PagePurpose,
-  parsePagePurpose,
-  withoutNarrowing,
-} from './PagePurpose'
+export { formatPagePurpose, type PagePurpose, parsePagePurpose, withoutNarrowing } from './PagePurpose'
 export {
   type CategoryChoices,
   categoryChoices,
@@ -13,10 +7,5 @@ export {
   tickPlacementInCategory,
 } from './placementsOfPurpose'
 export { offeredCategoryIds, type PurposeOption, purposeLabel, purposeOptions } from './purposeOptions'
-export {
-  type PlacementLists,
-  type PurposeInput,
-  type PurposeResolution,
-  resolvePagePurpose,
-} from './resolvePagePurpose'
-export { type ValidatedPurpose, validatePagePurpose } from './validatePagePurpose'
+export { type PlacementLists, type PurposeResolution, resolvePagePurpose } from './resolvePagePurpose'
+export { validatePagePurpose } from './validatePagePurpose'

@@ -7,14 +7,7 @@ export { moveBlockToNewTrack } from './operations/moveBlockToNewTrack'
 export { insertPushClip, nudgeClipToFreeGap } from './operations/moveInTime'
 export { splitCaptionAt } from './operations/splitCaptionAt'
 export { trimClipEdgeByStep } from './operations/trimClipEdgeByStep'
-export {
-  type ClipElement,
-  type ClipRow,
-  frontFirst,
-  type RowsBackFirst,
-  type RowsFrontFirst,
-  toBackFirst,
-} from './rows/ClipRow'
+export { type ClipElement, type ClipRow, frontFirst } from './rows/ClipRow'
 export { ancestorGroupsOf, type ExpandedGroup, expandGroupRows, visibleTrackRowsFor } from './rows/groupRows'
 export { findTrackIndexOfElement, pageTimelineTracks, snapshotTimeline } from './rows/readRows'
 export { applyTimelineDiff, updateTimelineTracks, writeTimelineTracks } from './rows/writeRows'

@@ -15,10 +15,10 @@ export {
 export { isGreaterWithTolerance, isLooping, setDurationAndClampTrim } from './clipDuration'
 export * from './colors'
 export { formatDuration } from './formatDuration'
-export { type GroupArrangeState, getGroupArrangeState } from './getGroupArrangeState'
+export { getGroupArrangeState } from './getGroupArrangeState'
 export * from './gradients'
 export { isAtStackEdge } from './isAtStackEdge'
-export { type BleedMarginPreset, bleedMarginForUnit, fontSizes, pixelScales, resolutions } from './presetValues'
+export { bleedMarginForUnit, fontSizes, pixelScales, resolutions } from './presetValues'
 export { clampBetween, wrapToRange } from './ranges'
 export {
   isDesignCapableMode,

@@ -1,11 +1,6 @@
 /** What an editor's interface remembers. Stores hold, actions change, views read: no store calls a part of the interface. */
-export { documentFocusId, EngineStore, type FocusResolver } from './EngineStore'
-export type {
-  DefaultFeaturePredicate,
-  FeatureContext,
-  FeatureRule,
-  FeatureRuleContext,
-} from './features/FeatureRule'
+export { documentFocusId, EngineStore } from './EngineStore'
+export type { DefaultFeaturePredicate, FeatureContext, FeatureRule } from './features/FeatureRule'
 export { FeatureStore, type StoreLogger } from './features/FeatureStore'
 export { filterByGlob } from './features/filterByGlob'
 export {
@@ -23,11 +18,10 @@ export {
   type BuilderRenderFunction,
   type MountPanel,
   type RegisteredComponent,
-  type RegisteredPanel,
   type ReplaceEntriesContext,
   UserInterfaceStore,
 } from './interface/UserInterfaceStore'
-export type { ComponentOrders, EditedOrder, HashedOrder, OrderPlace } from './orders/ComponentOrders'
+export type { EditedOrder, HashedOrder, OrderPlace } from './orders/ComponentOrders'
 export type { InsertLocation, OrderUpdate } from './orders/editOrder'
 export { type AreaId, areaIds, interfaceAreas, isAreaId } from './orders/interfaceAreas'
 export {
@@ -53,7 +47,7 @@ export {
   useUserInterfaceStore,
 } from './StoreProvider'
 export { ConfigurationStore, type PanelSettings, type ScaleSetting } from './settings/ConfigurationStore'
-export type { EditorConfiguration, EditorFeatureFlags, InterfaceOptions } from './settings/EditorConfiguration'
+export type { EditorConfiguration, InterfaceOptions } from './settings/EditorConfiguration'
 export type * from './settings/formerOptions'
-export { isShown, type ShowOption } from './settings/isShown'
-export { defaultDismissalMs, type NotificationDismissal } from './settings/notificationDismissal'
+export { isShown } from './settings/isShown'
+export type { NotificationDismissal } from './settings/notificationDismissal'

@@ -1,2 +1,2 @@
-export { type MountedParts, mountParts, type PartsSetting } from './mountParts'
+export type { MountedParts, PartsSetting } from './mountParts'
 export { sharedEngine, showPart } from './showPart'

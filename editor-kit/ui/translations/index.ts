@@ -7,6 +7,6 @@ export {
   type TranslationKey,
   type TranslationTable,
 } from './editorTranslations'
-export { type ErrorTexts, engineErrorKey, localizeEngineError, translateIfPresent } from './engineErrors'
+export { engineErrorKey, localizeEngineError, translateIfPresent } from './engineErrors'
 export { I18nAPI } from './I18nAPI'
-export { type Translate, type TranslateOptions, translateWith, useTranslate } from './translate'
+export { type Translate, translateWith, useTranslate } from './translate'

@@ -1,2 +1,2 @@
-export { type Actions, actionOperations, ownAction, pattern } from './actionOperations'
+export { type Actions, actionOperations, pattern } from './actionOperations'
 export { addOwnActions } from './addOwnActions'

@@ -1,3 +1,2 @@
 export { cameraOperations } from './cameraOperations'
-export { noSides, type Sides } from './look'
-export { Viewpoint } from './Viewpoint'
+export type { Sides } from './look'

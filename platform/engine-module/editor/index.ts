@@ -1,7 +1,7 @@
 export { type CanvasMode, EditModes } from './EditModes'
 export { editorOperations } from './editorOperations'
 export { endModeWithBlock } from './endModeWithBlock'
-export { Histories, type ViewKeeper } from './Histories'
+export { Histories } from './Histories'
 export { checkScope, Permissions, type Scope, scopes } from './Permissions'
 export { Settings } from './Settings'
 export { type SettingKey, settings } from './settingsTable'

@@ -1,4 +1,3 @@
-export type { LifecycleEvent } from './BlockChanges'
 export { Channel } from './Channel'
 export { Commands } from './Commands'
 export { Events, type Notice } from './Events'

@@ -1,3 +1,3 @@
-export { Geometry, type Measure, type Resized } from './Geometry'
+export { Geometry, type Measure } from './Geometry'
 export * from './matrix'
 export { exportPixelsPerUnit, unitFactor, unitsPerPixel } from './units'

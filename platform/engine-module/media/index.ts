@@ -1,4 +1,3 @@
-export { isMedium, isVideoFill } from './fileOfMedium'
 export { Media } from './Media'
 export { Playback } from './playback/Playback'
 export { SoundOutput } from './sound/SoundOutput'

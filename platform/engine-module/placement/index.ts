@@ -4,7 +4,7 @@ export { placementOperations } from './placementOperations'
 export { resizeContentAware } from './resizeContentAware'
 export { scaleContent, scaleLengths } from './scaleLengths'
 export { settleGroups } from './settleGroups'
-export { drawnChildren, type Restacking, restack } from './stacking'
+export { drawnChildren } from './stacking'
 export {
   centerAt,
   insertOnGround,

@@ -3,19 +3,10 @@
  * running engine.
  */
 export * from '../document'
-export { type Box, Geometry, type Matrix } from '../geometry'
+export { Geometry } from '../geometry'
 export { type BlockValues, findBlockType, rgba, spot } from '../schema'
 export { replaceStretch } from '../text/content/edit'
 export { builtInFont, contentOf, writeContent } from '../text/content/TextContent'
 export { OwnTexts } from './OwnTexts'
-export {
-  blocksToText,
-  checkScene,
-  makeCopies,
-  makeScene,
-  type ReadText,
-  readText,
-  type SaveOptions,
-  sceneToText,
-} from './sceneText'
+export { blocksToText, checkScene, makeCopies, makeScene, type ReadText, readText, sceneToText } from './sceneText'
 export { isSceneText } from './textFrame'

@@ -96,9 +96,6 @@ export type BlockValues = ValuesOf<typeof fields>
 
 export const fieldNames = Object.keys(fields) as readonly FieldName[]
 
-export const fieldOf = (name: string): Field | undefined =>
-  Object.hasOwn(fields, name) ? fields[name as FieldName] : undefined
-
 /** What is kept must be whole: with anything else in it a design could be saved, but never opened again. */
 export function checkWhole(name: FieldName, value: unknown): void {
   if (typeof value === 'number' && !Number.isFinite(value)) throw refusal(name, 'a finite number')

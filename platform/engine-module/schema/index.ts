@@ -13,7 +13,6 @@ export {
   type BlockValues,
   checkWhole,
   type FieldName,
-  fieldOf,
   fields,
   type PropertyPath,
   properties,
@@ -26,7 +25,6 @@ export { builtInFontUri } from './textFields'
 export {
   type CharacterLook,
   fontWeights,
-  type OtherLook,
   type ParagraphLook,
   plainLook,
   type TextFont,

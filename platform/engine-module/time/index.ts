@@ -1,7 +1,5 @@
 export { addTime } from './addTime'
 export { ease } from './ease'
 export { type Moment, startOf, Times } from './Times'
-export { isTrack, TrackTimes } from './TrackTimes'
-export { transitionOverlap } from './transitionOverlap'
-export { mediumTime, type Stretch, stretchOf } from './trims'
+export { mediumTime, stretchOf } from './trims'
 export { blocksInSight } from './whatIsSeen'

@@ -1,1 +1,1 @@
-export { type VectorOperations, vectorOperations } from './vectorOperations'
+export { vectorOperations } from './vectorOperations'
