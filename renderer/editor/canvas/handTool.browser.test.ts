@@ -141,13 +141,20 @@ test('what stands around the editor takes the keys from a text that is being wri
   const text = block.create('text')
   block.appendChild(page, text)
   block.select(text)
-  const buttons = [canvas.parentElement!, document.body].map((place) =>
-    place.appendChild(document.createElement('button')),
-  )
+  const added: Element[] = []
+  const add = <Tag extends 'div' | 'button'>(tag: Tag, place: Element = canvas.parentElement!) => {
+    const element = place.appendChild(document.createElement(tag))
+    added.push(element)
+    return element
+  }
   ends.push(endTypingOutside(engine), () => {
-    for (const button of buttons) button.remove()
+    for (const element of added) element.remove()
     block.destroy(text)
   })
+  const menu = add('div')
+  menu.className = 'control-menu-list'
+  const slides = add('div')
+  slides.dataset.shortcutScope = 'brisel.slides'
   editor.setEditMode('Text')
   const field = document.activeElement as HTMLElement
   /** Whether the text still has the keys, and is still being written, after the focus has gone from it. */
@@ -161,8 +168,15 @@ test('what stands around the editor takes the keys from a text that is being wri
   expect(after(() => field.blur())).toEqual([false, 'Text'])
   document.body.dispatchEvent(new MouseEvent('mouseup', { bubbles: true }))
   field.focus()
-  expect(buttons.map((button) => after(() => button.focus()))).toEqual([
+  // A tool, a menu that is open, and the button to which it gives the focus when it closes.
+  expect([add('button'), add('button', menu), add('button')].map((button) => after(() => button.focus()))).toEqual([
     [true, 'Text'],
-    [false, 'Transform'],
+    [false, 'Text'],
+    [true, 'Text'],
   ])
+  for (const place of [slides, document.body]) {
+    editor.setEditMode('Text')
+    const button = add('button', place)
+    expect(after(() => button.focus())).toEqual([false, 'Transform'])
+  }
 })

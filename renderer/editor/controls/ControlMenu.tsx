@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { menuItems, moveFocus, useDismissal } from 'renderer/interface'
 import { useKeysOnCanvas } from '../canvas/useKeysOnCanvas'
 
@@ -14,28 +14,36 @@ interface Properties {
 /** A menu above its button at the canvas. Its keys are its own and don't reach the editor. */
 export function ControlMenu({ label, isOpen, onClose, button, children }: Properties) {
   const box = useRef<HTMLDivElement>(null)
-  const menu = useRef<HTMLDivElement>(null)
   useDismissal(isOpen, [box], onClose)
-  useEffect(() => {
-    if (isOpen) menuItems(menu.current)[0]?.focus()
-  }, [isOpen])
-
   const takeKey = (event: KeyboardEvent) => {
     event.stopImmediatePropagation()
-    if (event.key !== 'Escape') return moveFocus(event.key, menuItems(menu.current))
+    if (event.key !== 'Escape') return moveFocus(event.key, menuItems(box.current))
     onClose()
-    box.current?.querySelector<HTMLElement>(':scope > [aria-haspopup]')?.focus()
     return true
   }
   useKeysOnCanvas(box, takeKey, isOpen)
   return (
     <div className="control-menu" ref={box}>
       {button}
-      {isOpen && (
-        <div className="control-menu-list" role="menu" aria-label={label} ref={menu}>
-          {children}
-        </div>
-      )}
+      {isOpen && <MenuList label={label}>{children}</MenuList>}
+    </div>
+  )
+}
+
+/** Takes the focus, and gives it to its button when it closes. */
+function MenuList({ label, children }: Pick<Properties, 'label' | 'children'>) {
+  const list = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const { current } = list
+    menuItems(current)[0]?.focus()
+    return () => {
+      if (!current?.matches(':focus-within')) return
+      current.parentElement?.querySelector<HTMLElement>(':scope > [aria-haspopup]')?.focus()
+    }
+  }, [])
+  return (
+    <div className="control-menu-list" role="menu" aria-label={label} ref={list}>
+      {children}
     </div>
   )
 }
