@@ -28,7 +28,9 @@ const keys: Readonly<Record<string, (index: number, last: number) => number>> = 
 /** The slides one by one, as large as the screen. */
 export function Presentation({ controller, pages, start, onClose }: Properties) {
   const dialog = useRef<HTMLDivElement>(null)
-  const [index, setIndex] = useState(Math.max(0, start))
+  const [wanted, setIndex] = useState(Math.max(0, start))
+  // Another version of the deck may have come meanwhile, with fewer slides.
+  const index = Math.min(wanted, pages.length - 1)
   const pictures = useSlidePictures(controller, pages, index)
   useFullScreen(dialog, onClose)
   const goTo = (next: number) => setIndex(Math.min(pages.length - 1, Math.max(0, next)))
