@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { previewSpan } from './animation/usePresetPreviewPlayer'
 
@@ -113,15 +113,17 @@ test('a transition takes the place of the animations between two clips, as one s
   at.engine.editor.addUndoStep()
   at.steps.length = 0
   const has = (id: BlockId) => block.isValid(id)
+  // On a busy machine a second of a film may pass between two looks.
+  const played = vi.spyOn(block, 'setPlaying')
+  onTestFinished(() => played.mockRestore())
   at.editor.ui.openPanel('//zv.zelvan.panel/inspector/transition')
   await userEvent.click(page.getByRole('button', { name: 'Push' }))
   await expect.poll(() => has(block.getTransition(clip))).toBe(true)
   await expect.poll(() => at.steps).toEqual(['action.property.update'])
   expect([block.getOutAnimation(clip), block.getInAnimation(next)].some(has)).toBe(false)
-  const isPlaying = () => block.isPlaying(at.page)
-  await expect.poll(isPlaying).toBe(true)
+  await expect.poll(() => played.mock.calls).toContainEqual([at.page, true])
   at.editor.ui.closePanel('*')
-  await expect.poll(isPlaying).toBe(false)
+  await expect.poll(() => block.isPlaying(at.page)).toBe(false)
   await at.editor.actions.run('history.undo')
   expect([has(block.getTransition(clip)), has(block.getOutAnimation(clip)), has(block.getInAnimation(next))]).toEqual([
     false,
