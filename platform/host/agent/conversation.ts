@@ -1,6 +1,7 @@
 import { dequal } from 'dequal'
 import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/rules'
+import { briefText } from '../design/plan/briefText'
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import { isOfStyle, paletteOfStyle } from '../design/plan/palettes'
 import { configFor } from '../design/plan/planFromMessage'
@@ -22,7 +23,9 @@ import { answering } from './scenarios/small'
 import { planNow } from './steps/planNow'
 import { isRunning, type Step } from './Turn'
 import { begin, end, goOn } from './turns'
+import { readWishes } from './wishes/readWishes'
 import { isAboutTones } from './wishes/tones'
+import { clausesOf, requestOf } from './wishes/Wish'
 
 /** What the person says and answers, and what the agent is to do about it. */
 
@@ -123,17 +126,39 @@ export function approve(design: StoredDesign, tabId: string, note?: string): Sto
   return begin(
     next,
     { role: 'user', content: said, tabId, internal: true },
-    { ...turn, script: heeding(said, turn.script, tab.review.kind === 'first_page') },
+    { ...turn, script: heeding(said, turn.script, tab) },
   )
 }
 
 const approved = (design: StoredDesign, { id, review, approvals }: StoredTab): StoredDesign =>
   withTab(design, id, { review: undefined, approvals: review ? { ...approvals, [review.kind]: true } : approvals })
 
-/** A note about the first page may be about the others, too, so it waits until they are there. */
-function heeding(note: string, script: readonly Step[], waits: boolean): readonly Step[] {
-  const place = waits ? script.findLastIndex((step) => step.do === 'storeScene') + 1 : 0
-  return script.toSpliced(place, 0, { waitMs: 600, do: 'carryOut', message: note, pictures: [] })
+/** What a note wants of pages waits until all of them are there; the rest is heeded at once. */
+function heeding(note: string, script: readonly Step[], { review, plan }: StoredTab): readonly Step[] {
+  const { now, later } = review?.kind === 'images' && plan ? parted(note, plan) : { now: '', later: note }
+  const carryOut = (message: string): readonly Step[] =>
+    message ? [{ waitMs: 600, do: 'carryOut', message, pictures: [] }] : []
+  const end = script.findLastIndex((step) => step.do === 'storeScene') + 1
+  return [...carryOut(now), ...script.slice(0, end), ...carryOut(later), ...script.slice(end)]
+}
+
+/** "The second picture, and more white space": while there are only pictures, nothing can be done about the second part. */
+function parted(note: string, plan: DesignPlan): { readonly now: string; readonly later: string } {
+  const brief = briefText(note)
+  const ofPages = readWishes(note, plan).wishes.filter(
+    ({ plan: changed, edit }) => edit && dequal(changed?.(plan) ?? plan, plan),
+  )
+  if (ofPages.length === 0) return { now: note, later: '' }
+  const clauses = clausesOf(requestOf(brief, plan).asked).map(({ from, text }) => {
+    const to = from + text.length
+    return { said: brief.slice(from, to), waits: ofPages.some((wish) => wish.from < to && from < wish.to) }
+  })
+  const said = (waits: boolean) =>
+    clauses
+      .filter((clause) => clause.waits === waits)
+      .map((clause) => clause.said)
+      .join('. ')
+  return { now: said(false), later: said(true) }
 }
 
 /** A design that exists takes the style on at once, where nothing else is going on. */

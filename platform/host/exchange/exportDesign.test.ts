@@ -27,6 +27,18 @@ test('an editable archive takes nobody’s place, and opens as the same design',
   expect(await window.invoke('open', { id: copy.id })).toMatchObject({ title: 'Spring: a/b', config, scene })
 })
 
+test('a design whose pictures are gone is not exported with holes in it', async () => {
+  const window = await openTestWindow()
+  const { id, workingTabId } = await window.invoke('create', { title: 'Jazz' })
+  const tab = { id, tabId: workingTabId! }
+  const plan = planFromMessage('Poster for a jazz night')
+  const files = { pictures: [`${'a'.repeat(64)}.png`], fileOf: () => '', fontOf: () => builtInFont }
+  const scene = writeScene(composePages(plan), plan, files)
+  const config = configForSetup('vertical-stack')
+  await window.invoke('save', { ...tab, revision: 0, format: 'brisel-playground', version: 1, config, scene })
+  await expect(window.invoke('export', { ...tab, format: 'pdfx4', page: 0 })).rejects.toThrow('would have holes')
+})
+
 test('whoever wants print marks beside a bleed is told that a press file has none, and gets no file without them', async () => {
   const window = await openTestWindow()
   const { id, workingTabId } = await window.invoke('create', { title: 'Jazz' })

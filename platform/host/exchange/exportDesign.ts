@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { rm } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import type { ExportFormat, PayloadOf } from 'renderer/bridge'
+import { bringBackFiles } from '../channels/bringBackFiles'
 import type { ChannelContext } from '../channels/Handlers'
 import { hasBleed, withBleed } from '../design/scene/bleed'
 import { exportedBlock } from '../design/scene/exportedBlock'
@@ -44,11 +45,15 @@ const formats: Readonly<Record<ExportFormat, Format>> = {
 const marksBesideBleed =
   'A PDF/X file takes no print marks beside its bleed, which tells the press where to cut. Switch the print marks off, or export a plain PDF.'
 
+const missingFiles =
+  'Files that this design shows are missing in the data folder, so the export would have holes. Put them back, or replace what is empty.'
+
 /** Makes a file of a tab's stored scene and gives its path. It takes a while, and holds up no other request. */
 export async function exportDesign(
   { id, tabId, format, page, facts, marks }: PayloadOf<'export'>,
-  { host, ask }: ChannelContext,
+  context: ChannelContext,
 ): Promise<string> {
+  const { host, ask } = context
   const { store } = host
   // Takes its turn, so that it finds what was saved just before.
   const design = await host.change(() => found(store.records.designs.get(id), 'design'))
@@ -62,6 +67,7 @@ export async function exportDesign(
   const draw = async (scene: string, drawn: ExportOrder['type']) => {
     const shelf = { design: id }
     const stored = store.sceneText(shelf, scene)
+    if (!(await bringBackFiles(context, id, stored))) throw new Refusal(missingFiles)
     const isForPress = standard && tab.designType === 'print'
     const bare = tab.config?.setup === 'product-mockup' ? withoutPrintAreas(stored) : stored
     const printed = isForPress ? withBleed(bare) : bare

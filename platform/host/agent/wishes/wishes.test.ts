@@ -365,11 +365,12 @@ test('notes at a review count, also for pages that are still to come', async () 
   const session = await Session.begin('Carousel about our tea house, 3 cards', 'manual')
   await session.answer()
   const [, second] = session.reviewed
-  await session.approve('take the second picture')
+  await session.approve('take the second picture, and the second card in green')
   expect(session.design.pictures[0]).toBe(second)
   await session.approve('a blue background on the last card')
   expect(session.design.grounds).toHaveLength(3)
   expect(session.design.grounds.map((ground) => ground === '#2f6f9f')).toEqual([false, false, true])
+  expect(session.design.grounds[1]).toBe('#4f7b4a')
 })
 
 test('a design from elsewhere is changed as it is, not made anew', async () => {
