@@ -28,8 +28,9 @@ export function findForeground(given: Picture): Uint8Array {
 
 /** Clear pixels are stored as black, like many a thing. Hardly one is as green as this. */
 function laidOnGreen({ width, height, data: given }: Picture): Picture {
-  const data = Uint8ClampedArray.from(given)
+  const data = new Uint8ClampedArray(given)
   for (let from = 0; from < data.length; from += 4) {
+    if (data[from + 3] === 255) continue
     const share = data[from + 3] / 255
     data[from] *= share
     data[from + 1] = data[from + 1] * share + 255 * (1 - share)
