@@ -31,7 +31,8 @@ export function supportsBrowser(): boolean {
   }
 }
 
-const codecClasses = ['VideoFrame', 'VideoDecoder', 'VideoEncoder', 'AudioDecoder', 'AudioEncoder']
+/** Without one of these a web view plays and makes no videos. */
+export const codecClasses = ['VideoFrame', 'VideoDecoder', 'VideoEncoder', 'AudioDecoder', 'AudioEncoder']
 
 /** Names what is missing for video. */
 export function assertWebCodecs(): void {

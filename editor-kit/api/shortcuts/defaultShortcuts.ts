@@ -1,6 +1,7 @@
 import type { ActionsAPI } from '../actions/ActionsAPI'
 import type { BlockAPI } from '../block/BlockAPI'
 import type { EditorAPI } from '../editor/EditorAPI'
+import { attempt } from '../frame/attempt'
 import type { ShortcutContext, ShortcutDefinition } from './ShortcutRule'
 
 interface Engine {
@@ -15,13 +16,8 @@ type Condition = (engine: Engine) => boolean
 /** A question that the engine refuses is answered with no. */
 const when =
   (condition: Condition) =>
-  ({ engine }: ShortcutContext<Engine>): boolean => {
-    try {
-      return condition(engine)
-    } catch {
-      return false
-    }
-  }
+  ({ engine }: ShortcutContext<Engine>): boolean =>
+    attempt(() => condition(engine)) ?? false
 
 const selectionOf = ({ block }: Engine) => block.findAllSelected()
 const isIn = ({ editor }: Engine, mode: string) => editor.getEditMode() === mode

@@ -8,8 +8,10 @@ export function watchCanvasPixelSize(
 ): () => void {
   const timers = new Set<ReturnType<typeof setTimeout>>()
   let resolution: MediaQueryList
-  const tell = ({ width, height }: DOMRect, ratio = window.devicePixelRatio) =>
+  const tell = ({ width, height }: DOMRect) => {
+    const ratio = window.devicePixelRatio
     onSize(width * ratio, height * ratio, ratio)
+  }
 
   const followPixelRatio = () => {
     tell(element.getBoundingClientRect())

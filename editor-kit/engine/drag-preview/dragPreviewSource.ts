@@ -1,4 +1,4 @@
-import type { BlockAPI } from 'editor-kit/api'
+import { attempt, type BlockAPI } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 
 type Blocks = Pick<BlockAPI, 'getFill' | 'getString' | 'getSourceSet'>
@@ -6,18 +6,9 @@ type Blocks = Pick<BlockAPI, 'getFill' | 'getString' | 'getSourceSet'>
 /** Wide enough for the tile on a dense screen. */
 const enoughPixels = 240
 
-/** A read that fails because the block has nothing of the kind. */
-export function tryOrUndefined<T>(read: () => T): T | undefined {
-  try {
-    return read()
-  } catch {
-    return undefined
-  }
-}
-
 /** The address of a picture that shows the block: the smallest that is sharp enough and that a page can load. */
 export function dragPreviewSource(blocks: Blocks, block: BlockId): string | undefined {
-  const fill = tryOrUndefined(() => blocks.getFill(block))
+  const fill = attempt(() => blocks.getFill(block))
   if (fill === undefined) return undefined
   const candidates = [
     () => blocks.getString(fill, 'fill/image/previewFileURI'),
@@ -27,7 +18,7 @@ export function dragPreviewSource(blocks: Blocks, block: BlockId): string | unde
     },
     () => blocks.getString(fill, 'fill/image/imageFileURI'),
   ]
-  return candidates.map(tryOrUndefined).find((uri) => uri && isLoadable(uri))
+  return candidates.map(attempt).find((uri) => uri && isLoadable(uri))
 }
 
 export const isBufferUri = (uri: string): boolean => /^buffer:/i.test(uri)

@@ -1,4 +1,4 @@
-import type { EditorAPI } from 'editor-kit/api'
+import { attempt, type EditorAPI } from 'editor-kit/api'
 import type { EngineConfig } from '../configuration/EngineConfig'
 import { compileEngine } from '../loading/loadEngine'
 import { maxWasmMemoryMegabytes } from '../loading/maxWasmMemoryMegabytes'
@@ -27,8 +27,8 @@ type Settings = Pick<ExportWorkerOptions, 'basePath' | 'exportPendingTimeoutSeco
 function exportWorkerSettings(editor: EditorAPI): Settings {
   return {
     basePath: editor.getSettingString('basePath'),
-    exportPendingTimeoutSeconds: readable(() => editor.getSettingFloat('exportPendingTimeoutSeconds')),
-    maxConcurrentRequestsPerHost: readable(() => editor.getSettingInt('maxConcurrentRequestsPerHost')),
+    exportPendingTimeoutSeconds: attempt(() => editor.getSettingFloat('exportPendingTimeoutSeconds')),
+    maxConcurrentRequestsPerHost: attempt(() => editor.getSettingInt('maxConcurrentRequestsPerHost')),
   }
 }
 
@@ -50,14 +50,6 @@ export function gatherWorkerOptions(editor: EditorAPI): ExportWorkerOptions {
     uriResolverAsync: editor.getURIResolverAsync()?.toString(),
     buffers: editor.cloneBuffers(),
     ...exportWorkerSettings(editor),
-    trackingMetadata: readable(() => editor.getTrackingMetadata()),
-  }
-}
-
-function readable<Value>(read: () => Value): Value | undefined {
-  try {
-    return read()
-  } catch {
-    return undefined
+    trackingMetadata: attempt(() => editor.getTrackingMetadata()),
   }
 }

@@ -9,8 +9,8 @@ export function cssCursor(type: string, rotation: number): string {
 const shadow =
   '<filter id="s" x="-50%" y="-50%" width="200%" height="200%"><feDropShadow dx="0" dy="1" stdDeviation=".9" flood-opacity=".35"/></filter>'
 
-const imageCursor = (width: number, height: number, style: string, drawing: string) => {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" style="${style}">${shadow}<g filter="url(#s)">${drawing}</g></svg>`
+const imageCursor = (height: number, style: string, drawing: string) => {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="22" height="${height}" style="${style}">${shadow}<g filter="url(#s)">${drawing}</g></svg>`
   return `url("data:image/svg+xml,${encodeURIComponent(svg)}") 12 12, pointer`
 }
 
@@ -32,9 +32,9 @@ const legacyResizeCursors: Readonly<Record<number, string>> = {
   360: 'nesw-resize',
 }
 
-function resizeCursor(degrees: number, legacy = isInternetExplorer || isLegacyEdge): string {
-  if (legacy) return legacyResizeCursors[Math.round(degrees)] ?? 'move'
-  return imageCursor(22, 22, `transform:rotate(${degrees}deg)`, resizeArrow)
+function resizeCursor(degrees: number): string {
+  if (isInternetExplorer || isLegacyEdge) return legacyResizeCursors[Math.round(degrees)] ?? 'move'
+  return imageCursor(22, `transform:rotate(${degrees}deg)`, resizeArrow)
 }
 
 /** A circular arrow: a black line on a white one. */
@@ -49,7 +49,7 @@ const cursors: Readonly<Record<string, string>> = {
   Arrow: 'default',
   Move: 'move',
   MoveNotPermitted: 'auto',
-  Rotate: imageCursor(22, 25, '', rotateArrow),
+  Rotate: imageCursor(25, '', rotateArrow),
   Text: 'text',
   Cell: 'cell',
 }

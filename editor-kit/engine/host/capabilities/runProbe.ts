@@ -1,3 +1,4 @@
+import { attempt } from 'editor-kit/api'
 import type { RunClock } from '../clock/RunClock'
 
 export interface ProbeResult {
@@ -31,7 +32,8 @@ export function runProbe(
       if (finished) return
       finished = true
       cancelDeadline()
-      cleanups.forEach(attempt)
+      // The outcome doesn't depend on them.
+      for (const cleanUp of cleanups) attempt(cleanUp)
       resolve(result)
     }
     const cancelDeadline = clock.deadline(probeMilliseconds, () => finishProbe(unsupported('timed out')))
@@ -39,12 +41,4 @@ export function runProbe(
     // A body that throws ends the probe like one that rejects.
     new Promise((run) => run(body(finishProbe, addCleanup))).catch(fail)
   })
-}
-
-function attempt(cleanUp: () => void): void {
-  try {
-    cleanUp()
-  } catch {
-    // The probe's outcome doesn't depend on its clean-up.
-  }
 }

@@ -1,3 +1,4 @@
+import { codecClasses } from '../../browserSupport'
 import type { ModuleLink } from '../ModuleLink'
 import { DecodeAnswer } from './codecAnswers'
 import { HandleTable } from './HandleTable'
@@ -10,8 +11,6 @@ interface VideoDecoderEntry {
   readonly stream: VideoStream
   decoding: VideoDecoderState
 }
-
-const codecClasses = ['VideoFrame', 'VideoDecoder', 'VideoEncoder', 'AudioDecoder', 'AudioEncoder']
 
 export function videoDecoderEntries(link: ModuleLink) {
   const decoders = new HandleTable<VideoDecoderEntry>('video decoder')

@@ -94,7 +94,8 @@ export class AsyncFetchManager {
 }
 
 /** The manager as the module calls it. */
-export function fetchEntries(link: ModuleLink, manager = new AsyncFetchManager()) {
+export function fetchEntries(link: ModuleLink) {
+  const manager = new AsyncFetchManager()
   const ask =
     <T>(read: (process: FetchProcess) => T, unknown: T) =>
     (handle: number) => {

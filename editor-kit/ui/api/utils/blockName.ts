@@ -1,3 +1,4 @@
+import { attempt } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { Translate, TranslationKey } from 'editor-kit/ui/translations'
@@ -48,12 +49,4 @@ function textName(text = ''): string | undefined {
   for (const { index } of new Intl.Segmenter().segment(line))
     if (letters++ === textLength) return `${line.slice(0, index)}...`
   return line
-}
-
-function attempt<Value>(read: () => Value): Value | undefined {
-  try {
-    return read()
-  } catch {
-    return undefined
-  }
 }

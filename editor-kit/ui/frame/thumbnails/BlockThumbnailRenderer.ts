@@ -1,9 +1,10 @@
 import { dequal } from 'dequal'
+import { attempt } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { ChangedBlocks } from './ChangedBlocks'
 import { HandRest } from './HandRest'
-import { isStillLoading, orElse, pictureHeight, type Size, sizeOf } from './pictureOfBlock'
+import { isStillLoading, pictureHeight, type Size, sizeOf } from './pictureOfBlock'
 import { VisibleTargets } from './VisibleTargets'
 
 /** A client's own way to picture a block. */
@@ -162,7 +163,7 @@ export class BlockThumbnailRenderer {
   pending(): ThumbnailKey[] {
     const waiting = [...this.entries].filter(([, entry]) => this.isEligible(entry))
     if (waiting.length < 2) return waiting.map(([key]) => key)
-    const page = orElse(() => this.engine.scene.getCurrentPage(), null)
+    const page = attempt(() => this.engine.scene.getCurrentPage())
     const isFirst = ([, { block }]: (typeof waiting)[number]) => block === page
     return [...waiting.filter(isFirst), ...waiting.filter((each) => !isFirst(each))].map(([key]) => key)
   }
@@ -196,7 +197,7 @@ export class BlockThumbnailRenderer {
   }
 
   private isBusy(): boolean {
-    const mode = orElse(() => this.engine.editor.getEditMode(), undefined)
+    const mode = attempt(() => this.engine.editor.getEditMode())
     return this.document.visibilityState === 'hidden' || mode === undefined || this.busyModes.has(mode)
   }
 
@@ -232,7 +233,7 @@ export class BlockThumbnailRenderer {
   }
 
   private isGroup(block: BlockId): boolean {
-    return orElse(() => this.engine.block.getChildren(block).length > 0, false)
+    return attempt(() => this.engine.block.getChildren(block).length > 0) ?? false
   }
 
   private retryLoading(): void {
@@ -262,7 +263,7 @@ export class BlockThumbnailRenderer {
     const size = this.sizeOf(block)
     entry.size = size
     if (!this.isValid(block) || (!job && !size)) entry.hasFailed = true
-    else if (orElse(() => isStillLoading(this.engine.block, block), false)) entry.isLoading = true
+    else if (attempt(() => isStillLoading(this.engine.block, block))) entry.isLoading = true
     else this.work(entry, job ? job.start : this.still(entry, size!))
     this.schedule()
   }
@@ -311,11 +312,11 @@ export class BlockThumbnailRenderer {
   }
 
   private sizeOf(block: BlockId): Size | undefined {
-    return orElse(() => sizeOf(this.engine.block, block), undefined)
+    return attempt(() => sizeOf(this.engine.block, block))
   }
 
   private isValid(block: BlockId): boolean {
-    return orElse(() => this.engine.block.isValid(block), false)
+    return attempt(() => this.engine.block.isValid(block)) ?? false
   }
 }
 

@@ -1,7 +1,6 @@
-import type { BlockAPI } from 'editor-kit/api'
+import { attempt, type BlockAPI } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { orElse } from './pictureOfBlock'
 
 /** Parts that cannot be seen in a picture that stands still. */
 const unseen = /\/(animation|transition)\//
@@ -45,7 +44,7 @@ export class ChangedBlocks {
 
 function hostsOfParts(api: BlockAPI, blocks: Iterable<BlockId>): ReadonlyMap<BlockId, BlockId> {
   const hosts = new Map<BlockId, BlockId>()
-  for (const block of blocks) for (const part of orElse(() => partsOf(api, block), [])) hosts.set(part, block)
+  for (const block of blocks) for (const part of attempt(() => partsOf(api, block)) ?? []) hosts.set(part, block)
   return hosts
 }
 

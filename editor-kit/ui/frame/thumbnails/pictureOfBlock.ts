@@ -6,15 +6,6 @@ export interface Size {
   readonly height: number
 }
 
-/** Blocks go at any time; a picture that can't be made is no reason to disturb anybody. */
-export function orElse<Value, Other>(read: () => Value, fallback: Other): Value | Other {
-  try {
-    return read()
-  } catch {
-    return fallback
-  }
-}
-
 /** Undefined of what takes no room. */
 export function sizeOf(api: BlockAPI, block: BlockId): Size | undefined {
   const [width, height] = [api.getFrameWidth(block), api.getFrameHeight(block)]

@@ -1,3 +1,4 @@
+import { attempt } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
@@ -34,13 +35,8 @@ export const CropPresets = followsDesign(function CropPresets({
 })
 
 /** A picture that has its own ratio already, or hasn't come yet, can't go back to it. */
-function canRevertToOriginalRatio({ block: api }: TrelvoEngine, block: BlockId): boolean {
-  try {
-    return api.canRevertToOriginalRatio(block)
-  } catch {
-    return false
-  }
-}
+const canRevertToOriginalRatio = ({ block: api }: TrelvoEngine, block: BlockId): boolean =>
+  attempt(() => api.canRevertToOriginalRatio(block)) ?? false
 
 /** All pages of a design keep the same format. */
 async function cropByPreset({ asset: assets, block: api, scene }: TrelvoEngine, block: BlockId, asset: ResultAsset) {

@@ -1,3 +1,5 @@
+import { attempt } from 'editor-kit/api'
+
 /** How long a notice stays before it goes by itself, in milliseconds. */
 export type NotificationDismissal = number | 'never'
 
@@ -25,12 +27,3 @@ export const wasDismissalIntroduced = () =>
   attempt(() => localStorage.getItem(keys.introduced)) === 'true' || readDismissal() !== undefined
 
 export const storeDismissalIntroduced = () => attempt(() => localStorage.setItem(keys.introduced, 'true'))
-
-/** Storage that is closed or full only forgets. */
-function attempt<Value>(access: () => Value): Value | undefined {
-  try {
-    return access()
-  } catch {
-    return undefined
-  }
-}

@@ -1,16 +1,8 @@
+import { attempt } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 
 type Design = Pick<TrelvoEngine, 'block'>
-
-/** Blocks may lack what is asked for, or be gone. */
-function attempt<Value>(read: () => Value): Value | undefined {
-  try {
-    return read()
-  } catch {
-    return undefined
-  }
-}
 
 const isPicture = ({ block }: Design, id: BlockId): boolean =>
   block.getType(id) === '//zv.zelvan.ozm/graphic' &&
