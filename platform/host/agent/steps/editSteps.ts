@@ -14,6 +14,7 @@ import type { Store } from '../../store/Store'
 import { logoFrom, styleLook } from '../../styles/styleLook'
 import type { Attached } from '../attached'
 import type { StepTable, Workshop } from '../performStep'
+import { retold } from '../scenarios/build'
 import { changeAnswer } from '../turns'
 import { answerFor, type Outcome, readWishes, type Wishes } from '../wishes/readWishes'
 import { withStyle } from '../wishes/styles'
@@ -29,9 +30,9 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeLogo' | 'takeB
     const style = styleMeant(workshop.store, tab, message)
     const revised = await carriedOut(workshop, tab, message, { pictures, logo }, style)
     return (latest) => {
-      const answered = saying(latest, revised.answer)
-      const { id, revision } = turnTab(latest)
       const { scene, plan } = revised
+      const answered = saying(tellingOf(latest, tab.plan, plan), revised.answer)
+      const { id, revision } = turnTab(latest)
       const name = tab.plan && plan && isUnnamed(tab.plan.texts) ? plan.texts.headline : undefined
       const brand = style && revised.hasStyle ? { designBrandId: style.id } : {}
       // Pictures under review are shown anew.
@@ -67,6 +68,12 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeLogo' | 'takeB
       return saying(withTab(latest, id, { scene, plan, revision: revision + 1, beforeAgent: undefined }), said)
     },
 }
+
+/** What the agent says at the end of its work is about the design as it is by then. */
+const tellingOf = (design: StoredDesign, before?: DesignPlan, after?: DesignPlan): StoredDesign =>
+  design.turn && before && after
+    ? { ...design, turn: { ...design.turn, script: retold(design.turn.script, before, after) } }
+    : design
 
 /** A design that had no words of its own is called after the first that it gets. */
 function calledNow(design: StoredDesign, { id, documentName }: StoredTab, name: string): StoredDesign {

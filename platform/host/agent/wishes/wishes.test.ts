@@ -1,4 +1,5 @@
 import type { BlockValues } from 'platform/engine-module/scene-form'
+import type { Design } from 'renderer/bridge'
 import { expect, test } from 'vitest'
 import { contrast } from '../../design/colours'
 import { colourOf, paint } from '../../design/scene/fills'
@@ -7,6 +8,12 @@ import { readPage } from '../../design/scene/readPage'
 import { capHeight, textWidth } from '../../design/typefaces'
 import type { TestWindow } from '../../testing/TestWindow'
 import { openTestWindow } from '../../testing/testHost'
+
+const saidIn = ({ messages }: Design): string =>
+  messages!
+    .at(-1)!
+    .timeline!.flatMap((item) => (item.type === 'text' ? [item.text] : []))
+    .join(' ')
 
 /** A person at work on one design: what they ask, what they do by hand, and what then stands in it. */
 class Session {
@@ -36,8 +43,7 @@ class Session {
     const { workingTabId: tabId, revision } = window.snapshot.active!
     await window.invoke('send', { id, tabId, revision, text, modelKey: 'claude:sonnet' })
     const { active } = await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
-    const said = active!.messages!.at(-1)!.timeline!.flatMap((item) => (item.type === 'text' ? [item.text] : []))
-    return said.join(' ')
+    return saidIn(active!)
   }
 
   /** Leaves the agent's questions open. */
@@ -51,13 +57,15 @@ class Session {
     return this.window.snapshot.active!.review!.items!.map(({ uri }) => uri)
   }
 
-  async approve(note: string): Promise<void> {
+  /** Gives what the agent says until it rests. */
+  async approve(note: string): Promise<string> {
     await this.window.invoke('approveCheckpoint', {
       id: this.id,
       tabId: this.window.snapshot.active!.workingTabId!,
       note,
     })
-    await this.window.until(({ busy }) => !busy)
+    const { active } = await this.window.until(({ busy }) => !busy)
+    return saidIn(active!)
   }
 
   /** Puts a design that nobody here has made into a tab of its own. */
@@ -367,7 +375,9 @@ test('notes at a review count, also for pages that are still to come', async () 
   const [, second] = session.reviewed
   await session.approve('take the second picture, and the second card in green')
   expect(session.design.pictures[0]).toBe(second)
-  await session.approve('a blue background on the last card')
+  expect(await session.approve('a blue background on the last card, and the headline “Leaf”')).toMatch(
+    '**Leaf** is ready',
+  )
   expect(session.design.grounds).toHaveLength(3)
   expect(session.design.grounds.map((ground) => ground === '#2f6f9f')).toEqual([false, false, true])
   expect(session.design.grounds[1]).toBe('#4f7b4a')
