@@ -106,11 +106,6 @@ export function SliderField(props: SliderFieldProps) {
           write={write}
           endChange={endChange}
         />
-        <span className={styles.wrapperNumberInput}>
-          <span className={styles.numberValue} data-cy="slider-number-value" aria-hidden="true">
-            {show(value)}
-          </span>
-        </span>
       </div>
       {isTyping && (
         <NumberField

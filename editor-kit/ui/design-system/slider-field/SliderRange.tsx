@@ -9,6 +9,8 @@ import type { SliderFieldProps } from './SliderField'
 import styles from './SliderField.module.css'
 import { type SliderSpec, sliderDisplayValue, sliderTrackValue } from './sliderValues'
 
+const trackValue = '--ozm_internal-Slider-value'
+
 interface SliderRangeProps extends Omit<SliderFieldProps, 'spec'> {
   readonly spec: SliderSpec
   readonly rangeRef: RefObject<HTMLInputElement | null>
@@ -22,12 +24,20 @@ export function SliderRange(props: SliderRangeProps) {
   const { isDisabled, className, style, rangeProps = {}, rangeRef, write, endChange } = props
   const { min, max, step, percent } = spec
 
+  const numberRef = useRef<HTMLSpanElement>(null)
+  const shown = (stored: number) => sliderDisplayValue(stored, spec)
+  /** All that moves in a drag. React draws it too, but a frame after the picture. */
   const show = (stored: number) => {
-    if (rangeRef.current) rangeRef.current.value = String(stored)
+    const [range, number] = [rangeRef.current, numberRef.current?.firstChild]
+    if (!range || !number) return
+    // Whatever is set, even to what it was, the browser lays out and paints again.
+    if (range.value !== String(stored)) range.value = String(stored)
+    if (number.nodeValue !== String(shown(stored))) number.nodeValue = String(shown(stored))
+    range.style.setProperty(trackValue, String(sliderTrackValue(stored, spec)))
   }
   /** Writes that their owner has yet to answer. Meanwhile the thumb stays where the person has it. */
   const awaited = useRef(0)
-  // Not React's to hold: it would put back the old value until the owner draws the new one, and the next key would start from there.
+  // The thumb isn't React's to hold: it would put back the old value until the owner draws the new one, and the next key would start from there.
   useLayoutEffect(() => {
     if (awaited.current === 0) show(value)
   })
@@ -60,47 +70,52 @@ export function SliderRange(props: SliderRangeProps) {
       own?.(event)
     }
 
-  const shown = sliderDisplayValue(value, spec)
-  const spoken = percent ? `${shown}%` : String(shown)
+  const spoken = `${shown(value)}${percent ? '%' : ''}`
   const isMiddleAbove = (min + max) / 2 >= value
   const merged = useMemo(() => mergeRefs(rangeRef, rangeProps.ref), [rangeRef, rangeProps.ref])
   return (
-    <input
-      {...rangeProps}
-      ref={merged}
-      id={id}
-      name={name}
-      type="range"
-      min={min}
-      max={max}
-      step={step}
-      defaultValue={value}
-      disabled={isDisabled}
-      aria-valuetext={rangeProps['aria-valuetext'] ?? (spoken === String(value) ? undefined : spoken)}
-      className={classNames(
-        styles.inputRange,
-        className,
-        value !== defaultValue && styles.active,
-        centered &&
-          (isMiddleAbove ? styles.centeredValueHigherThanSelectedValue : styles.centeredValueLowerThanSelectedValue),
-        hideTrackBackground && styles.noTrackBackground,
-      )}
-      style={
-        {
-          ...style,
-          '--ozm_internal-Slider-min': min,
-          '--ozm_internal-Slider-max': max,
-          '--ozm_internal-Slider-value': sliderTrackValue(value, spec),
-        } as CSSProperties
-      }
-      onChange={move}
-      onMouseDown={on('pointer.pressed', rangeProps.onMouseDown)}
-      onTouchStart={on('pointer.pressed', rangeProps.onTouchStart)}
-      onKeyDown={on('key.pressed', rangeProps.onKeyDown)}
-      onMouseUp={on('pointer.released', rangeProps.onMouseUp)}
-      onTouchEnd={on('pointer.released', rangeProps.onTouchEnd)}
-      onKeyUp={on('key.released', rangeProps.onKeyUp)}
-      onBlur={on('focus.left', rangeProps.onBlur)}
-    />
+    <>
+      <input
+        {...rangeProps}
+        ref={merged}
+        id={id}
+        name={name}
+        type="range"
+        min={min}
+        max={max}
+        step={step}
+        disabled={isDisabled}
+        aria-valuetext={rangeProps['aria-valuetext'] ?? (spoken === String(value) ? undefined : spoken)}
+        className={classNames(
+          styles.inputRange,
+          className,
+          value !== defaultValue && styles.active,
+          centered &&
+            (isMiddleAbove ? styles.centeredValueHigherThanSelectedValue : styles.centeredValueLowerThanSelectedValue),
+          hideTrackBackground && styles.noTrackBackground,
+        )}
+        style={
+          {
+            ...style,
+            '--ozm_internal-Slider-min': min,
+            '--ozm_internal-Slider-max': max,
+            [trackValue]: sliderTrackValue(value, spec),
+          } as CSSProperties
+        }
+        onChange={move}
+        onMouseDown={on('pointer.pressed', rangeProps.onMouseDown)}
+        onTouchStart={on('pointer.pressed', rangeProps.onTouchStart)}
+        onKeyDown={on('key.pressed', rangeProps.onKeyDown)}
+        onMouseUp={on('pointer.released', rangeProps.onMouseUp)}
+        onTouchEnd={on('pointer.released', rangeProps.onTouchEnd)}
+        onKeyUp={on('key.released', rangeProps.onKeyUp)}
+        onBlur={on('focus.left', rangeProps.onBlur)}
+      />
+      <span className={styles.wrapperNumberInput}>
+        <span ref={numberRef} className={styles.numberValue} data-cy="slider-number-value" aria-hidden="true">
+          {shown(value)}
+        </span>
+      </span>
+    </>
   )
 }
