@@ -18,22 +18,22 @@ interface DockButton {
   readonly opened: string
 }
 
-/** A button that opens a panel in the place of others, and closes it again. */
+/** A button that opens a panel in the place of others, or brings it out from under them, and closes it again. */
 const dockButton = ({ id, label, icon, panel, instead, opened }: DockButton) =>
   (({ builder, trelvo: { ui } }: BuilderRenderContext) => {
-    const isOpen = ui.isPanelOpen(panel)
-    // The asset library and AI open over what is there, and go first.
-    const others = ui.findAllPanels({ open: true }).filter((id) => instead.includes(id) || id.startsWith(aiPanels))
+    const isShown = ui.isPanelInFront(panel)
     builder.Button(id, {
       label,
       tooltip: label,
       icon,
-      isSelected: isOpen && others.length === 0,
+      isSelected: isShown,
       onClick() {
-        for (const closed of isOpen && others.length === 0 ? [panel] : others) ui.closePanel(closed)
-        if (isOpen) return
+        if (isShown) return ui.closePanel(panel)
+        const others = ui.findAllPanels({ open: true }).filter((id) => instead.includes(id) || id.startsWith(aiPanels))
+        for (const other of others) ui.closePanel(other)
+        const wasOpen = ui.isPanelOpen(panel)
         ui.openPanel(panel, { closableByUser: true })
-        sendUiEvent({ name: 'brisel.ui.open', fields: { panel: opened } })
+        if (!wasOpen) sendUiEvent({ name: 'brisel.ui.open', fields: { panel: opened } })
       },
     })
   }) as BuilderRenderFunction

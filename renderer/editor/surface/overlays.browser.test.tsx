@@ -129,12 +129,15 @@ test('a picture is made of the selected page, though another one stands in the m
   }
 })
 
-test('the layers take the place of AI, which would else stay open below them', async () => {
+test('the layers take the place of AI, which would else stay open below them, and come out from under a tool', async () => {
   const { editor } = await openDesign('vertical-stack')
   const { ui } = editor.sdk
   ui.openPanel('zv.zelvan.ai.apps')
   await userEvent.click(button('Layers'))
   expect(ui.isPanelOpen('zv.zelvan.ai.apps')).toBe(false)
+  ui.openPanel('//zv.zelvan.panel/inspector')
+  await userEvent.click(button('Layers'))
+  expect(ui.isPanelInFront('//zv.zelvan.panel/layers')).toBe(true)
 })
 
 test('a design is renamed where its name stands, zoomed and undone by the controls, and leaves no read-only tab', async () => {

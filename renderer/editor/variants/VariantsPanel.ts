@@ -34,7 +34,7 @@ export class VariantsPanel {
     this.stayOpenWhilePicking()
     const button = ({ builder }: BuilderRenderContext) => {
       if (!ui.experimental.getGlobalStateValue(countState, 0)) return
-      const isSelected = this.isOpen()
+      const isSelected = ui.isPanelInFront(libraryPanel, { payload })
       builder.Button('open-variants', {
         label: title,
         tooltip: title,
