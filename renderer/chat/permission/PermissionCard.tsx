@@ -1,3 +1,4 @@
+import type { MouseEvent } from 'react'
 import type { PermissionOutcome, PermissionRequest } from 'renderer/bridge'
 import { CardButton } from '../cards/CardButton'
 import './permission.css'
@@ -11,6 +12,10 @@ interface PermissionCardProps {
 
 /** The agent asks whether it may use a tool of a connected server. */
 export function PermissionCard({ card: { server, tool, fields, raw, hints }, more, onAnswer }: PermissionCardProps) {
+  const answering = (outcome: PermissionOutcome) => (event: MouseEvent) => {
+    // The second press of a double click was meant for the card before, which this one has replaced.
+    if (event.detail < 2) onAnswer(outcome)
+  }
   return (
     <section className="chat-card permission-card" aria-label={`Allow ${server} to run ${tool}?`}>
       <header className="chat-card-header">
@@ -40,9 +45,9 @@ export function PermissionCard({ card: { server, tool, fields, raw, hints }, mor
       <footer className="chat-card-footer">
         <span className="permission-card-note">{hintText(hints)}</span>
         <div className="chat-card-actions">
-          <CardButton onClick={() => onAnswer('deny')}>Deny</CardButton>
-          <CardButton onClick={() => onAnswer('always')}>Always allow this tool</CardButton>
-          <CardButton primary onClick={() => onAnswer('allow')}>
+          <CardButton onClick={answering('deny')}>Deny</CardButton>
+          <CardButton onClick={answering('always')}>Always allow this tool</CardButton>
+          <CardButton primary onClick={answering('allow')}>
             Allow once
           </CardButton>
         </div>
