@@ -61,6 +61,7 @@ export class TestWindow {
   private receive(message: FromHost): void {
     if (message.kind === 'event') this.events.push(message.event.name)
     if (message.kind === 'refusal') this.take(message.id)?.reject(new Error(message.message))
+    if (message.kind === 'task') this.send({ kind: 'undone', task: message.id, message: 'This window has no page.' })
     if (message.kind === 'answer') this.take(message.id)?.resolve(message.value)
     if (message.kind !== 'snapshot') return
     const { change } = message
