@@ -17,7 +17,7 @@ export function ControlMenu({ label, isOpen, onClose, button, children }: Proper
   useDismissal(isOpen, [box], onClose)
   const takeKey = (event: KeyboardEvent) => {
     event.stopImmediatePropagation()
-    if (event.key !== 'Escape') return moveFocus(event.key, menuItems(box.current))
+    if (event.key !== 'Escape' && event.key !== 'Tab') return moveFocus(event.key, menuItems(box.current))
     onClose()
     return true
   }

@@ -29,6 +29,7 @@ export function CustomizeSelect<Id extends string>({ label, value, options, onCh
   }
   const takeKey = (event: KeyboardEvent) => {
     if (!isOpen) return
+    if (event.key === 'Tab') return setOpen(false)
     const step = { ArrowDown: 1, ArrowUp: -1 }[event.key]
     const option = options[active]
     if (step) setActive(Math.min(Math.max(active + step, 0), options.length - 1))
