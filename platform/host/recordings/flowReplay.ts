@@ -1,5 +1,6 @@
 import type { FlowReplay, FlowReplayEvent } from 'renderer/bridge'
 import { pictureRatios } from '../agent/steps/drawPicture'
+import { Refusal } from '../Refusal'
 import { designFile } from '../snapshot/addresses'
 import type { StoredDesign } from '../store/records'
 import type { RecordedStep } from './RecordedStep'
@@ -23,12 +24,13 @@ export const setupBuilt = (design: StoredDesign): string | undefined =>
 export function flowReplay(design: StoredDesign): FlowReplay {
   const build = firstBuild(design)
   const tab = builtTab(design, build)
-  const ratios = tab?.plan ? pictureRatios(tab.plan) : []
+  if (!tab) throw new Refusal('This design has no agent steps to replay.')
+  const ratios = tab.plan ? pictureRatios(tab.plan) : []
   const pictures = build.findLast(({ do: action }) => action === 'settlePictures')?.pictures ?? []
   const built = Math.max(0, ...build.map(({ do: action, pages = [] }) => (action === 'storeScene' ? pages.length : 0)))
   return {
-    setup: tab?.config?.setup,
-    pages: (tab?.plan?.pages.slice(0, built) ?? []).map(({ name, width, height }, page) => {
+    setup: tab.config?.setup,
+    pages: (tab.plan?.pages.slice(0, built) ?? []).map(({ name, width, height }, page) => {
       const [render] = build.findLast((step) => step.do === 'renderPage' && step.pages?.[0] === page)?.pictures ?? []
       return { label: name, width, height, ...(render ? { url: designFile(design.id, render) } : { missing: true }) }
     }),

@@ -25,6 +25,7 @@ test('a deck that was asked about, reviewed and changed can be replayed as it wa
   await say('Presentation about bees, 3 slides')
   const { questionnaire } = await when((design) => design.questionnaire)
   expect(await window.invoke('flowReplays')).toEqual([])
+  await expect(window.invoke('flowReplay', { id })).rejects.toThrow('no agent steps to replay')
   const answers = Object.fromEntries(questionnaire!.questions.map((question) => [question.id, question.options[0]]))
   await window.invoke('answerQuestionnaire', { id, questionnaireId: questionnaire!.id, answers })
   await when(({ review }) => review?.kind === 'images')

@@ -37,29 +37,31 @@ function SignedIn({ account, onAccount }: Properties) {
         />
       }
     >
-      <button
-        type="button"
-        className="button settings-button settings-dashboard"
-        title="Open your credit balance on the Brisel dashboard"
-        aria-label={credits == null ? undefined : `Dashboard, ${creditsLabel(credits)}`}
-        onClick={() => onAccount('dashboard')}
-      >
-        <GaugeIcon size={16} />
-        Dashboard
-        {credits != null && <span className="settings-credits credits-badge badge">{formatCredits(credits)}</span>}
-      </button>
-      <Picker
-        label="More account actions"
-        title="More account actions"
-        className="settings-more icon-button"
-        chevron={false}
-        trigger={<DotsThreeVerticalIcon size={16} weight="bold" />}
-        menuLabel="Account"
-        entries={[
-          { type: 'action', key: 'switch', label: 'Switch account', onSelect: () => onAccount('switch') },
-          { type: 'action', key: 'logout', label: 'Sign out', onSelect: () => onAccount('logout') },
-        ]}
-      />
+      <div className="settings-account-actions">
+        <button
+          type="button"
+          className="button settings-button settings-dashboard"
+          title="Open your credit balance on the Brisel dashboard"
+          aria-label={credits == null ? undefined : `Dashboard, ${creditsLabel(credits)}`}
+          onClick={() => onAccount('dashboard')}
+        >
+          <GaugeIcon size={16} />
+          Dashboard
+          {credits != null && <span className="settings-credits credits-badge badge">{formatCredits(credits)}</span>}
+        </button>
+        <Picker
+          label="More account actions"
+          title="More account actions"
+          className="settings-more icon-button"
+          chevron={false}
+          trigger={<DotsThreeVerticalIcon size={16} weight="bold" />}
+          menuLabel="Account"
+          entries={[
+            { type: 'action', key: 'switch', label: 'Switch account', onSelect: () => onAccount('switch') },
+            { type: 'action', key: 'logout', label: 'Sign out', onSelect: () => onAccount('logout') },
+          ]}
+        />
+      </div>
     </Row>
   )
 }
