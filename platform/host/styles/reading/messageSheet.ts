@@ -8,10 +8,21 @@ export function messageSheet(text: string): string {
   const colours = [...text.matchAll(namedColour)].map(
     ([, word = '', hex]) => `${word && !noName.test(word) ? `--${word}` : 'color'}: ${hex};`,
   )
-  const families = shippedTypefaces
+  const shipped = shippedTypefaces
     .map(({ name }) => ({ name, place: text.search(new RegExp(`\\b${name}\\b`)) }))
     .filter(({ place }) => place >= 0)
-    .sort((a, b) => a.place - b.place)
-    .map(({ name }) => `font-family: ${name};`)
-  return [...colours, ...families].join('\n')
+  const families = [...shipped, ...familiesIn(text)].sort((a, b) => a.place - b.place).map(({ name }) => name)
+  return [...colours, ...[...new Set(families)].map((name) => `font-family: ${name};`)].join('\n')
 }
+
+const family = '\\p{Lu}[\\p{L}\\d]+(?: \\p{Lu}[\\p{L}\\d]*){0,3}'
+const saidOfType = new RegExp(
+  `(?<!\\p{L})(?:(?:[Tt]ype ?faces?|[Ff]onts?|[Ss]chrift(?:en|art(?:en)?)?)(?::| are| is| sind| ist)?|(?:[Hh]ead(?:line|ing)s?|[Tt]itles?|[Tt]exte?s?|[Üü]berschriften) in) (${family}(?:(?:, | and | und | & )${family}){0,4})`,
+  'gu',
+)
+
+/** "The typefaces Proxima Nova and Gotham": whoever has no such files is asked for them later. */
+const familiesIn = (text: string) =>
+  [...text.matchAll(saidOfType)].flatMap(({ 0: whole, 1: names, index }) =>
+    names.split(/, | and | und | & /).map((name) => ({ name, place: index + whole.indexOf(name) })),
+  )
