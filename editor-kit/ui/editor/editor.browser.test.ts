@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { TrelvoEditorSDK } from '.'
 import type { EditorOptions } from './configuration/normalizeEditorConfig'
@@ -200,6 +201,23 @@ test("a host's own panel is styled, also where the browser keeps the rules of th
   editor.ui.openPanel('own')
   await expect.poll(() => place).toBeDefined()
   expect((place!.getRootNode() as ShadowRoot).querySelector('link')?.href).toContain('stylesheets/trelvo.css')
+})
+
+test('a panel that fails on one block says so, and is there again for the next', async () => {
+  const editor = await openEditor()
+  const page = addPage(editor.engine)
+  vi.spyOn(console, 'error').mockReturnValue()
+  editor.ui.registerPanel('fragile', ({ builder, engine }: BuilderRenderContext) => {
+    if (engine.block.isSelected(page)) throw new Error('A damaged page')
+    builder.Section('section', { children: () => builder.Text('text', { content: 'All is well' }) })
+  })
+  editor.ui.openPanel('fragile')
+  const panel = () => interfaceOf(host)?.querySelector('[data-shortcut-scope="fragile"]')?.textContent
+  await expect.poll(panel).toContain('All is well')
+  editor.engine.block.select(page)
+  await expect.poll(panel).toContain('A damaged page')
+  editor.engine.block.setSelected(page, false)
+  await expect.poll(panel).toContain('All is well')
 })
 
 test('calls before there is an editor reach the next one alone', async () => {

@@ -1,11 +1,9 @@
-import { ErrorBoundary, Icon } from 'editor-kit/ui/design-system'
 import { type MountPanel, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { useCallback } from 'react'
-import { EditorHeading, useEditorConfig } from '../editor-config'
+import { useEditorConfig } from '../editor-config'
 import { Panel } from '../panel'
-import styles from './CustomPanelError.module.css'
 import { stylesheetLink } from './stylesheetLink'
 
 /** Panels whose content a host of the editor draws itself. */
@@ -26,9 +24,7 @@ export const CustomPanel = observer(function CustomPanel({ customPanel: { id, on
         <Panel.Title>{t(`panel.${id}`)}</Panel.Title>
       </Panel.Header>
       <Panel.Content>
-        <ErrorBoundary fallback={(error) => <CustomPanelError error={error} />}>
-          <MountedContent onMount={onMount} />
-        </ErrorBoundary>
+        <MountedContent onMount={onMount} />
       </Panel.Content>
     </Panel>
   )
@@ -69,16 +65,4 @@ function copyOf(sheet: CSSStyleSheet): CSSStyleSheet | undefined {
   } catch {
     return undefined
   }
-}
-
-export function CustomPanelError({ error }: { readonly error: unknown }) {
-  const t = useTranslate()
-  return (
-    <div className={styles.block}>
-      <Icon icon="@zelvan/Error" />
-      <EditorHeading level={2} className={styles.heading}>
-        {(error ? String(error) : '') || t('error.generic')}
-      </EditorHeading>
-    </div>
-  )
 }

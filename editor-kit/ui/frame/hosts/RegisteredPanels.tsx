@@ -1,4 +1,3 @@
-import { ErrorBoundary } from 'editor-kit/ui/design-system'
 import { useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -6,7 +5,6 @@ import { BuiltComponent } from '../builders/BuiltComponent'
 import { ExperimentalPanelBuilder } from '../builders/experimental/ExperimentalPanelBuilder'
 import { PanelBuilder } from '../builders/panel/PanelBuilder'
 import { Panel } from '../panel'
-import { CustomPanelError } from './CustomPanels'
 
 /** Panels that were declared by a render function. */
 export const RegisteredPanels = observer(function RegisteredPanels() {
@@ -26,15 +24,13 @@ const RegisteredPanel = observer(function RegisteredPanel({ id }: { readonly id:
         <Panel.Title>{t(`panel.${id}`)}</Panel.Title>
       </Panel.Header>
       <Panel.Content>
-        <ErrorBoundary fallback={(error) => <CustomPanelError error={error} />}>
-          <BuiltComponent
-            componentId={id}
-            render={panel.render}
-            payload={payload}
-            builder={PanelBuilder}
-            experimentalBuilder={ExperimentalPanelBuilder}
-          />
-        </ErrorBoundary>
+        <BuiltComponent
+          componentId={id}
+          render={panel.render}
+          payload={payload}
+          builder={PanelBuilder}
+          experimentalBuilder={ExperimentalPanelBuilder}
+        />
       </Panel.Content>
     </Panel>
   )

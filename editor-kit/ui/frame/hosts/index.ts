@@ -1,4 +1,4 @@
-export { CustomPanelError, CustomPanels } from './CustomPanels'
+export { CustomPanels } from './CustomPanels'
 export { Dialogs } from './Dialogs'
 export { dismissalChoiceLabel, Notifications, notificationDismissalOptions } from './Notifications'
 export { RegisteredPanels } from './RegisteredPanels'

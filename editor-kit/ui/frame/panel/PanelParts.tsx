@@ -11,6 +11,7 @@ import { type ReactNode, useContext } from 'react'
 import { EditorHeading } from '../editor-config'
 import { useFirstPicture } from '../loading-view'
 import styles from './Panel.module.css'
+import { PanelBoundary } from './PanelBoundary'
 import { PanelContext, type PanelContextValue, panelTitleId } from './PanelContext'
 
 type Content = ReactNode | ((state: Pick<PanelContextValue, 'animationComplete' | 'isOpen' | 'setIsOpen'>) => ReactNode)
@@ -126,12 +127,13 @@ export function PanelTabbar({ children }: { readonly children?: ReactNode }) {
 }
 
 export function PanelContent({ children }: { readonly children?: Content }) {
+  const { id } = useContext(PanelContext)
   const fades = useScrollFadeMarkers('block')
   const content = useContent(children)
   const hasPicture = useFirstPicture()
   return (
     <div className={styles.panelContent} ref={fades}>
-      {hasPicture && content}
+      {hasPicture && <PanelBoundary panelId={id}>{content}</PanelBoundary>}
     </div>
   )
 }
