@@ -26,7 +26,7 @@ export default (): Promise<readonly Figure[]> =>
       outside = Math.max(outside, changes)
       times.bare.push(await drawBare(context, address, design))
     }
-    const { growth, warnings } = await leaveMany(context, address)
+    const { growth, rest, warnings } = await leaveMany(context, address)
     return [
       {
         name: 'From the click on a chat to its painted page, to an engine that draws it on a bare page',
@@ -45,6 +45,7 @@ export default (): Promise<readonly Figure[]> =>
       },
       { name: 'Changes outside the editor for an undone step', ratio: outside, limit: 0 },
       { name: `Memory in use after ${many} designs, to that after ${few}`, ratio: growth, limit: 1.03 },
+      { name: 'Memory in use after a design, to that while it is open', ratio: rest, limit: 0.3 },
       { name: 'Warnings of too many graphics contexts', ratio: warnings, limit: 0 },
     ]
   }, 'bareDesign')
@@ -120,15 +121,17 @@ async function leaveMany(context: BrowserContext, address: string) {
     if (message.text().includes('Too many active WebGL contexts')) warnings++
   })
   const session = await context.newCDPSession(page)
+  let open = 0
   let early = 0
   for (let count = 1; count <= many; count++) {
     await openDesign(page, designs[count % designs.length]!)
+    if (count === few) open = await bytesInUse(page, session)
     await leaveDesign(page)
     if (count === few) early = await bytesInUse(page, session)
   }
   const growth = (await bytesInUse(page, session)) / early
   await page.close()
-  return { growth, warnings }
+  return { growth, rest: early / open, warnings }
 }
 
 /** Of the window's scripts, with the memories of its engines. What the browser compiles as they run is its own affair. */
