@@ -61,6 +61,14 @@ export function PlacementPreviewPanel(properties: Properties) {
     if (view) tellView(view)
   }, [view])
 
+  // What else stands over the canvas gives way. A selector that looks for the panel would cost styles whenever any element comes.
+  useEffect(() => {
+    const editor = panel.current?.closest<HTMLElement>('[class*="OZM_Theme-module__block"]')
+    if (!expanded || !editor) return
+    editor.dataset.preview = 'expanded'
+    return () => void delete editor.dataset.preview
+  }, [expanded])
+
   const expandLabel = expanded ? 'Back to panel' : 'Expand'
   return (
     <aside
