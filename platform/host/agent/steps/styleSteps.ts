@@ -1,4 +1,5 @@
 import type { StyleDocument, StyleProgress, TimelineItem } from 'renderer/bridge'
+import { kindOfName } from '../../design/plan/subjectIn'
 import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { tabOf } from '../../snapshot/designViews'
@@ -98,13 +99,13 @@ function siteName(address: string): string | undefined {
 }
 
 const asksForStyle =
-  /^(?:(?:an?|the|our|my)\s+)?(?:new\s+)?(?:brand\s+)?(?:style|brand|look)\s+(?:for|of)\s+(?:the\s+)?/i
+  /^(?:(?:an?|the|our|my)\s+)?(?:new\s+)?(?:brand\s+)?(?:style|brand|look)\s+(?:for|of)\s+(?:(?:the|our|my|an?)\s+)?/i
 
 /** "Aldersea, the ferries between the islands" is a style named Aldersea, and so is "A style for Aldersea". */
 function named(design: StoredDesign, draft: Draft): StoredDesign {
   const style = styleOf(design, draft)
   const title = style.name.trim()
-  const subject = title.replace(asksForStyle, '')
+  const subject = title.replace(asksForStyle, '').replace(kindOfName, '')
   const name =
     siteName(title) ??
     /^([^,;:.!?(\n]{2,40}?)\s*[,;:.!?(\n]/.exec(subject)?.[1] ??

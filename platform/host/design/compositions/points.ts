@@ -102,10 +102,12 @@ const said: Composition = {
           y: top,
           width: words.width,
           height: (point.text ? told.y - unit * 4 : words.y + words.height) - top,
-          largest: unit * 20,
+          largest: unit * (point.text ? 20 : 26),
           smallest: unit * 4,
           lineHeight: 1.02,
           mostLines: 5,
+          // Alone it stands on the foot, or the page would look unfinished.
+          standing: !point.text,
         }),
         told,
       ],

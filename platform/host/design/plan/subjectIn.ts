@@ -70,7 +70,7 @@ const ofNews = /^(?:launch|release|start|premiere) of (?:(?:our|my|the|a|an|new)
 /** "recycling for a primary school" */
 const forWhom = / (?:for|für) (?:an?|our|my|the|eine?n?|unsere?n?) .*$/iu
 /** "our band Low Tide" */
-const kindOfName =
+export const kindOfName =
   /^(?:\p{Ll}+ )?(?:band|brand|company|bakery|studio|app|start-?up|shop|bar|restaurant|café|agency|Firma|Marke|Laden|App|Band) (?=\p{Lu})/u
 
 const phraseEnd =

@@ -48,13 +48,17 @@ test('a message without files can name the colours and typefaces of a style, and
   const window = await openTestWindow()
   await window.invoke('connect', { provider: 'claude', action: 'reopen' })
   await window.until(({ providers }) => providers.models.length > 0)
-  const text = 'A style for Aldersea: primary colour #B3123F, sand #F2E8D5. Headlines in Bebas Neue, text in Inter.'
-  const { id, workingTabId: tabId } = await window.invoke('create', { title: 'A style for Aldersea', kind: 'brand' })
+  const text =
+    'A style for our studio Aldersea: primary colour #B3123F, sand #F2E8D5. Headlines in Bebas Neue, text in Gotham.'
+  const { id, workingTabId: tabId } = await window.invoke('create', {
+    title: 'A style for our studio Aldersea',
+    kind: 'brand',
+  })
   await window.invoke('send', { id, tabId, revision: 0, text, modelKey: 'claude:sonnet' })
   const { active } = await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
   const { canvas } = await window.invoke('brandOpen', { id: active!.brandKitId! })
   expect(canvas!.swatches.map(({ name, hex }) => `${name} ${hex}`)).toEqual(['Red #b3123f', 'Sand #f2e8d5'])
-  expect(canvas!.fonts.map(({ family, face }) => `${family}: ${face}`)).toEqual(['Bebas Neue: display', 'Inter: body'])
+  expect(canvas!.fonts.map(({ family, face }) => `${family}: ${face}`)).toEqual(['Bebas Neue: display', 'Gotham: body'])
 
   const names = () => window.snapshot.brands!.map(({ name }) => name)
   expect(names()).toContain('Aldersea')
