@@ -14,10 +14,12 @@ export default async function measure(): Promise<Figure[]> {
     15,
   )
   const [few, many] = await fastest([undoStep(small), undoStep(large)], 100)
+  const [some, all] = await fastest([await selectTexts(100), await selectTexts(400)], 5)
   return [
     { name: 'Saving and loading 5,000 blocks, to the JSON work on their text', ratio: (save + load) / plain, limit: 6 },
     { name: 'Characters of a saved block, to a thousand', ratio: text.length / 5000 / 1000, limit: 1 },
     { name: 'An undo step among 5,000 blocks, to one among 50', ratio: many / few, limit: 3 },
+    { name: 'Selecting each of 400 texts, to each of 100', ratio: all / 4 / some, limit: 2 },
     ...(await manyEngines()),
   ]
 }
@@ -50,6 +52,21 @@ function undoStep({ run }: TestEngine): () => void {
     run.addUndoStep()
     run.undo()
     run.redo()
+  }
+}
+
+/** One after the other, as the editor does when all are to be selected. */
+async function selectTexts(count: number): Promise<() => void> {
+  const { run } = await startEngine()
+  const page = run.create('page')
+  run.appendChild(run.createScene('Free'), page)
+  const texts = Array.from({ length: count }, () => run.create('text'))
+  for (const text of texts) run.appendChild(page, text)
+  return () => {
+    for (const isSelected of [true, false]) {
+      for (const text of texts) run.setSelected(text, isSelected)
+      run.update()
+    }
   }
 }
 
