@@ -327,7 +327,7 @@ export class EditorController {
   }
 
   private readScene(persist?: StoreResource): Promise<string> {
-    return this.whileStoring(() => saveSceneWithResources(this.engine, persist))
+    return saveSceneWithResources(this.engine, persist, (read) => this.whileStoring(read))
   }
 
   /** Lets the design be written down as it is, and not as it is shown. */

@@ -52,10 +52,18 @@ test('a saved scene names nothing that goes with the window, and each address is
   expect(store.mock.calls.flat().toSorted()).toEqual([pixel, pixel, `${pixel}#part`])
 })
 
-test('a picture that was brought into this window is stored once, however often its design is saved', async () => {
+test('a picture that was brought into this window is stored once, however often its design is saved, and before it is read', async () => {
   showPictures(URL.createObjectURL(await (await fetch(pixel)).blob()))
-  const store = vi.fn(async (_: string | File) => kept)
-  for (const _ of ['first', 'second']) await saveSceneWithResources(engine, store)
+  let isBeingRead = false
+  const store = vi.fn(async (_: string | File) => (isBeingRead ? 'too early' : kept))
+  const read = async (write: () => Promise<string>) => {
+    isBeingRead = true
+    const text = await write()
+    isBeingRead = false
+    return text
+  }
+  await saveSceneWithResources(engine, store, read)
+  expect(await picturesIn(await saveSceneWithResources(engine, store, read))).toEqual([kept])
   expect(store.mock.calls).toEqual([[pixel]])
 })
 

@@ -9,30 +9,36 @@ type Engine = Pick<TrelvoEngine, 'editor' | 'scene'>
 const durableSchemes = ['https', 'brisel', 'workspace']
 const kitFont = /^bundle:\/\/zv\.zelvan\.trelvo\/fonts\/[^/]+\.(?:otf|ttf|woff2?)(?:[?#]|$)/
 
-/** The scene as text in which every picture, font and clip has an address that outlives this window. */
-export async function saveSceneWithResources(engine: Engine, store?: StoreResource): Promise<string> {
-  const answers = new Map<string, Promise<string>>()
-  let reject: (error: unknown) => void
-  const failure = new Promise<never>((_, fail) => {
-    reject = fail
-  })
-  const persist = async (address: string) => {
-    if (kitFont.test(address)) return address
-    const answer = answers.get(address) ?? makeDurable(engine, address, store)
-    answers.set(address, answer)
-    try {
-      return await answer
-    } catch (error) {
-      // The engine gets the old address, so that its own work ends; the save has failed by then.
-      reject(error)
-      return address
-    }
+/** Lets the scene be read as it is, and not as the canvas shows it. */
+type ReadScene = (read: () => Promise<string>) => Promise<string>
+
+/**
+ * The scene as text in which every picture, font and clip has an address that outlives this window. It is read once all of them
+ * are stored, which may take long: the person goes on working meanwhile.
+ */
+export async function saveSceneWithResources(
+  engine: Engine,
+  store?: StoreResource,
+  readScene: ReadScene = (read) => read(),
+): Promise<string> {
+  const answers = new Map<string, string>()
+  while (true) {
+    const missing = new Set<string>()
+    const text = await readScene(() =>
+      engine.scene.saveToString({
+        allowedResourceSchemes: store ? durableSchemes : [...durableSchemes, 'data'],
+        onDisallowedResourceScheme(address) {
+          if (kitFont.test(address)) return address
+          const answer = answers.get(address) ?? (store && storedAddress(engine.editor, address))
+          if (answer === undefined) missing.add(address)
+          return answer ?? address
+        },
+      }),
+    )
+    if (missing.size === 0) return text
+    const answer = async (address: string) => answers.set(address, await makeDurable(engine, address, store))
+    await Promise.all([...missing].map(answer))
   }
-  const text = engine.scene.saveToString({
-    allowedResourceSchemes: store ? durableSchemes : [...durableSchemes, 'data'],
-    onDisallowedResourceScheme: persist,
-  })
-  return Promise.race([text, failure])
 }
 
 /** Reads a resource of the engine, and keeps it where a store is given. One whose kind the engine can't tell goes by its name. */
@@ -68,14 +74,25 @@ async function readWithFragment(editor: Engine['editor'], address: string): Prom
   return (await resourceToDataUrl(file, editor, mimeType)) + fragment.join('')
 }
 
-/** Where the files that an editor shows are kept already. Pictures and films take long to store. */
-const stored = new WeakMap<Engine['editor'], Map<string, Promise<string>>>()
+/** Where the files that an editor shows are kept already, or will be. Pictures and films take long to store. */
+const stored = new WeakMap<Engine['editor'], Map<string, string | Promise<string>>>()
 
-function storeOnce(editor: Engine['editor'], address: string, keep: () => Promise<string>): Promise<string> {
-  const known = stored.get(editor) ?? new Map<string, Promise<string>>()
+function storedAddress(editor: Engine['editor'], address: string): string | undefined {
+  const answer = stored.get(editor)?.get(address)
+  return typeof answer === 'string' ? answer : undefined
+}
+
+async function storeOnce(editor: Engine['editor'], address: string, keep: () => Promise<string>): Promise<string> {
+  const known = stored.get(editor) ?? new Map<string, string | Promise<string>>()
   stored.set(editor, known)
   const answer = known.get(address) ?? keep()
   known.set(address, answer)
-  answer.catch(() => known.delete(address))
-  return answer
+  try {
+    const kept = await answer
+    known.set(address, kept)
+    return kept
+  } catch (error) {
+    known.delete(address)
+    throw error
+  }
 }
