@@ -40,20 +40,38 @@ const newPages: Reader = ({ asked }) => {
         )?.[1]
       : undefined)
   const title = subject && subject.charAt(0).toUpperCase() + subject.slice(1)
+  const to = subject && !titled ? asked.indexOf(subject, match.index) + subject.length : match.index + match[0].length
+  return [addedPages(match.index, to, count, title)]
+}
+
+const titleSaid =
+  /^,? (?:with (?:the |a )?(?:title|headline|heading)|titled|called|named|headed|mit (?:dem |der |einem |einer )?(?:titel|überschrift)|namens):? (█+|[^.,;!?\n█]{2,50}?(?= at the end| hinzu| dazu| ein$|[.,;!?\n]|$))/iu
+
+/** "Add a page titled “Sources”" says nothing about the title that the design has. */
+export const headedPage: Reader = ({ asked, text }) => {
+  const match = more.exec(asked)
+  if (!match || /(?:s|en)$/i.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
+  const end = match.index + match[0].length
+  const said = titleSaid.exec(asked.slice(end))
+  if (!said?.[1]) return []
+  const to = end + said[0].length
+  const title = text.slice(to - said[1].length, to).replace(/^[“"„«]|[”"“»]$/g, '')
+  return [addedPages(match.index, to, 1, title)]
+}
+
+function addedPages(from: number, to: number, count: number, title: string | undefined): Wish {
   const pages = count === 1 ? 'a page' : `${count} pages`
   const seiten = count === 1 ? 'eine Seite' : `${count} Seiten`
-  return [
-    {
-      from: match.index,
-      to: subject && !titled ? asked.indexOf(subject, match.index) + subject.length : match.index + match[0].length,
-      plan: (plan) => withPages(plan, count, title),
-      done: {
-        en: `I added ${pages} at the end${title ? `, headed “${title}”` : ''}.`,
-        de: `Am Ende steht jetzt ${seiten} mehr${title ? `, mit der Überschrift „${title}“` : ''}.`,
-      },
-      failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
+  return {
+    from,
+    to,
+    plan: (plan) => withPages(plan, count, title),
+    done: {
+      en: `I added ${pages} at the end${title ? `, headed “${title}”` : ''}.`,
+      de: `Am Ende steht jetzt ${seiten} mehr${title ? `, mit der Überschrift „${title}“` : ''}.`,
     },
-  ]
+    failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
+  }
 }
 
 function withPages(plan: DesignPlan, count: number, title?: string): DesignPlan {

@@ -6,7 +6,7 @@ import { additionReaders } from './additions'
 import { abilities, beyond } from './beyond'
 import { lookReaders } from './looks'
 import { openings } from './openings'
-import { pageReaders } from './pages'
+import { headedPage, pageReaders } from './pages'
 import { pageTextReaders } from './pageTexts'
 import { pictureReaders } from './pictures'
 import { saysNothing } from './saysNothing'
@@ -28,6 +28,7 @@ export interface Wishes {
 const readers = [
   translation,
   openings,
+  headedPage,
   ...pageTextReaders,
   shorterWords,
   ...wordReaders,
@@ -52,11 +53,14 @@ export function readWishes(message: string, plan: DesignPlan, style?: StyleLook)
 function readTyped(message: string, plan: DesignPlan, style?: StyleLook): Wishes {
   const request = requestOf(briefText(message), plan, style)
   const wishes: Wish[] = []
-  let { asked } = request
+  let { asked, text } = request
   for (const read of readers)
-    for (const wish of read({ ...request, asked })) {
+    for (const wish of read({ ...request, asked, text })) {
       wishes.push(wish)
-      asked = asked.slice(0, wish.from) + closed.repeat(wish.to - wish.from) + asked.slice(wish.to)
+      const without = (words: string) =>
+        words.slice(0, wish.from) + closed.repeat(wish.to - wish.from) + words.slice(wish.to)
+      asked = without(asked)
+      text = without(text)
     }
   return {
     wishes: wishes.sort((a, b) => a.from - b.from),
@@ -103,7 +107,11 @@ export function answerFor(
     .slice(0, mostQuoted)
     .map((part) => `${open}${inShort(part)}${close}`)
     .join(and)
-  if (told.length === 0) return `${notUnderstood[language]} ${abilities[language]}`
+  if (told.length === 0) {
+    const [said] = unclear
+    const isForPage = unclear.length === 1 && said.length < 60 && !asking.test(said)
+    return `${notUnderstood[language]} ${isForPage ? forPage[language](inShort(said)) : abilities[language]}`
+  }
   return [
     ...answer,
     {
@@ -121,6 +129,14 @@ const nothingAsked: Translated<string> = {
   en: 'Gladly. Tell me whenever something is to be different.',
   de: 'Gern. Sag Bescheid, wenn etwas anders werden soll.',
 }
+
+/** "We also take card payments" may be meant for whoever reads the page. */
+const forPage = {
+  en: (said: string) => `If that is to stand on it, say: add “${said}”.`,
+  de: (said: string) => `Wenn das darauf stehen soll, sag: Ergänze „${said}“.`,
+}
+const asking =
+  /^(?:please|bitte|can|could|would|why|what|how|who|when|where|make|let|put|give|do|use|turn|i |warum|was|wie|wer|wann|wo|mach|gib|nimm|setz|kannst|kann|ich )|\?$|[“"„]/i
 
 const notUnderstood: Translated<string> = {
   en: 'I don’t understand this one, so I changed nothing.',

@@ -230,6 +230,11 @@ test.each([
   ['I love it, thanks!', /^Gladly/, {}],
   ['remove the last card', /gone/, { pages: 3 }],
   ['add a card about prices', /headed “Prices”/, { pages: 5, words: /Prices/ }],
+  [
+    'add a card with the title “Prices”',
+    /^I added a page at the end, headed “Prices”\.$/,
+    { pages: 5, words: /Tea.*Prices/ },
+  ],
   ['On the second card it should say “First flush”', /First flush/, { words: /Tea.*First flush/ }],
   ['make the second card yellow', /yellow/, { ground: [1, '#f0b429'] }],
   ['replace “look” with “glance”', /“look” is “glance” now/, { words: /glance/ }],
