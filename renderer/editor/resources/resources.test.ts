@@ -1,5 +1,6 @@
 import { TrelvoEngine } from 'editor-kit'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { WholeDesign } from './readDurably'
 import { saveSceneWithResources } from './saveSceneWithResources'
 import { workspaceResourcesPlugin } from './workspaceResources'
 
@@ -56,14 +57,14 @@ test('a picture that was brought into this window is stored once, however often 
   showPictures(URL.createObjectURL(await (await fetch(pixel)).blob()))
   let isBeingRead = false
   const store = vi.fn(async (_: string | File) => (isBeingRead ? 'too early' : kept))
-  const read = async (write: () => Promise<string>) => {
+  const whole: WholeDesign = (read) => {
     isBeingRead = true
-    const text = await write()
-    isBeingRead = false
-    return text
+    return read().finally(() => {
+      isBeingRead = false
+    })
   }
-  await saveSceneWithResources(engine, store, read)
-  expect(await picturesIn(await saveSceneWithResources(engine, store, read))).toEqual([kept])
+  await saveSceneWithResources(engine, store, whole)
+  expect(await picturesIn(await saveSceneWithResources(engine, store, whole))).toEqual([kept])
   expect(store.mock.calls).toEqual([[pixel]])
 })
 

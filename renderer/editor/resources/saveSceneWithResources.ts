@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit'
+import { readDurably, type WholeDesign } from './readDurably'
 import { isUpload, needsMimeType, readUpload, resourceToDataUrl } from './resourceToDataUrl'
 
 /** Keeps a resource, given as a data address or a file, and answers the address under which a later load finds it. */
@@ -9,36 +10,25 @@ type Engine = Pick<TrelvoEngine, 'editor' | 'scene'>
 const durableSchemes = ['https', 'brisel', 'workspace']
 const kitFont = /^bundle:\/\/zv\.zelvan\.trelvo\/fonts\/[^/]+\.(?:otf|ttf|woff2?)(?:[?#]|$)/
 
-/** Lets the scene be read as it is, and not as the canvas shows it. */
-type ReadScene = (read: () => Promise<string>) => Promise<string>
-
-/**
- * The scene as text in which every picture, font and clip has an address that outlives this window. It is read once all of them
- * are stored, which may take long: the person goes on working meanwhile.
- */
-export async function saveSceneWithResources(
+/** The scene as text in which every picture, font and clip has an address that outlives this window. */
+export function saveSceneWithResources(
   engine: Engine,
   store?: StoreResource,
-  readScene: ReadScene = (read) => read(),
+  whole: WholeDesign = (read) => read(),
 ): Promise<string> {
-  const answers = new Map<string, string>()
-  while (true) {
-    const missing = new Set<string>()
-    const text = await readScene(() =>
-      engine.scene.saveToString({
-        allowedResourceSchemes: store ? durableSchemes : [...durableSchemes, 'data'],
-        onDisallowedResourceScheme(address) {
-          if (kitFont.test(address)) return address
-          const answer = answers.get(address) ?? (store && storedAddress(engine.editor, address))
-          if (answer === undefined) missing.add(address)
-          return answer ?? address
-        },
-      }),
-    )
-    if (missing.size === 0) return text
-    const answer = async (address: string) => answers.set(address, await makeDurable(engine, address, store))
-    await Promise.all([...missing].map(answer))
-  }
+  const { editor, scene } = engine
+  const allowedResourceSchemes = store ? durableSchemes : [...durableSchemes, 'data']
+  const addressOf = (address: string) => (kitFont.test(address) ? address : store && storedAddress(editor, address))
+  return readDurably(
+    (durable) =>
+      whole(() =>
+        scene.saveToString({
+          allowedResourceSchemes,
+          onDisallowedResourceScheme: (address) => addressOf(address) ?? durable(address),
+        }),
+      ),
+    (address) => makeDurable(engine, address, store),
+  )
 }
 
 /** Reads a resource of the engine, and keeps it where a store is given. One whose kind the engine can't tell goes by its name. */

@@ -38,11 +38,11 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
 
   const files = new VariantFiles(options.store)
   const isDesignItself = (variant: string | null) => !!all?.find(({ id }) => id === variant)?.original
-  const capture = () => {
-    const read = () => capturePages(engine, options.store)
-    const { whileReadingPages } = setup.scene
-    return options.around(() => (whileReadingPages ? whileReadingPages(engine, read) : read()))
-  }
+  const { whileReadingPages } = setup.scene
+  const capture = () =>
+    capturePages(engine, options.store, (read) =>
+      options.around(() => (whileReadingPages ? whileReadingPages(engine, read) : read())),
+    )
   const keeper = new VariantKeeper(engine, { ...options, capture }, (variant) =>
     isDesignItself(variant) ? null : variant,
   )
