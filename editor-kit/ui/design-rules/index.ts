@@ -18,6 +18,7 @@ export { formatDuration } from './formatDuration'
 export { getGroupArrangeState } from './getGroupArrangeState'
 export * from './gradients'
 export { isAtStackEdge } from './isAtStackEdge'
+export { pageOf } from './pageOf'
 export { bleedMarginForUnit, fontSizes, pixelScales, resolutions } from './presetValues'
 export { clampBetween, wrapToRange } from './ranges'
 export {

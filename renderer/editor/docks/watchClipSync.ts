@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
+import { pageOf } from 'editor-kit/ui/design-rules'
 import { isOtherTime, onlyLeadRetimed, retimeFollowers, type Span, type Spans } from './retimeFollowers'
 
 const groupKey = 'brisel/sync'
@@ -39,12 +40,13 @@ export function watchClipSync(engine: Engine, isSuspended: () => boolean): () =>
 }
 
 /** By page and name: other pages may use the same names. */
-function clipGroups({ block }: Engine): ReadonlyMap<string, ClipGroup> {
+function clipGroups(engine: Engine): ReadonlyMap<string, ClipGroup> {
+  const { block } = engine
   const groups = new Map<string, ClipGroup>()
   const startOf = absoluteStarts(block)
   for (const clip of block.findAll()) {
     if (!block.hasMetadata(clip, groupKey) || !block.supportsTimeOffset(clip) || !block.supportsDuration(clip)) continue
-    const key = JSON.stringify([pageOf(block, clip), block.getMetadata(clip, groupKey)])
+    const key = JSON.stringify([pageOf(engine, clip), block.getMetadata(clip, groupKey)])
     const group: ClipGroup = groups.get(key) ?? { leads: [], members: new Map() }
     groups.set(key, group)
     group.members.set(clip, { start: startOf(clip), duration: block.getDuration(clip), follows: isPlaced(block, clip) })
@@ -92,12 +94,6 @@ function absoluteStarts(block: Engine['block']): (id: BlockId) => number {
     return own
   }
   return startOf
-}
-
-function pageOf(block: Engine['block'], clip: BlockId): BlockId | null {
-  let id: BlockId | null = clip
-  while (id !== null && block.getType(id) !== '//zv.zelvan.ozm/page') id = block.getParent(id)
-  return id
 }
 
 function isPlaced(block: Engine['block'], clip: BlockId): boolean {

@@ -1,9 +1,9 @@
+import { attempt } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { pageOf } from 'editor-kit/ui/design-rules'
 import type { ActivePageTracker as ActivePageTrackerFace } from 'editor-kit/ui/editor-context'
 import { action, makeObservable, observable } from 'mobx'
-
-const pageType = '//zv.zelvan.ozm/page'
 
 /** The page that the person works on: that of the selection, else the one in view. */
 export class ActivePageTracker implements ActivePageTrackerFace {
@@ -28,14 +28,7 @@ export class ActivePageTracker implements ActivePageTrackerFace {
 
   /** Nothing for blocks outside pages, and for those that are gone. */
   getPageOfBlock(id: BlockId): BlockId | null {
-    const { block } = this.engine
-    try {
-      let page: BlockId | null = id
-      while (page !== null && block.getType(page) !== pageType) page = block.getParent(page)
-      return page
-    } catch {
-      return null
-    }
+    return attempt(() => pageOf(this.engine, id)) ?? null
   }
 
   /** What is selected outside of pages leaves the person on theirs. */

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { isPageBlock, pageOf } from 'editor-kit/ui/design-rules'
 import {
   LayerList,
   type LayerListMode,
@@ -60,7 +61,8 @@ export const LayerSections = followsDesign(function LayerSections({ engine }: { 
   const selected = scene.get() === null ? [] : block.findAllSelected()
   const selection = useMemo(() => new Set(selected), [selected])
   useReveal(engine, selected)
-  const activePage = selected.find((id) => isPage(engine, id)) ?? pagesAbove(engine, selected[0])
+  const inWork = selected.find((id) => isPageBlock(engine, id)) ?? selected[0]
+  const activePage = inWork === undefined ? undefined : (pageOf(engine, inWork) ?? undefined)
   const shownPage = useShownPage(engine, activePage)
   useEffect(() => scene.onActiveChanged(() => setPosition({})), [scene])
 
@@ -168,16 +170,10 @@ export const LayerSections = followsDesign(function LayerSections({ engine }: { 
   )
 })
 
-const isPage = ({ block }: TrelvoEngine, id: BlockId) =>
-  block.isValid(id) && block.getType(id) === '//zv.zelvan.ozm/page'
-
 function blocksAbove(engine: TrelvoEngine, id: BlockId): BlockId[] {
   const parent = engine.block.isValid(id) ? engine.block.getParent(id) : null
   return parent === null ? [] : [parent, ...blocksAbove(engine, parent)]
 }
-
-const pagesAbove = (engine: TrelvoEngine, id: BlockId | undefined) =>
-  id === undefined ? undefined : blocksAbove(engine, id).find((each) => isPage(engine, each))
 
 /** What is selected on the canvas can be seen in the list. */
 function useReveal(engine: TrelvoEngine, selected: readonly BlockId[]) {

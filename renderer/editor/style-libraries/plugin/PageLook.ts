@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId, ResultAsset, Vec2 } from 'editor-kit/module'
-import { isPageBlock, isTextBlock } from 'editor-kit/ui/design-rules'
+import { isPageBlock, isTextBlock, pageOf } from 'editor-kit/ui/design-rules'
 import type { RGB, SchemeColors, TextStylePreset } from '../assets/StyleLibraries'
 import { presetFontSize } from './presetFontSize'
 
@@ -127,9 +127,7 @@ export class PageLook {
   }
 
   private pageOf(id: BlockId): BlockId | null {
-    const { block, scene } = this.engine
-    for (let at: BlockId | null = id; at !== null; at = block.getParent(at)) if (isPageBlock(this.engine, at)) return at
-    return scene.getCurrentPage()
+    return pageOf(this.engine, id) ?? this.engine.scene.getCurrentPage()
   }
 }
 

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId, DesignUnit } from 'editor-kit/module'
-import { isPageBlock } from 'editor-kit/ui/design-rules'
+import type { DesignUnit } from 'editor-kit/module'
+import { pageOf } from 'editor-kit/ui/design-rules'
 
 export interface RulerCamera {
   /** What lies in the middle of the part of the canvas that bars and panels leave free. */
@@ -51,8 +51,8 @@ export function readRulerCamera({ block, editor, scene, _camera }: TrelvoEngine)
 export function readRulerOrigin(engine: TrelvoEngine): RulerOrigin {
   const { block } = engine
   const selected = block.findAllSelected()
-  const page = selected.length ? pageOf(engine, selected[0]) : undefined
-  const [x, y] = page === undefined ? [0, 0] : [block.getFrameX(page), block.getFrameY(page)]
+  const page = selected.length ? pageOf(engine, selected[0]) : null
+  const [x, y] = page === null ? [0, 0] : [block.getFrameX(page), block.getFrameY(page)]
   if (!selected.length) return { x, y }
   const boxes = selected.map((id) => {
     const left = block.getGlobalBoundingBoxX(id) - x
@@ -67,10 +67,4 @@ export function readRulerOrigin(engine: TrelvoEngine): RulerOrigin {
     maxY: edge(Math.max, 3),
   }
   return { x, y, selection }
-}
-
-function pageOf(engine: TrelvoEngine, id: BlockId): BlockId | undefined {
-  for (let block: BlockId | null = id; block !== null; block = engine.block.getParent(block))
-    if (isPageBlock(engine, block)) return block
-  return undefined
 }
