@@ -108,6 +108,8 @@ export class HostedEditor {
     this.needDesign()
     this.edits?.noteSave()
     const saved = await this.copy()
+    // What was done while new pictures were being stored is saved, too, and undoing it is an edit.
+    this.edits?.noteSave()
     this.written.add(saved.scene)
     return saved
   }
