@@ -4,6 +4,7 @@
  */
 export * from '../document'
 export { Geometry } from '../geometry'
+export { shownColor } from '../properties/shownColor'
 export { type BlockValues, findBlockType, rgba, spot } from '../schema'
 export { replaceStretch } from '../text/content/edit'
 export { builtInFont, contentOf, writeContent } from '../text/content/TextContent'

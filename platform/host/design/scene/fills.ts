@@ -1,4 +1,4 @@
-import type { Block, Blocks } from 'platform/engine-module/scene-form'
+import { type Block, type Blocks, shownColor } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import { hexOf } from '../colours'
 import { colour } from './make'
@@ -16,8 +16,8 @@ export function painted(blocks: Blocks, block: Block): Block | undefined {
 export function colourOf(blocks: Blocks, block: Block): string | undefined {
   const holder = painted(blocks, block)
   if (!holder) return undefined
-  const { x, y, z } = holder.values[fields[holder.type.name as keyof typeof fields]].components
-  return hexOf([x * 255, y * 255, z * 255])
+  const { r, g, b } = shownColor(blocks, holder.values[fields[holder.type.name as keyof typeof fields]])
+  return hexOf([r * 255, g * 255, b * 255])
 }
 
 /** The file of the design that fills a block. */

@@ -5,9 +5,10 @@ import type { DesignPlan } from '../plan/DesignPlan'
 import { palettes } from '../plan/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
 import { withBleed } from './bleed'
+import { colourOf, painted } from './fills'
 import { followPlan } from './followPlan'
 import { withoutPrintAreas } from './garment'
-import { closeScene, openScene } from './OpenScene'
+import { closeScene, openScene, pagesIn } from './OpenScene'
 import { planAsEdited } from './planAsEdited'
 import { writeScene } from './writeScene'
 
@@ -189,4 +190,17 @@ test('words stay clear of what apps lay over a story or a film', () => {
     for (const { blocks } of composePages(planFromMessage(message)))
       for (const { kind, y, height } of blocks)
         if (kind === 'text') expect([y >= top, y + height <= bottom]).toEqual([true, true])
+})
+
+test('a ground that was mixed of printing inks is read as the colour that it shows', () => {
+  const plan = planFromMessage('Poster for a jazz night')
+  const open = openScene(writeScene(composePages(plan), plan, files))
+  const [page] = pagesIn(open)
+  const cyan = { colorSpace: 1, components: { x: 1, y: 0, z: 0, w: 0 }, tint: 1 }
+  open.blocks.write(painted(open.blocks, page!)!, 'fill/color/value', {
+    ...cyan,
+    spotColorName: '',
+    externalReference: '',
+  })
+  expect(colourOf(open.blocks, page!)).toBe('#00ffff')
 })
