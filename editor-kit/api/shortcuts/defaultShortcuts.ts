@@ -1,7 +1,7 @@
 import type { ActionsAPI } from '../actions/ActionsAPI'
 import type { BlockAPI } from '../block/BlockAPI'
 import type { EditorAPI } from '../editor/EditorAPI'
-import { attempt } from '../frame/attempt'
+import { tryOrUndefined } from '../frame/tryOrUndefined'
 import type { ShortcutContext, ShortcutDefinition } from './ShortcutRule'
 
 interface Engine {
@@ -17,7 +17,7 @@ type Condition = (engine: Engine) => boolean
 const when =
   (condition: Condition) =>
   ({ engine }: ShortcutContext<Engine>): boolean =>
-    attempt(() => condition(engine)) ?? false
+    tryOrUndefined(() => condition(engine)) ?? false
 
 const selectionOf = ({ block }: Engine) => block.findAllSelected()
 const isIn = ({ editor }: Engine, mode: string) => editor.getEditMode() === mode

@@ -1,4 +1,4 @@
-import { attempt, type BlockAPI, type EditorAPI } from 'editor-kit/api'
+import { type BlockAPI, type EditorAPI, tryOrUndefined } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import { dragPreviewSource, isBufferUri, isInlineUri } from './dragPreviewSource'
 import type { Size } from './measures'
@@ -87,7 +87,7 @@ export class DragPreviewLoad {
     if (!uri || (await isDrawing(editor, uri))) return undefined
     if (isInlineUri(uri)) return uri
     if (!isBufferUri(uri)) return editor.getAbsoluteURI(uri).catch(() => undefined)
-    const bytes = attempt(() => editor.getBufferData(uri, 0, editor.getBufferLength(uri)))
+    const bytes = tryOrUndefined(() => editor.getBufferData(uri, 0, editor.getBufferLength(uri)))
     return bytes && this.addressOf(new Blob([new Uint8Array(bytes)]))
   }
 

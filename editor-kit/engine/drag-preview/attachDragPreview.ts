@@ -1,4 +1,4 @@
-import { attempt, type BlockAPI } from 'editor-kit/api'
+import { type BlockAPI, tryOrUndefined } from 'editor-kit/api'
 import type { BlockId, NativeEngine } from 'editor-kit/module'
 import { listen } from '../input/listen'
 import { DragPreviewLoad, type PreviewAPI } from './DragPreviewLoad'
@@ -58,10 +58,10 @@ export function attachDragPreview(
   const show = (block: BlockId) => {
     hide()
     const { block: blocks } = api
-    const box = attempt(() => blocks.getScreenSpaceBoundingBoxXYWH([block]))
+    const box = tryOrUndefined(() => blocks.getScreenSpaceBoundingBoxXYWH([block]))
     const frame = {
-      width: attempt(() => blocks.getFrameWidth(block)) ?? 0,
-      height: attempt(() => blocks.getFrameHeight(block)) ?? 0,
+      width: tryOrUndefined(() => blocks.getFrameWidth(block)) ?? 0,
+      height: tryOrUndefined(() => blocks.getFrameHeight(block)) ?? 0,
     }
     const fetched = prefetch?.block === block ? prefetch : undefined
     const natural = sourceSize(api, block) ?? fetched?.size
@@ -147,7 +147,7 @@ export function attachDragPreview(
 
 /** The size that the block's picture says it has, before any of it is loaded. */
 function sourceSize({ block: blocks }: DragPreviewAPI, block: BlockId) {
-  const sources = attempt(() => blocks.getSourceSet(blocks.getFill(block), 'fill/image/sourceSet'))
+  const sources = tryOrUndefined(() => blocks.getSourceSet(blocks.getFill(block), 'fill/image/sourceSet'))
   return sources?.find(({ width, height }) => width > 0 && height > 0)
 }
 

@@ -1,4 +1,4 @@
-import { attempt, type BlockAPI } from 'editor-kit/api'
+import { type BlockAPI, tryOrUndefined } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 
 type Blocks = Pick<BlockAPI, 'getFill' | 'getString' | 'getSourceSet'>
@@ -8,7 +8,7 @@ const enoughPixels = 240
 
 /** The address of a picture that shows the block: the smallest that is sharp enough and that a page can load. */
 export function dragPreviewSource(blocks: Blocks, block: BlockId): string | undefined {
-  const fill = attempt(() => blocks.getFill(block))
+  const fill = tryOrUndefined(() => blocks.getFill(block))
   if (fill === undefined) return undefined
   const candidates = [
     () => blocks.getString(fill, 'fill/image/previewFileURI'),
@@ -18,7 +18,7 @@ export function dragPreviewSource(blocks: Blocks, block: BlockId): string | unde
     },
     () => blocks.getString(fill, 'fill/image/imageFileURI'),
   ]
-  return candidates.map(attempt).find((uri) => uri && isLoadable(uri))
+  return candidates.map(tryOrUndefined).find((uri) => uri && isLoadable(uri))
 }
 
 export const isBufferUri = (uri: string): boolean => /^buffer:/i.test(uri)

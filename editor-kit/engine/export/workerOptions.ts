@@ -1,4 +1,4 @@
-import { attempt, type EditorAPI } from 'editor-kit/api'
+import { type EditorAPI, tryOrUndefined } from 'editor-kit/api'
 import type { EngineConfig } from '../configuration/EngineConfig'
 import { compileEngine } from '../loading/loadEngine'
 import { maxWasmMemoryMegabytes } from '../loading/maxWasmMemoryMegabytes'
@@ -27,8 +27,8 @@ type Settings = Pick<ExportWorkerOptions, 'basePath' | 'exportPendingTimeoutSeco
 function exportWorkerSettings(editor: EditorAPI): Settings {
   return {
     basePath: editor.getSettingString('basePath'),
-    exportPendingTimeoutSeconds: attempt(() => editor.getSettingFloat('exportPendingTimeoutSeconds')),
-    maxConcurrentRequestsPerHost: attempt(() => editor.getSettingInt('maxConcurrentRequestsPerHost')),
+    exportPendingTimeoutSeconds: tryOrUndefined(() => editor.getSettingFloat('exportPendingTimeoutSeconds')),
+    maxConcurrentRequestsPerHost: tryOrUndefined(() => editor.getSettingInt('maxConcurrentRequestsPerHost')),
   }
 }
 
@@ -50,6 +50,6 @@ export function gatherWorkerOptions(editor: EditorAPI): ExportWorkerOptions {
     uriResolverAsync: editor.getURIResolverAsync()?.toString(),
     buffers: editor.cloneBuffers(),
     ...exportWorkerSettings(editor),
-    trackingMetadata: attempt(() => editor.getTrackingMetadata()),
+    trackingMetadata: tryOrUndefined(() => editor.getTrackingMetadata()),
   }
 }

@@ -1,4 +1,4 @@
-import { attempt } from 'editor-kit/api'
+import { tryOrUndefined } from 'editor-kit/api'
 import type { RunClock } from '../clock/RunClock'
 
 export interface ProbeResult {
@@ -25,7 +25,7 @@ export function runProbe(
     const cleanups: (() => void)[] = []
     let finished = false
     const addCleanup = (cleanUp: () => void) => {
-      if (finished) attempt(cleanUp)
+      if (finished) tryOrUndefined(cleanUp)
       else cleanups.push(cleanUp)
     }
     const finishProbe = (result: ProbeResult) => {
@@ -33,7 +33,7 @@ export function runProbe(
       finished = true
       cancelDeadline()
       // The outcome doesn't depend on them.
-      for (const cleanUp of cleanups) attempt(cleanUp)
+      for (const cleanUp of cleanups) tryOrUndefined(cleanUp)
       resolve(result)
     }
     const cancelDeadline = clock.deadline(probeMilliseconds, () => finishProbe(unsupported('timed out')))

@@ -1,4 +1,4 @@
-import { attempt } from 'editor-kit/api'
+import { tryOrUndefined } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { Translate, TranslationKey } from 'editor-kit/ui/translations'
@@ -29,7 +29,7 @@ export function blockName(engine: TrelvoEngine, id: BlockId, t: Translate): stri
   if (given?.trim()) return given
   const type = block.getType(id).replace('//zv.zelvan.ozm/', '')
   if (type === 'page') return pageName(engine, id, t)
-  if (type === 'text') return textName(attempt(() => block.getString(id, 'text/text'))) ?? t('block.text')
+  if (type === 'text') return textName(tryOrUndefined(() => block.getString(id, 'text/text'))) ?? t('block.text')
   return t(names[type] ?? (type === 'graphic' ? graphicNames[block.getKind(id)] : undefined) ?? 'block.graphic')
 }
 

@@ -1,4 +1,4 @@
-import { attempt } from 'editor-kit/api'
+import { tryOrUndefined } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { pageOf } from 'editor-kit/ui/design-rules'
@@ -28,7 +28,7 @@ export class ActivePageTracker implements ActivePageTrackerFace {
 
   /** Nothing for blocks outside pages, and for those that are gone. */
   getPageOfBlock(id: BlockId): BlockId | null {
-    return attempt(() => pageOf(this.engine, id)) ?? null
+    return tryOrUndefined(() => pageOf(this.engine, id)) ?? null
   }
 
   /** What is selected outside of pages leaves the person on theirs. */

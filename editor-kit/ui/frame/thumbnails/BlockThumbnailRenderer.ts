@@ -1,5 +1,5 @@
 import { dequal } from 'dequal'
-import { attempt } from 'editor-kit/api'
+import { tryOrUndefined } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { ChangedBlocks } from './ChangedBlocks'
@@ -163,7 +163,7 @@ export class BlockThumbnailRenderer {
   pending(): ThumbnailKey[] {
     const waiting = [...this.entries].filter(([, entry]) => this.isEligible(entry))
     if (waiting.length < 2) return waiting.map(([key]) => key)
-    const page = attempt(() => this.engine.scene.getCurrentPage())
+    const page = tryOrUndefined(() => this.engine.scene.getCurrentPage())
     const isFirst = ([, { block }]: (typeof waiting)[number]) => block === page
     return [...waiting.filter(isFirst), ...waiting.filter((each) => !isFirst(each))].map(([key]) => key)
   }
@@ -197,7 +197,7 @@ export class BlockThumbnailRenderer {
   }
 
   private isBusy(): boolean {
-    const mode = attempt(() => this.engine.editor.getEditMode())
+    const mode = tryOrUndefined(() => this.engine.editor.getEditMode())
     return this.document.visibilityState === 'hidden' || mode === undefined || this.busyModes.has(mode)
   }
 
@@ -233,7 +233,7 @@ export class BlockThumbnailRenderer {
   }
 
   private isGroup(block: BlockId): boolean {
-    return attempt(() => this.engine.block.getChildren(block).length > 0) ?? false
+    return tryOrUndefined(() => this.engine.block.getChildren(block).length > 0) ?? false
   }
 
   private retryLoading(): void {
@@ -263,7 +263,7 @@ export class BlockThumbnailRenderer {
     const size = this.sizeOf(block)
     entry.size = size
     if (!this.isValid(block) || (!job && !size)) entry.hasFailed = true
-    else if (attempt(() => isStillLoading(this.engine.block, block))) entry.isLoading = true
+    else if (tryOrUndefined(() => isStillLoading(this.engine.block, block))) entry.isLoading = true
     else this.work(entry, job ? job.start : this.still(entry, size!))
     this.schedule()
   }
@@ -312,11 +312,11 @@ export class BlockThumbnailRenderer {
   }
 
   private sizeOf(block: BlockId): Size | undefined {
-    return attempt(() => sizeOf(this.engine.block, block))
+    return tryOrUndefined(() => sizeOf(this.engine.block, block))
   }
 
   private isValid(block: BlockId): boolean {
-    return attempt(() => this.engine.block.isValid(block)) ?? false
+    return tryOrUndefined(() => this.engine.block.isValid(block)) ?? false
   }
 }
 

@@ -1,4 +1,4 @@
-import { attempt, type BlockAPI } from 'editor-kit/api'
+import { type BlockAPI, tryOrUndefined } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 
@@ -44,7 +44,7 @@ export class ChangedBlocks {
 
 function hostsOfParts(api: BlockAPI, blocks: Iterable<BlockId>): ReadonlyMap<BlockId, BlockId> {
   const hosts = new Map<BlockId, BlockId>()
-  for (const block of blocks) for (const part of attempt(() => partsOf(api, block)) ?? []) hosts.set(part, block)
+  for (const block of blocks) for (const part of tryOrUndefined(() => partsOf(api, block)) ?? []) hosts.set(part, block)
   return hosts
 }
 

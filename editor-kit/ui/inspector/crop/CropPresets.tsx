@@ -1,4 +1,4 @@
-import { attempt } from 'editor-kit/api'
+import { tryOrUndefined } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
@@ -36,7 +36,7 @@ export const CropPresets = followsDesign(function CropPresets({
 
 /** A picture that has its own ratio already, or hasn't come yet, can't go back to it. */
 const canRevertToOriginalRatio = ({ block: api }: TrelvoEngine, block: BlockId): boolean =>
-  attempt(() => api.canRevertToOriginalRatio(block)) ?? false
+  tryOrUndefined(() => api.canRevertToOriginalRatio(block)) ?? false
 
 /** All pages of a design keep the same format. */
 async function cropByPreset({ asset: assets, block: api, scene }: TrelvoEngine, block: BlockId, asset: ResultAsset) {

@@ -1,4 +1,4 @@
-import { attempt } from 'editor-kit/api'
+import { tryOrUndefined } from 'editor-kit/api'
 
 /** How long a notice stays before it goes by itself, in milliseconds. */
 export type NotificationDismissal = number | 'never'
@@ -12,18 +12,18 @@ const keys = {
 
 /** What the person chose earlier in this window, if anything. */
 export function readDismissal(): NotificationDismissal | undefined {
-  const text = attempt(() => localStorage.getItem(keys.dismissal))
+  const text = tryOrUndefined(() => localStorage.getItem(keys.dismissal))
   if (text === 'never') return text
   const milliseconds = Number(text)
   return Number.isFinite(milliseconds) && milliseconds > 0 ? milliseconds : undefined
 }
 
 export const storeDismissal = (value: NotificationDismissal) =>
-  attempt(() => localStorage.setItem(keys.dismissal, String(value)))
+  tryOrUndefined(() => localStorage.setItem(keys.dismissal, String(value)))
 
-export const forgetDismissal = () => attempt(() => localStorage.removeItem(keys.dismissal))
+export const forgetDismissal = () => tryOrUndefined(() => localStorage.removeItem(keys.dismissal))
 
 export const wasDismissalIntroduced = () =>
-  attempt(() => localStorage.getItem(keys.introduced)) === 'true' || readDismissal() !== undefined
+  tryOrUndefined(() => localStorage.getItem(keys.introduced)) === 'true' || readDismissal() !== undefined
 
-export const storeDismissalIntroduced = () => attempt(() => localStorage.setItem(keys.introduced, 'true'))
+export const storeDismissalIntroduced = () => tryOrUndefined(() => localStorage.setItem(keys.introduced, 'true'))

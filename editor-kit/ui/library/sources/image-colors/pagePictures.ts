@@ -1,4 +1,4 @@
-import { attempt } from 'editor-kit/api'
+import { tryOrUndefined } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 
@@ -6,7 +6,7 @@ type Design = Pick<TrelvoEngine, 'block'>
 
 const isPicture = ({ block }: Design, id: BlockId): boolean =>
   block.getType(id) === '//zv.zelvan.ozm/graphic' &&
-  attempt(
+  tryOrUndefined(
     () =>
       block.supportsFill(id) &&
       block.isFillEnabled(id) &&
@@ -19,12 +19,12 @@ export const pagePictures = (design: Design, page: BlockId): readonly BlockId[] 
 
 /** The same for all blocks that show the same picture. */
 export function imageFillKey({ block }: Design, id: BlockId): string | undefined {
-  const fill = attempt(() => block.getFill(id))
+  const fill = tryOrUndefined(() => block.getFill(id))
   if (fill === undefined) return undefined
-  const text = (property: string) => attempt(() => block.getString(fill, property))
+  const text = (property: string) => tryOrUndefined(() => block.getString(fill, property))
   const uri = text('fill/image/imageFileURI')
   if (uri) return `uri:${uri}`
-  const addresses = attempt(() => block.getSourceSet(fill, 'fill/image/sourceSet'))?.map((entry) => entry.uri)
+  const addresses = tryOrUndefined(() => block.getSourceSet(fill, 'fill/image/sourceSet'))?.map((entry) => entry.uri)
   const set = addresses?.filter(Boolean).sort().join('|')
   if (set) return `set:${set}`
   const reference = text('fill/image/externalReference')
@@ -33,4 +33,6 @@ export function imageFillKey({ block }: Design, id: BlockId): string | undefined
 
 /** What a picture is called, if it has been given a name. */
 export const pictureName = ({ block }: Design, id: BlockId): string | undefined =>
-  attempt(() => block.getName(id))?.trim() || attempt(() => block.getMetadata(id, 'fallback-name'))?.trim() || undefined
+  tryOrUndefined(() => block.getName(id))?.trim() ||
+  tryOrUndefined(() => block.getMetadata(id, 'fallback-name'))?.trim() ||
+  undefined
