@@ -25,13 +25,14 @@ const parts: readonly Part[] = [
     is: named('Detail', 'subtitle', 'Text'),
   },
   {
-    words: 'facts|dates?|times?|hours?|prices?|address|place|angaben|datum|uhrzeit|preise?|adresse',
+    words:
+      'facts|phone(?: number)?|contact|dates?|times?|hours?|prices?|address|place|angaben|datum|uhrzeit|preise?|adresse',
     is: named('Facts'),
   },
   { words: 'circles?|dots?|suns?|accents?|kreise?|punkte?|sonne', is: named('Sun', 'Accent', 'Mark') },
   { words: 'lines?|linien?|striche?', is: named('Line') },
   { words: 'logos?', is: named('Logo') },
-  { words: 'numbers?|nummern?|zahlen', is: named('Number') },
+  { words: '(?<!phone )numbers?|nummern?|zahlen', is: named('Number') },
   { words: 'pictures?|images?|photos?|bild(?:er)?|fotos?', is: named('Picture', 'Background') },
   {
     words: 'texts?|words|letters|fonts?|type|print|aufdruck|everything|it all|schrift|texte?|wörter|alles',

@@ -47,8 +47,12 @@ const picturesShown = (plan: DesignPlan): readonly (readonly number[])[] =>
 const notThat =
   /(?<!\p{L})(?:it[’']?s|it is|they[’']?re|they are|should be|es sind|das sind) (\p{L}+),? (?:not|instead of|statt|keine|nicht) \p{L}+/iu
 
+/** "Show a forest", "a beach in the picture" */
+const toBeSeen =
+  /(?:(?<!\p{L})(?:show|draw|zeig\p{L}*|zeichne) (?:us |me )?(?:an? |the |some |eine?n? |den |das |die )?|(?<!\p{L})(?=\p{L}+ (?:in|on) (?:the |our )?(?:picture|image|photo|drawing)|\p{L}+ (?:im|auf dem) bild))(\p{L}+)/iu
+
 const rightThing: Reader = ({ asked, plan }) => {
-  const match = notThat.exec(asked)
+  const match = notThat.exec(asked) ?? toBeSeen.exec(asked)
   const [motif] = match ? thingsIn(match[1]) : []
   const place = pictureMeant(plan, '')
   if (!match || !motif || place === undefined) return []
@@ -59,7 +63,7 @@ const rightThing: Reader = ({ asked, plan }) => {
       picture: place,
       plan: (before) => otherDrawing(before, place, motif),
       redraws: () => [place],
-      done: { en: `The picture shows ${match[1]} now.`, de: `Das Bild zeigt jetzt ${match[1]}.` },
+      done: { en: `There is another picture now: ${match[1]}.`, de: `Es gibt jetzt ein anderes Bild: ${match[1]}.` },
       failed: { en: 'I found no picture to change.', de: 'Ich habe kein Bild gefunden.' },
     },
   ]

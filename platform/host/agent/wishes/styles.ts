@@ -12,7 +12,7 @@ import { clauseAround, type Reader, type Wish } from './Wish'
 /** Wishes about the style that a design is in. */
 
 const styleWords =
-  /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|house|corporate|ci)(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrms]|das) stile?s?|(?:my|our|the|this) style|(?:our|my|unsere|meine) (?:own |eigenen )?(?:colou?rs|fonts?|farben|schriften)|style|stil|hausfarben|markenfarben|(?<=(?:add|put|use|with|include|insert|setze|mit|nimm|füge|need|want|show)(?: [\p{L}’]+){0,3} )logo)(?!\p{L})/iu
+  /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|corporate|ci|house(?= (?:colou?rs|style|look|fonts?)))(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrms]|das) stile?s?|(?:my|our|the|this) style|(?:our|my|unsere|meine) (?:own |eigenen )?(?:colou?rs|fonts?|farben|schriften)|style|stil|hausfarben|markenfarben|(?<=(?:add|put|use|with|include|insert|setze|mit|nimm|füge|need|want|show)(?: [\p{L}’]+){0,3} )logo)(?!\p{L})/iu
 const changedColours =
   /(?<!\p{L})(?:new|latest|changed|updated|neue[nr]?|geänderte[nr]?)(?: \p{L}+)? (?:colou?rs?|farben?)(?!\p{L})/iu
 

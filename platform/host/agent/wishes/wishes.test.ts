@@ -306,6 +306,13 @@ test('a menu lists what it offers, with prices that change and things that are a
   expect(await session.ask('add our address')).toMatch(/Tell me what it is/)
 })
 
+test('a dish of one day changes by itself, and what may be meant for the page can be added', async () => {
+  const session = await Session.begin('Speisekarte: Montag Linsensuppe 5,50, Mittwoch Lasagne 7,90')
+  await session.ask('Mittwoch gibt es Gnocchi statt Lasagne')
+  expect(session.design.words).toMatch(/Montag\sLinsensuppe\s5,50 Mittwoch\sGnocchi\s7,90 \|/)
+  expect(await session.ask('Kartenzahlung geht auch')).toMatch('sag: Ergänze „Kartenzahlung geht auch“')
+})
+
 test('a day by which people answer, or the other day of a class, leaves what else was said of the time', async () => {
   const session = await Session.begin('Poster for our yoga class every Wednesday 18:30')
   await session.ask('please register by 20 June')

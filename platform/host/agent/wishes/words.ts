@@ -4,7 +4,7 @@ import { anyOf } from '../../design/plan/briefText'
 import { isUnnamed } from '../../design/plan/copy'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { type Fact, factKinds, factsIn, isOpening, shownFact } from '../../design/plan/factsIn'
-import { isOffer } from '../../design/plan/offersIn'
+import { isRow } from '../../design/plan/isList'
 import { coloursWished } from '../../design/plan/palettes'
 import { textsFrom } from '../../design/plan/textsFrom'
 import { partsIn } from './parts'
@@ -80,14 +80,24 @@ function quotedWish({ said, from, to }: Quote, before: string, clause: string): 
   return adding.test(before) && !aboutHeadline.test(before) ? addingFact(said, from, to) : headline(said, from, to)
 }
 
+/** "Gnocchi instead of lasagne" */
+function saidInstead(asked: string): readonly string[] | undefined {
+  const [whole, wanted, old] =
+    /(?<!\p{L})([\p{L}’'-]{3,30}) (?:instead of|statt|anstatt) (?:the |der |die |das )?([\p{L}’'-]{3,30})(?!\p{L})/iu.exec(
+      asked,
+    ) ?? []
+  return whole ? [whole, old, wanted] : undefined
+}
+
 /** "Change summer to winter", where the design speaks of summer. */
 const plainReplacing: Reader = ({ asked, plan: { texts } }) => {
   const pattern =
     /(?<!\p{L})(?:change|replace|swap|ändere|ersetze) (?:the word |das wort )?([\p{L}\d’'-]{3,30}) (?:to|with|by|into|in|zu|durch|mit) ([\p{L}\d’'-]{2,30})(?= ?(?:[.,;!?\n]|please|bitte|$))/iu
-  const [whole, old, wanted] = pattern.exec(asked) ?? []
+  const [whole, old, wanted] = pattern.exec(asked) ?? saidInstead(asked) ?? []
   const said = [texts.headline, texts.detail, texts.kicker, ...texts.facts, ...texts.points.map(({ title }) => title)]
-  if (!whole || coloursWished(whole) || partsIn(old).length > 0) return []
-  const known = said.flatMap((words) => anyOf(old).exec(words) ?? [])[0] ?? old
+  const found = old ? said.flatMap((words) => anyOf(old).exec(words) ?? [])[0] : undefined
+  if (!whole || coloursWished(whole) || partsIn(old).length > 0 || (!found && !pattern.test(asked))) return []
+  const known = found ?? old
   const isCapital = known !== known.toLowerCase()
   const from = asked.indexOf(whole)
   return [
@@ -98,7 +108,7 @@ const plainReplacing: Reader = ({ asked, plan: { texts } }) => {
 /** "Change the headline to Summer Sale" */
 const plainHeadline: Reader = ({ text, asked }) => {
   const pattern =
-    /(?<!\p{L})(?:headline|heading|title|name|überschrift|titel)(?: text)?(?: should (?:say|read|be)| says?| reads?| to(?: say| read)?| is| lautet| heißt| sollte? (?:heißen|lauten)| zu| in| auf|:) ([^.!?;\n█]{2,160})/iu
+    /(?<!\p{L})(?:headline|heading|title|name|überschrift|titel|titre|título|titolo)(?: text)?(?: should (?:say|read|be)| says?| reads?| to(?: say| read)?| is| lautet| heißt| sollte? (?:heißen|lauten)| zu| in| auf| ?:) ([^.!?;\n█]{2,160})/iu
   // "Make the headline shorter: Jazz"
   const told = /(?<!\p{L})(?:headline|title|überschrift|titel)(?: \p{L}+){1,5}: ([^.!?;\n█]{1,160})/iu.exec(asked)
   // "Call it Ebb", "rename the app to Ebb"
@@ -166,7 +176,10 @@ const dayLike = (fact: string, former: readonly string[]): string =>
 const newFacts: Reader = ({ asked, plan: now }) => {
   const isDenied = ({ from }: Fact) =>
     /(?<!\p{L})(?:not|nicht|instead of|statt|kein) (?:on |am )?$/iu.test(asked.slice(0, from))
-  const found = factsIn(asked).filter((fact) => !fact.text.includes(closed) && !isDenied(fact))
+  // "On Wednesday there’s gnocchi": that day has a line of its own.
+  const hasRow = ({ text }: Fact) =>
+    now.texts.facts.some((fact) => isRow(fact) && fact.toLowerCase().includes(text.toLowerCase()))
+  const found = factsIn(asked).filter((fact) => !fact.text.includes(closed) && !isDenied(fact) && !hasRow(fact))
   const hasDate = found.some(({ kind }) => kind === 'date' || kind === 'time')
   const facts = found.filter(
     ({ kind, from }) => kind !== 'place' || hasDate || aboutPlace.test(clauseAround(asked, from).text),
@@ -195,7 +208,7 @@ const newFacts: Reader = ({ asked, plan: now }) => {
 
 /** What is on offer has prices of its own, and a day its hours. */
 const factsOfKind = ({ texts }: DesignPlan, kind: Fact['kind']): readonly string[] =>
-  texts.facts.filter((fact) => !isOffer(fact) && !isOpening(fact) && !saidWhole.test(fact) && kindOf(fact) === kind)
+  texts.facts.filter((fact) => !isRow(fact) && !saidWhole.test(fact) && kindOf(fact) === kind)
 
 function withFacts(plan: DesignPlan, kind: Fact['kind'], shown: readonly string[]): DesignPlan {
   const { facts, points } = plan.texts
@@ -247,6 +260,10 @@ const goneFacts: Reader = ({ asked }) =>
 /** "For the chess club": said later of a design that had no name to begin with. */
 const subjectGiven: Reader = ({ asked, plan }) => {
   const clauses = isUnnamed(plan.texts) ? clausesOf(asked) : []
+  const told = /(?<!\p{L})(?:the|our|my|unsere?|das|die|der) \p{L}+ (?:is|ist|heißt) (\p{Lu}[^.,;!?\n█]{1,50})/u.exec(
+    asked,
+  )
+  if (told && isUnnamed(plan.texts)) return [headline(told[1].trim(), told.index, told.index + told[0].length)]
   const place = clauses.findIndex(({ text }) => /^(?:it(?:’s| is|'s) )?(?:for|about|für|über) /i.test(text))
   if (place < 0) return []
   const { from, text } = clauses[place]
@@ -262,7 +279,10 @@ const subjectGiven: Reader = ({ asked, plan }) => {
 
 /** "It’s for a flower shop called Petal & Stem": said of a design that has its headline. */
 const nameGiven: Reader = ({ text, asked, plan }) => {
-  const match = /(?<!\p{L})(?:called|named|namens) (\p{Lu}[^.,;!?\n█]{1,50})/u.exec(asked)
+  const match =
+    /(?<!\p{L})(?:called|named|namens|(?:the|our|my|unsere?|der|die|das) \p{L}+ (?:is|ist)) (\p{Lu}[^.,;!?\n█]{1,50})/u.exec(
+      asked,
+    )
   if (!match || isUnnamed(plan.texts)) return []
   const { from } = clauseAround(asked, match.index)
   const to = match.index + match[0].length

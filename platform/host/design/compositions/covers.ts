@@ -90,7 +90,9 @@ const arch: Composition = {
       mostLines: 3,
     })
     const archTop = bottomOf(headline) + unit * 7
-    const archWidth = Math.min(inner * 0.6, (height - archTop) / 1.35)
+    // Long facts need their room to be read from afar.
+    const isWordy = texts.facts.some((fact) => fact.length > 18)
+    const archWidth = Math.min(inner * (isWordy ? 0.5 : 0.6), (height - archTop) / 1.35)
     const column = inner - archWidth - unit * 5
     const facts = textBlock({
       ...limits(page, 3.5),
@@ -106,7 +108,7 @@ const arch: Composition = {
       standing: true,
     })
     const detail = textBlock({
-      ...limits(page, 2.7),
+      ...limits(page, Math.min(2.7, facts.size / unit / page.fine)),
       name: 'Detail',
       text: texts.detail,
       face: text,

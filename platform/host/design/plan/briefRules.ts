@@ -152,7 +152,7 @@ export const briefRules: readonly BriefRule[] = [
   },
   { words: anyOf('story|stories|tik ?tok'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
   {
-    words: anyOf('posters?|\\p{L}*plakate?|placards?'),
+    words: anyOf('posters?|\\p{L}*plakate?|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]'),
     setup: 'vertical-stack',
     pages: 1,
     designType: 'print',

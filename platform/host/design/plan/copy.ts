@@ -532,7 +532,7 @@ const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] =
 const clearWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   [
     'search',
-    /(?<!\p{L})(?:lost (?:cat|dog|pet|keys?|ring|bag|wallet)|missing (?:cat|dog|pet|person)|last seen|vermisst\p{L}*|entlaufen\p{L}*|entflogen\p{L}*|zuletzt gesehen)(?!\p{L})/iu,
+    /(?<!\p{L})(?:lost (?:(?:my|our|the) )?(?:cat|dog|pet|keys?|ring|bag|wallet)|missing (?:cat|dog|pet|person)|last seen|vermisst\p{L}*|entlaufen\p{L}*|entflogen\p{L}*|zuletzt gesehen)(?!\p{L})/iu,
   ],
   [
     'job',

@@ -17,13 +17,18 @@ export interface Fact {
 
 const months =
   'jan(?:uary|uar)?|feb(?:ruary|ruar)?|mar(?:ch)?|märz|apr(?:il)?|may|mai|june?|juni|july?|juli|aug(?:ust)?|sept?(?:ember)?|oct(?:ober)?|okt(?:ober)?|nov(?:ember)?|dec(?:ember)?|dez(?:ember)?'
+/** Written small, as the languages that they are of do. */
+const monthsElsewhere =
+  'janvier|février|mars|avril|juin|juillet|août|septembre|octobre|novembre|décembre|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre'
 const weekdays =
   '(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:mon|diens|donners|frei|sams|sonn)tags?|mittwochs?|sonnabends?'
+const weekdaysElsewhere =
+  'lundi|mardi|mercredi|jeudi|vendredi|samedi|dimanche|lunes|martes|miércoles|jueves|viernes|sábado|domingo'
 const shortWeekdays = '(?:mon|tue|wed|thu|fri|sat|sun)\\.?|(?:mo|di|mi|do|fr|sa|so)\\.'
 const to = '(?: (?:to|till|until|bis|and|und) | ?[–—-] ?)'
 const day = '\\d{1,2}(?:st|nd|rd|th|\\.)?'
 const ofYear = '(?:,? 20\\d\\d)?'
-const date = `(?:(?:${weekdays}|${shortWeekdays}),? (?:the |den |dem )?)?(?:${day}(?:${to}${day})? (?:of )?(?:${months})(?!\\p{L})\\.?${ofYear}|(?:${months})\\.? ${day}(?:${to}${day})?(?![\\d:]| ?(?:am|pm|uhr))${ofYear}|\\d{1,2}\\.\\d{1,2}\\.(?:20\\d\\d|\\d\\d)?|(?:${months}) 20\\d\\d|\\d{1,2}/\\d{1,2}/\\d{2,4}|20\\d\\d-\\d\\d-\\d\\d)`
+const date = `(?:(?:${weekdays}|${weekdaysElsewhere}|${shortWeekdays}),? (?:the |den |dem )?)?(?:(?:${day}, ?){0,4}${day}(?:${to}${day})? (?:of |de )?(?:${months}|${monthsElsewhere})(?!\\p{L})\\.?${ofYear}|(?:${months}|${monthsElsewhere})\\.? ${day}(?:${to}${day})?(?![\\d:]| ?(?:am|pm|uhr))${ofYear}|\\d{1,2}\\.\\d{1,2}\\.(?:20\\d\\d|\\d\\d)?|(?:${months}|${monthsElsewhere}) 20\\d\\d|\\d{1,2}/\\d{1,2}/\\d{2,4}|20\\d\\d-\\d\\d-\\d\\d)`
 const clock = '\\d{1,2}(?:[:.]\\d{2})?'
 const hour = "(?:a\\.m\\.|p\\.m\\.|(?:am|pm|uhr|o[’']clock)(?!\\p{L}))"
 const amount =
@@ -78,7 +83,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'time',
     patternOf(
-      `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? |ab |from )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|(?:noon|midnight|mitternacht)(?!\\p{L})`,
+      `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? |ab |from )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|\\d{1,2} ?h(?:\\d\\d)?(?: ?(?:à|[–—-]) ?\\d{1,2} ?h(?:\\d\\d)?)?(?!\\p{L})|(?:until |till |bis )?(?:noon|midnight|mitternacht)(?!\\p{L})`,
     ),
   ],
   // "Saturday 14 June, 10 to 4": after a day, two numbers are hours.
@@ -88,7 +93,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'price',
     new RegExp(
-      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |starts? at |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
+      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |starts? at |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|entrée libre|entrada (?:libre|gratuita)|(?:code|gutscheincode) (?=[^\\d\\s]*\\d)[a-z\\d]{4,16}|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
       'giu',
     ),
   ],
@@ -111,7 +116,7 @@ const notPlaces =
 
 /** "at the old lido": said of an event, it's where people come to. */
 const plainPlace =
-  /(?<=(?<!\p{L})(?:at|in|on) )(?:the|our|my) (?!style|colou?rs?|background|middle|top|bottom|centre|center|corner|morning|afternoon|evening|end|same|next|first|last|shape|form|size)[\p{L}’'-]+(?: (?!on|from|at|in|with|and|for|by|to|that|which|,)[\p{L}’'-]+){0,3}/giu
+  /(?<=(?<!\p{L})(?:at|in|on) )(?:the|our|my) (?!style|colou?rs?|background|middle|top|bottom|centre|center|corner|morning|afternoon|evening|end|same|next|first|last|shape|form|size)[\p{L}’'-]+(?: (?!(?:on|from|at|in|with|and|for|by|to|that|which|next|this|every)(?!\p{L}))[\p{L}’'-]+){0,3}/giu
 
 /** Whether a fact says when a shop is open. */
 export const isOpening = (fact: string): boolean => {
@@ -123,8 +128,8 @@ export const isOpening = (fact: string): boolean => {
 export function factsIn(text: string): readonly Fact[] {
   const found: Fact[] = []
   let rest = text
-  const take = (kind: FactKind, pattern: RegExp) => {
-    const taken = [...rest.matchAll(pattern)].flatMap(({ 0: match, index: from }): Fact[] => {
+  const take = (kind: FactKind, pattern: RegExp, most?: number) => {
+    const taken = [...rest.matchAll(pattern)].slice(0, most).flatMap(({ 0: match, index: from }): Fact[] => {
       const said = withoutEnd(match)
       return kind === 'place' && notPlaces.test(said) ? [] : [{ kind, text: said, from, to: from + said.length }]
     })
@@ -138,7 +143,7 @@ export function factsIn(text: string): readonly Fact[] {
   for (const [kind, pattern] of patterns) take(kind, pattern)
   const kinds = new Set(found.map(({ kind }) => kind))
   const isEvent = kinds.has('date') || kinds.has('time')
-  if (isEvent && !kinds.has('place') && !kinds.has('address')) take('place', plainPlace)
+  if (isEvent && !kinds.has('place') && !kinds.has('address')) take('place', plainPlace, 1)
   return found.sort((a, b) => factKinds.indexOf(a.kind) - factKinds.indexOf(b.kind) || a.from - b.from)
 }
 

@@ -16,6 +16,7 @@ export const isFigure = (line: string): boolean => {
 /** The rows of a table, or what a brief counts one after the other. */
 export function figuresIn(brief: string): readonly string[] {
   const rows = brief
+    .replace(/^[^:,\n]{1,60}: +/, '')
     .split(/[,;:\n]\s+|\n| (?:and|und) /i)
     .map((part) => part.replace(/[.!?]$/, '').trim())
     .filter(isFigure)

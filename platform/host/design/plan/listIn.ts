@@ -28,20 +28,24 @@ export function listIn(brief: string): PlanTexts['points'] {
 const numbered = (brief: string) =>
   /(?:^|\s)1[.)] ?\p{L}/u.test(brief) ? brief.replace(/ (?=\d{1,2}[.)] ?\p{L})/gu, '\n') : brief
 
-const agenda = /, ((?:[^,.:;!?\n]{2,30}, ){2,9}[^,.:;!?\n]{2,30})(?=[.!?\n]|$)/iu
+/** Between two things that are told one after the other. Numbers have dots of their own. */
+const tellingEnds = /[.;!?,](?= |$)|\n/
 
 /** What a series goes through, one page after the other. A talk may only name it at its end: "…, problem, solution, team". */
 export function topicsIn(brief: string, isTalk: boolean): PlanTexts['points'] {
   const list = listIn(brief)
   if (list.length > 0 || !isTalk) return list
-  const [, last] = agenda.exec(brief) ?? []
-  return last && factsIn(last).length === 0 ? pointsFrom(last, 4) : []
+  const [, ...told] = brief.split(tellingEnds).map((part) => part.trim())
+  const points = told.filter((part) => part.length > 1 && part.length < 60 && !isLook(part))
+  return points.length > 2 ? points.map(pointFrom) : []
 }
+
+const isLook = (item: string) => isWish.test(item) || !!coloursWished(item) || !!themeIn(item)
 
 function pointsFrom(list: string, mostWords: number): PlanTexts['points'] {
   const items = list.split(/, (?:and |und )?| (?:and|und|&) /i).map((item) => item.trim())
   // "…, 4 slides, bold": how it's to be made is no part of what it's about.
-  const named = items.filter((item) => !isWish.test(item) && !coloursWished(item) && !themeIn(item))
+  const named = items.filter((item) => !isLook(item))
   return named.length > 2 && named.every((item) => item.split(' ').length < mostWords) ? named.map(pointFrom) : []
 }
 

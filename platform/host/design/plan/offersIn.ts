@@ -10,11 +10,19 @@ const plain = (line: string) => line.replaceAll('\u00a0', ' ')
 export const isOffer = (line: string): boolean =>
   priced.test(plain(line)) &&
   !entrance.test(line) &&
-  factsIn(plain(line)).every(({ kind }) => kind === 'price' || kind === 'amount')
+  // "Monday: lentil soup 5.50" is one, too, and "Monday 12" none.
+  factsIn(plain(line)).every(
+    ({ kind, text }) =>
+      kind === 'price' || kind === 'amount' || (kind === 'date' && /^\p{L}+$/u.test(text) && /[.,]\d\d\D*$/.test(line)),
+  )
+
+/** "Drinks:", "Menu for week 12:" */
+const heading = /(?:^|[.\n] ?)[^:.,\n]{1,60}: +/g
 
 /** What a brief has on offer, each with its price: "espresso 2.50, cappuccino 3.20 and carrot cake 4". */
 export function offersIn(brief: string): readonly string[] {
   const offers = brief
+    .replace(heading, '\n')
     .split(/[,;:\n]\s+|\n| (?:and|und|with|mit) /i)
     .map((part) => part.replace(/^(?:and|und) |[.!?]$/gi, '').trim())
     .filter(isOffer)

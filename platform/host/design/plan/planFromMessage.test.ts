@@ -139,6 +139,17 @@ test.each([
     'Anna & Jakob',
     ['14.06.2025', 'Starter: beetroot', 'Main: sea bass or risotto', 'Dessert: lemon tart'],
   ],
+  ['a3 poster for the school play, 5, 6 and 7 June at 19:00', 'School play', ['5, 6 and 7 June', '19:00']],
+  [
+    'Speisekarte Woche 12: Montag Linsensuppe 5,50, Mittwoch Lasagne 7,90',
+    'Karte',
+    ['Montag Linsensuppe 5,50', 'Mittwoch Lasagne 7,90'],
+  ],
+  [
+    'Affiche pour le marché de Noël, samedi 13 décembre, 10h à 18h, entrée libre',
+    'Marché de Noël',
+    ['Samedi 13 décembre', '10h à 18h', 'Entrée libre'],
+  ],
   ['certificate for employee of the month Jonas Weber march 2025', 'Jonas Weber', ['March 2025']],
 ])('“%s” is told as it was named', (message, headline, facts) => {
   const { texts } = planFromMessage(message)

@@ -21,9 +21,9 @@ const audience =
   /^(?:instagram|facebook|linked ?in|tik ?tok|pinterest|you ?tube|twitter|x|whatsapp|reels?|stories|social media|print|web|kids|children|neighbou?rs|customers|clients|friends|investors|sponsors|investoren|sponsoren|guests|students|parents|members|everyone|everybody|beginners|kinder|nachbarn|kunden|freunde|gäste|eltern|mitglieder|alle|anfänger)(?!\p{L})/iu
 
 const articles =
-  '(?:(?:our|my|the|a|an|your|this|unsere?[nrms]?|meine?[nrms]?|de[nrm]|die|das|diese[nrs]?|eine?[nrms]?) ){0,3}'
+  '(?:(?:our|my|the|a|an|your|this|unsere?[nrms]?|meine?[nrms]?|de[nrm]|die|das|diese[nrs]?|eine?[nrms]?|le|la|les|notre|el|los|las|nuestr[oa]|il) ){0,3}'
 const subjectAfter = new RegExp(
-  `(?<!\\p{L})(?:for|about|with(?= (?:\\d|our values|two|three|four|five))|on(?= (?:how|why|what|where)(?!\\p{L}))|announc(?:es|ing)|explain(?:s|ing)|promot(?:es|ing)|advertis(?:es|ing)|celebrat(?:es|ing)|invitations? to|über|für|zu(?= (?:wie|warum|was|wo)(?!\\p{L}))|einladung(?:en)? zu[mr]?) ${articles}([^.,;:!?…\\n]{1,200})`,
+  `(?<!\\p{L})(?:for|about|pour|para|per|with(?= (?:\\d|our values|two|three|four|five))|on(?= (?:how|why|what|where)(?!\\p{L}))|announc(?:es|ing)|explain(?:s|ing)|promot(?:es|ing)|advertis(?:es|ing)|celebrat(?:es|ing)|invitations? to|über|für|zu(?= (?:wie|warum|was|wo)(?!\\p{L}))|einladung(?:en)? zu[mr]?) ${articles}([^.,;:!?…\\n]{1,200})`,
   'giu',
 )
 
@@ -52,6 +52,8 @@ const newsPattern =
 /** "Our autumn courses start on …" */
 const doingPattern =
   /(?<!\p{L})(?:our|the|my|unsere?|meine?|die|der|das) ((?:(?!that|which|who)[\p{L}’'-]+ ){1,4}?)(?:starts?|begins?|opens?|returns?|takes? place|happens?|is back|are back|beginnt|beginnen|startet|starten|öffnet|öffnen|findet|finden)(?!\p{L})/iu
+
+const openingPattern = /^(?:\p{L}+ ){1,3}(?:opening|reopening|closing|eröffnung)(?!\p{L})/iu
 
 /** "We make solar panels for balconies" */
 const makingPattern =
@@ -96,6 +98,11 @@ const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject |
     /wedding|married|engage|hochzeit|heirat|verlob/i.test(brief)
       ? named(/(?<!\p{L})\p{Lu}\p{L}+ (?:&|and|und) \p{Lu}\p{L}+(?!\p{L})/u.exec(brief)?.[0])
       : undefined,
+  // "Name is Ewa Nowak", unless it introduces who writes.
+  (brief) => {
+    const name = /(?<!\p{L})name is (\p{Lu}\p{L}+ \p{Lu}\p{L}+)(?! and I)(?!\p{L})/u.exec(brief)?.[1]
+    return name ? { name, line: topic(brief, [])?.name } : undefined
+  },
   (brief) => named(/(?<!\p{L})(?:called|named|titled)((?: [\p{Lu}\d][\p{L}\d'’&-]*){1,6})/u.exec(brief)?.[1]),
   (brief, list) => (list.length === 0 ? afterColon(brief) : undefined),
   making,
@@ -103,6 +110,8 @@ const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject |
   (brief) => named(subjectBefore.exec(brief)?.[1]?.replace(plainAdjective, '')),
   (brief) => named(newsPattern.exec(withoutGaps(brief))?.[0].replace(leading, '')),
   (brief) => named(doingPattern.exec(withoutGaps(brief))?.[1]),
+  // "Gym opening next week, first month free"
+  (brief) => named(openingPattern.exec(brief)?.[0]),
 ]
 
 const named = (said = ''): Subject | undefined =>

@@ -6,7 +6,7 @@ import type { Language, PlanTexts, Translated } from './DesignPlan'
 import { dishesIn } from './dishesIn'
 import { type Fact, factsIn, isOpening, shownFact, withoutFacts } from './factsIn'
 import { figuresIn } from './figuresIn'
-import { languageOf } from './languageOf'
+import { isForeign, languageOf } from './languageOf'
 import { topicsIn } from './listIn'
 import { offersIn, withoutOffers } from './offersIn'
 import { capitalised } from './phrases'
@@ -57,8 +57,12 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
   const subject =
     subjectOfOccasion(occasion, rest) ??
     (rows.length > 0 ? undefined : greetingIn(rest, jobId, language)) ??
-    subjectIn(rest, list)
-  const shout = capitalised(shoutIn(brief) ?? (occasion === 'search' ? lost.exec(brief)?.[0] : undefined) ?? '')
+    subjectIn(rest, isTalk ? [] : list)
+  const shout = capitalised(
+    shoutIn(brief) ??
+      (occasion === 'search' ? lost.exec(brief)?.[0].replace(/ (?:my|our|the) /i, ' ') : undefined) ??
+      '',
+  )
   const beside = besideIn(rest, `${subject?.name ?? headline ?? ''} ${shout}`)
   const told = [list, countedPoints(brief)].find(({ length }) => length > 0) ?? factPoints(language, facts)
   // What a menu is for goes without saying.
@@ -66,10 +70,14 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
   const named = headline ?? said
   // Nobody wears what only fills a page.
   const isWorn = jobId === 't-shirt'
+  // The agent's own phrases would stand there in another language.
+  const isSilent = isForeign(brief)
+  // "Please use the stairs" is what a notice is there for.
+  const request = occasion === 'notice' ? subject?.line?.replace(/\.$/, '') : undefined
   return {
     language,
     occasion,
-    kicker: (named && !shout.includes(named) && shout) || (isWorn ? '' : kickers[seed % kickers.length]),
+    kicker: (named && !shout.includes(named) && shout) || (isWorn || isSilent ? '' : kickers[seed % kickers.length]),
     headline:
       named ??
       (shout || undefined) ??
@@ -79,12 +87,13 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
     detail:
       line ??
       (sentence && `${capitalised(sentence)}.`) ??
-      subject?.line ??
+      (request ? undefined : subject?.line) ??
       (list.length === 0 ? beside : undefined) ??
-      (isWorn && named ? named : details[seed % details.length]),
+      (isSilent ? '' : isWorn && named ? named : details[seed % details.length]),
     facts: [
       ...facts.filter(({ kind }) => offers.length === 0 || kind !== 'price').map(shownFact),
       ...rows,
+      ...(request ? [request] : []),
       // With no pages of their own they stand on the first.
       ...(pages === 1 ? list.map(({ title }) => title) : []),
     ],
@@ -96,7 +105,7 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
 const anyPlace = /^(?:caf[eé]|restaurant|bar|pub|bistro|bakery|canteen|imbiss|kantine|food truck|stand)$/iu
 
 /** "Lost cat": stands above its name. */
-const lost = /(?<!\p{L})(?:lost|missing) \p{L}+|\p{L}+ (?:vermisst|entlaufen|entflogen)(?!\p{L})/iu
+const lost = /(?<!\p{L})(?:lost|missing) (?:(?:my|our|the) )?\p{L}+|\p{L}+ (?:vermisst|entlaufen|entflogen)(?!\p{L})/iu
 
 /** What stands in quotation marks is to be on the page as it is. */
 const quotation = /[“"„«]([^”"“»]{1,300})[”"“»]/g
@@ -132,7 +141,9 @@ function greetingIn(brief: string, jobId: string, language: Language): Subject |
   if (!['card-portrait', 'postcard-landscape'].includes(jobId)) return undefined
   if (/save the date|invit|einladung|(?:our|unsere) (?:wedding|hochzeit)/i.test(brief)) return undefined
   const greeting = greetings.find(([words]) => words.test(brief))
-  return greeting && { name: greeting[1][language] }
+  const [, who] = /(?<!\p{L})(?:for|für) (?:\p{Ll}+ ){0,3}(\p{Lu}\p{L}+)(?= ?(?:[.,!;\n]|$))/u.exec(brief) ?? []
+  const line = who && (language === 'de' ? `Für ${who}` : `For ${who}`)
+  return greeting && { name: greeting[1][language], line }
 }
 
 /** What the pages after the first say when there are more or fewer of them: what they said already, else what is known. */
