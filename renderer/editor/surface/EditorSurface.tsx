@@ -1,4 +1,4 @@
-import { shellVariables } from 'configurations'
+import { setupFacts, shellVariables } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import { type Ref, useDeferredValue, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { setupOf } from '../setups/setupOf'
@@ -32,6 +32,7 @@ export function EditorSurface({ ref, ...properties }: Properties) {
   useEffect(() => {
     const host = document.createElement('div')
     host.className = 'brisel-sdk-host'
+    host.dataset.kind = setupFacts[config.setup].kind
     mount.current?.append(host)
     const own = new HostedEditor(host, state, {
       onEditor: () => setReady(true),
