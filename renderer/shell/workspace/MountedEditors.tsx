@@ -23,7 +23,7 @@ export function MountedEditors() {
   const { workspace, navigation } = useStudio()
   const snapshot = useSnapshot((whole) => whole)
   const inWorkspace = useWatched(navigation.view) === 'Editor'
-  const place = useWatched(workspace.editorPlace)
+  useWatched(workspace.editorPlace)
   useWatched(workspace.sessionsVersion)
   useWatched(workspace.openedTab)
   const holder = useRef<HTMLDivElement>(null)
@@ -34,12 +34,23 @@ export function MountedEditors() {
   useLayoutEffect(() => {
     for (const session of sessions) {
       const container = workspace.sessions.containerOf(session)
-      const home = session === shown && place ? place : holder.current
+      // As it is now: the one that was drawn last may be gone by this drawing.
+      const home = (session === shown && workspace.editorPlace.current) || holder.current
       const style = sessionContainerStyle(session)
       if (container.getAttribute('style') !== style) container.setAttribute('style', style)
       if (home && container.parentNode !== home) moveInto(home, container)
     }
   })
+  useLayoutEffect(
+    () =>
+      workspace.editorPlace.follow(() => {
+        // A place that goes would take its editor off the page, which would have to read its styles again.
+        if (workspace.editorPlace.current || !holder.current) return
+        for (const { container } of workspace.sessions.entries.values())
+          if (container?.isConnected && container.parentNode !== holder.current) moveInto(holder.current, container)
+      }),
+    [workspace],
+  )
   useEffect(() => {
     if (shown?.container) workspace.sessions.viewed(shown)
     if (workspace.sessions.evict(shown)) workspace.touch()

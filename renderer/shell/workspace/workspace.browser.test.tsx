@@ -121,12 +121,23 @@ test('an editor with unsaved edits outlives another look at the welcome', async 
   const config = { setup: 'vertical-stack', page: { width: 100, height: 100 } } as Design['config']
   const { workspace, replaysWelcome } = openWorkspace(design({ config, workflowPhase: 'working' }))
   const editor = await vi.waitFor(
-    () => document.querySelector('.brisel-editor-surface') ?? expect.fail('No editor yet'),
+    () => document.querySelector('.document-panel .brisel-editor-surface') ?? expect.fail('No editor yet'),
   )
   Object.assign(workspace.session!, { dirty: true })
+  const leavePage = vi.fn()
+  class Witness extends HTMLElement {
+    disconnectedCallback() {
+      leavePage()
+    }
+    connectedMoveCallback() {}
+  }
+  customElements.define('editor-witness', Witness)
+  editor.append(new Witness())
   replaysWelcome.set(true)
   await expect.element(page.getByRole('button', { name: 'Get started' })).toBeVisible()
   expect(editor.isConnected).toBe(true)
+  // Not for a moment, or it would read its styles anew.
+  expect(leavePage).not.toHaveBeenCalled()
 })
 
 test('after an answer to a suggestion the keyboard is at the composer', async () => {
