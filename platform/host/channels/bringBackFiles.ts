@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs'
 import { isSceneText } from 'platform/engine-module/scene-form'
-import { sceneAssets } from '../design/scene/sceneAssets'
+import { sceneAssets, shownAssets } from '../design/scene/sceneAssets'
 import { extensionOf, mediaTypeOf } from '../server/mediaTypes'
 import { designFile } from '../snapshot/addresses'
 import type { ChannelContext } from './Handlers'
@@ -27,5 +27,5 @@ export async function bringBackFiles({ host, ask }: ChannelContext, designId: st
   const kept = await ask<readonly string[]>({ do: 'giveKeptFiles', addresses }).catch(() => [])
   for (const path of kept) await adopt((await host.handedFile(path)).path)
   // The window has fetched only those weights of a typeface that it shows.
-  return !missing.some((name) => isGone(name) && !mediaTypeOf(name).startsWith('font/'))
+  return !shownAssets(scene).some((name) => isGone(name) && !mediaTypeOf(name).startsWith('font/'))
 }

@@ -10,6 +10,7 @@ import { followPlan } from './followPlan'
 import { withoutPrintAreas } from './garment'
 import { closeScene, openScene, pagesIn } from './OpenScene'
 import { planAsEdited } from './planAsEdited'
+import { sceneAssets, shownAssets } from './sceneAssets'
 import { writeScene } from './writeScene'
 
 const [picture, other] = ['a', 'b'].map((digit) => `${digit.repeat(64)}.png`)
@@ -190,6 +191,15 @@ test('words stay clear of what apps lay over a story or a film', () => {
     for (const { blocks } of composePages(planFromMessage(message)))
       for (const { kind, y, height } of blocks)
         if (kind === 'text') expect([y >= top, y + height <= bottom]).toEqual([true, true])
+})
+
+test('what stands in for a picture while it loads can be told from what a design shows', () => {
+  const plan = planFromMessage('Poster for a jazz night')
+  const open = openScene(writeScene(composePages(plan), plan, files))
+  const [fill] = ofType(open.blocks, 'fill/image')
+  open.blocks.write(fill!, 'fill/image/previewFileURI', `workspace://assets/${other}`)
+  const text = closeScene(open)
+  expect([sceneAssets(text).includes(other), shownAssets(text).includes(other)]).toEqual([true, false])
 })
 
 test('a ground that was mixed of printing inks is read as the colour that it shows', () => {
