@@ -136,7 +136,7 @@ const forPage = {
   de: (said: string) => `Wenn das darauf stehen soll, sag: Ergänze „${said}“.`,
 }
 const asking =
-  /^(?:please|bitte|can|could|would|why|what|how|who|when|where|make|let|put|give|do|use|turn|i |warum|was|wie|wer|wann|wo|mach|gib|nimm|setz|kannst|kann|ich )|\?$|[“"„]/i
+  /^(?:(?:and|but|now|und|aber|jetzt) )*(?:please|bitte|as|als|can|could|would|why|what|how|who|when|where|make|let|put|give|do|use|turn|i |warum|was|wie|wer|wann|wo|mach|gib|nimm|setz|kannst|kann|ich )|\?$|[“"„]|(?<!\p{L})(?:should|sollte?n?)(?!\p{L})/iu
 
 const notUnderstood: Translated<string> = {
   en: 'I don’t understand this one, so I changed nothing.',

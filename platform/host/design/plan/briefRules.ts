@@ -102,7 +102,11 @@ export const briefRules: readonly BriefRule[] = [
   ...(
     [
       ['business cards?|visitenkarten?', 'business-card-landscape', [88.9, 50.8]],
-      ['invitations?|einladung(?:en|s\\p{L}+)?', 'invitation-portrait', [127, 178]],
+      [
+        'invitations?|(?<!(?:to|we|and|i|will|let’s) )invites?(?! (?:people|everyone|everybody|all|you|them|our|the|my|friends|customers|guests)(?!\\p{L}))|einladung(?:en|s\\p{L}+)?',
+        'invitation-portrait',
+        [127, 178],
+      ],
       ['postcards?|postkarten?', 'postcard-landscape', [148, 105]],
       ['bookmarks?|lesezeichen', 'bookmark', [50.8, 152.4]],
       ['(?:gift )?vouchers?|gift (?:cards?|certificates?)|gutscheine?', 'gift-certificate-landscape', [210, 99]],
@@ -182,6 +186,14 @@ export const briefRules: readonly BriefRule[] = [
       purpose: 'category:print',
     }),
   ),
+  {
+    words: anyOf('whats ?app'),
+    setup: 'vertical-stack',
+    pages: 1,
+    size: { width: 1080, height: 1080 },
+    designType: 'image',
+    purpose: 'category:social-media/post',
+  },
   {
     words: /(?:)/,
     setup: 'vertical-stack',

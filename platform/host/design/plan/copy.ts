@@ -517,7 +517,7 @@ export const isUnnamed = ({ language, headline }: Pick<PlanTexts, 'language' | '
   [copy[language].untitled, ...Object.values(copy[language].untitledJobs)].includes(headline)
 
 const offering =
-  /(?<!\p{L})(?:sale|offers?|discount|deal|rabatt|angebote?|\p{L}{0,20}(?:schlussverkauf|ausverkauf|rabatt))(?!\p{L})|\d ?% (?:off|auf)(?!\p{L})/iu
+  /(?<!\p{L})(?:2 for 1|two for one|buy one|sale|offers?|discount|deal|rabatt|angebote?|\p{L}{0,20}(?:schlussverkauf|ausverkauf|rabatt))(?!\p{L})|\d ?% (?:off|auf)(?!\p{L})/iu
 
 const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   ['offer', offering],
@@ -541,11 +541,11 @@ const clearWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   ['award', /(?<!\p{L})(?:certificates?|awards?|diplomas?|urkunden?|\p{L}*zertifikate?)(?!\p{L})/iu],
   [
     'notice',
-    /(?<!\p{L})(?:out of (?:order|service)|(?:is|are|we[’']?re) closed|no (?:parking|smoking|dogs|entry)|wet paint|keep (?:clear|closed|out|off)|do not|außer betrieb|geschlossen|parken verboten|kein durchgang|nicht (?:betreten|parken|rauchen))(?!\p{L})/iu,
+    /(?<!\p{L})(?:out of (?:order|service)|turned off|abgestellt|gesperrt|(?:is|are|we[’']?re) closed|no (?:parking|smoking|dogs|entry)|wet paint|keep (?:clear|closed|out|off)|do not|außer betrieb|geschlossen|parken verboten|kein durchgang|nicht (?:betreten|parken|rauchen))(?!\p{L})/iu,
   ],
   [
     'news',
-    /(?<!\p{L})(?:available (?:from|now)|in stores?(?= (?:from|now|on))|ab sofort|erhältlich|im handel)(?!\p{L})/iu,
+    /(?<!\p{L})(?:available (?:from|now)|in stores?(?= (?:from|now|on))|ab sofort|erhältlich|im handel|born|geboren)(?!\p{L})/iu,
   ],
   ['quote', /(?<!\p{L})(?:quotes?(?: post| card| of the day)?|zitate?|sprüche?|spruch)(?!\p{L})/iu],
 ]

@@ -30,7 +30,7 @@ const day = '\\d{1,2}(?:st|nd|rd|th|\\.)?'
 const ofYear = '(?:,? 20\\d\\d)?'
 const date = `(?:(?:${weekdays}|${weekdaysElsewhere}|${shortWeekdays}),? (?:the |den |dem )?)?(?:(?:${day}, ?){0,4}${day}(?:${to}${day})? (?:of |de )?(?:${months}|${monthsElsewhere})(?!\\p{L})\\.?${ofYear}|(?:${months}|${monthsElsewhere})\\.? ${day}(?:${to}${day})?(?![\\d:]| ?(?:am|pm|uhr))${ofYear}|\\d{1,2}\\.\\d{1,2}\\.(?:20\\d\\d|\\d\\d)?|(?:${months}|${monthsElsewhere}) 20\\d\\d|\\d{1,2}/\\d{1,2}/\\d{2,4}|20\\d\\d-\\d\\d-\\d\\d)`
 const clock = '\\d{1,2}(?:[:.]\\d{2})?'
-const hour = "(?:a\\.m\\.|p\\.m\\.|(?:am|pm|uhr|o[’']clock)(?!\\p{L}))"
+const hour = "(?:a\\.m\\.|p\\.m\\.|(?:am|pm|uhr|noon|o[’']clock)(?!\\p{L}))"
 const amount =
   '(?:[€$£] ?(?:\\d{1,3}(?:[.,]\\d{3})+|\\d{1,6}(?:[.,]\\d{2})?)|(?:\\d{1,3}(?:[.,]\\d{3})+|\\d{1,6}(?:[.,]\\d{2})?) ?(?:€|(?:euros?|eur|dollars?|pounds?|chf)(?!\\p{L})))'
 const cityAfter = '(?:, (?:\\d{4,5} )?(?!Free|Entry|Tickets|Eintritt)\\p{Lu}[\\p{L}-]+(?= ?[,.;\\n]|$))?'
@@ -77,7 +77,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'date',
     patternOf(
-      `(?:(?:until|till|bis|ab) (?:the |zum |dem )?)?${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?<!(?:black|good|ash|rose) )(?:every |jeden |until |till |bis |ab |from )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})`,
+      `(?:(?:until|till|bis|ab) (?:the |zum |dem )?)?${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?<!(?:black|good|ash|rose) )(?:every |jeden |until |till |bis |ab |from )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})|(?:mon|tue|wed|thu|fri|sat|sun)(?= (?:at |from )?\\d{1,2}(?:[:.]\\d\\d)? ?[ap]m)`,
     ),
   ],
   [
@@ -93,7 +93,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'price',
     new RegExp(
-      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |starts? at |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|entrée libre|entrada (?:libre|gratuita)|(?:code|gutscheincode) (?=[^\\d\\s]*\\d)[a-z\\d]{4,16}|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
+      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |starts? at |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|2 for 1|two for one|entrée libre|entrada (?:libre|gratuita)|(?:code|gutscheincode) (?=[^\\d\\s]*\\d)[a-z\\d]{4,16}|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
       'giu',
     ),
   ],

@@ -45,7 +45,8 @@ const isLook = (item: string) => isWish.test(item) || !!coloursWished(item) || !
 function pointsFrom(list: string, mostWords: number): PlanTexts['points'] {
   const items = list.split(/, (?:and |und )?| (?:and|und|&) /i).map((item) => item.trim())
   // "…, 4 slides, bold": how it's to be made is no part of what it's about.
-  const named = items.filter((item) => !isLook(item))
+  const wanted = items.filter((item) => !isWish.test(item))
+  const named = wanted.slice(0, wanted.findLastIndex((item) => !isLook(item)) + 1)
   return named.length > 2 && named.every((item) => item.split(' ').length < mostWords) ? named.map(pointFrom) : []
 }
 

@@ -150,6 +150,16 @@ test.each([
     'Marché de Noël',
     ['Samedi 13 décembre', '10h à 18h', 'Entrée libre'],
   ],
+  [
+    'flyer for our dance school, classes: ballet mon 4pm, hip hop tue 5pm',
+    'Dance school',
+    ['Ballet mon 4pm', 'Hip hop tue 5pm'],
+  ],
+  [
+    'A4 notice: Water will be turned off on Tuesday 9 September from 8 am to 12 noon',
+    'Water will be turned off',
+    ['Tuesday 9 September', 'From 8 am to 12 noon'],
+  ],
   ['certificate for employee of the month Jonas Weber march 2025', 'Jonas Weber', ['March 2025']],
 ])('“%s” is told as it was named', (message, headline, facts) => {
   const { texts } = planFromMessage(message)

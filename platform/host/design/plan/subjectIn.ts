@@ -35,7 +35,7 @@ const formats =
   '(?:posters?|flyers?|posts?|stor(?:y|ies)|carousels?|videos?|reels?|presentations?|decks?|menus?|banners?|invitations?|postcards?|cards?|covers?|thumbnails?|signs?|labels?|stickers?|plakate?|schild|schilder|aufkleber|etiketten?)(?!\\p{L})'
 /** What is to be made, rather than what it's about. */
 const askedFor = new RegExp(
-  `(?<!\\p{L})(?:${formats}|(?:ad|ads|quote|job|design|something|logo|shirt|mockup|headers?|headline|title|profile|campaign|anzeige|überschrift)(?!\\p{L}))`,
+  `(?<!\\p{L})(?:${formats}|(?:ad|ads|notice|event|announcement|aushang|quote|job|design|something|logo|shirt|mockup|headers?|headline|title|profile|campaign|anzeige|überschrift)(?!\\p{L}))`,
   'iu',
 )
 const subjectBefore = new RegExp(

@@ -3,13 +3,12 @@ import { briefText } from './briefText'
 import { copy, occasionOf, pointsOf } from './copy'
 import { countedPoints } from './countedPoints'
 import type { Language, PlanTexts, Translated } from './DesignPlan'
-import { dishesIn } from './dishesIn'
 import { type Fact, factsIn, isOpening, shownFact, withoutFacts } from './factsIn'
-import { figuresIn } from './figuresIn'
 import { isForeign, languageOf } from './languageOf'
 import { topicsIn } from './listIn'
-import { offersIn, withoutOffers } from './offersIn'
+import { isOffer, withoutOffers } from './offersIn'
 import { capitalised } from './phrases'
+import { rowsIn } from './rowsIn'
 import { type Subject, subjectIn, subjectOfOccasion } from './subjectIn'
 
 /** What a message says for the page itself: its headline, the facts that it names, and what its further pages are to tell. */
@@ -25,44 +24,27 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
   const whole = message.replace(asides, '').replace(greeting, '').replace(thanks, '')
   const sentence = saidWhole.exec(whole)?.[0]
   const brief = sentence ? whole.replace(sentence, '') : whole
-  const offers = offersIn(brief)
-  const dishes = offers.length > 0 ? [] : dishesIn(brief)
-  const figures = offers.length + dishes.length > 0 ? [] : figuresIn(brief)
-  const rows = [...offers, ...dishes, ...figures]
+  const listed = rowsIn(brief)
+  const rows = listed?.rows ?? []
   const others = withoutOffers(brief, rows)
   const facts = factsIn(others.replace(quotation, (said) => '█'.repeat(said.length)))
   const rest = withoutFacts(others, facts)
   const language = languageOf(rest, languageOf(brief))
   const own = copy[language]
-  const hasDate = facts.some(
-    ({ kind, text, from }) =>
-      (kind === 'date' || kind === 'time') && !isOpening(text) && !/(?<!\p{L})open $/iu.test(others.slice(0, from)),
-  )
   const isAboutHours = facts.filter(({ text }) => isOpening(text)).length > 1
-  const occasion =
-    figures.length > 0
-      ? 'figures'
-      : rows.length > 0
-        ? 'menu'
-        : isAboutHours
-          ? 'hours'
-          : occasionOf(brief, hasDate, jobId)
+  const occasion = listed?.occasion ?? (isAboutHours ? 'hours' : occasionOf(brief, facts.some(invites(others)), jobId))
   const { kickers, details, action } = own.occasions[occasion]
   const [headline, line] = quotedIn(brief)
   const isTalk = jobId === 'presentation'
-  const topics = rows.length > 0 ? [] : topicsIn(brief, isTalk)
-  const list = isTalk
-    ? topics.map(({ title, text }) => ({ title, text: text || (own.talkLines[title.toLowerCase()] ?? '') }))
-    : topics
+  const list = (listed ? [] : topicsIn(brief, isTalk)).map(({ title, text }) => ({
+    title,
+    text: text || (isTalk && own.talkLines[title.toLowerCase()]) || '',
+  }))
   const subject =
     subjectOfOccasion(occasion, rest) ??
-    (rows.length > 0 ? undefined : greetingIn(rest, jobId, language)) ??
+    (listed ? undefined : greetingIn(rest, jobId, language)) ??
     subjectIn(rest, isTalk ? [] : list)
-  const shout = capitalised(
-    shoutIn(brief) ??
-      (occasion === 'search' ? lost.exec(brief)?.[0].replace(/ (?:my|our|the) /i, ' ') : undefined) ??
-      '',
-  )
+  const shout = capitalised(shoutIn(brief) ?? (occasion === 'search' ? lostIn(brief) : undefined) ?? '')
   const beside = besideIn(rest, `${subject?.name ?? headline ?? ''} ${shout}`)
   const told = [list, countedPoints(brief)].find(({ length }) => length > 0) ?? factPoints(language, facts)
   // What a menu is for goes without saying.
@@ -91,7 +73,7 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
       (list.length === 0 ? beside : undefined) ??
       (isSilent ? '' : isWorn && named ? named : details[seed % details.length]),
     facts: [
-      ...facts.filter(({ kind }) => offers.length === 0 || kind !== 'price').map(shownFact),
+      ...facts.filter(({ kind }) => !rows.some(isOffer) || kind !== 'price').map(shownFact),
       ...rows,
       ...(request ? [request] : []),
       // With no pages of their own they stand on the first.
@@ -102,10 +84,19 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
   }
 }
 
+/** Whether a day or an hour has people come, rather than saying when somebody is there. */
+const invites =
+  (text: string) =>
+  ({ kind, text: said, from }: Fact): boolean =>
+    (kind === 'date' || kind === 'time') && !isOpening(said) && !/(?<!\p{L})open $/iu.test(text.slice(0, from))
+
 const anyPlace = /^(?:caf[eé]|restaurant|bar|pub|bistro|bakery|canteen|imbiss|kantine|food truck|stand)$/iu
 
 /** "Lost cat": stands above its name. */
-const lost = /(?<!\p{L})(?:lost|missing) (?:(?:my|our|the) )?\p{L}+|\p{L}+ (?:vermisst|entlaufen|entflogen)(?!\p{L})/iu
+const lostIn = (brief: string): string | undefined =>
+  /(?<!\p{L})(?:lost|missing) (?:(?:my|our|the) )?\p{L}+|\p{L}+ (?:vermisst|entlaufen|entflogen)(?!\p{L})/iu
+    .exec(brief)?.[0]
+    .replace(/ (?:my|our|the) /i, ' ')
 
 /** What stands in quotation marks is to be on the page as it is. */
 const quotation = /[“"„«]([^”"“»]{1,300})[”"“»]/g
@@ -141,7 +132,8 @@ function greetingIn(brief: string, jobId: string, language: Language): Subject |
   if (!['card-portrait', 'postcard-landscape'].includes(jobId)) return undefined
   if (/save the date|invit|einladung|(?:our|unsere) (?:wedding|hochzeit)/i.test(brief)) return undefined
   const greeting = greetings.find(([words]) => words.test(brief))
-  const [, who] = /(?<!\p{L})(?:for|für) (?:\p{Ll}+ ){0,3}(\p{Lu}\p{L}+)(?= ?(?:[.,!;\n]|$))/u.exec(brief) ?? []
+  const [, who] =
+    /(?<!\p{L})(?:for|für) (?:\p{Ll}+ ){0,3}(\p{Lu}\p{L}+)(?= ?(?:[.,!;\n]|$)| who| turn)/u.exec(brief) ?? []
   const line = who && (language === 'de' ? `Für ${who}` : `For ${who}`)
   return greeting && { name: greeting[1][language], line }
 }

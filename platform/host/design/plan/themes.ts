@@ -35,7 +35,7 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
       'Bricolage Grotesque',
     ],
     [
-      'bold(?:er)?|louder|exciting|eye-catching|pop|stand out|auffällig(?:er)?|lauter|mutig(?:er)?',
+      'less boring|weniger langweilig|bold(?:er)?|louder|exciting|eye-catching|pop|stand out|auffällig(?:er)?|lauter|mutig(?:er)?',
       'cherry',
       'Bricolage Grotesque',
     ],

@@ -1,0 +1,20 @@
+import { capitalised } from './phrases'
+
+const day = '(?:mon|tue|wed|thu|fri|sat|sun|mo|di|mi|do|fr|sa|so)\\p{L}*'
+const session = new RegExp(
+  `^\\p{L}[\\p{L}’' -]{1,30}? ${day}\\.?,? (?:at |um )?\\d{1,2}(?:[:.]\\d\\d)? ?(?:am|pm|uhr)?(?: ?(?:to|bis|–|-) ?\\d{1,2}(?:[:.]\\d\\d)? ?(?:am|pm|uhr)?)?$`,
+  'iu',
+)
+
+/** Whether a line tells when one of several things takes place: "Ballet Mon 4pm". */
+export const isSession = (line: string): boolean => session.test(line.replaceAll('\u00a0', ' '))
+
+/** The timetable in a brief. */
+export function sessionsIn(brief: string): readonly string[] {
+  const sessions = brief
+    .split(/[,;:\n]\s+|\n|\. | (?:and|und) /i)
+    .map((part) => part.replace(/[.!?]$/, '').trim())
+    .filter(isSession)
+    .map((line) => capitalised(line).replaceAll(' ', '\u00a0'))
+  return sessions.length > 1 ? sessions : []
+}
