@@ -1,7 +1,7 @@
 import { TrelvoEngine } from 'editor-kit'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { WholeDesign } from './readDurably'
-import { saveSceneWithResources } from './saveSceneWithResources'
+import { forgetStored, saveSceneWithResources } from './saveSceneWithResources'
 import { workspaceResourcesPlugin } from './workspaceResources'
 
 const pixel =
@@ -63,9 +63,14 @@ test('a picture that was brought into this window is stored once, however often 
       isBeingRead = false
     })
   }
-  await saveSceneWithResources(engine, store, whole)
-  expect(await picturesIn(await saveSceneWithResources(engine, store, whole))).toEqual([kept])
+  const save = () => saveSceneWithResources(engine, store, whole)
+  await save()
+  await save()
   expect(store.mock.calls).toEqual([[pixel]])
+  // Files of the design may have gone.
+  forgetStored(engine.editor)
+  expect(await picturesIn(await save())).toEqual([kept])
+  expect(store.mock.calls).toEqual([[pixel], [pixel]])
 })
 
 test('a picture that cannot be kept fails the save', async () => {

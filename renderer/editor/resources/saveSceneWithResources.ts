@@ -67,6 +67,9 @@ async function readWithFragment(editor: Engine['editor'], address: string): Prom
 /** Where the files that an editor shows are kept already, or will be. Pictures and films take long to store. */
 const stored = new WeakMap<Engine['editor'], Map<string, string | Promise<string>>>()
 
+/** Has everything stored again with the next save, for what may be gone. */
+export const forgetStored = (editor: Engine['editor']): unknown => stored.delete(editor)
+
 function storedAddress(editor: Engine['editor'], address: string): string | undefined {
   const answer = stored.get(editor)?.get(address)
   return typeof answer === 'string' ? answer : undefined

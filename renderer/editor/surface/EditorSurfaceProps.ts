@@ -34,6 +34,8 @@ export interface EditorSurfaceProps extends ShownRevision {
   readonly jobId?: string | null
   readonly designType?: string | null
   readonly saveState?: SaveState
+  /** What failed in the design last. It may have lost files. */
+  readonly failure?: string | null
   readonly anyPlacement?: boolean
   readonly previewRequest?: PreviewRequest | null
   readonly variants?: readonly DesignVariant[]

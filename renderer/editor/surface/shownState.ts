@@ -1,5 +1,6 @@
 import type { EditorController } from '../controller/EditorController'
 import { applyTheme } from '../creation/applyTheme'
+import { forgetStored } from '../resources/saveSceneWithResources'
 import type { StyleLibraries } from '../style-libraries'
 import type { EditorSurfaceProps } from './EditorSurfaceProps'
 
@@ -48,6 +49,7 @@ const take: { readonly [Key in keyof ShownState]?: (editor: EditorController, va
   visible: ({ view }, visible) => view.setVisible(visible),
   styleLibraries: ({ libraries }, ofStyle) => libraries?.setStyle(ofStyle),
   variants: (editor, variants) => variants && editor.variants?.set(variants),
+  failure: ({ engine }, failure) => failure && forgetStored(engine.editor),
   packs: ({ libraries }, packs = []) => libraries?.setPacks(packs),
 }
 

@@ -128,6 +128,7 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
       viewedAt={session.viewedAt}
       readOnly={isEditorReadOnly(snapshot, design, { visible, submitting, working })}
       held={isJobRunning(snapshot, design.id) && working}
+      failure={design.error}
       saveState={session.saving ? 'saving' : session.dirty ? 'dirty' : 'saved'}
       firstPageOnly={isFirstPageOnly(design, snapshot)}
       showOutsidePage={!!snapshot.preferences.showOutsidePage}
