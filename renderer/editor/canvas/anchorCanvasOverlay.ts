@@ -9,8 +9,8 @@ interface Anchoring {
 
 /**
  * Keeps an element of the studio in the editor's own layer over the canvas, which comes and goes, and tells the surface around
- * how far below the canvas ends and how much room there is from its left to the surface's own edge. The returned function takes
- * it away.
+ * how far below the canvas ends and how much room there is from its left to the surface's own edge. The element itself learns
+ * whether a timeline lies below it. The returned function takes it away.
  */
 export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: Anchoring): () => void {
   const surface = closestAcrossShadow(within, '.brisel-editor-surface')
@@ -24,6 +24,8 @@ export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: An
     surface.style.setProperty('--brisel-canvas-bottom', `${Math.max(0, bottom)}px`)
     const reach = Math.round(surface.getBoundingClientRect().right - ends.left)
     surface.style.setProperty('--brisel-canvas-reach', `${reach}px`)
+    const root = container.getRootNode() as Document | ShadowRoot
+    overlay.toggleAttribute('data-above-timeline', !!root.querySelector('[data-cy="videoTimelineControlsBar"]'))
   }
   const place = () => {
     const container = canvas()?.parentElement
