@@ -103,7 +103,7 @@ export const briefRules: readonly BriefRule[] = [
     [
       ['business cards?|visitenkarten?', 'business-card-landscape', [88.9, 50.8]],
       [
-        'invitations?|(?<!(?:to|we|and|i|will|let’s) )invites?(?! (?:people|everyone|everybody|all|you|them|our|the|my|friends|customers|guests)(?!\\p{L}))|einladung(?:en|s\\p{L}+)?',
+        'invitations?|(?<!(?:to|we|and|i|will|let’s) )invites?(?! (?:people|everyone|everybody|all|you|them|our|the|my|friends|customers|guests)(?!\\p{L}))|\\p{L}*einladung(?:en|s\\p{L}+)?',
         'invitation-portrait',
         [127, 178],
       ],

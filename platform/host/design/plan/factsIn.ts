@@ -106,7 +106,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   ],
   [
     'place',
-    /(?<=(?<!\p{L})(?:at|in|im|bei|beim|am|auf|@|(?:at|in) the|(?:in|an|auf) de[rmn]) ?)(?<= |@)(?:St\. )?\p{Lu}[\p{L}\d’'&-]*(?: (?:(?:of|the|der|des|am|im|an der|de|la|du|&) )?[\p{Lu}\d][\p{L}\d’'&-]*){0,6}/gu,
+    /(?<=(?<!\p{L})(?:at|in|im|bei|beim(?! \p{L}+en(?!\p{L}))|am|auf|@|(?:at|in) the|(?:in|an|auf) de[rmn]) ?)(?<= |@)(?:St\. )?\p{Lu}[\p{L}\d’'&-]*(?: (?:(?:of|the|der|des|am|im|an der|de|la|du|&) )?[\p{Lu}\d][\p{L}\d’'&-]*){0,6}/gu,
   ],
 ]
 

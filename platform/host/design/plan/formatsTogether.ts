@@ -9,7 +9,7 @@ interface FormatNamed extends PageSize {
 
 /** "An Instagram post", "story for our sale" */
 const format =
-  /^(?:(?:please|make|design|create|we|i|need|want|us|me|also|with|plus|an?|the|one|our|eine?n?|als) )*((?:(?!for|of|about|on|from|to)[\p{L}-]+ ){0,2}(?:stor(?:y|ies)|posts?|banners?|headers?|covers?|thumbnails?|pins?))(?= (?:for|für|to|in|on|about|über|announc\p{L}*)(?!\p{L})|$)/iu
+  /^(?:(?:please|make|design|create|we|i|need|want|us|me|also|with|plus|an?|the|one|our|eine?n?|als) )*((?:(?!for|of|about|on|from|to)[\p{L}-]+ ){0,2}(?:\p{L}+-)?(?:stor(?:y|ies)|posts?|banners?|headers?|covers?|thumbnails?|pins?))(?= (?:for|für|zu[mr]?|to|in|on|about|über|announc\p{L}*)(?!\p{L})|$)/iu
 
 /** Whether these words name a format and no more. */
 export const isFormat = (said: string): boolean => format.test(said)

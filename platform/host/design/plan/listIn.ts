@@ -24,9 +24,14 @@ export function listIn(brief: string): PlanTexts['points'] {
   return said && list && factsIn(said).length === 0 ? pointsFrom(list, 8) : []
 }
 
+/** "1. Juli" */
+const dayOfMonth = /\d\. ?(?:jan|feb|mär|apr|mai|jun|jul|aug|sep|okt|nov|dez)/iu
+
 /** "1. Too often 2. Too cold": a line for each. */
 const numbered = (brief: string) =>
-  /(?:^|\s)1[.)] ?\p{L}/u.test(brief) ? brief.replace(/ (?=\d{1,2}[.)] ?\p{L})/gu, '\n') : brief
+  /(?:^|\s)1[.)] ?\p{L}[^\n]* 2[.)] ?\p{L}/u.test(brief) && !dayOfMonth.test(brief)
+    ? brief.replace(/ (?=\d{1,2}[.)] ?\p{L})/gu, '\n')
+    : brief
 
 /** Between two things that are told one after the other. Numbers have dots of their own. */
 const tellingEnds = /[.;!?,](?= |$)|\n/

@@ -142,7 +142,7 @@ test.each([
   ['a3 poster for the school play, 5, 6 and 7 June at 19:00', 'School play', ['5, 6 and 7 June', '19:00']],
   [
     'Speisekarte Woche 12: Montag Linsensuppe 5,50, Mittwoch Lasagne 7,90',
-    'Karte',
+    'Speisekarte Woche 12',
     ['Montag Linsensuppe 5,50', 'Mittwoch Lasagne 7,90'],
   ],
   [
@@ -159,6 +159,11 @@ test.each([
     'A4 notice: Water will be turned off on Tuesday 9 September from 8 am to 12 noon',
     'Water will be turned off',
     ['Tuesday 9 September', 'From 8 am to 12 noon'],
+  ],
+  [
+    'Hochzeitseinladung Mia und Jonas, 5. September 2026, 14 Uhr, Schloss Eller, Antwort bis 1. Juli',
+    'Mia und Jonas',
+    ['5. September 2026', '14 Uhr', 'Schloss Eller'],
   ],
   ['certificate for employee of the month Jonas Weber march 2025', 'Jonas Weber', ['March 2025']],
 ])('“%s” is told as it was named', (message, headline, facts) => {

@@ -1,4 +1,5 @@
 import type { Occasion } from './copy'
+import { countedWords } from './countedPoints'
 import type { PlanTexts } from './DesignPlan'
 import { isWish, listed } from './listIn'
 import { capitalised, leading } from './phrases'
@@ -23,7 +24,7 @@ const audience =
 const articles =
   '(?:(?:our|my|the|a|an|your|this|unsere?[nrms]?|meine?[nrms]?|de[nrm]|die|das|diese[nrs]?|eine?[nrms]?|le|la|les|notre|el|los|las|nuestr[oa]|il) ){0,3}'
 const subjectAfter = new RegExp(
-  `(?<!\\p{L})(?:for|about|pour|para|per|with(?= (?:\\d|our values|two|three|four|five))|on(?= (?:how|why|what|where)(?!\\p{L}))|announc(?:es|ing)|explain(?:s|ing)|promot(?:es|ing)|advertis(?:es|ing)|celebrat(?:es|ing)|invitations? to|über|für|zu(?= (?:wie|warum|was|wo)(?!\\p{L}))|einladung(?:en)? zu[mr]?) ${articles}([^.,;:!?…\\n]{1,200})`,
+  `(?<!\\p{L})(?:for|about|pour|para|per|zu[mr](?= \\p{L}*(?:eröffnung|feier|party|premiere|taufe|jubiläum|abschluss)(?!\\p{L}))|with(?= (?:\\d|our values|two|three|four|five))|on(?= (?:how|why|what|where)(?!\\p{L}))|announc(?:es|ing)|explain(?:s|ing)|promot(?:es|ing)|advertis(?:es|ing)|celebrat(?:es|ing)|invitations? to|über|für|zu(?= (?:wie|warum|was|wo)(?!\\p{L}))|einladung(?:en)? zu[mr]?) ${articles}([^.,;:!?…\\n]{1,200})`,
   'giu',
 )
 
@@ -34,7 +35,7 @@ const topicAfter = new RegExp(`(?<!\\p{L})on ${articles}([^.,;:!?…\\n]{1,200})
 const formats =
   '(?:posters?|flyers?|posts?|stor(?:y|ies)|carousels?|videos?|reels?|presentations?|decks?|menus?|banners?|invitations?|postcards?|cards?|covers?|thumbnails?|signs?|labels?|stickers?|plakate?|schild|schilder|aufkleber|etiketten?)(?!\\p{L})'
 /** What is to be made, rather than what it's about. */
-const askedFor = new RegExp(
+export const askedFor = new RegExp(
   `(?<!\\p{L})(?:${formats}|(?:ad|ads|notice|event|announcement|aushang|quote|job|design|something|logo|shirt|mockup|headers?|headline|title|profile|campaign|anzeige|überschrift)(?!\\p{L}))`,
   'iu',
 )
@@ -53,6 +54,11 @@ const newsPattern =
 const doingPattern =
   /(?<!\p{L})(?:our|the|my|unsere?|meine?|die|der|das) ((?:(?!that|which|who)[\p{L}’'-]+ ){1,4}?)(?:starts?|begins?|opens?|returns?|takes? place|happens?|is back|are back|beginnt|beginnen|startet|starten|öffnet|öffnen|findet|finden)(?!\p{L})/iu
 
+const countedSubject = new RegExp(`^\\d{1,2} ${countedWords} [^,.:;!?\\n]{3,60}?(?= (?:als|as) |[,.:;!?\\n]|$)`, 'iu')
+const afterFormat = new RegExp(
+  `^(?:an? |eine?n? )?${formats} (?!(?:for|about|of|on|in|at|with|to|that|and|from|by|using|as|like|please|für|über|zu[mr]?|mit|im|und|auf|aus|von|nach|als|wie|bitte)(?!\\p{L}))((?:[\\p{L}’'&-]+ ?){1,6})`,
+  'iu',
+)
 const openingPattern = /^(?:\p{L}+ ){1,3}(?:opening|reopening|closing|eröffnung)(?!\p{L})/iu
 
 /** "We make solar panels for balconies" */
@@ -110,6 +116,10 @@ const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject |
   (brief) => named(subjectBefore.exec(brief)?.[1]?.replace(plainAdjective, '')),
   (brief) => named(newsPattern.exec(withoutGaps(brief))?.[0].replace(leading, '')),
   (brief) => named(doingPattern.exec(withoutGaps(brief))?.[1]),
+  // "5 mistakes when watering plants, as a carousel"
+  (brief) => named(countedSubject.exec(brief)?.[0]),
+  // "Poster harbour festival, 3 June"
+  (brief) => named(afterFormat.exec(brief)?.[1].replace(leading, '')),
   // "Gym opening next week, first month free"
   (brief) => named(openingPattern.exec(brief)?.[0]),
 ]
@@ -127,7 +137,8 @@ export function subjectIn(brief: string, list: PlanTexts['points']): Subject | u
 
 /** "A post: we’re hiring", or "Pizza special: two for one" */
 function afterColon(brief: string): Subject | undefined {
-  const [, before = '', after = ''] = /^([^.:;!?\n]{1,200}): ([^.,:;!?…\n]{1,200})/u.exec(brief) ?? []
+  const [, before = '', after = ''] =
+    /^([^.:;!?\n]{1,200}): ((?:[^.,:;!?…\n]|(?<=\d)[.,](?=\d)){1,200})/u.exec(brief) ?? []
   const said = after.trim().replace(leading, '')
   const isSign = /(?<!\p{L})(?:signs?|notice|schild|aushang)$/iu.test(before)
   if (!said || (!/^\p{Lu}/u.test(said) && !said.includes(' ')) || (isWish.test(said) && !isSign)) return undefined

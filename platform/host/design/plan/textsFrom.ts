@@ -4,12 +4,13 @@ import { copy, occasionOf, pointsOf } from './copy'
 import { countedPoints } from './countedPoints'
 import type { Language, PlanTexts, Translated } from './DesignPlan'
 import { type Fact, factsIn, isOpening, shownFact, withoutFacts } from './factsIn'
+import { isFormat } from './formatsTogether'
 import { isForeign, languageOf } from './languageOf'
 import { topicsIn } from './listIn'
 import { isOffer, withoutOffers } from './offersIn'
 import { capitalised } from './phrases'
 import { rowsIn } from './rowsIn'
-import { type Subject, subjectIn, subjectOfOccasion } from './subjectIn'
+import { askedFor, type Subject, subjectIn, subjectOfOccasion } from './subjectIn'
 
 /** What a message says for the page itself: its headline, the facts that it names, and what its further pages are to tell. */
 export function textsFrom(message: string, seed: number, jobId = '', pages = 1): PlanTexts {
@@ -29,7 +30,7 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
   const others = withoutOffers(brief, rows)
   const facts = factsIn(others.replace(quotation, (said) => '█'.repeat(said.length)))
   const rest = withoutFacts(others, facts)
-  const language = languageOf(rest, languageOf(brief))
+  const language = languageOf(rest, languageOf(whole))
   const own = copy[language]
   const isAboutHours = facts.filter(({ text }) => isOpening(text)).length > 1
   const occasion = listed?.occasion ?? (isAboutHours ? 'hours' : occasionOf(brief, facts.some(invites(others)), jobId))
@@ -49,13 +50,13 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
   const told = [list, countedPoints(brief)].find(({ length }) => length > 0) ?? factPoints(language, facts)
   // What a menu is for goes without saying.
   const said = occasion === 'menu' && anyPlace.test(subject?.name ?? '') ? undefined : subject?.name
-  const named = headline ?? said
+  const named = headline ?? said ?? (listed ? headingIn(brief) : undefined)
   // Nobody wears what only fills a page.
   const isWorn = jobId === 't-shirt'
   // The agent's own phrases would stand there in another language.
   const isSilent = isForeign(brief)
   // "Please use the stairs" is what a notice is there for.
-  const request = occasion === 'notice' ? subject?.line?.replace(/\.$/, '') : undefined
+  const request = occasion === 'notice' ? (subject?.line?.replace(/\.$/, '') ?? requestIn(brief)) : undefined
   return {
     language,
     occasion,
@@ -91,6 +92,17 @@ const invites =
     (kind === 'date' || kind === 'time') && !isOpening(said) && !/(?<!\p{L})open $/iu.test(text.slice(0, from))
 
 const anyPlace = /^(?:caf[eé]|restaurant|bar|pub|bistro|bakery|canteen|imbiss|kantine|food truck|stand)$/iu
+
+const requestIn = (brief: string): string | undefined => {
+  const [, said] = /[,.!:] ?((?:please|bitte) [^.,;!?\n]{4,60})/iu.exec(brief) ?? []
+  return said && capitalised(said)
+}
+
+/** "Timetable: …" */
+const headingIn = (brief: string): string | undefined => {
+  const [, said] = /^([^:,.\n]{3,40}): /u.exec(brief) ?? []
+  return said && !isFormat(said) && !askedFor.test(said) ? capitalised(said) : undefined
+}
 
 /** "Lost cat": stands above its name. */
 const lostIn = (brief: string): string | undefined =>
