@@ -24,6 +24,8 @@ test('the panel and cropping on the canvas begin and end together', async () => 
   const { editor, engine } = at
   editor.ui.openPanel(panel)
   await expect.poll(() => engine.editor.getEditMode()).toBe('Crop')
+  // Nobody leaves a mode before the editor has shown it.
+  await engine.reactor.nextReaction
   engine.editor.setEditMode('Transform')
   await expect.poll(() => editor.ui.isPanelOpen(panel)).toBe(false)
   engine.editor.setEditMode('Crop')
