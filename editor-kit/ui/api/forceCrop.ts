@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId, DesignUnit, TransformPreset } from 'editor-kit/module'
-import { convertDesignUnit } from 'editor-kit/ui/design-rules'
+import { convertDesignUnit, isPageBlock } from 'editor-kit/ui/design-rules'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 
 export interface ForceCropOptions {
@@ -51,7 +51,7 @@ const resizablePages = 'page/allowResizeInteraction'
 
 /** A page takes the preset's size only while pages may be resized. */
 async function withResizablePage(engine: TrelvoEngine, block: BlockId, apply: () => Promise<unknown>): Promise<void> {
-  if (engine.block.getType(block) !== '//zv.zelvan.ozm/page') return void (await apply())
+  if (!isPageBlock(engine, block)) return void (await apply())
   const isResizable = engine.editor.getSetting(resizablePages)
   engine.editor.setSetting(resizablePages, true)
   try {

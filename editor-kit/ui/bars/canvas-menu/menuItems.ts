@@ -1,4 +1,4 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import {
   type BuilderRenderContext,
@@ -7,8 +7,6 @@ import {
   rolePermissions,
 } from 'editor-kit/ui/frame'
 import type { OrderEntry } from 'editor-kit/ui/stores'
-
-const isPage = ({ block }: TrelvoEngine, id: number) => block.getType(id) === '//zv.zelvan.ozm/page'
 
 const defaultOptions = [
   'zv.zelvan.flipX.canvasMenu',
@@ -43,7 +41,7 @@ export function menuItems(controller: EngineFacade) {
       const { block } = engine
       const selected = block.findAllSelected()
       const canFlip = (id: number) =>
-        !isPage(engine, id) && block.isAllowedByScope(id, 'layer/flip') && !isTransformLockedInPage(engine, id)
+        !isPageBlock(engine, id) && block.isAllowedByScope(id, 'layer/flip') && !isTransformLockedInPage(engine, id)
       if (!trelvo.feature.isEnabled('zv.zelvan.transform.flip') || !selected.every(canFlip)) return
       const isHorizontal = axis === 'X'
       builder.Button(`zv.zelvan.flip${axis}.canvasMenu.button`, {
@@ -81,7 +79,7 @@ export function menuItems(controller: EngineFacade) {
     copy: ({ builder, engine, trelvo }) => {
       const { block } = engine
       const canCopy = (id: number) =>
-        block.isAllowedByScope(id, 'lifecycle/duplicate') && (!isPage(engine, id) || mayManagePages())
+        block.isAllowedByScope(id, 'lifecycle/duplicate') && (!isPageBlock(engine, id) || mayManagePages())
       if (!trelvo.feature.isEnabled('zv.zelvan.duplicate') || !block.findAllSelected().every(canCopy)) return
       builder.Button('zv.zelvan.copy.canvasMenu.button', {
         icon: '@zelvan/Copy',

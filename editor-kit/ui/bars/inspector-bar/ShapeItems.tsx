@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { Button, Menu, Popover } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { BarPopover, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
@@ -20,7 +21,7 @@ interface Props {
 export const ShapeOptions = selectionControl<ShapeSubject>({
   findSubject: (context) => {
     const subject = selectedShape(context)
-    return subject && context.engine.block.getType(subject.block) !== '//zv.zelvan.ozm/page' ? subject : undefined
+    return subject && !isPageBlock(context.engine, subject.block) ? subject : undefined
   },
   scope: 'shape/change',
   Control: followsDesign(function ShapeOptions({

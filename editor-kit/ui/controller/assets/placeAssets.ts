@@ -6,6 +6,7 @@ import {
   getPageDurationSourceTrack,
   insertAfterLeadingAudio,
   isAudioBlock,
+  isTextBlock,
   isVideoCapableMode,
   stopAllPagePlayback,
   usesLegacySceneModeChecks,
@@ -53,8 +54,7 @@ function finishBlock(editor: EngineFacade, id: BlockId, asset: ResultAsset, clip
   const { engine, configuration, configurationStore } = editor
   const { block, scene } = engine
   convertBlockColorsToColorMode(id, engine, configurationStore.colorPickerColorMode)
-  const isText = block.getType(id) === '//zv.zelvan.ozm/text'
-  if (isText) {
+  if (isTextBlock(engine, id)) {
     if (block.getTextOnPath(id) === null) {
       block.setWidthMode(id, 'Auto')
       block.setHeightMode(id, 'Auto')

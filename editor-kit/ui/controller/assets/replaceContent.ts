@@ -4,6 +4,7 @@ import { refitEnclosingGroups } from 'editor-kit/ui/clips'
 import {
   getPageDurationSourceTrack,
   isPageBlock,
+  isTextBlock,
   isVideoCapableMode,
   usesLegacySceneModeChecks,
 } from 'editor-kit/ui/design-rules'
@@ -50,8 +51,7 @@ export const fitMedia =
       fitDuration(editor, target, asset)
       await trimMediaToClip(engine, target, 0)
     }
-    if (asset.label && block.getType(target) !== '//zv.zelvan.ozm/text')
-      block.setMetadata(target, 'fallback-name', asset.label)
+    if (asset.label && !isTextBlock(engine, target)) block.setMetadata(target, 'fallback-name', asset.label)
     block.setKind(target, asset.meta?.kind ?? '')
   }
 

@@ -1,12 +1,11 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { bleedMarginForUnit } from 'editor-kit/ui/design-rules'
+import { bleedMarginForUnit, isPageBlock } from 'editor-kit/ui/design-rules'
 import type { PageManager as PageManagerFace, PageSides, PrintMarkSettings } from 'editor-kit/ui/editor-context'
 import type { Translator } from 'editor-kit/ui/translations'
 import { action, makeObservable, observable, observableRef } from 'mobx'
 import { changePrintMarks, defaultPrintMarkOptions, printMarksForExport, type SceneMeasure } from './printMarks'
 
-const pageType = '//zv.zelvan.ozm/page'
 const singlePage = 'features/singlePageModeEnabled'
 const sideNames = ['top', 'bottom', 'left', 'right'] as const
 const noSides: PageSides = { top: 0, bottom: 0, left: 0, right: 0 }
@@ -75,10 +74,9 @@ export class PageManager implements PageManagerFace {
   }
 
   getSelectedPage(): BlockId | undefined {
-    const { block } = this.engine
-    const [selected] = block.findAllSelected()
+    const [selected] = this.engine.block.findAllSelected()
     if (selected === undefined) return undefined
-    if (block.getType(selected) === pageType) return selected
+    if (isPageBlock(this.engine, selected)) return selected
     return this.pages.find((page) => this.isDescendant(page, selected))
   }
   getSelectedOrCurrentPage(): BlockId | undefined {

@@ -1,11 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEditMode, useLegacySceneModeChecks, useModePanel } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'
 import { cropPanelId } from './cropSubject'
-
-const pageType = '//zv.zelvan.ozm/page'
 
 /** Cropping on the canvas and the panel for it begin and end together. To be called by a part that follows the stores. */
 export function useCropMode(engine: TrelvoEngine, block: BlockId): void {
@@ -18,13 +17,14 @@ export function useCropMode(engine: TrelvoEngine, block: BlockId): void {
 }
 
 /** Pages get handles only while they are what is cropped. */
-function useFrameHandles({ block: api, editor }: TrelvoEngine, block: BlockId, isCropping: boolean): void {
+function useFrameHandles(engine: TrelvoEngine, block: BlockId, isCropping: boolean): void {
+  const { block: api, editor } = engine
   useEffect(() => {
     if (!isCropping) return
     const usual = editor.getSettingBool('page/allowResizeInteraction')
-    editor.setSettingBool('page/allowResizeInteraction', api.isValid(block) && api.getType(block) === pageType)
+    editor.setSettingBool('page/allowResizeInteraction', api.isValid(block) && isPageBlock(engine, block))
     return () => editor.setSettingBool('page/allowResizeInteraction', usual)
-  }, [api, editor, block, isCropping])
+  }, [engine, api, editor, block, isCropping])
 }
 
 /** In a film, one sees what is cropped. */

@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { Button, GenericLabel, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { followsDesign, PropertyNumberInput } from 'editor-kit/ui/frame'
@@ -43,7 +44,7 @@ export function shapeOffers(
 ) {
   const { block: api } = engine
   const has = (name: string) => feature.isEnabled(`zv.zelvan.${name}`, { engine })
-  const isFree = api.getType(shape) !== `${typePrefix}line` || api.getType(block) === '//zv.zelvan.ozm/page'
+  const isFree = api.getType(shape) !== `${typePrefix}line` || isPageBlock(engine, block)
   return {
     replacing: isFree && has('replace') && has('replace.shape'),
     numbers: numbers.filter(({ name }) => has(`shape.options.${name}`)),

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { isCaptionBlock } from 'editor-kit/ui/design-rules'
 import { Button, InputGrid, Popover, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -49,8 +50,7 @@ export const AlignAndArrangeDropdown = followsDesign(function AlignAndArrangeDro
 
   const isSingle = selected.length === 1
   const isAlignable = api.isAlignable(selected) && !selected.every((id) => isTransformLockedInPage(engine, id))
-  const showsArrange =
-    isSingle && api.getType(first) !== '//zv.zelvan.ozm/caption' && feature.isEnabled('zv.zelvan.position.arrange')
+  const showsArrange = isSingle && !isCaptionBlock(engine, first) && feature.isEnabled('zv.zelvan.position.arrange')
   const showsAlign = !hideAlignSection && feature.isEnabled('zv.zelvan.position.align')
   const showsDistribute =
     selected.length > 2 && feature.isEnabled('zv.zelvan.position.distribute') && api.isDistributable(selected)

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
 import type { TranslationKey } from 'editor-kit/ui/translations'
 
 type Align = (api: TrelvoEngine['block'], blocks: BlockId[]) => void
@@ -65,9 +66,10 @@ export const alignments = {
 export type AlignmentName = keyof typeof alignments
 
 /** Whether a block, or a group that holds it, is kept from being moved. */
-export function isTransformLockedInPage({ block: api }: Pick<TrelvoEngine, 'block'>, block: BlockId): boolean {
+export function isTransformLockedInPage(engine: Pick<TrelvoEngine, 'block'>, block: BlockId): boolean {
+  const { block: api } = engine
   for (let each: BlockId | null = block; each !== null && api.isValid(each); each = api.getParent(each)) {
-    if (api.getType(each) === '//zv.zelvan.ozm/page') return false
+    if (isPageBlock(engine, each)) return false
     if (api.isTransformLocked(each)) return true
   }
   return false

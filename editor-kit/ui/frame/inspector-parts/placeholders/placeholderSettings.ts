@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { isAudioBlock, isPageBlock } from 'editor-kit/ui/design-rules'
+import { isAudioBlock, isPageBlock, isTextBlock } from 'editor-kit/ui/design-rules'
 import type { TranslationKey } from 'editor-kit/ui/translations'
 
 type Blocks = TrelvoEngine['block']
@@ -116,9 +116,6 @@ const textActsAsPlaceholder: PlaceholderSetting = {
   },
 }
 
-const isText: PlaceholderSettingGroup['appliesTo'] = ({ block: api }, block) =>
-  api.getType(block) === '//zv.zelvan.ozm/text'
-
 const fixed =
   (...settings: readonly PlaceholderSetting[]): PlaceholderSettingGroup['settings'] =>
   () =>
@@ -167,7 +164,7 @@ export const placeholderSettingGroups: readonly PlaceholderSettingGroup[] = [
     settings: (engine, block) => [
       scope(
         'fill/change',
-        isText(engine, block) ? 'scope.fill.change.text' : 'scope.fill.change.graphic',
+        isTextBlock(engine, block) ? 'scope.fill.change.text' : 'scope.fill.change.graphic',
         'Replace',
         'fill.change',
         { set: setFillChangeScope },
@@ -199,7 +196,7 @@ export const placeholderSettingGroups: readonly PlaceholderSettingGroup[] = [
     label: 'component.placeholder.text',
     description: 'component.placeholder.text.description',
     feature: 'text',
-    appliesTo: isText,
+    appliesTo: isTextBlock,
     settings: fixed(
       scope('text/edit', 'scope.text.edit', 'Edit', 'text.edit', {
         name: 'text/edit',

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { isPageBlock } from 'editor-kit/ui/design-rules'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { type PlaceholderSetting, type PlaceholderSettingGroup, placeholderSettingGroups } from './placeholderSettings'
 
@@ -33,7 +34,7 @@ export function countPlaceholderSettings(
 export function syncPlaceholderEnabled(editor: EditorObject, block: BlockId): string {
   const { engine } = editor
   const wasPlaceholder = engine.block.isPlaceholderEnabled(block)
-  const isPage = engine.block.getType(block) === '//zv.zelvan.ozm/page'
+  const isPage = isPageBlock(engine, block)
   for (const each of isPage ? engine.scene.getPages() : [block]) syncOne(engine, editor, each)
   const isPlaceholder = engine.block.isPlaceholderEnabled(block)
   if (wasPlaceholder === isPlaceholder) return 'action.placeholder.change'
