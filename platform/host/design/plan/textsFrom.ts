@@ -144,8 +144,11 @@ function greetingIn(brief: string, jobId: string, language: Language): Subject |
   if (!['card-portrait', 'postcard-landscape'].includes(jobId)) return undefined
   if (/save the date|invit|einladung|(?:our|unsere) (?:wedding|hochzeit)/i.test(brief)) return undefined
   const greeting = greetings.find(([words]) => words.test(brief))
+  // German things have capitals, too: "für die Hebamme".
   const [, who] =
-    /(?<!\p{L})(?:for|für) (?:\p{Ll}+ ){0,3}(\p{Lu}\p{L}+)(?= ?(?:[.,!;\n]|$)| who| turn)/u.exec(brief) ?? []
+    /(?<!\p{L})(?:for (?:\p{Ll}+ ){0,3}|für )(\p{Lu}\p{L}+(?: \p{Lu}\p{L}+)?)(?= ?(?:[.,!;\n]|$)| who| turn)/u.exec(
+      brief,
+    ) ?? []
   const line = who && (language === 'de' ? `Für ${who}` : `For ${who}`)
   return greeting && { name: greeting[1][language], line }
 }
