@@ -56,6 +56,8 @@ async function previewOf(file: File, type: string, { engine, logger }: LocalUplo
       throw new Error('Could not measure image width/height', { cause })
     })
     const thumbnail = await createImageThumbnail(file, size, engine).catch((error: Error) => {
+      // What the browser can't decode would never be seen on the canvas either.
+      if (error.name === 'InvalidStateError') throw error
       logger?.(`There is no preview of ${file.name}: ${error.message}`, 'Error')
       return null
     })

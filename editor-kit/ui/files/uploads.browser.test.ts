@@ -105,6 +105,12 @@ test('an upload has a name, an address, a size and a picture of itself', async (
   }
 })
 
+test('a damaged picture is refused, also where its size can still be read', async () => {
+  const whole = await pictureFile()
+  const damaged = new File([whole.slice(0, 60)], whole.name, { type: whole.type })
+  await expect(createLocalUploadAsset(damaged)).rejects.toThrow()
+})
+
 test('no drawing holds the page up or is refused, whether it can be drawn small or not', async () => {
   const upload = async (content: string) => {
     const text = `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20">${content}</svg>`

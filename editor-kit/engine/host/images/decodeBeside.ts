@@ -13,9 +13,9 @@ export function decodeBeside(picture: Blob, options: ImageBitmapOptions): Promis
   decoder ??= startInlineWorker(decodePictures).worker
   const { port1, port2 } = new MessageChannel()
   return new Promise<ImageBitmap>((resolve, reject) => {
-    port1.onmessage = ({ data }: MessageEvent<ImageBitmap | string>) => {
-      if (typeof data === 'string') reject(new Error(data))
-      else resolve(data)
+    port1.onmessage = ({ data }: MessageEvent<ImageBitmap | DOMException>) => {
+      if (data instanceof ImageBitmap) resolve(data)
+      else reject(data)
     }
     decoder?.postMessage({ picture, options } satisfies Task, [port2])
   }).finally(() => port1.close())
@@ -26,6 +26,6 @@ function decodePictures(): void {
   self.onmessage = ({ data: { picture, options }, ports: [asked] }: MessageEvent<Task>) =>
     createImageBitmap(picture, options).then(
       (bitmap) => asked?.postMessage(bitmap, [bitmap]),
-      (error: unknown) => asked?.postMessage(String(error)),
+      (error: unknown) => asked?.postMessage(error),
     )
 }
