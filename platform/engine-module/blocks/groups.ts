@@ -1,5 +1,4 @@
 import {
-  ancestorOfType,
   ancestors,
   appendChild,
   type Block,
@@ -7,6 +6,7 @@ import {
   destroy,
   detach,
   insertChild,
+  pageAround,
   parentOf,
 } from '../document'
 import type { Engine } from '../Engine'
@@ -28,7 +28,7 @@ export function isGroupable({ blocks }: Engine, members: readonly Block[]): bool
     if (type.group !== 'design' || neverGrouped.has(type.name) || values.transformLocked) return false
     for (const above of ancestors(blocks, member)) if (chosen.has(above)) return false
     parents.add(parentOf(blocks, member))
-    pages.add(ancestorOfType(blocks, member, 'page'))
+    pages.add(pageAround(blocks, member))
   }
   return !parents.has(undefined) && (parents.size === 1 || (pages.size === 1 && !pages.has(undefined)))
 }

@@ -91,8 +91,9 @@ export function* ancestors(blocks: Blocks, block: Block): Generator<Block> {
   for (let parent = parentOf(blocks, block); parent; parent = parentOf(blocks, parent)) yield parent
 }
 
-export function ancestorOfType(blocks: Blocks, block: Block, type: string): Block | undefined {
-  for (const ancestor of ancestors(blocks, block)) if (ancestor.type.name === type) return ancestor
+/** The page that a block lies on; none for a page itself. */
+export function pageAround(blocks: Blocks, block: Block): Block | undefined {
+  for (const ancestor of ancestors(blocks, block)) if (ancestor.type.name === 'page') return ancestor
   return undefined
 }
 

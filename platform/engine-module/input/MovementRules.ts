@@ -1,5 +1,5 @@
 import type { MovementScope, Vec2 } from 'editor-kit/module'
-import { ancestorOfType, type Block } from '../document'
+import { type Block, pageAround } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, overlap } from '../geometry'
 import { findBlockType } from '../schema'
@@ -40,7 +40,7 @@ export class MovementRules {
 
   private keepOnPage(block: Block, box: Box, { x, y }: Vec2): Vec2 {
     const overshoot = this.overshootOf(block)
-    const page = ancestorOfType(this.engine.blocks, block, 'page')
+    const page = pageAround(this.engine.blocks, block)
     if (overshoot === undefined || !page) return { x, y }
     const around = this.engine.geometry.globalBox(page)
     const hold = (way: number, place: number, length: number, low: number, high: number) => {

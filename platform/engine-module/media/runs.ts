@@ -1,4 +1,4 @@
-import { ancestorOfType, type Block } from '../document'
+import { type Block, pageAround } from '../document'
 import type { Engine } from '../Engine'
 import { mediumTime, stretchOf } from '../time'
 
@@ -36,7 +36,7 @@ const preparation = 1
 /** The run that follows the present one so soon that it should be made ready. */
 export function runSoon(engine: Engine, clip: Block, medium: Block): Run | undefined {
   const { blocks, times } = engine
-  const page = ancestorOfType(blocks, clip, 'page')
+  const page = pageAround(blocks, clip)
   if (!page?.values.playing) return undefined
   const duration = page.values['playback/duration']
   const ahead = (times.of(page) ?? 0) + preparation

@@ -1,5 +1,5 @@
 import type { HorizontalAlignment, VerticalAlignment } from 'editor-kit/module'
-import { ancestorOfType, type Block, parentOf } from '../document'
+import { type Block, pageAround, parentOf } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, union } from '../geometry'
 import { Failure } from '../native/Failure'
@@ -46,7 +46,7 @@ export function align(
 }
 
 function pageBox({ blocks, geometry }: Engine, block: Block): Box | undefined {
-  const around = ancestorOfType(blocks, block, 'page') ?? parentOf(blocks, block)
+  const around = pageAround(blocks, block) ?? parentOf(blocks, block)
   return around && geometry.globalBox(around)
 }
 

@@ -1,4 +1,4 @@
-import { ancestorOfType, type Block, type Blocks, type ChangeObserver, childrenOf, parentOf } from '../document'
+import { type Block, type Blocks, type ChangeObserver, childrenOf, pageAround, parentOf } from '../document'
 import type { FieldName } from '../schema'
 import { startOf } from './Times'
 import { transitionOverlap } from './transitionOverlap'
@@ -70,7 +70,7 @@ export class TrackTimes implements ChangeObserver {
     for (const [track, isOrdered] of this.touched) {
       if (isOrdered) this.order(track)
       else this.keepTogether(track)
-      const page = ancestorOfType(this.blocks, track, 'page')
+      const page = pageAround(this.blocks, track)
       if (page) this.pages.add(page)
     }
     this.touched.clear()
@@ -114,7 +114,7 @@ export class TrackTimes implements ChangeObserver {
   private measure(page: Block): void {
     const source = this.blocks.get(page.values.durationSource)
     // A track that has gone to another page sets its length no more.
-    if (!source || (source !== page && ancestorOfType(this.blocks, source, 'page') !== page)) return
+    if (!source || (source !== page && pageAround(this.blocks, source) !== page)) return
     const ends = childrenOf(this.blocks, source).map(endOf)
     const length = source === page ? this.lengthOfFill(page) : Math.max(0, ...ends)
     if (length !== undefined) this.blocks.write(page, 'playback/duration', length)

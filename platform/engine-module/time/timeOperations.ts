@@ -1,6 +1,6 @@
 import type { BlockId, TimeOperations } from 'editor-kit/module'
 import { newBlock } from '../blocks'
-import { ancestorOfType, attach, type Block, type PartSlot } from '../document'
+import { attach, type Block, type PartSlot, pageAround } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { accessors, keptValue, supporting } from '../properties'
@@ -48,7 +48,7 @@ export function timeOperations(engine: Engine): ClipOperations {
   const supports = (capability: Capability) => (id: BlockId) => blocks.need(id).type.supports.has(capability)
   const setPart = (slot: PartSlot, capability: Capability) => (id: BlockId, part: BlockId) =>
     attach(blocks, supporting(engine, id, capability), slot, part === noBlock ? undefined : blocks.need(part))
-  const pageOf = (block: Block) => (block.type.name === 'page' ? block : ancestorOfType(blocks, block, 'page'))
+  const pageOf = (block: Block) => (block.type.name === 'page' ? block : pageAround(blocks, block))
 
   return {
     ...accessors(engine, 'Duration', { Duration: 'playback/duration' }),

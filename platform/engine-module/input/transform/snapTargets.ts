@@ -1,5 +1,5 @@
 import { gridOf, isPage, safePartOf } from '../../canvas'
-import { ancestorOfType, type Block, childrenOf, parentOf } from '../../document'
+import { type Block, childrenOf, pageAround, parentOf } from '../../document'
 import { pictureBox } from '../../drawing'
 import type { Engine } from '../../Engine'
 import { type Box, mapBox, mapPoint } from '../../geometry'
@@ -9,7 +9,7 @@ import { type Grid, type SnapTargets, targetsOf } from './snapping'
 export function snapTargetsOf(engine: Engine, moving: readonly Block[]): SnapTargets {
   const { blocks, geometry } = engine
   const parents = new Set(moving.flatMap((block) => parentOf(blocks, block) ?? []))
-  const pages = new Set(moving.flatMap((block) => (isPage(block) ? [] : (ancestorOfType(blocks, block, 'page') ?? []))))
+  const pages = new Set(moving.flatMap((block) => (isPage(block) ? [] : (pageAround(blocks, block) ?? []))))
   const isStill = (block: Block) => block.values.visible && block.type.name !== 'camera' && !moving.includes(block)
   const siblings = [...parents].flatMap((parent) => childrenOf(blocks, parent)).filter(isStill)
   const [page] = pages

@@ -1,5 +1,5 @@
 import type { Paint, Path } from 'canvaskit-wasm'
-import { ancestorOfType, type Block } from '../../document'
+import { type Block, pageAround } from '../../document'
 import { type Painting, paintColor } from '../../drawing'
 import type { Engine } from '../../Engine'
 import {
@@ -87,7 +87,7 @@ function mapOf(engine: Engine, block: Block, piece: Piece, size: Size, toParent:
 
 /** How far a block has to go until its page doesn't show it any more, or a part of that. */
 function wayOut({ blocks, geometry }: Engine, block: Block, { x, y }: { readonly x: number; readonly y: number }) {
-  const page = ancestorOfType(blocks, block, 'page')
+  const page = pageAround(blocks, block)
   const box = geometry.boxInParent(block)
   const back = page && invert(multiply(geometry.toScene(block), invert(geometry.toParent(block)) ?? identity))
   const around: Box = back
