@@ -1,5 +1,6 @@
 import { EngineError } from 'editor-kit/api'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
+import { engineErrorKey } from 'editor-kit/ui/translations'
 
 interface FileFormat {
   readonly format?: 'scene' | 'archive'
@@ -20,16 +21,18 @@ const largestFile = 1024 ** 3
 
 /** The person's files stay in the window until the design is stored. */
 export function registerUploads({ actions, i18n, utils }: TrelvoEditorSDK): void {
-  i18n.setTranslations({ en: { 'error.uploadTooLarge': '{{name}} is larger than 1 GB.' } })
+  i18n.setTranslations({ en: { [engineErrorKey(tooLargeCode)]: '{{name}} is larger than 1 GB.' } })
   actions.register('uploadFile', async (file: File, _onProgress: unknown, context?: { readonly group?: string }) => {
     if (file.size > largestFile) throw tooLarge(file)
     return utils.localUpload(file, context)
   })
 }
 
+const tooLargeCode = 'UPLOAD.TOO_LARGE'
+
 const tooLarge = ({ name }: File) =>
   new EngineError({
-    code: 'UPLOAD.TOO_LARGE',
+    code: tooLargeCode,
     category: 'upload',
     message: `${name} is larger than 1 GB.`,
     hint: '',
