@@ -4,8 +4,10 @@ import { countThreadWork } from './measuring/threadWork'
 import { type OpenPage, withPage } from './measuring/withPage'
 import type { Frame } from './pages/editorFrame'
 
-/** The same work takes this thread up to half as long again when its neighbours are busy: only the quietest of many rounds tells. */
-const rounds = 3
+/** The same work takes this thread up to half as long again when its neighbours are busy: only the quietest of many goes tells. */
+const rounds = 2
+/** Code is slow at its first go, and a person opens one design after the other. */
+const openings = 8
 
 type EditorFrame = typeof import('./pages/editorFrame')
 type Name = keyof typeof deeds | 'open'
@@ -18,17 +20,27 @@ export default (): Promise<readonly Figure[]> =>
     const opened = { bare: first, editor: await openAnother() }
     const counts = { bare: await countThreadWork(first.page), editor: await countThreadWork(opened.editor.page) }
     const least: Record<Frame, Partial<Record<Name, number>>> = { bare: {}, editor: {} }
+    const kinds = ['bare', 'editor'] as const
+    const note = (kind: Frame, name: Name, seconds: number) => {
+      least[kind][name] = Math.min(least[kind][name] ?? Number.POSITIVE_INFINITY, seconds)
+    }
+    // In turn, so that a busy moment meets both.
+    for (let opening = 0; opening < openings; opening++)
+      for (const kind of kinds) {
+        const { page, call } = opened[kind]
+        note(kind, 'open', await counts[kind](() => call('open', kind)))
+        // Nobody leaves a design before its panels are there.
+        await page.waitForTimeout(500)
+        await call('close')
+      }
     for (let round = 0; round < rounds; round++)
-      for (const kind of ['bare', 'editor'] as const) {
-        const [{ call }, workOf] = [opened[kind], counts[kind]]
-        const note = (name: Name, seconds: number) => {
-          least[kind][name] = Math.min(least[kind][name] ?? Number.POSITIVE_INFINITY, seconds)
-        }
-        note('open', await workOf(() => call('open', kind)))
+      for (const kind of kinds) {
+        const { call } = opened[kind]
+        await call('open', kind)
         for (const name of names) {
           const deed: Deed = deeds[name]
           for (let go = 0; go < (deed.goes ?? 1); go++)
-            note(name, await workOfDeed(deed, opened[kind], workOf, `${name}, ${kind}`))
+            note(kind, name, await workOfDeed(deed, opened[kind], counts[kind], `${name}, ${kind}`))
         }
         await call('close')
       }

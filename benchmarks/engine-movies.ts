@@ -12,7 +12,7 @@ type MovieExport = typeof import('./pages/movieExport')
 export default (): Promise<readonly Figure[]> =>
   withPage<MovieExport>('movieExport', async (opened) => {
     const ratios: number[] = []
-    for (let round = 0; round < 2; round++) {
+    for (let round = 0; round < 3; round++) {
       const { exported } = await exportMovie(opened, short)
       ratios.push(exported / (await opened.call('encodeAlone', short)))
     }

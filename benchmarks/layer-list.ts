@@ -5,7 +5,7 @@ import { countThreadWork } from './measuring/threadWork'
 import { withPage } from './measuring/withPage'
 
 const steps = 40
-const rounds = 5
+const rounds = 3
 
 export default async function measure(): Promise<readonly Figure[]> {
   return [...(await measureList()), ...(await measurePanel())]

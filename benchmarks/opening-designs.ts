@@ -5,7 +5,7 @@ import { callsTo } from './measuring/withPage'
 import { openDesign, openWindow, withStudio } from './measuring/withStudio'
 
 /** The browser keeps a window's compiled scripts only from its third visit on. */
-const rounds = 5
+const rounds = 4
 const few = 3
 const many = 12
 /** Milliseconds that the bars and panels may come after the page. */

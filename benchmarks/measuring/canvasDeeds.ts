@@ -2,6 +2,7 @@ import type { Places } from '../pages/editorFrame'
 import type { OpenPage } from './withPage'
 
 const steps = 24
+const keys = 16
 const undone = 6
 
 export interface Hand extends OpenPage<typeof import('../pages/editorFrame')> {
@@ -59,9 +60,9 @@ export const deeds = {
         await page.keyboard.press('abcde'[step % 5]!)
         // Keys are answered before they are drawn. This many lie between those of a quick hand.
         await call('frames', 6)
-      }),
-    parts: steps,
-    goes: 2,
+      }, keys),
+    parts: keys,
+    goes: 3,
     finish: ({ page }) => page.keyboard.press('Escape'),
   },
   pan: {
@@ -110,6 +111,6 @@ function dragging(count: 1 | 300): Omit<Deed, 'name' | 'limit'> {
 }
 
 /** Each step waits until the window has answered the last: an editor that drops frames would otherwise have less to do. */
-async function glide(move: (step: number) => Promise<void>): Promise<void> {
-  for (let step = 1; step <= steps; step++) await move(step)
+async function glide(move: (step: number) => Promise<void>, count = steps): Promise<void> {
+  for (let step = 1; step <= count; step++) await move(step)
 }
