@@ -1,6 +1,6 @@
 import { ErrorBoundary, ErrorBoundaryContext } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
-import { type ReactNode, useContext, useEffect } from 'react'
+import { type ReactNode, useContext, useLayoutEffect } from 'react'
 import { CustomPanelError } from './CustomPanelError'
 
 interface PanelBoundaryProps {
@@ -25,7 +25,8 @@ export function PanelBoundary({ panelId, children }: PanelBoundaryProps) {
 function FailedPanel({ error }: { readonly error: unknown }) {
   const { engine } = useEngineFacade()
   const reset = useContext(ErrorBoundaryContext)?.resetBoundary
-  useEffect(() => {
+  // At once: the person may go on before the browser has drawn this.
+  useLayoutEffect(() => {
     if (!reset) return
     const stops = [engine.block.onSelectionChanged(reset), engine.editor.onHistoryUpdated(reset)]
     return () => {
