@@ -55,6 +55,19 @@ const times = (...ids: readonly BlockId[]) =>
 const page = document.documentElement
 const frame = () => new Promise(requestAnimationFrame)
 
+/** What was selected or built just before may still change the rows, which would end a gesture. */
+async function atRest(id: BlockId): Promise<void> {
+  let last: string | undefined
+  await expect
+    .poll(() => {
+      const before = last
+      last = clip(id) && JSON.stringify([...at.view.querySelectorAll('[id^="clip-"]')].map(placeOf))
+      return last !== undefined && last === before
+    })
+    .toBe(true)
+}
+const placeOf = (element: Element) => [element.id, element.getBoundingClientRect()]
+
 /** Presses on a clip, or on one of its handles, and lets go elsewhere. */
 async function pull(
   id: BlockId,
@@ -62,7 +75,7 @@ async function pull(
   handle?: 'Left' | 'Right',
   beforeRelease?: () => Promise<unknown>,
 ): Promise<void> {
-  await expect.poll(() => clip(id)).toBeTruthy()
+  await atRest(id)
   const grip = handle ? clip(id).querySelector(`[class*="trimHandle${handle}"]`)! : clip(id)
   const root = grip.getRootNode() as ShadowRoot
   const { left, top } = clip(id).getBoundingClientRect()
@@ -136,6 +149,7 @@ test('captions stay in their order, and a group goes with its members', async ()
   expect(times(first, second_)).toEqual(['2+2', '4+2'])
 
   block.select(b)
+  await finish()
   await pull(b, [2 * second, 0])
   expect(times(group, a, b)).toEqual(['2+5', '0+1', '3+2'])
 })
