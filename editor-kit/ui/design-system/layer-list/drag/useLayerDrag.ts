@@ -1,7 +1,7 @@
 import { type MotionValue, useMotionValue } from 'motion/react'
-import { type PointerEvent as ReactPointerEvent, useCallback, useEffect, useRef, useState } from 'react'
+import { type PointerEvent as ReactPointerEvent, useEffect, useRef, useState } from 'react'
 import { useStableCallback } from '../../react/useStableCallback'
-import { type LayerRowNode, parentRowIndices } from '../rows/LayerRowNode'
+import type { LayerRowNode } from '../rows/LayerRowNode'
 import {
   computeLayerDropTarget,
   type LayerDropTarget,
@@ -9,8 +9,8 @@ import {
   type LayerListMode,
   rowsToDrag,
 } from './computeLayerDropTarget'
-import { createEdgeScroller, edgeScrollSpeed } from './edgeScrolling'
-import { useDwellTimer } from './useDwellTimer'
+import { useEdgeScrolling } from './useEdgeScrolling'
+import { useRowsOpenedByDrag } from './useRowsOpenedByDrag'
 
 export type SelectMode = 'replace' | 'toggle' | 'range'
 
@@ -51,8 +51,6 @@ interface Gesture {
   draggedIds: readonly number[]
   target: LayerDropTarget | undefined
   lastY: number
-  /** What the drag has opened, in that order. */
-  readonly expanded: number[]
 }
 
 const ghostDistance = 18
@@ -66,35 +64,29 @@ export function useLayerDrag(setting: LayerDragSetting): LayerDrag {
   const [draggedIds, setDraggedIds] = useState(nothing)
   const ghostTop = useMotionValue(0)
 
-  const dwell = useDwellTimer((id) => {
-    gesture.current?.expanded.push(id)
-    setting.onToggleExpand(id)
-  })
-  const scrollList = useStableCallback((distance: number) => {
-    const { tree, rowsElement } = setting
-    if (!tree || !rowsElement) return
-    const lowest = 2 * rowsElement.offsetTop + rowsElement.offsetHeight - tree.clientHeight
-    tree.scrollTop = Math.max(Math.min(tree.scrollTop + distance, lowest), 0)
+  const openedRows = useRowsOpenedByDrag(setting.rows, setting.onToggleExpand)
+  const edgeScrolling = useEdgeScrolling(setting.tree, setting.rowsElement, () => {
     if (gesture.current) placeGhost(gesture.current.lastY)
   })
-  const [scrollAtEdge] = useState(() => createEdgeScroller(scrollList))
-
   const placeGhost = (y: number) => {
     if (setting.rowsElement) ghostTop.set(y - setting.rowsElement.getBoundingClientRect().top + ghostDistance)
   }
 
+  /** Takes up the rows once the pointer has gone far enough from where it was pressed. */
+  const takeUp = (current: Gesture, event: PointerEvent) => {
+    const { x, y } = current.pressedAt
+    const isFar = Math.hypot(event.clientX - x, event.clientY - y) >= dragDistance
+    if (!isFar || !setting.isReorderEnabled) return
+    current.draggedIds = rowsToDrag(setting.rows, setting.selection, current.rowId)
+    if (current.draggedIds.length > 0) setDraggedIds(current.draggedIds)
+  }
+
   const move = useStableCallback((event: PointerEvent) => {
     const current = gesture.current
-    const { tree, rowsElement, rows, selection } = setting
+    const { tree, rowsElement, rows } = setting
     if (!current || event.pointerId !== current.pointerId || !tree || !rowsElement) return
-    if (current.draggedIds.length === 0) {
-      const { x, y } = current.pressedAt
-      const isFar = Math.hypot(event.clientX - x, event.clientY - y) >= dragDistance
-      if (!isFar || !setting.isReorderEnabled) return
-      current.draggedIds = rowsToDrag(rows, selection, current.rowId)
-      if (current.draggedIds.length === 0) return
-      setDraggedIds(current.draggedIds)
-    }
+    if (current.draggedIds.length === 0) takeUp(current, event)
+    if (current.draggedIds.length === 0) return
     current.lastY = event.clientY
     placeGhost(event.clientY)
     const { left, top } = rowsElement.getBoundingClientRect()
@@ -110,31 +102,19 @@ export function useLayerDrag(setting: LayerDragSetting): LayerDrag {
       current.target = next
       setTarget(next)
     }
-    const under = next?.kind === 'into' ? rows[next.rowIndex] : undefined
-    dwell.arm(under?.hasChildren && !under.isExpanded ? under.id : undefined)
-    scrollAtEdge(edgeScrollSpeed(event.clientY, tree.getBoundingClientRect()))
+    openedRows.holdOver(next?.kind === 'into' ? rows[next.rowIndex] : undefined)
+    edgeScrolling.dragAt(event.clientY)
   })
 
-  /** Ends the gesture; what the drag has opened closes again, but for where the rows went. */
   const end = useStableCallback((droppedIn?: number) => {
-    const current = gesture.current
-    if (!current) return
-    current.listening.abort()
+    if (!gesture.current) return
+    gesture.current.listening.abort()
     gesture.current = undefined
-    const stays = droppedIn === undefined ? new Set() : withAncestors(setting.rows, droppedIn)
-    for (const id of current.expanded.toReversed()) {
-      const isOpen = setting.rows.some((row) => row.id === id && row.isExpanded)
-      if (isOpen && !stays.has(id)) setting.onToggleExpand(id)
-    }
-    clear()
-  })
-
-  const clear = useCallback(() => {
-    dwell.cancel()
-    scrollAtEdge(0)
+    openedRows.leave(droppedIn)
+    edgeScrolling.stop()
     setDraggedIds(nothing)
     setTarget(undefined)
-  }, [dwell, scrollAtEdge])
+  })
 
   const release = useStableCallback((event: PointerEvent) => {
     const current = gesture.current
@@ -159,7 +139,6 @@ export function useLayerDrag(setting: LayerDragSetting): LayerDrag {
     setting.onFocusChange(row.id)
 
     const listening = new AbortController()
-    const { signal } = listening
     const { pointerId, clientX: x, clientY: y } = press
     gesture.current = {
       rowId: row.id,
@@ -171,11 +150,11 @@ export function useLayerDrag(setting: LayerDragSetting): LayerDrag {
       draggedIds: nothing,
       target: undefined,
       lastY: y,
-      expanded: [],
     }
     const cancel = (event: Event) => {
       if (!(event instanceof PointerEvent) || event.pointerId === pointerId) end()
     }
+    const { signal } = listening
     window.addEventListener('pointermove', move, { signal })
     window.addEventListener('pointerup', release, { signal })
     window.addEventListener('pointercancel', cancel, { signal })
@@ -186,9 +165,8 @@ export function useLayerDrag(setting: LayerDragSetting): LayerDrag {
     () => () => {
       gesture.current?.listening.abort()
       gesture.current = undefined
-      scrollAtEdge(0)
     },
-    [scrollAtEdge],
+    [],
   )
   return { target, draggedIds, ghostTop, start }
 }
@@ -197,11 +175,4 @@ function isSameTarget(one: LayerDropTarget | undefined, other: LayerDropTarget |
   if (!one || !other || one.kind !== other.kind || one.parentId !== other.parentId) return one === other
   if (one.kind === 'into') return one.rowIndex === (other as typeof one).rowIndex
   return one.index === (other as typeof one).index && one.gap === (other as typeof one).gap
-}
-
-function withAncestors(rows: readonly LayerRowNode[], id: number): ReadonlySet<number> {
-  const parents = parentRowIndices(rows)
-  const found = new Set([id])
-  for (let row = rows.findIndex((each) => each.id === id); row !== -1; row = parents[row]) found.add(rows[row].id)
-  return found
 }
