@@ -64,10 +64,11 @@ test('an immediate field stores each letter, and new values wait until the perso
   expect(told()).toEqual(['write a', 'write ab'])
   draw(field('other', immediate))
   expect(shown()).toBe('ab')
+  await userEvent.tab()
+  expect([shown(), told()]).toEqual(['other', ['end other']])
+  await input.click()
   draw(field('shown', { ...immediate, showValueWhileFocused: true }))
   expect(shown()).toBe('shown')
-  await userEvent.tab()
-  expect(told()).toEqual(['end shown'])
 })
 
 test('the owner decides what is stored: another text, or none', async () => {

@@ -132,7 +132,8 @@ const receiveValue = ({ value, confirm }: On<'value.changed'>): Partial<TextEdit
 })
 
 const leaveAndReturn = act(() => ({ ask: [{ type: 'blurElement' }, { type: 'refocusIfBody' }] }))
-const continueBlur = act(() => ({ ask: [goOn('continue.blurRelease')] }))
+/** What the owner has made of it meanwhile waited for the person to leave. */
+const continueBlur = act(({ committed }) => ({ set: { text: committed }, ask: [goOn('continue.blurRelease')] }))
 const writeDraft = (reason: WriteReason) => act((edit) => requestWrite(edit.draft, reason))
 const endUnmounted = act((edit) => endChange(edit, edit.committed))
 
