@@ -1,6 +1,14 @@
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
 import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { MenuEntries, type MenuEntry, MenuLayer, menuItems, moveFocus, useDismissal } from 'renderer/interface'
+import {
+  handleMenuKey,
+  MenuEntries,
+  type MenuEntry,
+  MenuLayer,
+  menuItems,
+  moveFocus,
+  useDismissal,
+} from 'renderer/interface'
 
 export interface PlusMenuItem {
   readonly key: string
@@ -52,13 +60,6 @@ export function PlusMenu({ items, disabled = false, className, label = buttonTit
     event.preventDefault()
     open(event.key)
   }
-  const handleKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' || event.key === 'Tab') closeToButton()
-    else if (!moveFocus(event.key, menuItems(menu.current))) return
-    // The composer around the menu stops the agent at Escape.
-    event.preventDefault()
-    event.stopPropagation()
-  }
 
   const entries = items.map(({ key, label, icon, run }): MenuEntry => {
     return { type: 'action', key, label, leading: icon, onSelect: run }
@@ -88,7 +89,7 @@ export function PlusMenu({ items, disabled = false, className, label = buttonTit
             aria-label="Add"
             tabIndex={-1}
             style={place}
-            onKeyDown={handleKey}
+            onKeyDown={(event) => handleMenuKey(event, menu.current, closeToButton)}
           >
             <MenuEntries
               entries={entries}

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, type RefObject, useLayoutEffect } from 'react'
 import { MenuEntries, type MenuSubmenu, menuDescription } from './MenuEntries'
-import { isChosen, menuItems, moveFocus } from './menuFocus'
+import { handleMenuKey, isChosen, menuItems, takeKey } from './menuFocus'
 import { placeSubmenu } from './placePopover'
 
 interface Properties {
@@ -40,11 +40,9 @@ export function Submenu({ id, element, entry, takesFocus, menu, row, onPick, onC
   }, [takesFocus])
 
   const handleKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' || event.key === 'ArrowLeft') onClose()
-    else if (event.key === 'Tab') onLeave()
-    else if (!moveFocus(event.key, menuItems(element.current))) return
-    event.preventDefault()
-    event.stopPropagation()
+    if (event.key !== 'Escape' && event.key !== 'ArrowLeft') return handleMenuKey(event, element.current, onLeave)
+    takeKey(event)
+    onClose()
   }
 
   return (

@@ -1,3 +1,5 @@
+import type { KeyboardEvent } from 'react'
+
 /** Where a key leads among `count` items of which the one at `index` has the focus (-1 for none); nothing for other keys. */
 export function nextMenuIndex(key: string, index: number, count: number): number | undefined {
   if (count === 0) return undefined
@@ -31,4 +33,17 @@ export function moveFocus(key: string, items: readonly HTMLElement[]): boolean {
   if (index === undefined) return false
   items[index].focus()
   return true
+}
+
+/** What lies around a menu, such as a composer that stops the agent, must not hear a key that the menu took. */
+export function takeKey(event: KeyboardEvent): void {
+  event.preventDefault()
+  event.stopPropagation()
+}
+
+/** The keys of a plain menu: Escape and Tab leave it, others move the focus. */
+export function handleMenuKey(event: KeyboardEvent, menu: Element | null, onLeave: () => void): void {
+  if (event.key === 'Escape' || event.key === 'Tab') onLeave()
+  else if (!moveFocus(event.key, menuItems(menu))) return
+  takeKey(event)
 }

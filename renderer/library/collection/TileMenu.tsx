@@ -1,14 +1,6 @@
 import type { Icon } from '@phosphor-icons/react'
-import {
-  type FocusEvent,
-  type KeyboardEvent,
-  type RefObject,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react'
-import { MenuLayer, menuItems, moveFocus, placeMenu, useDismissal } from 'renderer/interface'
+import { type FocusEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { handleMenuKey, MenuLayer, menuItems, placeMenu, useDismissal } from 'renderer/interface'
 import './tile-menu.css'
 
 export interface TileMenuEntry {
@@ -70,12 +62,6 @@ export function TileMenu({ id, label, trigger, entries, note, error, disabled, o
   }, [disabled])
   useDismissal(true, [menu, trigger], onClose)
 
-  const handleKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' || event.key === 'Tab') onClose()
-    else if (!moveFocus(event.key, menuItems(menu.current))) return
-    event.preventDefault()
-    event.stopPropagation()
-  }
   const handleBlur = ({ relatedTarget }: FocusEvent) => {
     const stays = relatedTarget === trigger.current || menu.current?.contains(relatedTarget)
     if (relatedTarget && !stays) onClose()
@@ -91,7 +77,7 @@ export function TileMenu({ id, label, trigger, entries, note, error, disabled, o
         aria-label={label}
         aria-describedby={note ? `${id}-note` : undefined}
         tabIndex={-1}
-        onKeyDown={handleKey}
+        onKeyDown={(event) => handleMenuKey(event, menu.current, onClose)}
         onBlur={handleBlur}
       >
         {note && (

@@ -1,5 +1,5 @@
-import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
-import { MenuEntries, type MenuEntry, MenuLayer, menuItems, moveFocus, useDismissal } from 'renderer/interface'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { handleMenuKey, MenuEntries, type MenuEntry, MenuLayer, menuItems, useDismissal } from 'renderer/interface'
 
 interface Properties {
   readonly anchor: HTMLElement
@@ -37,12 +37,6 @@ export function TabMenu({ anchor, label, entries, onClose }: Properties) {
     onClose()
     anchor.focus()
   }
-  const handleKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' || event.key === 'Tab') leave()
-    else if (!moveFocus(event.key, menuItems(menu.current))) return
-    event.preventDefault()
-    event.stopPropagation()
-  }
   return (
     <MenuLayer near={anchor}>
       <div
@@ -51,7 +45,7 @@ export function TabMenu({ anchor, label, entries, onClose }: Properties) {
         role="menu"
         aria-label={label}
         style={{ ...place, visibility: place ? undefined : 'hidden' }}
-        onKeyDown={handleKey}
+        onKeyDown={(event) => handleMenuKey(event, menu.current, leave)}
       >
         <MenuEntries
           entries={entries}

@@ -1,6 +1,6 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
-import { type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { menuItems, moveFocus } from 'renderer/interface'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { handleMenuKey, menuItems, moveFocus } from 'renderer/interface'
 import './chat-title.css'
 
 interface Properties {
@@ -45,13 +45,9 @@ export function ChatTitle({ title, onRename, all, onAll }: Properties) {
     return <TitleField title={title} onRename={onRename} onEnd={end} />
   }
 
-  const handleKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' || event.key === 'Tab') {
-      focusReturns.current = true
-      close()
-    } else if (!moveFocus(event.key, menuItems(popup.current))) return
-    event.preventDefault()
-    event.stopPropagation()
+  const closeToName = () => {
+    focusReturns.current = true
+    close()
   }
 
   return (
@@ -69,7 +65,12 @@ export function ChatTitle({ title, onRename, all, onAll }: Properties) {
         <CaretDownIcon size={14} />
       </button>
       {isOpen && (
-        <div className="chat-topbar-popup plus-menu-popover" role="menu" ref={popup} onKeyDown={handleKey}>
+        <div
+          className="chat-topbar-popup plus-menu-popover"
+          role="menu"
+          ref={popup}
+          onKeyDown={(event) => handleMenuKey(event, popup.current, closeToName)}
+        >
           <button
             type="button"
             role="menuitem"
