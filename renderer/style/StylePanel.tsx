@@ -1,14 +1,8 @@
-import { type CSSProperties, type ReactNode, useLayoutEffect, useState } from 'react'
-import { flushSync } from 'react-dom'
-import { invoke, type NotesSection, type StyleProgress, type StyleSummary } from 'renderer/bridge'
+import { type CSSProperties, type ReactNode, useState } from 'react'
+import type { NotesSection, StyleProgress, StyleSummary } from 'renderer/bridge'
 import { StyleCanvas } from './canvas/StyleCanvas'
-import { bringIntoSight } from './canvas/sheet/bringIntoSight'
-import { keepRefusedNotes } from './cards/noteDrafts'
 import { SectionCard } from './cards/SectionCard'
-import { pairingsOf, type StyleSelection, schemeIds, schemeRequested, schemeRequestedNote, uniqueId } from './document'
-import { useStyleDocument } from './document/useStyleDocument'
-import { useStyleFonts } from './document/useStyleFonts'
-import { useStyleEdits } from './edits/useStyleEdits'
+import { pairingsOf, schemeIds, uniqueId } from './document'
 import { selectionExists } from './inspectors/frame/selectionExists'
 import { useInspectorFollow } from './inspectors/frame/useInspectorFollow'
 import { StyleInspector } from './inspectors/StyleInspector'
@@ -19,18 +13,15 @@ import { AttachedFolders } from './panel/header/AttachedFolders'
 import { openingTitle } from './panel/header/panelTexts'
 import { StylePanelHeader } from './panel/header/StylePanelHeader'
 import { StyleSources } from './panel/header/StyleSources'
+import { usePanelFocus } from './panel/navigation/usePanelFocus'
+import { useSelectionOffscreen } from './panel/navigation/useSelectionOffscreen'
+import { useStyleNavigation } from './panel/navigation/useStyleNavigation'
+import { relationsKey, useViewChoice } from './panel/navigation/useViewChoice'
 import { OpeningStatus } from './panel/OpeningStatus'
 import { isExtracting, stylePhase } from './panel/phase'
-import { useStylePreviews } from './panel/previews/useStylePreviews'
 import { LogoPreviewContext, RelationsContext } from './panel/relations'
-import { useFlag } from './panel/useFlag'
-import { usePanelFocus } from './panel/usePanelFocus'
-import { usePanelScroll } from './panel/usePanelScroll'
-import { useSelectionOffscreen } from './panel/useSelectionOffscreen'
-import { useStyleActions } from './panel/useStyleActions'
-import { useStyleChoice } from './panel/useStyleChoice'
-import { useStyleFontServices } from './panel/useStyleFontServices'
-import { classicViewKey, relationsKey, useViewChoice } from './panel/useViewChoice'
+import { useLockNotices } from './panel/useLockNotices'
+import { useStyleWork } from './panel/work/useStyleWork'
 import './style-panel.css'
 
 export interface StylePanelProps {
@@ -46,92 +37,38 @@ export interface StylePanelProps {
   readonly waiting?: boolean
 }
 
-const arrivalTime = 400
-const waitNoteTime = 2000
-
 /** One style beside its conversation: its sheet, and everything that can be changed about it. */
 export function StylePanel(props: StylePanelProps) {
   const { summary, progress, usage, onError, onDeleted, designId, folders = [], waiting = false } = props
-  const { id: styleId } = summary
-  const [error, setError] = useState<string | null>(null)
-  const fail = (message: string) => {
-    setError(message)
-    onError(message)
-  }
-
-  const { canvas: loaded, reload } = useStyleDocument(summary, onError)
-  const actions = useStyleActions({ styleId, reload, onStart: () => setError(null), onError: fail })
-  const edits = useStyleEdits({
-    canvas: loaded,
-    write: (edit) => invoke('brandEdit', { id: styleId, edit }),
-    reload,
-    onStart: () => {
-      setError(null)
-      previews.clear()
-    },
-    onError: fail,
-    onLost: (lost) => keepRefusedNotes(styleId, lost),
-  })
-  const { canvas, edit: onEdit } = edits
-  const busy = actions.busy || edits.busy
-  const previews = useStylePreviews(canvas, busy)
-  const { fonts, onFontAction } = useStyleFontServices({ styleId, designId, reload, inTurn: actions.inTurn })
-  useStyleFonts(styleId, canvas?.fonts ?? [])
+  const { id: styleId, pack } = summary
+  const work = useStyleWork(summary, designId, onError)
+  const { canvas, previews, busy, fonts, onEdit, onFontAction } = work
 
   const phase = stylePhase(progress, waiting)
   const isLocked = phase !== 'done'
-  const isEditable = !isLocked && !summary.pack && !!canvas
+  const isEditable = !isLocked && !pack && !!canvas
+  const { isWaitNoted, noteWait, isArriving } = useLockNotices(isLocked)
   const [chosenScheme, setScheme] = useState('light')
   const schemes = schemeIds(canvas)
   const scheme = schemes.includes(chosenScheme) ? chosenScheme : schemes[0]!
   const [relations, setRelations] = useViewChoice(relationsKey, true)
-  const [isClassicChosen, setClassic] = useViewChoice(classicViewKey, false)
-  const isClassic = isClassicChosen && isEditable
-  const { setHead, setBody, setScroller, body, scroller, top, sectionInView, scrollTo } = usePanelScroll(isClassic)
-  const [isWaitNoted, noteWait, forgetWait] = useFlag(waitNoteTime)
-  const { selection, select, card, setCard } = useStyleChoice({
+  const navigation = useStyleNavigation({
+    isEditable,
     isLocked,
-    isReadOnly: !!summary.pack,
+    isReadOnly: !!pack,
     onSelect() {
-      setError(null)
+      work.clearError()
       previews.clearSelected()
     },
     onRefuse: noteWait,
   })
-  const openCard = (section: NotesSection | null) => (isClassic ? scrollTo(section) : setCard(section))
-  const changeView = (classic: boolean) => {
-    setClassic(classic)
-    if (!classic) return
-    setCard(null)
-    requestAnimationFrame(() => scrollTo('logo'))
-  }
+  const { selection, card, openCard, isClassic, body, scroller, top } = navigation
 
-  const [isArriving, arrive] = useFlag(arrivalTime)
-  const [wasLocked, setWasLocked] = useState(isLocked)
-  useLayoutEffect(() => {
-    setWasLocked(isLocked)
-    if (isLocked || !wasLocked) return
-    forgetWait()
-    arrive()
-  }, [isLocked])
-
-  /** For what is chosen elsewhere than on the sheet: its inspector only shows while the element does. */
-  const reveal = (next: StyleSelection | null) => {
-    flushSync(() => {
-      setCard(null)
-      select(next)
-    })
-    bringIntoSight([...(scroller?.querySelectorAll('.sc .is-selected') ?? [])], 'instant')
-  }
-  const showOnSheet = (next: StyleSelection) => {
-    if (isClassic) scroller?.scrollTo({ top: 0 })
-    reveal(next)
-  }
   const addPairing = () => {
     const ids = pairingsOf(canvas).map(({ id }) => id)
     const id = uniqueId(ids, 'detail')
     onEdit({ op: 'pairingAdd', tier: 'detail', id })
-    showOnSheet({ kind: 'pairing', id })
+    navigation.showOnSheet({ kind: 'pairing', id })
   }
 
   const cardOf = (section: NotesSection): ReactNode =>
@@ -147,11 +84,9 @@ export function StylePanel(props: StylePanelProps) {
           fonts={fonts}
           onEdit={onEdit}
           onFontAction={onFontAction}
-          onAddLogo={actions.addLogo}
-          onReplaceLogo={actions.replaceLogo}
-          onAddImage={actions.addImage}
+          {...work.files}
           onAddPairing={addPairing}
-          onShow={showOnSheet}
+          onShow={navigation.showOnSheet}
         />
       </LogoPreviewContext>
     )
@@ -161,11 +96,11 @@ export function StylePanel(props: StylePanelProps) {
       canvas={canvas}
       scheme={scheme}
       mode={mode}
-      active={mode === 'anchor' ? sectionInView : card}
+      active={mode === 'anchor' ? navigation.sectionInView : card}
       disabled={!isEditable}
       classic={isClassic}
       onSelect={openCard}
-      onClassicChange={changeView}
+      onClassicChange={navigation.changeView}
     />
   )
   const isOffscreen = useSelectionOffscreen(scroller, selection, [canvas, scheme, isClassic, isEditable])
@@ -201,15 +136,12 @@ export function StylePanel(props: StylePanelProps) {
         data-locked={isLocked || undefined}
         aria-busy={busy}
       >
-        <div className="style-panel-top" ref={setHead}>
+        <div className="style-panel-top" ref={navigation.setHead}>
           <StylePanelHeader
             summary={summary}
             progress={progress}
             usage={usage}
-            schemes={schemes.map((id) => ({
-              id,
-              note: canvas && schemeRequested(canvas, id) ? schemeRequestedNote : undefined,
-            }))}
+            canvas={canvas}
             scheme={scheme}
             onScheme={setScheme}
             relations={relations}
@@ -219,14 +151,14 @@ export function StylePanel(props: StylePanelProps) {
           />
           {designId !== undefined && <AttachedFolders designId={designId} folders={folders} onError={onError} />}
           {isExtracting(progress) && <StyleSources sources={progress.sources ?? []} />}
-          {edits.held && (
+          {work.held && (
             <p className="notice is-error" role="status">
               What you typed can’t be stored at the moment. It stays here, and is stored as soon as that is possible.
             </p>
           )}
         </div>
-        <div className="style-panel-body" ref={setBody}>
-          <div className="style-canvas-scroll" ref={setScroller}>
+        <div className="style-panel-body" ref={navigation.setBody}>
+          <div className="style-canvas-scroll" ref={navigation.setScroller}>
             {phase !== 'opening' && (
               <StyleCanvas
                 kitId={styleId}
@@ -236,7 +168,7 @@ export function StylePanel(props: StylePanelProps) {
                 scheme={scheme}
                 relations={relations}
                 selection={isEditable ? selection : null}
-                onSelect={select}
+                onSelect={navigation.select}
                 onFontAction={isEditable ? onFontAction : undefined}
                 onEdit={isEditable ? onEdit : undefined}
               />
@@ -250,9 +182,9 @@ export function StylePanel(props: StylePanelProps) {
               selection={selection}
               scheme={scheme}
               busy={busy}
-              error={error}
+              error={work.error}
               fonts={fonts}
-              onSelect={reveal}
+              onSelect={navigation.reveal}
               onEdit={onEdit}
               onOpenCard={openCard}
               onPreviewColor={previews.setColor}
@@ -267,8 +199,8 @@ export function StylePanel(props: StylePanelProps) {
             </p>
           )}
         </div>
-        {!isClassic && !isLocked && !summary.pack && (
-          <StyleDock open={isEditable ? card : null} onClose={() => setCard(null)} bar={barIn('floating')}>
+        {!isClassic && !isLocked && !pack && (
+          <StyleDock open={isEditable ? card : null} onClose={() => navigation.setCard(null)} bar={barIn('floating')}>
             {card && cardOf(card)}
           </StyleDock>
         )}

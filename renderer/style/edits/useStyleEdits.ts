@@ -8,7 +8,6 @@ export function useStyleEdits(line: StyleEditLine): {
   readonly canvas: StyleDocument | null
   readonly edit: (edit: StyleEdit) => void
   readonly busy: boolean
-  readonly pending: boolean
   readonly held: boolean
 } {
   const latest = useRef(line)
@@ -22,5 +21,5 @@ export function useStyleEdits(line: StyleEditLine): {
       line.canvas && pending.reduce<StyleDocument>((shown, edit) => applyStyleEdit(shown, edit) ?? shown, line.canvas),
     [line.canvas, pending],
   )
-  return { canvas, edit: useCallback((edit) => queue.add(edit), [queue]), busy, pending: pending.length > 0, held }
+  return { canvas, edit: useCallback((edit) => queue.add(edit), [queue]), busy, held }
 }

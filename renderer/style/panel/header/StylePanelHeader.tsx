@@ -1,26 +1,20 @@
 import { CopyIcon } from '@phosphor-icons/react/dist/csr/Copy'
 import { FolderOpenIcon } from '@phosphor-icons/react/dist/csr/FolderOpen'
-import type { StyleProgress, StyleSummary } from 'renderer/bridge'
+import type { StyleDocument, StyleProgress, StyleSummary } from 'renderer/bridge'
 import { invoke } from 'renderer/bridge'
 import { confirmed } from 'renderer/interface'
 import { messageOf, trashConfirmText } from 'renderer/rules'
-import { schemeLabel } from '../../document'
+import { schemeIds, schemeLabel, schemeRequested, schemeRequestedNote } from '../../document'
 import { DeleteButton } from '../../pickers/DeleteButton'
 import { isExtracting } from '../phase'
 import { headerLine } from './panelTexts'
 import { StyleSwitch } from './StyleSwitch'
 
-interface SchemeChoice {
-  readonly id: string
-  /** Made on request, not found in a source. */
-  readonly note: string | undefined
-}
-
 interface StylePanelHeaderProps {
   readonly summary: StyleSummary
   readonly progress: StyleProgress
   readonly usage: string | null
-  readonly schemes: readonly SchemeChoice[]
+  readonly canvas: StyleDocument | null
   readonly scheme: string
   readonly onScheme: (scheme: string) => void
   readonly relations: boolean
@@ -31,8 +25,9 @@ interface StylePanelHeaderProps {
 
 /** Whose sheet this is, how it is looked at, and what can be done with the style as a whole. */
 export function StylePanelHeader(props: StylePanelHeaderProps) {
-  const { summary, progress, usage, schemes, scheme, relations, onError, onDeleted } = props
+  const { summary, progress, usage, canvas, scheme, relations, onError, onDeleted } = props
   const { id, name, pack } = summary
+  const schemes = schemeIds(canvas)
   const report = (error: unknown) => onError(messageOf(error))
   const remove = async () => {
     if (!(await confirmed(trashConfirmText({ title: name })))) return
@@ -55,15 +50,15 @@ export function StylePanelHeader(props: StylePanelHeaderProps) {
       {schemes.length > 1 && (
         // biome-ignore lint/a11y/useSemanticElements: no form
         <div className="style-schemes" role="group" aria-label="Scheme">
-          {schemes.map((choice) => (
+          {schemes.map((id) => (
             <button
-              key={choice.id}
+              key={id}
               type="button"
-              aria-pressed={choice.id === scheme}
-              title={choice.note}
-              onClick={() => props.onScheme(choice.id)}
+              aria-pressed={id === scheme}
+              title={canvas && schemeRequested(canvas, id) ? schemeRequestedNote : undefined}
+              onClick={() => props.onScheme(id)}
             >
-              {schemeLabel(choice.id)}
+              {schemeLabel(id)}
             </button>
           ))}
         </div>

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import type { NotesSection } from 'renderer/bridge'
 import { useSteadyCallback } from 'renderer/interface'
-import { type StyleSelection, selectionKey } from '../document'
+import { type StyleSelection, selectionKey } from '../../document'
 
-interface ChoiceRules {
+export interface ChoiceRules {
   /** The agent still works on the style. */
   readonly isLocked: boolean
   readonly isReadOnly: boolean

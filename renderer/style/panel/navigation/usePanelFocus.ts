@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { useHeldFocus } from 'renderer/interface'
-import { type StyleSelection, selectionKey } from '../document'
+import { type StyleSelection, selectionKey } from '../../document'
 
 /** Parts of cards that can be removed, each with the card in which another one can be added. */
 const cardsOfParts = {

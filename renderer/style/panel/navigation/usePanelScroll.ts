@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react'
 import type { NotesSection } from 'renderer/bridge'
-import { sectionElementId } from '../document'
-import { useActiveSection } from './classic/useActiveSection'
+import { sectionElementId } from '../../document'
+import { useActiveSection } from '../classic/useActiveSection'
 
 /** Before it is measured. */
 const usualTop = 53

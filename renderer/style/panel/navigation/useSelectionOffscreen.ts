@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { leaveField } from 'renderer/interface'
-import { type StyleSelection, selectionKey } from '../document'
+import { type StyleSelection, selectionKey } from '../../document'
 
 /**
  * Whether the selected element has left the view, in all of its places: the style's highlight shows in several texts.

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { invoke, type StyleEdit } from 'renderer/bridge'
 import { brandFileUrl, messageOf } from 'renderer/rules'
-import { logoKindFromAspect } from '../document'
+import { logoKindFromAspect } from '../../document'
 
 interface ActionLine {
   readonly styleId: string
@@ -36,19 +36,19 @@ export function useStyleActions({ styleId, reload, onStart, onError }: ActionLin
   return {
     busy: waiting > 0,
     inTurn,
-    addLogo: (path?: string) =>
+    onAddLogo: (path?: string) =>
       run(async () => {
         const file = await addFile('logo', path)
         if (!file) return
         const aspect = await imageAspect(brandFileUrl(styleId, file))
         await write({ op: 'logoAdd', file, ...(aspect !== undefined && { kind: logoKindFromAspect(aspect) }) })
       }),
-    replaceLogo: (file: string) =>
+    onReplaceLogo: (file: string) =>
       run(async () => {
         const next = await addFile('logo')
         if (next) await write({ op: 'logoReplace', file, next })
       }),
-    addImage: (path?: string) =>
+    onAddImage: (path?: string) =>
       run(async () => {
         const file = await addFile('image', path)
         if (file) await write({ op: 'imageryImageAdd', file })

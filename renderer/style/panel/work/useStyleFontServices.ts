@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { invoke } from 'renderer/bridge'
-import type { FontAction, FontsService } from './fontsService'
+import type { FontAction, FontsService } from '../fontsService'
 
 interface FontLine {
   readonly styleId: string
