@@ -1,6 +1,7 @@
 export type { LayerDropTarget, LayerListMode } from './drag/computeLayerDropTarget'
 export type { SelectMode as LayerSelectMode } from './drag/useLayerDrag'
-export { LayerList, type LayerListProps } from './LayerList'
+export { LayerList } from './LayerList'
+export type { LayerListProps } from './LayerListProps'
 export { LayerGhostContent, LayerMenuTrigger } from './row/LayerControls'
 export { type LayerListLabels, LayerListRow, type LayerListRowProps, type LayerRowProperties } from './row/LayerListRow'
 export { findLayerRowElement } from './row/layerRowElement'

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect, useMemo, useState } from 'react'
 import { flushSync } from 'react-dom'
+import type { LayerRowNode } from '../rows/LayerRowNode'
 
 /** Rows come and go by so many at a time, so that most of scrolling renders nothing. */
 const step = 4
@@ -10,8 +11,21 @@ interface RowRange {
   readonly end: number
 }
 
-/** Which rows are in sight, with some around them. */
-export function useRowsInSight(scroller: HTMLElement | null, rowHeight: number, rowCount: number): RowRange {
+/** The places of the rows that are drawn: those in sight with some around them, and those that are wanted wherever they are. */
+export function useDrawnRows(
+  scroller: HTMLElement | null,
+  rowHeight: number,
+  rows: readonly LayerRowNode[],
+  wantedIds: readonly (number | undefined)[],
+): readonly number[] {
+  const { first, end } = useRowsInSight(scroller, rowHeight, rows.length)
+  return useMemo(
+    () => rows.flatMap(({ id }, index) => ((index >= first && index < end) || wantedIds.includes(id) ? index : [])),
+    [rows, first, end, ...wantedIds],
+  )
+}
+
+function useRowsInSight(scroller: HTMLElement | null, rowHeight: number, rowCount: number): RowRange {
   const [range, setRange] = useState<RowRange>({ first: 0, end: 6 * step })
   useLayoutEffect(() => {
     if (!scroller) return
