@@ -203,6 +203,18 @@ test("a host's own panel is styled, also where the browser keeps the rules of th
   expect((place!.getRootNode() as ShadowRoot).querySelector('link')?.href).toContain('stylesheets/trelvo.css')
 })
 
+test('an editor whose element the host moves stays, and takes the colours of a theme that comes meanwhile', async () => {
+  const editor = await openEditor()
+  addPage(editor.engine)
+  await expect.poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')).not.toBeNull()
+  const titleColor = () => JSON.stringify(editor.engine.editor.getSetting('page/title/color'))
+  const before = titleColor()
+  document.body.append(host)
+  editor.ui.setTheme('dark')
+  await expect.poll(titleColor).not.toBe(before)
+  expect(interfaceOf(host)?.querySelector('trelvo-canvas')).not.toBeNull()
+})
+
 test('a panel that fails on one block says so, and is there again for the next', async () => {
   const editor = await openEditor()
   const page = addPage(editor.engine)

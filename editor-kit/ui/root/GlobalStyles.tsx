@@ -1,4 +1,4 @@
-import { ThemeProvider } from 'editor-kit/ui/design-system'
+import { ThemeProvider, useStableCallback } from 'editor-kit/ui/design-system'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { useEditorScale } from 'editor-kit/ui/frame'
 import type { ConfigurationStore, EditorConfiguration } from 'editor-kit/ui/stores'
@@ -30,9 +30,20 @@ export const GlobalStyles = observer(function GlobalStyles({
   const role = facade?.roles.effectiveRole
   const applyColors = () => {
     // An editor that has been taken off the page has no colours, and is about to be disposed.
-    if (facade && internalRenderTarget.isConnected) applyThemeColorsToEngine(facade.engine, internalRenderTarget)
+    if (!facade || !internalRenderTarget.isConnected) return
+    try {
+      applyThemeColorsToEngine(facade.engine, internalRenderTarget)
+    } catch (error) {
+      facade.log(`The canvas keeps its colours: ${error}`, 'Warning')
+    }
   }
   useEffect(applyColors, [facade, role, customBackgroundColor, customActiveColor, customAccentColor])
+  const applyLoadedColors = useStableCallback(applyColors)
+  useEffect(() => {
+    // The theme's sheet lies in the host's element, and is loaded again whenever that is moved.
+    configuredRenderTarget.addEventListener('load', applyLoadedColors, true)
+    return () => configuredRenderTarget.removeEventListener('load', applyLoadedColors, true)
+  }, [configuredRenderTarget, applyLoadedColors])
   return (
     <ThemeProvider
       className={className}

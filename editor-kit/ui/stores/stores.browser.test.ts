@@ -39,6 +39,19 @@ test('a former name of a feature works, and is told once', () => {
   expect(store.list('zv.zelvan.*zoom')).toEqual(['zv.zelvan.navigation.zoom'])
 })
 
+test('a rule that fails turns its feature off until it answers again, and is told once', () => {
+  const store = new FeatureStore()
+  const log = vi.fn()
+  store.setLogger(log)
+  let selected: string | undefined
+  store.set('zv.zelvan.crop', () => selected!.length > 0)
+  const isOn = () => store.isEnabled('zv.zelvan.crop', { engine })
+  expect([isOn(), isOn()]).toEqual([false, false])
+  expect(log).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("'zv.zelvan.crop' failed: TypeError"), 'Error')
+  selected = 'a picture'
+  expect(isOn()).toBe(true)
+})
+
 test('of a group one panel is open, and where it stands follows its opening, then its setting', () => {
   const { panels } = new UserInterfaceStore()
   let side: PanelPosition = PanelPosition.Right

@@ -22,6 +22,7 @@ export class FeatureStore {
   readonly enableDisableState = observable.map<string, DefaultFeaturePredicate>({}, { deep: false })
   readonly defaultFeaturePredicates = observable.map<string, DefaultFeaturePredicate>({}, { deep: false })
   private readonly warned = new Set<string>()
+  private readonly failed = new Set<FeatureRule>()
   private logger: StoreLogger | undefined
 
   constructor() {
@@ -89,7 +90,7 @@ export class FeatureStore {
     const asked = this.resolveAlias(idOrPattern)
     const isOn = (id: string) => {
       const chain = this.get(id)
-      return !!chain && !!evaluateFeaturePredicates(chain, this.getDefaultPredicate(id), context)
+      return !!chain && this.answer(id, chain, context)
     }
     const ids = this.matchFeatureIdsWithChildren(asked)
     return isPattern(asked) ? ids.every(isOn) : ids.some(isOn)
@@ -102,7 +103,16 @@ export class FeatureStore {
     state: DefaultFeaturePredicate | undefined,
     context: FeatureContext,
   ): boolean {
-    return evaluateFeaturePredicates(chainOf(rules, state), this.getDefaultPredicate(id), context)
+    return this.answer(id, chainOf(rules, state), context)
+  }
+
+  private answer(id: string, chain: readonly FeatureRule[], context: FeatureContext): boolean {
+    return !!evaluateFeaturePredicates(chain, this.getDefaultPredicate(id), context, (rule, error) => {
+      // Rules are asked with every picture.
+      if (this.failed.has(rule)) return
+      this.failed.add(rule)
+      this.logger?.(`A rule of the feature '${id}' failed: ${error}`, 'Error')
+    })
   }
 
   has(id: string): boolean {
