@@ -21,21 +21,23 @@ export function EditorSurface({ ref, ...properties }: Properties) {
   const { config, theme, readOnly, saveState, showOutsidePage } = state
   const mount = useRef<HTMLDivElement>(null)
   const hosted = useRef<HostedEditor>(null)
-  const [isReady, setReady] = useState(false)
+  const [readyEditor, setReadyEditor] = useState<string>()
   const [error, setError] = useState('')
   const [offeredStyle, setOfferedStyle] = useState<string>()
   const [isPresenting, setPresenting] = useState(false)
   const [lostEditors, setLostEditors] = useState(0)
 
   // Another setup or page size is another editor; another mode or other safe zones are not.
-  const configKey = JSON.stringify({ ...config, mode: undefined, safeZones: undefined })
+  const editorKey = JSON.stringify([{ ...config, mode: undefined, safeZones: undefined }, lostEditors])
+  // What stands around an editor goes in the same moment as its key, and so before the editor itself.
+  const isReady = readyEditor === editorKey
   useEffect(() => {
     const host = document.createElement('div')
     host.className = 'brisel-sdk-host'
     host.dataset.kind = setupFacts[config.setup].kind
     mount.current?.append(host)
     const own = new HostedEditor(host, state, {
-      onEditor: () => setReady(true),
+      onEditor: () => setReadyEditor(editorKey),
       onError: setError,
       onStyle: setOfferedStyle,
       onPresent: () => setPresenting(true),
@@ -46,11 +48,11 @@ export function EditorSurface({ ref, ...properties }: Properties) {
       own.dispose()
       host.remove()
       hosted.current = null
-      setReady(false)
+      setReadyEditor(undefined)
       setError('')
       setOfferedStyle(undefined)
     }
-  }, [configKey, lostEditors])
+  }, [editorKey])
   useEffect(() => hosted.current?.update(state))
   useEffect(() => {
     if (isReady || !error) return undefined

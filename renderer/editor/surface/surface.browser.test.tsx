@@ -1,4 +1,4 @@
-import { configForSetup } from 'configurations'
+import { configForSetup, type SetupId } from 'configurations'
 import { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { recordBridge, show } from 'renderer/interface/testing'
@@ -227,6 +227,29 @@ test('a design that can’t be opened says why, and opens once it has been mende
   draw(surface(scenes[0]))
   await expect.poll(() => onReady.mock.calls.length, { timeout: 30_000 }).toBe(1)
   await expect.element(alert).not.toBeInTheDocument()
+})
+
+test('what stands around an editor goes before it does when another setup takes its place', async () => {
+  recordBridge()
+  const onReady = vi.fn()
+  const surface = (setup: SetupId) => (
+    <div style={{ height: 700 }}>
+      <EditorSurface config={configForSetup(setup)} sample onReady={onReady} />
+    </div>
+  )
+  const draw = show(surface('filmstrip'))
+  const zoom = window.getByRole('button', { name: 'Zoom options' })
+  await expect.element(zoom, { timeout: 30_000 }).toBeInTheDocument()
+  const end = TrelvoEngine.prototype.dispose
+  const found = new Promise((resolve) => {
+    vi.spyOn(TrelvoEngine.prototype, 'dispose').mockImplementationOnce(function (this: TrelvoEngine) {
+      resolve(zoom.query())
+      end.call(this)
+    })
+  })
+  draw(surface('slide-deck'))
+  expect(await found).toBeNull()
+  await expect.poll(() => onReady.mock.calls.length, { timeout: 30_000 }).toBe(2)
 })
 
 test('only what the person does makes a design unsaved', async () => {
