@@ -1,4 +1,4 @@
-import type { NotesSection, StyleEdit } from 'renderer/bridge'
+import type { NotesSection } from 'renderer/bridge'
 import type { StyleSelection } from '../document'
 import type { FontAction, FontsService } from '../panel/fontsService'
 import type { CardInputs } from './CardInputs'
@@ -44,9 +44,7 @@ function CardOf({ section, onShow, ...props }: SectionCardProps) {
       return (
         <TypeCard
           {...props}
-          onEditAll={(edits: readonly StyleEdit[]) => {
-            for (const edit of edits) props.onEdit(edit)
-          }}
+          onEditAll={(edits) => edits.forEach(props.onEdit)}
           onEditStyle={(id) => onShow({ kind: 'text', id })}
           onEditCta={() => onShow({ kind: 'cta', variant: 'primary' })}
           onEditPairing={(id) => onShow({ kind: 'pairing', id })}

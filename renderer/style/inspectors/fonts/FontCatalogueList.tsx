@@ -1,13 +1,13 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import type { CatalogueFont, StyleFont } from 'renderer/bridge'
 import { type FontPreview, fontPreview } from 'renderer/chat'
-import { IkIcon } from 'renderer/inspector-kit'
-import { messageOf } from 'renderer/rules'
 import { styleFontStack } from '../../document'
 import type { ChosenFont, FontsService } from '../../panel/fontsService'
 import { FontRow } from './FontRow'
+import { FontSearchField } from './FontSearchField'
 import { type FontVariant, FontVariantLabel } from './FontVariantLabel'
 import { familyVariants, hasVariant, ownVariants, variantName } from './fontVariants'
+import { useFontAdding } from './useFontAdding'
 import { useFontCatalogue } from './useFontCatalogue'
 import { useOnVisible } from './useOnVisible'
 import './font-list.css'
@@ -32,31 +32,10 @@ export function FontCatalogueList(props: FontCatalogueListProps) {
   const { preview = fontPreview } = props
   const [text, setText] = useState('')
   const [openRow, setOpenRow] = useState<string | null>(null)
-  const [adding, setAdding] = useState<string | null>(null)
-  const [failure, setFailure] = useState<{ readonly family: string; readonly message: string } | null>(null)
+  const { adding, failure, add } = useFontAdding(choose)
   const { catalogue, loadNext } = useFontCatalogue(text, search)
   const end = useRef<HTMLDivElement>(null)
   useOnVisible(end, loadNext, [catalogue], { margin: '160px' })
-  const isShown = useRef(true)
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
-
-  const add = async (font: Pick<CatalogueFont, 'family'>, variant?: FontVariant) => {
-    if (!choose) return
-    setAdding(font.family)
-    setFailure(null)
-    try {
-      await choose({ ...font, ...variant })
-    } catch (error) {
-      if (isShown.current) setFailure({ family: font.family, message: messageOf(error) })
-    } finally {
-      if (isShown.current) setAdding(null)
-    }
-  }
 
   const wanted = text.trim().toLowerCase()
   const own = fonts.filter(({ family }) => family.toLowerCase().includes(wanted))
@@ -123,28 +102,7 @@ export function FontCatalogueList(props: FontCatalogueListProps) {
 
   return (
     <div className="style-font-list">
-      <div className="ik-search">
-        <IkIcon name="Search" />
-        <input
-          type="text"
-          aria-label="Enter font…"
-          placeholder="Enter font…"
-          value={text}
-          spellCheck={false}
-          autoComplete="off"
-          onChange={({ target }) => setText(target.value)}
-          onKeyDown={(event) => {
-            if (event.key !== 'Escape' || !text) return
-            event.stopPropagation()
-            setText('')
-          }}
-        />
-        {text && (
-          <button type="button" aria-label="Clear search" onClick={() => setText('')}>
-            <IkIcon name="Cross" />
-          </button>
-        )}
-      </div>
+      <FontSearchField text={text} onChange={setText} />
       {wanted ? (
         <FontSection title="Search Results">{[...own.map(ownRow), ...others.map(catalogueRow)]}</FontSection>
       ) : (

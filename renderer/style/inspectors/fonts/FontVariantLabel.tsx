@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { FontPreview } from 'renderer/chat'
 import { useOnVisible } from './useOnVisible'
 
@@ -18,18 +18,11 @@ interface FontVariantLabelProps {
 export function FontVariantLabel({ family, variant, text, preview }: FontVariantLabelProps) {
   const { weight = 400, italic = false } = variant ?? {}
   const label = useRef<HTMLSpanElement>(null)
-  const isShown = useRef(true)
   const [face, setFace] = useState<string | null>(null)
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
   const load = async () => {
     if (face) return
     const name = await preview(family, weight, italic, text)
-    if (isShown.current && name) setFace(name)
+    if (name) setFace(name)
   }
   useOnVisible(label, () => void load(), [family, weight, italic, text], { unseen: true })
   const style = face
