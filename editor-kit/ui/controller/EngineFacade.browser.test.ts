@@ -150,6 +150,30 @@ test('the copy of a clip gets a row of its own where it would hide what it was m
   expect(copyIn(true)).toMatchObject({ isBeside: true })
 })
 
+test('a row that was emptied stays away when a later step is undone', async () => {
+  const { block, scene } = engine
+  await editor.initializeEmptyScene('Video')
+  const page = scene.getCurrentPage()!
+  const [row, clip] = [block.create('track'), block.create('graphic')]
+  block.appendChild(page, row)
+  block.appendChild(row, clip)
+  const step = async (event: string) => {
+    editor.getUIEventEmitter().emit(event)
+    await expect.poll(() => steps).toContain(event)
+  }
+  await step('clip')
+  block.destroy(clip)
+  await step('deletion')
+  await expect.poll(() => block.isValid(row)).toBe(false)
+  block.setName(page, 'changed')
+  await step('name')
+  editor.getUndoManager().undo()
+  expect([block.getName(page), block.isValid(row)]).toEqual(['', true])
+  await expect.poll(() => block.isValid(row)).toBe(false)
+  editor.getUndoManager().undo()
+  expect(block.isValid(clip)).toBe(true)
+})
+
 test('what is undone on another page is shown', async () => {
   await editor.initializeEmptyScene('Design')
   const [first] = engine.scene.getPages() as [number]

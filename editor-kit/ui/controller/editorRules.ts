@@ -93,16 +93,26 @@ const keepRoomAroundDesign: EditorRule = (editor) => {
 }
 const noPadding = { paddingX: 0, paddingY: 0 }
 
+function tidyTracks({ engine, configuration }: EngineFacade): void {
+  const legacyChecks = usesLegacySceneModeChecks(configuration.featureFlags)
+  if (isVideoCapableMode(engine.scene.getMode(), legacyChecks)) removeEmptyTracks(engine)
+}
+
 const tidyAfterDeletions: EditorRule = (editor) => {
-  const { engine, activePageTracker, configuration } = editor
+  const { engine, activePageTracker } = editor
   return engine.event.subscribe([], (events) => {
     if (!events.some(({ type }) => type === 'Destroyed') || engine.scene.get() === null) return
     editor.getPageManager().updatePageTitles()
     activePageTracker.handleBlockDestroyed()
-    const legacyChecks = usesLegacySceneModeChecks(configuration.featureFlags)
-    if (isVideoCapableMode(engine.scene.getMode(), legacyChecks)) removeEmptyTracks(engine)
+    tidyTracks(editor)
   })
 }
+
+/** A track goes after the step that emptied it, so that undoing the next step brings it back. */
+const tidyAfterUndo: EditorRule = (editor) =>
+  editor.getHistoryStateEmitter().addGlobalListener(() => {
+    if (editor.engine.scene.get() !== null) tidyTracks(editor)
+  })
 
 /** An undone change is shown, wherever it was made. */
 const showWhatWasRestored: EditorRule = (editor) =>
@@ -137,6 +147,7 @@ export const editorRules: readonly EditorRule[] = [
   endSoloPlayback,
   keepRoomAroundDesign,
   tidyAfterDeletions,
+  tidyAfterUndo,
   showWhatWasRestored,
   endPreviewHistory,
   assetRules,
