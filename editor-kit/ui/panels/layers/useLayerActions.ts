@@ -53,20 +53,30 @@ export function useLayerActions(
     return rows.filter((row) => ids.has(row.id) && block.isValid(row.id))
   }
 
+  const select = (id: BlockId, mode: LayerSelectMode) => {
+    const before = { selected: block.findAllSelected(), anchor: anchorId, focused: focusedId }
+    const next = selectLayerRows(rows, before, id, mode)
+    if (!next || !block.isValid(id)) return
+    applySelection(next.selected)
+    setAnchor(next.anchor)
+    if (!feature.isEnabled('zv.zelvan.layerList.canvasFollow')) return
+    if (rowOf(id)?.kind === 'page') void actions.run('scroll.toPage', { pageId: id, animate: true })
+    else void actions.run('scroll.toBlock', id, { animate: true })
+  }
+
   return {
+    select,
     clear() {
       applySelection([])
       setAnchor(undefined)
     },
-    select(id: BlockId, mode: LayerSelectMode) {
-      const before = { selected: block.findAllSelected(), anchor: anchorId, focused: focusedId }
-      const next = selectLayerRows(rows, before, id, mode)
-      if (!next || !block.isValid(id)) return
-      applySelection(next.selected)
-      setAnchor(next.anchor)
-      if (!feature.isEnabled('zv.zelvan.layerList.canvasFollow')) return
-      if (rowOf(id)?.kind === 'page') void actions.run('scroll.toPage', { pageId: id, animate: true })
-      else void actions.run('scroll.toBlock', id, { animate: true })
+    selectForMenu(id: BlockId) {
+      if (!block.isSelected(id)) select(id, 'replace')
+    },
+    /** What a row's menu acts on, in the order of the rows. */
+    menuBlocks(id: BlockId): readonly BlockId[] {
+      const selected = new Set(block.findAllSelected())
+      return selected.has(id) ? rows.filter((row) => selected.has(row.id)).map((row) => row.id) : [id]
     },
     selectAll() {
       const from = rowOf(focusedId) ?? rows[0]
