@@ -1,7 +1,7 @@
 import type { XYWH } from 'editor-kit/module'
 import { dragPreviewShadow, fitPreviewSize, previewMargin, type Size, springProgress } from './measures'
 
-interface Point {
+export interface Point {
   readonly x: number
   readonly y: number
 }
