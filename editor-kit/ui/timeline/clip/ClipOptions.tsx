@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { isCaptionBlock } from 'editor-kit/ui/design-rules'
-import { isDocumentFocusIdle, TimelineClip } from 'editor-kit/ui/design-system'
+import { TimelineClip } from 'editor-kit/ui/design-system'
 import { useEditorContainer, useEditorSDK } from 'editor-kit/ui/editor-context'
 import { findClipFocusTarget, followsDesign } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -38,8 +38,7 @@ export const ClipOptions = followsDesign(function ClipOptions({ engine, block, c
       show="both"
       isDisabled={clipPermissions(editor, { ...lane, block })}
       closeOnWheel
-      // What was chosen may have taken the focus to where one goes on.
-      returnFocus={() => (isDocumentFocusIdle() && findClipFocusTarget(container, block)) || false}
+      returnFocus={() => findClipFocusTarget(container, block) ?? false}
     >
       {({ closePopover }) => (
         <ClipOptionsMenu {...lane} block={block} clipType={menuType} closePopover={closePopover} />
