@@ -3,5 +3,5 @@
 export { AttachmentBadge } from './AttachmentBadge'
 export { AttachmentChip } from './AttachmentChip'
 export { attachPicked } from './attachPicked'
-export { carriesFiles, classifyDroppedFiles, fileDropHandlers, leavesElement } from './fileDrops'
+export { fileDropHandlers, takingFiles, useDropArea } from './fileDrops'
 export { ViewerDialog } from './ViewerDialog'

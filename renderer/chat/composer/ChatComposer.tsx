@@ -1,12 +1,10 @@
-import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
-import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
-import { type DragEvent, type FormEvent, type KeyboardEvent, type ReactNode, type RefObject, useState } from 'react'
+import type { KeyboardEvent, ReactNode, RefObject } from 'react'
 import type { AttachmentRow } from 'renderer/bridge'
-import { isSendKey, useAutosizeTextarea, useHeldFocus } from 'renderer/interface'
-import { carriesFiles, leavesElement } from '../attachments/fileDrops'
+import { sendByKey, useAutosizeTextarea, useHeldFocus } from 'renderer/interface'
+import { takingFiles, useDropArea } from '../attachments/fileDrops'
 import { ComposerAction } from './ComposerAction'
 import { ComposerAttachment } from './ComposerAttachment'
-import { PlusMenu } from './PlusMenu'
+import { attachItems, PlusMenu } from './PlusMenu'
 import { useComposerAttachments } from './useComposerAttachments'
 import './composer.css'
 
@@ -39,24 +37,14 @@ const leastHeight = 62
 export function ChatComposer(properties: ChatComposerProps) {
   const { id, input, prompt, placeholder, disabled, busy, questions } = properties
   const attachments = useComposerAttachments(id, busy)
-  const [dragging, setDragging] = useState(false)
   useAutosizeTextarea(input, prompt, leastHeight)
   // Each control of the toolbar stands for itself: who has stopped the agent goes on writing, not at the button that now sends.
   const form = useHeldFocus<HTMLFormElement>('.chat-attachments, .chat-composer-toolbar > *', () => input.current)
   const attachmentsLocked = busy || attachments.working
+  const { isDragging, drops } = useDropArea(takingFiles(attachments.drop, attachmentsLocked))
 
   const send = () => {
     if (!disabled && !busy && !questions) void attachments.send(properties.onSend)
-  }
-  const submit = (event: FormEvent) => {
-    event.preventDefault()
-    send()
-  }
-  const sendByKey = (event: KeyboardEvent) => {
-    if (!isSendKey(event.nativeEvent)) return
-    event.preventDefault()
-    // A key held down would send a refused message again and again.
-    if (!event.repeat) send()
   }
   const stopByKey = (event: KeyboardEvent) => {
     if (!busy || event.key !== 'Escape' || event.repeat || event.defaultPrevented) return
@@ -65,29 +53,14 @@ export function ChatComposer(properties: ChatComposerProps) {
     properties.onStop()
   }
 
-  const drops = {
-    onDragOver: (event: DragEvent) => {
-      if (!carriesFiles(event)) return
-      event.preventDefault()
-      if (attachmentsLocked) event.dataTransfer.dropEffect = 'none'
-      else setDragging(true)
-    },
-    onDragLeave: (event: DragEvent) => {
-      if (leavesElement(event)) setDragging(false)
-    },
-    onDrop: (event: DragEvent) => {
-      setDragging(false)
-      if (!carriesFiles(event)) return
-      event.preventDefault()
-      attachments.drop([...event.dataTransfer.files])
-    },
-  }
-
   return (
     <form
       ref={form}
-      className={`chat-compose${dragging ? ' is-dragging' : ''}`}
-      onSubmit={submit}
+      className={`chat-compose${isDragging && !attachmentsLocked ? ' is-dragging' : ''}`}
+      onSubmit={(event) => {
+        event.preventDefault()
+        send()
+      }}
       onKeyDown={stopByKey}
       {...drops}
     >
@@ -116,21 +89,13 @@ export function ChatComposer(properties: ChatComposerProps) {
         placeholder={placeholder}
         value={prompt}
         onChange={({ target }) => properties.onChange(target.value)}
-        onKeyDown={sendByKey}
+        onKeyDown={(event) => sendByKey(event, send)}
       />
       <div className="chat-composer-toolbar">
         <PlusMenu
           className="attach-button"
           disabled={attachmentsLocked}
-          items={[
-            {
-              key: 'files',
-              label: 'Add photos & files',
-              icon: <PaperclipIcon size={16} />,
-              run: attachments.chooseFiles,
-            },
-            { key: 'folder', label: 'Add folder', icon: <FolderIcon size={16} />, run: attachments.addFolder },
-          ]}
+          items={attachItems(attachments.chooseFiles, attachments.addFolder)}
         />
         {properties.brandSelect}
         <span className="chat-composer-spacer" />

@@ -1,3 +1,5 @@
+import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
+import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
 import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
@@ -27,6 +29,12 @@ interface PlusMenuProps {
 
 const gap = 8
 const buttonTitle = 'Add files and folders'
+
+/** The ways to give a message files. */
+export const attachItems = (chooseFiles: () => void, chooseFolder: () => void): readonly PlusMenuItem[] => [
+  { key: 'files', label: 'Add photos & files', icon: <PaperclipIcon size={16} />, run: chooseFiles },
+  { key: 'folder', label: 'Add folder', icon: <FolderIcon size={16} />, run: chooseFolder },
+]
 
 /** The "+" of a composer. Its menu opens upwards, where the conversation is and not the typing. */
 export function PlusMenu({ items, disabled = false, className, label = buttonTitle }: PlusMenuProps) {

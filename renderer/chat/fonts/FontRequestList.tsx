@@ -1,7 +1,7 @@
-import { type DragEvent, useState } from 'react'
+import { useState } from 'react'
 import { type FontRequest, filePaths, type StyleFontRequest, type StyleFontResult } from 'renderer/bridge'
 import { IkIcon } from 'renderer/inspector-kit'
-import { carriesFiles, leavesElement } from '../attachments/fileDrops'
+import { takingFiles, useDropArea } from '../attachments/fileDrops'
 import { useSubmission } from '../cards/useSubmission'
 import { FontRequestRow } from './FontRequestRow'
 import { type FontPreview, fontPreview } from './fontPreview'
@@ -25,7 +25,6 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
   const [busyFamily, setBusyFamily] = useState<string | null>(null)
   const [found, setFound] = useState<Readonly<Record<string, StyleFontResult | undefined>>>({})
   const [confirming, setConfirming] = useState<string | null>(null)
-  const [dragging, setDragging] = useState(false)
   const inactive = !!disabled || sending || !onAction
 
   const run = async (request: StyleFontRequest) => {
@@ -39,28 +38,15 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
     if (request.action === 'download') setConfirming(null)
   }
 
-  const takesDrop = (event: DragEvent) => !inactive && fonts.length > 0 && carriesFiles(event)
-  const drops = {
-    onDragOver: (event: DragEvent) => {
-      if (!takesDrop(event)) return
-      event.preventDefault()
-      setDragging(true)
-    },
-    onDragLeave: (event: DragEvent) => {
-      if (leavesElement(event)) setDragging(false)
-    },
-    onDrop: (event: DragEvent) => {
-      setDragging(false)
-      if (!takesDrop(event)) return
-      event.preventDefault()
-      const paths = filePaths([...event.dataTransfer.files]).filter((path) => fontFile.test(path))
-      if (paths.length > 0) void run({ action: 'drop', paths })
-    },
-  }
+  const takeFonts = takingFiles((files) => {
+    const paths = filePaths(files).filter((path) => fontFile.test(path))
+    if (paths.length > 0) void run({ action: 'drop', paths })
+  })
+  const { isDragging, drops } = useDropArea(inactive || !fonts.length ? {} : takeFonts)
 
   const open = fonts.filter(isOpenRequest)
   const offersMatches = open.length > 1 && open.some(({ match, state }) => match && state !== 'match')
-  const classes = ['style-font-list', variant === 'bar' && 'style-font-bar', dragging && 'is-dragging']
+  const classes = ['style-font-list', variant === 'bar' && 'style-font-bar', isDragging && 'is-dragging']
   return (
     <div className={classes.filter(Boolean).join(' ')} {...drops}>
       {fonts.map((font) => (

@@ -1,11 +1,9 @@
 import { ArrowUpIcon } from '@phosphor-icons/react/dist/csr/ArrowUp'
 import { FileArrowUpIcon } from '@phosphor-icons/react/dist/csr/FileArrowUp'
-import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
-import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
-import { type DragEvent, type KeyboardEvent, type RefObject, useEffect, useState } from 'react'
-import { fileDropHandlers, leavesElement } from 'renderer/chat/attachments'
-import { PlusMenu, useTypewriter } from 'renderer/chat/composer'
-import { isSendKey, StylePicker, useAutosizeTextarea, WorkingModePicker } from 'renderer/interface'
+import { type RefObject, useEffect } from 'react'
+import { fileDropHandlers, useDropArea } from 'renderer/chat/attachments'
+import { attachItems, PlusMenu, useTypewriter } from 'renderer/chat/composer'
+import { StylePicker, sendByKey, useAutosizeTextarea, WorkingModePicker } from 'renderer/interface'
 import { composerPlaceholder, examplePrompts, styleComposerPlaceholder } from 'renderer/rules'
 import { useSnapshot, useStudio } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
@@ -28,33 +26,19 @@ export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAre
   const placeholder = isStyle ? styleComposerPlaceholder : composerPlaceholder
   useTypewriter(field, examplePrompts, placeholder, isStyle || !isOnboarded || text !== '')
 
-  const [dragging, setDragging] = useState(false)
-  const drops = fileDropHandlers(start.addPicks, (message) => requests.error.set(message))
+  const { isDragging, drops } = useDropArea(fileDropHandlers(start.addPicks, (message) => requests.error.set(message)))
   const send = () => {
     if (canSend) requests.runShowingError(start.createAndSend)
-  }
-  const sendByKey = (event: KeyboardEvent) => {
-    if (!isSendKey(event.nativeEvent)) return
-    event.preventDefault()
-    if (!event.repeat) send()
   }
 
   return (
     <form
-      className={`composer${dragging ? ' is-dragging' : ''}`}
+      className={`composer${isDragging ? ' is-dragging' : ''}`}
       onSubmit={(event) => {
         event.preventDefault()
         send()
       }}
-      onDragOver={(event) => {
-        drops.onDragOver(event)
-        setDragging(event.defaultPrevented)
-      }}
-      onDragLeave={(event: DragEvent) => leavesElement(event) && setDragging(false)}
-      onDrop={(event) => {
-        setDragging(false)
-        drops.onDrop(event)
-      }}
+      {...drops}
     >
       <PickedFiles />
       <textarea
@@ -64,23 +48,15 @@ export function BriefComposer({ field }: { readonly field: RefObject<HTMLTextAre
         rows={1}
         value={text}
         onChange={({ target }) => texts.write(target.value)}
-        onKeyDown={sendByKey}
+        onKeyDown={(event) => sendByKey(event, send)}
       />
       <div className="composer-bar">
         <PlusMenu
           items={[
-            {
-              key: 'files',
-              label: 'Add photos & files',
-              icon: <PaperclipIcon size={16} />,
-              run: () => requests.runShowingError(start.chooseFiles),
-            },
-            {
-              key: 'folder',
-              label: 'Add folder',
-              icon: <FolderIcon size={16} />,
-              run: () => requests.runShowingError(start.chooseFolder),
-            },
+            ...attachItems(
+              () => requests.runShowingError(start.chooseFiles),
+              () => requests.runShowingError(start.chooseFolder),
+            ),
             {
               key: 'open',
               label: 'Open a design file',

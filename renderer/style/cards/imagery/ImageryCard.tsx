@@ -6,7 +6,7 @@ import { imageRoles, imageryHasGenerated, schemeColors, schemeVariables } from '
 import { GraphicsList } from '../../inspectors/graphics/GraphicsList'
 import { DeleteButton } from '../../pickers/DeleteButton'
 import type { CardInputs } from '../CardInputs'
-import { useFileDrop } from '../useFileDrop'
+import { usePictureDrop } from '../usePictureDrop'
 import { imageSourceLabel } from './imageSourceLabel'
 import { TagList } from './TagList'
 import './imagery-card.css'
@@ -28,7 +28,7 @@ const sides = [
 /** The pictures of a style, and in words what new ones should look like. */
 export function ImageryCard({ onAddImage, ...inputs }: ImageryCardProps) {
   const { canvas, busy } = inputs
-  const { isDragging, drops } = useFileDrop(onAddImage)
+  const { isDragging, drops } = usePictureDrop(onAddImage)
   const imagery = canvas.imagery
   const images = imagery?.images ?? []
   return (

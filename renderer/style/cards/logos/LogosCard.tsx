@@ -13,7 +13,7 @@ import { logoKindLabels, logoName, logoScheme, logoSize, schemeColors, schemeIds
 import { InlineTitle } from '../../inspectors/frame/fields'
 import { DeleteButton } from '../../pickers/DeleteButton'
 import type { CardInputs } from '../CardInputs'
-import { useFileDrop } from '../useFileDrop'
+import { usePictureDrop } from '../usePictureDrop'
 import { LogoStage } from './LogoStage'
 import './logos-card.css'
 
@@ -29,7 +29,7 @@ const kinds = (Object.entries(logoKindLabels) as [LogoKind, string][]).map(([id,
 /** All logos of a style, each with its room, its size and what it is for. */
 export function LogosCard({ styleName, onAddLogo, onReplaceLogo, ...inputs }: LogosCardProps) {
   const { canvas, scheme, busy } = inputs
-  const { isDragging, drops } = useFileDrop(onAddLogo)
+  const { isDragging, drops } = usePictureDrop(onAddLogo)
   const { logos } = canvas.logo
   return (
     <div className={`style-logo-card${isDragging ? ' is-dragging' : ''}`} {...drops}>
