@@ -47,8 +47,8 @@ const PanelFrame = observer(function Panel(props: PanelProps) {
   const isFloating = usePanelFloating(id)
   const position = isSmallViewport() ? 'bottom' : (panelPosition ?? ownPosition)
   const mayClose = panels.getPanelState(id)?.sessionOptions?.closableByUser ?? closable
-  const turn = panels.getPanelState(id)?.turn ?? 0
-  const root = usePanelFocus(id, isOpen, turn, restoreFocusOnClose)
+  const { turn = 0, payload } = panels.getPanelState(id) ?? {}
+  const root = usePanelFocus(id, isOpen, turn, payload, restoreFocusOnClose)
   const isShown = show ?? isOpen
 
   const value = useMemo<PanelContextValue>(
@@ -107,25 +107,22 @@ function surfaceProps(props: Omit<PanelProps, 'children' | 'show' | 'context'>):
   return surface
 }
 
-/** Takes the focus from whoever opened the panel, and gives it back when the panel goes with the focus inside. */
-function usePanelFocus(id: string, isOpen: boolean, turn: number, restoreFocusOnClose: boolean) {
+/**
+ * Takes the focus from whoever opened the panel, also from one who hands something else to an open one, and gives it back when the
+ * panel goes with the focus inside.
+ */
+function usePanelFocus(id: string, isOpen: boolean, turn: number, payload: unknown, restoreFocusOnClose: boolean) {
   const { panels } = useUserInterfaceStore()
   const { focusSelectedElementOrDocument } = useFocusActions()
   const root = useRef<HTMLElement | null>(null)
-  const isMounted = useRef(false)
-  const lastTurn = useRef<number>(undefined)
-  const latest = useRef({ isOpen, restoreFocusOnClose })
-  latest.current = { isOpen, restoreFocusOnClose }
+  const lastOpening = useRef<{ readonly turn: number; readonly payload: unknown }>(undefined)
+  const restores = useRef(restoreFocusOnClose)
+  restores.current = restoreFocusOnClose
 
   useEffect(() => {
-    isMounted.current = true
-    return () => {
-      isMounted.current = false
-    }
-  }, [])
-  useEffect(() => {
-    const hasOpened = isOpen && lastTurn.current !== turn
-    lastTurn.current = isOpen ? turn : undefined
+    const { current: last } = lastOpening
+    const hasOpened = isOpen && (last?.turn !== turn || last.payload !== payload)
+    lastOpening.current = isOpen ? { turn, payload } : undefined
     const element = root.current
     if (!hasOpened || !element || !(panels.getOpenerElement(id) instanceof HTMLElement)) return
     const first = tabbable(element)[0] ?? element
@@ -137,7 +134,7 @@ function usePanelFocus(id: string, isOpen: boolean, turn: number, restoreFocusOn
     panels.clearOpenerElement(id)
     // Only then is the panel gone, and the press that closed it over.
     requestAnimationFrame(() => {
-      if (!isMounted.current || latest.current.isOpen || !isDocumentFocusIdle()) return
+      if (panels.isOpen(id) || !isDocumentFocusIdle()) return
       if (opener instanceof HTMLElement && opener.isConnected) opener.focus()
       if (isDocumentFocusIdle()) focusSelectedElementOrDocument()
     })
@@ -149,10 +146,11 @@ function usePanelFocus(id: string, isOpen: boolean, turn: number, restoreFocusOn
       return () => {
         root.current = null
         const hadFocus = element?.contains(getDeepActiveElement())
-        if (hadFocus && latest.current.restoreFocusOnClose) giveBack()
+        // One that is still open goes with its owner, or is drawn anew.
+        if (hadFocus && restores.current && !panels.isOpen(id)) giveBack()
       }
     },
-    [giveBack],
+    [panels, id, giveBack],
   )
 }
 

@@ -4,7 +4,7 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
 import styles from './PanelPortal.module.css'
 import { usePanelReach } from './usePanelReach'
-import { usePanelOpen } from './usePanelState'
+import { usePanelGroup, usePanelOpen } from './usePanelState'
 
 const layers: Readonly<Record<PanelPosition, string>> = {
   left: 'panelLeft',
@@ -29,9 +29,7 @@ export const PanelPortal = observer(function PanelPortal({ id, group, panelPosit
     },
     [panels, id],
   )
-  useEffect(() => {
-    if (group !== undefined && panels.getPanelState(id)?.group !== group) panels.setPanelGroup(id, group)
-  }, [panels, id, group])
+  usePanelGroup(id, group)
   const content = typeof children === 'function' ? children({ isOpen, setIsOpen }) : children
   if (!content || !layers[panelPosition]) return null
   return <Portal layer={layers[panelPosition]}>{content}</Portal>

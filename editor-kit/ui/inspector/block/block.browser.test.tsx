@@ -84,3 +84,16 @@ test('an element may go in the same moment in which features or the language cha
     await expect.element(title()).toHaveTextContent('Dokument')
   }
 })
+
+test('the panel of a topic takes the keyboard from whoever opens it, and gives it back', async () => {
+  const opener = document.body.appendChild(document.createElement('button'))
+  onTestFinished(() => opener.remove())
+  const { ui } = at.editor
+  const shadow = `${inspectorPanelId}/shadow`
+  at.select(at.addRectangle())
+  opener.focus()
+  ui.openPanel(shadow)
+  await expect.poll(() => document.activeElement).not.toBe(opener)
+  ui.closePanel(shadow)
+  await expect.poll(() => document.activeElement).toBe(opener)
+})

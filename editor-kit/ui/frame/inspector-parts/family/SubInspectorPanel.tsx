@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { Panel, usePanelFloating, usePanelPosition } from '../../panel'
+import { Panel, usePanelFloating, usePanelGroup, usePanelOpen, usePanelPosition } from '../../panel'
 
 export const inspectorPanelId = '//zv.zelvan.panel/inspector'
 
@@ -12,17 +12,23 @@ export interface SubInspectorPanelProps {
   readonly children?: ReactNode
 }
 
+const groupOf = ({ group = 'subInspector' }: Pick<SubInspectorPanelProps, 'group'>) => group ?? undefined
+
 /** A panel of one topic. It stands where the block inspector stands. */
-export const SubInspectorPanel = observer(function SubInspectorPanel({
-  group = 'subInspector',
-  ...panel
-}: SubInspectorPanelProps) {
+export const SubInspectorPanel = observer(function SubInspectorPanel({ group, ...panel }: SubInspectorPanelProps) {
   return (
     <Panel
       {...panel}
-      group={group ?? undefined}
+      group={groupOf({ group })}
       floating={usePanelFloating(inspectorPanelId)}
       panelPosition={usePanelPosition(inspectorPanelId)}
     />
   )
+})
+
+/** What stands around a panel, there while the panel is open: of the many topics each selection concerns that one alone. */
+export const WhileOpen = observer(function WhileOpen({ id, group, children }: Omit<SubInspectorPanelProps, 'data-cy'>) {
+  usePanelGroup(id, groupOf({ group }))
+  const [isOpen] = usePanelOpen(id)
+  return isOpen && children
 })

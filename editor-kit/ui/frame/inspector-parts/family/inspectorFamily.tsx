@@ -3,7 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type ComponentType, createElement, type ReactNode } from 'react'
 import { followsDesign } from './followsDesign'
-import { SubInspectorPanel, type SubInspectorPanelProps } from './SubInspectorPanel'
+import { SubInspectorPanel, type SubInspectorPanelProps, WhileOpen } from './SubInspectorPanel'
 
 /** How a family's row, or its button in a bar, is drawn. */
 export interface ControlProps {
@@ -139,12 +139,14 @@ const AllowedControl = followsDesign(function AllowedControl(props: AllowedContr
 })
 
 const GuardedPanel = ({ family: { findSubject, panel, PanelContent } }: FamilyProps) => (
-  <SupportGuard findSubject={findSubject}>
-    {() => (
-      <SubInspectorPanel {...panel}>
-        {/* Asked anew, since a panel may open before anybody has heard that the block is gone. */}
-        <SupportGuard findSubject={findSubject}>{(subject) => <PanelContent {...subject} />}</SupportGuard>
-      </SubInspectorPanel>
-    )}
-  </SupportGuard>
+  <WhileOpen id={panel.id} group={panel.group}>
+    <SupportGuard findSubject={findSubject}>
+      {() => (
+        <SubInspectorPanel {...panel}>
+          {/* Asked anew, since a panel may open before anybody has heard that the block is gone. */}
+          <SupportGuard findSubject={findSubject}>{(subject) => <PanelContent {...subject} />}</SupportGuard>
+        </SubInspectorPanel>
+      )}
+    </SupportGuard>
+  </WhileOpen>
 )
