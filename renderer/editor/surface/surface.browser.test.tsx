@@ -1,9 +1,11 @@
 import { configForSetup, type SetupId } from 'configurations'
 import { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
+import { useState } from 'react'
 import { recordBridge, show } from 'renderer/interface/testing'
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { userEvent, page as window } from 'vitest/browser'
+import { CanvasView } from '../controller/CanvasView'
 import type { EditorController } from '../controller/EditorController'
 import { createDesignEditor } from '../creation/createDesignEditor'
 import { titleOf, writeTitle } from '../revisions/designTitle'
@@ -229,28 +231,30 @@ test('a design that can’t be opened says why, and opens once it has been mende
   await expect.element(alert).not.toBeInTheDocument()
 })
 
-test('what stands around an editor goes before it does when another setup takes its place', async () => {
+test('what stands around an editor ends before it does when the person chooses another setup', async () => {
   recordBridge()
   const onReady = vi.fn()
-  const surface = (setup: SetupId) => (
+  show(<SetupChoice onReady={onReady} />)
+  await expect.element(window.getByRole('button', { name: 'Zoom options' }), { timeout: 30_000 }).toBeInTheDocument()
+  const steps: string[] = []
+  vi.spyOn(CanvasView.prototype, 'keepRightFree').mockImplementation(() => steps.push('preview ends'))
+  vi.spyOn(CanvasView.prototype, 'dispose').mockImplementationOnce(() => steps.push('editor ends'))
+  await userEvent.click(window.getByRole('button', { name: 'Choose slides' }))
+  await expect.poll(() => onReady.mock.calls.length, { timeout: 30_000 }).toBe(2)
+  expect(steps.slice(0, 2)).toEqual(['preview ends', 'editor ends'])
+})
+
+function SetupChoice({ onReady }: { readonly onReady: () => void }) {
+  const [setup, choose] = useState<SetupId>('filmstrip')
+  return (
     <div style={{ height: 700 }}>
+      <button type="button" onClick={() => choose('slide-deck')}>
+        Choose slides
+      </button>
       <EditorSurface config={configForSetup(setup)} sample onReady={onReady} />
     </div>
   )
-  const draw = show(surface('filmstrip'))
-  const zoom = window.getByRole('button', { name: 'Zoom options' })
-  await expect.element(zoom, { timeout: 30_000 }).toBeInTheDocument()
-  const end = TrelvoEngine.prototype.dispose
-  const found = new Promise((resolve) => {
-    vi.spyOn(TrelvoEngine.prototype, 'dispose').mockImplementationOnce(function (this: TrelvoEngine) {
-      resolve(zoom.query())
-      end.call(this)
-    })
-  })
-  draw(surface('slide-deck'))
-  expect(await found).toBeNull()
-  await expect.poll(() => onReady.mock.calls.length, { timeout: 30_000 }).toBe(2)
-})
+}
 
 test('only what the person does makes a design unsaved', async () => {
   recordBridge()
