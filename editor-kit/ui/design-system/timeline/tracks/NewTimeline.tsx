@@ -1,4 +1,3 @@
-import { dequal } from 'dequal'
 import { type PointerEvent, type ReactNode, useEffect, useMemo } from 'react'
 import { classNames } from '../../react/classNames'
 import { useStableCallback } from '../../react/useStableCallback'
@@ -6,8 +5,8 @@ import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from '
 import { DraggedElement } from './DraggedElement'
 import { isTrackDropTarget, rowDuringDrag } from './dropPlaces'
 import { ElementSight } from './ElementSight'
-import { reconcileTimelineCovers } from './reconcileTimelineCovers'
 import styles from './Timeline.module.css'
+import { type TimelineBackdrop, TimelineBackdrops } from './TimelineBackdrops'
 import {
   type TimelineContentProps,
   TimelineContext,
@@ -16,18 +15,9 @@ import {
 } from './TimelineContext'
 import type { TimelineDragState } from './TimelineDragState'
 import { TimelineRow } from './TimelineRow'
-import { isSameTimelineTrack, type TimelineElementId, type TimelineTrack } from './TimelineTrack'
+import { isSameTimelineTrack, type TimelineTrack } from './TimelineTrack'
+import { tracksDuringDrag } from './tracksDuringDrag'
 import { useTimelineDrag } from './useTimelineDrag'
-
-/** Marks the time of an element behind the rows that belong to it. */
-export interface TimelineBackdrop {
-  readonly elementId: TimelineElementId
-  readonly firstTrack: number
-  readonly lastTrack: number
-  readonly className: string
-  /** For the same place once more, over the rows. */
-  readonly overlayClassName?: string
-}
 
 export interface NewTimelineProps extends TimelineLimits {
   readonly tracks: readonly TimelineTrack[]
@@ -56,7 +46,6 @@ const noBackdrops: readonly TimelineBackdrop[] = []
 export function NewTimeline(props: NewTimelineProps) {
   const { tracks, pxPerSec, elementHeight, backdrops = noBackdrops, allowDropOnNewTrack = false } = props
   const { packed, maxTotalDuration, minElementDuration, isConfined = false, scrollContainer } = props
-  const { renderContent = nameElement, renderElementSeam } = props
   const { snapTimes = () => (maxTotalDuration === undefined ? [0] : [0, maxTotalDuration]) } = props
   const limits: TimelineLimits = { packed, maxTotalDuration, minElementDuration, isConfined }
   const scrollXOffset = () => scrollContainer?.scrollLeft ?? 0
@@ -72,47 +61,15 @@ export function NewTimeline(props: NewTimelineProps) {
   const { state } = drag
   const tell = useStableCallback(props.onActionChange)
   useEffect(() => tell?.(state), [state, tell])
+  const context = useContextValue(props, state, send)
+  const shown = useMemo(() => tracksDuringDrag(tracks, drag, limits), [tracks, drag])
 
-  const sight = useMemo(() => (scrollContainer ? new ElementSight(scrollContainer) : undefined), [scrollContainer])
-  useEffect(() => () => sight?.dispose(), [sight])
-  // The window hears of releases first: those on nodes that stop them are sent on to it.
-  const onRelease = useStableCallback((event: globalThis.PointerEvent) => {
-    if (state === 'idle') return
-    event.stopPropagation()
-    window.dispatchEvent(new PointerEvent('pointerup', { clientX: event.clientX, clientY: event.clientY }))
-  })
-  const context = useMemo(
-    (): TimelineContextValue => ({
-      pxPerSec,
-      sight,
-      send,
-      onRelease,
-      renderContent,
-      renderElementSeam,
-    }),
-    [pxPerSec, sight, send, onRelease, renderContent, renderElementSeam],
-  )
-  const shown = useMemo(() => shownTracks(tracks, drag, limits), [tracks, drag])
-  const backdrop = (look: 'className' | 'overlayClassName') =>
-    backdrops.map((each) => {
-      const element = shown.flatMap(({ elements }) => elements).find(({ id }) => id === each.elementId)
-      if (!element || !each[look]) return null
-      const style = {
-        gridRow: `${each.firstTrack + 1} / ${each.lastTrack + 2}`,
-        left: element.start * pxPerSec,
-        width: element.duration * pxPerSec,
-      }
-      return <div key={`${look} ${each.elementId}`} className={classNames(styles.backdrop, each[look])} style={style} />
-    })
   const newRow = tracks.length
-  const aim = ({ target, clientY }: PointerEvent) => {
-    const row = (target as Element).closest<HTMLElement>('[data-row]')
-    if (!row) return
-    const { top, height } = row.getBoundingClientRect()
-    const trackIndex = Number(row.dataset.row)
-    const share = trackIndex === newRow ? 0 : (clientY - top) / height
-    const edge = share <= 0.1 ? 'top' : share >= 0.9 ? 'bottom' : 'middle'
-    send({ type: 'videoTrackPointerMove', trackIndex, position: allowDropOnNewTrack ? edge : 'middle' })
+  const aim = (event: PointerEvent) => {
+    const place = rowUnder(event, newRow)
+    if (!place) return
+    const { trackIndex, part } = place
+    send({ type: 'videoTrackPointerMove', trackIndex, position: allowDropOnNewTrack ? part : 'middle' })
   }
   const cancel = () => send({ type: 'pointerCancel' })
   let nextTop = 0
@@ -124,7 +81,7 @@ export function NewTimeline(props: NewTimelineProps) {
         onPointerCancel={cancel}
         onPointerLeave={isConfined ? cancel : undefined}
       >
-        {backdrop('className')}
+        <TimelineBackdrops backdrops={backdrops} tracks={shown} look="className" />
         {shown.map((track, index) => {
           const height = track.height ?? elementHeight
           const top = nextTop
@@ -141,7 +98,7 @@ export function NewTimeline(props: NewTimelineProps) {
             />
           )
         })}
-        {backdrop('overlayClassName')}
+        <TimelineBackdrops backdrops={backdrops} tracks={shown} look="overlayClassName" />
         {allowDropOnNewTrack && (
           <div
             data-row={newRow}
@@ -162,21 +119,31 @@ export function NewTimeline(props: NewTimelineProps) {
 }
 NewTimeline.displayName = 'designsystem/NewTimeline'
 
-/** Elements that span others follow them while they are still being dragged. */
-function shownTracks(tracks: readonly TimelineTrack[], drag: TimelineDragState, limits: TimelineLimits) {
-  const spans = tracks.some(({ elements }) => elements.some(({ covers }) => covers))
-  if (drag.state === 'idle' || !spans) return tracks
-  const preview = commitTimelineDrag(tracks, drag, limits)
-  const before = new Set(preview.flatMap(({ elements }) => elements))
-  const refitted = new Map(
-    reconcileTimelineCovers(tracks, preview, drag.elementId)
-      .flatMap(({ elements }) => elements)
-      .filter((element) => !before.has(element))
-      .map((element) => [element.id, element]),
-  )
-  if (refitted.size === 0) return tracks
-  return tracks.map((track) => {
-    const elements = track.elements.map((element) => refitted.get(element.id) ?? element)
-    return dequal(elements, track.elements) ? track : { ...track, elements }
+function useContextValue(
+  { pxPerSec, scrollContainer, renderContent = nameElement, renderElementSeam }: NewTimelineProps,
+  state: TimelineDragState['state'],
+  send: TimelineContextValue['send'],
+): TimelineContextValue {
+  const sight = useMemo(() => (scrollContainer ? new ElementSight(scrollContainer) : undefined), [scrollContainer])
+  useEffect(() => () => sight?.dispose(), [sight])
+  // The window hears of releases first: those on nodes that stop them are sent on to it.
+  const onRelease = useStableCallback((event: globalThis.PointerEvent) => {
+    if (state === 'idle') return
+    event.stopPropagation()
+    window.dispatchEvent(new PointerEvent('pointerup', { clientX: event.clientX, clientY: event.clientY }))
   })
+  return useMemo(
+    () => ({ pxPerSec, sight, send, onRelease, renderContent, renderElementSeam }),
+    [pxPerSec, sight, send, onRelease, renderContent, renderElementSeam],
+  )
+}
+
+/** @param newRow The place for a new row, which has no parts. */
+function rowUnder({ target, clientY }: PointerEvent, newRow: number) {
+  const row = (target as Element).closest<HTMLElement>('[data-row]')
+  if (!row) return undefined
+  const { top, height } = row.getBoundingClientRect()
+  const trackIndex = Number(row.dataset.row)
+  const share = trackIndex === newRow ? 0 : (clientY - top) / height
+  return { trackIndex, part: share <= 0.1 ? 'top' : share >= 0.9 ? 'bottom' : 'middle' } as const
 }

@@ -1,5 +1,6 @@
-export { NewTimeline, type NewTimelineProps, type TimelineBackdrop } from './NewTimeline'
+export { NewTimeline, type NewTimelineProps } from './NewTimeline'
 export { reconcileTimelineCovers } from './reconcileTimelineCovers'
+export type { TimelineBackdrop } from './TimelineBackdrops'
 export type { TimelineContentProps, TimelineSeamProps } from './TimelineContext'
 export {
   isSameTimelineElement,
