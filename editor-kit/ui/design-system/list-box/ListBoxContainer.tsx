@@ -1,11 +1,9 @@
-import { dequal } from 'dequal'
-import { useReducedMotion } from 'motion/react'
 import {
   type ComponentPropsWithoutRef,
   type CSSProperties,
   memo,
   type ReactNode,
-  useLayoutEffect,
+  type RefObject,
   useMemo,
   useRef,
   useState,
@@ -17,7 +15,8 @@ import { useStableCallback } from '../react/useStableCallback'
 import { useScrollFadeMarkers } from '../scroll-fade'
 import styles from './ListBox.module.css'
 import { ListBoxContext, nextSelectOptionIdPrefix, OptionIndexContext, optionId } from './ListBoxContext'
-import { type ListOption, type ListRow, readList } from './listRows'
+import { type ListRow, readList } from './listRows'
+import { useActiveOption } from './useActiveOption'
 import { usePiecesInSight } from './usePiecesInSight'
 
 export interface ListBoxContainerProps extends Omit<ComponentPropsWithoutRef<'ul'>, 'onChange'> {
@@ -32,17 +31,6 @@ export interface ListBoxContainerProps extends Omit<ComponentPropsWithoutRef<'ul
   readonly 'data-ozm-id'?: string
 }
 
-interface Active {
-  readonly index: number
-  /** How the list scrolls to it; not at all for an option that was pressed. */
-  readonly reveal?: ScrollBehavior
-}
-
-function findValue(options: readonly ListOption[], value: unknown): number {
-  const same = options.findIndex((option) => option.value === value)
-  return same >= 0 || typeof value !== 'object' ? same : options.findIndex((option) => dequal(option.value, value))
-}
-
 /** A list to choose from by the arrow keys, however long it is. */
 export function ListBoxContainer({
   value,
@@ -55,32 +43,14 @@ export function ListBoxContainer({
 }: ListBoxContainerProps) {
   const [idPrefix] = useState(nextSelectOptionIdPrefix)
   const { pieces, options } = useMemo(() => readList(children), [children])
-  const count = options.length
-  const [active, setActive] = useState<Active>(() => ({ index: findValue(options, value), reveal: 'instant' }))
-  const [followed, setFollowed] = useState({ value, count })
-  if (followed.count !== count || !dequal(followed.value, value)) {
-    setFollowed({ value, count })
-    const index = findValue(options, value)
-    if (index !== active.index) setActive({ index, reveal: 'instant' })
-  }
-
   const wrapper = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLUListElement>(null)
   const content = useRef<HTMLDivElement>(null)
   const scrollFade = useScrollFadeMarkers()
   const listRef = useMemo(() => mergeRefs<HTMLUListElement>(list, scrollFade), [scrollFade])
-  const isStill = useReducedMotion()
-  const activePiece = pieces.findIndex((rows) => rows.some(({ index }) => index === active.index))
+  const [activeIndex, setActive] = useActiveOption(options, value, list)
+  const activePiece = pieces.findIndex((rows) => rows.some(({ index }) => index === activeIndex))
   const inSight = usePiecesInSight(content, pieces.length, Math.max(activePiece, 0))
-
-  useLayoutEffect(() => {
-    const scroller = list.current
-    if (!scroller || !active.reveal) return
-    const option = scroller.querySelector<HTMLElement>('[data-active="true"]')
-    // Without one, as after a search, what comes first is what one wants to see.
-    const top = option ? option.offsetTop - scroller.clientHeight / 2 + option.offsetHeight : 0
-    scroller.scrollTo({ top, behavior: isStill ? 'instant' : active.reveal })
-  }, [active])
 
   const select = useStableCallback((chosen: unknown, index: number) => {
     if (options[index]?.isDisabled) return
@@ -88,35 +58,20 @@ export function ListBoxContainer({
     setActive({ index })
     onClose?.()
   })
-  const selectActive = () => {
-    if (options[active.index]) select(options[active.index].value, active.index)
-  }
-  const move = (step: 1 | -1) => () => {
-    const index = Math.max(Math.min(active.index + step, count - 1), 0)
-    if (count > 0 && index !== active.index) setActive({ index, reveal: 'smooth' })
-  }
-  const leave = () => {
-    onClose?.()
-    return false
-  }
-  const when = () => isFocusInside(wrapper)
-  useKeyboardShortcuts([
-    { keys: 'ArrowDown', description: 'Move the listbox active option down', when, run: move(1) },
-    { keys: 'ArrowUp', description: 'Move the listbox active option up', when, run: move(-1) },
-    { keys: 'Tab', description: 'Close the listbox when Tab moves focus out', when, run: leave },
-    { keys: 'Shift+Tab', description: 'Close the listbox when Shift+Tab moves focus out', when, run: leave },
-    {
-      keys: 'Space',
-      description: 'Select the listbox active option via Space',
-      when: () => when() && !isTextEntryElement(getDeepActiveElement()),
-      run: selectActive,
+  useListBoxKeys(wrapper, {
+    move(step) {
+      const index = Math.max(Math.min(activeIndex + step, options.length - 1), 0)
+      if (options.length > 0 && index !== activeIndex) setActive({ index, reveal: 'smooth' })
     },
-    { keys: 'Enter', description: 'Select the listbox active option via Enter', when, run: selectActive },
-  ])
+    choose() {
+      if (options[activeIndex]) select(options[activeIndex].value, activeIndex)
+    },
+    leave: () => onClose?.(),
+  })
 
   const context = useMemo(
-    () => ({ value, activeIndex: active.index, count, idPrefix, listId: attributes.id, select }),
-    [value, active.index, count, idPrefix, attributes.id, select],
+    () => ({ value, activeIndex, count: options.length, idPrefix, listId: attributes.id, select }),
+    [value, activeIndex, options.length, idPrefix, attributes.id, select],
   )
   return (
     <ListBoxContext value={context}>
@@ -128,7 +83,7 @@ export function ListBoxContainer({
           role="listbox"
           tabIndex={0}
           data-cy="listbox"
-          aria-activedescendant={active.index < 0 ? undefined : optionId(idPrefix, active.index)}
+          aria-activedescendant={activeIndex < 0 ? undefined : optionId(idPrefix, activeIndex)}
           {...attributes}
           className={styles.optionsList}
         >
@@ -163,3 +118,27 @@ const Piece = memo(({ rows, isDrawn }: { readonly rows: readonly ListRow[]; read
       ))}
   </div>
 ))
+
+interface KeyAnswers {
+  readonly move: (step: 1 | -1) => void
+  readonly choose: () => void
+  readonly leave: () => void
+}
+
+function useListBoxKeys(wrapper: RefObject<HTMLElement | null>, { move, choose, leave }: KeyAnswers) {
+  const when = () => isFocusInside(wrapper)
+  const isNotTyping = () => when() && !isTextEntryElement(getDeepActiveElement())
+  // The focus still goes on by itself.
+  const passOn = () => {
+    leave()
+    return false
+  }
+  useKeyboardShortcuts([
+    { keys: 'ArrowDown', description: 'Move the listbox active option down', when, run: () => move(1) },
+    { keys: 'ArrowUp', description: 'Move the listbox active option up', when, run: () => move(-1) },
+    { keys: 'Tab', description: 'Close the listbox when Tab moves focus out', when, run: passOn },
+    { keys: 'Shift+Tab', description: 'Close the listbox when Shift+Tab moves focus out', when, run: passOn },
+    { keys: 'Space', description: 'Select the listbox active option via Space', when: isNotTyping, run: choose },
+    { keys: 'Enter', description: 'Select the listbox active option via Enter', when, run: choose },
+  ])
+}

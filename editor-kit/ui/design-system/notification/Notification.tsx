@@ -1,6 +1,15 @@
 import type { EventSource } from 'editor-kit/engine'
 import { AnimatePresence, motion, type Variants } from 'motion/react'
-import { Children, createContext, isValidElement, type ReactNode, useContext, useEffect, useState } from 'react'
+import {
+  Children,
+  createContext,
+  type FocusEvent,
+  isValidElement,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useState,
+} from 'react'
 import { Button } from '../button'
 import { SegmentedGroup } from '../groups'
 import { containsDeeply } from '../keyboard'
@@ -8,12 +17,18 @@ import { CircularProgress } from '../progress'
 import { classNames } from '../react/classNames'
 import { Tooltip } from '../tooltip'
 import { DismissCountdown } from './DismissCountdown'
+import type { DismissTimer } from './DismissTimer'
 import styles from './Notification.module.css'
 import { useDismissTimer } from './useDismissTimer'
 
 interface Command {
   readonly label: string
   readonly onClick: () => void
+}
+
+interface DismissalChoice extends Command {
+  readonly description: string
+  readonly isActive: boolean
 }
 
 export interface NotificationItemProps {
@@ -33,7 +48,7 @@ export interface NotificationItemProps {
   readonly action?: Command
   /** Opens the choice of how long notices stay. */
   readonly dismissalOpener?: Command
-  readonly dismissalChoices?: readonly (Command & { readonly description: string; readonly isActive: boolean })[]
+  readonly dismissalChoices?: readonly DismissalChoice[]
 }
 
 /** Milliseconds. */
@@ -58,27 +73,11 @@ function Container({ children }: { readonly children?: ReactNode }) {
 }
 
 /** A notice that goes by itself after a while, but not while the person attends to it. */
-function Item({
-  children,
-  name,
-  'data-cy': dataCy = name,
-  type = 'info',
-  loading = false,
-  onClick,
-  ariaLabelCloseButton,
-  timeoutDelay,
-  timeoutAction,
-  retold,
-  action,
-  dismissalOpener,
-  dismissalChoices,
-}: NotificationItemProps) {
-  const [isHovered, setHovered] = useState(false)
-  const [isFocused, setFocused] = useState(false)
-  const isHeld = isHovered || isFocused
+function Item(props: NotificationItemProps) {
+  const { children, name, type = 'info', loading = false, timeoutDelay, retold, action, dismissalChoices } = props
   const timesRead = useTimesRead(retold, children)
-  const { pause, resume } = useDismissTimer(timeoutAction, timeoutDelay, retold)
-  useEffect(() => (isHeld ? pause() : resume()), [isHeld, pause, resume])
+  const timer = useDismissTimer(props.timeoutAction, timeoutDelay, retold)
+  const [isHeld, attention] = useAttention(timer)
 
   return (
     <motion.div
@@ -89,78 +88,98 @@ function Item({
       animate="enter"
       exit="exit"
       transition={{ duration: 0.3, ease: [0.2, 0, 0, 1] }}
-      data-cy={dataCy}
+      data-cy={props['data-cy'] ?? name}
       className={classNames(styles.block, styles[type], isHeld && styles.timerHeld)}
-      onMouseEnter={() => setHovered(true)}
-      onMouseLeave={() => setHovered(false)}
-      onFocus={({ target }) => {
-        // A press that moves the focus doesn't mean that the person reads on.
-        if (target.matches(':focus-visible')) setFocused(true)
-      }}
-      onBlur={({ currentTarget, relatedTarget }) => {
-        if (!containsDeeply(currentTarget, relatedTarget)) setFocused(false)
-      }}
+      {...attention}
     >
       <div className={styles.wrapper}>
         <div className={styles.content}>
           {loading && <CircularProgress strokeWidth={2} className={classNames(styles.icon, styles.spinner)} />}
           <span key={timesRead}>{children}</span>
         </div>
-        <div className={styles.controls}>
-          {dismissalOpener && (
-            <Tooltip label={dismissalOpener.label}>
-              <Button
-                variant="plain"
-                name="notificationDismissalOpener"
-                icon="@zelvan/Settings"
-                aria-label={dismissalOpener.label}
-                className={classNames(styles.dismissalToggle, styles.revealOnInterest)}
-                onClick={dismissalOpener.onClick}
-              />
-            </Tooltip>
-          )}
-          <Tooltip label={ariaLabelCloseButton}>
-            <Button
-              variant="plain"
-              name="closeNotificationItem"
-              icon="@zelvan/Cross"
-              aria-label={ariaLabelCloseButton}
-              className={styles.dismissButton}
-              onClick={onClick}
-            >
-              {timeoutDelay !== undefined && <DismissCountdown delay={timeoutDelay} retold={retold} />}
-            </Button>
-          </Tooltip>
-        </div>
+        <Controls {...props} />
       </div>
       {action && (
         <Button name="notificationItemAction" className={styles.actionButton} onClick={action.onClick}>
           {action.label}
         </Button>
       )}
-      {dismissalChoices && (
-        <SegmentedGroup equalWidth className={styles.dismissalChoices}>
-          {dismissalChoices.map(({ label, description, isActive, onClick: choose }) => (
-            <Tooltip key={label} label={description}>
-              <Button
-                variant="plain"
-                name="notificationDismissalChoice"
-                isActive={isActive}
-                activeStateStyle="none"
-                centered
-                className={styles.dismissalChoice}
-                onClick={choose}
-              >
-                {label}
-              </Button>
-            </Tooltip>
-          ))}
-        </SegmentedGroup>
-      )}
+      {dismissalChoices && <DismissalChoices choices={dismissalChoices} />}
     </motion.div>
   )
 }
 Item.displayName = 'designsystem/Notification.Item'
+
+/** Holds the time of a notice while the person points at it or is in it by the keyboard. */
+function useAttention({ pause, resume }: Pick<DismissTimer, 'pause' | 'resume'>) {
+  const [isHovered, setHovered] = useState(false)
+  const [isFocused, setFocused] = useState(false)
+  const isHeld = isHovered || isFocused
+  useEffect(() => (isHeld ? pause() : resume()), [isHeld, pause, resume])
+  const attributes = {
+    onMouseEnter: () => setHovered(true),
+    onMouseLeave: () => setHovered(false),
+    onFocus({ target }: FocusEvent<HTMLElement>) {
+      // A press that moves the focus doesn't mean that the person reads on.
+      if (target.matches(':focus-visible')) setFocused(true)
+    },
+    onBlur({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) {
+      if (!containsDeeply(currentTarget, relatedTarget)) setFocused(false)
+    },
+  }
+  return [isHeld, attributes] as const
+}
+
+function Controls({ ariaLabelCloseButton, onClick, timeoutDelay, retold, dismissalOpener }: NotificationItemProps) {
+  return (
+    <div className={styles.controls}>
+      {dismissalOpener && (
+        <Tooltip label={dismissalOpener.label}>
+          <Button
+            variant="plain"
+            name="notificationDismissalOpener"
+            icon="@zelvan/Settings"
+            aria-label={dismissalOpener.label}
+            className={classNames(styles.dismissalToggle, styles.revealOnInterest)}
+            onClick={dismissalOpener.onClick}
+          />
+        </Tooltip>
+      )}
+      <Tooltip label={ariaLabelCloseButton}>
+        <Button
+          variant="plain"
+          name="closeNotificationItem"
+          icon="@zelvan/Cross"
+          aria-label={ariaLabelCloseButton}
+          className={styles.dismissButton}
+          onClick={onClick}
+        >
+          {timeoutDelay !== undefined && <DismissCountdown delay={timeoutDelay} retold={retold} />}
+        </Button>
+      </Tooltip>
+    </div>
+  )
+}
+
+const DismissalChoices = ({ choices }: { readonly choices: readonly DismissalChoice[] }) => (
+  <SegmentedGroup equalWidth className={styles.dismissalChoices}>
+    {choices.map(({ label, description, isActive, onClick }) => (
+      <Tooltip key={label} label={description}>
+        <Button
+          variant="plain"
+          name="notificationDismissalChoice"
+          isActive={isActive}
+          activeStateStyle="none"
+          centered
+          className={styles.dismissalChoice}
+          onClick={onClick}
+        >
+          {label}
+        </Button>
+      </Tooltip>
+    ))}
+  </SegmentedGroup>
+)
 
 /**
  * A screen reader reads what comes anew. Of many tellings in a row it is given the last: it couldn't keep up, and the browser would
