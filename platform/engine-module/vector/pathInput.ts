@@ -1,53 +1,15 @@
 import type { Vec2 } from 'editor-kit/module'
 import type { Engine } from '../Engine'
-import { identity, invert, mapPoint, multiply } from '../geometry'
+import { identity, invert, mapPoint } from '../geometry'
 import { changingDrag, cursor, type Drag, type ModeInput, type Pointer, type Press } from '../input'
 import { type EditedPath, findEditedPath, writePath } from './editedPath'
-import { bendSegment, moveHandle, moveNode, nearestOn, splitSegment } from './editPath'
+import { bendSegment, moveHandle, moveNode, splitSegment } from './editPath'
 import type { PathEditing, PathSelection } from './PathEditing'
-import { type HandleSide, isSame, nodeAt, type VectorPath } from './VectorPath'
-
-/** Screen pixels from which nodes and lines can be taken hold of; fingers are less exact. */
-const reach = { pointer: 8, touch: 20 }
+import { isBlockUnder, lineUnder, pointUnder } from './underPointer'
+import { nodeAt, type VectorPath } from './VectorPath'
 
 /** Nodes, handles and lines of the edited path under the pointer. */
 export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
-  const reachOf = ({ isTouch }: Pointer) => (isTouch ? reach.touch : reach.pointer) * engine.viewpoint.pixelRatio
-
-  /** What is nearest on the canvas; of what lies on each other, handles come first. */
-  const pointAt = ({ path, toScene }: EditedPath, pointer: Pointer): PathSelection | undefined => {
-    const toCanvas = multiply(engine.sceneToCanvas, toScene)
-    const isNear = (place: Vec2) => {
-      const { x, y } = mapPoint(toCanvas, place)
-      return Math.hypot(x - pointer.place.x, y - pointer.place.y) <= reachOf(pointer)
-    }
-    const { selected } = editing
-    const node = selected && nodeAt(path, selected)
-    for (const handle of ['after', 'before'] as const satisfies readonly HandleSide[])
-      if (node && !isSame(node[handle], node.point) && isNear(node[handle]))
-        return { contour: selected.contour, index: selected.index, handle }
-    for (const [contour, { nodes }] of path.entries()) {
-      const index = nodes.findIndex(({ point }) => isNear(point))
-      if (index >= 0) return { contour, index }
-    }
-    return undefined
-  }
-
-  const lineAt = ({ path, toScene }: EditedPath, pointer: Pointer) => {
-    const toCanvas = multiply(engine.sceneToCanvas, toScene)
-    const inverse = invert(toCanvas)
-    if (!inverse) return undefined
-    const nearest = nearestOn(path, mapPoint(inverse, pointer.place))
-    return nearest.distance * Math.hypot(toCanvas.a, toCanvas.b) <= reachOf(pointer) ? nearest : undefined
-  }
-
-  const isInFrame = ({ block, toScene }: EditedPath, { scene }: Pointer): boolean => {
-    const inverse = invert(toScene)
-    const { width, height } = engine.geometry.size(block)
-    const place = inverse && mapPoint(inverse, scene)
-    return place !== undefined && place.x >= 0 && place.y >= 0 && place.x <= width && place.y <= height
-  }
-
   /** Takes a point of the path along with the pointer, which may have taken hold of it a little beside. */
   const dragging = (
     { block, path, toScene }: EditedPath,
@@ -93,11 +55,11 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
     press(pointer) {
       const edited = findEditedPath(engine)
       if (!edited) return undefined
-      const found = pointAt(edited, pointer)
+      const found = pointUnder(engine, edited, editing.selected, pointer)
       if (found) return pressPoint(edited, found)
-      const line = lineAt(edited, pointer)
+      const line = lineUnder(engine, edited, pointer)
       // Beside the path, but not beside the block, a click only lets go of the node.
-      if (!line) return isInFrame(edited, pointer) ? { click: () => editing.select(undefined) } : undefined
+      if (!line) return isBlockUnder(engine, edited, pointer) ? { click: () => editing.select(undefined) } : undefined
       const { on, place } = line
       if (editing.tool === 'bend')
         return { drag: (start) => dragging(edited, start, on, (path, to) => bendSegment(path, place, to)) }
@@ -114,7 +76,10 @@ export function pathInput(engine: Engine, editing: PathEditing): ModeInput {
     },
     hover(pointer) {
       const edited = pointer && findEditedPath(engine)
-      const isOver = edited && (pointAt(edited, pointer) || (editing.tool !== 'move' && lineAt(edited, pointer)))
+      const isOver =
+        edited &&
+        (pointUnder(engine, edited, editing.selected, pointer) ||
+          (editing.tool !== 'move' && lineUnder(engine, edited, pointer)))
       return cursor(isOver ? 'Move' : 'Arrow')
     },
   }
