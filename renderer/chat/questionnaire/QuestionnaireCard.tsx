@@ -1,68 +1,19 @@
-import { useId, useLayoutEffect, useRef, useState } from 'react'
-import type { Questionnaire } from 'renderer/bridge'
+import { useId, useLayoutEffect, useRef } from 'react'
 import { CardButton } from '../cards/CardButton'
-import { useSubmission } from '../cards/useSubmission'
 import { QuestionAnswers } from './QuestionAnswers'
-import {
-  answerOf,
-  emptyDraft,
-  type QuestionnaireDraft,
-  type QuestionnaireDrafts,
-  type Submission,
-  skipQuestion,
-  submissionOf,
-} from './questionnaireDraft'
+import { answerOf, skipQuestion } from './questionnaireDraft'
+import { type QuestionnaireInputs, useQuestionnaire } from './useQuestionnaire'
 import './questionnaire.css'
 
 const agentBusyTitle = 'The agent is still responding'
 
-interface QuestionnaireCardProps {
-  readonly questionnaire: Questionnaire
-  /** Nothing can be answered now. */
-  readonly disabled: boolean
-  /** The agent is still busy: everything but the last step can be done. */
-  readonly waiting?: boolean
-  readonly onSubmit: (answers: Submission['answers'], skipped: boolean) => Promise<unknown>
-  /** A card that is built anew goes on where the person was. */
-  readonly drafts: QuestionnaireDrafts
-}
-
 /** The agent's questions about a design, one at a time. */
-export function QuestionnaireCard({
-  questionnaire,
-  disabled,
-  waiting = false,
-  onSubmit,
-  drafts,
-}: QuestionnaireCardProps) {
-  const { id, questions } = questionnaire
-  const [draft, setDraft] = useState(() => drafts.get(id) ?? emptyDraft)
-  const { sending, error, submit } = useSubmission('Could not submit your answers.')
+export function QuestionnaireCard(inputs: QuestionnaireInputs) {
+  const { id, questions } = inputs.questionnaire
+  const { draft, change, question, index, isLast, busy, held, error, goOn } = useQuestionnaire(inputs)
   const countId = useId()
   const answerArea = useRef<HTMLFieldSetElement>(null)
-
-  const index = Math.min(draft.index, questions.length - 1)
-  const question = questions[index]
-  const isLast = index === questions.length - 1
-  const busy = disabled || sending
-  const held = isLast && waiting
   const count = answerOf(draft, question).length
-
-  const change = (next: QuestionnaireDraft) => {
-    drafts.set(id, next)
-    setDraft(next)
-  }
-  const send = async (final: QuestionnaireDraft) => {
-    if (busy || waiting) return
-    const { answers, skipped } = submissionOf(questionnaire, final)
-    if (await submit(() => onSubmit(answers, skipped))) drafts.delete(id)
-  }
-  /** On to the next question, or away with the answers after the last one. */
-  const goOn = (from: QuestionnaireDraft) => {
-    if (busy || held) return
-    change(isLast ? from : { ...from, index: index + 1 })
-    if (isLast) void send(from)
-  }
 
   // The question is said anew, and the keyboard goes on from it, wherever the person came from.
   const shownIndex = useRef(index)
@@ -81,27 +32,12 @@ export function QuestionnaireCard({
       <header className="questionnaire-heading chat-card-header">
         <h3 className="chat-card-title">{question.title}</h3>
         {questions.length > 1 && (
-          <div className="questionnaire-navigation chat-card-status">
-            <button
-              type="button"
-              aria-label="Previous question"
-              disabled={busy || index === 0}
-              onClick={() => change({ ...draft, index: index - 1 })}
-            >
-              ‹
-            </button>
-            <span>
-              {index + 1} of {questions.length}
-            </span>
-            <button
-              type="button"
-              aria-label="Next question"
-              disabled={busy || isLast}
-              onClick={() => change({ ...draft, index: index + 1 })}
-            >
-              ›
-            </button>
-          </div>
+          <QuestionSteps
+            index={index}
+            count={questions.length}
+            disabled={busy}
+            onStep={(next) => change({ ...draft, index: next })}
+          />
         )}
       </header>
       <QuestionAnswers
@@ -142,3 +78,34 @@ export function QuestionnaireCard({
     </section>
   )
 }
+
+interface QuestionStepsProps {
+  readonly index: number
+  readonly count: number
+  readonly disabled: boolean
+  readonly onStep: (index: number) => void
+}
+
+const QuestionSteps = ({ index, count, disabled, onStep }: QuestionStepsProps) => (
+  <div className="questionnaire-navigation chat-card-status">
+    <button
+      type="button"
+      aria-label="Previous question"
+      disabled={disabled || index === 0}
+      onClick={() => onStep(index - 1)}
+    >
+      ‹
+    </button>
+    <span>
+      {index + 1} of {count}
+    </span>
+    <button
+      type="button"
+      aria-label="Next question"
+      disabled={disabled || index === count - 1}
+      onClick={() => onStep(index + 1)}
+    >
+      ›
+    </button>
+  </div>
+)

@@ -1,22 +1,16 @@
 import { Fragment, type ReactNode, useState } from 'react'
 import type { Preferences, WelcomeIntro } from 'renderer/bridge'
 import { heardFromChoices, useCaseChoices } from 'renderer/rules'
-import {
-  type ConsentAnswer,
-  ConsentBody,
-  ConsentChoices,
-  ConsentDetails,
-  consentQuestion,
-} from '../consent/AnalyticsConsent'
-import { type SignInProperties, SignInStatus } from '../gate/SignInStatus'
-import { WelcomeHeadline } from '../stage/WelcomeHeadline'
+import type { ConsentAnswer } from '../consent/AnalyticsConsent'
+import type { SignInProperties } from '../gate/SignInStatus'
 import { WelcomeStage } from '../stage/WelcomeStage'
-import { Wordmark } from '../stage/Wordmark'
+import { AgentStep } from './AgentStep'
 import { ChoiceStep } from './ChoiceStep'
+import { ConsentStep } from './ConsentStep'
 import { useFinish, useNewAgentFinishes, useSignInMovesOn, useWholePresses } from './moveOn'
-import { StepFrame } from './StepFrame'
 import { toggleUseCase } from './toggleUseCase'
 import { useSteps } from './useSteps'
+import { WelcomeStep } from './WelcomeStep'
 import './onboarding.css'
 
 export interface OnboardingProperties extends SignInProperties {
@@ -53,43 +47,9 @@ export function Onboarding(properties: OnboardingProperties) {
   const content = () => {
     switch (steps.step) {
       case 'welcome':
-        return (
-          <>
-            <Wordmark />
-            <div className="welcome-copy">
-              <WelcomeHeadline />
-              <p>
-                Describe what you need. Get it in your brand and every size,
-                <br />
-                ready to post, print or send.
-              </p>
-            </div>
-            {account.signedIn ? (
-              <div className="step-actions">
-                <button type="button" className="primary is-large" onClick={() => steps.complete(false)}>
-                  Get started
-                </button>
-              </div>
-            ) : (
-              <SignInStatus account={account} onAccount={onAccount} />
-            )}
-            <PrivacyLine />
-          </>
-        )
+        return <WelcomeStep steps={steps} account={account} onAccount={onAccount} />
       case 'consent':
-        return (
-          <StepFrame step="consent" heading={consentQuestion} text={<ConsentBody />}>
-            <div className="step-actions" aria-busy={steps.busy}>
-              <ConsentChoices
-                disabled={steps.busy}
-                onAnswer={async (answer) => {
-                  if (await steps.request(() => onConsent(answer))) steps.complete(false)
-                }}
-              />
-            </div>
-            <ConsentDetails />
-          </StepFrame>
-        )
+        return <ConsentStep steps={steps} onConsent={onConsent} />
       case 'usecases':
         return (
           <ChoiceStep
@@ -117,30 +77,12 @@ export function Onboarding(properties: OnboardingProperties) {
         )
       case 'agent':
         return (
-          <StepFrame
-            step="agent"
-            heading="Bring your own Agent"
-            text={
-              <p>
-                Brisel runs on the Claude or ChatGPT plan you already have.
-                <br />
-                Connect it once and you’re set.
-              </p>
-            }
-          >
-            {properties.connections}
-            <div className="step-actions" aria-busy={steps.busy}>
-              <button
-                type="button"
-                className={`${ready.length > 0 ? 'primary' : 'button'} is-large continue-without`}
-                disabled={steps.busy}
-                onClick={() => finish(ready.length === 0)}
-              >
-                {ready.length > 0 ? 'Continue' : 'Continue without an agent'}
-              </button>
-            </div>
-            <PrivacyLine />
-          </StepFrame>
+          <AgentStep
+            connections={properties.connections}
+            isReady={ready.length > 0}
+            busy={steps.busy}
+            onFinish={finish}
+          />
         )
     }
   }
@@ -162,9 +104,3 @@ export function Onboarding(properties: OnboardingProperties) {
     </WelcomeStage>
   )
 }
-
-const PrivacyLine = () => (
-  <p className="welcome-privacy">
-    Your designs stay on this device. AI requests are processed by your chosen provider.
-  </p>
-)
