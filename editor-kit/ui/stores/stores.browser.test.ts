@@ -85,6 +85,9 @@ test('a panel that is opened lies over the others of its side, also when it was 
   expect(inFront()).toEqual(['library', 'settings'])
   panels.closePanel('library')
   expect(inFront()).toEqual(['inspector', 'settings'])
+  // In a small editor all stand at one side.
+  for (const id of ['inspector', 'settings']) panels.setDrawnPosition(id, 'bottom')
+  expect(inFront()).toEqual(['inspector'])
 })
 
 test('a reader of a store hears of what it read, and of nothing else', () => {

@@ -1,7 +1,7 @@
 import { classNames, Portal, useContainerSize } from 'editor-kit/ui/design-system'
 import { type PanelPosition, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import styles from './PanelPortal.module.css'
 import { usePanelReach } from './usePanelReach'
 import { usePanelGroup, usePanelOpen } from './usePanelState'
@@ -30,6 +30,7 @@ export const PanelPortal = observer(function PanelPortal({ id, group, panelPosit
     [panels, id],
   )
   usePanelGroup(id, group)
+  useLayoutEffect(() => panels.setDrawnPosition(id, panelPosition), [panels, id, panelPosition])
   const content = typeof children === 'function' ? children({ isOpen, setIsOpen }) : children
   if (!content || !layers[panelPosition]) return null
   return <Portal layer={layers[panelPosition]}>{content}</Portal>

@@ -39,13 +39,15 @@ export class Panels {
   private readonly states = observable.map<string, PanelState>({}, { deep: false })
   private readonly positions = new PanelSetting<PanelPosition>()
   private readonly floatings = new PanelSetting<boolean>()
+  /** Where panels are drawn: in a small editor all at its lower edge, those of the inspector's topics always beside it. */
+  private readonly drawnPositions = observable.map<string, PanelPosition>()
   /** Who had the focus when a panel was opened, and gets it back. */
   private readonly openers = new Map<string, Element>()
 
   constructor() {
-    makeAutoObservable<this, 'states' | 'positions' | 'floatings' | 'openers'>(
+    makeAutoObservable<this, 'states' | 'positions' | 'floatings' | 'drawnPositions' | 'openers'>(
       this,
-      { states: false, positions: false, floatings: false, openers: false },
+      { states: false, positions: false, floatings: false, drawnPositions: false, openers: false },
       { autoBind: true },
     )
   }
@@ -83,8 +85,13 @@ export class Panels {
   isInFront(id: string): boolean {
     const ids = [...this.states.keys()]
     const later = ids.slice(ids.indexOf(id) + 1)
-    const covers = (other: string) => this.isOpen(other) && this.getPanelPosition(other) === this.getPanelPosition(id)
-    return this.isOpen(id) && !later.some(covers)
+    const sideOf = (panel: string) => this.drawnPositions.get(panel) ?? this.getPanelPosition(panel)
+    return this.isOpen(id) && !later.some((other) => this.isOpen(other) && sideOf(other) === sideOf(id))
+  }
+
+  /** Told by a panel's frame. */
+  setDrawnPosition(id: string, position: PanelPosition): void {
+    this.drawnPositions.set(id, position)
   }
 
   /** Puts an open panel into another group, with all that it was opened with. */
