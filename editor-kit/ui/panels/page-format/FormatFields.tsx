@@ -6,10 +6,11 @@ import {
   NumberPresetField,
   type NumberPresetFieldProps,
   SectionRow,
+  Separator,
 } from 'editor-kit/ui/design-system'
 import { AspectLock, ChoiceSelect, PropertyToggleGap } from 'editor-kit/ui/frame'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
-import { largestLength, type PageFormat, withSide } from './pageFormat'
+import { largestLength, type PageFormat, withSide, withUnit } from './pageFormat'
 
 interface FormatProps {
   readonly format: PageFormat
@@ -58,6 +59,61 @@ export function PageDimensionsInput({ format, onChange, areLinked, setLinked, is
   })
 }
 
+export const designUnits = { Inch: 'common.inch', Millimeter: 'common.millimeter', Pixel: 'common.pixel' } as const
+const fontSizeUnits = { Pixel: 'common.pixel', Point: 'common.point' } as const
+
+interface UnitFieldsProps {
+  readonly format: PageFormat
+  readonly onChange: (changed: Partial<PageFormat>) => void
+  readonly hasFontSizeUnit: boolean
+  readonly lowestDpi: number
+  readonly onKeyboardCommit: (key: string) => void
+}
+
+/** The units of a format, and how many pixels come of them. */
+export function UnitFields({ format, onChange, hasFontSizeUnit, lowestDpi, onKeyboardCommit }: UnitFieldsProps) {
+  const { unit, fontSizeUnit, dpi, pixelScale } = format
+  return (
+    <>
+      <SectionRow>
+        <Separator />
+      </SectionRow>
+      <UnitSelect
+        name="DesignUnitSelect"
+        label="common.unit"
+        tooltip="input.unit.tooltip"
+        units={designUnits}
+        value={unit}
+        onChange={(next) => onChange(withUnit(format, next))}
+      />
+      {hasFontSizeUnit && (
+        <UnitSelect
+          name="FontSizeUnitSelect"
+          label="common.fontSizeUnit"
+          tooltip="input.fontSizeUnit.tooltip"
+          units={fontSizeUnits}
+          value={fontSizeUnit}
+          onChange={(next) => onChange({ fontSizeUnit: next })}
+        />
+      )}
+      {unit === 'Pixel' ? (
+        <PixelScaleInput
+          value={pixelScale}
+          onChange={(next) => onChange({ pixelScale: next })}
+          onKeyboardCommit={onKeyboardCommit}
+        />
+      ) : (
+        <ResolutionInput
+          value={dpi}
+          lowest={lowestDpi}
+          onChange={(next) => onChange({ dpi: next })}
+          onKeyboardCommit={onKeyboardCommit}
+        />
+      )}
+    </>
+  )
+}
+
 interface UnitSelectProps<Unit extends string> {
   readonly name: string
   readonly label: 'common.unit' | 'common.fontSizeUnit'
@@ -67,11 +123,7 @@ interface UnitSelectProps<Unit extends string> {
   readonly onChange: (unit: Unit) => void
 }
 
-export const designUnits = { Inch: 'common.inch', Millimeter: 'common.millimeter', Pixel: 'common.pixel' } as const
-
-export const fontSizeUnits = { Pixel: 'common.pixel', Point: 'common.point' } as const
-
-export function UnitSelect<Unit extends string>(props: UnitSelectProps<Unit>) {
+function UnitSelect<Unit extends string>(props: UnitSelectProps<Unit>) {
   const { name, label, tooltip, units, value, onChange } = props
   const t = useTranslate()
   const choices = (Object.keys(units) as Unit[]).map((unit) => ({
@@ -128,7 +180,7 @@ interface NumberRowProps {
   readonly onKeyboardCommit: (key: string) => void
 }
 
-export function ResolutionInput({ lowest, onChange, ...field }: NumberRowProps & { readonly lowest: number }) {
+function ResolutionInput({ lowest, onChange, ...field }: NumberRowProps & { readonly lowest: number }) {
   const t = useTranslate()
   return (
     <PresetRow
@@ -149,7 +201,7 @@ export function ResolutionInput({ lowest, onChange, ...field }: NumberRowProps &
   )
 }
 
-export function PixelScaleInput({ onChange, ...field }: NumberRowProps) {
+function PixelScaleInput({ onChange, ...field }: NumberRowProps) {
   const t = useTranslate()
   return (
     <PresetRow

@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import type { DesignUnit } from 'editor-kit/module'
 import { convertDesignUnit, isLegacyVideoMode } from 'editor-kit/ui/design-rules'
 import {
   Button,
@@ -6,66 +7,40 @@ import {
   isTextEntryElement,
   reportUncaughtError,
   SectionRow,
-  Separator,
   Tooltip,
   useKeyboardShortcuts,
 } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, InspectorSection, useLegacySceneModeChecks, useUIEventListener } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { useEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useRef, useState } from 'react'
 import { applyFormat } from './changeFormat'
-import {
-  designUnits,
-  fontSizeUnits,
-  PageDimensionsInput,
-  PixelScaleInput,
-  ResolutionInput,
-  UnitSelect,
-} from './FormatFields'
-import { type FormatTargets, isSameFormat, lowestResolution, type PageFormat, readFormat, withUnit } from './pageFormat'
+import { PageDimensionsInput, UnitFields } from './FormatFields'
+import { type FormatTargets, isSameFormat, lowestResolution, type PageFormat, readFormat } from './pageFormat'
 
 interface PageSizeFormProps {
   readonly engine: TrelvoEngine
   readonly targets: FormatTargets
 }
 
-/** These apply the format themselves once they hold what was typed. */
-const committingFields = ['pages-dpi', 'pages-pixel-scale']
-
 /** Size, unit and resolution of pages. They are written here first and applied together. */
 export const PageSizeForm = followsDesign(function PageSizeForm({ engine, targets }: PageSizeFormProps) {
   const t = useTranslate()
   const place = { trelvo: useEditorSDK(), facade: useEngineFacade() }
   const hasLegacyChecks = useLegacySceneModeChecks()
-  const content = useRef<HTMLDivElement>(null)
   const { block, scene } = engine
   const root = scene.get()!
   const present = readFormat(engine, root, targets.pages)
   const [format, stage] = useStagedFormat(present, root)
 
-  const apply = () => applyFormat(place, targets, format.current)
-  const applyOnEnter = (key: string) => {
-    const now = readFormat(engine, root, targets.pages)
-    if (key === 'Enter' && !isSameFormat(format.current, now)) apply().catch(reportUncaughtError)
+  const apply = () => {
+    applyFormat(place, targets, format.current).catch(reportUncaughtError)
   }
-  useKeyboardShortcuts({
-    keys: 'Enter',
-    description: 'Apply the page format',
-    when() {
-      const focused = getDeepActiveElement()
-      return (
-        !!content.current?.contains(focused) && isTextEntryElement(focused) && !committingFields.includes(focused!.id)
-      )
-    },
-    run: () => void apply().catch(reportUncaughtError),
-  })
+  const content = useRef<HTMLDivElement>(null)
+  useEnterInTexts(content, apply)
 
-  const { unit, fontSizeUnit, dpi, pixelScale, width, height } = format.current
   const hasUnits =
     !isLegacyVideoMode(scene.getMode(), hasLegacyChecks) && !(targets.isSelection && scene.getPages().length > 1)
-  const shortest = (lengths: readonly number[]) =>
-    convertDesignUnit(present.unit, unit, Math.min(...lengths), dpi, pixelScale)
   const applyLabel = t('component.pageResizePanel.apply')
   return (
     <div ref={content}>
@@ -78,47 +53,16 @@ export const PageSizeForm = followsDesign(function PageSizeForm({ engine, target
           isMixed={present.width === undefined || present.height === undefined}
         />
         {hasUnits && (
-          <>
-            <SectionRow>
-              <Separator />
-            </SectionRow>
-            <UnitSelect
-              name="DesignUnitSelect"
-              label="common.unit"
-              tooltip="input.unit.tooltip"
-              units={designUnits}
-              value={unit}
-              onChange={(next) => stage(withUnit(format.current, next))}
-            />
-            {place.trelvo.feature.isEnabled('zv.zelvan.scene.fontSizeUnit') && (
-              <UnitSelect
-                name="FontSizeUnitSelect"
-                label="common.fontSizeUnit"
-                tooltip="input.fontSizeUnit.tooltip"
-                units={fontSizeUnits}
-                value={fontSizeUnit}
-                onChange={(next) => stage({ ...format.current, fontSizeUnit: next })}
-              />
-            )}
-            {unit === 'Pixel' ? (
-              <PixelScaleInput
-                value={pixelScale}
-                onChange={(next) => stage({ ...format.current, pixelScale: next })}
-                onKeyboardCommit={applyOnEnter}
-              />
-            ) : (
-              <ResolutionInput
-                value={dpi}
-                lowest={lowestResolution(
-                  unit,
-                  width ?? shortest(targets.pages.map((page) => block.getFrameWidth(page))),
-                  height ?? shortest(targets.pages.map((page) => block.getFrameHeight(page))),
-                )}
-                onChange={(next) => stage({ ...format.current, dpi: next })}
-                onKeyboardCommit={applyOnEnter}
-              />
-            )}
-          </>
+          <UnitFields
+            format={format.current}
+            onChange={(changed) => stage({ ...format.current, ...changed })}
+            hasFontSizeUnit={place.trelvo.feature.isEnabled('zv.zelvan.scene.fontSizeUnit')}
+            lowestDpi={lowestDpi(engine, targets, present.unit, format.current)}
+            onKeyboardCommit={(key) => {
+              const now = readFormat(engine, root, targets.pages)
+              if (key === 'Enter' && !isSameFormat(format.current, now)) apply()
+            }}
+          />
         )}
         <SectionRow>
           <Tooltip label={applyLabel}>
@@ -129,9 +73,7 @@ export const PageSizeForm = followsDesign(function PageSizeForm({ engine, target
               color="accent"
               activeStateStyle="pill"
               centered
-              onClick={() => {
-                apply().catch(reportUncaughtError)
-              }}
+              onClick={apply}
             >
               {applyLabel}
             </Button>
@@ -141,6 +83,35 @@ export const PageSizeForm = followsDesign(function PageSizeForm({ engine, target
     </div>
   )
 })
+
+/** Pages that differ keep their sides: the shortest of them counts. */
+function lowestDpi({ block }: TrelvoEngine, { pages }: FormatTargets, presentUnit: DesignUnit, format: PageFormat) {
+  const { unit, dpi, pixelScale } = format
+  const shortest = (lengths: readonly number[]) =>
+    convertDesignUnit(presentUnit, unit, Math.min(...lengths), dpi, pixelScale)
+  return lowestResolution(
+    unit,
+    format.width ?? shortest(pages.map((page) => block.getFrameWidth(page))),
+    format.height ?? shortest(pages.map((page) => block.getFrameHeight(page))),
+  )
+}
+
+/** These apply the format themselves once they hold what was typed. */
+const committingFields = ['pages-dpi', 'pages-pixel-scale']
+
+function useEnterInTexts(content: RefObject<HTMLElement | null>, apply: () => void) {
+  useKeyboardShortcuts({
+    keys: 'Enter',
+    description: 'Apply the page format',
+    when() {
+      const focused = getDeepActiveElement()
+      return (
+        !!content.current?.contains(focused) && isTextEntryElement(focused) && !committingFields.includes(focused!.id)
+      )
+    },
+    run: apply,
+  })
+}
 
 /**
  * What has been written so far. It can be read as soon as it is staged, since a key may write and apply in one go, and begins anew
