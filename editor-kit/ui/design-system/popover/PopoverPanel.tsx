@@ -46,7 +46,7 @@ export function PopoverPanel({
   doubleOffset = false,
   closeOnOutsideClick = true,
   closeOnWheel = false,
-  disableFocusTrap = false,
+  disableFocusTrap,
   returnFocus,
   contentIsListbox = false,
   noContentPadding = false,
@@ -70,29 +70,7 @@ export function PopoverPanel({
   useImperativeHandle(updateRef, () => update, [update])
   useWheel(panel, isOpen && closeOnWheel ? close : undefined)
 
-  // A trap that has begun only pauses: if it ended, the one around this popover would call the focus back.
-  const hasTrapped = useRef(false)
-  hasTrapped.current ||= !disableFocusTrap
-  useKeyboardShortcuts(
-    isOpen && isPositioned && !disableFocusTrap
-      ? {
-          keys: 'Escape',
-          description: 'Dismiss the popover when focus is inside it',
-          when: () => Boolean(panel && containsDeeply(panel, getDeepActiveElement())),
-          run: close,
-          isLast: true,
-        }
-      : null,
-  )
-  const focusTrapOptions = useMemo(
-    (): Options => ({
-      preventScroll: true,
-      escapeDeactivates: false,
-      clickOutsideDeactivates: true,
-      setReturnFocus: returnFocus as Options['setReturnFocus'],
-    }),
-    [returnFocus],
-  )
+  const focusTrap = useFocusInside(panel, isOpen && isPositioned, close, { disableFocusTrap, returnFocus })
 
   return (
     <ClickOutside
@@ -126,14 +104,42 @@ export function PopoverPanel({
           {children}
         </div>
       </motion.div>
-      <FocusTrap
-        container={content}
-        active={isOpen && isPositioned && hasTrapped.current}
-        paused={disableFocusTrap}
-        focusTrapOptions={focusTrapOptions}
-      />
+      <FocusTrap container={content} {...focusTrap} />
     </ClickOutside>
   )
+}
+
+/** Keeps the focus in the panel until Escape closes it. */
+function useFocusInside(
+  panel: HTMLElement | null,
+  isShown: boolean,
+  close: () => void,
+  { disableFocusTrap = false, returnFocus }: Pick<PopoverPanelProps, 'disableFocusTrap' | 'returnFocus'>,
+) {
+  // A trap that has begun only pauses: if it ended, the one around this popover would call the focus back.
+  const hasTrapped = useRef(false)
+  hasTrapped.current ||= !disableFocusTrap
+  useKeyboardShortcuts(
+    isShown && !disableFocusTrap
+      ? {
+          keys: 'Escape',
+          description: 'Dismiss the popover when focus is inside it',
+          when: () => Boolean(panel && containsDeeply(panel, getDeepActiveElement())),
+          run: close,
+          isLast: true,
+        }
+      : null,
+  )
+  const focusTrapOptions = useMemo(
+    (): Options => ({
+      preventScroll: true,
+      escapeDeactivates: false,
+      clickOutsideDeactivates: true,
+      setReturnFocus: returnFocus as Options['setReturnFocus'],
+    }),
+    [returnFocus],
+  )
+  return { active: isShown && hasTrapped.current, paused: disableFocusTrap, focusTrapOptions }
 }
 
 /** Keeps wheel turns over the panel from what lies below, and tells of those elsewhere. */

@@ -24,34 +24,10 @@ export function SliderRange(props: SliderRangeProps) {
   const { isDisabled, className, style, rangeProps = {}, rangeRef, write, endChange } = props
   const { min, max, step, percent } = spec
 
-  const numberRef = useRef<HTMLSpanElement>(null)
-  const shown = (stored: number) => sliderDisplayValue(stored, spec)
-  /** All that moves in a drag. React draws it too, but a frame after the picture. */
-  const show = (stored: number) => {
-    const [range, number] = [rangeRef.current, numberRef.current?.firstChild]
-    if (!range || !number) return
-    // Whatever is set, even to what it was, the browser lays out and paints again.
-    if (range.value !== String(stored)) range.value = String(stored)
-    if (number.nodeValue !== String(shown(stored))) number.nodeValue = String(shown(stored))
-    range.style.setProperty(trackValue, String(sliderTrackValue(stored, spec)))
-  }
-  /** Writes that their owner has yet to answer. Meanwhile the thumb stays where the person has it. */
-  const awaited = useRef(0)
-  // The thumb isn't React's to hold: it would put back the old value until the owner draws the new one, and the next key would start from there.
-  useLayoutEffect(() => {
-    if (awaited.current === 0) show(value)
-  })
-  const showAnswer = useStableCallback((stored = value) => {
-    awaited.current--
-    if (awaited.current === 0) show(stored)
-  })
-
+  const { numberRef, follow } = useThumb(rangeRef, value, spec)
   const perform = (request: RangeRequest) => {
-    if (request.type === 'changeEnd') return endChange()
-    const stored = write(request.value)
-    if (!(stored instanceof Promise)) return show(stored)
-    awaited.current++
-    stored.then(showAnswer, () => showAnswer())
+    if (request.type === 'changeEnd') endChange()
+    else follow(write(request.value))
   }
   const { send, collect } = useFieldMachine(rangeMachine, { input: undefined, perform })
 
@@ -70,7 +46,8 @@ export function SliderRange(props: SliderRangeProps) {
       own?.(event)
     }
 
-  const spoken = `${shown(value)}${percent ? '%' : ''}`
+  const shown = sliderDisplayValue(value, spec)
+  const spoken = `${shown}${percent ? '%' : ''}`
   const isMiddleAbove = (min + max) / 2 >= value
   const merged = useMemo(() => mergeRefs(rangeRef, rangeProps.ref), [rangeRef, rangeProps.ref])
   return (
@@ -113,9 +90,42 @@ export function SliderRange(props: SliderRangeProps) {
       />
       <span className={styles.wrapperNumberInput}>
         <span ref={numberRef} className={styles.numberValue} data-cy="slider-number-value" aria-hidden="true">
-          {shown(value)}
+          {shown}
         </span>
       </span>
     </>
   )
+}
+
+/**
+ * Moves the thumb and the number beside it, which aren't React's to hold: it would put back the old value until the owner draws the new
+ * one, and the next key would start from there.
+ */
+function useThumb(rangeRef: RefObject<HTMLInputElement | null>, value: number, spec: SliderSpec) {
+  const numberRef = useRef<HTMLSpanElement>(null)
+  /** All that moves in a drag. React draws it too, but a frame after the picture. */
+  const show = (stored: number) => {
+    const [range, number] = [rangeRef.current, numberRef.current?.firstChild]
+    if (!range || !number) return
+    const shown = String(sliderDisplayValue(stored, spec))
+    // Whatever is set, even to what it was, the browser lays out and paints again.
+    if (range.value !== String(stored)) range.value = String(stored)
+    if (number.nodeValue !== shown) number.nodeValue = shown
+    range.style.setProperty(trackValue, String(sliderTrackValue(stored, spec)))
+  }
+  /** Writes that their owner has yet to answer. Meanwhile the thumb stays where the person has it. */
+  const awaited = useRef(0)
+  useLayoutEffect(() => {
+    if (awaited.current === 0) show(value)
+  })
+  const showAnswer = useStableCallback((stored = value) => {
+    awaited.current--
+    if (awaited.current === 0) show(stored)
+  })
+  const follow = (stored: number | Promise<number>) => {
+    if (!(stored instanceof Promise)) return show(stored)
+    awaited.current++
+    stored.then(showAnswer, () => showAnswer())
+  }
+  return { numberRef, follow }
 }

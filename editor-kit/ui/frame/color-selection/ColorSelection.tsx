@@ -1,6 +1,5 @@
-import { type Color, isCMYKColor, isRGBAColor, isSpotColor } from 'editor-kit/api'
-import type { RGBA } from 'editor-kit/module'
-import { findNearestNamedColor, getColorSpace, type HSVColor, hsvToRgb, rgbToHsv } from 'editor-kit/ui/design-rules'
+import { isCMYKColor, isRGBAColor, isSpotColor } from 'editor-kit/api'
+import { findNearestNamedColor, getColorSpace, type HSVColor } from 'editor-kit/ui/design-rules'
 import {
   CMYKControls,
   ColorSpaceSelect,
@@ -13,7 +12,6 @@ import {
   SectionRow,
   TintSlider,
 } from 'editor-kit/ui/design-system'
-import type { OwnerAnswer } from 'editor-kit/ui/design-system/field'
 import { useStoreContext } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -21,18 +19,10 @@ import type { ReactNode } from 'react'
 import { EditorHeading } from '../editor-config'
 import styles from './ColorSelection.module.css'
 import { FillSection, type GradientSelection } from './FillSection'
-import { useFollowedHsv } from './useFollowedHsv'
+import { type EditedColor, useEditedColor } from './useEditedColor'
 
-type Space = 'sRGB' | 'CMYK'
-
-export interface ColorSelectionProps extends GradientSelection {
+export interface ColorSelectionProps extends GradientSelection, EditedColor {
   readonly name?: string
-  readonly color: Color
-  /** May answer the colour that was really stored. */
-  readonly setColor: (color: Color) => OwnerAnswer<Color>
-  /** Without it, a colour stays in its space. */
-  readonly convertColorSpace?: (color: Color, space: Space) => Color
-  readonly includeAlpha?: boolean
   /** Switched off, with what a press on the panel does then. */
   readonly isDisabled?: boolean
   readonly onContainerClick?: () => void
@@ -58,31 +48,12 @@ const channelNames = {
   k: 'color.black',
 } as const
 
-const black: RGBA = { r: 0, g: 0, b: 0, a: 1 }
-
 /** The editor's colour picker, for colours of every space. */
 export const ColorSelection = observer(function ColorSelection(props: ColorSelectionProps) {
-  const { name, color, setColor, convertColorSpace, includeAlpha, isPropertyEnabled = true, onRelease } = props
+  const { name, color, includeAlpha, isPropertyEnabled = true, onRelease } = props
   const { isDisabled = false, onContainerClick, showHeader = true, label = '', headingActionRight } = props
   const t = useTranslate()
-  const toRGBA = (given: Color): RGBA => {
-    const shown = isRGBAColor(given) ? given : convertColorSpace?.(given, 'sRGB')
-    return shown && isRGBAColor(shown) ? shown : black
-  }
-  const rgba = toRGBA(color)
-  const [hsv, follow] = useFollowedHsv(color, rgba)
-
-  const write = (next: Color, nextHsv = rgbToHsv(toRGBA(next), hsv)): Color => {
-    follow(next, nextHsv)
-    return setColor(next) ?? next
-  }
-  const pick = (next: HSVColor) => {
-    // What one picks is meant to be seen.
-    const picked: RGBA = { ...hsvToRgb(next), a: includeAlpha && rgba.a === 0 ? 1 : rgba.a }
-    if (!isCMYKColor(color)) return void write(picked, next)
-    if (!convertColorSpace) throw new Error('convertColorSpace is required for CMYK color space')
-    write(convertColorSpace(picked, 'CMYK'), next)
-  }
+  const { rgba, hsv, write, pick } = useEditedColor(props)
 
   const control = { isDisabled: !isPropertyEnabled, onRelease }
   const slider = { ...control, hsvColor: hsv, toggleNumberInputAriaLabel: t('input.sliderInput.toggleNumberInput') }
@@ -177,7 +148,7 @@ const SpaceSelect = observer(function SpaceSelect({
     <ColorSpaceSelect
       value={getColorSpace(color)}
       onChange={(space) => {
-        setColor(convertColorSpace(color, space as Space))
+        setColor(convertColorSpace(color, space as 'sRGB' | 'CMYK'))
         onRelease?.()
       }}
       label={t('input.colorMode')}
