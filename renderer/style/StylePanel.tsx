@@ -2,7 +2,7 @@ import { type CSSProperties, type ReactNode, useState } from 'react'
 import type { NotesSection, StyleProgress, StyleSummary } from 'renderer/bridge'
 import { StyleCanvas } from './canvas/StyleCanvas'
 import { SectionCard } from './cards/SectionCard'
-import { pairingsOf, schemeIds, uniqueId } from './document'
+import { pairingsOf, shownScheme, uniqueId } from './document'
 import { selectionExists } from './inspectors/frame/selectionExists'
 import { useInspectorFollow } from './inspectors/frame/useInspectorFollow'
 import { StyleInspector } from './inspectors/StyleInspector'
@@ -49,8 +49,7 @@ export function StylePanel(props: StylePanelProps) {
   const isEditable = !isLocked && !pack && !!canvas
   const { isWaitNoted, noteWait, isArriving } = useLockNotices(isLocked)
   const [chosenScheme, setScheme] = useState('light')
-  const schemes = schemeIds(canvas)
-  const scheme = schemes.includes(chosenScheme) ? chosenScheme : schemes[0]!
+  const scheme = shownScheme(canvas, chosenScheme)
   const [relations, setRelations] = useViewChoice(relationsKey, true)
   const navigation = useStyleNavigation({
     isEditable,

@@ -15,6 +15,12 @@ const defaultColors: Readonly<Record<string, SchemeColors>> = {
 export const schemeIds = (document: StyleDocument | null | undefined): readonly string[] =>
   document?.schemes.length ? document.schemes.map(({ id }) => id) : ['light']
 
+/** The scheme that one has chosen to see, where the style has it. */
+export function shownScheme(document: StyleDocument | null | undefined, chosen: string): string {
+  const ids = schemeIds(document)
+  return ids.includes(chosen) ? chosen : ids[0]!
+}
+
 export const schemeLabel = (scheme: string) => (scheme === 'light' ? 'Light' : 'Dark')
 
 export const schemeRequestedNote = 'Made on request, not from a source'

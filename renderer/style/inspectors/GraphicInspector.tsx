@@ -1,7 +1,7 @@
 import type { StyleGraphic } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import { PatternLayoutSwitch } from '../canvas/pattern/PatternLayoutSwitch'
-import { DeleteButton } from '../pickers/DeleteButton'
+import { DeleteButton } from './frame/DeleteButton'
 import { StyleField } from './frame/fields'
 import type { InspectorInputs } from './frame/InspectorInputs'
 import { StyleInspectorPanel } from './frame/StyleInspectorPanel'

@@ -1,7 +1,7 @@
 import type { StyleImage } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
 import { imageRoles } from '../document'
-import { DeleteButton } from '../pickers/DeleteButton'
+import { DeleteButton } from './frame/DeleteButton'
 import type { InspectorInputs } from './frame/InspectorInputs'
 import { StyleInspectorPanel } from './frame/StyleInspectorPanel'
 

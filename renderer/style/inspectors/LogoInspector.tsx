@@ -8,79 +8,14 @@ import { KitInspector } from './frame/StyleInspectorPanel'
 
 /** Which logo stands on which ground, and how large the shown one is. */
 export function LogoInspector(inputs: InspectorInputs) {
-  const { kitId, canvas, busy, onSelect, onEdit, onOpenCard } = inputs
-  const schemes = schemeIds(canvas)
-  const scheme = schemes.includes(inputs.scheme) ? inputs.scheme : schemes[0]!
+  const { canvas, scheme, busy, onSelect, onEdit, onOpenCard } = inputs
   const logos = canvas.logo.logos.toSorted((a, b) => a.file.localeCompare(b.file))
   const current = logoForScheme(canvas, scheme)
-  const name = current && logoName(current)
-  const grounds = (id: string) => {
-    const { background, foreground = '#000000' } = schemeColors(canvas, id)
-    return { background, color: foreground }
-  }
-  const drawn = (logo: StyleLogo, id: string) => (
-    <LogoFit src={brandFileUrl(kitId, logo.file)} logo={logo} color={grounds(id).color} />
-  )
-
   return (
-    <KitInspector label={`Logo: ${name ?? 'none'}`} className="style-logo-inspector">
+    <KitInspector label={`Logo: ${current ? logoName(current) : 'none'}`} className="style-logo-inspector">
       <IkHeader title="Logo" onClose={() => onSelect(null)} />
-      {current && (
-        <>
-          <div className="style-logo-now-stage" style={grounds(scheme)}>
-            {drawn(current, scheme)}
-          </div>
-          <p className="style-logo-now">
-            <b title={name}>{name}</b>
-            {logoKindLabels[current.kind] !== name && <span>{logoKindLabels[current.kind]}</span>}
-            {current.generated && (
-              <span
-                className="style-generated-chip"
-                title="A proposal made in this conversation, not found in a source."
-              >
-                Generated
-              </span>
-            )}
-            <span>Shown on {scheme}</span>
-          </p>
-        </>
-      )}
-      {logos.length > 1 &&
-        schemes.map((id) => {
-          const used = logoForScheme(canvas, id)
-          const readable = logos.filter((logo) => logoReadableOn(logo, id))
-          const candidates = readable.length ? logos.filter((logo) => logo === used || readable.includes(logo)) : logos
-          const use = (file: string) =>
-            onEdit({ op: 'logo', background: id, file, ...(id === schemes[0] && { primary: true }) })
-          return (
-            <IkSection key={id} title={`Use on ${id}`}>
-              <div className="style-logo-choices">
-                {candidates.map((logo) => (
-                  <button
-                    key={logo.file}
-                    type="button"
-                    style={grounds(id)}
-                    aria-label={`Use ${logoName(logo)} on ${id}`}
-                    aria-pressed={logo === used}
-                    title={logoName(logo)}
-                    disabled={busy}
-                    onClick={() => logo !== used && use(logo.file)}
-                  >
-                    {drawn(logo, id)}
-                    {logo === used && <IkIcon name="Check" />}
-                  </button>
-                ))}
-              </div>
-              {used && !readable.includes(used) && (
-                <p className="style-inspector-note" role="status">
-                  {readable.length
-                    ? `Hard to see on ${id}.`
-                    : `No logo of the style can be read on ${id}. Add a version for this background in the Logo card.`}
-                </p>
-              )}
-            </IkSection>
-          )
-        })}
+      {current && <ShownLogo {...inputs} logo={current} />}
+      {logos.length > 1 && schemeIds(canvas).map((id) => <LogoChoice key={id} {...inputs} scheme={id} logos={logos} />)}
       <div className="style-inspector-foot">
         {logos.length === 1 && (
           <p className="style-inspector-note">
@@ -106,5 +41,76 @@ export function LogoInspector(inputs: InspectorInputs) {
         </IkMenuButton>
       </div>
     </KitInspector>
+  )
+}
+
+/** The colours that logos are seen in on a scheme. */
+function groundOf(canvas: InspectorInputs['canvas'], scheme: string) {
+  const { background, foreground = '#000000' } = schemeColors(canvas, scheme)
+  return { background, color: foreground }
+}
+
+type LogoInputs = Pick<InspectorInputs, 'kitId' | 'canvas' | 'scheme' | 'busy' | 'onEdit'>
+
+function ShownLogo({ kitId, canvas, scheme, logo }: LogoInputs & { readonly logo: StyleLogo }) {
+  const name = logoName(logo)
+  const ground = groundOf(canvas, scheme)
+  return (
+    <>
+      <div className="style-logo-now-stage" style={ground}>
+        <LogoFit src={brandFileUrl(kitId, logo.file)} logo={logo} color={ground.color} />
+      </div>
+      <p className="style-logo-now">
+        <b title={name}>{name}</b>
+        {logoKindLabels[logo.kind] !== name && <span>{logoKindLabels[logo.kind]}</span>}
+        {logo.generated && (
+          <span className="style-generated-chip" title="A proposal made in this conversation, not found in a source.">
+            Generated
+          </span>
+        )}
+        <span>Shown on {scheme}</span>
+      </p>
+    </>
+  )
+}
+
+/** The logo for one scheme, out of those that can be read on it. */
+function LogoChoice(props: LogoInputs & { readonly logos: readonly StyleLogo[] }) {
+  const { kitId, canvas, scheme, busy, onEdit, logos } = props
+  const used = logoForScheme(canvas, scheme)
+  const readable = logos.filter((logo) => logoReadableOn(logo, scheme))
+  const candidates = readable.length ? logos.filter((logo) => logo === used || readable.includes(logo)) : logos
+  const isFirst = scheme === schemeIds(canvas)[0]
+  const ground = groundOf(canvas, scheme)
+  return (
+    <IkSection title={`Use on ${scheme}`}>
+      <div className="style-logo-choices">
+        {candidates.map((logo) => (
+          <button
+            key={logo.file}
+            type="button"
+            style={ground}
+            aria-label={`Use ${logoName(logo)} on ${scheme}`}
+            aria-pressed={logo === used}
+            title={logoName(logo)}
+            disabled={busy}
+            onClick={() => {
+              if (logo === used) return
+              onEdit({ op: 'logo', background: scheme, file: logo.file, ...(isFirst && { primary: true }) })
+            }}
+          >
+            <LogoFit src={brandFileUrl(kitId, logo.file)} logo={logo} color={ground.color} />
+            {logo === used && <IkIcon name="Check" />}
+          </button>
+        ))}
+      </div>
+      {used && !readable.includes(used) && (
+        <p className="style-inspector-note" role="status">
+          {readable.length
+            ? `Hard to see on ${scheme}.`
+            : `No logo of the style can be read on ${scheme}. Add a version for this background in the Logo card.`}
+        </p>
+      )}
+    </IkSection>
   )
 }

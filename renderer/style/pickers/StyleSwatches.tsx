@@ -1,6 +1,6 @@
 import type { StyleDocument, Swatch } from 'renderer/bridge'
 import { swatchEdge } from '../canvas/swatchEdge'
-import { textColorRoleLabel } from '../document/schemes'
+import { textColorRoleLabel } from '../document'
 import './picker.css'
 
 interface StyleSwatchesProps {

@@ -2,9 +2,9 @@ import type { ColorFamily, StyleEdit } from 'renderer/bridge'
 import { IkField, IkRow, IkSelect, IkTag } from 'renderer/inspector-kit'
 import { swatchEdge } from '../../canvas/swatchEdge'
 import { colorTiers } from '../../document'
+import { DeleteButton } from '../../inspectors/frame/DeleteButton'
 import { semanticRoleLabel } from '../../inspectors/graphics/graphicLook'
 import { normaliseHex } from '../../pickers/colours'
-import { DeleteButton } from '../../pickers/DeleteButton'
 import type { CardInputs } from '../CardInputs'
 
 const tierOptions = colorTiers.map(({ id, name }) => ({ id, label: name }))

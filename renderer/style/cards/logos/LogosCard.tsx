@@ -10,8 +10,8 @@ import {
   IkTextButton,
 } from 'renderer/inspector-kit'
 import { logoKindLabels, logoName, logoScheme, logoSize, schemeColors, schemeIds, styleFontFace } from '../../document'
+import { DeleteButton } from '../../inspectors/frame/DeleteButton'
 import { InlineTitle } from '../../inspectors/frame/fields'
-import { DeleteButton } from '../../pickers/DeleteButton'
 import type { CardInputs } from '../CardInputs'
 import { usePictureDrop } from '../usePictureDrop'
 import { LogoStage } from './LogoStage'

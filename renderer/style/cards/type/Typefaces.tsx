@@ -1,7 +1,13 @@
 import type { StyleFont, TextStyle } from 'renderer/bridge'
 import { IkMenuButton } from 'renderer/inspector-kit'
-import { distinctAscending, fontSourceLabels, missingFontShownIn, styleFontStack, textRoleLabel } from '../../document'
-import { weightName } from '../../pickers/weightNames'
+import {
+  distinctAscending,
+  fontSourceLabels,
+  missingFontShownIn,
+  styleFontStack,
+  textRoleLabel,
+  weightName,
+} from '../../document'
 import type { CardInputs } from '../CardInputs'
 
 interface TypefacesProps extends CardInputs {

@@ -1,8 +1,8 @@
 import type { CtaVariant } from 'renderer/bridge'
 import { IkHeader, IkSubpanel, IkTabs, IkTextButton, useIkScrollKeeper } from 'renderer/inspector-kit'
 import { ctaVariantTexts } from '../../canvas/cta/ctaPaint'
-import { activeSwatches, schemeIds } from '../../document'
-import { DeleteButton } from '../../pickers/DeleteButton'
+import { activeSwatches } from '../../document'
+import { DeleteButton } from '../frame/DeleteButton'
 import type { InspectorInputs } from '../frame/InspectorInputs'
 import { KitInspector } from '../frame/StyleInspectorPanel'
 import { SwatchChoice } from '../frame/SwatchChoice'
@@ -23,9 +23,7 @@ export interface CtaSectionProps extends CtaInputs {
 const tabs = (['primary', 'secondary'] as const).map((id) => ({ id, label: ctaVariantTexts[id].label }))
 
 export function CtaInspector({ variant, ...given }: CtaInputs & { readonly variant: VariantId }) {
-  const { canvas, busy, error, onSelect, onEdit } = given
-  const schemes = schemeIds(canvas)
-  const scheme = schemes.includes(given.scheme) ? given.scheme : schemes[0]!
+  const { canvas, scheme, busy, error, onSelect, onEdit } = given
   const { root, view: part, open, close } = useIkScrollKeeper<CtaPart>()
   const cta = canvas.cta[variant]
   const edit = (fields: CtaFields) => onEdit({ op: 'cta', variant, ...fields })
@@ -55,7 +53,7 @@ export function CtaInspector({ variant, ...given }: CtaInputs & { readonly varia
       </IkSubpanel>
     )
   }
-  const inputs = { ...given, scheme, edit, onPick: open }
+  const inputs = { ...given, edit, onPick: open }
   return (
     <KitInspector label={`CTA: ${ctaVariantTexts[variant].label}`} error={error} root={root}>
       {part && cta ? (

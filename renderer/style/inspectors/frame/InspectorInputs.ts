@@ -1,8 +1,7 @@
 import type { NotesSection, StyleDocument, StyleEdit } from 'renderer/bridge'
 import type { StyleSelection } from '../../document'
 import type { FontsService } from '../../panel/fontsService'
-import type { ColorPreview, TextPreview } from '../../panel/previews/previewedDocument'
-import type { HighlightPreview } from '../../pickers/EffectEditor'
+import type { ColorPreview, HighlightPreview, TextPreview } from '../../panel/previews/previewedDocument'
 
 /** What every inspector gets from the style panel. */
 export interface InspectorInputs {

@@ -5,7 +5,7 @@ import { PatternLayoutSwitch, patternCss } from '../../canvas/pattern/PatternLay
 import { unitCalc } from '../../canvas/texts/detailCss'
 import { schemeVariables } from '../../document'
 import { useRelations } from '../../panel/relations'
-import { DeleteButton } from '../../pickers/DeleteButton'
+import { DeleteButton } from '../frame/DeleteButton'
 import { gradientCss, graphicColour, graphicFile, semanticRoleLabel, semanticRolesOf } from './graphicLook'
 import './graphics.css'
 

@@ -1,7 +1,7 @@
 import type { Pairing, PairingEdit } from 'renderer/bridge'
 import { IkHeader, useIkScrollKeeper } from 'renderer/inspector-kit'
 import { isFilledIn, pairingName, pairingsOf } from '../../document'
-import { DeleteButton } from '../../pickers/DeleteButton'
+import { DeleteButton } from '../frame/DeleteButton'
 import type { InspectorInputs } from '../frame/InspectorInputs'
 import { KitInspector } from '../frame/StyleInspectorPanel'
 import { PairingColorPicker } from './PairingColorPicker'

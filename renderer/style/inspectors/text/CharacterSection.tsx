@@ -10,9 +10,8 @@ import {
   IkToggleButton,
   IkToggles,
 } from 'renderer/inspector-kit'
-import { fontWeightChoices, isItalic, missingFontShownIn, styleFontFace } from '../../document'
+import { fontWeightChoices, isItalic, missingFontShownIn, styleFontFace, weightLabel } from '../../document'
 import { useRelations } from '../../panel/relations'
-import { weightLabel } from '../../pickers/weightNames'
 import type { InspectorInputs } from '../frame/InspectorInputs'
 import { letterCases } from '../letterCases'
 import type { TextSectionProps } from './TextStyleInspector'

@@ -2,9 +2,9 @@ import { useLayoutEffect, useRef } from 'react'
 import { IkActionMenu, IkIcon, IkSection } from 'renderer/inspector-kit'
 import { effectKindLabels, effectKindTitle, effectsOf, textEffectKinds } from '../../document'
 import { effectAddEdit } from '../../edits'
-import { DeleteButton } from '../../pickers/DeleteButton'
-import { EffectEditor } from '../../pickers/EffectEditor'
-import type { EffectPick } from '../../pickers/effectColours'
+import { EffectEditor } from '../effects/EffectEditor'
+import type { EffectPick } from '../effects/effectColours'
+import { DeleteButton } from '../frame/DeleteButton'
 import type { TextSectionProps } from './TextStyleInspector'
 
 interface EffectsSectionProps extends TextSectionProps {

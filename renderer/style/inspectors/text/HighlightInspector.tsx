@@ -1,9 +1,9 @@
 import { IkHeader, IkSection, IkSubpanel, useIkScrollKeeper } from 'renderer/inspector-kit'
 import { generalHighlightScope, textRoleLabel } from '../../document'
-import { DeleteButton } from '../../pickers/DeleteButton'
-import { EffectColorSwatches } from '../../pickers/EffectColorSwatches'
-import { EffectEditor } from '../../pickers/EffectEditor'
-import { type EffectPick, effectPickTitles } from '../../pickers/effectColours'
+import { EffectColorSwatches } from '../effects/EffectColorSwatches'
+import { EffectEditor } from '../effects/EffectEditor'
+import { type EffectPick, effectPickTitles } from '../effects/effectColours'
+import { DeleteButton } from '../frame/DeleteButton'
 import type { InspectorInputs } from '../frame/InspectorInputs'
 import { KitInspector } from '../frame/StyleInspectorPanel'
 

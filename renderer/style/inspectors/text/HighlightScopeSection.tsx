@@ -9,8 +9,8 @@ import {
   ownHighlight,
 } from '../../document'
 import { highlightAddEdit } from '../../edits'
-import { EffectEditor } from '../../pickers/EffectEditor'
-import type { EffectPick } from '../../pickers/effectColours'
+import { EffectEditor } from '../effects/EffectEditor'
+import type { EffectPick } from '../effects/effectColours'
 import type { TextSectionProps } from './TextStyleInspector'
 
 interface HighlightScopeSectionProps extends TextSectionProps {

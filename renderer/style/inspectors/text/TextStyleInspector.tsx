@@ -7,19 +7,18 @@ import {
   isItalic,
   optionalRoles,
   ratioLabel,
-  schemeIds,
   textRoleLabel,
   textStyleLabel,
   textStyleOf,
 } from '../../document'
 import { useRelations } from '../../panel/relations'
-import { DeleteButton } from '../../pickers/DeleteButton'
-import { DetailColorPicker } from '../../pickers/DetailColorPicker'
-import { type DetailPick, detailPickTitle } from '../../pickers/details'
-import { EffectColorSwatches } from '../../pickers/EffectColorSwatches'
-import { type EffectPick, effectPickTitles } from '../../pickers/effectColours'
-import { TextDetailsInspector } from '../../pickers/TextDetailsInspector'
+import { DetailColorPicker } from '../details/DetailColorPicker'
+import { type DetailPick, detailPickTitle } from '../details/details'
+import { TextDetailsInspector } from '../details/TextDetailsInspector'
+import { EffectColorSwatches } from '../effects/EffectColorSwatches'
+import { type EffectPick, effectPickTitles } from '../effects/effectColours'
 import { FontCatalogueList } from '../fonts/FontCatalogueList'
+import { DeleteButton } from '../frame/DeleteButton'
 import type { InspectorInputs } from '../frame/InspectorInputs'
 import { KitInspector } from '../frame/StyleInspectorPanel'
 import { CharacterSection } from './CharacterSection'
@@ -59,14 +58,12 @@ export function TextStyleInspector({ id, ...given }: InspectorInputs & { readonl
   const textStyle = textStyleOf(canvas, id)
   if (!textStyle) return null
 
-  const schemes = schemeIds(canvas)
-  const scheme = schemes.includes(given.scheme) ? given.scheme : schemes[0]!
   const sendAnew = (change: StyleEdit) => {
     setFontError('')
     onEdit(change)
   }
   const edit = (fields: TextStyleFields) => sendAnew({ op: 'textStyle', role: id, ...fields })
-  const inputs: TextSectionProps = { ...given, scheme, textStyle, edit }
+  const inputs: TextSectionProps = { ...given, textStyle, edit }
   const title = textStyleLabel(textStyle) + (relations ? ` ${ratioLabel(textStyle.ratio)}` : '')
 
   /** Gets the file from the catalogue where the style doesn't have it. */

@@ -1,4 +1,5 @@
 import type { StyleDocument, StyleEffect, TextStyle } from 'renderer/bridge'
+import type { EffectReference } from '../../document'
 import { applyEffectFields } from '../../edits'
 import type { LogoPreview } from '../relations'
 
@@ -10,10 +11,7 @@ export interface ColorPreview {
   readonly hex: string
 }
 
-export interface HighlightPreview {
-  readonly index: number
-  /** One of the role's effects instead of a highlight. */
-  readonly role?: string
+export interface HighlightPreview extends EffectReference {
   readonly size: Partial<NonNullable<StyleEffect['size']>>
 }
 

@@ -1,6 +1,6 @@
 import type { StyleDocument, StyleEffect } from 'renderer/bridge'
-import { swatchIdOfHex } from '../document/schemes'
-import { defaultColorPair } from '../edits/effectEdits'
+import { swatchIdOfHex } from '../../document'
+import { defaultColorPair } from '../../edits'
 
 /** Which of an effect's colours is being chosen. */
 export type EffectPick = 'color' | 'from' | 'to' | 'lead' | 'rest'

@@ -1,11 +1,10 @@
 import type { EffectFields, StyleDocument, StyleEdit } from 'renderer/bridge'
 import { IkSection } from 'renderer/inspector-kit'
-import { type EffectReference, effectOf } from '../document/effects'
-import { activeSwatches } from '../document/schemes'
-import { effectEdit } from '../edits/effectEdits'
-import { ColorPicker } from './ColorPicker'
+import { activeSwatches, type EffectReference, effectOf } from '../../document'
+import { effectEdit } from '../../edits'
+import { ColorPicker } from '../../pickers/ColorPicker'
+import { StyleSwatches } from '../../pickers/StyleSwatches'
 import { type EffectPick, tonesIn, twoColorIds } from './effectColours'
-import { StyleSwatches } from './StyleSwatches'
 
 interface EffectColorSwatchesProps extends EffectReference {
   readonly canvas: StyleDocument

@@ -1,5 +1,5 @@
 import type { DetailPaint, PaintMap, StyleDocument, TextDetails } from 'renderer/bridge'
-import { textColorRoleLabel } from '../document/schemes'
+import { textColorRoleLabel } from '../../document'
 
 /** Which colour of a text role's details is being chosen. */
 export type DetailPick =

@@ -1,8 +1,8 @@
 import type { StyleDocument, StyleEdit, TextDetailEdit, TextStyle } from 'renderer/bridge'
 import { IkSection } from 'renderer/inspector-kit'
-import { DeleteButton } from './DeleteButton'
+import { SchemeSwatches, StyleSwatches } from '../../pickers/StyleSwatches'
+import { DeleteButton } from '../frame/DeleteButton'
 import { type DetailPick, detailPaintsOf, paintIn } from './details'
-import { SchemeSwatches, StyleSwatches } from './StyleSwatches'
 
 interface DetailColorPickerProps {
   readonly canvas: StyleDocument
