@@ -1,24 +1,9 @@
 import { type AssetDragGhost, createAssetDragGhost } from './createAssetDragGhost'
-
-interface Point {
-  readonly clientX: number
-  readonly clientY: number
-}
+import { type Point, SyntheticDrag } from './SyntheticDrag'
 
 /** Milliseconds that a finger rests before it drags, and the pixels by which it may stray meanwhile: else it scrolls. */
 const pressTime = 300
 const tolerance = 10
-
-/** Sends a drag event as the browser would, and says whether a handler has prevented it. */
-function dispatchSyntheticDrag(
-  target: EventTarget,
-  type: string,
-  dataTransfer: DataTransfer,
-  { clientX, clientY }: Point,
-): boolean {
-  const settings = { bubbles: true, cancelable: true, composed: true, dataTransfer, clientX, clientY }
-  return !target.dispatchEvent(new DragEvent(type, settings))
-}
 
 /** The press that ends a drag is no click on what lies below. */
 function swallowNextClick(): void {
@@ -56,28 +41,27 @@ export function startAssetCardDrag({
   if (typeof DragEvent === 'undefined' || typeof DataTransfer === 'undefined') return undefined
   const start: Point = { clientX, clientY }
   const listeners = new AbortController()
-  let data: DataTransfer | undefined
+  /** Both are there once the finger has rested long enough. */
+  let drag: SyntheticDrag | undefined
   let ghost: AssetDragGhost | undefined
-  let target: Element | null = null
-  let accepts = false
   let isOver = false
 
-  const finish = (isDropped: boolean, at: Point) => {
+  const finish = (end?: (drag: SyntheticDrag) => void) => {
     if (isOver) return
     isOver = true
     clearTimeout(timer)
     listeners.abort()
-    ghost?.remove()
-    if (!ghost || !data) return
-    if (!isDropped && target) dispatchSyntheticDrag(target, 'dragleave', data, at)
-    data.dropEffect = isDropped ? 'copy' : 'none'
-    dispatchSyntheticDrag(card.isConnected ? card : document, 'dragend', data, at)
+    if (!ghost || !drag) return
+    ghost.remove()
+    end?.(drag)
     swallowNextClick()
   }
+  const cancel = (at: Point) => finish((begun) => begun.cancel(at))
+  const lift = (at: Point) => finish((begun) => begun.drop(at))
 
   const begin = () => {
-    data = new DataTransfer()
-    if (dispatchSyntheticDrag(card, 'dragstart', data, start)) return finish(false, start)
+    drag = new SyntheticDrag(card)
+    if (!drag.start(start)) return finish()
     ghost = createAssetDragGhost({ imageURL: ghostImageURL, styleSource: card })
     ghost.moveTo(clientX, clientY)
     onDragStart?.()
@@ -85,24 +69,10 @@ export function startAssetCardDrag({
   const timer = setTimeout(begin, pressTime)
 
   const move = (at: Point) => {
-    if (!ghost || !data) {
-      if (Math.hypot(at.clientX - clientX, at.clientY - clientY) > tolerance) finish(false, at)
-      return
-    }
-    ghost.moveTo(at.clientX, at.clientY)
-    const root = card.getRootNode()
-    const found = (root instanceof ShadowRoot ? root : document).elementFromPoint(at.clientX, at.clientY)
-    if (found !== target) {
-      if (target) dispatchSyntheticDrag(target, 'dragleave', data, at)
-      if (found) dispatchSyntheticDrag(found, 'dragenter', data, at)
-      target = found
-    }
-    accepts = target !== null && dispatchSyntheticDrag(target, 'dragover', data, at)
-  }
-  const lift = (at: Point) => {
-    const isDropped = Boolean(accepts && target && data)
-    if (isDropped) dispatchSyntheticDrag(target!, 'drop', data!, at)
-    finish(isDropped, at)
+    if (ghost && drag) {
+      ghost.moveTo(at.clientX, at.clientY)
+      drag.move(at)
+    } else if (Math.hypot(at.clientX - clientX, at.clientY - clientY) > tolerance) finish()
   }
 
   const listen = <Type extends keyof WindowEventMap>(
@@ -120,22 +90,18 @@ export function startAssetCardDrag({
 
   listen(window, 'pointermove', own(move))
   listen(window, 'pointerup', own(lift))
-  listen(
-    window,
-    'pointercancel',
-    own((event) => finish(false, event)),
-  )
+  listen(window, 'pointercancel', own(cancel))
   listen(card, 'touchend', ({ changedTouches: [touch] }) => lift(touch ?? start))
-  listen(card, 'touchcancel', () => finish(false, start))
+  listen(card, 'touchcancel', () => cancel(start))
   listen(card, 'dragstart', (event) => {
     // A drag of the browser's own, where there is one after all.
-    if (event.dataTransfer === data) return
+    if (drag?.owns(event)) return
     if (ghost) event.preventDefault()
-    else finish(false, event)
+    else finish()
   })
   for (const place of [window, card]) {
     listen(place, 'touchmove', preventWhileDragging, { passive: false })
     listen(place, 'contextmenu', preventWhileDragging, { capture: place === window })
   }
-  return () => finish(false, start)
+  return () => cancel(start)
 }
