@@ -136,7 +136,7 @@ export { useBoundingRect } from './react/useBoundingRect'
 export { useDevicePixelRatio } from './react/useDevicePixelRatio'
 export { useMeasuredStyle } from './react/useMeasuredStyle'
 export { useStableCallback } from './react/useStableCallback'
-export { setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
+export { revealFocused, setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
 export { fuzzyMatch, type Match, SearchField, type SearchFieldProps, useAcceleratingDebounce } from './search'
 export { Section, SectionBlock, type SectionProps, SectionRow } from './section'
 export {

@@ -1,1 +1,2 @@
+export { revealFocused } from './revealFocused'
 export { type ScrollAxis, setScrollFadeEdges, useScrollFadeMarkers } from './useScrollFadeMarkers'

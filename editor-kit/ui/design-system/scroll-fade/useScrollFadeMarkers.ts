@@ -1,4 +1,5 @@
 import { type RefCallback, useCallback } from 'react'
+import { revealFocused } from './revealFocused'
 import './ScrollFade.module.css'
 
 export type ScrollAxis = 'block' | 'inline'
@@ -39,10 +40,12 @@ function keepMarked(element: HTMLElement, axis: ScrollAxis): () => void {
   element.dataset.ozmScrollFade = axis
   content.observe(element, { childList: true })
   element.addEventListener('scroll', mark, { passive: true })
+  if (axis === 'inline') element.addEventListener('focusin', revealFocused)
   observeContent()
   return () => {
     sizes.disconnect()
     content.disconnect()
     element.removeEventListener('scroll', mark)
+    element.removeEventListener('focusin', revealFocused)
   }
 }

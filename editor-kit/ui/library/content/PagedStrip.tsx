@@ -1,4 +1,4 @@
-import { Button, classNames, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
+import { Button, classNames, revealFocused, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type CSSProperties, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import styles from './PagedStrip.module.css'
@@ -88,11 +88,13 @@ export function PagedStrip({ columns, className, children }: PagedStripProps) {
   }
   return (
     <div className={styles.block}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: it goes by the focus of what is inside. */}
       <div
         ref={strip}
         className={classNames(styles.strip, scale === 'modern' && styles.modern, className)}
         style={{ '--columns': columns } as CSSProperties}
         onScroll={update}
+        onFocus={revealFocused}
       >
         {children}
       </div>
