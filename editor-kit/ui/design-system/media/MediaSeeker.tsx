@@ -1,11 +1,11 @@
-import { formatDuration } from 'editor-kit/ui/design-rules'
+import { clampBetween, formatDuration } from 'editor-kit/ui/design-rules'
 import { type PointerEvent, type ReactNode, type Ref, useRef, useState } from 'react'
-import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
 import { classNames } from '../react/classNames'
 import { useBoundingRect } from '../react/useBoundingRect'
 import styles from './MediaSeeker.module.css'
 import { pixelsToSeconds, secondsToPixels } from './time'
 import { useDrag } from './useDrag'
+import { useSeekKeys } from './useSeekKeys'
 
 export interface SeekerProps {
   readonly ref?: Ref<HTMLDivElement>
@@ -64,49 +64,34 @@ export interface MediaSeekerProps {
   readonly onKeyboardStep?: () => void
 }
 
-const stepKeys = [
-  { keys: ['ArrowRight', 'ArrowUp'], share: 0.01, description: 'Step the seeker forward' },
-  { keys: ['ArrowLeft', 'ArrowDown'], share: -0.01, description: 'Step the seeker backward' },
-  {
-    keys: ['Shift+ArrowRight', 'Shift+ArrowUp', 'PageUp'],
-    share: 0.1,
-    description: 'Step the seeker forward by a tenth of the duration',
-  },
-  {
-    keys: ['Shift+ArrowLeft', 'Shift+ArrowDown', 'PageDown'],
-    share: -0.1,
-    description: 'Step the seeker backward by a tenth of the duration',
-  },
-]
-
 /** Lets one choose a time on a piece of media. */
 export function MediaSeeker(props: MediaSeekerProps) {
-  const { mediaDuration, offset, setOffset, min = 0, max = mediaDuration, showTime = false, ariaLabel } = props
+  const { mediaDuration, offset, setOffset, min = 0, showTime = false, ariaLabel } = props
+  const max = props.max || mediaDuration
   const [track, setTrack] = useState<HTMLElement | null>(null)
   const seeker = useRef<HTMLDivElement>(null)
   const width = useBoundingRect(track)?.width ?? 0
   const scale = props.pixelTimeRatio ?? (mediaDuration > 0 ? width / mediaDuration : 0)
-  const goTo = (seconds: number) => setOffset(Math.min(Math.max(seconds, min), max || mediaDuration))
   const drag = useDrag({
     begin(event) {
       props.onStart?.(event)
       return offset
     },
-    move: (start: number, travel) => goTo(start + pixelsToSeconds(travel, scale)),
+    move: (start: number, travel) => setOffset(clampBetween(start + pixelsToSeconds(travel, scale), min, max)),
     end: props.onStop,
   })
-  const step = (to: () => number) => () => {
-    props.onKeyboardStep?.()
-    goTo(to())
-  }
-  const when = () => isFocusInside(seeker)
-  useKeyboardShortcuts([
-    ...stepKeys.flatMap(({ keys, share, description }) =>
-      keys.map((key) => ({ keys: key, description, when, run: step(() => offset + share * mediaDuration) })),
-    ),
-    { keys: 'Home', description: 'Jump the seeker to the start', when, run: step(() => min) },
-    { keys: 'End', description: 'Jump the seeker to the end', when, run: step(() => max || mediaDuration) },
-  ])
+  useSeekKeys(seeker, {
+    name: 'seeker',
+    time: offset,
+    min,
+    max,
+    step: mediaDuration / 100,
+    largeStep: { seconds: mediaDuration / 10, name: 'a tenth of the duration' },
+    goTo(seconds) {
+      props.onKeyboardStep?.()
+      setOffset(seconds)
+    },
+  })
   const { timeString, periodString } = formatDuration(offset, true)
   const isNearEnd = secondsToPixels(mediaDuration - offset, scale) < 56
   return (

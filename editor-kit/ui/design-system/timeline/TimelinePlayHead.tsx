@@ -1,7 +1,7 @@
-import { formatDuration } from 'editor-kit/ui/design-rules'
+import { clampBetween, formatDuration } from 'editor-kit/ui/design-rules'
 import { useEffect, useRef, useState } from 'react'
-import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
 import { useDrag } from '../media/useDrag'
+import { useSeekKeys } from '../media/useSeekKeys'
 import { movingClass } from '../motion/movingClass'
 import { classNames } from '../react/classNames'
 import styles from './TimelinePlayHead.module.css'
@@ -24,21 +24,6 @@ export interface TimelinePlayHeadProps {
   readonly onDragEnd?: (seconds: number) => void
 }
 
-const steps = [
-  { keys: ['ArrowRight', 'ArrowUp'], by: 0.1, description: 'Step the playhead forward' },
-  { keys: ['ArrowLeft', 'ArrowDown'], by: -0.1, description: 'Step the playhead backward' },
-  {
-    keys: ['Shift+ArrowRight', 'Shift+ArrowUp', 'PageUp'],
-    by: 1,
-    description: 'Step the playhead forward by a second',
-  },
-  {
-    keys: ['Shift+ArrowLeft', 'Shift+ArrowDown', 'PageDown'],
-    by: -1,
-    description: 'Step the playhead backward by a second',
-  },
-]
-
 const HeadGlyph = () => (
   <svg viewBox="0 0 10 14" className={styles.head} aria-hidden="true">
     <path d="M2 .5h6A1.5 1.5 0 0 1 9.5 2v7L5 13.5.5 9V2A1.5 1.5 0 0 1 2 .5Z" />
@@ -54,7 +39,6 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
   // Nobody wants to hear the time all the while that a film plays.
   const announced = useRef(playbackTime)
   if (!isPlaying) announced.current = playbackTime
-  const clamp = (seconds: number) => Math.min(Math.max(seconds, 0), totalDuration)
   const [dragged, setDragged] = useState(playbackTime)
   const drag = useDrag({
     begin() {
@@ -63,29 +47,22 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
     },
     // Measured each time, since the view may scroll below the pointer.
     move(_start, _travel, { clientX }) {
-      const seconds = clamp((clientX - box.current!.getBoundingClientRect().left) / pixelRatio)
+      const x = clientX - box.current!.getBoundingClientRect().left
+      const seconds = clampBetween(x / pixelRatio, 0, totalDuration)
       setDragged(seconds)
       onDrag?.(seconds)
     },
     end: () => onDragEnd?.(dragged),
   })
-  // Keys come faster than what they have done is drawn.
-  const reached = useRef(playbackTime)
-  useEffect(() => {
-    reached.current = playbackTime
-  }, [playbackTime])
-  const goTo = (seconds: number) => {
-    reached.current = clamp(seconds)
-    onDrag?.(reached.current)
-  }
-  const when = () => isFocusInside(head)
-  useKeyboardShortcuts([
-    ...steps.flatMap(({ keys, by, description }) =>
-      keys.map((key) => ({ keys: key, description, when, run: () => goTo(reached.current + by) })),
-    ),
-    { keys: 'Home', description: 'Jump the playhead to the start', when, run: () => goTo(0) },
-    { keys: 'End', description: 'Jump the playhead to the end', when, run: () => goTo(totalDuration) },
-  ])
+  useSeekKeys(head, {
+    name: 'playhead',
+    time: playbackTime,
+    min: 0,
+    max: totalDuration,
+    step: 0.1,
+    largeStep: { seconds: 1, name: 'a second' },
+    goTo: (seconds) => onDrag?.(seconds),
+  })
   useEffect(() => {
     const prevent = (event: MouseEvent) => event.preventDefault()
     const { current } = head
