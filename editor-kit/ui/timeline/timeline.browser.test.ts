@@ -185,6 +185,19 @@ test('a film that changes while its clips are pictured or dragged keeps its time
   expect(clip(scenes[2]!)).toBeTruthy()
 })
 
+test('a hairline is pictured as the line that it is, and the clips after it get their pictures', async () => {
+  const { block } = at.engine
+  const [line, other] = [at.addRectangle(), at.addRectangle()]
+  block.setWidth(line, 1000)
+  block.setHeight(line, 0.05)
+  for (const id of [other, line]) addClip(at.page, 0, 9, id)
+  await finish()
+  const pictureOf = (id: BlockId) => clip(id).querySelector<HTMLElement>('[style*="background-image"]')?.style
+  await expect
+    .poll(() => [line, other].map((id) => pictureOf(id)?.backgroundSize), { timeout: 10_000 })
+    .toEqual(['100% 1px', ''])
+})
+
 test('a clip stays in the hand while its film loads', async () => {
   const { block } = at.engine
   const id = addClip(addTrack('track'), 0, 2)

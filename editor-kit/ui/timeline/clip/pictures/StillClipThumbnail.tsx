@@ -24,7 +24,8 @@ export const StillClipThumbnail = followsDesign(function StillClipThumbnail({ en
   const style = picture && {
     backgroundImage: picture.image,
     backgroundColor: picture.image ? undefined : 'var(--ozm_internal-clip-failure)',
-    width: picture.plan.frameWidth,
+    width: Math.min(picture.plan.frameWidth, widest * height),
+    ...(picture.plan.height < height && lineStyle(picture.plan)),
   }
   return (
     <>
@@ -39,7 +40,14 @@ export const StillClipThumbnail = followsDesign(function StillClipThumbnail({ en
   )
 })
 
-function stillPlan(engine: TrelvoEngine, id: BlockId, height: number): PicturePlan | undefined {
+/** So many times as wide as a clip is high. Lines are pictured lower: at its full height they would fill it, or be too wide for any canvas. */
+const widest = 8
+
+const lineStyle = ({ height }: PicturePlan) => ({ backgroundSize: `100% ${height}px`, backgroundPosition: 'center' })
+
+function stillPlan(engine: TrelvoEngine, id: BlockId, clipHeight: number): PicturePlan | undefined {
+  const fullWidth = frameWidthOf(engine, id, clipHeight)
+  const height = Math.min(clipHeight, Math.max(1, Math.round((widest * clipHeight ** 2) / fullWidth)))
   const frameWidth = frameWidthOf(engine, id, height)
   if (frameWidth === 0) return undefined
   const isGroup = isGroupBlock(engine, id)

@@ -30,10 +30,10 @@ export function makePicture({ block }: TrelvoEngine, id: BlockId, plan: PictureP
   let painted = 0
   const finish = async (hasFailed: boolean) => {
     // Encoded aside, since a long strip takes longer than a frame.
-    const image = painted > 0 ? `url(${await asAddress(canvas)})` : undefined
+    const address = painted > 0 ? await asAddress(canvas).catch(() => undefined) : undefined
     if (isOver) return
     isOver = true
-    done({ signature, image }, hasFailed)
+    done({ signature, image: address && `url(${address})` }, hasFailed || address === undefined)
   }
   const cancel = block.generateVideoThumbnailSequence(id, height, begin, end, frameCount, (index, image) => {
     if (isOver) return
