@@ -1,4 +1,4 @@
-import { isRGBAColor, isSpotColor } from 'editor-kit/api'
+import { type Color, isRGBAColor, isSpotColor, type SpotColor } from 'editor-kit/api'
 import { parseHexColor, rgbaToCss, toSRGBColors } from 'editor-kit/ui/design-rules'
 import { ColorBox, ColorModeMismatchNotice, EyeDropperButton, Separator } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
@@ -37,7 +37,6 @@ const ColorPicker = observer(function ColorPicker({ state, isDisabled }: ColorPa
   const t = useTranslate()
   const engine = useEditorEngine()
   const { editor } = engine
-  const { ui } = useEditorConfig()
   const emit = useUIEventEmit()
   const edit = useRecordedEdit(engine, {
     capture: state.captureColor,
@@ -56,22 +55,7 @@ const ColorPicker = observer(function ColorPicker({ state, isDisabled }: ColorPa
     (value: Value) =>
       edit.write(() => write?.(value))
 
-  if (isSpotColor(color)) {
-    return (
-      <InspectorSection>
-        <ColorBox
-          colorName={color.name}
-          colorReference={color.externalReference}
-          previewColor={rgbaToCss(toSRGBColors(color, editor))}
-          colorSpaceLabel={t('common.spotColor')}
-          indicatorUrl={`${ui?.baseURL ?? ''}spot-color-indicator-xl.svg`}
-          buttonLabel={t('action.convertToCMYK')}
-          isDisabled={isLocked}
-          onClick={() => change(editor.convertColorToColorSpace(color, 'CMYK'))}
-        />
-      </InspectorSection>
-    )
-  }
+  if (isSpotColor(color)) return <SpotColorSection color={color} isDisabled={isLocked} onConvert={change} />
   if (!showPicker) return null
 
   const pickFromScreen = (hex: string) => {
@@ -117,3 +101,30 @@ const ColorPicker = observer(function ColorPicker({ state, isDisabled }: ColorPa
     </InspectorSection>
   )
 })
+
+interface SpotColorSectionProps {
+  readonly color: SpotColor
+  readonly isDisabled: boolean
+  readonly onConvert: (color: Color) => void
+}
+
+/** Spot colours come from a palette; only what they are converted to can be mixed. */
+function SpotColorSection({ color, isDisabled, onConvert }: SpotColorSectionProps) {
+  const t = useTranslate()
+  const { editor } = useEditorEngine()
+  const { ui } = useEditorConfig()
+  return (
+    <InspectorSection>
+      <ColorBox
+        colorName={color.name}
+        colorReference={color.externalReference}
+        previewColor={rgbaToCss(toSRGBColors(color, editor))}
+        colorSpaceLabel={t('common.spotColor')}
+        indicatorUrl={`${ui?.baseURL ?? ''}spot-color-indicator-xl.svg`}
+        buttonLabel={t('action.convertToCMYK')}
+        isDisabled={isDisabled}
+        onClick={() => onConvert(editor.convertColorToColorSpace(color, 'CMYK'))}
+      />
+    </InspectorSection>
+  )
+}
