@@ -15,6 +15,7 @@ import { scorecardOf } from './scorecard'
 export const guidance: Step = { waitMs: 600, do: 'work', label: 'Reading design guidance' }
 
 interface MediaCourse {
+  readonly plan: DesignPlan
   /** How many pictures the person brought along. */
   readonly given: number
   /** The first try fails as a whole, and one picture of the second. */
@@ -22,8 +23,8 @@ interface MediaCourse {
   readonly clips: readonly ClipMedia[]
 }
 
-export function makeMedia({ given, retries, clips }: MediaCourse): readonly Step[] {
-  const missing = Array.from({ length: picturesInBuild }, (_, picture) => picture).slice(given)
+export function makeMedia({ plan, given, retries, clips }: MediaCourse): readonly Step[] {
+  const missing = Array.from({ length: picturesInBuild(plan) }, (_, picture) => picture).slice(given)
   if (missing.length === 0 && clips.length === 0) return []
   return script(
     missing.length > 0 ? makePictures(missing, retries) : [],

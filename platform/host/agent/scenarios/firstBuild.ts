@@ -34,7 +34,7 @@ export function buildKnown({ text, pictures, logo, isManual }: Situation, plan: 
     plan,
     script: script(
       guidance,
-      missing ? makeMedia({ given: 0, retries: false, clips: [] }) : [],
+      missing ? makeMedia({ plan, given: 0, retries: false, clips: [] }) : [],
       isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures, logo } : [],
       isManual ? reviewedPages(plan.pages.length) : makePages(0, plan.pages.length),
       deliver(plan),
@@ -96,6 +96,7 @@ export function firstBuild(situation: Situation): Script {
           ]
         : [],
       makeMedia({
+        plan,
         given: pictures.length,
         retries,
         clips: plays('media')

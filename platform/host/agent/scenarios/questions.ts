@@ -28,7 +28,7 @@ interface BriefQuestion {
 
 const showing =
   (motif: Motif): PlanChange =>
-  (plan) => ({ ...plan, motifs: [motif, ...plan.motifs.filter((each) => each !== motif)].slice(0, 3) })
+  (plan) => ({ ...plan, motifs: [motif, ...plan.motifs.filter((each) => each !== motif)] })
 
 /** A style has a feeling of its own. */
 const feeling =
@@ -169,7 +169,7 @@ function about(plan: DesignPlan, said: string): DesignPlan {
   const brief = `${texts.language === 'de' ? 'Ein Design für' : 'A design for'} ${said}`
   const own = textsFrom(brief, seed, jobId, pages.length)
   const headline = isUnnamed(own) ? said.charAt(0).toUpperCase() + said.slice(1) : own.headline
-  const motifs = [...new Set([...motifsIn(said), ...plan.motifs])].slice(0, 3)
+  const motifs = [...new Set([...motifsIn(said), ...plan.motifs])]
   return {
     ...plan,
     motifs,

@@ -4,14 +4,18 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf } from '../../design/plan/drawings'
 import type { Workshop } from '../performStep'
 
-export const picturesInBuild = 3
+const usualPictures = 3
+
+/** Three to choose from, and one for each screenshot of a listing. */
+export const picturesInBuild = ({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>): number =>
+  Math.max(usualPictures, setup === 'store-listing' ? pages.filter(({ device }) => !device).length : 0)
 
 /** Each picture has the shape of the place that it will take; those without a place come as alternatives to the first. */
 export function pictureRatios(plan: DesignPlan): number[] {
   const places = composePages(plan).flatMap(({ blocks }) =>
     blocks.filter((block) => block.kind === 'picture' && !block.file),
   )
-  return Array.from({ length: Math.max(picturesInBuild, plan.pictures.length) }, (_, index) => {
+  return Array.from({ length: Math.max(picturesInBuild(plan), plan.pictures.length) }, (_, index) => {
     const place = places.find((block) => block.kind === 'picture' && block.picture === index) ?? places[0]
     return place ? Math.min(2, Math.max(0.5, place.width / place.height)) : 1
   })

@@ -27,7 +27,7 @@ export const personSteps: StepTable<PersonSteps> = {
     return (design) => {
       const tab = turnTab(design)
       const { plan } = tab
-      const ratios = plan ? pictureRatios(plan).slice(0, picturesInBuild) : []
+      const ratios = plan ? pictureRatios(plan).slice(0, picturesInBuild(plan)) : []
       const made = ratios.map((ratio, index): ReviewItem => {
         const file = plan?.pictures[index]
         return file

@@ -14,7 +14,7 @@ export const pictureSteps: StepTable<PictureSteps> = {
   startPictures: (_, { design }) => {
     const plan = planOf(design)
     const items = pictureRatios(plan)
-      .slice(0, picturesInBuild)
+      .slice(0, picturesInBuild(plan))
       .map((ratio, index): GenerationItem => {
         const file = plan.pictures[index]
         return { key: `${design.turn?.id}:${index}`, ratio, url: file && designFile(design.id, file) }

@@ -12,7 +12,7 @@ const introduction =
   /^(?:an? |eine?n? )?(?:line|text|note|sentence|zeile|satz|hinweis) (?:saying|that says|reading|with|mit) /iu
 /** What is added by those who know about it, and what can't be. */
 const otherThings = anyOf(
-  'pages?|slides?|cards?|screens?|scenes?|pictures?|images?|photos?|logos?|music|sounds?|voice|icons?|emojis?|stickers?|shapes?|arrows?|qr|shadows?|borders?|frames?|colou?rs?|seiten?|folien?|karten?|bild(?:er)?|fotos?|musik|stimme|farben?|more|some|something|mehr|etwas',
+  'pages?|slides?|cards?|screens?|screenshots?|scenes?|pictures?|images?|photos?|logos?|music|sounds?|voice|icons?|emojis?|stickers?|shapes?|arrows?|qr|shadows?|borders?|frames?|colou?rs?|seiten?|folien?|karten?|bild(?:er)?|fotos?|musik|stimme|farben?|more|some|something|mehr|etwas',
 )
 /** "Add our address": it has to be told. */
 const untold = anyOf('^(?:an?|eine?n?) .+$|^(?:my|our|the|unsere?n?|meine?n?|die|das|den) \\p{L}+(?: \\p{L}+)?$')

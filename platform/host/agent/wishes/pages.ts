@@ -25,7 +25,7 @@ const titledPage = new RegExp(
   'iu',
 )
 
-const newPages: Reader = ({ asked }) => {
+const newPages: Reader = ({ asked, plan }) => {
   const titled = titledPage.exec(asked)
   const match = titled ?? more.exec(asked)
   if (!match || /^(?:an?|eine) \p{L}+$/iu.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
@@ -41,14 +41,14 @@ const newPages: Reader = ({ asked }) => {
       : undefined)
   const title = subject && subject.charAt(0).toUpperCase() + subject.slice(1)
   const to = subject && !titled ? asked.indexOf(subject, match.index) + subject.length : match.index + match[0].length
-  return [addedPages(match.index, to, count, title)]
+  return [addedPages(plan, match.index, to, count, title)]
 }
 
 const titleSaid =
   /^,? (?:with (?:the |a )?(?:title|headline|heading)|titled|called|named|headed|mit (?:dem |der |einem |einer )?(?:titel|überschrift)|namens):? (█+|[^.,;!?\n█]{2,50}?(?= at the end| hinzu| dazu| ein$|[.,;!?\n]|$))/iu
 
 /** "Add a page titled “Sources”" says nothing about the title that the design has. */
-export const headedPage: Reader = ({ asked, text }) => {
+export const headedPage: Reader = ({ asked, text, plan }) => {
   const match = more.exec(asked)
   if (!match || /(?:s|en)$/i.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
   const end = match.index + match[0].length
@@ -56,22 +56,29 @@ export const headedPage: Reader = ({ asked, text }) => {
   if (!said?.[1]) return []
   const to = end + said[0].length
   const title = text.slice(to - said[1].length, to).replace(/^[“"„«]|[”"“»]$/g, '')
-  return [addedPages(match.index, to, 1, title)]
+  return [addedPages(plan, match.index, to, 1, title)]
 }
 
-function addedPages(from: number, to: number, count: number, title: string | undefined): Wish {
+function addedPages({ setup }: DesignPlan, from: number, to: number, count: number, title: string | undefined): Wish {
   const pages = count === 1 ? 'a page' : `${count} pages`
   const seiten = count === 1 ? 'eine Seite' : `${count} Seiten`
   return {
     from,
     to,
     plan: (plan) => withPages(plan, count, title),
+    // Each screenshot shows another screen.
+    ...(setup === 'store-listing' && { redraws: picturesMissing }),
     done: {
       en: `I added ${pages} at the end${title ? `, headed “${title}”` : ''}.`,
       de: `Am Ende steht jetzt ${seiten} mehr${title ? `, mit der Überschrift „${title}“` : ''}.`,
     },
     failed: { en: 'This kind of design can’t have more pages.', de: 'Mehr Seiten kann dieses Design nicht haben.' },
   }
+}
+
+const picturesMissing = ({ pages, pictures }: DesignPlan): readonly number[] => {
+  const last = Math.max(...pages.map(({ slot }, index) => slot ?? index))
+  return Array.from({ length: Math.max(0, last + 1 - pictures.length) }, (_, index) => pictures.length + index)
 }
 
 function withPages(plan: DesignPlan, count: number, title?: string): DesignPlan {

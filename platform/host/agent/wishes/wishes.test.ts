@@ -207,6 +207,13 @@ test('what a person wrote and moved stays through every later wish, and goes alo
   expect(session.design.words).toMatch(/Tonight.*Jazz in the dark/)
 })
 
+test('every screenshot of a listing shows a picture of its own, and so does one that is added', async () => {
+  const session = await Session.begin('4 app store screenshots for a habit tracker called Looply')
+  expect(new Set(session.design.pictures).size).toBe(4)
+  await session.ask('add another screenshot')
+  expect(new Set(session.design.pictures).size).toBe(5)
+})
+
 test.each(['Try another picture', 'Go on please'])(
   'a design that went to the trash is made again as it was, under its name: %s',
   async (text) => {

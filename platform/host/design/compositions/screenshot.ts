@@ -77,7 +77,7 @@ export function composeScreenshot(page: Page, plan: DesignPlan, slot: number, is
         smallest: unit,
         mostLines: 1,
       }),
-      ...deviceWith(page, device, copy[language].screens[slot % 3], slot),
+      ...deviceWith(page, device, copy[language].screens[slot % copy[language].screens.length], slot),
     ],
   }
 }
@@ -149,7 +149,7 @@ function deviceWith(
     textBlock({ name, text, face, ...frameOf(place), colour, largest: size * across, smallest: 8, mostLines: 1 })
   const cards = [mixedColour(palette.soft, screen, 0.35), mixedColour(palette.second, screen, 0.78)]
   const quiet = mixedColour(ink, screen, 0.35)
-  const done = [0.66, 0.45, 0.75][slot % 3]
+  const done = [0.66, 0.45, 0.75, 1, 0.5, 0.8][slot % 6]
   return [
     shape(device.name, onPage(device.frame, width, height), ink, device.radius * 1.25),
     shape('Screen', [left, top, across, down], screen, device.radius),

@@ -1,4 +1,5 @@
 import type { PageSize } from 'configurations'
+import { anyOf } from './briefText'
 
 /** Width and height in millimetres. */
 export type Paper = readonly [width: number, height: number]
@@ -20,3 +21,8 @@ export function sheetOf(paper: Paper): PageSize & { readonly dpi: number } {
 
 /** What a press prints beyond the cut, so that no white edge is left where the knife misses it, in pixels. */
 export const bleedAt = (dpi: number, millimetres = 3): number => Math.round((millimetres / 25.4) * dpi)
+
+/** What is to be printed on its back as well. */
+export const bothSides = anyOf(
+  '(?:both|two)[ -]sides?|(?:double|two)[ -]sided|front and back|(?:beid|doppel)seitig\\p{L}*|vorder- und rückseite',
+)

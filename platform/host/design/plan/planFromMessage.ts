@@ -13,6 +13,7 @@ import { allMotifs } from './drawings'
 import { formatsTogether } from './formatsTogether'
 import { countOf, numberFrom } from './numbersIn'
 import { coloursWished, paletteOfStyle, palettes } from './palettes'
+import { bothSides } from './paper'
 import { planPages, purposeOfSize } from './planPages'
 import { shirtColourIn } from './shirtColours'
 import { pixelSizesIn, sizeIn } from './sizeIn'
@@ -70,9 +71,6 @@ function ruleFor(brief: string): BriefRule {
   return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
 }
 
-const bothSides = anyOf(
-  '(?:both|two)[ -]sides?|(?:double|two)[ -]sided|front and back|(?:beid|doppel)seitig\\p{L}*|vorder- und rückseite',
-)
 const campaign = briefRules.find(({ setup }) => setup === 'multi-resolution')!
 
 /** The person's own picture to be improved: the page is the picture. */
@@ -159,5 +157,5 @@ export const motifsIn = (message: string): readonly Motif[] => [
 /** The subject's own picture first; what follows differs from it. */
 function motifsFor(message: string, headline: string, seed: number): readonly Motif[] {
   const others = allMotifs.map((_, index) => allMotifs[(seed + index) % allMotifs.length])
-  return [...new Set([...motifsIn(headline), ...motifsIn(message), ...others])].slice(0, 3)
+  return [...new Set([...motifsIn(headline), ...motifsIn(message), ...others])]
 }
