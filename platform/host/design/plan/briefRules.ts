@@ -64,7 +64,13 @@ export const briefRules: readonly BriefRule[] = [
         'linkedin-cover',
       ],
       ['linked ?in[ -]posts?', 'linkedin-post', 1200, 1200, 'linkedin-feed'],
-      ['facebook[ -](?:page )?(?:banners?|covers?|headers?)', 'facebook-cover-landscape', 851, 315, 'facebook-cover'],
+      [
+        'facebook[ -](?:page |event )?(?:banners?|covers?|headers?)',
+        'facebook-cover-landscape',
+        851,
+        315,
+        'facebook-cover',
+      ],
       [
         '(?:facebook|fb)[ -](?:posts?|ads?)|ads? (?:for|on) facebook',
         'facebook-post-landscape',
@@ -173,7 +179,7 @@ export const briefRules: readonly BriefRule[] = [
       ['certificates?|urkunden?|diplomas?', [297, 210]],
       ['letterheads?|briefpapier|briefbögen', [210, 297], 'letterhead-a4'],
       ['stickers?|labels?|aufkleber|etiketten?', [50, 50], 'sticker-square'],
-      ['signs?|signage|schilder|schild|notices?|aushänge?', [210, 297]],
+      ['signs?|signage|schilder|schild|notices?|aush(?:ang|änge)', [210, 297]],
     ] as const
   ).map(
     ([words, paper, jobId]): BriefRule => ({

@@ -15,6 +15,7 @@ export type Occasion =
   | 'award'
   | 'job'
   | 'notice'
+  | 'memory'
   | 'figures'
   | 'quote'
   | 'story'
@@ -186,6 +187,12 @@ export const copy: Translated<Copy> = {
         action: 'Thank you',
         points: points(['Please note', 'Thank you for your patience.'], ['See you soon', 'Thank you.']),
       },
+      memory: {
+        kickers: ['In loving memory'],
+        details: ['With love, and with thanks.'],
+        action: 'With love',
+        points: points(['With us still', 'In all that we remember.'], ['Thank you', 'For every year.']),
+      },
       figures: {
         kickers: ['In numbers'],
         details: ['See for yourself.'],
@@ -251,6 +258,11 @@ export const copy: Translated<Copy> = {
       team: 'Who we are, and why we do this.',
       roadmap: 'What comes next, and when.',
       ask: 'What we need, and what comes of it.',
+      results: 'What we have reached, in numbers.',
+      hiring: 'Who is to join us, and when.',
+      budget: 'What there is, and what it goes to.',
+      goals: 'What we want to reach, and by when.',
+      'next steps': 'Who does what, and by when.',
     },
     appLine: 'Made for every day.',
     app: points(
@@ -281,6 +293,27 @@ export const copy: Translated<Copy> = {
         cardTitle: 'Since the first',
         cardDetail: '18 of 24 days',
         footer: 'Your best week: the second',
+      },
+      {
+        greeting: 'Well done',
+        subheading: 'That was all for today',
+        cardTitle: 'This evening',
+        cardDetail: 'Three of three done',
+        footer: 'Tomorrow begins at 9 o’clock',
+      },
+      {
+        greeting: 'Your plan',
+        subheading: 'It can change whenever you do',
+        cardTitle: 'Still open',
+        cardDetail: 'Five of ten done',
+        footer: 'Nothing is late',
+      },
+      {
+        greeting: 'Your year',
+        subheading: 'One month after the other',
+        cardTitle: 'So far',
+        cardDetail: 'Eight of ten reached',
+        footer: 'Your best month: May',
       },
     ],
   },
@@ -403,6 +436,12 @@ export const copy: Translated<Copy> = {
         action: 'Danke',
         points: points(['Bitte beachten', 'Danke für eure Geduld.'], ['Bis bald', 'Danke.']),
       },
+      memory: {
+        kickers: ['In liebevoller Erinnerung'],
+        details: ['In Liebe und Dankbarkeit.'],
+        action: 'In Liebe',
+        points: points(['Noch immer bei uns', 'In allem, woran wir uns erinnern.'], ['Danke', 'Für jedes Jahr.']),
+      },
       figures: {
         kickers: ['In Zahlen'],
         details: ['Seht selbst.'],
@@ -466,6 +505,10 @@ export const copy: Translated<Copy> = {
       preise: 'Was es kostet und was drin ist.',
       team: 'Wer wir sind und warum wir das tun.',
       plan: 'Was als Nächstes kommt, und wann.',
+      ergebnisse: 'Was wir erreicht haben, in Zahlen.',
+      budget: 'Was da ist und wohin es geht.',
+      ziele: 'Was wir erreichen wollen, und bis wann.',
+      'nächste schritte': 'Wer was macht, und bis wann.',
     },
     appLine: 'Für jeden Tag gemacht.',
     app: points(
@@ -497,6 +540,27 @@ export const copy: Translated<Copy> = {
         cardDetail: '18 von 24 Tagen',
         footer: 'Deine beste Woche: die zweite',
       },
+      {
+        greeting: 'Gut gemacht',
+        subheading: 'Das war alles für heute',
+        cardTitle: 'Heute Abend',
+        cardDetail: 'Drei von drei erledigt',
+        footer: 'Morgen geht es um 9 Uhr los',
+      },
+      {
+        greeting: 'Dein Plan',
+        subheading: 'Er ändert sich, wenn du willst',
+        cardTitle: 'Noch offen',
+        cardDetail: 'Fünf von zehn erledigt',
+        footer: 'Nichts ist überfällig',
+      },
+      {
+        greeting: 'Dein Jahr',
+        subheading: 'Ein Monat nach dem anderen',
+        cardTitle: 'Bisher',
+        cardDetail: 'Acht von zehn erreicht',
+        footer: 'Dein bester Monat: Mai',
+      },
     ],
   },
 }
@@ -517,7 +581,10 @@ export const isUnnamed = ({ language, headline }: Pick<PlanTexts, 'language' | '
   [copy[language].untitled, ...Object.values(copy[language].untitledJobs)].includes(headline)
 
 const offering =
-  /(?<!\p{L})(?:2 for 1|two for one|buy one|sale|offers?|discount|deal|rabatt|angebote?|\p{L}{0,20}(?:schlussverkauf|ausverkauf|rabatt))(?!\p{L})|\d ?% (?:off|auf)(?!\p{L})/iu
+  /(?<!\p{L})(?:2 for 1|two for one|buy one|sale|offers?|discount|deal|rabatt|angebote?|\p{L}{0,20}(?:schlussverkauf|ausverkauf|räumungsverkauf|rabatt))(?!\p{L})|\d ?% (?:off|auf)(?!\p{L})/iu
+
+const mourning =
+  /(?<!\p{L})(?:funerals?|memorial (?:service|card|programme)|in (?:loving )?memory|obituar(?:y|ies)|condolences?|trauer\p{L}*|beerdigung\p{L}*|beisetzung\p{L}*|beileid\p{L}*|todesanzeige|in (?:liebevoller |stiller )?erinnerung an)(?!\p{L})/iu
 
 const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   ['offer', offering],
@@ -525,14 +592,17 @@ const occasionWords: readonly (readonly [occasion: Occasion, words: RegExp])[] =
     'news',
     /(?<!\p{L})(?:launch(?:es|ing)?|announc\w*|introduc\w*|out now|new|opening(?! hours)|neue[nrs]?|eröffn\w*|start(?:et)?)(?!\p{L})/iu,
   ],
-  ['story', /(?<!\p{L})(?:how|why|what|where|story|lived|wie|warum|weshalb|was|geschichte)(?!\p{L})/iu],
+  [
+    'story',
+    /(?<!\p{L})(?:how|why|what|where|(?:our|my|your) story|story (?:of|behind)|lived|wie|warum|weshalb|was|geschichte)(?!\p{L})/iu,
+  ],
 ]
 
 /** What it's for whatever day it names. */
 const clearWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   [
     'search',
-    /(?<!\p{L})(?:lost (?:(?:my|our|the) )?(?:cat|dog|pet|keys?|ring|bag|wallet)|missing (?:cat|dog|pet|person)|last seen|vermisst\p{L}*|entlaufen\p{L}*|entflogen\p{L}*|zuletzt gesehen)(?!\p{L})/iu,
+    /(?<!\p{L})(?:(?:lost|missing) (?:(?:my|our|the) )?(?:cat|dog|pet|tortoise|rabbit|parrot|budgie|hamster|keys?|ring|bag|wallet|phone|glasses|umbrella|scarf|teddy|bike|person)|last seen|vermisst\p{L}*|entlaufen\p{L}*|entflogen\p{L}*|zuletzt gesehen)(?!\p{L})/iu,
   ],
   [
     'job',
@@ -541,11 +611,11 @@ const clearWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   ['award', /(?<!\p{L})(?:certificates?|awards?|diplomas?|urkunden?|\p{L}*zertifikate?)(?!\p{L})/iu],
   [
     'notice',
-    /(?<!\p{L})(?:out of (?:order|service)|turned off|abgestellt|gesperrt|(?:is|are|we[’']?re) closed|no (?:parking|smoking|dogs|entry)|wet paint|keep (?:clear|closed|out|off)|do not|außer betrieb|geschlossen|parken verboten|kein durchgang|nicht (?:betreten|parken|rauchen))(?!\p{L})/iu,
+    /(?<!\p{L})(?:out of (?:order|service)|turned off|abgestellt|gesperrt|(?:is|are|we[’']?re) closed|no (?:parking|smoking|dogs|entry)|wet paint|reserved for|reserviert für|reminder|erinnerung(?! an)|keep (?:clear|closed|out|off)|do not|(?:notice|sign|aushang|schild)(?!\p{L}).{0,80}[,.:!] ?(?:please|bitte) (?!make|use (?!the)|design|in |with |mach|gestalt|mit )\p{L}+ \p{L}+|außer betrieb|geschlossen|parken verboten|kein durchgang|nicht (?:betreten|parken|rauchen))(?!\p{L})/iu,
   ],
   [
     'news',
-    /(?<!\p{L})(?:available (?:from|now)|in stores?(?= (?:from|now|on))|ab sofort|erhältlich|im handel|born|geboren)(?!\p{L})/iu,
+    /(?<!\p{L})(?:flatmates?|room(?:mates?| to let)|(?:for|to) rent|real estate|\d[ -](?:room|bed(?:room)?|zimmer)s?(?:[ -]\p{L}+)?|mitbewohner\p{L}*|nachmieter\p{L}*|zu (?:vermieten|verkaufen|verschenken)|available (?:from|now)|in stores?(?= (?:from|now|on))|ab sofort|erhältlich|im handel|born|geboren)(?!\p{L})/iu,
   ],
   ['quote', /(?<!\p{L})(?:quotes?(?: post| card| of the day)?|zitate?|sprüche?|spruch)(?!\p{L})/iu],
 ]
@@ -557,10 +627,12 @@ const occasionOfJob: Readonly<Record<string, Occasion>> = {
   'business-card-landscape': 'card',
   'invitation-portrait': 'event',
   'gift-certificate-landscape': 'voucher',
+  'sticker-square': 'thing',
 }
 
 /** Whoever names a day or an hour has people come, if not for less money. */
 export const occasionOf = (message: string, hasDate: boolean, jobId = ''): Occasion =>
+  (mourning.test(message) ? 'memory' : undefined) ??
   // A card that names a day invites.
   (hasDate && jobId === 'card-portrait' ? 'event' : occasionOfJob[jobId]) ??
   clearWords.find(([, words]) => words.test(message))?.[0] ??

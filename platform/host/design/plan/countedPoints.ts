@@ -13,6 +13,7 @@ const kinds: readonly (readonly [words: string, one: string])[] = [
   ['facts?', 'Fact'],
   ['myths?', 'Myth'],
   ['ways?|things?', 'No.'],
+  ['signs?(?= (?:your?|that|it)(?!\\p{L}))', 'Sign'],
   ['tipps?', 'Tipp'],
   ['fehlern?', 'Fehler'],
   ['fragen?', 'Frage'],

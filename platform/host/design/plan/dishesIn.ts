@@ -1,7 +1,7 @@
 import { capitalised } from './phrases'
 
-const course =
-  '(?:starters?|soup|mains?(?: course)?|desserts?|drinks?|vorspeise|suppe|hauptgang|hauptspeise|nachtisch|getränke?)'
+export const course =
+  '(?:starters?|soup|mains?(?: courses?)?|sides?|desserts?|drinks?|vorspeisen?|suppen?|hauptg[aä]nge?|hauptspeisen?|hauptgerichte?|beilagen?|nachspeisen?|nachtisch|getränke?)'
 const dish = new RegExp(`(?<!\\p{L})${course}: ?[^.,;:!?\\n]{3,60}`, 'giu')
 
 /** Whether a line tells what is served when: "Starter: beetroot carpaccio". */

@@ -36,7 +36,8 @@ const amount =
 const cityAfter = '(?:, (?:\\d{4,5} )?(?!Free|Entry|Tickets|Eintritt)\\p{Lu}[\\p{L}-]+(?= ?[,.;\\n]|$))?'
 const streets =
   'Street|St|Road|Rd|Lane|Avenue|Ave|Square|Way|Place|Quay|Row|Yard|Boulevard|Drive|Court|Hill|Terrace|Close|Gardens|Mews'
-const domains = 'com|org|net|de|at|ch|eu|uk|fr|it|nl|io|app|co|info|dev|design|studio|shop|art|cafe|berlin|test|example'
+const domains =
+  'photo|photography|blog|wien|hamburg|koeln|com|org|net|de|at|ch|eu|uk|fr|it|nl|io|app|co|info|dev|design|studio|shop|art|cafe|berlin|test|example'
 
 const patternOf = (pattern: string, flags = 'giu') => new RegExp(`(?<![\\p{L}\\d])(?:${pattern})`, flags)
 
@@ -51,10 +52,14 @@ const dayOpen = new RegExp(
   'giu',
 )
 
-const saidOpen = /(?<!\p{L})(?:open|hours|geöffnet|öffnungszeiten):? ?$/iu
+const saidOpen =
+  /(?<!\p{L})(?:open|hours|geöffnet|öffnungszeiten):? ?$|(?:opening (?:hours|times)|öffnungszeiten)(?!\p{L})/iu
+
+const isClosed = /closed|geschlossen|ruhetag/i
 
 /** What stands before a price and says what it is for. */
-export const priceNames = 'entry|reward|finderlohn|belohnung|entrance|admission|tickets?|eintritt|karten|\\p{L}*gebühr'
+export const priceNames =
+  'entry|vvk|ak|vorverkauf|abendkasse|tables?|stands?|worth|im wert von|reward|finderlohn|belohnung|entrance|admission|tickets?|eintritt|karten|\\p{L}*gebühr'
 
 /** Found one after the other; each leaves nothing of what it took to those after it. */
 const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
@@ -77,23 +82,23 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'date',
     patternOf(
-      `(?:(?:until|till|bis|ab) (?:the |zum |dem )?)?${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?<!(?:black|good|ash|rose) )(?:every |jeden |until |till |bis |ab |from )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})|(?:mon|tue|wed|thu|fri|sat|sun)(?= (?:at |from )?\\d{1,2}(?:[:.]\\d\\d)? ?[ap]m)`,
+      `(?:(?:until|till|bis|ab) (?:the |zum |dem )?)?${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?:on |every )?weekends(?!\\p{L})|(?<!(?:black|good|ash|rose) )(?:(?:every |jeden |the |am )(?:(?:other|first|second|third|last|ersten|zweiten|dritten|letzten) )|every |jeden |until |till |ends |bis |ab |from )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})|(?:mon|tue|wed|thu|fri|sat|sun)(?= (?:at |from )?\\d{1,2}(?:[:.]\\d\\d)? ?[ap]m)`,
     ),
   ],
   [
     'time',
     patternOf(
-      `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? |ab |from )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|\\d{1,2} ?h(?:\\d\\d)?(?: ?(?:à|[–—-]) ?\\d{1,2} ?h(?:\\d\\d)?)?(?!\\p{L})|(?:until |till |bis )?(?:noon|midnight|mitternacht)(?!\\p{L})`,
+      `(?:(?:doors(?: open)?|starts?|show|beginn|begins|einlass)(?: at| um|:)? |ab |from )?(?:${clock}(?: ?${hour})?${to}${clock} ?${hour}|${clock} ?${hour}|\\d{1,2}:\\d{2}(?:${to}\\d{1,2}:\\d{2})?(?![\\d:]))|(?:doors(?: open)?(?: at)?|einlass(?: um)?) \\d{1,2}(?![\\d:.%€£$])|\\d{1,2} ?h(?:\\d\\d)?(?: ?(?:à|[–—-]) ?\\d{1,2} ?h(?:\\d\\d)?)?(?!\\p{L})|(?:until |till |bis )?(?:noon|midnight|mitternacht)(?!\\p{L})`,
     ),
   ],
   // "Saturday 14 June, 10 to 4": after a day, two numbers are hours.
   ['time', new RegExp(`(?<=\\n\\n(?:,|,? from|,? von)? )\\d{1,2}${to}\\d{1,2}(?= ?(?:[,.;\\n]|$))`, 'giu')],
-  ['phone', /(?<![\w+])(?:\+\d{1,3}[ /-]?|0)\d[\d /()-]{5,16}\d(?!\d)/g],
+  ['phone', /(?<![\w+])(?:(?:tel|telefon|phone|mobile?)[.:]{0,2} ?)?(?:\+\d{1,3}[ /-]?|0)\d[\d /()-]{5,16}\d(?!\d)/gi],
   ['amount', /(?<![\p{L}\d.,])\d{1,4}(?:[.,]\d{1,3})? ?(?:g|kg|ml|cl|l|litres?|liter)(?![\p{L}\d])/gu],
   [
     'price',
     new RegExp(
-      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |starts? at |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|2 for 1|two for one|entrée libre|entrada (?:libre|gratuita)|(?:code|gutscheincode) (?=[^\\d\\s]*\\d)[a-z\\d]{4,16}|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+))?)(?!\\p{L})`,
+      `(?<![\\p{L}\\d])(?:(?:(?:${priceNames})(?: (?:is|are|costs?|kostet|kosten)|:)? |from |starts? at |only |just |ab |nur )?${amount}(?:${to}${amount}| ?/ ?${amount})?(?: (?:reduced|ermäßigt|each|per person|pro person|a month|im monat|an hour|(?:per|pro) \\p{L}+)(?!\\p{L})| ?/ ?(?:h|hr|hour|day|night|month|person|std|stunde|tag|nacht|monat)(?!\\p{L}))?|free (?:entry|entrance|admission)|(?:entry|admission)(?: is)? free|eintritt frei|freier eintritt|kostenlos|free of charge|2 for 1|two for one|entrée libre|entrada (?:libre|gratuita)|(?:code|gutscheincode) (?=[^\\d\\s]*\\d)[a-z\\d]{4,16}|\\d{1,2} ?% (?:off|rabatt|auf|discount)(?: (?:everything|alles|all \\p{L}+|alle \\p{L}+|(?!with|for|from|on|in|until|if|when|and|mit|bis|ab|für)\\p{L}+(?: \\p{L}+)?(?= ?(?:[,.;!\\n]|$))))?)(?!\\p{L})`,
       'giu',
     ),
   ],
@@ -139,7 +144,11 @@ export function factsIn(text: string): readonly Fact[] {
   }
   // One day with its hours is an event's.
   const opens = [...text.matchAll(dayOpen)]
-  if (opens.length > 1 || opens.some(({ index }) => saidOpen.test(text.slice(0, index)))) take('time', dayOpen)
+  if (
+    opens.length > 1 ||
+    opens.some(({ 0: said, index }) => isClosed.test(said) || saidOpen.test(text.slice(0, index)))
+  )
+    take('time', dayOpen)
   for (const [kind, pattern] of patterns) take(kind, pattern)
   const kinds = new Set(found.map(({ kind }) => kind))
   const isEvent = kinds.has('date') || kinds.has('time')
@@ -177,10 +186,10 @@ export function shownFact({ kind, text }: Fact): string {
 }
 
 /** What a message says beside its facts. */
-export const withoutFacts = (message: string, facts: readonly Fact[]): string =>
-  briefText(
-    blanked(
-      message,
-      facts.toSorted((a, b) => a.from - b.from),
-    ),
+export function withoutFacts(message: string, facts: readonly Fact[]): string {
+  const rest = blanked(
+    message,
+    facts.toSorted((a, b) => a.from - b.from),
   )
+  return `${briefText(rest)}${rest.endsWith('\n') ? '\n' : ''}`
+}

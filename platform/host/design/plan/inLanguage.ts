@@ -2,8 +2,8 @@ import { anyOf } from './briefText'
 import { copy, isUnnamed, type Occasion } from './copy'
 import type { DesignPlan, Language } from './DesignPlan'
 import { factsIn, shownFact } from './factsIn'
+import { greetings } from './greetingIn'
 import { shortened } from './shortened'
-import { greetings } from './textsFrom'
 
 /**
  * A design in its other language, as far as the agent has the words: its own texts, dates and hours. `left` is what the person

@@ -2,6 +2,7 @@ import { anyOf } from './briefText'
 import type { PlanTexts } from './DesignPlan'
 import { factsIn } from './factsIn'
 import { coloursWished } from './palettes'
+import { bothSides } from './paper'
 import { capitalised } from './phrases'
 import { themeIn } from './themes'
 
@@ -45,12 +46,14 @@ export function topicsIn(brief: string, isTalk: boolean): PlanTexts['points'] {
   return points.length > 2 ? points.map(pointFrom) : []
 }
 
-const isLook = (item: string) => isWish.test(item) || !!coloursWished(item) || !!themeIn(item)
+/** Whether this says how something is to be made, in whatever words. */
+export const isLook = (item: string): boolean =>
+  isWish.test(item) || bothSides.test(item) || !!coloursWished(item) || !!themeIn(item)
 
 function pointsFrom(list: string, mostWords: number): PlanTexts['points'] {
   const items = list.split(/, (?:and |und )?| (?:and|und|&) /i).map((item) => item.trim())
   // "…, 4 slides, bold": how it's to be made is no part of what it's about.
-  const wanted = items.filter((item) => !isWish.test(item))
+  const wanted = items.filter((item) => !isWish.test(item) && !/^tel$/i.test(item))
   const named = wanted.slice(0, wanted.findLastIndex((item) => !isLook(item)) + 1)
   return named.length > 2 && named.every((item) => item.split(' ').length < mostWords) ? named.map(pointFrom) : []
 }

@@ -166,9 +166,43 @@ test.each([
     ['5. September 2026', '14 Uhr', 'Schloss Eller'],
   ],
   ['certificate for employee of the month Jonas Weber march 2025', 'Jonas Weber', ['March 2025']],
+  ['Banner for the shop window, 200 × 80 cm', 'Something new', []],
+  ['Plakat fürs Schaufenster, Räumungsverkauf ab 2. Mai', 'Räumungsverkauf', ['Ab 2. Mai']],
+  ['Sign for the front door, closed on Mondays', 'Opening hours', ['Closed on Mondays']],
+  ['Schild für die Toilette: Bitte Hände waschen', 'Bitte Hände waschen', []],
+  [
+    'Aushang: Treppenhausreinigung jeden zweiten Freitag, bitte Schuhe wegräumen',
+    'Treppenhausreinigung',
+    ['Jeden zweiten Freitag', 'Bitte Schuhe wegräumen'],
+  ],
+  [
+    'Quiz night at the Red Lion every Wednesday 8pm, £2 per person',
+    'Quiz night',
+    ['Every Wednesday', '8pm', 'The Red Lion', '£2 per person'],
+  ],
+  ['Einladung zum 60. Geburtstag von Opa Karl am 3. August', '60. Geburtstag von Opa Karl', ['3. August']],
+  [
+    'Baby shower invitation for Hannah, Sunday 8 March, RSVP to Kate by 1 March',
+    'Hannah’s baby shower',
+    ['Sunday 8 March'],
+  ],
+  [
+    'Restaurant menu: Starters: soup 6, salad 7. Desserts: tiramisu 6',
+    'Menu',
+    ['Starters: soup 6', 'Salad 7', 'Desserts: tiramisu 6'],
+  ],
 ])('“%s” is told as it was named', (message, headline, facts) => {
   const { texts } = planFromMessage(message)
   expect([texts.headline, texts.facts.map((fact) => fact.replaceAll('\u00a0', ' '))]).toEqual([headline, facts])
+})
+
+test.each([
+  ['Business card for Mara Lindt, architect, front and back', 'Mara Lindt', 'Architect'],
+  ['Business cards for a mobile dog groomer, Pia Sommer', 'Pia Sommer', 'Mobile dog groomer'],
+  ['Thank you cards for our wedding guests, Marie & Paul', 'Thank you', 'Marie & Paul.'],
+  ['Funeral programme for Margaret Ellis', 'Margaret Ellis', 'With love, and with thanks.'],
+])('“%s” says no more below the name than belongs there', (message, headline, detail) => {
+  expect(planFromMessage(message).texts).toMatchObject({ headline, detail })
 })
 
 test('formats that are named in one breath are the pages of one design', () => {

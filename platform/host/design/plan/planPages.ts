@@ -11,7 +11,7 @@ import { pixelSizesIn, sizeIn, type WantedSize } from './sizeIn'
 
 export const mostPages = 10
 const wantedPages = countOf(
-  'pages?|slides?|cards?|screens?|screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
+  'pages?|slides?|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
 )
 export const fixedPages: readonly BriefRule['setup'][] = [
   'two-sides',

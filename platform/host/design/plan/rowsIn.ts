@@ -4,7 +4,7 @@ import { figuresIn } from './figuresIn'
 import { offersIn } from './offersIn'
 import { sessionsIn } from './sessionsIn'
 
-interface Listed {
+export interface Listed {
   readonly occasion: Occasion
   readonly rows: readonly string[]
 }

@@ -1,8 +1,9 @@
 import { capitalised } from './phrases'
 
 const day = '(?:mon|tue|wed|thu|fri|sat|sun|mo|di|mi|do|fr|sa|so)\\p{L}*'
+const what = "\\p{L}[\\p{L}’' -]{1,30}?"
 const session = new RegExp(
-  `^\\p{L}[\\p{L}’' -]{1,30}? ${day}\\.?,? (?:at |um )?\\d{1,2}(?:[:.]\\d\\d)? ?(?:am|pm|uhr)?(?: ?(?:to|bis|–|-) ?\\d{1,2}(?:[:.]\\d\\d)? ?(?:am|pm|uhr)?)?$`,
+  `^(?:${what} ${day}\\.?,?|${day}\\.?,? ${what}) (?:at |um )?\\d{1,2}(?:[:.]\\d\\d)? ?(?:am|pm|uhr)?(?: ?(?:to|bis|–|-) ?\\d{1,2}(?:[:.]\\d\\d)? ?(?:am|pm|uhr)?)?$`,
   'iu',
 )
 

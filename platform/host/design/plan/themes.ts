@@ -17,6 +17,12 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
     ['easter|spring(?:time)?|ostern|österlich\\p{L}*|frühling\\p{L}*|frühjahr', 'pastel', 'Fraunces', 'leaves'],
     ['summer(?:y|time)?|sommer(?:lich\\p{L}*)?', 'honey', 'Bricolage Grotesque', 'ripples'],
     ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque', 'hills'],
+    [
+      'funerals?|memorial (?:service|card|programme)|in (?:loving )?memory|condolences?|trauer\\p{L}*|beerdigung\\p{L}*|beileid\\p{L}*',
+      'stone',
+      'Instrument Serif',
+      'leaves',
+    ],
     ['vintage|retro|nostalgic|old-?fashioned|nostalgisch\\p{L}*|altmodisch\\p{L}*', 'retro', 'Bebas Neue'],
     [
       'professional|serious|business-?like|more grown-up|less (?:childish|playful|silly|cute)|seriös(?:er)?|professionell(?:er)?|erwachsener|weniger (?:verspielt|kindlich)',
