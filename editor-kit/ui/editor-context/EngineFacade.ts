@@ -48,6 +48,8 @@ export interface UploadOptions {
   /** Seconds. */
   readonly duration?: number
   readonly addToAssetSource?: UploadPlace
+  /** Ends when the file that was chosen before this one is in its place. They are stored side by side. */
+  readonly after?: Promise<unknown>
   readonly skipRegister?: boolean
   readonly applyAssetAfterUpload?: boolean
   /** A new block by default. */

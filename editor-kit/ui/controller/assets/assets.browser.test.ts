@@ -67,6 +67,14 @@ test('an upload is completed, kept in its source, and shown where that is asked 
   const { assets } = await asset.findAssets('uploads', { page: 0, perPage: 9, groups: ['mine'] })
   expect([assets.length, assets[0]?.meta?.mimeType, events.splice(0)]).toEqual([1, 'image/gif', ['element.register']])
 
+  let isFirstThere = (_: unknown) => {}
+  const later = upload({ addToAssetSource: { sourceId: 'uploads' }, after: new Promise((end) => (isFirstThere = end)) })
+  await new Promise((wait) => setTimeout(wait, 50))
+  expect(events).toEqual([])
+  isFirstThere(undefined)
+  await later
+  expect(events.splice(0)).toEqual(['element.register'])
+
   const applied = vi.spyOn(asset, 'applyToBlock').mockResolvedValue()
   const replacing = {
     addToAssetSource: { sourceId: 'uploads' },

@@ -27,6 +27,7 @@ export async function uploadAsset(
     const stored = await upload(file, onProgress, options.addToAssetSource)
     const asset = { ...stored, meta: await completeMeta(editor, file, mimeType, stored.meta ?? {}, options) }
     if (!options.addToAssetSource) return asset
+    await options.after
     return await register(editor, { ...asset, meta: { mimeType, ...asset.meta } }, options.addToAssetSource, options)
   } catch (error) {
     console.error(error)

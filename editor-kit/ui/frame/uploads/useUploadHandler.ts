@@ -42,16 +42,15 @@ export function useUploadHandler(mimeTypes?: readonly string[]) {
       setUploadProgress(undefined)
     })
     const track = createUploadProgressTracker(items.map(({ file }) => file.size))
+    let after: Promise<unknown> = Promise.resolve()
     try {
       const assets = await Promise.all(
-        items.map(({ file, ...options }, index) =>
-          controller.uploadAsset(
-            file,
-            (percent) => show(() => setUploadProgress(track(index, percent))),
-            action,
-            options,
-          ),
-        ),
+        items.map(({ file, ...options }, index) => {
+          const onProgress = (percent: number) => show(() => setUploadProgress(track(index, percent)))
+          const asset = controller.uploadAsset(file, onProgress, action, { ...options, after })
+          after = asset.catch(() => {})
+          return asset
+        }),
       )
       show(() => {
         setUpload(undefined)
