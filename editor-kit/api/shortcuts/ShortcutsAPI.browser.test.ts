@@ -8,6 +8,7 @@ const page = `
     <div tabindex="0" id="canvas" data-shortcut-scope="canvas"></div>
     <button id="button"></button>
     <form data-shortcut-scope="form"><input id="field" /><input type="range" id="slider" /></form>
+    <div aria-modal="true"><button id="answer"></button></div>
   </main>`
 
 const shortcuts: { dispose(): void }[] = []
@@ -49,6 +50,16 @@ test('the scope nearest to the focus decides', () => {
   expect(press('canvas', '!', { code: 'Digit1', shiftKey: true })).toBe('fit')
 })
 
+test('a rule that fails to say whether it is meant leaves the key to the next', () => {
+  const logged = vi.spyOn(console, 'error').mockReturnValue()
+  const when = () => {
+    throw new Error('Nothing is selected')
+  }
+  const { press } = start({ keys: 'x', run: 'mine', scope: ['canvas'], when }, { keys: 'x', run: 'cut' })
+  expect([press('canvas', 'x'), logged.mock.calls.length]).toEqual(['cut', 1])
+  logged.mockRestore()
+})
+
 test('typing comes first in a text field, and a focused control keeps its keys', () => {
   const { press } = start(
     { keys: 'Mod+c', run: 'copy' },
@@ -68,6 +79,11 @@ test('typing comes first in a text field, and a focused control keeps its keys',
   expect([press('field', 'z', held), press('slider', 'z', held)]).toEqual([undefined, 'undo'])
   expect(press('field', 's', held)).toBe('save')
   expect([press('button', 'Enter'), press('canvas', 'Enter')]).toEqual([undefined, 'open'])
+})
+
+test('no key changes the design behind a dialog', () => {
+  const { press } = start({ keys: 'Mod+z', run: 'undo' })
+  expect([press('answer', 'z', held), press('button', 'z', held)]).toEqual(['prevented', 'undo'])
 })
 
 test('a sequence waits a second for its next key', () => {

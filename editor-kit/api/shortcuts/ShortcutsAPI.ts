@@ -1,7 +1,7 @@
 import { array, boolean, nonempty, object, string, union } from 'superstruct'
 import type { ActionsAPI } from '../actions/ActionsAPI'
 import { checkArgument } from '../frame/checkArgument'
-import { activatesControl, focusedElement, isTextField, scopesAround, takesLetters } from './focus'
+import { activatesControl, focusedElement, isInDialog, isTextField, scopesAround, takesLetters } from './focus'
 import { eventShortcutCombos, normalizeShortcutSequence } from './keyCombo'
 import {
   keyTexts,
@@ -135,7 +135,8 @@ export class ShortcutsAPI<Engine extends EngineWithActions = EngineWithActions> 
     const rule = this.choose(event, this.root)
     if (!rule) return
     this.forgetPresses()
-    if (this.runRule(rule) !== false) event.preventDefault()
+    // The browser's own answer to the key isn't wanted in a dialog either.
+    if (isInDialog(event) || this.runRule(rule) !== false) event.preventDefault()
   }
 
   /** The longest sequence wins, then the scope nearest to the focus, then the one stored first. */
@@ -147,12 +148,21 @@ export class ShortcutsAPI<Engine extends EngineWithActions = EngineWithActions> 
     const scopes = scopesAround(focused, root)
     const typing = isTextField(focused)
     const letters = takesLetters(focused)
-    const context = { engine: this.engine }
     return pressed
       .map((rule) => ({ rule, rank: scopeRank(rule, scopes) }))
       .filter(({ rule, rank }) => rank >= 0 && !(typing && yieldsToTyping(rule, rank, letters)))
-      .filter(({ rule }) => !rule.when || rule.when(context))
+      .filter(({ rule }) => this.isMeant(rule))
       .sort((a, b) => b.rule.steps.length - a.rule.steps.length || a.rank - b.rank)[0]?.rule
+  }
+
+  /** A rule that can't say whether it is meant leaves the key to the others. */
+  private isMeant({ when }: ShortcutRule<Engine>): boolean {
+    try {
+      return !when || !!when({ engine: this.engine })
+    } catch (error) {
+      console.error(error)
+      return false
+    }
   }
 
   /** Answers what the function answers. A failure is the action's own affair. */

@@ -39,3 +39,7 @@ export const activatesControl = (element: Element | null, { key, metaKey, ctrlKe
   !ctrlKey &&
   !altKey &&
   (element?.matches('button, summary, a[href], [role="button"], [role="link"]') ?? false)
+
+/** Whether a dialog lies over the design, which then stays as it is, such as during its export. */
+export const isInDialog = (event: Event): boolean =>
+  event.composedPath().some((node) => node instanceof Element && node.ariaModal === 'true')
