@@ -32,7 +32,10 @@ beforeAll(async () => {
     await Promise.all(
       entries.map(async (entry) => {
         if ('from' in entry) throw new Error('These files are made.')
-        return [entry.address, await ('make' in entry ? entry.make() : bundleScript(entry.bundle, true))] as const
+        return [
+          entry.address,
+          await ('make' in entry ? entry.make() : bundleScript(entry.bundle, { isModule: true })),
+        ] as const
       }),
     ),
   )

@@ -3,12 +3,18 @@ import { servedContent } from './content'
 /**
  * The files that the window loads by address, beside what its own modules import. `address` lies below the page's folder;
  * `from` is a file or folder of the checkout, `make` builds the bytes, `bundle` is a module that becomes one script with
- * everything it imports: a classic one, or a module for those who import it by its address.
+ * everything it imports: a classic one, or a module for those who import it by its address. What is `apart` stays out of it, in
+ * files beside it.
  */
 export type ServedFile =
   | { readonly address: string; readonly from: string }
   | { readonly address: string; readonly make: () => Promise<Uint8Array> }
-  | { readonly address: string; readonly bundle: string; readonly isModule?: true }
+  | {
+      readonly address: string
+      readonly bundle: string
+      readonly isModule?: true
+      readonly apart?: Readonly<Record<string, string>>
+    }
 
 /** For letters that most typefaces lack. */
 const letterPackages = [
@@ -20,6 +26,13 @@ const letterPackages = [
 
 /** A converter's module that leaves all work to the script beside it: the first bytes of every one, and no more. */
 const emptyModule = Uint8Array.of(0, 0x61, 0x73, 0x6d, 1, 0, 0, 0)
+
+/** What exports load only if they need it, by the modules that import it. */
+const exportLibraries = {
+  'platform/engine-module/media/export/library.ts': 'film-writer.js',
+  'platform/engine-module/media/medium/library.ts': 'film-reader.js',
+  'platform/engine-module/print/pdf/library.ts': 'pdf-writer.js',
+}
 
 export const staticFiles: readonly ServedFile[] = [
   ...servedContent,
@@ -52,7 +65,16 @@ export const staticFiles: readonly ServedFile[] = [
   { address: 'agent-viewer.js', bundle: 'platform/host/recordings/viewer/viewerScript.ts' },
   { address: 'assets/plugins/plugin-ai-apps-web/v1', from: 'ai-plugins/plugins/apps/cards' },
   { address: 'assets/styles/thumbnails', from: 'ai-plugins/gateway/style-transfer/thumbnails' },
-  { address: 'assets/core/worker-host-v1.85.3.js', bundle: 'editor-kit/engine/export/exportWorker.ts' },
+  {
+    address: 'assets/core/worker-host-v1.85.3.js',
+    bundle: 'editor-kit/engine/export/exportWorker.ts',
+    apart: exportLibraries,
+  },
+  ...Object.entries(exportLibraries).map(([bundle, file]) => ({
+    address: `assets/core/${file}`,
+    bundle,
+    isModule: true as const,
+  })),
   { address: 'pdfx/worker.js', bundle: 'platform/host/page/printWorker.ts' },
   { address: 'pdfx/dist/index.js', bundle: 'pdf-export/index.ts', isModule: true },
   { address: 'pdfx/wasm/pdfx.js', bundle: 'platform/pdf-converter/index.ts', isModule: true },

@@ -69,7 +69,7 @@ type MadeFile = Exclude<ServedFile, { from: string }>
 
 const made = new Map<ServedFile, Promise<Uint8Array>>()
 
-const make = (entry: MadeFile) => ('make' in entry ? entry.make() : bundleScript(entry.bundle, entry.isModule))
+const make = (entry: MadeFile) => ('make' in entry ? entry.make() : bundleScript(entry.bundle, entry))
 
 /** The file on disk, or the made bytes, behind an address of the page. */
 async function locate(path: string): Promise<string | Uint8Array | undefined> {

@@ -1,32 +1,26 @@
 import { drawsInSoftware } from './drawsInSoftware'
+import { EncoderPicture, type FrameTimes, type Part } from './EncoderPicture'
 
 type Canvas = HTMLCanvasElement | OffscreenCanvas
-
-/** In pixels from the top left. */
-export interface Part {
-  readonly x: number
-  readonly y: number
-  readonly width: number
-  readonly height: number
-}
-
-interface FrameTimes {
-  /** Microseconds. */
-  readonly timestamp: number
-  readonly duration: number
-}
 
 /** Pixels that the graphics are still writing, of the part that differs from the frame before. */
 interface Reading {
   readonly graphics: WebGL2RenderingContext
   readonly buffer: WebGLBuffer
   readonly part: Part
+  readonly frame: Frame
+}
+
+interface Frame {
   readonly times: FrameTimes
   readonly use: (frame: VideoFrame) => void
 }
 
 /** As many as an encoder has at the same time. */
-const framesAtOnce = 8
+const framesAtOnce = 6
+
+/** Pixels that are taken from the graphics at once. New memory takes longer than anything that is done with it. */
+const mostPixels = 1 << 17
 
 /**
  * Makes video frames of what a canvas shows. Where a graphics card draws, handing over the canvas is the shortest way; where the
@@ -36,11 +30,10 @@ const framesAtOnce = 8
 export class CanvasFrames {
   private readsPixels: boolean | undefined
   private reading: Reading | undefined
-  /** Its bytes are in `pixels`. */
-  private fetched: Reading | undefined
-  private pixels = new Uint8Array()
-  /** The frame that was handed over last, from its first row to its last. */
-  private picture = new Uint8Array()
+  /** What `picture` shows. */
+  private fetched: Frame | undefined
+  private pixels = new Uint32Array()
+  private picture: EncoderPicture | undefined
 
   /** `changed` is all that may differ from the frame before. `use` gets the frame, now or with one of the next. */
   add(
@@ -55,20 +48,12 @@ export class CanvasFrames {
       handOver(new VideoFrame(canvas, times), use)
       return
     }
-    const reading = startReading(graphics!, changed, times, use)
-    if (this.picture.length === 0) this.prepareMemory(canvas)
+    const reading = startReading(graphics!, wholeSquares(changed), { times, use })
+    this.picture ??= this.preparePicture(canvas)
     // The graphics draw meanwhile.
     this.handOverFetched()
     this.fetch()
     this.reading = reading
-  }
-
-  /** The first frames take memory that is new, which takes longer than all else. The graphics prepare for much longer meanwhile. */
-  private prepareMemory({ height: codedHeight, width: codedWidth }: Canvas): void {
-    this.picture = new Uint8Array(codedWidth * codedHeight * 4)
-    const init = { timestamp: 0, format: 'RGBX', codedWidth, codedHeight } as const
-    const frames = Array.from({ length: framesAtOnce }, () => new VideoFrame(this.picture, init))
-    for (const frame of frames) frame.close()
   }
 
   /** Hands over what is still on its way. */
@@ -78,38 +63,47 @@ export class CanvasFrames {
     this.handOverFetched()
   }
 
+  /** The first frames take memory that is new, which takes longer than all else. The graphics prepare for much longer meanwhile. */
+  private preparePicture({ height, width }: Canvas): EncoderPicture {
+    const picture = new EncoderPicture(width, height)
+    const frames = Array.from({ length: framesAtOnce }, () => picture.toFrame({ timestamp: 0, duration: 0 }))
+    for (const frame of frames) frame.close()
+    return picture
+  }
+
   /** Waits for all that the graphics have been told. */
   private fetch(): void {
-    const { reading } = this
-    if (!reading) return
+    const { picture, reading } = this
+    if (!reading || !picture) return
     this.reading = undefined
-    this.fetched = reading
+    this.fetched = reading.frame
     const { buffer, graphics, part } = reading
-    const size = part.width * part.height * 4
-    if (this.pixels.length < size) this.pixels = new Uint8Array(size)
+    const { height, width, x, y } = part
+    const most = Math.min(height, Math.max(2, Math.floor(mostPixels / width) & ~1))
+    if (this.pixels.length < width * most) this.pixels = new Uint32Array(width * most)
     graphics.bindBuffer(graphics.PIXEL_PACK_BUFFER, buffer)
-    if (size > 0) graphics.getBufferSubData(graphics.PIXEL_PACK_BUFFER, 0, this.pixels, 0, size)
+    // Graphics count their rows from below.
+    for (let below = 0; below < height; below += most) {
+      const rows = Math.min(most, height - below)
+      graphics.getBufferSubData(graphics.PIXEL_PACK_BUFFER, below * width * 4, this.pixels, 0, rows * width)
+      picture.draw(this.pixels, { x, y: y + height - below - rows, width, height: rows })
+    }
     graphics.bindBuffer(graphics.PIXEL_PACK_BUFFER, null)
     graphics.deleteBuffer(buffer)
   }
 
   private handOverFetched(): void {
-    const { fetched, pixels } = this
-    if (!fetched) return
+    const { fetched, picture } = this
+    if (!fetched || !picture) return
     this.fetched = undefined
-    const { graphics, part, times, use } = fetched
-    const { drawingBufferHeight: codedHeight, drawingBufferWidth: codedWidth } = graphics
-    if (this.picture.length !== codedWidth * codedHeight * 4)
-      this.picture = new Uint8Array(codedWidth * codedHeight * 4)
-    const row = part.width * 4
-    // Graphics count their rows from below.
-    for (let line = 0; line < part.height; line++) {
-      const below = part.height - 1 - line
-      const place = ((part.y + line) * codedWidth + part.x) * 4
-      this.picture.set(pixels.subarray(below * row, (below + 1) * row), place)
-    }
-    handOver(new VideoFrame(this.picture, { ...times, format: 'RGBX', codedWidth, codedHeight }), use)
+    handOver(picture.toFrame(fetched.times), fetched.use)
   }
+}
+
+/** What the encoder keeps colours for: squares of four pixels. */
+function wholeSquares({ x, y, width, height }: Part): Part {
+  const [left, top] = [x & ~1, y & ~1]
+  return { x: left, y: top, width: (x + width - left + 1) & ~1, height: (y + height - top + 1) & ~1 }
 }
 
 function handOver(frame: VideoFrame, use: (frame: VideoFrame) => void): void {
@@ -120,12 +114,7 @@ function handOver(frame: VideoFrame, use: (frame: VideoFrame) => void): void {
   }
 }
 
-function startReading(
-  graphics: WebGL2RenderingContext,
-  part: Part,
-  times: FrameTimes,
-  use: (frame: VideoFrame) => void,
-): Reading {
+function startReading(graphics: WebGL2RenderingContext, part: Part, frame: Frame): Reading {
   const { FRAMEBUFFER, PIXEL_PACK_BUFFER, RGBA, UNSIGNED_BYTE } = graphics
   const { x, y, width, height } = part
   const buffer = graphics.createBuffer()
@@ -138,5 +127,5 @@ function startReading(
   graphics.bindBuffer(PIXEL_PACK_BUFFER, null)
   graphics.bindFramebuffer(FRAMEBUFFER, bound)
   graphics.flush()
-  return { graphics, buffer, part, times, use }
+  return { graphics, buffer, part, frame }
 }

@@ -9,6 +9,7 @@ interface VideoEncoderEntry {
   readonly encoder: VideoEncoder
   readonly frameRate: number
   readonly frames: CanvasFrames
+  isConfigured: boolean
   submittedFrames: number
 }
 
@@ -24,21 +25,28 @@ export function videoEncoderEntries(link: ModuleLink) {
     const fail = (message: string) => {
       if (encoders.has(handle)) link.module.ozm_codec_onVideoEncoderFailed(handle, message + requested, codecService)
     }
+    // Its handle comes first.
+    await Promise.resolve()
+    const entry = encoders.get(handle)
+    if (!entry) return
     try {
-      const { supported } = await VideoEncoder.isConfigSupported(config)
-      const encoder = encoders.get(handle)?.encoder
-      if (!encoder) return
-      if (!supported) {
-        fail('The browser cannot encode this configuration.')
-        return
-      }
-      encoder.configure(config)
-      const canvas = link.module.renderTargets.get('!canvas')
-      if (canvas) Object.assign(canvas, { width: config.width, height: config.height })
-      link.module.ozm_codec_onVideoEncoderConfigured(handle, codecService)
+      entry.encoder.configure(config)
     } catch (error) {
       fail(String(error))
+      return
     }
+    try {
+      // Asking beforehand whether it can be encoded would prepare an encoder, too, and hold up this thread meanwhile.
+      await entry.encoder.flush()
+    } catch {
+      fail('The browser cannot encode this configuration.')
+      return
+    }
+    if (!encoders.has(handle)) return
+    entry.isConfigured = true
+    const canvas = link.module.renderTargets.get('!canvas')
+    if (canvas) Object.assign(canvas, { width: config.width, height: config.height })
+    link.module.ozm_codec_onVideoEncoderConfigured(handle, codecService)
   }
 
   return {
@@ -69,10 +77,12 @@ export function videoEncoderEntries(link: ModuleLink) {
             )
             if (!given) fail(handle, new Error('No memory for an encoded frame'))
           },
-          error: (error) => fail(handle, error),
+          error(error) {
+            if (encoders.get(handle)?.isConfigured) fail(handle, error)
+          },
         })
         void configure(handle, config, codecService, requested)
-        return { encoder, frameRate: framerate, frames: new CanvasFrames(), submittedFrames: 0 }
+        return { encoder, frameRate: framerate, frames: new CanvasFrames(), isConfigured: false, submittedFrames: 0 }
       }
       return encoders.answer(link, create, requested)
     },

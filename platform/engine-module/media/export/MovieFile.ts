@@ -12,7 +12,7 @@ interface MovieParts {
   readonly cover?: Uint8Array
 }
 
-type Library = typeof import('../library')
+type Library = typeof import('./library')
 
 /** An MP4 file that is written while its pictures and sounds come in, so that nothing but the file itself is kept. */
 export class MovieFile {
@@ -30,7 +30,7 @@ export class MovieFile {
   ) {}
 
   static async start(parts: MovieParts): Promise<MovieFile> {
-    const library = await import('../library')
+    const library = await import('./library')
     const { BufferTarget, EncodedAudioPacketSource, EncodedVideoPacketSource, Mp4OutputFormat, Output } = library
     const { cover, duration, sound, video } = parts
     const output = new Output({ format: new Mp4OutputFormat({ fastStart: 'reserve' }), target: new BufferTarget() })

@@ -3,7 +3,7 @@ import { Failure } from '../../native/Failure'
 import type { Medium, Packet, SoundTrack, VideoTrack } from './Medium'
 
 /** Loaded with the first video or sound. */
-const loadLibrary = () => import('../library')
+const loadLibrary = () => import('./library')
 
 /** Reads what a video or sound file holds, without decoding any of it. */
 export async function openTracks(bytes: Uint8Array): Promise<Medium> {

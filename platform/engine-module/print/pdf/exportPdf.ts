@@ -38,7 +38,7 @@ export async function exportPdf(
   onPage: (done: number, all: number) => void,
   signal: AbortSignal,
 ): Promise<Uint8Array> {
-  const { PDFDocument } = await import('pdf-lib')
+  const { PDFDocument } = await import('./library')
   const file = await PDFDocument.create({ updateMetadata: false })
   file.setTitle(block.values.name || engine.scene?.values.name || 'Untitled')
   await contentReady(engine, block)
