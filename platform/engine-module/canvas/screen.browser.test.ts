@@ -146,6 +146,27 @@ test('a block that cannot be drawn is missing alone, until it changes', async ()
   expect(await pixelsAt(25, 25)).toEqual(red)
 })
 
+test('a path of thousands of crossing lines takes its time once, and not with every step of a drag', async () => {
+  const { block } = engine
+  const path = block.createShape('vector_path')
+  const points = Array.from({ length: 20_000 }, (_, index) => `L ${(index * 37.31) % 50} ${(index * 11.17) % 50}`)
+  block.setString(path, 'shape/vector_path/path', `M 0 0 ${points.join(' ')} Z`)
+  block.setFloat(path, 'shape/vector_path/width', 50)
+  block.setFloat(path, 'shape/vector_path/height', 50)
+  const timeOf = async (change: () => void) => {
+    const start = performance.now()
+    change()
+    await pixelsAt(25, 25)
+    return performance.now() - start
+  }
+  block.setStrokeEnabled(shape, true)
+  const drawn = await timeOf(() => block.setShape(shape, path))
+  await frames()
+  const moved: number[] = []
+  for (const x of [10, 20, 30]) moved.push(await timeOf(() => block.setPositionX(shape, x)))
+  expect(Math.min(...moved)).toBeLessThan(drawn / 4)
+})
+
 test('a picture is on the canvas as soon as its resources are loaded', async () => {
   const { block } = engine
   const painted = new OffscreenCanvas(50, 50)

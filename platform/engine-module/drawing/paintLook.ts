@@ -27,7 +27,8 @@ function prepareLook(engine: Engine, painting: Painting, block: Block, size: Siz
   const fill = content ? undefined : fillOf(engine, painting, block, size)
   const paint = (painting: Painting, fill?: Paint) =>
     content ? content.paint(painting, block, size) : paintShape(engine, painting, block, size, fill)
-  const filter = filterOf(engine, block)
+  const filter =
+    filterOf(engine, block) ?? (painting.purpose === 'screen' && isIntricate(engine, block) ? asPixels : undefined)
   if (!filter) return (painting) => paint(painting, fill)
   if (fill && liesInFrame(engine, block)) {
     const filtered = filteredFill(painting, size, fill, filter)
@@ -38,6 +39,12 @@ function prepareLook(engine: Engine, painting: Painting, block: Block, size: Siz
   const filtered = inWorkshop(painting, raster, filter)
   return (painting) => drawRaster(painting, filtered)
 }
+
+/** The library fills and strokes a path anew in every frame, which takes longer than one for a path of ten thousand points. */
+const isIntricate = ({ blocks }: Engine, { values }: Block): boolean =>
+  (blocks.get(values.shape)?.values['shape/vector_path/path'] ?? '').length > 1e5
+
+const asPixels: LookPass = (_painting, raster) => raster
 
 /** A picture as it fills its block, effects included. It goes on beyond the frame. */
 export function pictureFill(engine: Engine, painting: Painting, block: Block, size: Size): Paint | undefined {
