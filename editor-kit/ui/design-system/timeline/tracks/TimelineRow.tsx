@@ -64,6 +64,8 @@ function dequalProps(before: RowProps, { drag, ...after }: RowProps): boolean {
 
 /** Pixels beyond which what a clip begins with follows the view. For every one of many that would take a layer of its own. */
 const widest = 400
+/** Pixels below which a selected clip hasn't room for all that can be done with it, and for its signs. */
+const shortest = 112
 /** Pixels below which there is room for nothing but to take hold of a clip. */
 const narrowest = 48
 /** Pixels below which the signs of a clip are cut off, and only make the browser put more pieces together. */
@@ -71,6 +73,7 @@ const thinnest = 20
 
 const sizeOf = (width: number) => {
   if (width < narrowest) return 'narrow'
+  if (width < shortest) return 'short'
   return width > widest ? 'wide' : undefined
 }
 
