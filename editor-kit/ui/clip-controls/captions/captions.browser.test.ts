@@ -1,5 +1,5 @@
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { findCaptionTrack } from './captionEdits'
 
@@ -46,7 +46,7 @@ test('captions are written one after the other, cut in two and joined again by t
   await expect.poll(captions).toEqual(cut)
   const fields = () => [...at.view.querySelectorAll<HTMLTextAreaElement>('textarea')].map(({ value }) => value)
   await expect.poll(fields).toEqual(['Hello', 'ab', ' def'])
-  expect(focused()?.value).toBe(' def')
+  await expect.poll(() => focused()?.value).toBe(' def')
   await userEvent.keyboard('{Backspace}')
   await expect.poll(captions).toEqual([
     ['Hello', 0, 3],
@@ -77,5 +77,20 @@ test('captions come from a file; one without any leaves those that there are', a
   expect(captions()).toEqual([])
   await bringIn('1\n00:00:01,000 --> 00:00:02,500\nHello\n')
   await expect.poll(captions).toEqual([['Hello', 1, 1.5]])
+  at.editor.ui.closePanel('*')
+})
+
+test('the focus may come to a field whose caption has just gone', async () => {
+  const failed = vi.fn((event: Event) => event.preventDefault())
+  window.addEventListener('error', failed)
+  await userEvent.click(page.getByRole('button', { name: 'Create manually' }))
+  const find = () => at.view.querySelector<HTMLTextAreaElement>('textarea[name="captionContent"]')
+  await expect.poll(find).toBeTruthy()
+  const field = find()!
+  field.blur()
+  at.engine.block.destroy(at.engine.block.findAllSelected()[0]!)
+  field.focus()
+  window.removeEventListener('error', failed)
+  expect(failed).not.toHaveBeenCalled()
   at.editor.ui.closePanel('*')
 })
