@@ -26,8 +26,10 @@ const typesOf = (engine: Engine) => selectionOf(engine).map((id) => engine.block
 const inTransform: Condition = (engine) => isIn(engine, 'Transform')
 const outsideText: Condition = (engine) => !isIn(engine, 'Text')
 const withSelection: Condition = (engine) => inTransform(engine) && selectionOf(engine).length > 0
-const withSeveral: Condition = (engine) => inTransform(engine) && selectionOf(engine).length > 1
-const withGroup: Condition = (engine) => inTransform(engine) && typesOf(engine).includes('//zv.zelvan.ozm/group')
+/** Whoever fills in a template couldn't reach what they have grouped or ungrouped. */
+const mayGroup: Condition = (engine) => inTransform(engine) && engine.editor.getRole() === 'Creator'
+const withSeveral: Condition = (engine) => mayGroup(engine) && selectionOf(engine).length > 1
+const withGroup: Condition = (engine) => mayGroup(engine) && typesOf(engine).includes('//zv.zelvan.ozm/group')
 const withText: Condition = (engine) => typesOf(engine).includes('//zv.zelvan.ozm/text')
 const inCrop: Condition = (engine) => isIn(engine, 'Crop') && selectionOf(engine).length > 0
 const withVectorSelection: Condition = (engine) =>
