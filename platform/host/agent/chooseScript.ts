@@ -6,7 +6,8 @@ import type { Attached } from './attached'
 import { editExisting } from './scenarios/editExisting'
 import { buildKnown, buildMissing, firstBuild, isBrief } from './scenarios/firstBuild'
 import { aboutStyle } from './scenarios/readStyle'
-import { failing, type Step, timingOut } from './scenarios/small'
+import { failing, timingOut } from './scenarios/shortScripts'
+import type { Step } from './Turn'
 
 export interface Situation extends Attached {
   readonly tab: StoredTab

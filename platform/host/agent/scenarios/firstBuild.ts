@@ -15,7 +15,7 @@ import { tones } from '../wishes/tones'
 import { changesDesign, requestOf } from '../wishes/Wish'
 import { deliver, guidance, makeMedia, makePages, opening } from './build'
 import { questionsFor } from './questions'
-import { answering, askingForTools } from './small'
+import { answering, askingForTools } from './shortScripts'
 
 /** Whether a message says what a design is about, so that it begins a new one. */
 export function isBrief(text: string): boolean {

@@ -2,7 +2,7 @@ import { previewViewsOf } from 'configurations/placements'
 import { parsePagePurpose, placementsOfPurpose } from 'configurations/purposes'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import type { Step } from '../Turn'
-import { answering } from './small'
+import { answering } from './shortScripts'
 
 interface Preview {
   readonly view: string

@@ -4,7 +4,7 @@ import { messageSheet } from '../../styles/reading/messageSheet'
 import { styleParts } from '../../styles/reading/parts'
 import type { Step } from '../Turn'
 import { script } from '../turns'
-import { answering } from './small'
+import { answering } from './shortScripts'
 
 const address = /(?<![a-z0-9-])(?:https?:\/\/)?((?:[a-z0-9-]+\.)+[a-z]{2,})(?![a-z0-9-])/gi
 

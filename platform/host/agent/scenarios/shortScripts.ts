@@ -1,8 +1,6 @@
 import type { PermissionRequest } from 'renderer/bridge'
 import type { Step } from '../Turn'
 
-export type { Step }
-
 const connectionLost = 'The connection was lost.'
 const tookTooLong = 'The agent took too long. Send a message to try again.'
 
