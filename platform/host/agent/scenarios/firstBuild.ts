@@ -6,7 +6,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
 import { pagesWanted } from '../../design/plan/planPages'
 import { typefacesOfStyle } from '../../design/plan/typefacesOfStyle'
-import type { StoredTab } from '../../store/records'
+import type { StoredServer, StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
@@ -50,7 +50,6 @@ export function buildMissing({ plan: planned }: StoredTab, { pages }: DesignPlan
 
 /** An empty tab gets a design from any message but a plain question. */
 export function firstBuild(situation: Situation): Script {
-  const { tab, pictures, logo, photo, isManual, draft, plays } = situation
   const text = withNotes(situation)
   if (text.trim().endsWith('?') && !isDesignRequest(text))
     return {
@@ -58,26 +57,26 @@ export function firstBuild(situation: Situation): Script {
         'Tell me what you would like to have made, for whom, and what it should say. I’ll design it here.',
       ),
     }
+  return situation.photo ? buildPhoto(situation.photo, text) : buildNew(situation, text)
+}
 
-  if (photo) {
-    const plan = planForPhoto(text, photo.file, photo.name, photo.size)
-    const brief = briefText(text)
-    const wanted = tones(requestOf(brief, plan)).map(({ from, to }) => brief.slice(from, to))
-    const edits: readonly Step[] =
-      wanted.length > 0 ? [{ waitMs: 600, do: 'carryOut', message: wanted.join(', '), pictures: [] }] : []
-    return { plan, script: script(guidance, makePages(0, 1), edits, deliver(plan)) }
-  }
+function buildPhoto({ file, name, size }: NonNullable<Situation['photo']>, text: string): Script {
+  const plan = planForPhoto(text, file, name, size)
+  const brief = briefText(text)
+  const wanted = tones(requestOf(brief, plan)).map(({ from, to }) => brief.slice(from, to))
+  const edits: readonly Step[] =
+    wanted.length > 0 ? [{ waitMs: 600, do: 'carryOut', message: wanted.join(', '), pictures: [] }] : []
+  return { plan, script: script(guidance, makePages(0, 1), edits, deliver(plan)) }
+}
+
+function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, text: string): Script {
   const style = tab.designBrandId ? draft.findStyle(tab.designBrandId)?.document : undefined
   const drawn = planFromMessage(text, style)
   const typefaces = style ? typefacesOfStyle(style, drawn.typefaces) : drawn.typefaces
   const plan = { ...drawn, typefaces, pictures, ownPictures: pictures }
   const pages = plan.pages.length
   const asksAll = plays('questions', /\bask me\b|\bfrag(?:e|t)? mich\b/i) || text.trim().split(/\s+/).length < 3
-  const server = draft.settings.userServers.find(
-    ({ name, enabled }) => enabled && text.toLowerCase().includes(name.toLowerCase()),
-  )
   const retries = plays('retry', /\btry again\b/i)
-  const usesTools = plays('permission', /\buse my tools\b/i) || server
   return {
     plan,
     script: script(
@@ -85,31 +84,31 @@ export function firstBuild(situation: Situation): Script {
       style ? { waitMs: 0, do: 'takeStyle', style: tab.designBrandId! } : [],
       logo ? { waitMs: 0, do: 'takeLogo', file: logo } : [],
       asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
-      usesTools ? askingForTools(server?.name ?? draft.settings.userServers[0]?.name ?? 'notes') : [],
+      usingTools(text, draft.settings.userServers, plays('permission', /\buse my tools\b/i)),
       opening(plan),
       // Beside a page there is no room for pictures that fail, and in manual mode they are looked at by themselves.
       isManual || retries ? [] : { waitMs: 0, do: 'sketchPage' },
-      plays('signIn')
-        ? [
-            { waitMs: 600, do: 'work', label: 'Connecting your Brisel account' },
-            { waitMs: 600, do: 'askSignIn' },
-          ]
-        : [],
-      makeMedia({
-        plan,
-        given: pictures.length,
-        retries,
-        clips: plays('media')
-          ? allClips
-          : setupFacts[plan.setup].kind === 'film'
-            ? ['video', ...(plan.sounds ?? [])]
-            : [],
-      }),
+      plays('signIn') ? signingIn : [],
+      makeMedia({ plan, given: pictures.length, retries, clips: plays('media') ? allClips : clipsOf(plan) }),
       isManual ? reviewedPages(pages) : makePages(0, pages),
       deliver(plan, shortfall(text, plan)),
     ),
   }
 }
+
+/** The person's own tools are used when the message names their server, or all of them. */
+function usingTools(text: string, servers: readonly StoredServer[], isAsked: boolean): Step | [] {
+  const server = servers.find(({ name, enabled }) => enabled && text.toLowerCase().includes(name.toLowerCase()))
+  return server || isAsked ? askingForTools((server ?? servers[0])?.name ?? 'notes') : []
+}
+
+const signingIn: readonly Step[] = [
+  { waitMs: 600, do: 'work', label: 'Connecting your Brisel account' },
+  { waitMs: 600, do: 'askSignIn' },
+]
+
+const clipsOf = ({ setup, sounds = [] }: DesignPlan): readonly ClipMedia[] =>
+  setupFacts[setup].kind === 'film' ? ['video', ...sounds] : []
 
 /** Notes say what the design is about where the message doesn't: their first line then is its headline. */
 function withNotes({ text, notes }: Pick<Situation, 'text' | 'notes'>): string {
