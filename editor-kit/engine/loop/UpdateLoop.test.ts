@@ -1,8 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { CallbackList } from './CallbackList'
 import { UpdateLoop } from './UpdateLoop'
 
 afterEach(() => {
   vi.unstubAllGlobals()
+  vi.restoreAllMocks()
   vi.useRealTimers()
 })
 
@@ -58,4 +60,16 @@ test('ten failures in a row stop the loop with one message, nine do not', () => 
   run(1)
   expect(log.mock.calls).toEqual([['Repeated exceptions in update loop. Stopping loop.']])
   expect(frames).toEqual([])
+})
+
+test('a callback that fails keeps neither the others nor the next frames from running, and is told of once', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const callbacks = new CallbackList()
+  const next = vi.fn()
+  callbacks.add(() => {
+    throw new Error('callback failed')
+  })
+  callbacks.add(next)
+  for (let frame = 0; frame < 3; frame++) callbacks.run()
+  expect([next.mock.calls.length, log.mock.calls.length]).toEqual([3, 1])
 })
