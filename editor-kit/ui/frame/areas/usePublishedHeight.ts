@@ -10,8 +10,16 @@ export function usePublishedHeight(
   changes: readonly unknown[],
 ): void {
   useLayoutEffect(() => {
-    const height = isShown ? reachOf(bar.current, position) : 0
-    if (height !== undefined) runInAction(() => publish(height))
+    const tell = () => {
+      const height = isShown ? reachOf(bar.current, position) : 0
+      if (height !== undefined) runInAction(() => publish(height))
+    }
+    tell()
+    if (!isShown || !bar.current) return
+    // With the interface's scale it grows by itself.
+    const size = new ResizeObserver(tell)
+    size.observe(bar.current)
+    return () => size.disconnect()
   }, [isShown, position, ...changes])
 }
 
