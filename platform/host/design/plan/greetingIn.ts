@@ -7,6 +7,7 @@ export const greetings: readonly (readonly [words: RegExp, said: Translated<stri
   [/christmas|weihnacht/i, { en: 'Merry Christmas', de: 'Frohe Weihnachten' }],
   [/new year|neujahr|neues jahr/i, { en: 'Happy new year', de: 'Frohes neues Jahr' }],
   [/wedding|hochzeit|congrat|glückw/i, { en: 'Congratulations', de: 'Herzlichen Glückwunsch' }],
+  [/(?<!\p{L})sorry|entschuldig/iu, { en: 'I’m sorry', de: 'Es tut mir leid' }],
   [/get well|gute besserung/i, { en: 'Get well soon', de: 'Gute Besserung' }],
 ]
 

@@ -187,6 +187,23 @@ test.each([
     ['Sunday 8 March'],
   ],
   [
+    'Instagram post: Now hiring a florist, full-time, starts in May',
+    'Now hiring a florist',
+    ['Full-time', 'Starts in May'],
+  ],
+  [
+    'Concert poster for the band Paper Wolves, support: Mina Grey, 22.11., 20 Uhr, VVK 14 €',
+    'Paper Wolves',
+    ['22.11.', '20 Uhr', 'VVK 14 €'],
+  ],
+  ['Flyer Yogakurs für Schwangere, ab 7. Januar', 'Yogakurs für Schwangere', ['Ab 7. Januar']],
+  ['Sale banner for our website, 30% off winter coats, ends Sunday', 'Sale', ['Ends Sunday', '30% off winter coats']],
+  [
+    'Kids menu: fish fingers 5, pasta with tomato sauce 4.50, pancakes 4',
+    'Kids menu',
+    ['Fish fingers 5', 'Pasta with tomato sauce 4.50', 'Pancakes 4'],
+  ],
+  [
     'Restaurant menu: Starters: soup 6, salad 7. Desserts: tiramisu 6',
     'Menu',
     ['Starters: soup 6', 'Salad 7', 'Desserts: tiramisu 6'],
@@ -200,6 +217,7 @@ test.each([
   ['Business card for Mara Lindt, architect, front and back', 'Mara Lindt', 'Architect'],
   ['Business cards for a mobile dog groomer, Pia Sommer', 'Pia Sommer', 'Mobile dog groomer'],
   ['Thank you cards for our wedding guests, Marie & Paul', 'Thank you', 'Marie & Paul.'],
+  ['Poster: Wanted! Volunteers for the beach clean-up', 'Wanted', 'Volunteers for the beach clean-up.'],
   ['Funeral programme for Margaret Ellis', 'Margaret Ellis', 'With love, and with thanks.'],
 ])('“%s” says no more below the name than belongs there', (message, headline, detail) => {
   expect(planFromMessage(message).texts).toMatchObject({ headline, detail })

@@ -46,7 +46,10 @@ export function readBrief(message: string): Brief {
 }
 
 const invitesTo = ({ kind, text, from }: Fact, brief: string): boolean =>
-  (kind === 'date' || kind === 'time') && !isOpening(text) && !/(?<!\p{L})open $/iu.test(brief.slice(0, from))
+  (kind === 'date' || kind === 'time') &&
+  !isOpening(text) &&
+  !/weekends/i.test(text) &&
+  !/(?<!\p{L})open $/iu.test(brief.slice(0, from))
 
 /** Said to the agent, not to whoever reads the page. */
 const greeting =

@@ -7,7 +7,7 @@ import { shownFact } from './factsIn'
 import { factPoints } from './furtherPoints'
 import { greetingIn } from './greetingIn'
 import { isForeign } from './languageOf'
-import { topicsIn } from './listIn'
+import { listIn, topicsIn } from './listIn'
 import { isOffer } from './offersIn'
 import { capitalised } from './phrases'
 import { type Brief, readBrief } from './readBrief'
@@ -39,7 +39,7 @@ function textsOf(message: string, seed: number, jobId: string, pages: number): P
       ...rows,
       ...(request ? [request] : []),
       // With no pages of their own they stand on the first.
-      ...(pages === 1 ? topics.map(({ title }) => title) : []),
+      ...(pages === 1 ? topics.map(({ title }) => title).filter((title) => title !== said.name) : []),
     ],
     points: pointsOf(language, occasion, pages - 1, told),
     action: copy[language].occasions[occasion].action,
@@ -57,7 +57,7 @@ function saidFor(brief: Brief, jobId: string) {
   const subject =
     subjectOfOccasion(occasion, rest) ??
     (listed ? undefined : greetingIn(rest, jobId, language)) ??
-    subjectIn(rest, isTalk ? [] : topics)
+    subjectIn(rest, isTalk ? listIn(rest) : topics)
   const [title, line] = quotedIn(text)
   const shout = capitalised(shoutIn(text) ?? (occasion === 'search' ? lostIn(text) : undefined) ?? '')
   // What a menu is for goes without saying.
