@@ -8,67 +8,86 @@ const kindOrNull = (value: unknown) => (value === null ? 'null' : typeof value)
 
 /** Whether a value has the shape of a schema. What lies inside it isn't looked at. */
 export function isOpenApiSchema(value: unknown, log = false): value is InputSchema {
-  const [fault] = schemaFaults(value)
+  const fault = schemaFault(value)
   if (fault && log) console.log(`OpenAPI Schema validation failed: ${fault}`)
   return fault === undefined
 }
 
-/** What is wrong with a schema, one after the other. */
-function* schemaFaults(value: unknown): Generator<string> {
-  if (!isObject(value)) return yield `Input is ${kindOrNull(value)}, not an object`
+/** The first thing that is wrong with a schema. */
+function schemaFault(value: unknown): string | undefined {
+  if (!isObject(value)) return `Input is ${kindOrNull(value)}, not an object`
   const schema = value as Readonly<Record<string, unknown>>
-  const present = (...keywords: string[]) =>
-    keywords.filter((keyword) => schema[keyword] !== undefined).map((keyword) => [keyword, schema[keyword]] as const)
-
   const isDefined =
     typeof schema.type === 'string' ||
     Array.isArray(schema.enum) ||
     definingKeywords.slice(2).some((keyword) => typeof schema[keyword] === 'object')
-  if (!isDefined) yield `Missing required schema-defining properties (${definingKeywords.join(', ')})`
-
-  const { type } = schema
-  const oneOfTypes = `Must be one of ${typeNames.join(', ')}`
-  if (typeof type === 'string') {
-    if (!typeNames.includes(type)) yield `Invalid type: ${type}. ${oneOfTypes}`
-  } else if (Array.isArray(type)) {
-    const unknown = type.find((entry) => !typeNames.includes(entry))
-    if (unknown !== undefined) yield `Array of types contains invalid value: ${unknown}. ${oneOfTypes}`
-  } else if (type !== undefined) yield `Type must be a string or array of strings, got ${typeof type}`
-
-  for (const [keyword, given] of present('items', 'properties'))
-    if (!isObject(given))
-      yield `${keyword === 'items' ? 'Items' : 'Properties'} must be an object, got ${kindOrNull(given)}`
-  for (const [keyword, given] of present('allOf', 'anyOf', 'oneOf')) {
-    if (!Array.isArray(given)) return yield `${keyword} must be an array, got ${typeof given}`
-    for (const [index, item] of given.entries())
-      if (!isObject(item)) yield `Item ${index} in ${keyword} must be an object, got ${kindOrNull(item)}`
+  if (!isDefined) return `Missing required schema-defining properties (${definingKeywords.join(', ')})`
+  for (const [check, ...keywords] of checks) {
+    for (const keyword of keywords) {
+      const fault = schema[keyword] === undefined ? undefined : check(schema[keyword], keyword)
+      if (fault) return fault
+    }
   }
-  for (const [, given] of present('not'))
-    if (!isObject(given)) yield `'not' must be an object, got ${kindOrNull(given)}`
-  for (const [keyword, given] of present('additionalProperties'))
-    if (typeof given !== 'boolean' && !isObject(given))
-      yield `${keyword} must be a boolean or an object, got ${kindOrNull(given)}`
-
-  const typed = function* (expected: string, ...keywords: string[]) {
-    for (const [keyword, given] of present(...keywords))
-      if (typeof given !== expected) yield `${keyword} must be a ${expected}, got ${typeof given}`
-  }
-  const counts = function* (...keywords: string[]) {
-    for (const [keyword, given] of present(...keywords))
-      if (typeof given !== 'number' || given < 0)
-        yield `${keyword} must be a non-negative number, got ${typeof given === 'number' ? given : typeof given}`
-  }
-  yield* typed('string', 'format')
-  yield* typed('number', 'minimum', 'maximum', 'exclusiveMinimum', 'exclusiveMaximum', 'multipleOf')
-  yield* counts('minLength', 'maxLength')
-  yield* typed('string', 'pattern')
-  yield* counts('minItems', 'maxItems')
-  yield* typed('boolean', 'uniqueItems')
-  yield* counts('minProperties', 'maxProperties')
-
-  const { required } = schema
-  if (required === undefined) return
-  if (!Array.isArray(required)) return yield `required must be an array, got ${typeof required}`
-  for (const [index, item] of required.entries())
-    if (typeof item !== 'string') yield `Item ${index} in required array must be a string, got ${typeof item}`
+  return undefined
 }
+
+/** What is wrong with a keyword's value, if anything is. */
+type Check = (given: unknown, keyword: string) => string | undefined
+
+const isType: Check = (type) => {
+  const oneOfTypes = `Must be one of ${typeNames.join(', ')}`
+  if (typeof type === 'string') return typeNames.includes(type) ? undefined : `Invalid type: ${type}. ${oneOfTypes}`
+  if (!Array.isArray(type)) return `Type must be a string or array of strings, got ${typeof type}`
+  const unknown = type.find((entry) => !typeNames.includes(entry))
+  return unknown === undefined ? undefined : `Array of types contains invalid value: ${unknown}. ${oneOfTypes}`
+}
+
+const isObjectCalled =
+  (name: string): Check =>
+  (given) =>
+    isObject(given) ? undefined : `${name} must be an object, got ${kindOrNull(given)}`
+
+const isSchemaList: Check = (given, keyword) => {
+  if (!Array.isArray(given)) return `${keyword} must be an array, got ${typeof given}`
+  const index = given.findIndex((item) => !isObject(item))
+  return index < 0 ? undefined : `Item ${index} in ${keyword} must be an object, got ${kindOrNull(given[index])}`
+}
+
+const isBooleanOrObject: Check = (given, keyword) =>
+  typeof given === 'boolean' || isObject(given)
+    ? undefined
+    : `${keyword} must be a boolean or an object, got ${kindOrNull(given)}`
+
+const isOfKind =
+  (expected: 'string' | 'number' | 'boolean'): Check =>
+  (given, keyword) =>
+    typeof given === expected ? undefined : `${keyword} must be a ${expected}, got ${typeof given}`
+
+const isCount: Check = (given, keyword) => {
+  if (typeof given === 'number' && !(given < 0)) return undefined
+  return `${keyword} must be a non-negative number, got ${typeof given === 'number' ? given : typeof given}`
+}
+
+const isNameList: Check = (given, keyword) => {
+  if (!Array.isArray(given)) return `${keyword} must be an array, got ${typeof given}`
+  const index = given.findIndex((item) => typeof item !== 'string')
+  return index < 0 ? undefined : `Item ${index} in ${keyword} array must be a string, got ${typeof given[index]}`
+}
+
+/** In the order in which faults are told. */
+const checks: readonly (readonly [check: Check, ...keywords: string[]])[] = [
+  [isType, 'type'],
+  [isObjectCalled('Items'), 'items'],
+  [isObjectCalled('Properties'), 'properties'],
+  [isSchemaList, 'allOf', 'anyOf', 'oneOf'],
+  [isObjectCalled("'not'"), 'not'],
+  [isBooleanOrObject, 'additionalProperties'],
+  [isOfKind('string'), 'format'],
+  [isOfKind('number'), 'minimum', 'maximum', 'exclusiveMinimum', 'exclusiveMaximum', 'multipleOf'],
+  [isCount, 'minLength', 'maxLength'],
+  [isOfKind('string'), 'pattern'],
+  [isCount, 'minItems', 'maxItems'],
+  [isOfKind('boolean'), 'uniqueItems'],
+  [isCount, 'minProperties', 'maxProperties'],
+  [isNameList, 'required'],
+]
