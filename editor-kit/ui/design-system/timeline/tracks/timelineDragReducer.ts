@@ -5,6 +5,7 @@ import {
   middleOf,
   roomAround,
   snapDelta,
+  type TimelineElement,
   type TimelineElementId,
   type TimelineTrack,
 } from './TimelineTrack'
@@ -113,7 +114,6 @@ function trim(
 /** Seconds by which times may differ that are the same. */
 const sameTimeTolerance = 1e-9
 
-/** Finds where the element would lie among those of the row that the pointer is over. */
 function move(
   { tracks, pxPerSec, scrollXOffset, isConfined }: TimelineSurroundings,
   drag: MovingState,
@@ -140,9 +140,18 @@ function move(
   }
   const target = tracks[drag.toTrackIndex]
   if (!target || drag.insertMode === 'track') return next
+  return { ...next, ...placeInRow(target.elements, next, element, shift) }
+}
 
+/** Where the element would lie among those of the row that the pointer is over. */
+function placeInRow(
+  row: readonly TimelineElement[],
+  drag: MovingState,
+  element: TimelineElement,
+  shift: number,
+): Partial<MovingState> {
   const isOwnRow = drag.toTrackIndex === drag.trackIndex
-  const others = isOwnRow ? target.elements.toSpliced(drag.elementIndex, 1) : target.elements
+  const others = isOwnRow ? row.toSpliced(drag.elementIndex, 1) : row
   const [start, middle, length] = [element.start + shift, middleOf(element) + shift, drag.elementDuration]
   // Exactly over one of its own length, where it snaps, it takes that one's place.
   const isPast = (index: number) => isOwnRow && index < drag.elementIndex
@@ -154,12 +163,11 @@ function move(
   const after = others[toElementIndex]
   const free = before ? endOf(before) : 0
   if (!after) {
-    const dropStart = before ? Math.max(start, free) : next.dropStart
-    return { ...next, dropStart, toElementIndex: others.length === 0 ? drag.elementIndex : toElementIndex }
+    const dropStart = before ? Math.max(start, free) : drag.dropStart
+    return { dropStart, toElementIndex: others.length === 0 ? drag.elementIndex : toElementIndex }
   }
   const isShort = after.start - free < length
   return {
-    ...next,
     toElementIndex,
     dropElementIndex: isOwnRow && toElementIndex > drag.elementIndex ? toElementIndex + 1 : toElementIndex,
     dropStart: isShort ? free : Math.min(Math.max(start, free), after.start - length),
