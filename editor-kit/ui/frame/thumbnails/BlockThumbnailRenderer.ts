@@ -5,6 +5,7 @@ import type { BlockId } from 'editor-kit/module'
 import { ChangedBlocks } from './ChangedBlocks'
 import { HandRest } from './HandRest'
 import { isStillLoading, pictureHeight, type Size, sizeOf } from './pictureOfBlock'
+import { showPicture } from './showPicture'
 import { VisibleTargets } from './VisibleTargets'
 
 /** A client's own way to picture a block. */
@@ -115,7 +116,7 @@ export class BlockThumbnailRenderer {
     if (this.isDisposed) return
     const entry = this.entries.get(block) ?? this.addEntry(block, newEntry(block, null, true))
     entry.targets.add(canvas)
-    if (entry.image) draw(entry.image, canvas)
+    if (entry.image) showPicture(entry.image, canvas)
     this.visible.watch(canvas)
   }
 
@@ -276,7 +277,7 @@ export class BlockThumbnailRenderer {
         if (image instanceof Error) return done(true)
         if (!isSamePicture(entry.image, image)) {
           entry.image = image
-          for (const target of entry.targets) if (target instanceof HTMLCanvasElement) draw(image, target)
+          for (const target of entry.targets) if (target instanceof HTMLCanvasElement) showPicture(image, target)
         }
         done(false)
       })
@@ -337,19 +338,3 @@ const isSameSize = (one: Size | undefined, other: Size | undefined) =>
 /** As after most edits: whatever moves looks the same in its own picture. */
 const isSamePicture = (one: ImageData | null, other: ImageData) =>
   one?.width === other.width && dequal(one.data, other.data)
-
-let scratch: HTMLCanvasElement | undefined
-
-/**
- * Shows the image behind the canvas. What is drawn in it would make it a layer of its own, and a list of those takes longer with
- * every frame in which anything on the page moves than the frame has.
- */
-function draw(image: ImageData, canvas: HTMLCanvasElement): void {
-  if (canvas.width !== image.width) canvas.width = image.width
-  if (canvas.height !== image.height) canvas.height = image.height
-  scratch ??= document.createElement('canvas')
-  scratch.width = image.width
-  scratch.height = image.height
-  scratch.getContext('2d', { willReadFrequently: true })?.putImageData(image, 0, 0)
-  canvas.style.background = `center / 100% 100% url(${scratch.toDataURL()})`
-}
