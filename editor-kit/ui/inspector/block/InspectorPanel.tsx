@@ -11,14 +11,13 @@ import {
   Panel,
   useRole,
   useRolePermission,
-  useUIEventEmit,
 } from 'editor-kit/ui/frame'
 import { useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect, useState } from 'react'
 import { PlaceholderSettings } from '../placeholders'
 import { BlockTypeInspector } from './BlockTypeInspector'
-import { InspectorPanelNameInput, InspectorRenameButton } from './ElementName'
+import { InspectorHeader } from './InspectorHeader'
 import { MultiSelectionInspector } from './MultiSelectionInspector'
 import { type InspectorNeighbours, InspectorNeighboursContext } from './neighbours'
 
@@ -89,68 +88,6 @@ function useVisibility(engine: TrelvoEngine, isEmpty: boolean) {
 interface SelectionProps extends Props {
   readonly selected: readonly BlockId[]
 }
-
-const titleTextId = 'ozm-headline_label'
-
-const InspectorHeader = followsDesign(function InspectorHeader({ engine, selected }: SelectionProps) {
-  const t = useTranslate()
-  const { utils } = useEditorSDK()
-  const emit = useUIEventEmit()
-  const { block: api } = engine
-  const single = selected.length === 1 && api.isValid(selected[0]!) ? selected[0] : undefined
-  /** The element whose name is open; another one that is selected meanwhile keeps its own. */
-  const [renamed, setRenamed] = useState<BlockId>()
-  if (renamed !== undefined && renamed !== single) setRenamed(undefined)
-  if (single === undefined)
-    return (
-      <Panel.Header>
-        <Panel.Title>
-          <span id={titleTextId}>
-            {selected.length === 0 ? t('block.scene') : t('input.multiSelection.title', { count: selected.length })}
-          </span>
-        </Panel.Title>
-      </Panel.Header>
-    )
-
-  const name = api.getName(single)
-  const fallbackName = utils.generateBlockName(single)
-  const isRenaming = renamed === single
-  return (
-    <Panel.Header
-      overlay={
-        isRenaming && (
-          <InspectorPanelNameInput
-            key={single}
-            name={name}
-            fallbackName={fallbackName}
-            labelledBy={titleTextId}
-            setName={(next) => {
-              if (!api.isValid(single)) return
-              api.setName(single, next)
-              emit('action.block.rename')
-            }}
-            onClose={() => setRenamed(undefined)}
-          />
-        )
-      }
-    >
-      <Panel.Title
-        action={
-          <InspectorRenameButton
-            name={name || fallbackName}
-            isRenaming={isRenaming}
-            onRename={() => setRenamed(single)}
-          />
-        }
-      >
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: the button beside it does the same. */}
-        <span id={titleTextId} onDoubleClick={() => setRenamed(single)}>
-          {name || fallbackName}
-        </span>
-      </Panel.Title>
-    </Panel.Header>
-  )
-})
 
 const InspectorContent = followsDesign(function InspectorContent({ engine, selected }: SelectionProps) {
   const { feature } = useEditorSDK()
