@@ -30,6 +30,7 @@ export {
   usesLegacySceneModeChecks,
 } from './sceneModes'
 export { getScreenZoomLevel, maxZoomLevel, minZoomLevel, setScreenZoomLevel } from './screenZoom'
+export { canToggleTextMark, hasTextMark, type TextMark } from './textMarks'
 export {
   createBackgroundTrack,
   getPageDurationSourceTrack,

@@ -1,13 +1,19 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { isAtStackEdge, removeEmptyTracks } from 'editor-kit/ui/design-rules'
+import {
+  canToggleTextMark,
+  hasTextMark,
+  isAtStackEdge,
+  removeEmptyTracks,
+  type TextMark,
+} from 'editor-kit/ui/design-rules'
 import { type EditorObject, type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
   CanvasAction,
   followsDesign,
   isTransformLockedInPage,
   type RolePermission,
-  rolePermissions,
+  roleHasPermission,
   useFocusActions,
 } from 'editor-kit/ui/frame'
 import { type Translate, type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
@@ -56,7 +62,7 @@ const CanvasMenuAction = followsDesign(function CanvasMenuAction({ engine, spec 
     selected,
     first,
     isOn: (...features) => features.every((id) => trelvo.feature.isEnabled(`zv.zelvan.${id}`)),
-    may: (permission) => (rolePermissions[permission] as readonly string[]).includes(facade.roles.effectiveRole),
+    may: (permission) => roleHasPermission(facade.roles.effectiveRole, permission),
     focusSelection: () => void focusSelectedElement(),
     t,
   }
@@ -153,37 +159,19 @@ function arrange(name: string, direction: 'front' | 'back') {
   })
 }
 
-const fontToggle = (style: 'bold' | 'italic') =>
-  canvasAction({
-    name: `text-run-${style}`,
-    icon: style === 'bold' ? '@zelvan/TextBold' : '@zelvan/TextItalic',
-    tooltip: ({ t }) => t('input.fontStyle.toggle', { style: t(`typography.${style}`) }),
-    isShown: (situation) => allows(situation, 'text/character') && situation.isOn('text.edit'),
-    isDisabled: ({ engine: { block }, first }) =>
-      !(style === 'bold' ? block.canToggleBoldFont(first) : block.canToggleItalicFont(first)),
-    isActive({ engine: { block }, first }) {
-      const styles: readonly string[] =
-        style === 'bold' ? block.getTextFontWeights(first) : block.getTextFontStyles(first)
-      return styles.length > 0 && styles.every((each) => each === style)
-    },
-    run: ({ trelvo }) => trelvo.actions.run(style === 'bold' ? 'text.toggleBold' : 'text.toggleItalic'),
+const textToggle = (mark: TextMark, kind: 'run' | 'decoration') => {
+  const title = `${mark[0]!.toUpperCase()}${mark.slice(1)}`
+  return canvasAction({
+    name: `text-${kind}-${mark}`,
+    icon: `@zelvan/Text${title}`,
+    tooltip: ({ t }) => t('input.fontStyle.toggle', { style: t(`typography.${mark}`) }),
+    isShown: (situation) =>
+      allows(situation, 'text/character') && situation.isOn(kind === 'run' ? 'text.edit' : 'text.decoration'),
+    isDisabled: ({ engine, first }) => !canToggleTextMark(engine.block, first, mark),
+    isActive: ({ engine, first }) => hasTextMark(engine.block, first, mark),
+    run: ({ trelvo }) => trelvo.actions.run(`text.toggle${title}`),
   })
-
-const decorationToggle = (line: 'Underline' | 'Strikethrough') =>
-  canvasAction({
-    name: `text-decoration-${line.toLowerCase()}`,
-    icon: `@zelvan/Text${line}`,
-    tooltip: ({ t }) =>
-      t('input.fontStyle.toggle', {
-        style: t(line === 'Underline' ? 'typography.underline' : 'typography.strikethrough'),
-      }),
-    isShown: (situation) => allows(situation, 'text/character') && situation.isOn('text.decoration'),
-    isActive({ engine: { block }, first }) {
-      const decorations = block.getTextDecorations(first)
-      return decorations.length > 0 && decorations.every(({ lines }) => lines.includes(line))
-    },
-    run: ({ trelvo }) => trelvo.actions.run(`text.toggle${line}`),
-  })
+}
 
 /** The buttons of the menu beside a selected block, by their ids without `zv.zelvan.` and `.canvasMenu`. */
 export const canvasActions = {
@@ -240,10 +228,10 @@ export const canvasActions = {
       situation.isOn('text.edit'),
     run: ({ engine }) => engine.editor.setEditMode('Text'),
   }),
-  'text.bold': fontToggle('bold'),
-  'text.italic': fontToggle('italic'),
-  'text.underline': decorationToggle('Underline'),
-  'text.strikethrough': decorationToggle('Strikethrough'),
+  'text.bold': textToggle('bold', 'run'),
+  'text.italic': textToggle('italic', 'run'),
+  'text.underline': textToggle('underline', 'decoration'),
+  'text.strikethrough': textToggle('strikethrough', 'decoration'),
   bringForward: arrange('bring-forward', 'front'),
   sendBackward: arrange('send-backward', 'back'),
 }

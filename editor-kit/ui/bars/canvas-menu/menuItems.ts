@@ -4,7 +4,7 @@ import {
   type BuilderRenderContext,
   isTransformLockedInPage,
   replacePanelId,
-  rolePermissions,
+  roleHasPermission,
 } from 'editor-kit/ui/frame'
 import type { OrderEntry } from 'editor-kit/ui/stores'
 
@@ -58,8 +58,7 @@ export function menuItems(controller: EngineFacade) {
       })
     }
 
-  const mayManagePages = () =>
-    (rolePermissions['editor/managePages'] as readonly string[]).includes(controller.roles.effectiveRole)
+  const mayManagePages = () => roleHasPermission(controller.roles.effectiveRole, 'editor/managePages')
 
   return {
     options: ({ builder, engine, trelvo, payload: { children = defaultOptions } }) => {

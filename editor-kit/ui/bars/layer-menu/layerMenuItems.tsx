@@ -2,7 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import { isAtStackEdge } from 'editor-kit/ui/design-rules'
 import { Button, Menu } from 'editor-kit/ui/design-system'
 import { type EditorObject, type EngineFacade, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
-import { followsDesign, isTransformLockedInPage, type RolePermission, rolePermissions } from 'editor-kit/ui/frame'
+import { followsDesign, isTransformLockedInPage, type RolePermission, roleHasPermission } from 'editor-kit/ui/frame'
 import { dissolveEmptyGroups, type LayerRowMenuContextValue, useLayerRowMenu } from 'editor-kit/ui/panels'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 
@@ -41,7 +41,7 @@ const LayerMenuItem = followsDesign(function LayerMenuItem({ engine, spec }: Ite
     trelvo,
     facade,
     isOn: (feature) => trelvo.feature.isEnabled(`zv.zelvan.${feature}`),
-    may: (permission) => (rolePermissions[permission] as readonly string[]).includes(facade.roles.effectiveRole),
+    may: (permission) => roleHasPermission(facade.roles.effectiveRole, permission),
   }
   if (blocks.length === 0 || !spec.isShown(situation)) return null
   return (

@@ -1,3 +1,3 @@
-export { hasRolePermission, type RolePermission, rolePermissions } from './rolePermissions'
+export { hasRolePermission, type RolePermission, roleHasPermission } from './rolePermissions'
 export { useRole, useRolePermission } from './useRole'
 export { useScopeAllowed } from './useScopeAllowed'

@@ -2,7 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { Role } from 'editor-kit/module'
 
 /** What the interface offers to whom. What may be done to a block is the engine's to say. */
-export const rolePermissions = {
+const rolePermissions = {
   'editor/inspect': ['Creator', 'Adopter'],
   'editor/present': ['Presenter'],
   'editor/managePages': ['Creator'],

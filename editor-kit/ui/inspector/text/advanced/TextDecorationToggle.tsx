@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import type { BlockId } from 'editor-kit/module'
+import { hasTextMark } from 'editor-kit/ui/design-rules'
 import {
   Button,
   type ButtonProps,
@@ -16,14 +16,12 @@ import { selectedWriting } from '../writtenBlocks'
 const decorations = {
   underline: {
     name: 'textDecorationUnderline',
-    line: 'Underline',
     icon: '@zelvan/TextUnderline',
     label: 'typography.underline',
     action: 'text.toggleUnderline',
   },
   strikethrough: {
     name: 'textDecorationStrikethrough',
-    line: 'Strikethrough',
     icon: '@zelvan/TextStrikethrough',
     label: 'typography.strikethrough',
     action: 'text.toggleStrikethrough',
@@ -50,7 +48,7 @@ export const TextDecorationToggle = selectionControl<BlockSubject, TextDecoratio
   }: BlockSubject & TextDecorationToggleProps & ControlProps & { readonly engine: TrelvoEngine }) {
     const t = useTranslate()
     const { actions } = useEditorSDK()
-    const { name, line, icon, label, action } = decorations[type]
+    const { name, icon, label, action } = decorations[type]
     return (
       <Tooltip label={t(label)}>
         <Button
@@ -59,7 +57,7 @@ export const TextDecorationToggle = selectionControl<BlockSubject, TextDecoratio
           icon={icon}
           centered
           variant={variant}
-          isActive={isDecorated(api, block, line)}
+          isActive={hasTextMark(api, block, type)}
           isDisabled={isDisabled}
           onClick={() => void actions.run(action)}
         />
@@ -84,12 +82,3 @@ export const TextDecorationRow = selectionControl({
     )
   },
 })
-
-function isDecorated(api: TrelvoEngine['block'], block: BlockId, line: 'Underline' | 'Strikethrough'): boolean {
-  try {
-    const found = api.getTextDecorations(block)
-    return found.length > 0 && found.every(({ lines }) => lines.includes(line))
-  } catch {
-    return false
-  }
-}

@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { canToggleTextMark, hasTextMark } from 'editor-kit/ui/design-rules'
 import { Button, type ButtonProps, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { type BlockSubject, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
@@ -6,31 +7,9 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { selectedWriting } from '../writtenBlocks'
 
 const styles = {
-  bold: {
-    label: 'typography.bold',
-    icon: '@zelvan/TextBold',
-    action: 'text.toggleBold',
-    canToggle: (api, block) => api.canToggleBoldFont(block),
-    isOn: (api, block) => isOnly(api.getTextFontWeights(block), 'bold'),
-  },
-  italic: {
-    label: 'typography.italic',
-    icon: '@zelvan/TextItalic',
-    action: 'text.toggleItalic',
-    canToggle: (api, block) => api.canToggleItalicFont(block),
-    isOn: (api, block) => isOnly(api.getTextFontStyles(block), 'italic'),
-  },
-} as const satisfies Record<string, FontStyleRule>
-
-interface FontStyleRule {
-  readonly label: string
-  readonly icon: string
-  readonly action: string
-  readonly canToggle: (api: TrelvoEngine['block'], block: number) => boolean
-  readonly isOn: (api: TrelvoEngine['block'], block: number) => boolean
-}
-
-const isOnly = (values: readonly string[], value: string) => values.length > 0 && values.every((each) => each === value)
+  bold: { label: 'typography.bold', icon: '@zelvan/TextBold', action: 'text.toggleBold' },
+  italic: { label: 'typography.italic', icon: '@zelvan/TextItalic', action: 'text.toggleItalic' },
+} as const
 
 interface FontStyleToggleProps {
   readonly type: keyof typeof styles
@@ -50,7 +29,7 @@ export const FontStyleToggle = selectionControl<BlockSubject, FontStyleTogglePro
   }: BlockSubject & FontStyleToggleProps & ControlProps & { readonly engine: TrelvoEngine }) {
     const t = useTranslate()
     const { actions } = useEditorSDK()
-    const { label, icon, action, canToggle, isOn } = styles[type]
+    const { label, icon, action } = styles[type]
     return (
       <Tooltip label={t('input.fontStyle.toggle', { style: t(label) })}>
         <Button
@@ -59,8 +38,8 @@ export const FontStyleToggle = selectionControl<BlockSubject, FontStyleTogglePro
           icon={icon}
           centered
           variant={buttonProps?.variant}
-          isActive={isOn(api, block)}
-          isDisabled={isDisabled || buttonProps?.isDisabled || !canToggle(api, block)}
+          isActive={hasTextMark(api, block, type)}
+          isDisabled={isDisabled || buttonProps?.isDisabled || !canToggleTextMark(api, block, type)}
           onClick={() => void actions.run(action)}
         />
       </Tooltip>
