@@ -293,6 +293,12 @@ test('what is selected by a click, with keys, in groups and by a marquee', () =>
   run.setSelectionEnabled(three, false)
   click(onThree)
   expect(selected()).toEqual([page])
+
+  // A template may leave only a part of a group to others.
+  run.setRole('Adopter')
+  run.setScopeEnabled(one, 'editor/select', true)
+  click(onOne)
+  expect(selected()).toEqual([one])
 })
 
 test('locks, scopes, a cancelled press and a vanished block leave everything in its place', () => {

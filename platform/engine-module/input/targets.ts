@@ -14,12 +14,12 @@ const reachOfFinger = 12
 export const groupsAround = ({ blocks }: Engine, block: Block): Block[] =>
   [...ancestors(blocks, block)].filter(({ type }) => type.name === 'group')
 
-/** What a click on a block selects: the outermost group around it that has not been entered, else itself. */
+/** What a click on a block selects: the outermost closed group around it that the person may select, else the block itself. */
 export function targetOf(engine: Engine, block: Block): Block {
   const entered = enteredGroup(engine.blocks)
   const open = new Set(entered ? [entered, ...groupsAround(engine, entered)] : [])
   const outermost = groupsAround(engine, block).reverse()
-  return outermost.find((group) => !open.has(group)) ?? block
+  return outermost.find((group) => !open.has(group) && engine.permissions.allows(group, 'editor/select')) ?? block
 }
 
 export const isSelectable = ({ permissions }: Engine, block: Block): boolean =>

@@ -19,7 +19,8 @@ test('a block is a placeholder as long as others may change anything of it', asy
   await page.getByRole('tab', { name: 'Placeholder' }).click()
   onTestFinished(() => page.getByRole('tab', { name: 'Design' }).click())
   await box('Move').click()
-  expect([block.isScopeEnabled(id, 'layer/move'), block.isPlaceholderEnabled(id)]).toEqual([true, true])
+  const isOpenToOthers = () => [block.isPlaceholderEnabled(id), block.isScopeEnabled(id, 'editor/select')]
+  expect([block.isScopeEnabled(id, 'layer/move'), ...isOpenToOthers()]).toEqual([true, true, true])
   await box('Change fill').click()
   await box('Change fill type').click()
   // What depends on it goes with it.
@@ -27,7 +28,7 @@ test('a block is a placeholder as long as others may change anything of it', asy
   expect(block.isScopeEnabled(id, 'fill/changeType')).toBe(false)
   await expect.element(box('Change fill type')).toBeDisabled()
   await box('Move').click()
-  expect(block.isPlaceholderEnabled(id)).toBe(false)
+  expect(isOpenToOthers()).toEqual([false, false])
   await page.getByRole('button', { name: 'Enable All' }).click()
   await page.getByRole('button', { name: 'Disable All' }).click()
   expect(at.steps.map((step) => step.replace('action.placeholder.', ''))).toEqual([

@@ -44,4 +44,6 @@ export function syncPlaceholderEnabled(editor: EditorObject, block: BlockId): st
 function syncOne({ block: api }: TrelvoEngine, editor: EditorObject, block: BlockId): void {
   const isAnyOn = countPlaceholderSettings(block, editor).active > 0
   if (isAnyOn !== api.isPlaceholderEnabled(block)) api.setPlaceholderEnabled(block, isAnyOn)
+  // Nobody else could reach it.
+  if (isAnyOn !== api.isScopeEnabled(block, 'editor/select')) api.setScopeEnabled(block, 'editor/select', isAnyOn)
 }
