@@ -1,7 +1,7 @@
 import type { BlockId } from 'editor-kit/module'
 import { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { DialogAction, DialogSpec } from 'editor-kit/ui/stores'
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { videoEncodeWarningDismissedKey } from './documents/videoSupportActions'
 
 let editor: TrelvoEditorSDK
@@ -117,6 +117,24 @@ test('each command makes one undo step with its name, which takes all of it back
     await run('history.undo')
     expect(await design(), `${id} undone`).toBe(before)
   }
+})
+
+test('whoever fills in a template changes only what its author has left to them', async () => {
+  const { block, editor: state } = editor.engine
+  const { low, text } = blocks
+  const design = () => block.saveToString(editor.engine.scene.getPages())
+  state.setRole('Adopter')
+  onTestFinished(() => state.setRole('Creator'))
+  block.setScopeEnabled(text, 'editor/select', true)
+  const before = await design()
+  select(text)
+  await run('selection.all')
+  expect(block.findAllSelected()).toEqual([text])
+  select(low, text)
+  for (const id of ['selection.duplicate', 'selection.delete', 'text.toggleUnderline']) await run(id)
+  expect([await design(), steps]).toEqual([before, []])
+  const groupKeys = editor.engine.shortcuts.get({ keys: 'Mod+g', scopes: ['zv.zelvan.scope.canvas'] })
+  expect(groupKeys?.when?.({ engine: editor.engine })).toBe(false)
 })
 
 test('what was not copied is not cut', async () => {

@@ -10,6 +10,7 @@ export function selectionActions({ controller, isFeatureEnabled }: EditingHost) 
   const { engine } = controller
   const { block, editor, scene } = engine
   const ui = controller.getUIEventEmitter()
+  const allAllow = (ids: readonly BlockId[], scope: string) => ids.every((id) => block.isAllowedByScope(id, scope))
 
   const groupsAround = (ids: readonly BlockId[]): BlockId[] => {
     const parents = ids.map((id) => block.getParent(id)).filter((parent) => parent !== null)
@@ -41,8 +42,8 @@ export function selectionActions({ controller, isFeatureEnabled }: EditingHost) 
 
     'selection.delete'() {
       const selected = block.findAllSelected()
-      const isAllowed = selected.every((id) => block.isAllowedByScope(id, 'lifecycle/destroy'))
-      if (selected.length === 0 || !isAllowed || !isFeatureEnabled('zv.zelvan.delete')) return
+      const isAllowed = allAllow(selected, 'lifecycle/destroy') && isFeatureEnabled('zv.zelvan.delete')
+      if (selected.length === 0 || !isAllowed) return
       const former = groupsAround(selected)
       // One may have gone with another that held it.
       for (const id of selected) if (block.isValid(id)) block.destroy(id)
@@ -52,7 +53,7 @@ export function selectionActions({ controller, isFeatureEnabled }: EditingHost) 
 
     'selection.duplicate'() {
       const selected = block.findAllSelected()
-      if (selected.length > 0) controller.duplicateBlocks(selected)
+      if (selected.length > 0 && allAllow(selected, 'lifecycle/duplicate')) controller.duplicateBlocks(selected)
     },
 
     'selection.all'() {
@@ -60,7 +61,8 @@ export function selectionActions({ controller, isFeatureEnabled }: EditingHost) 
       const page = controller.getPageManager().getSelectedOrCurrentPage() ?? scene.getPages()[0]
       if (page === undefined) return
       block.setSelected(page, false)
-      for (const id of standingIn(page)) if (editor.isSelectionEnabled(id)) block.setSelected(id, true)
+      for (const id of standingIn(page))
+        if (editor.isSelectionEnabled(id) && block.isAllowedByScope(id, 'editor/select')) block.setSelected(id, true)
     },
 
     'selection.parentOrDeselect': () => controller.selectParentOrDeselectAll(),

@@ -8,7 +8,9 @@ export function textActions({ controller }: EditingHost) {
   const switching =
     (change: (text: BlockId) => void, isPossible: (text: BlockId) => boolean = () => true) =>
     () => {
-      const texts = block.findAllSelected().filter((id) => isWrittenBlock({ block }, id) && isPossible(id))
+      const texts = block
+        .findAllSelected()
+        .filter((id) => isWrittenBlock({ block }, id) && block.isAllowedByScope(id, 'text/character') && isPossible(id))
       for (const text of texts) change(text)
       if (texts.length > 0) controller.getUIEventEmitter().emit('action.property.update')
     }
