@@ -94,9 +94,14 @@ export function snapDelta(
   snapTimes: readonly number[],
 ): number {
   const shift = travel / pxPerSec
-  const candidates = snapTimes.flatMap((time) => [
-    ...(edge === 'end' ? [] : [time - element.start]),
-    ...(edge === 'start' ? [] : [time - endOf(element)]),
-  ])
-  return [0, ...candidates].find((candidate) => Math.abs(candidate - shift) < tolerance / pxPerSec) ?? shift
+  const isNear = (candidate: number) => Math.abs(candidate - shift) < tolerance / pxPerSec
+  if (isNear(0)) return 0
+  const { start } = element
+  const end = endOf(element)
+  // A long film has hundreds of them, and the pointer moves all the time.
+  for (const time of snapTimes) {
+    if (edge !== 'end' && isNear(time - start)) return time - start
+    if (edge !== 'start' && isNear(time - end)) return time - end
+  }
+  return shift
 }

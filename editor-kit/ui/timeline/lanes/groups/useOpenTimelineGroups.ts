@@ -3,7 +3,7 @@ import { ancestorGroupsOf } from 'editor-kit/ui/clips'
 import { useEngineSelector, useMachineSelector } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { useReducedMotion } from 'motion/react'
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { createActor } from 'xstate'
 import { openTimelineGroups } from './openTimelineGroups'
 
@@ -30,12 +30,14 @@ export function useOpenTimelineGroups(enabled: boolean, onSelectionRevealed: (()
     onSelectionRevealed?.()
     actor.send({ type: 'reveal.done' })
   }, [isRevealed, onSelectionRevealed, actor])
-  return {
-    open,
-    motion,
-    selection,
-    toggle: (group: BlockId) => actor.send({ type: 'chevron.pressed', group }),
-    rowsAnimated: (groups: readonly BlockId[]) => actor.send({ type: 'rows.animated', groups }),
-    editChanged: (editing: boolean) => actor.send({ type: 'edit.changed', editing }),
-  }
+  // All clips are drawn again whenever what they are given is another function.
+  const events = useMemo(
+    () => ({
+      toggle: (group: BlockId) => actor.send({ type: 'chevron.pressed', group }),
+      rowsAnimated: (groups: readonly BlockId[]) => actor.send({ type: 'rows.animated', groups }),
+      editChanged: (editing: boolean) => actor.send({ type: 'edit.changed', editing }),
+    }),
+    [actor],
+  )
+  return { open, motion, selection, ...events }
 }
