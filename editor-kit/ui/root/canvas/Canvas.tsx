@@ -43,7 +43,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
   const { showRulers } = useEngineStore()
   const { focusSelectedElementOrDocument } = useFocusActions()
   const isPresenting = useRolePermission('editor/present')
-  const role = useRole()
+  const [role] = useRole()
   const hasLegacyModes = useLegacySceneModeChecks()
   const t = useTranslate()
   const hasScene = useEngineSelector(engine, ({ scene }) => scene.get() !== null)
