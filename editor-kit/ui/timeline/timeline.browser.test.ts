@@ -280,7 +280,7 @@ test('whoever zooms by wheel and goes on elsewhere finds what lies there', async
   expect(target()).toBe(before)
 })
 
-test('whoever cuts a clip by keyboard goes on at its second half, and after undo at the whole', async () => {
+test('whoever cuts a clip by keyboard goes on at its second half, after undo at the whole, and after redo at the half', async () => {
   const { block } = at.engine
   const row = addTrack('track')
   const whole = addClip(row, 0, 4)
@@ -297,6 +297,9 @@ test('whoever cuts a clip by keyboard goes on at its second half, and after undo
   await expect.poll(focused).toBe(`clip-${half}`)
   await at.editor.actions.run('history.undo')
   await expect.poll(focused).toBe(`clip-${whole}`)
+  await at.editor.actions.run('history.redo')
+  await expect.poll(focused).toBe(`clip-${block.findAllSelected()[0]}`)
+  expect(block.isSelected(whole)).toBe(false)
 })
 
 test('a quick tap on a clip holds nothing, so that Escape is left to others', async () => {

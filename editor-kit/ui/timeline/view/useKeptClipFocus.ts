@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { FocusTrap, isDocumentFocusIdle } from 'editor-kit/ui/design-system'
-import { useEditorEngine } from 'editor-kit/ui/editor-context'
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { findClipFocusTarget } from 'editor-kit/ui/frame'
 import { documentFocusId, useEngineStore } from 'editor-kit/ui/stores'
 import { useEffect } from 'react'
@@ -16,7 +16,8 @@ const blockOf = ({ id }: Element) => Number(id.slice('clip-'.length)) as BlockId
 
 /** Keeps the keyboard on the clip that one works on: when that moves to another row, and on its neighbour when it is deleted. */
 export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
-  const engine = useEditorEngine()
+  const facade = useEngineFacade()
+  const { engine } = facade
   const store = useEngineStore()
   useEffect(() => {
     if (!scrollContainer) return
@@ -59,13 +60,20 @@ export function useKeptClipFocus(scrollContainer: HTMLElement | null): void {
       const isFound = others.some((id) => engine.block.isValid(id) && focus(findClipFocusTarget(scrollContainer, id)))
       if (!isFound) focus(scrollContainer.closest('[data-shortcut-scope]'))
     }
+    const removeListener = facade.getUndoManager().onHistoryChange((change) => {
+      const selected = engine.block.findAllSelected()
+      const hasMovedOn = focused && engine.block.isValid(focused.clip) && !selected.includes(focused.clip)
+      // The next key is meant for what is back, and selected.
+      if (change !== 'step' && hasMovedOn && selected.length > 0) store.requestFocus(selected[0])
+    })
     const changes = new MutationObserver(restore)
     changes.observe(scrollContainer, { childList: true, subtree: true })
     scrollContainer.addEventListener('focusin', noteFocus)
     return () => {
       removeResolver()
+      removeListener()
       changes.disconnect()
       scrollContainer.removeEventListener('focusin', noteFocus)
     }
-  }, [scrollContainer, engine, store])
+  }, [scrollContainer, facade, engine, store])
 }
