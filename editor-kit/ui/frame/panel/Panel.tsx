@@ -121,10 +121,13 @@ function usePanelFocus(id: string, isOpen: boolean, turn: number, payload: unkno
 
   useEffect(() => {
     const { current: last } = lastOpening
-    const hasOpened = isOpen && (last?.turn !== turn || last.payload !== payload)
+    const isNew = last?.turn !== turn
+    const hasOpened = isOpen && (isNew || last.payload !== payload)
     lastOpening.current = isOpen ? { turn, payload } : undefined
     const element = root.current
     if (!hasOpened || !element || !(panels.getOpenerElement(id) instanceof HTMLElement)) return
+    // Whoever works in the panel goes on where they are.
+    if (!isNew && element.contains(getDeepActiveElement())) return
     const first = tabbable(element)[0] ?? element
     FocusTrap.withFocusEscape(() => first.focus({ preventScroll: true }), element)
   })

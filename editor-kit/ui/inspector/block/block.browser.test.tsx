@@ -1,3 +1,4 @@
+import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { inspectorPanelId } from 'editor-kit/ui/frame'
 import { beforeEach, expect, onTestFinished, test } from 'vitest'
@@ -94,6 +95,13 @@ test('the panel of a topic takes the keyboard from whoever opens it, and gives i
   opener.focus()
   ui.openPanel(shadow)
   await expect.poll(() => document.activeElement).not.toBe(opener)
+  // Handed something else, it leaves whoever works in it where they are.
+  await userEvent.keyboard('{Tab}')
+  const reached = getDeepActiveElement()
+  ui.openPanel(shadow, { payload: {} })
+  await new Promise(requestAnimationFrame)
+  await new Promise(requestAnimationFrame)
+  expect(getDeepActiveElement()).toBe(reached)
   ui.closePanel(shadow)
   await expect.poll(() => document.activeElement).toBe(opener)
 })

@@ -172,7 +172,9 @@ export class Panels {
       focused instanceof HTMLElement &&
       focused !== document.body &&
       focused !== document.documentElement &&
-      focused.closest<HTMLElement>('[data-ozm-focus-region]')?.dataset.ozmFocusRegion !== 'canvas'
+      focused.closest<HTMLElement>('[data-ozm-focus-region]')?.dataset.ozmFocusRegion !== 'canvas' &&
+      // Handed something else from within, it still goes back to who opened it.
+      focused.closest<HTMLElement>('[data-shortcut-scope]')?.dataset.shortcutScope !== id
     if (isOpener) this.openers.set(id, focused)
     else if (!wasOpen) this.openers.delete(id)
   }
