@@ -1,6 +1,6 @@
 import type { BlockEvent, BlockId } from 'editor-kit/module'
 import { ancestors, type Block, type Blocks, type ChangeObserver } from '../document'
-import type { FieldName } from '../schema'
+import { type FieldName, frameFields } from '../schema'
 import type { Channel } from './Channel'
 
 /** A change as the internal event streams tell it. */
@@ -10,26 +10,14 @@ export interface LifecycleEvent {
   readonly typeName: string
 }
 
-const frameFields: ReadonlySet<FieldName> = new Set([
-  'x',
-  'y',
-  'xMode',
-  'yMode',
-  'width',
-  'height',
-  'widthMode',
-  'heightMode',
-  'rotation',
-  'parent',
-])
-
+const ofFrame: ReadonlySet<FieldName> = new Set(frameFields)
 const frameChanged = 'ozm/designblocks/DesignBlockFrame'
 
 /** The names by which the editor tells the parts apart that it acts on; every other change has the last one. */
 function partNames(field: FieldName): readonly string[] {
   if (field === 'parent') return ['ozm/scene/Parent', frameChanged]
   if (field === 'selectionEnabled') return ['ozm/designblocks/DisableSelectionTag']
-  return [frameFields.has(field) ? frameChanged : 'ozm/designblocks/DesignBlock']
+  return [ofFrame.has(field) ? frameChanged : 'ozm/designblocks/DesignBlock']
 }
 
 /** Gathers which blocks came, went and changed between two updates. */

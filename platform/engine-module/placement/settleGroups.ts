@@ -1,23 +1,10 @@
 import { ancestors, type Block, type ChangeObserver, childrenOf, gathered } from '../document'
 import type { Engine } from '../Engine'
 import { centerOf, mapPoint, union } from '../geometry'
-import type { FieldName } from '../schema'
+import { type FieldName, frameFields } from '../schema'
 import { centerAt, moveTo, writeFrame } from './writePlace'
 
-const placing: ReadonlySet<FieldName> = new Set([
-  'x',
-  'y',
-  'xMode',
-  'yMode',
-  'width',
-  'height',
-  'widthMode',
-  'heightMode',
-  'rotation',
-  'children',
-  'flipHorizontal',
-  'flipVertical',
-])
+const placing: ReadonlySet<FieldName> = new Set([...frameFields, 'children', 'flipHorizontal', 'flipVertical'])
 
 /**
  * A group's frame is the box of its children. When they have moved, the frame follows and nothing else moves on the page. It

@@ -34,3 +34,16 @@ export const placeFields = {
   contentFillHorizontalAlignment: choice<HorizontalAlignment>(['Left', 'Center', 'Right'], 'Center'),
   contentFillVerticalAlignment: choice<VerticalAlignment>(['Top', 'Center', 'Bottom'], 'Center'),
 }
+
+/** Where a block lies in its parent, and how large it is there. */
+export const frameFields = [
+  'x',
+  'y',
+  'xMode',
+  'yMode',
+  'width',
+  'height',
+  'widthMode',
+  'heightMode',
+  'rotation',
+] as const satisfies readonly (keyof typeof placeFields)[]

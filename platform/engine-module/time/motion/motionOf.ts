@@ -1,5 +1,6 @@
 import { type Block, childrenOf, parentOf } from '../../document'
 import type { Engine } from '../../Engine'
+import { frameFields } from '../../schema'
 import { ease } from '../ease'
 import { isTrack } from '../TrackTimes'
 import { transitionOverlap } from '../transitionOverlap'
@@ -47,10 +48,8 @@ function passage(transition: Block, part: number) {
   return transitions[kindOf(transition)]?.(ease(values.animationEasing, part), values) ?? {}
 }
 
-function covers(next: Block, clip: Block): boolean {
-  const places = ['x', 'y', 'width', 'height', 'rotation', 'xMode', 'yMode', 'widthMode', 'heightMode'] as const
-  return next.values.opacity === 1 && places.every((place) => next.values[place] === clip.values[place])
-}
+const covers = (next: Block, clip: Block): boolean =>
+  next.values.opacity === 1 && frameFields.every((field) => next.values[field] === clip.values[field])
 
 function animated(engine: Engine, block: Block, time: number): readonly Piece[] | undefined {
   const { blocks } = engine
