@@ -1,7 +1,7 @@
 import type { StyleDocument, TimelineItem, YesNo } from 'renderer/bridge'
 import { applyStyleEdit } from 'renderer/style/edits'
-import { withButtonsIn } from './buttons'
-import { followRoles } from './followColours'
+import { withButtonsIn } from './edits/buttons'
+import { followRoles } from './edits/followColours'
 import { withScheme } from './reading/withFoundColours'
 
 type StyleQuestion = Extract<TimelineItem, { readonly type: 'styleQuestions' }>['questions'][number]

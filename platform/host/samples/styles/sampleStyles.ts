@@ -1,7 +1,7 @@
 import type { FontRequest, StyleDocument, StyleEffect } from 'renderer/bridge'
 import { emptyStyle } from '../../channels/emptyStyle'
 import type { Face } from '../../design/typefaces'
-import { drawnEffect } from '../../styles/drawEffect'
+import { drawnEffect } from '../../styles/edits/drawEffect'
 import * as draw from './drawings'
 import { bathHousePictures } from './pictures'
 import { button, familiesOf, logo, openFont, type Ramp, swatchesOf, textStyle, withSizes } from './styleParts'

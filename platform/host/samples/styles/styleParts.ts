@@ -10,6 +10,8 @@ import type {
   TextStyle,
 } from 'renderer/bridge'
 import { readableOn } from '../../design/colours'
+import { plainLogo } from '../../styles/edits/logoEdits'
+import { plainTextStyle } from '../../styles/edits/textStyles'
 
 /** Whole parts of a style document from the few values that differ. */
 
@@ -70,26 +72,11 @@ export const openFont = (face: string, family: string, weights: readonly number[
 export const fontPath = (family: string, weight: number) =>
   `fonts/${family.toLowerCase().replaceAll(' ', '-')}-${weight}.woff2`
 
-export function textStyle(id: string, fields: Partial<TextStyle> & Pick<TextStyle, 'font' | 'family'>): TextStyle {
-  return {
-    id,
-    stated: true,
-    weight: null,
-    shownWeight: null,
-    italic: null,
-    case: null,
-    tracking: null,
-    lineHeight: null,
-    ratio: null,
-    size: null,
-    fluid: false,
-    paragraphSpacing: null,
-    color: null,
-    colorRef: null,
-    highlight: null,
-    ...fields,
-  }
-}
+export const textStyle = (id: string, fields: Partial<TextStyle> & Pick<TextStyle, 'font' | 'family'>): TextStyle => ({
+  ...plainTextStyle,
+  id,
+  ...fields,
+})
 
 /** Every size follows from that of the body text. */
 export function withSizes(textStyles: readonly TextStyle[]): readonly TextStyle[] {
@@ -98,16 +85,8 @@ export function withSizes(textStyles: readonly TextStyle[]): readonly TextStyle[
 }
 
 export const logo = (fields: Partial<StyleLogo> & Pick<StyleLogo, 'file' | 'name' | 'kind'>): StyleLogo => ({
+  ...plainLogo,
   primary: false,
-  backgrounds: [],
-  mono: false,
-  currentColor: false,
-  ink: false,
-  size: null,
-  clearSpace: null,
-  minSize: null,
-  usage: '',
-  generated: false,
   ...fields,
 })
 

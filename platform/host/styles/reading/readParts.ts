@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { StyleDocument, StyleEdit } from 'renderer/bridge'
 import { logoKindFromAspect } from 'renderer/style/document'
-import { editedStyle } from '../editedStyle'
+import { editedStyle } from '../edits/editedStyle'
 import { type MeasuredPicture, measurePicture } from '../pictures'
 import type { StyleFolder } from '../StyleFolder'
 import { coloursIn } from './coloursIn'

@@ -1,9 +1,9 @@
 import type { StyleDocument, StyleFont, TextStyle } from 'renderer/bridge'
 import { fileWeights, nearestWeight } from 'renderer/style/document'
-import { catalogueFont, isInCatalogue } from '../fontCatalogue'
-import { decideFont, faceId } from '../fontRequests'
+import { newTextStyle, withFontFacts } from '../edits/textStyles'
+import { catalogueFont, isInCatalogue } from '../fonts/fontCatalogue'
+import { decideFont, faceId } from '../fonts/fontRequests'
 import type { StyleFolder } from '../StyleFolder'
-import { newTextStyle, withFontFacts } from '../textStyles'
 import { type Material, textOf } from './Material'
 
 const named = /font-family\s*[:=][\s"']*([^,;"'{}<>]+)/gi

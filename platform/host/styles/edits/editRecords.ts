@@ -15,7 +15,7 @@ import {
   string,
   union,
 } from 'superstruct'
-import { Refusal } from '../Refusal'
+import { Refusal } from '../../Refusal'
 
 // The members of every edit, with the limits that the inspectors hold too. What isn't listed here is never stored.
 

@@ -1,7 +1,7 @@
 import { sampleStyle } from 'renderer/style/testing/sampleStyle'
 import { expect, test } from 'vitest'
+import type { StyleFolder } from '../StyleFolder'
 import { addCatalogueFont } from './addCatalogueFont'
-import type { StyleFolder } from './StyleFolder'
 
 test('buttons go along when the texts get another typeface, and its name is then free for it', async () => {
   const folder = { keep: async (file: string) => file } as Partial<StyleFolder> as StyleFolder

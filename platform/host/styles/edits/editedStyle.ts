@@ -1,12 +1,12 @@
 import type { Pairing, StyleDocument, StyleEdit } from 'renderer/bridge'
 import { itemAvailable, keptGaps, swatchId } from 'renderer/style/document'
 import { applyStyleEdit } from 'renderer/style/edits'
+import type { MeasuredPicture } from '../pictures'
+import { refuse } from '../refusals'
 import { withLettersOf } from './buttons'
 import { followRoles, followSwatch } from './followColours'
 import { followLook, followNames } from './followNames'
 import { hostEdits } from './hostEdits'
-import type { MeasuredPicture } from './pictures'
-import { refuse } from './refusals'
 
 /** A style with one change of the person's. What can't be done is refused with a sentence, and then nothing has changed. */
 export function editedStyle(document: StyleDocument, edit: StyleEdit, picture?: MeasuredPicture): StyleDocument {

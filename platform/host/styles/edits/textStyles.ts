@@ -1,30 +1,34 @@
 import type { CtaVariant, StyleDocument, StyleFont, TextDetailEdit, TextStyle, TextStyleEdit } from 'renderer/bridge'
 import { defaultRatio, fileWeights, nearestWeight, schemeColors, schemeIds } from 'renderer/style/document'
 import { applyStyleEdit, detailPaint } from 'renderer/style/edits'
-import { Refusal } from '../Refusal'
-import { found, refuse } from './refusals'
+import { Refusal } from '../../Refusal'
+import { found, refuse } from '../refusals'
 
-export function newTextStyle(document: StyleDocument, role: string, face = 'body'): TextStyle {
-  return {
-    id: role,
-    stated: true,
-    font: face,
-    family: document.fonts.find((font) => font.face === face)?.family ?? null,
-    weight: null,
-    shownWeight: null,
-    italic: null,
-    case: null,
-    tracking: null,
-    lineHeight: null,
-    ratio: defaultRatio(role),
-    size: null,
-    fluid: false,
-    paragraphSpacing: null,
-    color: null,
-    colorRef: null,
-    highlight: null,
-  }
+/** A text style that states nothing. */
+export const plainTextStyle = {
+  stated: true,
+  weight: null,
+  shownWeight: null,
+  italic: null,
+  case: null,
+  tracking: null,
+  lineHeight: null,
+  ratio: null,
+  size: null,
+  fluid: false,
+  paragraphSpacing: null,
+  color: null,
+  colorRef: null,
+  highlight: null,
 }
+
+export const newTextStyle = (document: StyleDocument, role: string, face = 'body'): TextStyle => ({
+  ...plainTextStyle,
+  id: role,
+  font: face,
+  family: document.fonts.find((font) => font.face === face)?.family ?? null,
+  ratio: defaultRatio(role),
+})
 
 /** What text styles and buttons say of their typeface, as the style has it now. */
 export function withFontFacts(document: StyleDocument): StyleDocument {

@@ -1,7 +1,7 @@
 import type { CtaColors, CtaEdit, CtaVariant, StyleDocument } from 'renderer/bridge'
 import { schemeIds, textStyleOf } from 'renderer/style/document'
 import { applyStyleEdit } from 'renderer/style/edits'
-import { found, refuse } from './refusals'
+import { found, refuse } from '../refusals'
 
 const noCtaColours: CtaColors = {
   ground: null,

@@ -2,7 +2,7 @@ import { createRequire } from 'node:module'
 import { runInNewContext } from 'node:vm'
 import type opentype from 'opentype.js'
 import { woff2Decode, woffDecode } from 'woff-lib/decode'
-import { Refusal } from '../Refusal'
+import { Refusal } from '../../Refusal'
 
 export interface FontFacts {
   readonly family: string

@@ -1,7 +1,7 @@
 import type { EffectFields, EffectKind, StyleDocument, StyleEffect } from 'renderer/bridge'
 import { effectKindTitle, schemeColors, schemeIds } from 'renderer/style/document'
 import { markerProperties, styleColorLookup } from 'renderer/style/edits'
-import { Refusal } from '../Refusal'
+import { Refusal } from '../../Refusal'
 
 // What an effect of each kind begins with, where the edit says nothing.
 

@@ -1,6 +1,6 @@
 import type { EffectFields, StyleDocument, StyleEffect, TextStyle } from 'renderer/bridge'
+import { found, refuse } from '../refusals'
 import { drawnEffect } from './drawEffect'
-import { found, refuse } from './refusals'
 
 export const nextIndex = (items: readonly { readonly index: number }[]) =>
   items.reduce((next, { index }) => Math.max(next, index + 1), 0)

@@ -2,8 +2,8 @@ import { readFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces } from 'platform/content'
 import type { CatalogueFont, FontFile, StyleFont, SystemFont } from 'renderer/bridge'
-import { Refusal } from '../Refusal'
-import type { StyleFolder } from './StyleFolder'
+import { Refusal } from '../../Refusal'
+import type { StyleFolder } from '../StyleFolder'
 
 // The typefaces that a style can take without anybody's licence: those that come with the studio.
 

@@ -9,11 +9,11 @@ import type {
   StyleFontResult,
 } from 'renderer/bridge'
 import { fileWeights, statedWeight, uniqueId } from 'renderer/style/document'
-import { Refusal } from '../Refusal'
+import { Refusal } from '../../Refusal'
+import { found } from '../refusals'
+import type { StyleFolder } from '../StyleFolder'
 import { catalogueFont, isInstalled } from './fontCatalogue'
 import { type FontFacts, readFontFacts } from './fontFacts'
-import { found } from './refusals'
-import type { StyleFolder } from './StyleFolder'
 
 // What the person decides about fonts that a style names and doesn't have. `fonts` and `missingFonts` stay in step.
 

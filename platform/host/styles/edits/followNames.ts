@@ -1,6 +1,6 @@
 import type { ColorFamily, StyleDocument, StyleEdit } from 'renderer/bridge'
 import { applyStyleEdit } from 'renderer/style/edits'
-import { colourName } from './reading/withFoundColours'
+import { colourName } from '../reading/withFoundColours'
 
 /** "Tide 700" under its new family name. */
 const renamed = (name: string, old: string, next: string) =>

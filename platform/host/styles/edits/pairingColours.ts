@@ -1,8 +1,8 @@
 import type { Pairing, PairingEdit, StyleDocument } from 'renderer/bridge'
 import { pairingsOf, schemeColors, schemeIds } from 'renderer/style/document'
 import { applyStyleEdit, styleColorLookup } from 'renderer/style/edits'
-import { readableOn } from '../design/colours'
-import { found, refuse } from './refusals'
+import { readableOn } from '../../design/colours'
+import { found, refuse } from '../refusals'
 
 /** The colours of a pairing, each with letters that can be read on it. */
 export function withColouredPairing(document: StyleDocument, edit: PairingEdit): StyleDocument {

@@ -1,10 +1,10 @@
 import type { StyleDocument, StyleFont } from 'renderer/bridge'
 import { nearestWeight } from 'renderer/style/document'
-import { withLettersOf } from './buttons'
+import { withLettersOf } from '../edits/buttons'
+import { found } from '../refusals'
+import type { StyleFolder } from '../StyleFolder'
 import { catalogueFont } from './fontCatalogue'
 import { faceId } from './fontRequests'
-import { found } from './refusals'
-import type { StyleFolder } from './StyleFolder'
 
 interface WantedFont {
   readonly family: string

@@ -1,0 +1,49 @@
+import type { StyleDocument } from 'renderer/bridge'
+import { found, refuse } from '../refusals'
+import { nextIndex } from './effects'
+import type { HostEditTable } from './HostEditTable'
+
+export const imageryEdits: HostEditTable<
+  'graphicRemove' | 'imageryShapeRemove' | 'imageryImageRemove' | 'imageryImageAdd'
+> = {
+  graphicRemove: (document, { index }) => {
+    const gone = found(document.graphics, (graphic) => graphic.index === index, 'graphic')
+    return withoutDeviceShape({ ...document, graphics: document.graphics.filter((graphic) => graphic !== gone) }, index)
+  },
+  imageryShapeRemove: (document, { index }) => {
+    const gone = found(document.imagery?.shapes ?? [], (shape) => shape.index === index, 'shape')
+    const shapes = document.imagery!.shapes.filter((shape) => shape !== gone)
+    return {
+      ...document,
+      imagery: { ...document.imagery!, shapes },
+      graphics:
+        gone.origin === 'device' ? document.graphics.filter((graphic) => graphic.index !== index) : document.graphics,
+    }
+  },
+  imageryImageRemove: (document, { index }) => {
+    const gone = found(document.imagery?.images ?? [], (image) => image.index === index, 'image')
+    return {
+      ...document,
+      imagery: { ...document.imagery!, images: document.imagery!.images.filter((image) => image !== gone) },
+    }
+  },
+  imageryImageAdd: (document, { file }, picture) => {
+    const imagery = document.imagery ?? {
+      images: [],
+      description: '',
+      shapes: [],
+      subjects: { show: [], avoid: [] },
+      style: { show: [], avoid: [] },
+    }
+    const { width, height } = picture ?? refuse()
+    const image = { index: nextIndex(imagery.images), file, role: null, width, height, generated: false }
+    return { ...document, imagery: { ...imagery, images: [...imagery.images, image] } }
+  },
+}
+
+function withoutDeviceShape(document: StyleDocument, index: number): StyleDocument {
+  const { imagery } = document
+  if (!imagery) return document
+  const shapes = imagery.shapes.filter((shape) => shape.origin !== 'device' || shape.index !== index)
+  return { ...document, imagery: { ...imagery, shapes } }
+}
