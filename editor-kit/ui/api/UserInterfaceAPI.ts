@@ -25,6 +25,7 @@ import { ComponentOrdersAPI } from './ComponentOrdersAPI'
 import type { ExperimentalUserInterfaceAPI } from './ExperimentalUserInterfaceAPI'
 import type { FeatureAPI } from './FeatureAPI'
 import { type ForceCropOptions, forceCrop } from './forceCrop'
+import { guarded } from './guarded'
 
 declare module 'editor-kit/ui/editor-context' {
   interface EditorObject {
@@ -78,7 +79,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
   setScale(scale: ScaleSetting): void {
     this.change(() => {
-      this.configurationStore.scale = scale
+      this.configurationStore.scale = this.guard(scale, 'The function for the scale', 'modern')
     })
   }
 
@@ -143,13 +144,15 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
     return this.userInterfaceStore.panels.getPanelPosition(id)
   }
   setPanelPosition(id: string, position: PanelPosition | (() => PanelPosition)): void {
-    this.change(({ panels }) => panels.setPanelPosition(id, position))
+    this.change(({ panels }) => panels.setPanelPosition(id, this.guard(position, `The position of the panel '${id}'`)))
   }
   getPanelFloating(id: string): boolean {
     return this.userInterfaceStore.panels.getPanelFloating(id)
   }
   setPanelFloating(id: string, floating: boolean | (() => boolean)): void {
-    this.change(({ panels }) => panels.setPanelFloating(id, floating))
+    this.change(({ panels }) =>
+      panels.setPanelFloating(id, this.guard(floating, `What lets the panel '${id}' float`, false)),
+    )
   }
 
   showNotification(notification: string | Omit<NotificationSpec, 'id'>): string {
@@ -179,8 +182,11 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
   closeDialog(id: string): void {
     const { notices } = this.userInterfaceStore
-    notices.getDialog(id)?.onClose?.()
-    this.change(() => notices.removeDialog(id))
+    try {
+      notices.getDialog(id)?.onClose?.()
+    } finally {
+      this.change(() => notices.removeDialog(id))
+    }
   }
 
   registerPanel(id: string, render: BuilderRenderFunction): void {
@@ -246,7 +252,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   setReplaceAssetLibraryEntries(choose: (context: ReplaceEntriesContext) => readonly LibraryEntryReference[]): void {
     if (typeof choose !== 'function') throw new Error('The replaceAssetLibraryEntries argument must be a function')
     this.change((store) => {
-      store.replaceAssetLibraryEntries = choose
+      store.replaceAssetLibraryEntries = this.guard(choose, 'The choice of entries to replace from', [])
     })
   }
 
@@ -256,9 +262,17 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
 
   private storeEntry(id: string, entry: AssetLibraryEntry): void {
+    const facts = Object.entries(entry).map(([fact, value]) => [
+      fact,
+      this.guard(value, `'${fact}' of the library's entry '${id}'`, answersOfEntries[fact]),
+    ])
     this.change((store) => {
-      store.assetLibraryEntries = { ...store.assetLibraryEntries, [id]: entry }
+      store.assetLibraryEntries = { ...store.assetLibraryEntries, [id]: Object.fromEntries(facts) }
     })
+  }
+
+  private guard<Setting>(setting: Setting, name: string, otherwise?: unknown): Setting {
+    return typeof setting === 'function' ? guarded(setting as never, name, this.log, otherwise) : setting
   }
 
   private warnOfDoubleSorting({ id, sortBy }: AssetLibraryEntry): void {
@@ -282,6 +296,12 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   private change(change: (store: UserInterfaceStore) => void): void {
     runInAction(() => change(this.userInterfaceStore))
   }
+}
+
+/** Where an entry can't do without one. */
+const answersOfEntries: Readonly<Record<string, unknown>> = {
+  cardLabelPosition: 'inside',
+  cardLabelTruncateLines: 'multi',
 }
 
 function assertBarPosition(bar: string, position: NavigationPosition): void {

@@ -232,6 +232,37 @@ test('a panel that fails on one block says so, and is there again for the next',
   await expect.poll(panel).toContain('All is well')
 })
 
+test('what a host has given to the interface fails alone', async () => {
+  const editor = await openEditor()
+  const { ui } = editor
+  const page = addPage(editor.engine)
+  vi.spyOn(console, 'error').mockReturnValue()
+  const fail = () => {
+    throw new Error('Not now')
+  }
+  ui.setScale(fail)
+  ui.setPanelPosition('own', fail)
+  ui.addAssetLibraryEntry({ id: 'broken', sourceIds: fail, title: fail })
+  ui.setReplaceAssetLibraryEntries(fail)
+  ui.unstable_registerCustomPanel('own', () => fail)
+  editor.engine.block.select(page)
+  editor.feature.enable(['zv.zelvan.library.panel', 'zv.zelvan.notifications'])
+  ui.openPanel('//zv.zelvan.panel/assetLibrary.replace')
+  for (const id of ['own', '//zv.zelvan.panel/assetLibrary']) {
+    ui.openPanel(id, { payload: { entries: ['broken'] } })
+    await expect.poll(() => interfaceOf(host)?.querySelector(`[data-shortcut-scope="${id}"]`)).toBeTruthy()
+    ui.closePanel(id)
+  }
+  const closed = ui.showDialog({ content: 'First', onClose: fail })
+  expect(() => ui.closeDialog(closed)).toThrow('Not now')
+  ui.showDialog({ content: 'Second', actions: [null as never] })
+  ui.showDialog('Third')
+  ui.showNotification({ message: 'Nothing', action: { label: {} as string, onClick: fail } })
+  ui.showNotification('Something')
+  await expect.poll(() => interfaceOf(host)?.textContent).toMatch(/Something.*Third|Third.*Something/)
+  expect(interfaceOf(host)?.querySelector('trelvo-canvas')).not.toBeNull()
+})
+
 test('calls before there is an editor reach the next one alone', async () => {
   TrelvoEditorSDK.ui.setTheme('dark')
   TrelvoEditorSDK.ui.setComponentOrder({ in: 'loading' }, ['zv.zelvan.spinner'])

@@ -1,3 +1,4 @@
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type MountPanel, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -24,23 +25,33 @@ export const CustomPanel = observer(function CustomPanel({ customPanel: { id, on
         <Panel.Title>{t(`panel.${id}`)}</Panel.Title>
       </Panel.Header>
       <Panel.Content>
-        <MountedContent onMount={onMount} />
+        <MountedContent panelId={id} onMount={onMount} />
       </Panel.Content>
     </Panel>
   )
 })
 
 /** An element of the host's own, in a shadow root where the editor has one. */
-function MountedContent({ onMount }: { readonly onMount: MountPanel }) {
+function MountedContent({ panelId, onMount }: { readonly panelId: string; readonly onMount: MountPanel }) {
   const { ui } = useEditorConfig()
+  const { log } = useEngineFacade()
   const mount = useCallback(
     (element: HTMLElement | null) => {
       if (!element) return undefined
       const around = element.getRootNode()
       const isShadowed = around instanceof ShadowRoot && ui?.stylesheets?.disableShadowDOM !== true
-      return onMount(isShadowed ? shadowedElement(element, around, ui?.baseURL ?? '') : element)
+      const unmount = onMount(isShadowed ? shadowedElement(element, around, ui?.baseURL ?? '') : element)
+      if (typeof unmount !== 'function') return undefined
+      return () => {
+        try {
+          unmount()
+        } catch (error) {
+          // The panel is gone by now, so that the failure would be the whole editor's.
+          log(`The panel '${panelId}' failed as it closed: ${error}`, 'Error')
+        }
+      }
     },
-    [onMount, ui],
+    [panelId, onMount, ui, log],
   )
   return <div ref={mount} />
 }

@@ -1,12 +1,41 @@
-import { Button, Dialog, Heading, OverlayPortal } from 'editor-kit/ui/design-system'
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import {
+  Button,
+  Dialog,
+  ErrorBoundary,
+  ErrorBoundaryContext,
+  Heading,
+  OverlayPortal,
+} from 'editor-kit/ui/design-system'
+import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type DialogSpec, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
+import { useContext, useEffect } from 'react'
 import styles from './Dialogs.module.css'
 
-/** Shows the dialogs that were asked for, one after the other. */
-export const Dialogs = observer(function Dialogs() {
+/** Shows the dialogs that were asked for, one after the other. One that can't be shown keeps none of the others waiting. */
+export function Dialogs() {
+  const { log } = useEngineFacade()
+  return (
+    <ErrorBoundary onError={(error) => log(`A dialog failed: ${error}`, 'Error')} fallback={<WithoutTheFailed />}>
+      <CurrentDialog />
+    </ErrorBoundary>
+  )
+}
+
+function WithoutTheFailed() {
+  const { notices } = useUserInterfaceStore()
+  const { ui } = useEditorSDK()
+  const reset = useContext(ErrorBoundaryContext)?.resetBoundary
+  useEffect(() => {
+    const failed = notices.getCurrentDialog()
+    if (failed) ui.closeDialog(failed.id)
+    reset?.()
+  }, [notices, ui, reset])
+  return null
+}
+
+const CurrentDialog = observer(function CurrentDialog() {
   const { notices } = useUserInterfaceStore()
   const { ui } = useEditorSDK()
   const t = useTranslate()

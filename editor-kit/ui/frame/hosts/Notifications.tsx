@@ -10,6 +10,7 @@ import {
 import { type Translate, useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
+import { PartBoundary } from '../panel'
 import { splitHistoryLabel, undoNoticeText } from './undoNotice'
 
 export const notificationDismissalOptions: readonly NotificationDismissal[] = [5000, 10_000, 20_000, 'never']
@@ -27,13 +28,7 @@ export const Notifications = observer(function Notifications() {
 
   const isEnabled = feature.isEnabled('zv.zelvan.notifications')
   const chosen = configuration.notificationDismissal
-  const { notifications, hasSeenNotificationDismissalHint: hasSeenHint } = notices
-  const isDue = isEnabled && chosen !== 'never' && !hasSeenHint && notifications.length > 0
-  useEffect(() => {
-    if (!isDue) return
-    notices.markNotificationDismissalHintSeen()
-    notices.openNotificationDismissalSettings({ introducing: true })
-  }, [isDue, notices])
+  useDismissalHint(isEnabled && chosen !== 'never')
   if (!isEnabled) return null
 
   const dismiss = ({ id, onDismiss }: NotificationSpec) => {
@@ -43,34 +38,35 @@ export const Notifications = observer(function Notifications() {
   const settingsTime = notices.notificationDismissalSettingsIntroducing ? introductionTime : 0
   return (
     <Notification.Container>
-      {notifications.map((notice) => {
+      {notices.notifications.map((notice) => {
         const { id, type, message, duration, action } = notice
         const stays = type === 'error' || !!action || duration === 'infinite' || chosen === 'never'
         return (
-          <Notification.Item
-            key={id}
-            data-cy="notification"
-            name={id}
-            type={type === 'loading' ? 'info' : type}
-            loading={type === 'loading'}
-            timeoutDelay={stays ? undefined : chosen}
-            timeoutAction={() => dismiss(notice)}
-            retold={notice.retold}
-            onClick={() => dismiss(notice)}
-            ariaLabelCloseButton={close}
-            action={
-              action && {
-                label: t(action.label, { defaultValue: action.label }),
-                onClick: () => action.onClick({ id }),
+          <PartBoundary key={id} part="A notice">
+            <Notification.Item
+              data-cy="notification"
+              name={id}
+              type={type === 'loading' ? 'info' : type}
+              loading={type === 'loading'}
+              timeoutDelay={stays ? undefined : chosen}
+              timeoutAction={() => dismiss(notice)}
+              retold={notice.retold}
+              onClick={() => dismiss(notice)}
+              ariaLabelCloseButton={close}
+              action={
+                action && {
+                  label: t(action.label, { defaultValue: action.label }),
+                  onClick: () => action.onClick({ id }),
+                }
               }
-            }
-            dismissalOpener={{
-              label: t('notification.dismissal.open'),
-              onClick: () => notices.openNotificationDismissalSettings(),
-            }}
-          >
-            {t(message, { defaultValue: message })}
-          </Notification.Item>
+              dismissalOpener={{
+                label: t('notification.dismissal.open'),
+                onClick: () => notices.openNotificationDismissalSettings(),
+              }}
+            >
+              {t(message, { defaultValue: message })}
+            </Notification.Item>
+          </PartBoundary>
         )
       })}
       {notices.notificationDismissalSettingsOpen && (
@@ -104,6 +100,17 @@ export function dismissalChoiceLabel(choice: NotificationDismissal, t: Translate
     label: t('notification.dismissal.seconds', { seconds }),
     description: t('notification.dismissal.seconds.description', { seconds }),
   }
+}
+
+/** Opens the choice by itself with the first notice that a person sees. */
+function useDismissalHint(isOffered: boolean): void {
+  const { notices } = useUserInterfaceStore()
+  const isDue = isOffered && !notices.hasSeenNotificationDismissalHint && notices.notifications.length > 0
+  useEffect(() => {
+    if (!isDue) return
+    notices.markNotificationDismissalHintSeen()
+    notices.openNotificationDismissalSettings({ introducing: true })
+  }, [isDue, notices])
 }
 
 /** Says what was undone or done again, the latest only: whoever undoes much would have the canvas and its buttons covered. */

@@ -3,26 +3,41 @@ import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type ReactNode, useContext, useLayoutEffect } from 'react'
 import { CustomPanelError } from './CustomPanelError'
 
-interface PanelBoundaryProps {
-  readonly panelId: string
+interface PartBoundaryProps {
+  /** For the log. */
+  readonly part: string
+  /** What stands in the place of what failed; nothing without it. */
+  readonly instead?: (error: unknown) => ReactNode
   readonly children?: ReactNode
 }
 
-/** A panel whose content fails says so in its own place. The editor and everything that nobody has saved yet stay. */
-export function PanelBoundary({ panelId, children }: PanelBoundaryProps) {
+/** A part of the interface that fails is missing alone. The editor and everything that nobody has saved yet stay. */
+export function PartBoundary({ part, instead, children }: PartBoundaryProps) {
   const { log } = useEngineFacade()
   return (
     <ErrorBoundary
-      onError={(error) => log(`The panel '${panelId}' failed: ${error}`, 'Error')}
-      fallback={(error) => <FailedPanel error={error} />}
+      onError={(error) => log(`${part} failed: ${error}`, 'Error')}
+      fallback={(error) => <FailedPart>{instead?.(error)}</FailedPart>}
     >
       {children}
     </ErrorBoundary>
   )
 }
 
-/** Until something else is selected or an edit is taken back: most panels fail on what one block holds. */
-function FailedPanel({ error }: { readonly error: unknown }) {
+interface PanelBoundaryProps {
+  readonly panelId: string
+  readonly children?: ReactNode
+}
+
+/** A panel whose content fails says so in its own place. */
+export const PanelBoundary = ({ panelId, children }: PanelBoundaryProps) => (
+  <PartBoundary part={`The panel '${panelId}'`} instead={(error) => <CustomPanelError error={error} />}>
+    {children}
+  </PartBoundary>
+)
+
+/** Until something else is selected or an edit is taken back: most parts fail on what one block holds. */
+function FailedPart({ children }: { readonly children?: ReactNode }) {
   const { engine } = useEngineFacade()
   const reset = useContext(ErrorBoundaryContext)?.resetBoundary
   // At once: the person may go on before the browser has drawn this.
@@ -33,5 +48,5 @@ function FailedPanel({ error }: { readonly error: unknown }) {
       for (const stop of stops) stop()
     }
   }, [engine, reset])
-  return <CustomPanelError error={error} />
+  return children
 }

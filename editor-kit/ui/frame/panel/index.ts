@@ -1,4 +1,5 @@
 export { Panel, type PanelProps } from './Panel'
+export { PartBoundary } from './PanelBoundary'
 export { PanelContext, type PanelContextValue, panelTitleId } from './PanelContext'
 export { PanelBackButton, PanelCloseButton } from './PanelParts'
 export { PanelPortal, PanelPortalContainer } from './PanelPortal'

@@ -54,5 +54,5 @@ export function replaceEntriesForSelection(
 ): readonly LibraryEntryReference[] {
   const entry = selectedBlocks.length === 1 ? defaultEntry(selectedBlocks[0], replaceIntent) : undefined
   const defaultEntryIds = entry === undefined ? [] : [entry]
-  return choose ? choose({ selectedBlocks, defaultEntryIds, replaceIntent }) : defaultEntryIds
+  return choose ? (choose({ selectedBlocks, defaultEntryIds, replaceIntent }) ?? []) : defaultEntryIds
 }

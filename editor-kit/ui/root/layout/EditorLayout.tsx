@@ -2,7 +2,6 @@ import { AnimationSubInspector, CaptionPanel, TransitionSubInspector, TrimInspec
 import {
   ContainerSizeProvider,
   classNames,
-  ErrorBoundary,
   isSmallViewport,
   StepAnnouncementContext,
 } from 'editor-kit/ui/design-system'
@@ -15,6 +14,7 @@ import {
   NavigationBar,
   Notifications,
   PanelPortalContainer,
+  PartBoundary,
   RegisteredPanels,
   ShortcutScope,
   useRolePermission,
@@ -35,7 +35,7 @@ import {
 import { useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { VideoTimelineRoot } from 'editor-kit/ui/timeline'
 import { observer } from 'mobx-react-lite'
-import type { CSSProperties } from 'react'
+import type { ComponentType, CSSProperties } from 'react'
 import { CanvasSizer } from '../canvas/CanvasSizer'
 import styles from './Editor.module.css'
 import { LiveAnnouncer } from './LiveAnnouncer'
@@ -45,6 +45,26 @@ const inspectorNeighbours = {
   PageResizeControl: PageResizeInspector.Control,
   GridsAndGuidesControl,
 }
+
+const panels = {
+  AssetLibraryPanel,
+  ReplacePanel,
+  RegisteredPanels,
+  CustomPanels,
+  InspectorPanel: () => <InspectorPanel neighbours={inspectorNeighbours} />,
+  SubInspectorPanels,
+  TrimPanel: TrimInspector.Panel,
+  AnimationPanel: AnimationSubInspector.Panel,
+  TransitionPanel: TransitionSubInspector.Panel,
+  CaptionPanel,
+  LayersPanelContainer,
+  DocumentPanel,
+  GridsAndGuidesPanel,
+  PrintPanel: PrintSetup.Panel,
+  PageResizePanel: PageResizeInspector.Panel,
+  SettingsPanel,
+  FeatureManagerPanel,
+} satisfies Readonly<Record<string, ComponentType>>
 
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
@@ -69,17 +89,21 @@ export const EditorLayout = observer(function EditorLayout() {
             {hasSides && <PanelPortalContainer panelPosition="left" />}
             <div className={styles.canvasAndTimelineWrapper}>
               <div className={styles.canvasContainer}>
-                {isShown && <InspectorBar />}
+                {isShown && (
+                  <PartBoundary part="The inspector bar">
+                    <InspectorBar />
+                  </PartBoundary>
+                )}
                 <CanvasSizer />
                 {!isPresenting && (
-                  <ErrorBoundary>
+                  <PartBoundary part="What tells of notices">
                     <div
                       className={styles.notifications}
                       style={{ '--beside': `${panelReachRight}px` } as CSSProperties}
                     >
                       <Notifications />
                     </div>
-                  </ErrorBoundary>
+                  </PartBoundary>
                 )}
               </div>
               {isShown && !isPresenting && <VideoTimelineRoot />}
@@ -89,35 +113,20 @@ export const EditorLayout = observer(function EditorLayout() {
           </ContainerSizeProvider>
           {hasSides && <EditorDock position="right" className={styles.dockRight} />}
           {isShown && <EditorDock position="bottom" className={styles.dockBottom} />}
-          {!isPresenting && (
-            <ErrorBoundary>
-              <Dialogs />
-            </ErrorBoundary>
-          )}
+          {!isPresenting && <Dialogs />}
           <LiveAnnouncer />
-          {isShown && (
-            <>
-              <AssetLibraryPanel />
-              <ReplacePanel />
-              <RegisteredPanels />
-              <CustomPanels />
-              <InspectorPanel neighbours={inspectorNeighbours} />
-              <SubInspectorPanels />
-              <TrimInspector.Panel />
-              <AnimationSubInspector.Panel />
-              <TransitionSubInspector.Panel />
-              <CaptionPanel />
-              <LayersPanelContainer />
-              <DocumentPanel />
-              <GridsAndGuidesPanel />
-              <PrintSetup.Panel />
-              <PageResizeInspector.Panel />
-              <SettingsPanel />
-              <FeatureManagerPanel />
-            </>
-          )}
+          {isShown &&
+            Object.entries(panels).map(([name, Panel]) => (
+              <PartBoundary key={name} part={`The panel '${name}'`}>
+                <Panel />
+              </PartBoundary>
+            ))}
         </div>
-        {isShown && <UploadModal />}
+        {isShown && (
+          <PartBoundary part="The choice of uploads">
+            <UploadModal />
+          </PartBoundary>
+        )}
       </ShortcutScope>
     </StepAnnouncementContext>
   )
