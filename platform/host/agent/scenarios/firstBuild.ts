@@ -8,6 +8,7 @@ import { pagesWanted } from '../../design/plan/planPages'
 import { typefacesOfStyle } from '../../design/plan/typefacesOfStyle'
 import type { StoredServer, StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
+import { picturesInBuild, usualPictures } from '../steps/drawPicture'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
 import { readWishes } from '../wishes/readWishes'
@@ -86,8 +87,8 @@ function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, te
       asksAll || isManual ? { waitMs: 600, do: 'ask', questions: questionsFor(plan, asksAll) } : [],
       usingTools(text, draft.settings.userServers, plays('permission', /\buse my tools\b/i)),
       opening(plan),
-      // Beside a page there is no room for pictures that fail, and in manual mode they are looked at by themselves.
-      isManual || retries ? [] : { waitMs: 0, do: 'sketchPage' },
+      // Beside a page there is no room for many pictures, or for some that fail. In manual mode they are looked at by themselves.
+      isManual || retries || picturesInBuild(plan) > usualPictures ? [] : { waitMs: 0, do: 'sketchPage' },
       plays('signIn') ? signingIn : [],
       makeMedia({ plan, given: pictures.length, retries, clips: plays('media') ? allClips : clipsOf(plan) }),
       isManual ? reviewedPages(pages) : makePages(0, pages),

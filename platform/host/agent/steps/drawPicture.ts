@@ -4,7 +4,7 @@ import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf } from '../../design/plan/drawings'
 import type { Workshop } from '../performStep'
 
-const usualPictures = 3
+export const usualPictures = 3
 
 /** Three to choose from, and one for each screenshot of a listing. */
 export const picturesInBuild = ({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>): number =>
