@@ -1,5 +1,5 @@
 import { attachmentKindOf } from 'renderer/rules'
-import { anyOf } from '../design/plan/briefText'
+import { anyOf } from '../design/plan/brief/briefText'
 import type { StoredAttachment } from '../store/records'
 
 /** What came with a message, by what it is good for. */

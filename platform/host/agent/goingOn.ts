@@ -1,5 +1,5 @@
 import type { Message } from 'renderer/bridge'
-import { anyOf, briefText } from '../design/plan/briefText'
+import { anyOf, briefText } from '../design/plan/brief/briefText'
 import type { StoredDesign, StoredTab } from '../store/records'
 import { isBrief } from './scenarios/firstBuild'
 import { saysNothing } from './wishes/saysNothing'

@@ -12,10 +12,10 @@ import { roomForWords } from './compositions/roomForWords'
 import { composeScreenshot } from './compositions/screenshot'
 import { withLogo } from './compositions/withLogo'
 import type { PageLayout } from './PageLayout'
-import { appIcon } from './plan/briefRules'
-import { countedPoints } from './plan/countedPoints'
+import { countedPoints } from './plan/brief/countedPoints'
+import { isList } from './plan/brief/isList'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
-import { isList } from './plan/isList'
+import { appIcon } from './plan/format/briefRules'
 
 /** Lays out every page of a plan: a cover, then a page for each further point. Each shape gets a layout of its own. */
 export const composePages = derived((plan: DesignPlan): readonly PageLayout[] => {

@@ -1,4 +1,4 @@
-import { anyOf } from './plan/briefText'
+import { anyOf } from './plan/brief/briefText'
 
 /** What pictures can show as it is, by the name under which it's drawn, with the words that speak of it. */
 const words = {

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { basename, join } from 'node:path'
 import { paintPicture } from '../design/paintPicture'
-import { palettes } from '../design/plan/palettes'
+import { palettes } from '../design/plan/look/palettes'
 import { fontFile } from '../design/typefaces'
 import { extensionOf } from '../server/mediaTypes'
 import { writeDurably } from '../store/durableFiles'

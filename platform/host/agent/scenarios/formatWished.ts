@@ -1,7 +1,7 @@
-import { anyOf } from '../../design/plan/briefText'
+import { anyOf } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Format } from '../../design/plan/DesignPlan'
+import { sizeIn } from '../../design/plan/format/sizeIn'
 import { planFromMessage } from '../../design/plan/planFromMessage'
-import { sizeIn } from '../../design/plan/sizeIn'
 import { clausesOf, ordinalIn } from '../wishes/Wish'
 
 export const formatOf = (message: string): Format => {

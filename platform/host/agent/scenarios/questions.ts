@@ -1,9 +1,9 @@
-import { copy, isUnnamed, type Occasion, pointsOf } from '../../design/plan/copy'
+import { type Fact, factsIn, shownFact } from '../../design/plan/brief/factsIn'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
-import { type Fact, factsIn, shownFact } from '../../design/plan/factsIn'
-import { coloursWished, isOfStyle, paletteNamed } from '../../design/plan/palettes'
+import { coloursWished, isOfStyle, paletteNamed } from '../../design/plan/look/palettes'
 import { motifsIn } from '../../design/plan/planFromMessage'
-import { textsFrom } from '../../design/plan/textsFrom'
+import { copy, isUnnamed, type Occasion, pointsOf } from '../../design/plan/texts/copy'
+import { textsFrom } from '../../design/plan/texts/textsFrom'
 import type { AgentQuestion } from '../Turn'
 
 type PlanChange = (plan: DesignPlan) => DesignPlan

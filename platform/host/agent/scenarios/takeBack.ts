@@ -1,5 +1,5 @@
-import { anyOf } from '../../design/plan/briefText'
-import { languageOf } from '../../design/plan/languageOf'
+import { anyOf } from '../../design/plan/brief/briefText'
+import { languageOf } from '../../design/plan/brief/languageOf'
 import type { StoredTab } from '../../store/records'
 import type { Step } from '../Turn'
 import { formerWords } from '../wishes/looks'

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
-import { palettes } from '../../design/plan/palettes'
+import { palettes } from '../../design/plan/look/palettes'
 import type { Step, VariantPlan } from '../Turn'
 import { script } from '../turns'
 

@@ -1,7 +1,7 @@
 import { composePages } from '../../design/composePages'
 import { paintPicture } from '../../design/paintPicture'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { drawingOf } from '../../design/plan/drawings'
+import { drawingOf } from '../../design/plan/look/drawings'
 import type { Workshop } from '../performStep'
 
 export const usualPictures = 3

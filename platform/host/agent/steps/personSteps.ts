@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Question, ReviewItem } from 'renderer/bridge'
 import { paintPicture } from '../../design/paintPicture'
-import { inFormat } from '../../design/plan/inFormat'
+import { inFormat } from '../../design/plan/format/inFormat'
 import { configFor } from '../../design/plan/planFromMessage'
 import { designFile, workspaceFile } from '../../snapshot/addresses'
 import { newTab, selecting, withTab } from '../../store/changes'

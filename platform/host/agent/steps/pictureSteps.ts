@@ -1,6 +1,6 @@
 import type { Generation, GenerationItem, ReviewItem } from 'renderer/bridge'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { otherDrawing } from '../../design/plan/drawings'
+import { otherDrawing } from '../../design/plan/look/drawings'
 import { designFile, workspaceFile } from '../../snapshot/addresses'
 import { tabOf } from '../../snapshot/designViews'
 import { withTab } from '../../store/changes'

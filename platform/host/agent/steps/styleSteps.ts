@@ -1,5 +1,5 @@
 import type { StyleDocument, StyleProgress, TimelineItem } from 'renderer/bridge'
-import { kindOfName } from '../../design/plan/subjectIn'
+import { kindOfName } from '../../design/plan/brief/subjectIn'
 import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { tabOf } from '../../snapshot/designViews'

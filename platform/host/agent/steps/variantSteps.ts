@@ -1,6 +1,6 @@
 import type { DesignVariant } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
-import { drawnPictures, otherDrawing } from '../../design/plan/drawings'
+import { drawnPictures, otherDrawing } from '../../design/plan/look/drawings'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'

@@ -1,4 +1,4 @@
-import { anyOf } from '../../design/plan/briefText'
+import { anyOf } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import type { OpenScene } from '../../design/scene/OpenScene'
 import type { SceneFiles } from '../../design/scene/writeScene'

@@ -1,5 +1,5 @@
-import { anyOf } from '../../design/plan/briefText'
-import { isOffer } from '../../design/plan/offersIn'
+import { anyOf } from '../../design/plan/brief/briefText'
+import { isOffer } from '../../design/plan/brief/offersIn'
 import { addingFact } from './saying'
 import { clausesOf, closed, type Reader, type Wish } from './Wish'
 

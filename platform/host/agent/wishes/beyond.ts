@@ -1,4 +1,4 @@
-import { anyOf } from '../../design/plan/briefText'
+import { anyOf } from '../../design/plan/brief/briefText'
 import type { Translated } from '../../design/plan/DesignPlan'
 import { clausesOf, closed, type Reader, type Wish } from './Wish'
 

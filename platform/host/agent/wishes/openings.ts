@@ -1,5 +1,5 @@
+import { dayIn, isOpening, shownFact } from '../../design/plan/brief/factsIn'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { dayIn, isOpening, shownFact } from '../../design/plan/factsIn'
 import { clausesOf, closed, type Reader, type Wish } from './Wish'
 
 const hours = /(\d{1,2}(?:[:.]\d{2})?)(?:\s?(?:am|pm|uhr))?\s?(?:to|till|until|bis|[–—-])\s?(\d{1,2}(?:[:.]\d{2})?)/iu

@@ -1,4 +1,4 @@
-import { countedWords } from '../../design/plan/countedPoints'
+import { countedWords } from '../../design/plan/brief/countedPoints'
 import { addingFact, onPage } from './saying'
 import { clauseAround, clausesOf, pageWords, placeNamed, type Reader, type Wish } from './Wish'
 

@@ -1,5 +1,5 @@
 import type { Block } from 'platform/engine-module/scene-form'
-import { anyOf } from '../../design/plan/briefText'
+import { anyOf } from '../../design/plan/brief/briefText'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { isMeant } from './Wish'
 

@@ -1,6 +1,6 @@
-import { briefText } from '../../design/plan/briefText'
+import { briefText } from '../../design/plan/brief/briefText'
+import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan, Language, Translated } from '../../design/plan/DesignPlan'
-import { languageOf } from '../../design/plan/languageOf'
 import type { StyleLook } from '../../styles/styleLook'
 import { additionReaders } from './additions'
 import { abilities, beyond } from './beyond'

@@ -1,6 +1,6 @@
 import { contentOf, destroy, replaceStretch, writeContent } from 'platform/engine-module/scene-form'
-import { copy } from '../../design/plan/copy'
 import type { DesignPlan, PlanTexts } from '../../design/plan/DesignPlan'
+import { copy } from '../../design/plan/texts/copy'
 import { fitAgain } from '../../design/scene/fitAgain'
 import { captionIn, shownLanguage, writeCaption } from '../../design/scene/listingTexts'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'

@@ -1,6 +1,6 @@
-import { anyOf } from '../../design/plan/briefText'
+import { anyOf } from '../../design/plan/brief/briefText'
 import type { DesignPlan, PlanTexts } from '../../design/plan/DesignPlan'
-import { shortened } from '../../design/plan/shortened'
+import { shortened } from '../../design/plan/texts/shortened'
 import { clausesOf, closed, type Reader, type Wish } from './Wish'
 
 /** "Make the headline shorter", "shorter titles", "less text" */

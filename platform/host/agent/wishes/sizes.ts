@@ -1,6 +1,6 @@
 import type { Rectangle } from 'configurations/placements'
 import type { Block } from 'platform/engine-module/scene-form'
-import { anyOf } from '../../design/plan/briefText'
+import { anyOf } from '../../design/plan/brief/briefText'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { fitAgain, frameOfText } from '../../design/scene/fitAgain'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'

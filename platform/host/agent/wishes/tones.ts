@@ -1,6 +1,6 @@
 import { setupFacts } from 'configurations'
 import { type Block, insertPart } from 'platform/engine-module/scene-form'
-import { anyOf, briefText } from '../../design/plan/briefText'
+import { anyOf, briefText } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { pictureOf } from '../../design/scene/fills'
 import { make } from '../../design/scene/make'

@@ -1,6 +1,6 @@
-import { anyOf } from '../../design/plan/briefText'
+import { anyOf } from '../../design/plan/brief/briefText'
 import type { Language, Translated } from '../../design/plan/DesignPlan'
-import { inLanguage } from '../../design/plan/inLanguage'
+import { inLanguage } from '../../design/plan/texts/inLanguage'
 import { clausesOf, type Reader, type Wish } from './Wish'
 
 const spoken: readonly (readonly [language: Language, words: RegExp])[] = [

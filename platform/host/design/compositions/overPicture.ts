@@ -1,4 +1,4 @@
-import { isList } from '../plan/isList'
+import { isList } from '../plan/brief/isList'
 import { bottomOf } from '../textBlock'
 import { type Composition, factsLine, type Page } from './Page'
 import { column } from './upright'

@@ -1,7 +1,7 @@
 import { mixedColour, readableOn } from '../colours'
 import type { Block, TextBlock } from '../PageLayout'
-import { type AppScreen, copy, isAgentsTitle } from '../plan/copy'
 import type { DesignPlan, Language, Translated } from '../plan/DesignPlan'
+import { type AppScreen, copy, isAgentsTitle } from '../plan/texts/copy'
 import { bottomOf, type TextOrder, textBlock } from '../textBlock'
 import type { Face } from '../typefaces'
 import type { Composition, Page } from './Page'

@@ -1,6 +1,6 @@
 import type { SetupId } from 'configurations'
 import type { Motif } from '../motifs'
-import type { Occasion } from './copy'
+import type { Occasion } from './texts/copy'
 
 /** What a message asks for, worked out by plain rules: the same words always give the same design. */
 export interface DesignPlan {

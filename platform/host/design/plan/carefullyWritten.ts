@@ -1,4 +1,4 @@
-import { anyOf } from './briefText'
+import { anyOf } from './brief/briefText'
 import { isSlipOf } from './isSlipOf'
 
 /** What people type in a hurry, and what a page should say. */

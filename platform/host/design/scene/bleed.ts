@@ -1,6 +1,6 @@
 import { Blocks, makeScene, readText, sceneToText } from 'platform/engine-module/scene-form'
 import type { Block, PageLayout } from '../PageLayout'
-import { bleedAt } from '../plan/paper'
+import { bleedAt } from '../plan/format/paper'
 
 /** Lets what reaches the edge of a page go on beyond it. */
 export function overTheEdge<Placed extends Block>(block: Placed, page: PageLayout, bleed: number): Placed {

@@ -10,7 +10,7 @@ import {
 import { contrast, readableOn } from '../colours'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { bleedAt } from '../plan/paper'
+import { bleedAt } from '../plan/format/paper'
 import { usualSeconds } from '../plan/planFromMessage'
 import { overTheEdge } from './bleed'
 import { colourOf, paint } from './fills'

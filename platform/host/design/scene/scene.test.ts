@@ -2,7 +2,7 @@ import { type Block, Blocks, childrenOf, makeScene, readText, sceneToText } from
 import { expect, test } from 'vitest'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { palettes } from '../plan/palettes'
+import { palettes } from '../plan/look/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
 import { withBleed } from './bleed'
 import { colourOf, painted } from './fills'

@@ -1,6 +1,6 @@
 import type { StyleDocument } from 'renderer/bridge'
-import { canBeSet } from '../typefaces'
-import type { TypefacePair } from './DesignPlan'
+import { canBeSet } from '../../typefaces'
+import type { TypefacePair } from '../DesignPlan'
 
 /** The typefaces that a style sets its headlines and its text in, as far as their letters can be measured here. */
 export function typefacesOfStyle({ fonts, textStyles }: StyleDocument, others: TypefacePair): TypefacePair {

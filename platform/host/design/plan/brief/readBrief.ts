@@ -1,5 +1,5 @@
+import type { Language } from '../DesignPlan'
 import { saidWhole } from './besideIn'
-import type { Language } from './DesignPlan'
 import { type Fact, factsIn, isOpening, withoutFacts } from './factsIn'
 import { languageOf } from './languageOf'
 import { withoutOffers } from './offersIn'

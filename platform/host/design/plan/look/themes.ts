@@ -1,6 +1,6 @@
-import type { Motif } from '../motifs'
-import { anyOf } from './briefText'
-import type { Palette } from './DesignPlan'
+import type { Motif } from '../../motifs'
+import { anyOf } from '../brief/briefText'
+import type { Palette } from '../DesignPlan'
 import { paletteNamed } from './palettes'
 
 /** What a design can be like, or made for: colours and headlines that go with it, and a picture where there is one. */

@@ -1,8 +1,8 @@
-import type { Occasion } from './copy'
+import type { PlanTexts } from '../DesignPlan'
+import { bothSides } from '../format/paper'
+import type { Occasion } from '../texts/copy'
 import { countedWords } from './countedPoints'
-import type { PlanTexts } from './DesignPlan'
 import { isLook, isWish, listed } from './listIn'
-import { bothSides } from './paper'
 import { capitalised, leading } from './phrases'
 
 /** What a design is about, and what the brief adds to it. */

@@ -1,5 +1,5 @@
 import type { PageSize, SetupId } from 'configurations'
-import { anyOf } from './briefText'
+import { anyOf } from '../brief/briefText'
 import type { Paper } from './paper'
 
 /** What the words of a message lead to. The first row whose words occur wins. */

@@ -1,5 +1,5 @@
-import type { DesignPlan, Format } from './DesignPlan'
-import { furtherPoints } from './furtherPoints'
+import type { DesignPlan, Format } from '../DesignPlan'
+import { furtherPoints } from '../texts/furtherPoints'
 
 /** The same words, colours and pictures in another format. */
 export function inFormat(plan: DesignPlan, format: Format): DesignPlan {

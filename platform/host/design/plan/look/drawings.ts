@@ -1,5 +1,5 @@
-import type { Motif } from '../motifs'
-import type { DesignPlan, Drawing } from './DesignPlan'
+import type { Motif } from '../../motifs'
+import type { DesignPlan, Drawing } from '../DesignPlan'
 
 /** Those that go with anything. Firs are for the winter. */
 export const allMotifs: readonly Motif[] = ['hills', 'vessels', 'arches', 'leaves', 'blocks', 'ripples']

@@ -1,6 +1,6 @@
 import { configForSetup, type PageSize } from 'configurations'
+import { capitalised } from '../brief/phrases'
 import { briefRules } from './briefRules'
-import { capitalised } from './phrases'
 
 interface FormatNamed extends PageSize {
   readonly name: string

@@ -1,4 +1,4 @@
-import type { PlanTexts } from './DesignPlan'
+import type { PlanTexts } from '../DesignPlan'
 import { isDish } from './dishesIn'
 import { isOpening } from './factsIn'
 import { isFigure } from './figuresIn'

@@ -1,8 +1,8 @@
+import { isFormat } from '../format/formatsTogether'
+import { sizeIn } from '../format/sizeIn'
 import { anyOf } from './briefText'
-import { isFormat } from './formatsTogether'
 import { isLook } from './listIn'
 import { capitalised, leading } from './phrases'
-import { sizeIn } from './sizeIn'
 import { kindOfName } from './subjectIn'
 
 /** What loses its sense without the day or place in it: "please reply by 1 June", "last seen near the harbour on Monday". */

@@ -1,4 +1,4 @@
-import type { Occasion } from './copy'
+import type { Occasion } from '../texts/copy'
 import { dishesIn } from './dishesIn'
 import { figuresIn } from './figuresIn'
 import { offersIn } from './offersIn'

@@ -1,6 +1,6 @@
+import { type Fact, factsIn, shownFact } from '../brief/factsIn'
+import type { Language, PlanTexts } from '../DesignPlan'
 import { copy, pointsOf } from './copy'
-import type { Language, PlanTexts } from './DesignPlan'
-import { type Fact, factsIn, shownFact } from './factsIn'
 
 /** What the pages after the first say when there are more or fewer of them: what they said already, else what is known. */
 export function furtherPoints(

@@ -1,5 +1,5 @@
-import { anyOf } from './briefText'
-import type { DesignPlan, Translated } from './DesignPlan'
+import { anyOf } from '../brief/briefText'
+import type { DesignPlan, Translated } from '../DesignPlan'
 
 /** What a speaker says to each slide, beside what stands on it. */
 

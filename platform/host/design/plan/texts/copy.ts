@@ -1,4 +1,4 @@
-import type { Language, PlanTexts, Translated } from './DesignPlan'
+import type { Language, PlanTexts, Translated } from '../DesignPlan'
 
 /** What a design is made for, as far as the words of its brief tell. */
 export type Occasion =

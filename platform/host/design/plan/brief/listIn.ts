@@ -1,10 +1,10 @@
+import type { PlanTexts } from '../DesignPlan'
+import { bothSides } from '../format/paper'
+import { coloursWished } from '../look/palettes'
+import { themeIn } from '../look/themes'
 import { anyOf } from './briefText'
-import type { PlanTexts } from './DesignPlan'
 import { factsIn } from './factsIn'
-import { coloursWished } from './palettes'
-import { bothSides } from './paper'
 import { capitalised } from './phrases'
-import { themeIn } from './themes'
 
 const listLine = /^(?:[-–•*]|\d{1,2}[.)]) ?(.{1,160})$/
 /** "three stretches: neck, shoulders and back", "on espresso, filter and cold brew" */

@@ -1,4 +1,4 @@
-import type { PlanTexts } from './DesignPlan'
+import type { PlanTexts } from '../DesignPlan'
 import { countOf, numberFrom } from './numbersIn'
 
 /** What series count, by the word for one of them. */

@@ -1,7 +1,7 @@
-import { anyOf } from './briefText'
+import { anyOf } from '../brief/briefText'
+import { factsIn, shownFact } from '../brief/factsIn'
+import type { DesignPlan, Language } from '../DesignPlan'
 import { copy, isUnnamed, type Occasion } from './copy'
-import type { DesignPlan, Language } from './DesignPlan'
-import { factsIn, shownFact } from './factsIn'
 import { greetings } from './greetingIn'
 import { shortened } from './shortened'
 

@@ -1,4 +1,4 @@
-import { isFormat } from './formatsTogether'
+import { isFormat } from '../format/formatsTogether'
 import { capitalised } from './phrases'
 import { askedFor } from './subjectIn'
 

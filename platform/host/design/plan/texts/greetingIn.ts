@@ -1,5 +1,5 @@
-import type { Language, Translated } from './DesignPlan'
-import type { Subject } from './subjectIn'
+import type { Subject } from '../brief/subjectIn'
+import type { Language, Translated } from '../DesignPlan'
 
 export const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
   [/birthday|geburtstag/i, { en: 'Happy birthday', de: 'Alles Gute' }],

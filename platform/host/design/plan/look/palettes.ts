@@ -1,7 +1,7 @@
 import type { ColorTier, StyleDocument } from 'renderer/bridge'
-import { contrast, mixedColour, readableOn } from '../colours'
-import { anyOf } from './briefText'
-import type { Palette } from './DesignPlan'
+import { contrast, mixedColour, readableOn } from '../../colours'
+import { anyOf } from '../brief/briefText'
+import type { Palette } from '../DesignPlan'
 
 const palette = (name: string, ground: string, ink: string, accent: string, second: string, soft: string): Palette => ({
   name,

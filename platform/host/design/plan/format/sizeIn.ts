@@ -1,5 +1,5 @@
 import type { PageSize } from 'configurations'
-import { anyOf } from './briefText'
+import { anyOf } from '../brief/briefText'
 import type { Paper } from './paper'
 
 /** What a brief says about the size of its pages. */

@@ -1,5 +1,5 @@
 import type { PageSize } from 'configurations'
-import { anyOf } from './briefText'
+import { anyOf } from '../brief/briefText'
 
 /** Width and height in millimetres. */
 export type Paper = readonly [width: number, height: number]
