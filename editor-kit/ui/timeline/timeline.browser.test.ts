@@ -93,7 +93,7 @@ async function pull(
   await frame()
   // The lowest rows may lie below the window's edge. A row that is reached hears of it before the next movement.
   const below = (part: number) => root.elementFromPoint(left + 20 + x * part, top + 10 + y * part) ?? page
-  for (const part of [0.5, 1, 1]) {
+  for (const part of [0.5, 0.5, 1, 1]) {
     send('pointermove', below(part), x * part, y * part)
     await frame()
   }
