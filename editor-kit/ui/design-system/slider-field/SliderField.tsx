@@ -58,33 +58,11 @@ export function SliderField(props: SliderFieldProps) {
   const id = props.id ?? fieldIds?.id
   const { scale } = useContext(ThemeContext)
 
-  const rangeRef = useRef<HTMLInputElement>(null)
-  const numberRef = useRef<HTMLInputElement>(null)
+  const { write, endChange, endChangeSafely } = useSliderWrites(props)
+  const { mode, send, rangeRef, numberRef } = useSliderMode(endChangeSafely)
   const toggleRef = useRef<HTMLButtonElement>(null)
   const wasLeftForToggle = useRef(false)
-
-  const { write, endChange, endChangeSafely } = useSliderWrites(props)
-  const { mode, send } = useSliderMode({
-    focusNumber: () => numberRef.current?.focus(),
-    focusRange: () => rangeRef.current?.focus(),
-    endEdit: endChangeSafely,
-  })
   const isTyping = mode === 'number'
-
-  useKeyboardShortcuts([
-    {
-      keys: 'Enter',
-      description: 'Switch the slider from range mode into the precise number-input mode',
-      when: () => isFocusInside(rangeRef),
-      run: () => send({ type: 'number.opened' }),
-    },
-    {
-      keys: 'Enter',
-      description: 'Switch the slider back from the number-input mode to the range mode',
-      when: () => isFocusInside(numberRef),
-      run: () => send({ type: 'number.closed' }),
-    },
-  ])
 
   const show = (stored: number) => sliderDisplayValue(stored, spec)
   return (
@@ -166,8 +144,16 @@ const ModeToggle = memo(function ModeToggle({ ref, label, isTyping, send }: Mode
   )
 })
 
-/** What a change of mode leads to waits until the other input is shown. */
-function useSliderMode(perform: Readonly<Record<SliderModeRequest['type'], () => void>>) {
+/** Whether the number is dragged or typed. Enter leads from one to the other, and the focus goes along. */
+function useSliderMode(endEdit: () => void) {
+  const rangeRef = useRef<HTMLInputElement>(null)
+  const numberRef = useRef<HTMLInputElement>(null)
+  const actions: Readonly<Record<SliderModeRequest['type'], () => void>> = {
+    focusNumber: () => numberRef.current?.focus(),
+    focusRange: () => rangeRef.current?.focus(),
+    endEdit,
+  }
+  // What a change of mode leads to waits until the other input is shown.
   const waiting = useRef<SliderModeRequest[]>([])
   const { actorRef, send } = useFieldMachine(sliderModeMachine, {
     input: undefined,
@@ -175,7 +161,21 @@ function useSliderMode(perform: Readonly<Record<SliderModeRequest['type'], () =>
   })
   const mode = useMachineSelector(actorRef, (snapshot) => snapshot?.value ?? 'range')
   useLayoutEffect(() => {
-    for (const { type } of waiting.current.splice(0)) perform[type]()
+    for (const { type } of waiting.current.splice(0)) actions[type]()
   }, [mode])
-  return { mode, send }
+  useKeyboardShortcuts([
+    {
+      keys: 'Enter',
+      description: 'Switch the slider from range mode into the precise number-input mode',
+      when: () => isFocusInside(rangeRef),
+      run: () => send({ type: 'number.opened' }),
+    },
+    {
+      keys: 'Enter',
+      description: 'Switch the slider back from the number-input mode to the range mode',
+      when: () => isFocusInside(numberRef),
+      run: () => send({ type: 'number.closed' }),
+    },
+  ])
+  return { mode, send, rangeRef, numberRef }
 }
