@@ -21,12 +21,12 @@ const iconsByFill: Readonly<Record<string, string>> = {
 
 export function blockTypeIcon({ block }: Pick<TrelvoEngine, 'block'>, id: BlockId): string {
   if (!block.isValid(id)) return '@zelvan/None'
-  const fill = block.supportsFill(id) ? block.getFill(id) : -1
+  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
   const hasShape = () => block.supportsShape(id) && block.isValid(block.getShape(id))
   return (
     iconsByType[block.getType(id)] ??
     iconsByKind[block.getKind(id)] ??
-    (block.isValid(fill) ? iconsByFill[block.getType(fill)] : undefined) ??
+    (fill !== undefined && block.isValid(fill) ? iconsByFill[block.getType(fill)] : undefined) ??
     (hasShape() ? '@zelvan/Shapes' : '@zelvan/ColorFill')
   )
 }
