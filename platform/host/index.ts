@@ -1,4 +1,4 @@
-export { builtPages } from './server/builtPages'
-export type { PageSource } from './server/PageSource'
+export { builtPages } from './server/pages/builtPages'
+export type { PageSource } from './server/pages/PageSource'
 export { type HostSettings, settingsFrom } from './settings'
 export { type RunningHost, startHost } from './startHost'

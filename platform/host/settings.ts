@@ -1,6 +1,6 @@
 import type { WelcomeIntro } from 'renderer/bridge'
 import { Refusal } from './Refusal'
-import type { PageSource } from './server/PageSource'
+import type { PageSource } from './server/pages/PageSource'
 
 export interface HostSettings {
   /** 0 takes a free one. */

@@ -1,5 +1,5 @@
 import type { DesignPlan } from '../design/plan/DesignPlan'
-import type { PictureSize } from '../server/pictureSize'
+import type { PictureSize } from '../server/files/pictureSize'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredTab } from '../store/records'
 import type { Attached } from './attached'

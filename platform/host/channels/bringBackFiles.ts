@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import { isSceneText } from 'platform/engine-module/scene-form'
 import { sceneAssets, shownAssets } from '../design/scene/sceneAssets'
-import { extensionOf, mediaTypeOf } from '../server/mediaTypes'
+import { extensionOf, mediaTypeOf } from '../server/files/mediaTypes'
 import { designFile } from '../snapshot/addresses'
 import type { ChannelContext } from './Handlers'
 

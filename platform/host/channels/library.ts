@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignSummary, LibraryDesign } from 'renderer/bridge'
 import { planNow } from '../agent/steps/planNow'
-import { dataAddress } from '../server/dataAddress'
+import { dataAddress } from '../server/files/dataAddress'
 import { tabThumbnail } from '../snapshot/addresses'
 import { openTabs, summaryOf } from '../snapshot/designViews'
 import { changeDesign, newDesign, newTab, selecting } from '../store/changes'

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { samplePicture } from 'platform/content'
-import { dataAddressOf } from '../server/dataAddress'
-import { type PictureSize, pictureSize } from '../server/pictureSize'
+import { dataAddressOf } from '../server/files/dataAddress'
+import { type PictureSize, pictureSize } from '../server/files/pictureSize'
 import type { Block, PageLayout, PictureBlock, TextBlock } from './PageLayout'
 import { capHeight, textOutline, textWidth } from './typefaces'
 

@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises'
 import { promisify } from 'node:util'
 import { strFromU8, strToU8, type Zippable, zip } from 'fflate'
 import { Refusal } from '../Refusal'
-import { isSafeName } from '../server/fileInside'
+import { isSafeName } from '../server/access/fileInside'
 import { unpackEntry, zipEntries } from './zipEntries'
 
 /** The files of an archive by their paths, "/" between the segments. */

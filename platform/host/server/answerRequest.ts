@@ -1,14 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Host } from '../Host'
-import { aboutPage } from './aboutPage'
+import { hasToken } from './access/hasToken'
 import { answerAddress } from './answerAddress'
 import { answerControl } from './answerControl'
-import { hasToken } from './hasToken'
-import type { PageSource } from './PageSource'
-import { placeholderPicture } from './placeholderPicture'
-import { takeUpload } from './takeUpload'
-import { answerFontService } from './webFonts'
-import { type Run, startUpScriptPath, withRun } from './withRun'
+import { placeholderPicture } from './files/placeholderPicture'
+import { takeUpload } from './files/takeUpload'
+import { aboutPage } from './pages/aboutPage'
+import type { PageSource } from './pages/PageSource'
+import { answerFontService } from './pages/webFonts'
+import { type Run, startUpScriptPath, withRun } from './pages/withRun'
 
 interface Answering {
   readonly run: Run

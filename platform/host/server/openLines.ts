@@ -2,9 +2,9 @@ import type { Server } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { WebSocketServer } from 'ws'
 import type { Host } from '../Host'
-import { hasToken } from './hasToken'
-import { isOwnRequest } from './isOwnRequest'
-import type { PageSource } from './PageSource'
+import { hasToken } from './access/hasToken'
+import { isOwnRequest } from './access/isOwnRequest'
+import type { PageSource } from './pages/PageSource'
 
 const largestMessage = 256 * 1024 * 1024
 

@@ -1,7 +1,7 @@
 import { readdir, realpath, stat } from 'node:fs/promises'
 import { basename, join, sep } from 'node:path'
 import { Refusal } from '../Refusal'
-import { largestFile } from '../server/takeUpload'
+import { largestFile } from '../server/files/takeUpload'
 
 export interface HandedFile {
   readonly path: string

@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises'
 import { basename, extname, join } from 'node:path'
-import { fileInside, isSafeName } from '../server/fileInside'
+import { fileInside, isSafeName } from '../server/access/fileInside'
 import { found } from '../store/Draft'
 import { copyDurably, writeDurably } from '../store/durableFiles'
 import type { Store } from '../store/Store'

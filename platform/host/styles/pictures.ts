@@ -1,7 +1,7 @@
 import { rgbOf } from '../design/colours'
 import { Refusal } from '../Refusal'
-import { extensionOf } from '../server/mediaTypes'
-import { pictureSize } from '../server/pictureSize'
+import { extensionOf } from '../server/files/mediaTypes'
+import { pictureSize } from '../server/files/pictureSize'
 
 export interface MeasuredPicture {
   readonly width?: number

@@ -1,6 +1,6 @@
 import { contrast } from '../design/colours'
 import type { LogoFile } from '../design/plan/DesignPlan'
-import { dataAddressOf } from '../server/dataAddress'
+import { dataAddressOf } from '../server/files/dataAddress'
 
 /** A logo as a picture that brings its ground along, for pages on which it would be lost. */
 export function onPlainGround(file: string, content: Buffer, { ratio, letters, colours = [] }: LogoFile) {

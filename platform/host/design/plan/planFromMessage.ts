@@ -1,6 +1,6 @@
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
-import type { PictureSize } from '../../server/pictureSize'
+import type { PictureSize } from '../../server/files/pictureSize'
 import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
 import { thingsIn } from '../things'

@@ -1,7 +1,7 @@
 import { readFile, stat } from 'node:fs/promises'
 import { basename } from 'node:path'
 import { attachmentKindOf } from 'renderer/rules'
-import { extensionOf } from '../../server/mediaTypes'
+import { extensionOf } from '../../server/files/mediaTypes'
 import { filesOf } from '../../store/handedFiles'
 import type { StoredAttachment } from '../../store/records'
 

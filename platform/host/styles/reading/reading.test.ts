@@ -1,7 +1,7 @@
 import { writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { inkedPicture } from '../../server/inkedPicture'
+import { inkedPicture } from '../../server/files/inkedPicture'
 import { openTestWindow, testFolder } from '../../testing/testHost'
 import { measurePicture } from '../pictures'
 import { coloursIn } from './coloursIn'

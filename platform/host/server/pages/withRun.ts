@@ -1,4 +1,4 @@
-import { runMetaName } from '../line/messages'
+import { runMetaName } from '../../line/messages'
 
 export const startUpScriptPath = '/brisel-start-up.js'
 

@@ -5,9 +5,9 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { dirname, join } from 'node:path'
 import { Transform } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
-import { Refusal, sentenceFor } from '../Refusal'
-import { makeFolder } from '../store/durableFiles'
-import { safeSegments } from './fileInside'
+import { Refusal, sentenceFor } from '../../Refusal'
+import { makeFolder } from '../../store/durableFiles'
+import { safeSegments } from '../access/fileInside'
 
 export const largestFile = 1024 ** 3
 

@@ -1,4 +1,4 @@
-import { escaped } from './withRun'
+import { escaped } from '../pages/withRun'
 
 const address = /^\/placeholder-pictures\/(\d{1,5})x(\d{1,5})\/([\da-f]{3,6})\/([\da-f]{3,6})$/i
 

@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { fileInside } from './fileInside'
+import { fileInside } from '../access/fileInside'
+import { sendFile } from '../files/sendFile'
 import type { PageSource } from './PageSource'
-import { sendFile } from './sendFile'
 
 /** The pages of a built folder. */
 export function builtPages(folder: string, startUpScript: string): PageSource {

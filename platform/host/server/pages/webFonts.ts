@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { createRequire } from 'node:module'
 import { fontFileName, installedFont, type ShippedTypeface, shippedTypefaces } from 'platform/content'
 import { fontService } from 'renderer/rules'
-import { sendFile } from './sendFile'
+import { sendFile } from '../files/sendFile'
 
 const headers = { 'Access-Control-Allow-Origin': '*' }
 

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { isDrawable } from 'editor-kit/pictures'
-import { Refusal } from '../Refusal'
+import { Refusal } from '../../Refusal'
 import { extensionOf, mediaTypeOf } from './mediaTypes'
 
 interface EmbeddedFile {
