@@ -2,6 +2,8 @@ import { createContext, useContext } from 'react'
 import type { LibraryNavigation } from './navigation/useLibraryNavigation'
 
 interface AssetLibraryState {
+  /** Tells it from others that are shown in its place. */
+  readonly name: string
   /** What is searched for. */
   readonly query: string
   setQuery(query: string): void

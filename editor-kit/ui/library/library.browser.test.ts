@@ -92,6 +92,21 @@ test('a search asks once for what was typed, and its latest answer stands', asyn
   expect((work.view.getRootNode() as ShadowRoot).activeElement).toBe(field.element())
 })
 
+test('a search is kept while its library is closed, and is over when another one is opened', async () => {
+  const { ui } = work.editor
+  open('cups', 'plates')
+  const field = browser.getByRole('textbox', { name: 'Search' })
+  await userEvent.fill(field, 'tea')
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => cards().join()).toBe('tea')
+  ui.closePanel('//zv.zelvan.panel/assetLibrary')
+  open('cups', 'plates')
+  await expect.element(field).toHaveValue('tea')
+  open('plates', 'cups')
+  await expect.poll(() => cards().length).toBeGreaterThan(1)
+  await expect.element(field).toHaveValue('')
+})
+
 test('an asset that cannot be shown is missing alone', async () => {
   const { editor, engine } = work
   const assets = [{ ...cup('salt'), label: 5 as unknown as string }, cup('tea')]

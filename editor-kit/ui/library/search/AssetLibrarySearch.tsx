@@ -20,13 +20,14 @@ interface AssetLibrarySearchProps {
 
 /** Searches once the person pauses, or at once when they press Enter. */
 export function AssetLibrarySearch(props: AssetLibrarySearchProps) {
-  return useAssetLibrary().showSearch ? <SearchField {...props} /> : null
+  const { name, showSearch } = useAssetLibrary()
+  return showSearch ? <SearchField key={`${name} ${props.defaultValue}`} {...props} /> : null
 }
 
 function SearchField({ placeholder, defaultValue = '', className }: AssetLibrarySearchProps) {
-  const { query, setQuery, navigation } = useAssetLibrary()
+  const { query, setQuery } = useAssetLibrary()
   const t = useTranslate()
-  const [text, setText] = useState(query)
+  const [text, setText] = useState(query || defaultValue)
   const { debounce, clear, isReady } = useAcceleratingDebounce()
   const field = useRef<HTMLInputElement>(null)
 
@@ -49,19 +50,9 @@ function SearchField({ placeholder, defaultValue = '', className }: AssetLibrary
     },
   })
 
-  const [root] = navigation.locationStack
-  const searched = root && ('entry' in root ? root.entry.id : 'all')
-  const begun = useRef({ searched, defaultValue: '' })
   useEffect(() => {
-    const { current } = begun
-    // What is typed while the library comes is meant for it.
-    const isSame = !searched || !current.searched || current.searched === searched
-    if (isSame && current.defaultValue === defaultValue) current.searched ??= searched
-    else {
-      begun.current = { searched, defaultValue }
-      commit(defaultValue)
-    }
-  })
+    if (!query && defaultValue) setQuery(defaultValue)
+  }, [])
 
   return (
     <div className={classNames(styles.block, className)}>
