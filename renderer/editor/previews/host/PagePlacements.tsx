@@ -1,22 +1,16 @@
-import { type Placement, placementsFittingSize, previewViewsOf } from 'configurations/placements'
 import { type CategoryChoices, categoryChoices } from 'configurations/purposes'
 import type { BlockId } from 'editor-kit/module'
-import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react'
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import type { PlacementToggle } from '../../controls/PreviewToggle'
 import type { SafeZonesProperties } from '../../controls/SafeZonesMenu'
 import type { EditorSurfaceProps } from '../../surface/EditorSurfaceProps'
 import type { PreviewedEditor } from '../PreviewedEditor'
-import {
-  type PurposeContext,
-  pagePurposeOf,
-  pageSizeOf,
-  placementsOfPage,
-  tickPlacement,
-} from '../purposes/pagePurposes'
+import { type PurposeContext, pagePurposeOf, pageSizeOf, tickPlacement } from '../purposes/pagePurposes'
 import { setPurposeContext } from '../purposes/registerPagePurposeControl'
 import { SafeZoneOverlay } from '../safe-zones/SafeZoneOverlay'
 import { PlacementPreviewHost } from './PlacementPreviewHost'
 import { useAfterEdits } from './useAfterEdits'
+import { usePlacedPages } from './usePlacedPages'
 import { usePreviewPanel } from './usePreviewPanel'
 import { useSafeZoneSettings } from './useSafeZoneSettings'
 import { pageOfSelection, selectPage, useSelectedPage } from './useSelectedPage'
@@ -57,24 +51,7 @@ export function PagePlacements({ c, within, controls, ...properties }: Propertie
   const ownZones = useSteadyValue(custom)
   useEffect(() => setPurposeContext(c.sdk, { ...context, readOnly }), [c, context, readOnly])
 
-  const placementsOf = useCallback((page: BlockId) => placementsOfPage(c.engine, page, context), [c, context])
-  const previewedPlacementsOf = useCallback(
-    (page: BlockId): readonly Placement[] => {
-      if (!anyPlacement) return placementsOf(page)
-      return c.engine.block.isValid(page) ? placementsFittingSize(pageSizeOf(c.engine, page)) : []
-    },
-    [c, placementsOf, anyPlacement],
-  )
-
-  const { pages, viewsOf, hasZones } = useAfterEdits(c.engine, () => {
-    const pages = c.pages().filter((page) => c.engine.block.isValid(page))
-    const views = pages.map((page) => [page, previewViewsOf(previewedPlacementsOf(page)).map(({ id }) => id)] as const)
-    return {
-      pages,
-      viewsOf: new Map<BlockId, readonly string[]>(views.filter(([, ids]) => ids.length > 0)),
-      hasZones: pages.some((page) => placementsOf(page).some(({ zones }) => zones.length > 0)),
-    }
-  })
+  const { pages, placementsOf, previewedPlacementsOf, viewsOf, hasZones } = usePlacedPages(c, context, anyPlacement)
   const selected = useSelectedPage(c, pages)
   const choices = useAfterEdits(c.engine, () => choicesOf(c, selected.page, context))
   const goTo = (page: BlockId) => {
