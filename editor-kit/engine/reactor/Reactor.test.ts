@@ -131,6 +131,27 @@ test('a reaction that subscribes after a flush still follows what it read before
   expect(await next).toBe(1)
 })
 
+test('the engine is asked only for what somebody still follows', () => {
+  const { reactor, numbers, follow } = setUp()
+  let id = 1
+  const moving = follow(() => numbers.get(id))
+  const staying = follow(() => numbers.get(1))
+  const readsOfFlush = () => {
+    reactor.updateDirtyReactions()
+    const before = numbers.reads
+    reactor.updateDirtyReactions()
+    return numbers.reads - before
+  }
+  expect(readsOfFlush()).toBe(1)
+  id = 2
+  numbers.set(1, 11)
+  expect(readsOfFlush()).toBe(2)
+  staying.unsubscribe()
+  expect(readsOfFlush()).toBe(1)
+  moving.unsubscribe()
+  expect(readsOfFlush()).toBe(0)
+})
+
 test('a handler that throws ends the flush; the others hear of the change at the next one', () => {
   const { reactor, numbers, follow } = setUp()
   const broken = follow(() => numbers.get(1))

@@ -12,12 +12,14 @@ type Method = (...args: unknown[]) => unknown
  */
 export class Reactor {
   private readonly readCalls = new Set<ReadCall>()
-  private readonly reactions = new Set<Reaction>()
+  /** With the calls that know of them as followers. */
+  private readonly reactions = new Map<Reaction, ReadonlySet<ReadCall>>()
   private readonly tracking: Reaction[] = []
   private readonly updating = new Set<Reaction>()
   /** How many marked changes were made: a cached read is fresh while the number is the one it was read at. */
   private changes = 0
-  private recordsChanged = false
+  /** Those that may have lost their last follower since the latest flush. */
+  private readonly left = new Set<ReadCall>()
   private next: { readonly promise: Promise<void>; readonly resolve: () => void } | undefined
 
   /** @param onChange Told of every marked change as it is made. */
@@ -93,40 +95,42 @@ export class Reactor {
   updateDirtyReactions(): void {
     const changed = new Set<ReadCall>()
     for (const call of this.readCalls) if (call.changed(this.changes, this.currentMode)) changed.add(call)
-    if (changed.size > 0) for (const reaction of this.reactions) reaction.dirty ||= reaction.follows(changed)
-    for (const reaction of this.reactions) if (reaction.dirty && !this.updating.has(reaction)) this.update(reaction)
+    if (changed.size > 0) for (const reaction of this.reactions.keys()) reaction.dirty ||= reaction.follows(changed)
+    for (const reaction of this.reactions.keys())
+      if (reaction.dirty && !this.updating.has(reaction)) this.update(reaction)
     this.dropUnfollowedCalls()
     this.next?.resolve()
     this.next = undefined
   }
 
   dispose(): void {
-    for (const reaction of this.reactions) reaction.dispose()
+    for (const reaction of this.reactions.keys()) reaction.dispose()
     for (const call of this.readCalls) this.drop(call)
   }
 
   /** @internal */
   register(reaction: Reaction): void {
-    this.reactions.add(reaction)
     // A part subscribes a while after its render; a flush in between has dropped what it read.
     for (const call of reaction.readCalls) this.readCalls.add(call)
+    this.follow(reaction)
   }
 
   /** @internal */
   unregister(reaction: Reaction): void {
+    this.leave(reaction)
     this.reactions.delete(reaction)
-    this.recordsChanged = true
   }
 
   /** @internal */
   trackFor<T>(reaction: Reaction, run: () => T): T {
     this.tracking.push(reaction)
-    this.recordsChanged = true
     try {
       return run()
     } finally {
       this.tracking.pop()
       reaction.dirty = false
+      if (this.reactions.has(reaction)) this.follow(reaction)
+      else for (const call of reaction.readCalls) this.left.add(call)
     }
   }
 
@@ -166,12 +170,21 @@ export class Reactor {
     }
   }
 
+  /** From now on it follows what it has read last. */
+  private follow(reaction: Reaction): void {
+    for (const call of reaction.readCalls) call.followers++
+    this.leave(reaction)
+    this.reactions.set(reaction, reaction.readCalls)
+  }
+
+  private leave(reaction: Reaction): void {
+    for (const call of this.reactions.get(reaction) ?? []) if (--call.followers === 0) this.left.add(call)
+  }
+
+  /** Looking through all calls for them would take longer than the reads of most flushes. */
   private dropUnfollowedCalls(): void {
-    if (!this.recordsChanged) return
-    this.recordsChanged = false
-    const followed = new Set<ReadCall>()
-    for (const reaction of this.reactions) for (const call of reaction.readCalls) followed.add(call)
-    for (const call of this.readCalls) if (!followed.has(call)) this.drop(call)
+    for (const call of this.left) if (call.followers === 0) this.drop(call)
+    this.left.clear()
   }
 
   private drop(call: ReadCall): void {

@@ -9,6 +9,8 @@ export class ReadCall {
   private held: unknown = nothingRead
   private told: unknown = nothingRead
   private changesWhenRead = -1
+  /** Reactions that are told of it. */
+  followers = 0
 
   constructor(
     /** Taken from the latest caller: equal arguments may be different objects. */
