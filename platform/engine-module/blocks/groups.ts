@@ -13,6 +13,7 @@ import type { Engine } from '../Engine'
 import { boxAround, cornersOf, invert, mapPoint, multiply } from '../geometry'
 import { Failure } from '../native/Failure'
 import { moveInPlace, writeFrame } from '../placement'
+import { startOf } from '../time'
 import { newBlock } from './newBlock'
 
 const neverGrouped = new Set(['page', 'scene', 'stack', 'camera', 'track', 'captionTrack', 'caption'])
@@ -33,7 +34,16 @@ export function isGroupable({ blocks }: Engine, members: readonly Block[]): bool
   return !parents.has(undefined) && (parents.size === 1 || (pages.size === 1 && !pages.has(undefined)))
 }
 
-/** Every block keeps its place on the page; the group stands where the front-most one stood. */
+/** Counted from the beginning of the page: what stands in a group begins with that. */
+function startOnPage(engine: Engine, block: Block): number {
+  const holder = parentOf(engine.blocks, block)
+  return startOf(block) + (holder?.type.name === 'group' ? startOnPage(engine, holder) : 0)
+}
+
+/**
+ * Every block keeps its place on the page, and its time; the group stands where the front-most one stood, and lasts from the first to
+ * the last.
+ */
 export function group(engine: Engine, members: readonly Block[]): Block {
   if (!isGroupable(engine, members)) throw new Failure('These blocks cannot be grouped.')
   const { blocks, geometry } = engine
@@ -47,10 +57,19 @@ export function group(engine: Engine, members: readonly Block[]): Block {
     return cornersOf({ x: 0, y: 0, ...geometry.size(member) }).map((corner) => mapPoint(map, corner))
   })
 
+  const starts = ordered.map((member) => startOnPage(engine, member))
+  const begin = Math.min(...starts)
+  const end = Math.max(...ordered.map(({ values }, index) => starts[index]! + values['playback/duration']))
+
   const made = newBlock(engine, 'group')
   insertChild(blocks, parent, made, parent.values.children.indexOf(front.id) + 1)
   writeFrame(engine, made, boxAround(corners)!)
-  for (const member of ordered) moveInPlace(engine, member, () => appendChild(blocks, made, member))
+  blocks.write(made, 'timeOffset', begin - (parent.type.name === 'group' ? startOnPage(engine, parent) : 0))
+  blocks.write(made, 'playback/duration', end - begin)
+  for (const [index, member] of ordered.entries()) {
+    moveInPlace(engine, member, () => appendChild(blocks, made, member))
+    blocks.write(member, 'timeOffset', starts[index]! - begin)
+  }
   return made
 }
 

@@ -170,3 +170,22 @@ test('a clip that is trimmed is seen instead of the one whose time it is', () =>
   run.setSoloPlaybackEnabled(medium, false)
   expect(seen()).toEqual([false, true])
 })
+
+test('a group lasts as long as its members, which keep their times', () => {
+  const { run } = engine
+  const members = [addClip(page, red, 9, 2), addClip(page, lime, 3, 4), addClip(page, blue, 2, 12)]
+  const times = (...ids: readonly number[]) => ids.map((id) => [run.getTimeOffset(id), run.getDuration(id)])
+  const before = times(...members)
+  const inner = run.group(members.slice(0, 2))
+  const outer = run.group([inner, members[2]!])
+  expect(times(outer, inner, ...members)).toEqual([
+    [2, 12],
+    [0, 9],
+    [0, 9],
+    [2, 3],
+    [10, 2],
+  ])
+  run.ungroup(outer)
+  run.ungroup(inner)
+  expect(times(...members)).toEqual(before)
+})
