@@ -1,5 +1,5 @@
 import { Children, type ComponentPropsWithRef, type ReactNode, useContext } from 'react'
-import { Icon } from '../icon'
+import { drawIcon } from '../icon'
 import { CircularProgress } from '../progress'
 import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
@@ -113,5 +113,3 @@ export function Button({
   )
 }
 Button.displayName = 'designsystem/Button'
-
-const drawIcon = (icon: ReactNode) => (typeof icon === 'string' ? <Icon icon={icon} /> : icon)

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useContext, useLayoutEffect, useRef } from 'react'
-import { Icon } from '../icon'
+import { drawIcon, Icon } from '../icon'
 import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import { ConditionalTooltip, useIsTruncated } from '../tooltip'
@@ -70,7 +70,7 @@ export function Checkbox({
       >
         {!hideLabel && (
           <label htmlFor={name} data-checked={state} className={styles.label}>
-            {typeof icon === 'string' ? <Icon icon={icon} /> : icon}
+            {drawIcon(icon)}
             {truncateLabel ? (
               <span ref={text} className={styles.text}>
                 {label}

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react'
 import { useContext } from 'react'
 import { Button, type ButtonProps } from '../button'
-import { Icon } from '../icon'
+import { drawIcon } from '../icon'
 import { classNames } from '../react/classNames'
 import { useScrollFadeMarkers } from '../scroll-fade'
 import { ThemeContext } from '../theme'
@@ -79,7 +79,7 @@ Dock.Button = function DockButton({
       className={classNames(styles.button, className)}
     >
       <div className={styles.buttonLabel}>
-        {typeof icon === 'string' ? <Icon icon={icon} iconSize="large" /> : icon}
+        {drawIcon(icon, 'large')}
         {children && <span>{children}</span>}
       </div>
     </Button>

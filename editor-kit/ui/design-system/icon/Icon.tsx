@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import { CircularProgress } from '../progress'
 import { classNames } from '../react/classNames'
 import styles from './Icon.module.css'
@@ -27,3 +27,7 @@ export function Icon({ icon, iconSize = 'normal', width, height, style, classNam
     </svg>
   )
 }
+
+/** For parts that take an icon's id or something to draw in its place. */
+export const drawIcon = (icon: ReactNode, iconSize?: IconProps['iconSize']): ReactNode =>
+  typeof icon === 'string' ? <Icon icon={icon} iconSize={iconSize} /> : icon

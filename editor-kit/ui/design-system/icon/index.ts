@@ -1,1 +1,1 @@
-export { Icon, type IconProps } from './Icon'
+export { drawIcon, Icon, type IconProps } from './Icon'

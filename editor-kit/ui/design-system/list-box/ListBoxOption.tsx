@@ -1,6 +1,6 @@
 import { dequal } from 'dequal'
 import { type ComponentPropsWithRef, type ReactNode, useContext } from 'react'
-import { Icon } from '../icon'
+import { drawIcon } from '../icon'
 import { LoadingShimmer } from '../loading-shimmer'
 import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
@@ -57,7 +57,7 @@ export function ListBoxOption({
         list.select(value, index)
       }}
     >
-      {typeof icon === 'string' ? <Icon icon={icon} /> : icon}
+      {drawIcon(icon)}
       <span>{typeof children === 'function' ? children({ isActive, isSelected }) : children}</span>
       {isLoading && <LoadingShimmer isLoading />}
     </li>

@@ -1,5 +1,5 @@
 import { type ComponentPropsWithRef, type ReactNode, useRef } from 'react'
-import { Icon } from '../icon'
+import { drawIcon } from '../icon'
 import { classNames } from '../react/classNames'
 import { ConditionalTooltip, useIsTruncated } from '../tooltip'
 import styles from './Tabs.module.css'
@@ -59,7 +59,7 @@ export function Tab({
       >
         {icon && (
           <span className={styles.iconWrapper}>
-            {typeof icon === 'string' ? <Icon icon={icon} /> : icon}
+            {drawIcon(icon)}
             {isActive && <span className={styles.indicator} />}
           </span>
         )}

@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react'
 import { Button } from '../button'
-import { Icon } from '../icon'
+import { drawIcon } from '../icon'
 import { Menu } from '../menu'
 import { Popover } from '../popover'
 import { classNames } from '../react/classNames'
@@ -38,7 +38,7 @@ const Entry = ({ kind, isActive, className, children }: EntryProps & { kind: str
 
 const Content = ({ icon, children }: WithIcon & { readonly children?: ReactNode }) => (
   <>
-    <div className={styles.icon}>{typeof icon === 'string' ? <Icon icon={icon} /> : icon}</div> {children}
+    <div className={styles.icon}>{drawIcon(icon)}</div> {children}
   </>
 )
 
