@@ -143,7 +143,7 @@ test('the menu asks the chosen provider with what an action has asked the person
 
   await press('AI')
   await press('Edit Image...')
-  await press('one')
+  await press('one – Provider')
   await page.getByRole('option', { name: 'two' }).click()
   await press('Ask two')
   await press('Before')

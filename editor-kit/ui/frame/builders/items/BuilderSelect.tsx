@@ -1,4 +1,4 @@
-import { GenericLabel, type PopoverProps, Select } from 'editor-kit/ui/design-system'
+import { GenericLabel, joinLabels, type PopoverProps, Select } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { CustomIcon } from '../../custom-icon'
 import type { Label, SelectItem, SelectValue } from '../itemProps'
@@ -45,12 +45,15 @@ export function BuilderSelect(props: BuilderSelectProps) {
 function ValueSelect({ builderName, id, translateLabel, value, setValue, values, ...item }: BuilderSelectProps) {
   const t = useTranslate()
   const textOf = (option: SelectValue) => translateLabel(option.label) ?? option.id
+  const chosenText = value && translateLabel(value.label)
+  const label = translateLabel(item.inputLabel)
 
   const trigger: PopoverProps['children'][0] = (reference, { isOpen }) => (
     <ItemButton
       {...reference}
+      {...(label && { 'aria-label': joinLabels(chosenText, label) })}
       name={`${builderName}-Select-${id}`}
-      label={value && translateLabel(value.label)}
+      label={chosenText}
       tooltip={translateLabel(item.tooltip)}
       icon={value?.icon}
       trailingIcon={isOpen ? '@zelvan/TriangleUp' : '@zelvan/TriangleDown'}

@@ -98,7 +98,7 @@ const deeds: [id: string, act: (t: (key: Text) => string) => Promise<unknown>, v
   [
     'select',
     async (t) => {
-      await page.getByRole('button', { name: 'Inter' }).click()
+      await page.getByRole('button', { name: `Inter – ${t('block.page')}` }).click()
       await page
         .getByRole('textbox', { name: t('common.search') })
         .last()
