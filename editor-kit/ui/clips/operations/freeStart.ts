@@ -1,4 +1,4 @@
-import { isGreaterWithTolerance } from 'editor-kit/ui/design-rules'
+import { clampBetween, isGreaterWithTolerance } from 'editor-kit/ui/design-rules'
 import { endOf, type TimelineElement } from 'editor-kit/ui/design-system/timeline/elements'
 
 interface Gap {
@@ -34,7 +34,7 @@ export function freeStart(
   const room = fitting.find(
     ({ first, last }) => !isGreaterWithTolerance(first, wanted) && !isGreaterWithTolerance(wanted, last),
   )
-  if (room) return Math.min(Math.max(wanted, room.first), room.last)
+  if (room) return clampBetween(wanted, room.first, room.last)
   if (step > 0) return fitting.find(({ first }) => isGreaterWithTolerance(first, start))?.first
   return fitting
     .map(({ first, last }) => (Number.isFinite(last) ? last : first))

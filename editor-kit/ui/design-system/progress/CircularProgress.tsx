@@ -1,3 +1,4 @@
+import { clampBetween } from 'editor-kit/ui/design-rules'
 import { motion } from 'motion/react'
 import { type CSSProperties, useId } from 'react'
 import { classNames } from '../react/classNames'
@@ -27,7 +28,7 @@ export function CircularProgress({
   const radius = (40 - strokeWidth) / 2
   const circumference = 2 * Math.PI * radius
   const isDeterminate = variant === 'determinate'
-  const share = max > 0 ? Math.min(Math.max(value / max, 0), 1) : 0
+  const share = max > 0 ? clampBetween(value / max, 0, 1) : 0
   return (
     <svg
       viewBox="0 0 40 40"

@@ -1,3 +1,4 @@
+import { clampBetween } from 'editor-kit/ui/design-rules'
 import {
   canHoldChildren,
   enclosingTrackIndices,
@@ -77,7 +78,7 @@ export function computeLayerDropTarget(
   const depths = depthsAt(rows, place.gap, isPageDrag, mode)
   if (!depths) return
   const asked = Math.floor((pointer.x - geometry.indentOffset) / geometry.indentWidth)
-  const depth = place.followsPointer ? Math.min(Math.max(asked, depths.least), depths.most) : depths.least
+  const depth = place.followsPointer ? clampBetween(asked, depths.least, depths.most) : depths.least
   const { parent, index } = placeAmongSiblings(rows, place.gap, depth)
   if (parent !== -1 && (blocked[parent] || !canHoldChildren(rows[parent]))) return
   return { kind: 'between', parentId: rows[parent]?.id ?? rootId, index, depth, gap: place.gap }

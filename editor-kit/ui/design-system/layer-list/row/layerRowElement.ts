@@ -1,3 +1,4 @@
+import { clampBetween } from 'editor-kit/ui/design-rules'
 /** The element of a row. Rows far out of sight have none; the list draws those that hold the focus or are to be revealed. */
 export const findLayerRowElement = (root: ParentNode | null | undefined, id: number): HTMLElement | null =>
   root?.querySelector<HTMLElement>(`[data-layer-id="${id}"]`) ?? null
@@ -24,5 +25,5 @@ export function scrollToLayerRow(tree: HTMLElement, row: HTMLElement): void {
   const top = rows.offsetTop + slot.offsetTop
   const lowest = top - (Number.parseFloat(scrollPaddingTop) || 0)
   const highest = top + slot.offsetHeight + (Number.parseFloat(scrollPaddingBottom) || 0) - tree.clientHeight
-  tree.scrollTop = Math.min(Math.max(tree.scrollTop, highest), lowest)
+  tree.scrollTop = clampBetween(tree.scrollTop, highest, lowest)
 }

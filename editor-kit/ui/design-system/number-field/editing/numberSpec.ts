@@ -1,3 +1,4 @@
+import { clampBetween } from 'editor-kit/ui/design-rules'
 import { numberOf } from './numberText'
 
 /** Which numbers a field takes and how it shows them. */
@@ -58,7 +59,7 @@ export function clampToRange(
   value: number,
   { min = -Infinity, max = Infinity }: Pick<NumberSpec, 'min' | 'max'>,
 ): number {
-  return Math.min(Math.max(value, min), max)
+  return clampBetween(value, min, max)
 }
 
 /** Engines keep single precision, so a value comes back a little changed. */

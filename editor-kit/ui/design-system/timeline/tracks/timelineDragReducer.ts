@@ -1,3 +1,4 @@
+import { clampBetween } from 'editor-kit/ui/design-rules'
 import { idle, isMoving, isTrimming, type MovingState, type TimelineDragState } from './TimelineDragState'
 import {
   clampToBounds,
@@ -170,7 +171,7 @@ function placeInRow(
   return {
     toElementIndex,
     dropElementIndex: isOwnRow && toElementIndex > drag.elementIndex ? toElementIndex + 1 : toElementIndex,
-    dropStart: isShort ? free : Math.min(Math.max(start, free), after.start - length),
+    dropStart: isShort ? free : clampBetween(start, free, after.start - length),
     dropOverflow: isShort ? free + length - after.start : 0,
   }
 }

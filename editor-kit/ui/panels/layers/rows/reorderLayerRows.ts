@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { clampBetween } from 'editor-kit/ui/design-rules'
 import type { LayerDropTarget } from 'editor-kit/ui/design-system'
 import { isListedInOrder, layerDisplayChildren } from './layerTreeSections'
 
@@ -19,7 +20,7 @@ export function reorderLayerRows(
   const others = listed.filter((id) => !isDragged.has(id))
   const place = target.kind === 'into' ? 0 : target.index
   const index = place - listed.slice(0, place).filter((id) => isDragged.has(id)).length
-  const next = others.toSpliced(Math.min(Math.max(index, 0), others.length), 0, ...dragged)
+  const next = others.toSpliced(clampBetween(index, 0, others.length), 0, ...dragged)
   const isSame = next.length === listed.length && next.every((id, at) => id === listed[at])
   if (isSame || !dragged.every((id) => block.isAllowedByScope(id, 'editor/add'))) return
 

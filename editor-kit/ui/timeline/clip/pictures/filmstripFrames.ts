@@ -1,3 +1,5 @@
+import { clampBetween } from 'editor-kit/ui/design-rules'
+
 interface Strip {
   /** All in pixels. */
   readonly width: number
@@ -13,7 +15,7 @@ const longestStrip = 4096
 export function filmstripFrames({ width, frameWidth, seen }: Strip) {
   const total = Math.ceil(width / frameWidth)
   if (width <= longestStrip) return { first: 0, count: total, total }
-  const first = Math.min(Math.max(Math.floor(seen[0] / frameWidth), 0), total - 1)
+  const first = clampBetween(Math.floor(seen[0] / frameWidth), 0, total - 1)
   const last = Math.min(Math.ceil(seen[1] / frameWidth), total)
   return { first, count: Math.max(1, last - first), total }
 }

@@ -1,9 +1,11 @@
+import { clampBetween } from 'editor-kit/ui/design-rules'
+
 /** How many times as large as usual a second is on the timeline. A long film may need less than the least to fit as a whole. */
 const smallestLevel = 0.25
 const largestLevel = 30
 const step = 1.25
 
-const clamp = (level: number) => Math.min(Math.max(level, smallestLevel), largestLevel)
+const clamp = (level: number) => clampBetween(level, smallestLevel, largestLevel)
 
 export const zoomedIn = (level: number): number => Math.min(level * step, largestLevel)
 export const zoomedOut = (level: number): number => Math.max(level / step, smallestLevel)
