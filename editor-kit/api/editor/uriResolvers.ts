@@ -1,5 +1,6 @@
 import type { NativeEngine, ResolvedURI } from 'editor-kit/module'
 import { unwrapResult } from '../frame/answers'
+import { messageOf } from '../frame/messageOf'
 
 type DefaultResolver = (uri: string) => string
 
@@ -73,5 +74,3 @@ function forgetResolvers(engine: NativeEngine): void {
   resolvers.delete(engine)
   asyncResolvers.delete(engine)
 }
-
-const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error))

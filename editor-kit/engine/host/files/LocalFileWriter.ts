@@ -1,6 +1,7 @@
 import type { FileHandle } from 'node:fs/promises'
+import { messageOf } from 'editor-kit/api'
 import type { LocalFiles } from '../localFiles'
-import { failureText, type StagedWriter } from './StagedWriter'
+import type { StagedWriter } from './StagedWriter'
 
 /** Writes a file of the operating system, where the engine runs in Node. The address names it after "opfs://". */
 export class LocalFileWriter implements StagedWriter {
@@ -30,7 +31,7 @@ export class LocalFileWriter implements StagedWriter {
         for (let done = 0; done < bytes.length; )
           done += (await file.write(bytes, done, bytes.length - done, offset + done)).bytesWritten
       } catch (error) {
-        this.error ??= failureText(error)
+        this.error ??= messageOf(error)
       }
       this.pending--
     }
@@ -57,7 +58,7 @@ export class LocalFileWriter implements StagedWriter {
       this.isOpen = true
       return file
     } catch (error) {
-      this.error ??= failureText(error)
+      this.error ??= messageOf(error)
       throw error
     }
   }

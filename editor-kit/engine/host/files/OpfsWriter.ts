@@ -1,7 +1,8 @@
+import { messageOf } from 'editor-kit/api'
 import { RunClock } from '../clock/RunClock'
 import { OpfsWorker } from './OpfsWorker'
 import { opfsFile } from './opfsFile'
-import { failureText, type StagedWriter } from './StagedWriter'
+import type { StagedWriter } from './StagedWriter'
 import { writerScript } from './writerScript'
 
 /** Counted running time in which a busy worker has to answer something. */
@@ -66,7 +67,7 @@ export class OpfsWriter implements StagedWriter {
 
   private fail(error: unknown): void {
     console.error('[OPFS] writeChunk failed:', error)
-    this.error ??= failureText(error)
+    this.error ??= messageOf(error)
   }
 
   private openFile(): Promise<void> {
@@ -93,7 +94,7 @@ export class OpfsWriter implements StagedWriter {
       await Promise.race([opened, givenUp])
       this.isOpen = true
     } catch (error) {
-      this.error ??= failureText(error)
+      this.error ??= messageOf(error)
       throw error
     }
   }

@@ -11,5 +11,3 @@ export interface StagedWriter {
   /** Comes after every write accepted before it. */
   close(): void
 }
-
-export const failureText = (error: unknown): string => (error instanceof Error ? error.message : String(error))

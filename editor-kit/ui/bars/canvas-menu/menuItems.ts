@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import {
@@ -137,7 +138,7 @@ export function menuItems(controller: EngineFacade) {
             await onClick()
             state.setValue({ status: 'idle', action: null })
           } catch (error) {
-            controller.log(error instanceof Error ? error.message : String(error), 'Error')
+            controller.log(messageOf(error), 'Error')
             state.setValue({ status: 'failed', action: key })
           }
         },

@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import { findVideoFill, getAbsoluteTimeRange } from 'editor-kit/ui/clips'
 import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
@@ -17,7 +18,7 @@ export async function separateAudio({ trelvo, facade, ...clip }: Separation): Pr
     if (count > 0) facade.engine.editor.addUndoStep()
     else trelvo.ui.showNotification({ message: 'notification.separateAudio.noAudio', duration: 'short' })
   } catch (error) {
-    facade.log(error instanceof Error ? error.message : String(error), 'Error')
+    facade.log(messageOf(error), 'Error')
     const message = trelvo.i18n.localizedEngineErrorMessage(error)?.message ?? 'error.separateAudio'
     trelvo.ui.showNotification({ type: 'error', message })
   }

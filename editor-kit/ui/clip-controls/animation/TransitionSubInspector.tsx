@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ResultAsset } from 'editor-kit/module'
 import { canHaveTransition, getTransitionClips, getTransitionOverlap, hasTransition } from 'editor-kit/ui/clips'
@@ -102,7 +103,7 @@ function useApplyTransition(engine: TrelvoEngine, block: Props['block']) {
     try {
       await engine.asset.applyToBlock(transitionsId, asset, block)
     } catch (error) {
-      controller.log(error instanceof Error ? error.message : String(error), 'Error')
+      controller.log(messageOf(error), 'Error')
       const message = i18n.localizedEngineErrorMessage(error)?.message ?? 'error.applyAsset'
       ui.showNotification({ type: 'error', message })
       return false

@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { removeEmptyTracks } from 'editor-kit/ui/design-rules'
@@ -55,7 +56,7 @@ function CaptionImport() {
       await importCaptions(engine, file!, i18n.language)
       emit('action.block.add')
     } catch (error) {
-      log(error instanceof Error ? error.message : String(error), 'Warning')
+      log(messageOf(error), 'Warning')
       ui.showDialog({
         type: 'warning',
         content: { title: 'input.caption.import.error.title', message: 'input.caption.import.error.message' },

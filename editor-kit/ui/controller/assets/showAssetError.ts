@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Tells the person that an asset could not be used: why, where the engine says so. */
@@ -7,7 +8,7 @@ export function showAssetError(
   key: 'error.applyAsset' | 'error.replaceAsset',
 ): void {
   const { trelvo } = editor
-  editor.log(error instanceof Error ? error.message : String(error), 'Error')
+  editor.log(messageOf(error), 'Error')
   const reason = trelvo?.i18n.localizedEngineErrorMessage(error)
   trelvo?.ui.showDialog({
     type: 'error',

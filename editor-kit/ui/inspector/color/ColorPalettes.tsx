@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import type { ResultAsset } from 'editor-kit/module'
 import { isGradientFillType } from 'editor-kit/ui/design-rules'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
@@ -31,7 +32,7 @@ export const ColorPalettes = observer(function ColorPalettes({ state, isDisabled
       })
       edit.end()
     } catch (error) {
-      controller.log(error instanceof Error ? error.message : String(error), 'Error')
+      controller.log(messageOf(error), 'Error')
     }
   }
   return ColorLibrary && <ColorLibrary onSelect={take} isDisabled={isDisabled || !state.isPropertyEnabled} />

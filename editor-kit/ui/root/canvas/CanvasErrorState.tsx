@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import { Button, Dialog } from 'editor-kit/ui/design-system'
 import { EditorHeading } from 'editor-kit/ui/frame'
 import { localizeEngineError, useTranslate } from 'editor-kit/ui/translations'
@@ -13,7 +14,7 @@ export function CanvasErrorState({ error, hasStarted }: CanvasErrorStateProps) {
   const t = useTranslate()
   const texts = localizeEngineError(error, t)
   const sentence = texts?.message ?? t(hasStarted ? 'error.generic.description' : 'component.canvas.state.error')
-  const reason = texts ? texts.description : error instanceof Error ? error.message : String(error)
+  const reason = texts ? texts.description : messageOf(error)
   return (
     <Dialog
       show
