@@ -1,9 +1,12 @@
 import { type PointerEvent, type ReactNode, useEffect, useMemo } from 'react'
 import { classNames } from '../../react/classNames'
 import { useStableCallback } from '../../react/useStableCallback'
-import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './commitTimelineDrag'
-import { DraggedElement } from './DraggedElement'
-import { isTrackDropTarget, rowDuringDrag } from './dropPlaces'
+import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './drag/commitTimelineDrag'
+import { DraggedElement } from './drag/DraggedElement'
+import { isTrackDropTarget, rowDuringDrag } from './drag/dropPlaces'
+import type { TimelineDragState } from './drag/TimelineDragState'
+import { tracksDuringDrag } from './drag/tracksDuringDrag'
+import { useTimelineDrag } from './drag/useTimelineDrag'
 import { ElementSight } from './ElementSight'
 import styles from './Timeline.module.css'
 import { type TimelineBackdrop, TimelineBackdrops } from './TimelineBackdrops'
@@ -13,11 +16,8 @@ import {
   type TimelineContextValue,
   type TimelineSeamProps,
 } from './TimelineContext'
-import type { TimelineDragState } from './TimelineDragState'
 import { TimelineRow } from './TimelineRow'
 import { isSameTimelineTrack, type TimelineTrack } from './TimelineTrack'
-import { tracksDuringDrag } from './tracksDuringDrag'
-import { useTimelineDrag } from './useTimelineDrag'
 
 export interface NewTimelineProps extends TimelineLimits {
   readonly tracks: readonly TimelineTrack[]

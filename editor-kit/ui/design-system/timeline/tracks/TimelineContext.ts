@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext } from 'react'
+import type { TimelineDragState } from './drag/TimelineDragState'
+import type { TimelineDragEvent } from './drag/timelineDragReducer'
 import type { ElementSight } from './ElementSight'
-import type { TimelineDragState } from './TimelineDragState'
 import type { TimelineElement } from './TimelineTrack'
-import type { TimelineDragEvent } from './timelineDragReducer'
 
 type AttachRef = (node: HTMLElement | null) => (() => void) | undefined
 

@@ -3,10 +3,10 @@ import { memo, useCallback, useMemo, useState } from 'react'
 import { movingClass } from '../../motion/movingClass'
 import { classNames } from '../../react/classNames'
 import { useStableCallback } from '../../react/useStableCallback'
-import type { RowDuringDrag } from './dropPlaces'
+import type { RowDuringDrag } from './drag/dropPlaces'
+import type { TimelineDragState } from './drag/TimelineDragState'
 import styles from './Timeline.module.css'
 import { type TimelineDetail, useTimeline } from './TimelineContext'
-import type { TimelineDragState } from './TimelineDragState'
 import { endOf, type TimelineElement, type TimelineTrack } from './TimelineTrack'
 
 interface RowProps {

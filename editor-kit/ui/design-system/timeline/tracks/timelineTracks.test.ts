@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { commitTimelineDrag, type TimelineLimits } from './commitTimelineDrag'
+import { commitTimelineDrag, type TimelineLimits } from './drag/commitTimelineDrag'
+import { idle } from './drag/TimelineDragState'
+import { timelineDragReducer } from './drag/timelineDragReducer'
 import { reconcileTimelineCovers } from './reconcileTimelineCovers'
-import { idle } from './TimelineDragState'
 import type { TimelineElement, TimelineTrack } from './TimelineTrack'
-import { timelineDragReducer } from './timelineDragReducer'
 
 const pxPerSec = 100
 const clip = (id: string, start: number, duration: number, more: Partial<TimelineElement> = {}) => ({

@@ -1,9 +1,9 @@
 import { dequal } from 'dequal'
 import { useEffect, useRef, useState } from 'react'
-import { useStableCallback } from '../../react/useStableCallback'
+import { useStableCallback } from '../../../react/useStableCallback'
+import type { TimelineTrack } from '../TimelineTrack'
 import { EdgeScroll } from './EdgeScroll'
 import { idle, isMoving, type TimelineDragState } from './TimelineDragState'
-import type { TimelineTrack } from './TimelineTrack'
 import { type TimelineDragEvent, type TimelineSurroundings, timelineDragReducer } from './timelineDragReducer'
 
 /** What else there is to an element may become known while it is held, as the length of a film that has loaded. */

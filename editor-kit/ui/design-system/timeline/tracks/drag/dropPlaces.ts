@@ -1,5 +1,5 @@
+import type { TimelineElementId, TimelineTrack } from '../TimelineTrack'
 import { isMoving, type TimelineDragState } from './TimelineDragState'
-import type { TimelineElementId, TimelineTrack } from './TimelineTrack'
 
 interface Place {
   readonly start: number

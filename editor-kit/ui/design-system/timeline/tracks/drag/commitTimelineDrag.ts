@@ -1,4 +1,3 @@
-import type { MovingState, TimelineDragState, TrimmingState } from './TimelineDragState'
 import {
   clampToBounds,
   endOf,
@@ -9,7 +8,8 @@ import {
   type TimelineTrack,
   trimElementEnd,
   trimElementStart,
-} from './TimelineTrack'
+} from '../TimelineTrack'
+import type { MovingState, TimelineDragState, TrimmingState } from './TimelineDragState'
 
 export interface TimelineLimits {
   readonly minElementDuration?: number

@@ -1,5 +1,4 @@
 import { clampBetween } from 'editor-kit/ui/design-rules'
-import { idle, isMoving, isTrimming, type MovingState, type TimelineDragState } from './TimelineDragState'
 import {
   clampToBounds,
   endOf,
@@ -9,7 +8,8 @@ import {
   type TimelineElement,
   type TimelineElementId,
   type TimelineTrack,
-} from './TimelineTrack'
+} from '../TimelineTrack'
+import { idle, isMoving, isTrimming, type MovingState, type TimelineDragState } from './TimelineDragState'
 
 export type TimelineDragEvent =
   | {

@@ -1,8 +1,8 @@
 import { dequal } from 'dequal'
+import { reconcileTimelineCovers } from '../reconcileTimelineCovers'
+import type { TimelineTrack } from '../TimelineTrack'
 import { commitTimelineDrag, type TimelineLimits } from './commitTimelineDrag'
-import { reconcileTimelineCovers } from './reconcileTimelineCovers'
 import type { TimelineDragState } from './TimelineDragState'
-import type { TimelineTrack } from './TimelineTrack'
 
 /** Elements that span others follow them while they are still being dragged. */
 export function tracksDuringDrag(

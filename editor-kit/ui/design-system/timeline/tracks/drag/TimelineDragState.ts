@@ -1,4 +1,4 @@
-import type { TimelineElementId } from './TimelineTrack'
+import type { TimelineElementId } from '../TimelineTrack'
 
 interface Pressed {
   readonly trackIndex: number

@@ -1,10 +1,10 @@
 import { useMemo } from 'react'
-import { movingClass } from '../../motion/movingClass'
-import { classNames } from '../../react/classNames'
-import styles from './Timeline.module.css'
-import { useTimeline } from './TimelineContext'
+import { movingClass } from '../../../motion/movingClass'
+import { classNames } from '../../../react/classNames'
+import styles from '../Timeline.module.css'
+import { useTimeline } from '../TimelineContext'
+import { endOf, type TimelineTrack } from '../TimelineTrack'
 import type { MovingState } from './TimelineDragState'
-import { endOf, type TimelineTrack } from './TimelineTrack'
 
 interface Props {
   readonly drag: MovingState
