@@ -1,9 +1,9 @@
-import type { AnimationEasing, BlockId, Vec2, ZoomAutoFitAxis } from 'editor-kit/module'
+import type { BlockId, Vec2, ZoomAutoFitAxis } from 'editor-kit/module'
 import { type Block, childrenOf, sameValue } from '../document'
 import type { Engine } from '../Engine'
 import { type Box, type Size, union, unitsPerPixel } from '../geometry'
-import { ease } from '../time/ease'
-import { addSides, between, fitInto, hold, type Look, noSides, type Sides, sightOf, slacks, zoomAbout } from './look'
+import { addSides, fitInto, hold, type Look, noSides, type Sides, sightOf, slacks, zoomAbout } from './look'
+import { Movement, type MovementOptions } from './Movement'
 
 interface AutoFit {
   readonly block: Block
@@ -11,17 +11,6 @@ interface AutoFit {
   readonly padding: Sides
   /** What the last fit was made for. */
   madeFor: unknown
-}
-
-interface Motion {
-  readonly from: Look
-  readonly to: Look
-  readonly start: number
-  readonly milliseconds: number
-  readonly easing: AnimationEasing
-  /** The person's own zooming and scrolling ends it; else that has to wait. */
-  readonly isInterruptible: boolean
-  readonly end: () => void
 }
 
 /** What a person can scroll through, and how far they have come. */
@@ -49,7 +38,7 @@ export class Viewpoint {
   zoomLimits: { readonly min: number; readonly max: number } | undefined
   private readonly engine: Engine
   private autoFit: AutoFit | undefined
-  private motion: Motion | undefined
+  private readonly movement = new Movement((next) => this.look(next))
   private owed: (() => void) | undefined
   /** What the view was last held over, for as long as nothing changes. */
   private clamped: { readonly for: unknown; readonly result: Scrollable } | undefined
@@ -58,9 +47,9 @@ export class Viewpoint {
     this.engine = engine
     const forget = () => void (this.clamped = undefined)
     engine.blocks.observe({ created: forget, removed: forget, changed: forget })
-    engine.frame.on('work', () => this.move())
+    engine.frame.on('work', () => this.movement.goOn())
     engine.frame.on('layout', () => this.settle())
-    engine.onEnd(() => this.stop())
+    engine.onEnd(() => this.movement.stop())
   }
 
   get pixelRatio(): number {
@@ -75,41 +64,31 @@ export class Viewpoint {
 
   /** Brings a block into view, for good on a canvas that gets its size later. */
   show(block: Block, padding: Sides): void {
-    this.stop()
+    this.movement.stop()
     this.autoFit = undefined
     this.whenSized(() => this.look(this.fitted(block, padding)))
   }
 
-  glide(
-    block: Block,
-    padding: Sides,
-    options: Pick<Motion, 'milliseconds' | 'easing' | 'isInterruptible' | 'end'>,
-  ): void {
+  glide(block: Block, padding: Sides, options: MovementOptions): void {
     if (this.size.width === 0 || options.milliseconds <= 0) {
       this.show(block, padding)
       options.end()
       return
     }
-    this.stop()
+    this.movement.stop()
     this.autoFit = undefined
-    // A window that is not on screen has no frames, and its callers wait all the same.
-    const timer = setTimeout(() => this.stop(true), options.milliseconds + 100)
-    const end = () => {
-      clearTimeout(timer)
-      options.end()
-    }
-    this.motion = { ...options, end, from: this.present, to: this.fitted(block, padding), start: performance.now() }
+    this.movement.start(this.present, this.fitted(block, padding), options)
   }
 
   keepFitted(block: Block, axis: ZoomAutoFitAxis, padding: Sides): void {
-    this.stop()
+    this.movement.stop()
     this.autoFit = { block, axis, padding, madeFor: undefined }
     this.settle()
   }
 
   /** Movements, fits and limits are about what stood in the former scene. */
   leaveScene(): void {
-    this.stop()
+    this.movement.stop()
     this.owed = undefined
     this.autoFit = undefined
     this.positionLimits = undefined
@@ -126,7 +105,7 @@ export class Viewpoint {
 
   /** Device pixels for a design pixel. */
   setZoomLevel(level: number): void {
-    this.stop()
+    this.movement.stop()
     this.autoFit = undefined
     const { camera } = this.engine
     if (camera && level > 0) this.engine.blocks.write(camera, 'zoomLevel', this.limited(level))
@@ -134,7 +113,7 @@ export class Viewpoint {
 
   /** A person zooms about a point of the canvas, in device pixels. */
   zoomAt(point: Vec2, factor: number): void {
-    if (!this.takeOver()) return
+    if (!this.movement.giveWay()) return
     this.autoFit = undefined
     const { width, height } = this.size
     const unit = unitsPerPixel(this.engine.scene)
@@ -148,7 +127,7 @@ export class Viewpoint {
 
   /** A person moves the view by device pixels. */
   scroll({ x, y }: Vec2): void {
-    if (!this.takeOver()) return
+    if (!this.movement.giveWay()) return
     const { present } = this
     this.look({ ...present, x: present.x + x / present.zoom, y: present.y + y / present.zoom })
   }
@@ -263,10 +242,11 @@ export class Viewpoint {
   }
 
   private holdZoom(): void {
-    const { motion, present } = this
+    const { movement, present } = this
     const unit = unitsPerPixel(this.engine.scene)
     const level = this.limited(present.zoom * unit)
-    if (!motion && this.zoomLimits && level !== present.zoom * unit) this.look({ ...present, zoom: level / unit })
+    if (!movement.isUnderWay && this.zoomLimits && level !== present.zoom * unit)
+      this.look({ ...present, zoom: level / unit })
   }
 
   private holdPosition(): void {
@@ -296,7 +276,7 @@ export class Viewpoint {
   /** Limits wait for the end of a movement. */
   private shift({ x, y }: Vec2): void {
     const { present } = this
-    if (!this.motion && (x !== 0 || y !== 0)) this.look({ ...present, x: present.x + x, y: present.y + y })
+    if (!this.movement.isUnderWay && (x !== 0 || y !== 0)) this.look({ ...present, x: present.x + x, y: present.y + y })
   }
 
   private extentOfScene(): Box | undefined {
@@ -308,28 +288,6 @@ export class Viewpoint {
         .filter(({ type, values }) => type.name !== 'camera' && values.visible)
         .map((block) => geometry.globalBox(block)),
     )
-  }
-
-  private move(): void {
-    const { motion } = this
-    if (!motion) return
-    const share = Math.min(1, (performance.now() - motion.start) / motion.milliseconds)
-    this.look(between(motion.from, motion.to, ease(motion.easing, share)))
-    if (share === 1) this.stop()
-  }
-
-  /** False while a movement runs that the person cannot end. */
-  private takeOver(): boolean {
-    if (this.motion && !this.motion.isInterruptible) return false
-    this.stop()
-    return true
-  }
-
-  private stop(atItsEnd = false): void {
-    const { motion } = this
-    this.motion = undefined
-    if (motion && atItsEnd) this.look(motion.to)
-    motion?.end()
   }
 }
 
