@@ -21,7 +21,8 @@ export type StepAction =
   // Clips and sounds, one of a kind
   | { readonly do: 'startClip' | 'finishClip'; readonly media: ClipMedia }
   | { readonly do: 'regenerate'; readonly picture: number }
-  | { readonly do: 'redraw'; readonly picture: number }
+  /** Draws another picture, or takes one that the person brought. */
+  | { readonly do: 'redraw'; readonly picture: number; readonly brought?: string }
   // Pages: the first ones of the plan, as many as the number says
   | { readonly do: 'stagePages'; readonly pages: number }
   /** Shows the first page with its words, while the pictures are still to come. */

@@ -61,7 +61,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
   const changesReview = design.turn?.awaits === 'review' && design.turn.tabId === tabId && tab.review
   if (changesReview && sent.length === 0 && consents(text)) return begin(approved(design, tab), said, design.turn!)
   const script: Script = changesReview
-    ? reviewChange(text, tab, design.turn!.script)
+    ? reviewChange(text, attachedTo(text, sent, read), tab, design.turn!.script)
     : chooseScript({
         tab,
         plan: planNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),

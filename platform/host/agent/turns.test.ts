@@ -253,6 +253,28 @@ test('a picture that comes with a later message takes the place of the one in th
   expect(pictures(window.snapshot)![0]).toMatch(/svg$/)
 })
 
+test('a picture that is sent at the review of the drawn ones takes the place that the message names', async () => {
+  const filesFolder = await testFolder()
+  const window = await windowWithAgent({ filesFolder })
+  const { id, tabId } = await begin(window, 'Presentation for our garden club, 3 slides', 'manual')
+  const { active } = await window.until(({ active }) => active?.questionnaire)
+  const { id: questionnaireId } = active!.questionnaire!
+  await window.invoke('answerQuestionnaire', { id, questionnaireId, answers: {}, skipped: true })
+  await window.until(({ active }) => active?.review)
+  const file = join(filesFolder, 'pier.svg')
+  await writeFile(file, '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="6"/>')
+  const [row] = await window.invoke('attachments', { id, operation: 'add', paths: [file] })
+  const attachments = [{ id: row.id, intent: 'reference' as const }]
+  const text = 'Use this as the second picture'
+  await window.invoke('send', { id, tabId, revision: 0, text, modelKey, attachments })
+  const changed = await window.until(({ active, busy }) => !busy && active?.review?.items?.[1].replacement)
+  expect(changed.active!.review!.items!.map(({ replacement }) => replacement?.uri.endsWith('.svg') ?? false)).toEqual([
+    false,
+    true,
+    false,
+  ])
+})
+
 test('notes that come with a brief are what the design says, and a logo stands on it as such', async () => {
   const filesFolder = await testFolder()
   const window = await windowWithAgent({ filesFolder })

@@ -1,29 +1,35 @@
+import { briefText } from '../../design/plan/brief/briefText'
+import type { DesignPlan } from '../../design/plan/DesignPlan'
+import { drawingOf } from '../../design/plan/look/drawings'
+import { motifsIn } from '../../design/plan/planFromMessage'
 import type { StoredTab } from '../../store/records'
+import type { Attached } from '../attached'
 import type { Script } from '../chooseScript'
 import type { Step } from '../Turn'
 import { script } from '../turns'
 import { readWishes } from '../wishes/readWishes'
-import { ordinalIn, placeNamed } from '../wishes/Wish'
+import { clausesOf, ordinalIn, placeNamed, requestOf } from '../wishes/Wish'
 import { carryOut } from './editExisting'
 
 /** A message instead of an approval: the agent changes what is under review and asks again. The rest of its work follows later. */
-export function reviewChange(message: string, { review, plan }: StoredTab, rest: readonly Step[]): Script {
+export function reviewChange(
+  message: string,
+  { pictures, logo }: Attached,
+  { review, plan }: StoredTab,
+  rest: readonly Step[],
+): Script {
   const { wishes } = readWishes(message, plan!)
-  const isAboutOne = wishes.every(({ picture }) => picture !== undefined)
+  const isOneWish = clausesOf(requestOf(briefText(message), plan!).asked).length < 2
+  const isAboutOne =
+    !logo && ((pictures.length > 0 && isOneWish) || wishes.every(({ picture }) => picture !== undefined))
   if (review?.kind === 'images' && isAboutOne) {
-    const named =
-      wishes[0]?.picture ??
-      placeNamed(message, '(?:pictures?|images?|ones?|photos?|bild(?:er)?)') ??
-      ordinalIn(message) ??
-      0
+    const named = wishes[0]?.picture ?? pictureNamed(message, plan!) ?? 0
     const last = review.items.length - 1
     const picture = named < 0 ? last : Math.min(named, last)
     return {
       builds: true,
       script: script(
-        { waitMs: 400, do: 'work', label: 'Generating an image' },
-        { waitMs: 0, do: 'regenerate', picture },
-        { waitMs: 1800, do: 'redraw', picture },
+        pictures.length > 0 ? takePictures(pictures, picture, review.items.length) : drawAnew(picture),
         { waitMs: 300, do: 'review', kind: 'images' },
         rest,
       ),
@@ -32,9 +38,30 @@ export function reviewChange(message: string, { review, plan }: StoredTab, rest:
   return {
     builds: true,
     script: script(
-      carryOut(message, [], plan!).script,
+      carryOut(message, pictures, plan!, logo).script,
       { waitMs: 300, do: 'review', kind: review?.kind ?? 'images' },
       rest,
     ),
   }
 }
+
+/** "The second one", "the cup" */
+function pictureNamed(message: string, plan: DesignPlan): number | undefined {
+  const place = placeNamed(message, '(?:pictures?|images?|ones?|photos?|bild(?:er)?)') ?? ordinalIn(message)
+  if (place !== undefined) return place
+  const motifs = motifsIn(message)
+  const shown = plan.pictures.findIndex((_, picture) => motifs.includes(drawingOf(plan, picture).motif))
+  return shown < 0 ? undefined : shown
+}
+
+const drawAnew = (picture: number): readonly Step[] => [
+  { waitMs: 400, do: 'work', label: 'Generating an image' },
+  { waitMs: 0, do: 'regenerate', picture },
+  { waitMs: 1800, do: 'redraw', picture },
+]
+
+/** What the person sends along stands from the picture on that the message means. */
+const takePictures = (sent: readonly string[], first: number, count: number): readonly Step[] =>
+  sent
+    .slice(0, count)
+    .map((brought, index): Step => ({ waitMs: 600, do: 'redraw', picture: (first + index) % count, brought }))

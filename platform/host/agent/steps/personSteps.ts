@@ -34,8 +34,8 @@ export const personSteps: StepTable<PersonSteps> = {
           ? { uri: workspaceFile(file), url: designFile(design.id, file), ratio }
           : { uri: `picture:${index}`, failed: true, ratio }
       })
-      // A review that only waited for a change keeps its items.
-      const items = tab.review?.items ?? made
+      // A review that only waited for a change keeps its items, with what took the place of their pictures.
+      const items = tab.review?.items?.map((item, index) => withPictureNow(item, made[index])) ?? made
       const review = kind === 'images' ? { kind, items } : { kind }
       return awaitPerson(withTab(design, tab.id, { review }), 'review', 'Waiting for your review')
     }
@@ -98,4 +98,10 @@ async function illustrated(question: AgentQuestion, { design, store }: Workshop)
     }),
   )
   return { ...asked, images }
+}
+
+function withPictureNow(item: ReviewItem, made: ReviewItem | undefined): ReviewItem {
+  const { uri } = item.replacement ?? item
+  if (!made?.url || made.uri === uri) return item
+  return { ...item, failed: undefined, replacement: { uri: made.uri, url: made.url } }
 }

@@ -40,9 +40,12 @@ export const pictureSteps: StepTable<PictureSteps> = {
     (latest) =>
       withReviewItem(latest, picture, { regenerating: true, failed: undefined }),
 
-  redraw: async ({ picture }, workshop) => {
-    const plan = otherDrawing(planOf(workshop.design), picture)
-    const file = await drawPicture(workshop, plan, picture)
+  redraw: async ({ picture, brought }, workshop) => {
+    const before = planOf(workshop.design)
+    const plan = brought
+      ? { ...before, ownPictures: [...(before.ownPictures ?? []), brought] }
+      : otherDrawing(before, picture)
+    const file = brought ?? (await drawPicture(workshop, plan, picture))
     return (latest) => {
       const replacement = { uri: workspaceFile(file), url: designFile(latest.id, file) }
       const shown = withReviewItem(latest, picture, { regenerating: undefined, replacement })
