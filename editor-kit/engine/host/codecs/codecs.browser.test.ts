@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { fakeModule } from '../testing/fakeModule'
-import { audioDecoderEntries } from './audioDecoderEntries'
-import { audioEncoderEntries } from './audioEncoderEntries'
-import { videoDecoderEntries } from './videoDecoderEntries'
-import { videoEncoderEntries } from './videoEncoderEntries'
+import { audioDecoderEntries } from './decoding/audioDecoderEntries'
+import { videoDecoderEntries } from './decoding/videoDecoderEntries'
+import { audioEncoderEntries } from './encoding/audioEncoderEntries'
+import { videoEncoderEntries } from './encoding/videoEncoderEntries'
 
 const width = 64
 const height = 48

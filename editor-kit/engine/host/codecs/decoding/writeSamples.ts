@@ -1,4 +1,4 @@
-import type { ModuleLink } from '../ModuleLink'
+import type { ModuleLink } from '../../ModuleLink'
 
 /** Two rings of floats in the module's memory from which the engine takes its sound. */
 export interface SampleRings {

@@ -1,5 +1,5 @@
-import type { ModuleLink } from '../ModuleLink'
-import { HandleTable } from './HandleTable'
+import type { ModuleLink } from '../../ModuleLink'
+import { HandleTable } from '../HandleTable'
 
 interface AudioEncoderEntry {
   readonly encoder: AudioEncoder

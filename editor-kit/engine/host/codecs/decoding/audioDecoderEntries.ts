@@ -1,7 +1,7 @@
-import type { ModuleLink } from '../ModuleLink'
+import type { ModuleLink } from '../../ModuleLink'
+import { HandleTable } from '../HandleTable'
 import { AudioDecoderState } from './AudioDecoderState'
 import { DecodeAnswer } from './codecAnswers'
-import { HandleTable } from './HandleTable'
 
 interface AudioDecoderEntry {
   /** Makes the decoder again on the same rings, after the web view has closed it. */

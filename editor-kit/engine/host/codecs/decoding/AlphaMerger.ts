@@ -1,4 +1,4 @@
-import { createCanvas } from './createCanvas'
+import { createCanvas } from '../createCanvas'
 
 const vertexShader = `
 attribute vec2 aPos;

@@ -1,4 +1,4 @@
-import { isSafari } from './isSafari'
+import { isSafari } from '../isSafari'
 
 /** Decides which decoded frames the engine can no longer use. They are counted all the same, so that its count stays exact. */
 export class FrameDropping {

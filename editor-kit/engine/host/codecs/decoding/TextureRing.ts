@@ -1,6 +1,6 @@
-import type { ModuleLink } from '../ModuleLink'
-import { createCanvas } from './createCanvas'
-import { drawsInSoftware } from './drawsInSoftware'
+import type { ModuleLink } from '../../ModuleLink'
+import { createCanvas } from '../createCanvas'
+import { drawsInSoftware } from '../drawsInSoftware'
 
 type Picture = VideoFrame | HTMLCanvasElement | OffscreenCanvas
 

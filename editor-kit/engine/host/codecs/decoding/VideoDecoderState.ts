@@ -1,4 +1,4 @@
-import type { ModuleLink } from '../ModuleLink'
+import type { ModuleLink } from '../../ModuleLink'
 import { AlphaState } from './AlphaState'
 import { DecodeAnswer, SupportCheck } from './codecAnswers'
 import { FrameDropping } from './FrameDropping'

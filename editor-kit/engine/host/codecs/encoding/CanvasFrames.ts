@@ -1,5 +1,5 @@
-import { drawsInSoftware } from './drawsInSoftware'
-import { EncoderPicture, type FrameTimes, type Part } from './EncoderPicture'
+import { drawsInSoftware } from '../drawsInSoftware'
+import { EncoderPicture, type FrameTimes, type Part } from '../EncoderPicture'
 
 type Canvas = HTMLCanvasElement | OffscreenCanvas
 

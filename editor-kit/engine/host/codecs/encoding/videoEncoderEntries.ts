@@ -1,6 +1,6 @@
-import type { ModuleLink } from '../ModuleLink'
+import type { ModuleLink } from '../../ModuleLink'
+import { HandleTable } from '../HandleTable'
 import { CanvasFrames } from './CanvasFrames'
-import { HandleTable } from './HandleTable'
 
 /** Frames between two that can be shown without those before them. */
 const groupOfPictures = 150

@@ -1,4 +1,4 @@
-import type { ModuleLink } from '../ModuleLink'
+import type { ModuleLink } from '../../ModuleLink'
 import { DecodeAnswer, SupportCheck } from './codecAnswers'
 import { type SampleRings, writeSamples } from './writeSamples'
 

@@ -1,9 +1,9 @@
-import { codecClasses } from '../../browserSupport'
-import type { ModuleLink } from '../ModuleLink'
+import { codecClasses } from '../../../browserSupport'
+import type { ModuleLink } from '../../ModuleLink'
+import { HandleTable } from '../HandleTable'
+import { isSafari } from '../isSafari'
 import { DecodeAnswer } from './codecAnswers'
-import { HandleTable } from './HandleTable'
 import { HdrCanvas } from './HdrCanvas'
-import { isSafari } from './isSafari'
 import { TextureRing } from './TextureRing'
 import { VideoDecoderState, type VideoStream } from './VideoDecoderState'
 
