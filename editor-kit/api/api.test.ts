@@ -10,7 +10,7 @@ import { structureMethods } from './block/structure'
 import { textMethods } from './block/text'
 import { timeMethods } from './block/time'
 import { editorMethods } from './editor/methods'
-import type { Description } from './frame/Description'
+import type { Description } from './frame/methods/Description'
 import { sceneMethods } from './scene/methods'
 
 afterEach(() => vi.unstubAllGlobals())

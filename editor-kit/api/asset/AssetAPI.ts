@@ -2,10 +2,10 @@ import type { AssetProperty, AssetResult, BlockId, Completion, OperationHandle, 
 import { any, array, object, optional, string } from 'superstruct'
 import { unwrapResult } from '../frame/answers'
 import { checkArgument } from '../frame/checkArgument'
-import { call, markMethods, read } from '../frame/Description'
-import { describeMethods, type Unsubscribe, withMethods } from '../frame/EngineAPI'
+import { call, markMethods, read } from '../frame/methods/Description'
+import { describeMethods, type Unsubscribe, withMethods } from '../frame/methods/EngineAPI'
+import { unchecked } from '../frame/methods/parameters'
 import { type AbortSignalLike, promiseFromResult, runAbortableResult } from '../frame/operations'
-import { unchecked } from '../frame/parameters'
 import { abortSignal as abortSignalSchema, isBlockId, placement as placementSchema } from '../values/schemas'
 import type {
   ApplyAssetOptions,

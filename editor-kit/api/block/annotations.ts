@@ -1,9 +1,9 @@
 import type { BlockState as BlockStateOf, NativeBlockState } from 'editor-kit/module'
 import { toEngineError } from '../frame/answers'
-import { call, read, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
 import type { EngineError } from '../frame/EngineError'
-import { block, flag, text, unchecked } from '../frame/parameters'
+import { call, read, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
+import { block, flag, text, unchecked } from '../frame/methods/parameters'
 
 export type BlockState = BlockStateOf<EngineError>
 

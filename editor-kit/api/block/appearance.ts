@@ -1,5 +1,5 @@
-import { call, read, readAlways, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
+import { call, read, readAlways, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
 import {
   block,
   blockOrNull,
@@ -13,7 +13,7 @@ import {
   text,
   unchecked,
   uncheckedColor,
-} from '../frame/parameters'
+} from '../frame/methods/parameters'
 import { toColor } from '../values/color'
 import { cutoutOperation } from '../values/enumerations'
 

@@ -1,7 +1,7 @@
 import { boolean, nullable } from 'superstruct'
-import { call, read, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
-import { block, blocks, flag, matching, number, someBlocks, unchecked } from '../frame/parameters'
+import { call, read, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
+import { block, blocks, flag, matching, number, someBlocks, unchecked } from '../frame/methods/parameters'
 
 const id = block('id')
 const value = number('value')

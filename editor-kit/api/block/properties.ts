@@ -1,9 +1,20 @@
 import type { NativeGradientColorStop, Keyframe as NativeKeyframe } from 'editor-kit/module'
 import { array, number as numberSchema, object, string } from 'superstruct'
 import { checkArgument } from '../frame/checkArgument'
-import { read, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
-import { block, blockOrNull, color, flag, integer, matching, number, rgba, text, unchecked } from '../frame/parameters'
+import { read, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
+import {
+  block,
+  blockOrNull,
+  color,
+  flag,
+  integer,
+  matching,
+  number,
+  rgba,
+  text,
+  unchecked,
+} from '../frame/methods/parameters'
 import { type Color, fromColor, toColor } from '../values/color'
 import { matteMode } from '../values/enumerations'
 import { type Keyframe, keyframes } from '../values/keyframes'

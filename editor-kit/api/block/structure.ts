@@ -1,6 +1,6 @@
 import { min, number as numberSchema } from 'superstruct'
-import { call, read, readAlways, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
+import { call, read, readAlways, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
 import {
   block,
   blockOrNull,
@@ -12,7 +12,7 @@ import {
   someBlocks,
   text,
   unchecked,
-} from '../frame/parameters'
+} from '../frame/methods/parameters'
 
 const id = block('id')
 const ids = blocks('ids')

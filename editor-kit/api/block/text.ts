@@ -1,8 +1,8 @@
 import type { NativeColor, TextDecoration as NativeTextDecoration, TextRun as NativeTextRun } from 'editor-kit/module'
 import { integer as integerSchema, nullable, number as numberSchema, object, optional, string } from 'superstruct'
-import { read, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
-import { block, color, flag, integer, matching, number, text, unchecked } from '../frame/parameters'
+import { read, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
+import { block, color, flag, integer, matching, number, text, unchecked } from '../frame/methods/parameters'
 import { type Color, fromColor, toColor } from '../values/color'
 import { scriptStyle } from '../values/enumerations'
 

@@ -4,9 +4,9 @@ import type {
   ImportedImageDefinition as NativeImageDefinition,
 } from 'editor-kit/module'
 import { boolean, object, optional } from 'superstruct'
-import { call, read, readAlways, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
-import { block, blocks, flag, matching, number, text, unchecked } from '../frame/parameters'
+import { call, read, readAlways, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
+import { block, blocks, flag, matching, number, text, unchecked } from '../frame/methods/parameters'
 import { animationEasing } from '../values/enumerations'
 import { type PDFColorSpace, pdfColorSpace, pdfColorSpaceCode } from '../values/pdfColorSpace'
 

@@ -1,6 +1,6 @@
-import { call, read, readAlways, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
-import { block, flag, integer, number, rgba, text, unchecked, uncheckedColor } from '../frame/parameters'
+import { call, read, readAlways, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
+import { block, flag, integer, number, rgba, text, unchecked, uncheckedColor } from '../frame/methods/parameters'
 import { toColor } from '../values/color'
 
 const id = block('id')

@@ -3,7 +3,7 @@ import { any, array } from 'superstruct'
 import { vectorToArray } from '../frame/answers'
 import { guardCallback } from '../frame/callbacks'
 import { checkArgument } from '../frame/checkArgument'
-import { EngineAPI, type Unsubscribe } from '../frame/EngineAPI'
+import { EngineAPI, type Unsubscribe } from '../frame/methods/EngineAPI'
 
 /** Tells what happened to blocks: one batch of events after each engine update. */
 export class EventAPI extends EngineAPI {

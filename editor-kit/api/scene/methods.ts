@@ -1,8 +1,8 @@
 import type { BlockId } from 'editor-kit/module'
 import { min, number as numberSchema } from 'superstruct'
 import { requireScene } from '../frame/currentScene'
-import { call, read, write } from '../frame/Description'
-import { describeMethods } from '../frame/EngineAPI'
+import { call, read, write } from '../frame/methods/Description'
+import { describeMethods } from '../frame/methods/EngineAPI'
 import {
   block,
   blocks,
@@ -14,7 +14,7 @@ import {
   scene,
   text,
   unchecked,
-} from '../frame/parameters'
+} from '../frame/methods/parameters'
 import { angleUnit, designUnit, fontSizeUnit, sceneLayout, sceneMode } from '../values/enumerations'
 
 const atLeastZero = (name: string) => matching(name, min(numberSchema(), 0))

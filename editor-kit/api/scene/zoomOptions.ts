@@ -1,7 +1,7 @@
 import type { AnimationEasing } from 'editor-kit/module'
 import { boolean, min, number, object, optional, type, union } from 'superstruct'
 import { checkArgument, checkArguments } from '../frame/checkArgument'
-import { checkEitherForm } from '../frame/legacyForms'
+import { checkEitherForm } from '../frame/methods/legacyForms'
 import { animationEasing } from '../values/enumerations'
 
 /** In CSS pixels. */

@@ -1,6 +1,6 @@
-import { read, write } from '../frame/Description'
-import { describeMethods, withMethods } from '../frame/EngineAPI'
-import { color, matching, number, text, unchecked } from '../frame/parameters'
+import { read, write } from '../frame/methods/Description'
+import { describeMethods, withMethods } from '../frame/methods/EngineAPI'
+import { color, matching, number, text, unchecked } from '../frame/methods/parameters'
 import { toColor } from '../values/color'
 import { variableType } from '../values/enumerations'
 

@@ -1,7 +1,7 @@
 import type { NativeExportOptions } from 'editor-kit/module'
 import { boolean, func, integer, max, min, number, object, omit, optional, string, union } from 'superstruct'
 import { checkArgument, checkArguments } from '../../frame/checkArgument'
-import { checkEitherForm } from '../../frame/legacyForms'
+import { checkEitherForm } from '../../frame/methods/legacyForms'
 import type { AbortSignalLike } from '../../frame/operations'
 import { abortSignal, finiteNumber } from '../../values/schemas'
 import { type ApplicationMimeType, applicationMimeType, type ImageMimeType, imageMimeType } from './mimeTypes'

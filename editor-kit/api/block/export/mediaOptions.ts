@@ -1,7 +1,7 @@
 import type { NativeAudioExportOptions } from 'editor-kit/module'
 import { boolean, enums, func, number, object, optional, union } from 'superstruct'
 import { checkArgument } from '../../frame/checkArgument'
-import { checkEitherForm } from '../../frame/legacyForms'
+import { checkEitherForm } from '../../frame/methods/legacyForms'
 import type { AbortSignalLike } from '../../frame/operations'
 import { abortSignal } from '../../values/schemas'
 import { type AudioMimeType, audioMimeType, type VideoMimeType, videoMimeType } from './mimeTypes'

@@ -1,9 +1,9 @@
 import type { Completion, NativeEngine, OperationHandle } from 'editor-kit/module'
-import { abortOptions } from '../values/schemas'
-import { receive } from './answers'
-import { checkArgument } from './checkArgument'
+import { abortOptions } from '../../values/schemas'
+import { receive } from '../answers'
+import { checkArgument } from '../checkArgument'
+import { type AbortOptions, promiseFromResult, runAbortableResult } from '../operations'
 import type { Description } from './Description'
-import { type AbortOptions, promiseFromResult, runAbortableResult } from './operations'
 import type { Parameter } from './Parameter'
 
 type Operations = Record<string, (...given: unknown[]) => unknown>

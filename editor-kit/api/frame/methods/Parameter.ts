@@ -1,6 +1,6 @@
 import type { NativeEngine } from 'editor-kit/module'
 import { is } from 'superstruct'
-import { checkArgument, type Schema } from './checkArgument'
+import { checkArgument, type Schema } from '../checkArgument'
 
 /** Stands for the type that the engine's operation gives to the argument. */
 export interface AsInEngine {

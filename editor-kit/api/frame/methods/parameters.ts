@@ -1,8 +1,8 @@
 import { array, boolean, integer as integerSchema, min, nonempty, number as numberSchema, string } from 'superstruct'
-import { type Color, fromColor } from '../values/color'
-import { blockId, color as colorSchema, isBlockId } from '../values/schemas'
-import type { Schema } from './checkArgument'
-import { findScene, requireScene } from './currentScene'
+import { type Color, fromColor } from '../../values/color'
+import { blockId, color as colorSchema, isBlockId } from '../../values/schemas'
+import type { Schema } from '../checkArgument'
+import { findScene, requireScene } from '../currentScene'
 import { type AsInEngine, Parameter } from './Parameter'
 
 type Argument<Given = AsInEngine> = Parameter<Given, 'caller'>

@@ -1,7 +1,7 @@
 import type { Completion, NativeEngine, NativeResult } from 'editor-kit/module'
-import type { Received } from './answers'
+import type { Received } from '../answers'
+import type { AbortOptions } from '../operations'
 import type { Description } from './Description'
-import type { AbortOptions } from './operations'
 import type { AsInEngine, Parameter } from './Parameter'
 
 /** The methods that a table describes, as callers see them: names and types of arguments are those of the engine. */

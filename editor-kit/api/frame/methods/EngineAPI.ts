@@ -1,5 +1,5 @@
 import type { NativeEngine, SubscriptionHandle } from 'editor-kit/module'
-import { unwrapResult } from './answers'
+import { unwrapResult } from '../answers'
 import type { Description } from './Description'
 import { makeMethod } from './makeMethod'
 import type { MethodsOf, Sound } from './signatures'
