@@ -6,6 +6,7 @@ import {
   PanelContainer,
   type PanelContainerProps,
 } from 'editor-kit/ui/design-system'
+import { useEditorContainer } from 'editor-kit/ui/editor-context'
 import { type PanelPosition, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -114,6 +115,7 @@ function surfaceProps(props: Omit<PanelProps, 'children' | 'show' | 'context'>):
 function usePanelFocus(id: string, isOpen: boolean, turn: number, payload: unknown, restoreFocusOnClose: boolean) {
   const { panels } = useUserInterfaceStore()
   const { focusSelectedElementOrDocument } = useFocusActions()
+  const editor = useEditorContainer()
   const root = useRef<HTMLElement | null>(null)
   const lastOpening = useRef<{ readonly turn: number; readonly payload: unknown }>(undefined)
   const restores = useRef(restoreFocusOnClose)
@@ -137,11 +139,12 @@ function usePanelFocus(id: string, isOpen: boolean, turn: number, payload: unkno
     panels.clearOpenerElement(id)
     // Only then is the panel gone, and the press that closed it over.
     requestAnimationFrame(() => {
-      if (panels.isOpen(id) || !isDocumentFocusIdle()) return
+      // The whole editor may have gone with it.
+      if (!editor.isConnected || panels.isOpen(id) || !isDocumentFocusIdle()) return
       if (opener instanceof HTMLElement && opener.isConnected) opener.focus()
       if (isDocumentFocusIdle()) focusSelectedElementOrDocument()
     })
-  }, [panels, id, focusSelectedElementOrDocument])
+  }, [panels, id, editor, focusSelectedElementOrDocument])
 
   return useCallback(
     (element: HTMLElement | null) => {
