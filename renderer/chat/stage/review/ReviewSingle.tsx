@@ -1,9 +1,10 @@
-import { type PointerEvent, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import type { ReviewItem } from 'renderer/bridge'
 import { ReviewNote } from './ReviewNote'
 import { shownReviewImage } from './reviewItems'
 import './ReviewSingle.css'
-import { fittedView, type ReviewView, zoomed, zoomOf, zoomSteps } from './reviewView'
+import { zoomOf, zoomSteps } from './reviewView'
+import { useReviewView } from './useReviewView'
 
 interface ReviewSingleProps {
   readonly item: ReviewItem
@@ -16,10 +17,7 @@ interface ReviewSingleProps {
 export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
   const stage = useRef<HTMLDivElement>(null)
   const back = useRef<HTMLButtonElement>(null)
-  const [view, setView] = useState(fittedView)
-  /** Where the pointer would be if the picture stood in the middle. */
-  const [dragFrom, setDragFrom] = useState<Pick<ReviewView, 'x' | 'y'>>()
-  const zoomBy = (steps: number) => setView((view) => zoomed(view, steps))
+  const { view, isDragging, zoomBy, fit, handlers } = useReviewView(stage)
   const zoom = zoomOf(view)
 
   useEffect(() => back.current?.focus(), [])
@@ -31,25 +29,6 @@ export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
     if (activeElement === document.body || activeElement?.matches(':disabled')) stage.current!.focus()
   }, [view.step])
 
-  useEffect(() => {
-    const element = stage.current!
-    const zoomByWheel = (event: WheelEvent) => {
-      if (!event.ctrlKey && !event.metaKey) return
-      event.preventDefault()
-      if (event.deltaY !== 0) setView((view) => zoomed(view, event.deltaY < 0 ? 1 : -1))
-    }
-    // React listens passively, which would leave the zoom to the window.
-    element.addEventListener('wheel', zoomByWheel, { passive: false })
-    return () => element.removeEventListener('wheel', zoomByWheel)
-  }, [])
-
-  const startDrag = (event: PointerEvent<HTMLElement>) => {
-    if (zoom === 1 || event.button !== 0 || isOnButton(event)) return
-    event.currentTarget.setPointerCapture(event.pointerId)
-    setDragFrom({ x: event.clientX - view.x, y: event.clientY - view.y })
-  }
-  const endDrag = () => setDragFrom(undefined)
-
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for fields, and this is a picture
     <div
@@ -59,21 +38,13 @@ export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
       aria-label={label}
       tabIndex={-1}
       data-zoomed={zoom > 1}
-      data-dragging={!!dragFrom}
+      data-dragging={isDragging}
       onKeyDown={(event) => {
         if (event.key !== 'Escape' || event.defaultPrevented) return
         event.preventDefault()
         onClose()
       }}
-      onPointerDown={startDrag}
-      onPointerMove={({ clientX, clientY }) => {
-        if (dragFrom) setView((view) => ({ ...view, x: clientX - dragFrom.x, y: clientY - dragFrom.y }))
-      }}
-      onPointerUp={endDrag}
-      onPointerCancel={endDrag}
-      onDoubleClick={(event) => {
-        if (!isOnButton(event)) setView((view) => (zoomOf(view) > 1 ? fittedView : zoomed(view, 1)))
-      }}
+      {...handlers}
     >
       <div className="review-picture" style={{ transform: `translate(${view.x}px, ${view.y}px) scale(${zoom})` }}>
         <img src={shownReviewImage(item)?.url} alt="" draggable={false} />
@@ -93,7 +64,7 @@ export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
         >
           −
         </button>
-        <button type="button" className="quiet is-small" aria-label="Fit" onClick={() => setView(fittedView)}>
+        <button type="button" className="quiet is-small" aria-label="Fit" onClick={fit}>
           Fit
         </button>
         <button
@@ -109,6 +80,3 @@ export function ReviewSingle({ item, label, onClose }: ReviewSingleProps) {
     </div>
   )
 }
-
-const isOnButton = ({ target }: { readonly target: EventTarget }): boolean =>
-  target instanceof Element && !!target.closest('button')
