@@ -1,7 +1,7 @@
 import type { AssetSource } from 'editor-kit/api'
 import type { ResultAsset } from 'editor-kit/module'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { beforeEach, expect, onTestFinished, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page as browser, userEvent } from 'vitest/browser'
 import { assetDragState } from './cards/drag/assetDragState'
 import { holdSecondPress } from './panels/holdSecondPress'
@@ -350,5 +350,22 @@ test('what can be set of an asset is set, told as a step, and set back', async (
   await userEvent.click(reset)
   await expect.poll(direction).toBe(initial)
   await expect.poll(() => steps).toEqual(['action.property.update', 'action.property.reset'])
+
+  // What the library shows follows late.
+  const findAssets = engine.asset.findAssets.bind(engine.asset)
+  const finding = vi.spyOn(engine.asset, 'findAssets').mockImplementation(async (...query) => {
+    const found = await findAssets(...query)
+    await new Promise((answer) => setTimeout(answer, 100))
+    return found
+  })
+  const duration = () => engine.block.getDuration(engine.block.getInAnimation(frame))
+  const before = duration()
+  all('input[type="range"]')[0]!.focus()
+  for (let key = 0; key < 5; key++) {
+    await userEvent.keyboard('{ArrowRight}')
+    await new Promise((pause) => setTimeout(pause, 60))
+  }
+  await expect.poll(duration).toBeCloseTo(before + 0.5)
+  finding.mockRestore()
   editor.ui.closePanel('*')
 })

@@ -14,7 +14,7 @@ import {
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { ChoiceSelect, useRecordedEdit } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { propertyLabelKey, useAssetProperties } from './useAssetProperties'
 
 interface AssetPropertyProps {
@@ -98,25 +98,29 @@ export function AssetPropertyControl({ editColor, ...props }: AssetPropertyContr
   }
 }
 
+/** Milliseconds after an edit in which a source may still tell of what was set before. */
+const patience = 500
+
 /** Sources may keep another number than the one that was set, and take their time. */
 function AssetNumberControl({ asset, property, label }: AssetPropertyProps & { readonly label: string }) {
   const { property: path, value, defaultValue, min = 0, max = 1, step } = property
   const t = useTranslate()
   const { apply, read, tell } = useAssetProperties(asset)
   const [stored, setStored] = useState(Number(value))
-  const latest = useRef({ stored, written: 0, landed: 0, isEditing: false }).current
+  const [isEditing, setEditing] = useState(false)
+  const latest = useRef({ stored, written: 0, landed: 0 }).current
   const store = (next: number) => {
     latest.stored = next
     setStored(next)
   }
-  if (!latest.isEditing && latest.stored !== Number(value)) store(Number(value))
+  if (!isEditing && latest.stored !== Number(value)) store(Number(value))
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(rest.current), [])
 
   const edit = useRecordedEdit(useEditorEngine(), {
     capture: () => ({ [path]: latest.stored }),
     record: () => tell('action.property.update'),
-    onRevert: () => {
-      latest.isEditing = false
-    },
+    onRevert: () => setEditing(false),
   })
   const write = async (next: number) => {
     const order = ++latest.written
@@ -142,12 +146,13 @@ function AssetNumberControl({ asset, property, label }: AssetPropertyProps & { r
       value={stored}
       percent="never"
       onWrite={(next) => {
-        latest.isEditing = true
+        clearTimeout(rest.current)
+        setEditing(true)
         return edit.write(() => write(next)) ?? latest.stored
       }}
       onChangeEnd={() => {
         edit.end()
-        latest.isEditing = false
+        rest.current = setTimeout(setEditing, patience, false)
       }}
     />
   )
