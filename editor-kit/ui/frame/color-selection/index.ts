@@ -1,4 +1,5 @@
 export { ColorLibraryContext, type ColorLibraryProps } from './ColorLibraryContext'
+export { ColorMismatchNotice } from './ColorMismatchNotice'
 export { ColorSelection, type ColorSelectionProps } from './ColorSelection'
 export type { GradientSelection } from './FillSection'
 export { useColorModeMismatch } from './useColorModeMismatch'

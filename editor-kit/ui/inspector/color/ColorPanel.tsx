@@ -1,8 +1,9 @@
 import { type Color, isRGBAColor, isSpotColor, type SpotColor } from 'editor-kit/api'
 import { parseHexColor, rgbaToCss, toSRGBColors } from 'editor-kit/ui/design-rules'
-import { ColorBox, ColorModeMismatchNotice, EyeDropperButton, Separator } from 'editor-kit/ui/design-system'
+import { ColorBox, EyeDropperButton, Separator } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import {
+  ColorMismatchNotice,
   ColorSelection,
   InspectorSection,
   useColorModeMismatch,
@@ -62,7 +63,7 @@ const ColorPicker = observer(function ColorPicker({ state, isDisabled }: ColorPa
     const picked = { ...parseHexColor(hex), a: isRGBAColor(color) ? color.a : 1 }
     change(isRGBAColor(color) ? picked : editor.convertColorToColorSpace(picked, 'CMYK'))
   }
-  const { isMismatch, restrictedColorSpace, currentModeLabel, expectedModeLabel } = mismatch
+  const { isMismatch } = mismatch
   return (
     <InspectorSection>
       <ColorSelection
@@ -88,16 +89,10 @@ const ColorPicker = observer(function ColorPicker({ state, isDisabled }: ColorPa
           />
         }
       />
-      {isMismatch && restrictedColorSpace && (
-        <ColorModeMismatchNotice
-          description={t('component.colorPicker.differentColorMode', {
-            currentMode: currentModeLabel,
-            expectedMode: expectedModeLabel,
-          })}
-          convertButtonLabel={t('component.colorPicker.convertColorMode', { colorMode: expectedModeLabel })}
-          onConvert={() => change(editor.convertColorToColorSpace(color, restrictedColorSpace))}
-        />
-      )}
+      <ColorMismatchNotice
+        mismatch={mismatch}
+        onConvert={(space) => change(editor.convertColorToColorSpace(color, space))}
+      />
     </InspectorSection>
   )
 })

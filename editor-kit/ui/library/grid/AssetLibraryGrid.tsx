@@ -1,32 +1,29 @@
-import type { AssetResult, ResultAsset } from 'editor-kit/module'
+import type { AssetResult } from 'editor-kit/module'
 import { Card, InfiniteScrollAnchor, useMasonryColumns, useThemePixelToken } from 'editor-kit/ui/design-system'
 import type { AssetSourceHandle } from 'editor-kit/ui/editor-context'
 import { useUploadAction } from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
 import { type RefObject, useCallback, useRef, useState } from 'react'
-import { type SelectAsset, useAssetSelection } from '../cards/useAssetSelection'
+import { useAssetSelection } from '../cards/useAssetSelection'
 import { useCardSettings } from '../cards/useCardSettings'
+import type { SectionActions } from '../content/AssetLibrarySection'
 import { AssetLibraryGridState } from '../content/AssetLibraryStates'
 import { ListedAsset } from '../content/ListedAsset'
 import { useSourcePages } from '../content/sourceQueries'
 import type { LibraryEntry } from '../navigation/LibraryEntry'
 import { useTopOnSearch } from '../search/useTopOnSearch'
-import { LocalSourceGridUpload, type UploadFiles } from '../uploads/LocalSourceUpload'
+import { LocalSourceGridUpload } from '../uploads/LocalSourceUpload'
 import { useCanAddToSource } from '../uploads/useCanAddToSource'
 import { AssetGridLayout, type GridMeasures } from './AssetGridLayout'
 import styles from './AssetLibraryGrid.module.css'
 import { useInnerWidth } from './useInnerWidth'
 import { useVisibleStretch } from './useVisibleStretch'
 
-interface AssetLibraryGridProps {
+interface AssetLibraryGridProps extends SectionActions {
   readonly query: string
   readonly entry: LibraryEntry
   readonly source: AssetSourceHandle
   readonly group?: string
-  readonly onSelect?: SelectAsset
-  readonly onSelectWhenActive?: (asset: ResultAsset) => void
-  readonly onUpload?: UploadFiles
-  readonly assetsDraggable?: boolean
 }
 
 const noPages: readonly AssetResult[] = []

@@ -1,9 +1,13 @@
 import type { Color } from 'editor-kit/api'
 import type { ResultAsset } from 'editor-kit/module'
-import { ColorModeMismatchNotice } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
-import { ColorSelection, toPlainData, useColorModeMismatch, useRecordedEdit } from 'editor-kit/ui/frame'
-import { useTranslate } from 'editor-kit/ui/translations'
+import {
+  ColorMismatchNotice,
+  ColorSelection,
+  toPlainData,
+  useColorModeMismatch,
+  useRecordedEdit,
+} from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { useAssetProperties } from './useAssetProperties'
@@ -16,7 +20,6 @@ export const AssetColorEditor = observer(function AssetColorEditor({
   readonly asset: ResultAsset
   readonly path: string
 }) {
-  const t = useTranslate()
   const engine = useEditorEngine()
   const convert = (given: Color, space: 'sRGB' | 'CMYK') => engine.editor.convertColorToColorSpace(given, space)
   const { apply, tell } = useAssetProperties(asset)
@@ -28,7 +31,7 @@ export const AssetColorEditor = observer(function AssetColorEditor({
     capture: () => ({ [path]: toPlainData(latest.current) }),
     record: () => tell('action.property.update'),
   })
-  const { isMismatch, restrictedColorSpace, currentModeLabel, expectedModeLabel } = useColorModeMismatch(color)
+  const mismatch = useColorModeMismatch(color)
   return (
     <>
       <ColorSelection
@@ -37,7 +40,7 @@ export const AssetColorEditor = observer(function AssetColorEditor({
         showHeader={false}
         color={color}
         convertColorSpace={convert}
-        isPropertyEnabled={!isMismatch}
+        isPropertyEnabled={!mismatch.isMismatch}
         setColor={(next) =>
           void edit.write(() => {
             latest.current = next
@@ -46,19 +49,13 @@ export const AssetColorEditor = observer(function AssetColorEditor({
         }
         onRelease={edit.end}
       />
-      {isMismatch && restrictedColorSpace && (
-        <ColorModeMismatchNotice
-          description={t('component.colorPicker.differentColorMode', {
-            currentMode: currentModeLabel,
-            expectedMode: expectedModeLabel,
-          })}
-          convertButtonLabel={t('component.colorPicker.convertColorMode', { colorMode: expectedModeLabel })}
-          onConvert={() => {
-            apply(property, convert(color, restrictedColorSpace))
-            tell('action.property.update')
-          }}
-        />
-      )}
+      <ColorMismatchNotice
+        mismatch={mismatch}
+        onConvert={(space) => {
+          apply(property, convert(color, space))
+          tell('action.property.update')
+        }}
+      />
     </>
   )
 })
