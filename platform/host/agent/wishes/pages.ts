@@ -2,6 +2,7 @@ import { setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
 import { anyOf } from '../../design/plan/brief/briefText'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
+import { capitalised } from '../../design/plan/brief/phrases'
 import type { DesignPlan, Sound } from '../../design/plan/DesignPlan'
 import { fixedPages, mostPages, pageName } from '../../design/plan/format/planPages'
 import { secondsIn, soundsIn, usualSeconds } from '../../design/plan/planFromMessage'
@@ -41,31 +42,47 @@ const newPages: Reader = ({ asked, plan }) => {
       : undefined)
   const title = subject && subject.charAt(0).toUpperCase() + subject.slice(1)
   const to = subject && !titled ? asked.indexOf(subject, match.index) + subject.length : match.index + match[0].length
-  return [addedPages(plan, match.index, to, count, title)]
+  return [addedPages(plan, { from: match.index, to }, { count, title })]
 }
 
 const titleSaid =
   /^,? (?:with (?:the |a )?(?:title|headline|heading)|titled|called|named|headed|mit (?:dem |der |einem |einer )?(?:titel|überschrift)|namens):? (█+|[^.,;!?\n█]{2,50}?(?= at the end| hinzu| dazu| ein$|[.,;!?\n]|$))/iu
+
+/** "… about prices: a pot €6, a cup €3" */
+const toldSaid =
+  /^ (?:about|on|with|über|zu|mit) (?:the |our |den |die |das )?([^.,:;!?\n█]{3,40}): ((?:[^.!?\n█]|(?<=\d)\.(?=\d)){3,160})/iu
 
 /** "Add a page titled “Sources”" says nothing about the title that the design has. */
 export const headedPage: Reader = ({ asked, text, plan }) => {
   const match = more.exec(asked)
   if (!match || /(?:s|en)$/i.test(match[0]) || removing.test(asked.slice(0, match.index))) return []
   const end = match.index + match[0].length
+  const told = toldSaid.exec(asked.slice(end))
+  if (told) {
+    const to = end + told[0].length
+    const [title, detail] = told.slice(1).map((part) => capitalised(part.trim()))
+    return [addedPages(plan, { from: match.index, to }, { count: 1, title, detail })]
+  }
   const said = titleSaid.exec(asked.slice(end))
   if (!said?.[1]) return []
   const to = end + said[0].length
   const title = text.slice(to - said[1].length, to).replace(/^[“"„«]|[”"“»]$/g, '')
-  return [addedPages(plan, match.index, to, 1, title)]
+  return [addedPages(plan, { from: match.index, to }, { count: 1, title })]
 }
 
-function addedPages({ setup }: DesignPlan, from: number, to: number, count: number, title: string | undefined): Wish {
+interface NewPages {
+  readonly count: number
+  readonly title?: string
+  readonly detail?: string
+}
+
+function addedPages({ setup }: DesignPlan, place: Pick<Wish, 'from' | 'to'>, wanted: NewPages): Wish {
+  const { count, title } = wanted
   const pages = count === 1 ? 'a page' : `${count} pages`
   const seiten = count === 1 ? 'eine Seite' : `${count} Seiten`
   return {
-    from,
-    to,
-    plan: (plan) => withPages(plan, count, title),
+    ...place,
+    plan: (plan) => withPages(plan, wanted),
     // Each screenshot shows another screen.
     ...(setup === 'store-listing' && { redraws: picturesMissing }),
     done: {
@@ -81,7 +98,7 @@ const picturesMissing = ({ pages, pictures }: DesignPlan): readonly number[] => 
   return Array.from({ length: Math.max(0, last + 1 - pictures.length) }, (_, index) => pictures.length + index)
 }
 
-function withPages(plan: DesignPlan, count: number, title?: string): DesignPlan {
+function withPages(plan: DesignPlan, { count, title, detail = '' }: NewPages): DesignPlan {
   const { setup, pages } = plan
   const last = pages.at(-1)
   if (!last || fixedPages.includes(setup) || setup === 'multi-resolution' || pages.length + count > mostPages)
@@ -93,7 +110,7 @@ function withPages(plan: DesignPlan, count: number, title?: string): DesignPlan 
     return { ...page, name: pageName(setup, place), ...(slot + index !== place && { slot: slot + index }) }
   })
   const points = [...plan.texts.points]
-  if (title) points.splice(slot - 1, 0, { title, text: '' })
+  if (title) points.splice(slot - 1, 0, { title, text: detail })
   return { ...plan, pages: [...pages, ...added], texts: { ...plan.texts, points } }
 }
 

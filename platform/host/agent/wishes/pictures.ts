@@ -7,7 +7,17 @@ import { drawingOf, drawnPictures, otherDrawing, withOwnPictures } from '../../d
 import { motifsIn } from '../../design/plan/planFromMessage'
 import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
 import { thingsIn } from '../../design/things'
-import { clauseAround, clausesOf, isMeant, placeNamed, type Reader, type Wish } from './Wish'
+import {
+  clauseAround,
+  clausesOf,
+  isMeant,
+  ordinalIn,
+  ordinalWords,
+  pageWords,
+  placeNamed,
+  type Reader,
+  type Wish,
+} from './Wish'
 import { removing } from './words'
 
 /** Wishes about pictures and the smaller things on a page. */
@@ -185,13 +195,42 @@ const chosenPicture: Reader = ({ asked, plan }) => {
   ]
 }
 
-function withFirst(plan: DesignPlan, place: number): DesignPlan {
-  const swapped = <Item>(items: readonly Item[]) => items.with(0, items[place]).with(place, items[0])
-  return {
-    ...plan,
-    pictures: swapped(plan.pictures),
-    ...(plan.drawings && plan.drawings.length > place && { drawings: swapped(plan.drawings) }),
-  }
+const withFirst = (plan: DesignPlan, place: number): DesignPlan => exchanged(plan, 0, place)
+
+/** What they show goes along, for when they are drawn in other colours. */
+function exchanged(plan: DesignPlan, one: number, other: number): DesignPlan {
+  const swapped = <Item>(items: readonly Item[]) => items.with(one, items[other]).with(other, items[one])
+  const drawings = plan.pictures.map((_, picture) => drawingOf(plan, picture))
+  return { ...plan, pictures: swapped(plan.pictures), drawings: swapped(drawings) }
+}
+
+const swapping = /(?<!\p{L})(?:swap|switch|exchange|(?:ver)?tausch\p{L}*)(?!\p{L})[^.;!?\n]*/iu
+
+/** "Swap the pictures of cards 2 and 4" */
+const swappedPictures: Reader = ({ asked, plan }) => {
+  const match = swapping.exec(asked)
+  if (!match || !new RegExp(`(?<!\\p{L})${thing}(?!\\p{L})`, 'iu').test(match[0])) return []
+  const [said] = match
+  const places = [...said.matchAll(anyOf(`\\d{1,2}|${ordinalWords}`, 'giu'))].map(([place]) =>
+    /\d/.test(place) ? Number(place) - 1 : (ordinalIn(place) ?? 0),
+  )
+  if (places.length !== 2) return []
+  const onPages = picturesShown(plan)
+  const isOfPages = new RegExp(`(?<!\\p{L})${pageWords}(?!\\p{L})`, 'iu').test(said)
+  const [one, other] = places.map((place) => (isOfPages ? onPages.at(place)?.[0] : place))
+  return [
+    {
+      from: match.index,
+      to: match.index + said.length,
+      plan: (before) => {
+        const own = withOwnPictures(before, Math.max(0, ...onPages.flat()) + 1)
+        const isThere = [one, other].every((place) => place !== undefined && own.pictures.at(place))
+        return isThere ? exchanged(own, one!, other!) : before
+      },
+      done: { en: 'Those two pictures have changed places.', de: 'Die beiden Bilder haben die Plätze getauscht.' },
+      failed: { en: 'I found no two pictures there.', de: 'Dort habe ich keine zwei Bilder gefunden.' },
+    },
+  ]
 }
 
 /** What may be taken off a page, by what people call it. */
@@ -262,6 +301,7 @@ export const pictureReaders: readonly Reader[] = [
   otherPicture,
   chosenPicture,
   pictureGround,
+  swappedPictures,
   newPicture,
   removed,
   unwanted,

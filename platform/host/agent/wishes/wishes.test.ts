@@ -207,6 +207,17 @@ test('what a person wrote and moved stays through every later wish, and goes alo
   expect(session.design.words).toMatch(/Tonight.*Jazz in the dark/)
 })
 
+test('pictures that change places stay there in other colours', async () => {
+  const session = await Session.begin('App store screenshots for Tide')
+  const [first, second, third] = session.design.pictures
+  expect(await session.ask('swap the pictures of screenshots 1 and 2')).toBe('Those two pictures have changed places.')
+  expect(session.design.pictures).toEqual([second, first, third])
+  await session.ask('make it green')
+  expect(session.design.pictures).not.toContain(first)
+  await session.ask('put back the old colours')
+  expect(session.design.pictures).toEqual([second, first, third])
+})
+
 test('every screenshot of a listing shows a picture of its own, and so does one that is added', async () => {
   const session = await Session.begin('4 app store screenshots for a habit tracker called Looply')
   expect(new Set(session.design.pictures).size).toBe(4)
@@ -243,6 +254,11 @@ test.each([
     { pages: 5, words: /Tea.*Prices/ },
   ],
   ['On the second card it should say “First flush”', /First flush/, { words: /Tea.*First flush/ }],
+  [
+    'add a card about prices: a pot 6 €, a cup 3.50 €',
+    /headed “Prices”/,
+    { pages: 5, words: /Prices \| A pot 6 €, a cup 3.50 €/ },
+  ],
   ['make the second card yellow', /yellow/, { ground: [1, '#f0b429'] }],
   ['replace “look” with “glance”', /“look” is “glance” now/, { words: /glance/ }],
   ['the second card is too crowded', /more air now/, {}],
