@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, useState } from 'react'
 import type { NotesSection, StyleProgress, StyleSummary } from 'renderer/bridge'
+import { classNames } from 'renderer/interface'
 import { StyleCanvas } from './canvas/StyleCanvas'
 import { SectionCard } from './cards/SectionCard'
 import { pairingsOf, shownScheme, uniqueId } from './document'
@@ -121,15 +122,13 @@ export function StylePanel(props: StylePanelProps) {
     <RelationsContext value={relations}>
       <div
         ref={panel}
-        className={[
+        className={classNames(
           'style-panel',
           isClassic && 'is-classic',
           isInspecting && 'is-inspecting',
           isBarAside && 'is-bar-aside',
           isArriving && 'is-arriving',
-        ]
-          .filter(Boolean)
-          .join(' ')}
+        )}
         style={{ '--sp-top': `${top}px` } as CSSProperties}
         data-extracting={isExtracting(progress) || undefined}
         data-locked={isLocked || undefined}

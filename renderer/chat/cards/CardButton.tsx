@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react'
+import { classNames } from 'renderer/interface'
 import './cards.css'
 
 interface CardButtonProps extends ComponentProps<'button'> {
@@ -8,11 +9,5 @@ interface CardButtonProps extends ComponentProps<'button'> {
 
 export function CardButton({ primary, className, ...properties }: CardButtonProps) {
   const look = primary ? 'is-primary primary' : 'button'
-  return (
-    <button
-      type="button"
-      className={['chat-card-button is-small', look, className].filter(Boolean).join(' ')}
-      {...properties}
-    />
-  )
+  return <button type="button" className={classNames('chat-card-button is-small', look, className)} {...properties} />
 }

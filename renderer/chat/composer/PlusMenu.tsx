@@ -3,6 +3,7 @@ import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
 import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
+  classNames,
   handleMenuKey,
   MenuEntries,
   type MenuEntry,
@@ -77,7 +78,7 @@ export function PlusMenu({ items, disabled = false, className, label = buttonTit
       <button
         ref={button}
         type="button"
-        className={['icon-button', className].filter(Boolean).join(' ')}
+        className={classNames('icon-button', className)}
         aria-label={label}
         title={buttonTitle}
         aria-haspopup="menu"

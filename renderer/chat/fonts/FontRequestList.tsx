@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { type FontRequest, filePaths, type StyleFontRequest, type StyleFontResult } from 'renderer/bridge'
 import { IkIcon } from 'renderer/inspector-kit'
+import { classNames } from 'renderer/interface'
 import { takingFiles, useDropArea } from '../attachments/fileDrops'
 import { useSubmission } from '../cards/useSubmission'
 import { FontRequestRow } from './FontRequestRow'
@@ -46,9 +47,9 @@ export function FontRequestList({ fonts, variant, disabled, onAction, preview = 
 
   const open = fonts.filter(isOpenRequest)
   const offersMatches = open.length > 1 && open.some(({ match, state }) => match && state !== 'match')
-  const classes = ['style-font-list', variant === 'bar' && 'style-font-bar', isDragging && 'is-dragging']
+  const classes = classNames('style-font-list', variant === 'bar' && 'style-font-bar', isDragging && 'is-dragging')
   return (
-    <div className={classes.filter(Boolean).join(' ')} {...drops}>
+    <div className={classes} {...drops}>
       {fonts.map((font) => (
         <FontRequestRow
           key={font.family}

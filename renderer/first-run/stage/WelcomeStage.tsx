@@ -1,6 +1,6 @@
 import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react'
 import type { WelcomeIntro } from 'renderer/bridge'
-import { useHeldFocus } from 'renderer/interface'
+import { classNames, useHeldFocus } from 'renderer/interface'
 import { InkRings } from './InkRings'
 import { introCapabilities, introFallBackReason } from './introDecision'
 import { runIntro } from './runIntro'
@@ -57,20 +57,15 @@ export function WelcomeStage({
     })
   }, [flag, dark])
 
-  const classes = [
+  const classes = classNames(
     'welcome',
     (rest !== undefined || step || still) && 'go',
     dark && 'dark',
     step && 'step',
     still && 'at-rest',
-  ]
+  )
   return (
-    <main
-      ref={stage}
-      className={classes.filter(Boolean).join(' ')}
-      data-intro={backdrop}
-      style={{ '--rest': `${rest ?? 0}ms` } as CSSProperties}
-    >
+    <main ref={stage} className={classes} data-intro={backdrop} style={{ '--rest': `${rest ?? 0}ms` } as CSSProperties}>
       {fellBack && (
         <div className={plays ? 'welcome-ring-backdrop is-taking-over' : 'welcome-ring-backdrop'}>
           <InkRings />

@@ -1,5 +1,6 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
 import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef, useState } from 'react'
+import { classNames } from '../classNames'
 import type { MenuEntry } from './MenuEntries'
 import { MenuLayer } from './MenuLayer'
 import { PickerMenu } from './PickerMenu'
@@ -62,7 +63,7 @@ export function Picker({
   const surface = {
     id,
     label: menuLabel,
-    className: ['plus-menu-popover picker-menu', menuClassName].filter(Boolean).join(' '),
+    className: classNames('plus-menu-popover picker-menu', menuClassName),
     trigger: button,
     align,
     onDismiss: close,

@@ -1,6 +1,7 @@
 import { ArrowRightIcon } from '@phosphor-icons/react/dist/csr/ArrowRight'
 import type { StyleSummary } from 'renderer/bridge'
 import { styleStatusLabel } from 'renderer/rules'
+import { classNames } from '../classNames'
 import { SwatchDots } from '../marks/SwatchDots'
 import type { MenuEntry } from '../menus/MenuEntries'
 import { Picker } from '../menus/Picker'
@@ -32,13 +33,11 @@ export function StylePicker({
     <Picker
       label={`Style: ${selected?.name ?? 'none'}`}
       title={selected ? `Style for this design: ${selected.name}` : 'Pick the style this design applies'}
-      className={[
+      className={classNames(
         variant === 'indicator' ? 'brand-indicator' : 'picker-trigger brand-trigger',
         variant === 'start' && 'is-labelled',
         selected && 'has-brand',
-      ]
-        .filter(Boolean)
-        .join(' ')}
+      )}
       disabled={disabled}
       align="left"
       trigger={<StyleTrigger variant={variant} selected={selected} />}

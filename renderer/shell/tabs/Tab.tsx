@@ -1,5 +1,6 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
 import type { DragEvent, KeyboardEvent, MouseEvent } from 'react'
+import { classNames } from 'renderer/interface'
 import { type TabDescriptor, tabMarkStatus } from 'renderer/rules'
 import { TabMark } from './TabMark'
 import { TabNameField } from './TabNameField'
@@ -48,14 +49,12 @@ export function Tab({ tab, panelId, actions, renaming, onRenaming, onMenu, drag 
   return (
     <div
       id={`tab-${id}`}
-      className={[
+      className={classNames(
         'tab',
         tab.empty && 'is-empty',
         drag.dragged && 'is-dragging',
         drag.target && !drag.dragged && 'is-drop',
-      ]
-        .filter(Boolean)
-        .join(' ')}
+      )}
       role="tab"
       data-tab={id}
       data-mark={mark ?? undefined}

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { classNames } from 'renderer/interface'
 import { useSidebarHidden } from '../studio/workspacePanels'
 import { CanvasColumn } from './CanvasColumn'
 import { ChatColumn } from './ChatColumn'
@@ -24,14 +25,14 @@ function Columns({ view }: { readonly view: WorkspaceView }) {
   // Followed before there are several tabs: the first one that the agent adds is news, too.
   const unseenTabs = useUnseenTabs(view.snapshot, view.active)
   const { panels, severalTabs } = view
-  const classes = [
+  const classes = classNames(
     'design-workspace',
     panels.panel ? 'with-editor' : 'chat-only',
     panels.panel && besideSidebar && 'beside-sidebar',
     severalTabs && 'has-tabs',
-  ]
+  )
   return (
-    <div className={classes.filter(Boolean).join(' ')}>
+    <div className={classes}>
       <ChatColumn view={view} composer={composer} />
       {panels.panel && <CanvasColumn view={view} composer={composer} unseenTabs={unseenTabs} />}
     </div>

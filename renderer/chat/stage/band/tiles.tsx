@@ -1,6 +1,7 @@
 /** The tiles of the generation stage: pictures, clips and sounds being made, and the design's pages. */
 import { type CSSProperties, type ReactNode, useState } from 'react'
 import type { GenerationItem } from 'renderer/bridge'
+import { classNames } from 'renderer/interface'
 import type { Size } from '../lens/lensView'
 import { textHash } from '../textHash'
 import { markUrlFailed, useFailedUrls } from './failedUrls'
@@ -30,7 +31,7 @@ function TileFrame({ id, place: { width, height, right }, stagger, states, media
   const floating = right !== undefined && 'is-floating'
   return (
     <div
-      className={['generation-item', ...states, floating].filter(Boolean).join(' ')}
+      className={classNames('generation-item', ...states, floating)}
       data-key={id}
       data-media={media}
       title={title}

@@ -1,5 +1,6 @@
 import { type CSSProperties, Fragment, type ReactNode } from 'react'
 import type { Pairing, PairingItem, StyleDocument } from 'renderer/bridge'
+import { classNames } from 'renderer/interface'
 import { itemLabel, pairingName } from '../../document'
 import { CtaRow } from '../cta/CtaRow'
 import { LogoRow } from '../logo/LogoRow'
@@ -45,12 +46,12 @@ export function PairingBlock({
   const drawing = { document: canvas, scheme }
   const items = drawnItems(document, pairing, placements)
   const name = pairingName(pairing)
-  const classes = [
+  const classes = classNames(
     'sc-pair',
     isSelected && 'is-selected',
     align === 'center' && 'is-center',
     variables && 'is-band',
-  ].filter(Boolean)
+  )
 
   const gapBelow = (index: number) => {
     const { ref, at } = items[index]!
@@ -71,7 +72,7 @@ export function PairingBlock({
     // biome-ignore lint/a11y/useKeyWithClickEvents: the button with its name does the same by keyboard
     // biome-ignore lint/a11y/useSemanticElements: no form
     <div
-      className={classes.join(' ')}
+      className={classes}
       data-tier={tier}
       data-pairing={id}
       role="group"

@@ -1,6 +1,7 @@
 import type { CSSProperties, KeyboardEvent } from 'react'
 import { flushSync } from 'react-dom'
 import { clampValue, useTypedEntry } from 'renderer/inspector-kit'
+import { classNames } from 'renderer/interface'
 import { snapToStep, startScrub } from '../../canvas/startScrub'
 import { shortNumber } from '../../document'
 import './scrub-tag.css'
@@ -48,7 +49,7 @@ export function ScrubTag(props: ScrubTagProps) {
     if (!Number.isNaN(number)) commit(number)
   })
   const edit = () => type(shortNumber(value))
-  const classes = (state: string) => ['style-tag', state, className].filter(Boolean).join(' ')
+  const classes = (state: string) => classNames('style-tag', state, className)
   const name = label && <span className="style-tag-label">{label}</span>
 
   if (typed !== null) {

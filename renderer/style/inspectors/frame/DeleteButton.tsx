@@ -1,5 +1,6 @@
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
 import type { ReactNode } from 'react'
+import { classNames } from 'renderer/interface'
 import './delete-button.css'
 
 interface DeleteButtonProps {
@@ -13,7 +14,7 @@ interface DeleteButtonProps {
 }
 
 export function DeleteButton({ label, title, disabled, className, onClick, children }: DeleteButtonProps) {
-  const classes = ['delete-button', children && 'is-text', className].filter(Boolean).join(' ')
+  const classes = classNames('delete-button', !!children && 'is-text', className)
   return (
     <button type="button" className={classes} aria-label={label} title={title} disabled={disabled} onClick={onClick}>
       <TrashIcon size={16} aria-hidden="true" />

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react'
 import { IkCloseButton } from 'renderer/inspector-kit'
+import { classNames } from 'renderer/interface'
 import './inspector.css'
 
 interface StyleInspectorPanelProps {
@@ -38,7 +39,7 @@ interface KitInspectorProps {
 
 /** The frame of inspectors that are made of the inspector kit. They bring a header of their own. */
 export function KitInspector({ label, className, error, root, children }: KitInspectorProps) {
-  const classes = ['style-inspector-panel', 'style-text-inspector', className, 'ik'].filter(Boolean).join(' ')
+  const classes = classNames('style-inspector-panel', 'style-text-inspector', className, 'ik')
   return (
     <section className={classes} aria-label={label} ref={root}>
       {children}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { classNames } from 'renderer/interface'
 import './style-switch.css'
 
 interface StyleSwitchProps {
@@ -16,7 +17,7 @@ export function StyleSwitch({ checked, onChange, disabled, className, title, chi
       type="button"
       role="switch"
       aria-checked={checked}
-      className={['style-switch', className, checked && 'is-on'].filter(Boolean).join(' ')}
+      className={classNames('style-switch', className, checked && 'is-on')}
       title={title}
       disabled={disabled}
       onClick={() => onChange(!checked)}
