@@ -1,6 +1,5 @@
 import {
   classNames,
-  ErrorBoundary,
   isSmallViewport,
   useEngineSelector,
   useMoveTo,
@@ -13,6 +12,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { isEditablePageTitle } from '../areas/isEditablePageTitle'
+import { PartBoundary } from '../panel'
 import styles from './CanvasMenu.module.css'
 import { CanvasMenuContent } from './CanvasMenuContent'
 import { CanvasMenuWidthContext } from './CanvasMenuWidthContext'
@@ -80,7 +80,7 @@ const PlacedMenu = observer(function PlacedMenu({
     const { clientWidth = 0, clientHeight = 0 } = boundaryElement ?? {}
     sizes.current = {
       menu: { width: offsetWidth, height: offsetHeight },
-      area: { width: clientWidth, height: clientHeight },
+      area: { width: clientWidth, height: clientHeight - coveredBelow(boundaryElement) },
     }
     place()
   })
@@ -97,7 +97,7 @@ const PlacedMenu = observer(function PlacedMenu({
     <>
       {/* While it can't be seen, it has no need to follow the hand. */}
       {subject.isVisible && children({ onMove: place })}
-      <ErrorBoundary>
+      <PartBoundary part="The menu beside the selection">
         <div ref={floating} className={styles.floating} data-subject={subject.isPage ? 'page' : 'element'}>
           {/* biome-ignore lint/a11y/useSemanticElements: the host's page decides what is a section of it */}
           <div
@@ -113,10 +113,14 @@ const PlacedMenu = observer(function PlacedMenu({
             </CanvasMenuWidthContext>
           </div>
         </div>
-      </ErrorBoundary>
+      </PartBoundary>
     </>
   )
 })
+
+/** A host with controls of its own over the canvas says so as it would for a view that scrolls below them. */
+const coveredBelow = (element: Element | null): number =>
+  (element && Number.parseFloat(getComputedStyle(element).scrollPaddingBottom)) || 0
 
 /** Room for what else stands over the canvas. */
 function useMenuPadding() {
