@@ -217,10 +217,15 @@ test.each([
   ['Business card for Mara Lindt, architect, front and back', 'Mara Lindt', 'Architect'],
   ['Business cards for a mobile dog groomer, Pia Sommer', 'Pia Sommer', 'Mobile dog groomer'],
   ['Thank you cards for our wedding guests, Marie & Paul', 'Thank you', 'Marie & Paul.'],
-  ['Poster: Wanted! Volunteers for the beach clean-up', 'Wanted', 'Volunteers for the beach clean-up.'],
+  ['Poster: Choir seeks tenors! Rehearsals in the parish hall', 'Choir seeks tenors', 'Rehearsals in the parish hall.'],
   ['Funeral programme for Margaret Ellis', 'Margaret Ellis', 'With love, and with thanks.'],
 ])('“%s” says no more below the name than belongs there', (message, headline, detail) => {
   expect(planFromMessage(message).texts).toMatchObject({ headline, detail })
+})
+
+test('what is exclaimed stands above what it is about', () => {
+  const { texts } = planFromMessage('Poster: Wanted! Volunteers for the beach clean-up')
+  expect(texts).toMatchObject({ kicker: 'Wanted', headline: 'Volunteers for the beach clean-up' })
 })
 
 test('formats that are named in one breath are the pages of one design', () => {

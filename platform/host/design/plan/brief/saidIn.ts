@@ -14,7 +14,7 @@ export const withoutQuotes = (message: string): string => message.replace(quotat
 
 /** "We’re hiring!": what the person exclaims is to be read, too. */
 export const shoutIn = (brief: string): string | undefined =>
-  /(?:^|[.!?\n] ?)(?!(?:please|thanks?|thank you|hi|hello|hey|help|bitte|danke|hallo)(?!\p{L}))(\p{Lu}[^.,:;!?\n“"„]{3,36})!/iu.exec(
+  /(?:^|[.!?:\n] ?)(?!(?:please|thanks?|thank you|hi|hello|hey|help|bitte|danke|hallo)(?!\p{L}))(\p{Lu}[^.,:;!?\n“"„]{3,36})!/iu.exec(
     brief,
   )?.[1]
 

@@ -194,7 +194,10 @@ function afterColon(brief: string): Subject | undefined {
   if (title && author) return { name: capitalised(title), line: author }
   // "Wanted! Volunteers for the clean-up"
   const [, more] = /^! ([^,.:;!?\n]{3,80})/u.exec(brief.slice(before.length + 2 + after.length)) ?? []
-  if (more) return { name: capitalised(said), line: `${capitalised(more.trim().replace(leading, ''))}.` }
+  if (more) {
+    const rest = capitalised(more.trim().replace(leading, ''))
+    return said.includes(' ') ? { name: capitalised(said), line: `${rest}.` } : { name: rest }
+  }
   return isNamed ? { name: capitalised(before), line: `${capitalised(said)}.` } : { name: capitalised(said) }
 }
 

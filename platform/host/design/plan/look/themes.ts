@@ -19,7 +19,7 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
     ['halloween|spooky|spookier|gruselig\\p{L}*', 'pumpkin', 'Bricolage Grotesque', 'hills'],
     [
       'funerals?|memorial (?:service|card|programme)|in (?:loving )?memory|condolences?|trauer\\p{L}*|beerdigung\\p{L}*|beileid\\p{L}*',
-      'stone',
+      'snow',
       'Instrument Serif',
       'leaves',
     ],
