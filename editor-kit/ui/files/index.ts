@@ -5,6 +5,7 @@ export { createLocalUploadAsset, type LocalUploadOptions } from './createLocalUp
 export { detectMimeType } from './detectMimeType'
 export { extensionForMimeType, isOpfsEligibleMimeType, mimeTypeAliases, mimeTypeExtensions } from './mimeTypes'
 export { type FileForms, openFilePicker } from './openFilePicker'
+export { readAsDataURL } from './readAsDataURL'
 export { saveDataAsFile } from './saveDataAsFile'
 export { storeUploadInOpfs } from './storeUploadInOpfs'
 export { defaultUploadSources } from './uploadSources'

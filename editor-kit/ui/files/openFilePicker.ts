@@ -1,3 +1,5 @@
+import { readAsDataURL } from './readAsDataURL'
+
 /** The forms in which a picked file can be had. */
 export interface FileForms {
   File: File
@@ -12,7 +14,7 @@ const forms: { readonly [Form in keyof FileForms]: (file: File) => FileForms[For
   File: (file) => file,
   blob: (file) => file,
   objectURL: (file) => URL.createObjectURL(file),
-  dataURL: (file) => nonEmpty(readAsDataURL(file), 'data URL'),
+  dataURL: (file) => nonEmpty(readable(readAsDataURL(file)), 'data URL'),
   text: (file) => nonEmpty(readable(file.text()), 'text'),
   arrayBuffer: (file) => readable(file.arrayBuffer()),
 }
@@ -62,13 +64,3 @@ async function nonEmpty(reading: Promise<string>, form: string): Promise<string>
   if (!content) throw new Error(`Failed to read file as ${form}`)
   return content
 }
-
-const readAsDataURL = (file: File) =>
-  readable(
-    new Promise<string>((resolve, reject) => {
-      const reader = new FileReader()
-      reader.onload = () => resolve(reader.result as string)
-      reader.onerror = () => reject(reader.error)
-      reader.readAsDataURL(file)
-    }),
-  )

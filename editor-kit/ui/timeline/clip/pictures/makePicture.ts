@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { readAsDataURL } from 'editor-kit/ui/files'
 
 /** What a picture of a clip is made of: moments between two times, side by side or one over the other. */
 export interface PicturePlan {
@@ -51,12 +52,5 @@ export function makePicture({ block }: TrelvoEngine, id: BlockId, plan: PictureP
   }
 }
 
-async function asAddress(canvas: OffscreenCanvas): Promise<string> {
-  const blob = await canvas.convertToBlob({ type: 'image/webp', quality: 0.8 })
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(reader.result as string)
-    reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(blob)
-  })
-}
+const asAddress = async (canvas: OffscreenCanvas): Promise<string> =>
+  readAsDataURL(await canvas.convertToBlob({ type: 'image/webp', quality: 0.8 }))
