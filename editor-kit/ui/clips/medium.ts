@@ -1,11 +1,10 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fillOf } from 'editor-kit/ui/design-rules'
 
-const videoFillType = '//zv.zelvan.ozm/fill/video'
-
-export function findVideoFill({ block }: Pick<TrelvoEngine, 'block'>, id: BlockId): BlockId | undefined {
-  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
-  return fill !== undefined && block.isValid(fill) && block.getType(fill) === videoFillType ? fill : undefined
+export function findVideoFill(engine: Pick<TrelvoEngine, 'block'>, id: BlockId): BlockId | undefined {
+  const fill = fillOf(engine, id)
+  return fill !== undefined && engine.block.getType(fill) === '//zv.zelvan.ozm/fill/video' ? fill : undefined
 }
 
 /** What plays in a clip: the video that fills it, or else the block itself. */

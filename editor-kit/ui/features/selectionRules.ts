@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fillOf } from 'editor-kit/ui/design-rules'
 
 /** What decides about a feature while nobody has set another rule. */
 export type DesignRule = boolean | ((engine: TrelvoEngine) => boolean)
@@ -67,10 +68,8 @@ export const isSticker: BlockTest = ({ block }, id) => ['sticker', 'animatedStic
 export const fill =
   (...tests: BlockTest[]): BlockTest =>
   (engine, id) => {
-    const { block } = engine
-    if (!block.supportsFill(id)) return false
-    const fillId = block.getFill(id)
-    return block.isValid(fillId) && passes(engine, fillId, tests)
+    const found = fillOf(engine, id)
+    return found !== undefined && passes(engine, found, tests)
   }
 
 /** The block has a shape of one of these types. */

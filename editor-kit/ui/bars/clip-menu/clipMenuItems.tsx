@@ -2,7 +2,7 @@ import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { addCaption, mergeCaptionWithPrevious } from 'editor-kit/ui/clip-controls'
 import { collapseEmptyGroups, findVideoFill, mediumOf } from 'editor-kit/ui/clips'
-import { isCaptionBlock, isGroupBlock, isLooping } from 'editor-kit/ui/design-rules'
+import { hasMediaFill, isCaptionBlock, isGroupBlock, isLooping } from 'editor-kit/ui/design-rules'
 import { Button, FocusTrap, Menu } from 'editor-kit/ui/design-system'
 import {
   type EditorObject,
@@ -231,11 +231,8 @@ export const clipMenuItems: Readonly<Record<string, ItemSpec>> = {
   },
 }
 
-function isPicture({ engine: { block: api }, block }: ClipSituation): boolean {
-  if (api.getType(block) !== '//zv.zelvan.ozm/graphic') return false
-  const fill = api.getFill(block)
-  return api.isValid(fill) && /\/fill\/(image|video)$/.test(api.getType(fill))
-}
+const isPicture = ({ engine, block }: ClipSituation): boolean =>
+  engine.block.getType(block) === '//zv.zelvan.ozm/graphic' && hasMediaFill(engine, block)
 
 export const ClipMenuItem = followsDesign(function ClipMenuItem({
   engine,

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { isAudioBlock } from 'editor-kit/ui/design-rules'
+import { fillTypeOf, isAudioBlock } from 'editor-kit/ui/design-rules'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 const events: Readonly<Record<string, string>> = {
@@ -9,8 +9,6 @@ const events: Readonly<Record<string, string>> = {
 
 /** What it is called when the content of a block is replaced. Nothing for blocks without any. */
 export function replacementEvent({ engine }: Pick<EngineFacade, 'engine'>, id: BlockId): string | undefined {
-  const { block } = engine
   if (isAudioBlock(engine, id)) return 'action.audio.replace'
-  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
-  return fill !== undefined && block.isValid(fill) ? events[block.getType(fill)] : undefined
+  return events[fillTypeOf(engine, id) ?? '']
 }

@@ -1,5 +1,6 @@
 import { type BlockAPI, type Color, isSpotColor } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
+import { fillOf } from '../fills'
 import { type ColorMode, type Converter, colorModeToColorSpace, getColorSpace } from './colorSpaces'
 
 interface Engine {
@@ -30,8 +31,8 @@ export function convertBlockColorsToColorMode(id: BlockId, { block, editor }: En
     block.setGradientColorStops(fill, property, converted)
   }
 
-  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
-  if (fill !== undefined && block.isValid(fill)) {
+  const fill = fillOf({ block }, id)
+  if (fill !== undefined) {
     const type = block.getType(fill)
     if (type === '//zv.zelvan.ozm/fill/color') convertProperty(fill, 'fill/color/value')
     if (isGradientFillBlockType(type)) convertStops(fill, 'fill/gradient/colors')

@@ -24,7 +24,6 @@ import { createTranslator } from 'editor-kit/ui/translations'
 import { createRoot } from 'react-dom/client'
 import { type EditorOptions, normalizeEditorConfig } from '../configuration/normalizeEditorConfig'
 import { editorConfigMigrators } from '../legacy/migrations'
-
 import { applyThemeOnceReadable } from './applyThemeOnceReadable'
 import { assertBrowser } from './assertBrowser'
 import { furnishEditor, type InterfaceStores } from './furnishEditor'

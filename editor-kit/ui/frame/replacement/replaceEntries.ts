@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fillTypeOf } from 'editor-kit/ui/design-rules'
 import type { LibraryEntryReference, UserInterfaceStore } from 'editor-kit/ui/stores'
 
 export const replacePanelId = '//zv.zelvan.panel/assetLibrary.replace'
@@ -19,12 +20,11 @@ export function selectedBlocksForReplace({ block }: Pick<TrelvoEngine, 'block'>)
     .findAllSelected()
     .filter((id) => block.isValid(id))
     .map((id) => {
-      const fill = block.supportsFill(id) ? block.getFill(id) : undefined
-      const hasFill = fill !== undefined && block.isValid(fill)
+      const fillType = fillTypeOf({ block }, id)
       return {
         id,
         blockType: block.getType(id),
-        ...(hasFill && { fillType: block.getType(fill) }),
+        ...(fillType !== undefined && { fillType }),
         supportsShape: block.supportsShape(id),
       }
     })

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fillTypeOf } from 'editor-kit/ui/design-rules'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { captureIfValid, toPlainData } from 'editor-kit/ui/frame'
 import { type ColorPropertyState, colorFamily, colorProperty, offeredColors } from '../color'
@@ -8,12 +9,8 @@ import { strokeSubject } from './selectedWithStroke'
 const property = 'stroke/color'
 const fillProperty = 'fill/color/value'
 
-function colorFill(api: TrelvoEngine['block'], block: BlockId): BlockId | undefined {
-  const fill = api.supportsFill(block) ? api.getFill(block) : undefined
-  return fill !== undefined && api.isValid(fill) && api.getType(fill) === '//zv.zelvan.ozm/fill/color'
-    ? fill
-    : undefined
-}
+const colorFill = (api: TrelvoEngine['block'], block: BlockId): BlockId | undefined =>
+  fillTypeOf({ block: api }, block) === '//zv.zelvan.ozm/fill/color' ? api.getFill(block) : undefined
 
 /** A line's fill takes part, so that both always agree. */
 function readStrokeColor(engine: TrelvoEngine, block: BlockId, feature: EditorObject['feature']): ColorPropertyState {

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fillOf } from 'editor-kit/ui/design-rules'
 
 /** Whether a template asks for something in the block's place. */
 export function isPlaceholderTarget({ block }: Pick<TrelvoEngine, 'block'>, id: BlockId): boolean {
@@ -7,6 +8,6 @@ export function isPlaceholderTarget({ block }: Pick<TrelvoEngine, 'block'>, id: 
   const asks = (candidate: BlockId) =>
     block.supportsPlaceholderBehavior(candidate) && block.isPlaceholderBehaviorEnabled(candidate)
   if (asks(id)) return true
-  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
-  return fill !== undefined && block.isValid(fill) && asks(fill)
+  const fill = fillOf({ block }, id)
+  return fill !== undefined && asks(fill)
 }

@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { isVideoCapableMode } from 'editor-kit/ui/design-rules'
+import { fillTypeOf, isVideoCapableMode } from 'editor-kit/ui/design-rules'
 import { ContainerSizeProvider, isTouchDevice, useBoundingRect, useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorContainer, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
@@ -27,11 +27,9 @@ import { useCanvasFocusEvents } from './useCanvasFocusEvents'
 import { useTouchTyping } from './useTouchTyping'
 
 /** Whose menu it is: another selection, or another kind of fill, gets one of its own. */
-function readMenuKey({ block }: TrelvoEngine): string | undefined {
-  const [first] = block.findAllSelected()
-  if (first === undefined) return undefined
-  const fill = block.supportsFill(first) ? block.getFill(first) : undefined
-  return `${first} ${fill !== undefined && block.isValid(fill) ? block.getType(fill) : ''}`
+function readMenuKey(engine: TrelvoEngine): string | undefined {
+  const [first] = engine.block.findAllSelected()
+  return first === undefined ? undefined : `${first} ${fillTypeOf(engine, first) ?? ''}`
 }
 
 /** The engine's drawing, and everything that lies over it. */

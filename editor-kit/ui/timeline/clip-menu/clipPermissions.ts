@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { isAudioBlock } from 'editor-kit/ui/design-rules'
+import { hasMediaFill, isAudioBlock } from 'editor-kit/ui/design-rules'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { ClipContextMenuValue } from './ClipContextMenu'
 import { canRestackClip } from './clipPlaces'
@@ -26,9 +26,5 @@ export function clipPermissions(
 }
 
 function hasReplaceableContent(engine: TrelvoEngine, id: ClipContextMenuValue['block']): boolean {
-  const { block } = engine
-  if (isAudioBlock(engine, id)) return true
-  if (!block.supportsFill(id)) return false
-  const fill = block.getFill(id)
-  return block.isValid(fill) && /\/fill\/(image|video)$/.test(block.getType(fill))
+  return isAudioBlock(engine, id) || hasMediaFill(engine, id)
 }

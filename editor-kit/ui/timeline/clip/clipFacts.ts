@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fillOf } from 'editor-kit/ui/design-rules'
 import type { TimelineElement } from 'editor-kit/ui/design-system'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 
@@ -7,11 +8,6 @@ type Blocks = Pick<TrelvoEngine, 'block'>
 
 export const blockDisplayName = ({ block }: Blocks, { utils }: EditorObject, id: BlockId): string =>
   block.getName(id) || utils.generateBlockName(id)
-
-const validFill = ({ block }: Blocks, id: BlockId): BlockId | undefined => {
-  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
-  return fill !== undefined && block.isValid(fill) ? fill : undefined
-}
 
 const loops = ({ block }: Blocks, id: BlockId | undefined) =>
   id !== undefined && block.supportsPlaybackControl(id) && block.isLooping(id)
@@ -47,7 +43,7 @@ interface ClipFacts {
 /** What the corner of a clip that is seen tells, in its order. */
 export function visualClipFacts(engine: Blocks, id: BlockId): ClipFacts {
   const { block } = engine
-  const fill = validFill(engine, id)
+  const fill = fillOf(engine, id)
   const video = fill !== undefined && lastPart(block.getType(fill)) === 'video' ? fill : undefined
   const isAnimated =
     block.supportsAnimation(id) &&
@@ -80,7 +76,7 @@ export function audioClipFacts(engine: Blocks, id: BlockId): ClipFacts {
 /** Whether there is no more of a clip's media on either side. */
 export function reachedLimits(engine: Blocks, id: BlockId, element: TimelineElement) {
   const { duration, trimOffset, maxDuration } = element
-  const isLooping = loops(engine, id) || loops(engine, validFill(engine, id))
+  const isLooping = loops(engine, id) || loops(engine, fillOf(engine, id))
   const isFull = trimOffset !== undefined && maxDuration !== undefined
   return {
     limitReachedLeft: trimOffset === 0 || isLooping,

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { snapshotTimeline } from 'editor-kit/ui/clips'
+import { findVideoFill, snapshotTimeline } from 'editor-kit/ui/clips'
 import { isVisualTrack } from 'editor-kit/ui/design-rules'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { useActivePage, useEditorConfig } from 'editor-kit/ui/frame'
@@ -35,7 +35,6 @@ export const BackgroundTrack = observer(function BackgroundTrack({ className }: 
 /** A page that shows a film is its own clip where that is asked for. */
 function backgroundBlocks(engine: TrelvoEngine, page: BlockId, usePageAsClip: boolean): readonly BlockId[] {
   const { block } = engine
-  const fill = usePageAsClip ? block.getFill(page) : undefined
-  if (fill !== undefined && block.isValid(fill) && block.getType(fill) === '//zv.zelvan.ozm/fill/video') return [page]
+  if (usePageAsClip && findVideoFill(engine, page) !== undefined) return [page]
   return block.getChildren(page).filter((id) => isVisualTrack(engine, id) && block.isPageDurationSource(id))
 }

@@ -1,5 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
+import { fillTypeOf } from 'editor-kit/ui/design-rules'
 
 const iconsByType: Readonly<Record<string, string>> = {
   '//zv.zelvan.ozm/page': '@zelvan/File',
@@ -19,14 +20,14 @@ const iconsByFill: Readonly<Record<string, string>> = {
   '//zv.zelvan.ozm/fill/image': '@zelvan/Image',
 }
 
-export function blockTypeIcon({ block }: Pick<TrelvoEngine, 'block'>, id: BlockId): string {
+export function blockTypeIcon(engine: Pick<TrelvoEngine, 'block'>, id: BlockId): string {
+  const { block } = engine
   if (!block.isValid(id)) return '@zelvan/None'
-  const fill = block.supportsFill(id) ? block.getFill(id) : undefined
   const hasShape = () => block.supportsShape(id) && block.isValid(block.getShape(id))
   return (
     iconsByType[block.getType(id)] ??
     iconsByKind[block.getKind(id)] ??
-    (fill !== undefined && block.isValid(fill) ? iconsByFill[block.getType(fill)] : undefined) ??
+    iconsByFill[fillTypeOf(engine, id) ?? ''] ??
     (hasShape() ? '@zelvan/Shapes' : '@zelvan/ColorFill')
   )
 }
