@@ -20,12 +20,6 @@ export class Reaction {
     return this.reactor.trackFor(this, run)
   }
 
-  /** Whether it last read one of these. */
-  follows(calls: ReadonlySet<ReadCall>): boolean {
-    for (const call of this.readCalls) if (calls.has(call)) return true
-    return false
-  }
-
   subscribe(updateHandler: () => void): () => void {
     this.updateHandler = updateHandler
     this.reactor?.register(this)

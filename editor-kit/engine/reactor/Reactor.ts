@@ -93,9 +93,8 @@ export class Reactor {
 
   /** Tells the reactions whose values changed. A handler that throws ends the flush there. */
   updateDirtyReactions(): void {
-    const changed = new Set<ReadCall>()
-    for (const call of this.readCalls) if (call.changed(this.changes, this.currentMode)) changed.add(call)
-    if (changed.size > 0) for (const reaction of this.reactions.keys()) reaction.dirty ||= reaction.follows(changed)
+    for (const call of this.readCalls)
+      if (call.changed(this.changes, this.currentMode)) for (const reaction of call.followers) reaction.dirty = true
     for (const reaction of this.reactions.keys())
       if (reaction.dirty && !this.updating.has(reaction)) this.update(reaction)
     this.dropUnfollowedCalls()
@@ -172,18 +171,20 @@ export class Reactor {
 
   /** From now on it follows what it has read last. */
   private follow(reaction: Reaction): void {
-    for (const call of reaction.readCalls) call.followers++
-    this.leave(reaction)
-    this.reactions.set(reaction, reaction.readCalls)
+    const { readCalls } = reaction
+    for (const call of readCalls) call.followers.add(reaction)
+    this.leave(reaction, readCalls)
+    this.reactions.set(reaction, readCalls)
   }
 
-  private leave(reaction: Reaction): void {
-    for (const call of this.reactions.get(reaction) ?? []) if (--call.followers === 0) this.left.add(call)
+  private leave(reaction: Reaction, kept?: ReadonlySet<ReadCall>): void {
+    for (const call of this.reactions.get(reaction) ?? [])
+      if (!kept?.has(call) && call.followers.delete(reaction)) this.left.add(call)
   }
 
   /** Looking through all calls for them would take longer than the reads of most flushes. */
   private dropUnfollowedCalls(): void {
-    for (const call of this.left) if (call.followers === 0) this.drop(call)
+    for (const call of this.left) if (call.followers.size === 0) this.drop(call)
     this.left.clear()
   }
 

@@ -1,5 +1,6 @@
 import { dequal } from 'dequal'
 import type { Entry } from './ArgumentMap'
+import type { Reaction } from './Reaction'
 
 const nothingRead = Symbol('NO_VALUE')
 const failed = Symbol('FAILED')
@@ -9,8 +10,8 @@ export class ReadCall {
   private held: unknown = nothingRead
   private told: unknown = nothingRead
   private changesWhenRead = -1
-  /** Reactions that are told of it. */
-  followers = 0
+  /** Who is told when it gives something else. */
+  readonly followers = new Set<Reaction>()
 
   constructor(
     /** Taken from the latest caller: equal arguments may be different objects. */
