@@ -355,7 +355,7 @@ test('what can be set of an asset is set, told as a step, and set back', async (
   const findAssets = engine.asset.findAssets.bind(engine.asset)
   const finding = vi.spyOn(engine.asset, 'findAssets').mockImplementation(async (...query) => {
     const found = await findAssets(...query)
-    await new Promise((answer) => setTimeout(answer, 100))
+    await new Promise((answer) => setTimeout(answer, 400))
     return found
   })
   const duration = () => engine.block.getDuration(engine.block.getInAnimation(frame))
@@ -363,7 +363,7 @@ test('what can be set of an asset is set, told as a step, and set back', async (
   all('input[type="range"]')[0]!.focus()
   for (let key = 0; key < 5; key++) {
     await userEvent.keyboard('{ArrowRight}')
-    await new Promise((pause) => setTimeout(pause, 60))
+    await new Promise((pause) => setTimeout(pause, 100))
   }
   await expect.poll(duration).toBeCloseTo(before + 0.5)
   finding.mockRestore()
