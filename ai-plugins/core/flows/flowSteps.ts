@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
 import type {
   FinishedGeneration,
@@ -6,7 +7,7 @@ import type {
   GenerationResult,
   StreamedGeneration,
 } from '../contract'
-import { isAbortError, isClosed, messageOf, untilAborted } from '../run'
+import { isAbortError, isClosed, untilAborted } from '../run'
 import type { GenerationFlowOptions } from './createGenerationFlow'
 
 /** A cancel is heard at once, even if the provider isn't. */

@@ -1,8 +1,7 @@
-import type { AssetSource } from 'editor-kit/api'
+import { type AssetSource, messageOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { AssetDefinition, AssetQuery, AssetResult } from 'editor-kit/module'
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
-import { messageOf } from '../run'
 import { localize, matchesQuery, pageOf, sortAssets } from './historyQueries'
 import { blobUrlsIn, replaceBlobUrls } from './replaceBlobUrls'
 

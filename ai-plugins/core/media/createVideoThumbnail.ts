@@ -1,5 +1,5 @@
+import { messageOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { messageOf } from '../run'
 import { createObjectAddress } from './objectAddress'
 
 /** One frame of a video as a data URL: at `time` seconds, or at the end of a shorter video. */

@@ -14,7 +14,10 @@ export const showSuccessNotification = (
   getContext: () => SuccessContext,
 ): boolean => show(trelvo, 'success', notifications?.success, getContext, 'common.ai-generation.success')
 
-/** The context is made anew for each use: a click sees the input of its own moment. */
+/**
+ * The context is made anew for each use: a click sees the input of its own moment. A declaration that fails says nothing, and changes
+ * nothing about how the run ended.
+ */
 function show<Context>(
   { ui }: EditorObject,
   type: 'error' | 'success',
@@ -24,13 +27,18 @@ function show<Context>(
 ): boolean {
   const read = <Value>(value: Value | ((context: Context) => Value)): Value =>
     typeof value === 'function' ? (value as (context: Context) => Value)(getContext()) : value
-  if (!read(declaration?.show)) return false
-  const { message = usualMessage, action, duration } = declaration!
-  ui.showNotification({
-    type,
-    message: read(message),
-    ...(action && { action: { label: read(action.label), onClick: () => action.onClick(getContext()) } }),
-    ...(duration && { duration }),
-  })
-  return true
+  try {
+    if (!read(declaration?.show)) return false
+    const { message = usualMessage, action, duration } = declaration!
+    ui.showNotification({
+      type,
+      message: read(message),
+      ...(action && { action: { label: read(action.label), onClick: () => action.onClick(getContext()) } }),
+      ...(duration && { duration }),
+    })
+    return true
+  } catch (error) {
+    console.error(error)
+    return false
+  }
 }

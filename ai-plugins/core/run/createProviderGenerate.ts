@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import {
@@ -12,7 +13,7 @@ import { type ComposedRun, composeMiddlewares } from './composeMiddlewares'
 import { dryRunMiddleware } from './dry-run/dryRunMiddleware'
 import { isClosed } from './isClosed'
 import { loggingMiddleware } from './loggingMiddleware'
-import { isAbortError, isAsyncIterable, messageOf } from './outcomes'
+import { isAbortError, isAsyncIterable } from './outcomes'
 
 interface GenerateContext {
   readonly provider: GenerationProvider

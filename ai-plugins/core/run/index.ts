@@ -2,5 +2,5 @@
 export { composeMiddlewares } from './composeMiddlewares'
 export { createProviderGenerate } from './createProviderGenerate'
 export { isClosed } from './isClosed'
-export { isAbortError, isAsyncIterable, messageOf } from './outcomes'
+export { isAbortError, isAsyncIterable } from './outcomes'
 export { untilAborted } from './untilAborted'

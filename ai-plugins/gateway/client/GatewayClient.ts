@@ -1,4 +1,5 @@
 import type { GenerationInput, InputSchema } from 'ai-plugins/core'
+import { messageOf } from 'editor-kit/api'
 import { type OutputFilter, readCompletedOutputUrl, readTextDeltas } from './eventStream'
 import { failedAnswer } from './failedAnswer'
 import { GatewayError, type GatewayOperation } from './GatewayError'
@@ -110,7 +111,7 @@ async function send(operation: GatewayOperation, address: string, request: Reque
   } catch (error) {
     // A cancelled request fails with the reason of its signal, which need not be an error at all.
     if (request.signal?.aborted || (error instanceof Error && error.name === 'AbortError')) throw error
-    const detail = error instanceof Error ? error.message : String(error)
+    const detail = messageOf(error)
     throw new GatewayError({ operation, code: 'network_error', status: 0, detail })
   }
 }

@@ -1,3 +1,4 @@
+import { messageOf } from 'editor-kit/api'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import type { Generate, OpenApiDocument, PanelRenderFunction, ProviderPanelContext, SchemaPanel } from '../../contract'
 import { registerSchemaLabels } from '../../properties'
@@ -32,7 +33,7 @@ export function createSchemaPanel(context: ProviderPanelContext<SchemaPanel>, ge
     try {
       loading = { type: 'loaded', render: prepare(await ask()) }
     } catch (error) {
-      loading = { type: 'failed', message: error instanceof Error ? error.message : String(error) }
+      loading = { type: 'failed', message: messageOf(error) }
     }
     announce(false)
   }
