@@ -204,6 +204,18 @@ test.each([
     ['Fish fingers 5', 'Pasta with tomato sauce 4.50', 'Pancakes 4'],
   ],
   [
+    'I’m organising a street party for our neighbourhood on the last Saturday in August. Could you make a poster?',
+    'Street party',
+    ['The last Saturday in August'],
+  ],
+  ['Wine tasting evening, 6 wines, Friday 24 October 19:00', 'Wine tasting evening', ['Friday 24 October', '19:00']],
+  [
+    'Event programme for our conference: 9:00 Welcome, 9:30 Keynote, 13:00 Lunch',
+    'Conference',
+    ['9:00 Welcome', '9:30 Keynote', '13:00 Lunch'],
+  ],
+  ['Sign for our holiday flat: WiFi: Seagull, password: beach', 'WiFi: Seagull', []],
+  [
     'Restaurant menu: Starters: soup 6, salad 7. Desserts: tiramisu 6',
     'Menu',
     ['Starters: soup 6', 'Salad 7', 'Desserts: tiramisu 6'],

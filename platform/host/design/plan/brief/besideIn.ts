@@ -10,7 +10,7 @@ export const saidWhole =
   /(?<!\p{L})(?:please |bitte )?(?:new (?:videos?|episodes?|recipes?|posts?) every \p{L}+|neue (?:folgen?|videos?|rezepte) jeden \p{L}+|(?:rsvp|reply|let us know|register|sign up|book|apply) (?:to \p{L}+ )?(?:by|until|before) [^.,;\n]{3,30}|(?:um )?(?:anmeldung|rückmeldung|bewerbung|antwort|zusage) bis [^,;\n]{3,30}|(?:last seen|flew away|ran away) [^.,;!?\n]{3,60}|(?:hosted|presented|moderiert) (?:by|von) [^.,;!?\n]{3,40}|zuletzt (?:gesehen )?(?:am|im|in|bei|an) [^.,;!?\n]{3,60}|bis (?:zum )?[^,;\n]{3,30} (?:antworten|zusagen|anmelden|bescheid (?:geben|sagen)))/iu
 
 const aboutLook = anyOf(
-  'posters?|flyers?|postcards?|make|made|use|please|want|need|would|like|love|style|look|feel|looks|keep|colou?rs?|font|text|lots|picture|photo|image|logo|design|size|format|with|without|print|that|music|sounds?|voice|musik|my name|bitte|mach\\p{L}*|soll|hätte|mit|ohne|stil|farben?|schrift|bild|größe|gern',
+  'posters?|flyers?|postcards?|make|made|use|please|want|need|would|like|love|style|look|feel|looks|keep|colou?rs?|font|text|lots|pictures?|photos?|images?|logo|design|size|format|with|without|print|that|music|sounds?|voice|musik|my name|bitte|mach\\p{L}*|soll|hätte|mit|ohne|stil|farben?|schrift|bild|größe|gern',
 )
 
 /** What led to a day or a price that stands elsewhere. */

@@ -82,7 +82,7 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
   [
     'date',
     patternOf(
-      `(?:(?:until|till|bis|ab) (?:the |zum |dem )?)?${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?:on |every )?weekends(?!\\p{L})|(?<!(?:black|good|ash|rose) )(?:(?:every |jeden |the |am )(?:(?:other|first|second|third|last|ersten|zweiten|dritten|letzten) )|every |jeden |until |till |ends |bis |ab |from )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})|(?:mon|tue|wed|thu|fri|sat|sun)(?= (?:at |from )?\\d{1,2}(?:[:.]\\d\\d)? ?[ap]m)`,
+      `(?:(?:until|till|bis|ab|starts|begins|ends|beginnt|endet) (?:the |zum |dem )?)?${date}(?:${to}${date})?|(?:${weekdays}),? (?:the |den )\\d{1,2}(?:st|nd|rd|th|\\.)|(?:on |every )?weekends(?!\\p{L})|(?<!(?:black|good|ash|rose) )(?:(?:every |jeden |the |am )(?:(?:other|first|second|third|last|ersten|zweiten|dritten|letzten) )|every |jeden |until |till |ends |bis |ab |from )?(?:${weekdays})(?:${to}(?:${weekdays}))?(?!\\p{L})(?: (?:in|im) (?:${months})(?!\\p{L})| of the month| im monat)?|(?:${shortWeekdays}) ?[–—-] ?(?:${shortWeekdays})(?!\\p{L})|(?:mon|tue|wed|thu|fri|sat|sun)(?= (?:at |from )?\\d{1,2}(?:[:.]\\d\\d)? ?[ap]m)`,
     ),
   ],
   [

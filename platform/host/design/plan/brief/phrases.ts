@@ -4,4 +4,4 @@ export const capitalised = (text: string) =>
 
 /** Words that lead on to what comes next, and stay behind where that is taken away. */
 export const leading =
-  /(?: (?:in|on|at|from|to|for|with|since|until|under|by|via|unter|per|am|im|in der|in den|ab|um|von|für|mit|bei|seit|bis|this|next|every|diesen|nächsten|jeden|the|a|our))+$/iu
+  /(?: (?:in|on|at|from|to|for|with|since|until|under|by|via|an|unter|per|am|im|in der|in den|ab|um|von|für|mit|bei|seit|bis|this|next|every|diesen|nächsten|jeden|the|a|our))+$/iu

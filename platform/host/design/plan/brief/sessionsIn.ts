@@ -7,8 +7,12 @@ const session = new RegExp(
   'iu',
 )
 
+/** "9:30 Keynote" */
+const programmed = new RegExp(`^\\d{1,2}[:.]\\d\\d (?:uhr |[–-] )?(?!(?:uhr|am|pm|to|bis)(?!\\p{L}))${what}$`, 'iu')
+
 /** Whether a line tells when one of several things takes place: "Ballet Mon 4pm". */
-export const isSession = (line: string): boolean => session.test(line.replaceAll('\u00a0', ' '))
+export const isSession = (line: string): boolean =>
+  [session, programmed].some((pattern) => pattern.test(line.replaceAll('\u00a0', ' ')))
 
 /** The timetable in a brief. */
 export function sessionsIn(brief: string): readonly string[] {

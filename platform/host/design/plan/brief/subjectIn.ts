@@ -76,6 +76,10 @@ const openingPattern = /^(?:\p{L}+ ){1,3}(?:opening|reopening|closing|eröffnung
 const beforeFact =
   /(?:^|, )(?!(?:please|can|could|would|let|make|change|move|set|put|add|i|we|it|and|but|also|from|until|only|call|bring|the|bitte|ich|wir|es|und|ab|bis|nur)(?!\p{L}))((?:(?!(?:at|in|on|from|am|im|in|um|ab)(?!\p{L}))[\p{L}’'&-]+ ?){1,5}?)(?: (?:at|in|on|from|am|im|in|um|ab))?(?: the| der)? ?\n/iu
 
+/** "Wine tasting evening, 6 wines, …" */
+const beforeComma =
+  /^(?!(?:please|can|could|we|i|it|the|looks|make|change|bitte|ich|wir|es)(?!\p{L}))((?:[\p{L}’'&-]+ ?){2,5}),/iu
+
 /** "We make solar panels for balconies" */
 const makingPattern =
   /(?<!\p{L})(?:we|wir) (?:make|sell|offer|build|teach|rent(?: out)?|bauen|verkaufen|bieten|machen|vermieten) ((?:\p{L}[\p{L}’'-]* ?){1,5})/iu
@@ -133,6 +137,13 @@ const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject |
     const kept = what.replace(/^(?:.*(?<!\p{L})(?:an?|the|our|my|make|some) )/iu, '').replace(plainAdjective, '')
     return who && kept.trim() ? { name: `${who}’s ${kept.trim().toLowerCase()}` } : undefined
   },
+  // "I’m organising a street party"
+  (brief) =>
+    named(
+      /(?<!\p{L})(?:organi[sz]ing|hosting|throwing) (?:an? |our |the )((?:(?!(?:for|on|in|at|and|with)(?!\p{L}))[\p{L}’'-]+ ?){1,5})/iu.exec(
+        brief,
+      )?.[1],
+    ),
   // "A flyer to find a flatmate"
   (brief) => {
     const [, who] =
@@ -163,7 +174,7 @@ const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject |
   (brief) => named(openingPattern.exec(brief)?.[0]),
   // "Quiz night at the Red Lion every Wednesday"
   (brief) => {
-    const [, said = ''] = beforeFact.exec(brief) ?? []
+    const [, said = ''] = beforeFact.exec(brief) ?? ((brief.includes('\n') && beforeComma.exec(brief)) || [])
     return askedFor.test(said) ? undefined : named(said)
   },
 ]
@@ -183,7 +194,9 @@ export function subjectIn(brief: string, list: PlanTexts['points']): Subject | u
 function afterColon(brief: string): Subject | undefined {
   const [, before = '', after = ''] =
     /^([^.:;!?\n]{1,200}): ((?:[^.,:;!?…\n]|(?<=\d)[.,](?=\d)){1,200})/u.exec(brief) ?? []
-  const said = after.trim().replace(leading, '')
+  // "WiFi: Seagull"
+  const [, told] = /^: ([^,.:;!?\n]{2,40})/u.exec(brief.slice(before.length + 2 + after.length)) ?? []
+  const said = told ? `${after.trim()}: ${told}` : after.trim().replace(leading, '')
   const isSign = /(?<!\p{L})(?:signs?|notice|schild|aushang)(?!\p{L})/iu.test(before) || endsAtWall.test(before)
   if (!said || (!/^\p{Lu}/u.test(said) && !said.includes(' ')) || (isWish.test(said) && !isSign)) return undefined
   // "…, support: Mina Grey" tells more of what was named before.
@@ -221,7 +234,9 @@ function making(brief: string): Subject | undefined {
 function topic(brief: string, list: PlanTexts['points']): Subject | undefined {
   const making = makingPattern.exec(brief)
   for (const { 1: subject = '', index } of [subjectAfter, topicAfter].flatMap((words) => [...brief.matchAll(words)])) {
-    const name = phraseIn(subject.replace(/^.* (?:about|über) (?:the |our |a |das |die |den )?/iu, ''))
+    const name = phraseIn(
+      subject.replace(/^.* (?:about|über|explaining|showing) (?:the |our |a |das |die |den )?/iu, ''),
+    )
       .replace(ofNews, '')
       .replace(kindOfName, '')
       .replace(forWhom, '')
@@ -263,7 +278,7 @@ export function subjectOfOccasion(occasion: Occasion, brief: string): Subject | 
 }
 
 const jobPattern =
-  /(?<!\p{L})(?:now )?hiring (?:an? )?(?!:)[\p{L} ]{3,44}(?=[,.;:!?\n]|$)|(?<=(?<!\p{L})(?:hiring|wanted|gesucht): )[^,.;:!?\n]{3,44}(?=[,.;:!?\n]|$)|(?<!\p{L})(?:we(?:[’']re| are) (?:looking for|hiring)|wir suchen) (?!(?:posters?|flyers?)(?!\p{L}))[^,.;:!?\n]{3,44}(?=[,.;:!?\n]|$)/iu
+  /(?<!\p{L})(?:now )?hiring (?:an? )?(?!:)[\p{L} ]{3,44}(?=[,.;:!?\n]|$)|(?<=(?<!\p{L})(?:hiring|wanted|gesucht): )[^,.;:!?\n]{3,44}(?=[,.;:!?\n]|$)|(?<!\p{L})(?:we(?:[’']re| are) (?:looking for|hiring)|wir suchen) (?!(?:posters?|flyers?)(?!\p{L}))[^,.;:!?(\n]{3,44}(?= ?[(,.;:!?\n]|$)/iu
 const noticePattern = /(?<!\p{L})no (?:parking|smoking|dogs|entry)(?!\p{L})|wet paint|parken verboten/iu
 
 /** "For the employee of the month Jonas Weber" */

@@ -130,7 +130,9 @@ export const briefRules: readonly BriefRule[] = [
     }),
   ),
   {
-    words: anyOf('slides?|decks?|presentations?|keynotes?|speaker notes|folien|präsentation(?:en)?'),
+    words: anyOf(
+      'slides?|decks?|presentations?|(?:my|our|a|the) keynotes?|keynotes? (?:about|on|for)|speaker notes|folien|präsentation(?:en)?',
+    ),
     setup: 'slide-deck',
     pages: 5,
     designType: 'deck',

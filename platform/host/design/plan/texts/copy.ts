@@ -611,7 +611,7 @@ const clearWords: readonly (readonly [occasion: Occasion, words: RegExp])[] = [
   ['award', /(?<!\p{L})(?:certificates?|awards?|diplomas?|urkunden?|\p{L}*zertifikate?)(?!\p{L})/iu],
   [
     'notice',
-    /(?<!\p{L})(?:out of (?:order|service)|turned off|abgestellt|gesperrt|(?:is|are|we[’']?re) closed|no (?:parking|smoking|dogs|entry)|wet paint|reserved for|reserviert für|reminder(?=:| (?:post|card|sign|poster))|erinnerung(?=:)|keep (?:clear|closed|out|off)|do not|(?:notice|sign|poster|aushang|schild|plakat)(?!\p{L}).{0,80}[,.:!] ?(?:please|bitte) (?!make|use (?!the)|design|in |with |mach|gestalt|mit )\p{L}+ \p{L}+|außer betrieb|geschlossen|parken verboten|kein durchgang|nicht (?:betreten|parken|rauchen))(?!\p{L})/iu,
+    /(?<!\p{L})(?:out of (?:order|service)|turned off|abgestellt|gesperrt|(?:is|are|be|we[’']?re) closed|no (?:parking|smoking|dogs|entry)|wet paint|reserved for|reserviert für|reminder(?=:| (?:post|card|sign|poster))|erinnerung(?=:)|keep (?:clear|closed|out|off)|do not|(?:notice|sign|poster|aushang|schild|plakat)(?!\p{L}).{0,80}[,.:!] ?(?:please|bitte) (?!make|use (?!the)|design|in |with |mach|gestalt|mit )\p{L}+ \p{L}+|außer betrieb|geschlossen|parken verboten|kein durchgang|nicht (?:betreten|parken|rauchen))(?!\p{L})/iu,
   ],
   [
     'news',
