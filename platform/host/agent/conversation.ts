@@ -98,12 +98,13 @@ function photoIn(sent: readonly StoredAttachment[], text: string, read: ReadFile
 /** The first turn of a tab decides what it is edited in. */
 function planned(design: StoredDesign, tabId: string, { plan }: Script): StoredDesign {
   if (!plan) return design
-  const { config, scene, documentName } = tabOf(design, tabId)
+  const { config, scene, documentName, plan: before } = tabOf(design, tabId)
+  const isSame = before?.texts.headline === plan.texts.headline
   const [, ...others] = plan.pages
   return withTab(design, tabId, {
     plan,
     // Without a design the tab is called after the one that comes.
-    documentName: scene ? documentName : undefined,
+    documentName: scene || isSame ? documentName : undefined,
     config: scene ? (config ?? configFor(plan)) : configFor(plan),
     designType: plan.designType,
     jobId: plan.jobId,

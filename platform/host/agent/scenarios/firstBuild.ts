@@ -27,17 +27,18 @@ export function isBrief(text: string): boolean {
 }
 
 /** A design that was broken off, or went to the trash, is made again with what the message wants of it. */
-export function buildKnown({ text, pictures, logo, isManual }: Situation, plan: DesignPlan): Script {
+export function buildKnown({ tab, text, pictures, logo, isManual }: Situation, plan: DesignPlan): Script {
   const { wishes } = readWishes(text, plan)
   const isAsked = wishes.length > 0 || pictures.length > 0 || logo !== undefined
   const missing = plan.pictures.filter(Boolean).length === 0
+  const isSeen = !missing && (tab.from !== undefined || tab.approvals?.images === true)
   return {
     plan,
     script: script(
       guidance,
       missing ? makeMedia({ plan, given: 0, retries: false, clips: [] }) : [],
       isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures, logo } : [],
-      isManual ? reviewedPages(plan.pages.length) : makePages(0, plan.pages.length),
+      isManual ? reviewedPages(plan.pages.length, isSeen) : makePages(0, plan.pages.length),
       deliver(plan),
     ),
   }
@@ -121,9 +122,9 @@ function withNotes({ text, notes }: Pick<Situation, 'text' | 'notes'>): string {
 }
 
 /** The person approves the pictures, and the first page before the others follow it. */
-const reviewedPages = (pages: number) =>
+const reviewedPages = (pages: number, hasSeenPictures = false) =>
   script(
-    { waitMs: 900, do: 'review', kind: 'images' },
+    hasSeenPictures ? [] : { waitMs: 900, do: 'review', kind: 'images' },
     makePages(0, 1, 2000),
     pages === 1 ? [] : [{ waitMs: 300, do: 'review', kind: 'first_page' }, ...makePages(1, pages)],
   )
