@@ -1,5 +1,6 @@
 import type { AssetSource } from 'editor-kit/api'
 import type { ResultAsset } from 'editor-kit/module'
+import { getDeepActiveElement } from 'editor-kit/ui/design-system'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page as browser, userEvent } from 'vitest/browser'
@@ -281,6 +282,17 @@ test('a drag is over when it ends, also where its card has gone meanwhile', asyn
   await expect.poll(() => tea.isConnected).toBe(false)
   drag('dragend')
   expect(assetDragState.get()).toEqual({ inFlight: false, cancelled: true })
+})
+
+test('whoever opens something else in the open library goes on there by keyboard', async () => {
+  open('cups')
+  await expect.poll(cards).toContain('tea')
+  const opener = document.body.appendChild(document.createElement('button'))
+  onTestFinished(() => opener.remove())
+  const isInside = () => !!getDeepActiveElement()?.closest(`[data-shortcut-scope="${libraryPanel}"]`)
+  opener.focus()
+  open('plates')
+  await expect.poll(isInside).toBe(true)
 })
 
 test('a picture is replaced from its panel, which then goes, and comes back by undo', async () => {
