@@ -4,18 +4,14 @@ import { classNames } from 'renderer/interface'
 import { StyleCanvas } from './canvas/StyleCanvas'
 import { SectionCard } from './cards/SectionCard'
 import { pairingsOf, shownScheme, uniqueId } from './document'
-import { selectionExists } from './inspectors/frame/selectionExists'
-import { useInspectorFollow } from './inspectors/frame/useInspectorFollow'
 import { StyleInspector } from './inspectors/StyleInspector'
 import { StyleBar } from './panel/bar/StyleBar'
 import { ClassicView } from './panel/classic/ClassicView'
 import { StyleDock } from './panel/dock/StyleDock'
-import { AttachedFolders } from './panel/header/AttachedFolders'
 import { openingTitle } from './panel/header/panelTexts'
-import { StylePanelHeader } from './panel/header/StylePanelHeader'
-import { StyleSources } from './panel/header/StyleSources'
+import { StylePanelTop } from './panel/header/StylePanelTop'
+import { useInspection } from './panel/navigation/useInspection'
 import { usePanelFocus } from './panel/navigation/usePanelFocus'
-import { useSelectionOffscreen } from './panel/navigation/useSelectionOffscreen'
 import { useStyleNavigation } from './panel/navigation/useStyleNavigation'
 import { relationsKey, useViewChoice } from './panel/navigation/useViewChoice'
 import { OpeningStatus } from './panel/OpeningStatus'
@@ -40,7 +36,7 @@ export interface StylePanelProps {
 
 /** One style beside its conversation: its sheet, and everything that can be changed about it. */
 export function StylePanel(props: StylePanelProps) {
-  const { summary, progress, usage, onError, onDeleted, designId, folders = [], waiting = false } = props
+  const { summary, progress, usage, onError, onDeleted, designId, folders, waiting = false } = props
   const { id: styleId, pack } = summary
   const work = useStyleWork(summary, designId, onError)
   const { canvas, previews, busy, fonts, onEdit, onFontAction } = work
@@ -62,7 +58,7 @@ export function StylePanel(props: StylePanelProps) {
     },
     onRefuse: noteWait,
   })
-  const { selection, card, openCard, isClassic, body, scroller, top } = navigation
+  const { selection, card, openCard, isClassic, top } = navigation
 
   const addPairing = () => {
     const ids = pairingsOf(canvas).map(({ id }) => id)
@@ -103,20 +99,11 @@ export function StylePanel(props: StylePanelProps) {
       onClassicChange={navigation.changeView}
     />
   )
-  const isOffscreen = useSelectionOffscreen(scroller, selection, [canvas, scheme, isClassic, isEditable])
-  const isInspecting = isEditable && selectionExists(canvas, selection) && !card && !isOffscreen
-  const isBarAside = useInspectorFollow(
-    body,
-    scroller,
-    {
-      shown: isInspecting,
-      // A colour is changed where it is seen in use, which is further up.
-      follow: selection?.kind !== 'swatch' && selection?.kind !== 'graphic',
-      top,
-      bottom: isClassic ? 12 : 72,
-    },
-    [selection, canvas, scheme, relations],
-  )
+  const { isInspecting, isBarAside } = useInspection(navigation, {
+    canvas: isEditable ? canvas : null,
+    scheme,
+    relations,
+  })
   const panel = usePanelFocus(selection)
   return (
     <RelationsContext value={relations}>
@@ -134,27 +121,22 @@ export function StylePanel(props: StylePanelProps) {
         data-locked={isLocked || undefined}
         aria-busy={busy}
       >
-        <div className="style-panel-top" ref={navigation.setHead}>
-          <StylePanelHeader
-            summary={summary}
-            progress={progress}
-            usage={usage}
-            canvas={canvas}
-            scheme={scheme}
-            onScheme={setScheme}
-            relations={relations}
-            onRelations={setRelations}
-            onError={onError}
-            onDeleted={onDeleted}
-          />
-          {designId !== undefined && <AttachedFolders designId={designId} folders={folders} onError={onError} />}
-          {isExtracting(progress) && <StyleSources sources={progress.sources ?? []} />}
-          {work.held && (
-            <p className="notice is-error" role="status">
-              What you typed can’t be stored at the moment. It stays here, and is stored as soon as that is possible.
-            </p>
-          )}
-        </div>
+        <StylePanelTop
+          element={navigation.setHead}
+          summary={summary}
+          progress={progress}
+          usage={usage}
+          designId={designId}
+          folders={folders}
+          held={work.held}
+          canvas={canvas}
+          scheme={scheme}
+          onScheme={setScheme}
+          relations={relations}
+          onRelations={setRelations}
+          onError={onError}
+          onDeleted={onDeleted}
+        />
         <div className="style-panel-body" ref={navigation.setBody}>
           <div className="style-canvas-scroll" ref={navigation.setScroller}>
             {phase !== 'opening' && (
@@ -173,7 +155,7 @@ export function StylePanel(props: StylePanelProps) {
             )}
             {isClassic && <ClassicView bar={barIn('anchor')} renderCard={cardOf} />}
           </div>
-          {isInspecting && (
+          {isInspecting && canvas && (
             <StyleInspector
               kitId={styleId}
               canvas={canvas}

@@ -10,7 +10,7 @@ import { isExtracting } from '../phase'
 import { headerLine } from './panelTexts'
 import { StyleSwitch } from './StyleSwitch'
 
-interface StylePanelHeaderProps {
+export interface StylePanelHeaderProps {
   readonly summary: StyleSummary
   readonly progress: StyleProgress
   readonly usage: string | null
