@@ -1,13 +1,21 @@
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { captureCamera, currentRoom, currentView, isSameView, type Room, showView, type View } from '../canvas/camera'
-import { clampCameraToPage } from '../canvas/clampCamera'
-import { fitSetup } from '../canvas/fitSetup'
-import { redrawAtZoom } from '../canvas/frozenFrame'
-import { pageBeside } from '../canvas/pageBeside'
-import type { ShownPages } from '../canvas/ShownPages'
-import { waitForStableValue } from '../canvas/waitForStableValue'
+import { waitForStableValue } from '../canvas/following/waitForStableValue'
+import { pageBeside } from '../canvas/layout/pageBeside'
+import { redrawAtZoom } from '../canvas/pictures/frozenFrame'
+import type { ShownPages } from '../canvas/shown-pages/ShownPages'
+import {
+  captureCamera,
+  currentRoom,
+  currentView,
+  isSameView,
+  type Room,
+  showView,
+  type View,
+} from '../canvas/view/camera'
+import { clampCameraToPage } from '../canvas/view/clampCamera'
+import { fitSetup } from '../canvas/view/fitSetup'
 import type { Setup } from '../setups/Setup'
 
 export const warnOfView = (error: unknown): void => console.warn('[brisel] the editor was not fitted', error)

@@ -1,7 +1,7 @@
 import type { EditorConfig, PageSize } from 'configurations'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { freeSlot } from '../canvas/setupLayout'
+import { freeSlot } from '../canvas/layout/setupLayout'
 import { fillWithColor, paper } from '../setup-scenes/newBlocks'
 import { setupOf } from '../setups/setupOf'
 

@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useMemo } from 'react'
 import { createPortal } from 'react-dom'
-import { anchorCanvasOverlay } from '../canvas/anchorCanvasOverlay'
+import { anchorCanvasOverlay } from '../canvas/following/anchorCanvasOverlay'
 import type { EditorController } from '../controller/EditorController'
 import { ControlIcon } from './ControlIcon'
 import styles from './controls.css?inline'

@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { menuItems, moveFocus, useDismissal } from 'renderer/interface'
-import { useKeysOnCanvas } from '../canvas/useKeysOnCanvas'
+import { useKeysOnCanvas } from '../canvas/hand/useKeysOnCanvas'
 
 interface Properties {
   readonly label: string

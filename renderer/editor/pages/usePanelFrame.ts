@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
-import { closestAcrossShadow } from '../canvas/closestAcrossShadow'
+import { closestAcrossShadow } from '../canvas/hand/closestAcrossShadow'
 
 /** The kit's frame around a panel below the canvas, which is made as high as its content wants it. */
 export function usePanelFrame(height: number, isCollapsed: boolean) {

@@ -1,5 +1,5 @@
-import { exportBlockFrozen } from '../canvas/frozenFrame'
-import { previewOptions } from '../canvas/pictureSizes'
+import { exportBlockFrozen } from '../canvas/pictures/frozenFrame'
+import { previewOptions } from '../canvas/pictures/pictureSizes'
 import type { EditorController } from '../controller/EditorController'
 import { bytesToDataUrl } from '../resources/resourceToDataUrl'
 

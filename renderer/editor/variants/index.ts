@@ -1,5 +1,5 @@
 import { invoke } from 'renderer/bridge'
-import { exportBlockFrozen } from '../canvas/frozenFrame'
+import { exportBlockFrozen } from '../canvas/pictures/frozenFrame'
 import type { EditorController } from '../controller/EditorController'
 import { thumbnailOptions } from '../previews/thumbnails/thumbnailOptions'
 import { storeInDesign } from '../resources/storeInDesign'

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import { separatePages } from '../canvas/setupLayout'
+import { separatePages } from '../canvas/layout/setupLayout'
 import type { Setup } from '../setups/Setup'
 import { purposeEntry, type VariantPage } from './VariantPage'
 

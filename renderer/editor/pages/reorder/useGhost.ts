@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { useEffect, useRef, useState } from 'react'
-import { exportBlockFrozen } from '../../canvas/frozenFrame'
+import { exportBlockFrozen } from '../../canvas/pictures/frozenFrame'
 import type { EditorController } from '../../controller/EditorController'
 import { thumbnailOptions } from '../../previews/thumbnails/thumbnailOptions'
 

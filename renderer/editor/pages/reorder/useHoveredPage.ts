@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { useEffect, useRef, useState } from 'react'
-import type { SeenPage } from '../../canvas/followPages'
+import type { SeenPage } from '../../canvas/following/followPages'
 
 /** Pixels above a page that still belong to it: there is its grip. */
 const reachAbove = 34

@@ -1,6 +1,6 @@
 import { dequal } from 'dequal'
 import { useEffect, useState } from 'react'
-import { followPages, layOverCanvas, type SeenPage } from '../../canvas/followPages'
+import { followPages, layOverCanvas, type SeenPage } from '../../canvas/following/followPages'
 import type { EditorController } from '../../controller/EditorController'
 
 const zoomPause = 180

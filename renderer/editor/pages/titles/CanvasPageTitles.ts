@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { useEffect } from 'react'
-import { followPages, layOverCanvas } from '../../canvas/followPages'
+import { followPages, layOverCanvas } from '../../canvas/following/followPages'
 import type { EditorController } from '../../controller/EditorController'
 import { pageName } from '../../previews/host/pageName'
 import { selectPage } from '../../previews/host/useSelectedPage'

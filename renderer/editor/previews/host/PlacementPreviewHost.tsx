@@ -1,6 +1,6 @@
 import { type Placement, previewViewsOf, sameFormat } from 'configurations/placements'
 import type { BlockId } from 'editor-kit/module'
-import { blockSize } from '../../canvas/pictureSizes'
+import { blockSize } from '../../canvas/pictures/pictureSizes'
 import { useLiveVideoFrame } from '../live/useLiveVideoFrame'
 import type { PreviewedEditor } from '../PreviewedEditor'
 import { PlacementPreviewPanel } from '../panel/PlacementPreviewPanel'

@@ -1,6 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import { useEffect, useRef, useState } from 'react'
-import { pageBeside } from '../../canvas/pageBeside'
+import { pageBeside } from '../../canvas/layout/pageBeside'
 import type { PreviewedEditor } from '../PreviewedEditor'
 
 export interface SelectedPage {

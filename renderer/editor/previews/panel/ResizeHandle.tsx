@@ -1,5 +1,5 @@
 import { type PointerEvent, useRef } from 'react'
-import { useKeysOnCanvas } from '../../canvas/useKeysOnCanvas'
+import { useKeysOnCanvas } from '../../canvas/hand/useKeysOnCanvas'
 import { clampPreviewWidth, previewPanelWidths } from './previewPanelWidths'
 
 interface Properties {

@@ -1,7 +1,7 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 import { invoke } from 'renderer/bridge'
-import { exportBlockFrozen } from '../../canvas/frozenFrame'
+import { exportBlockFrozen } from '../../canvas/pictures/frozenFrame'
 import { bytesToDataUrl } from '../../resources/resourceToDataUrl'
 import type { PreviewedEditor } from '../PreviewedEditor'
 import { pageContentKey } from './pageContentKey'

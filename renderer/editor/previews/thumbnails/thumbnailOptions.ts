@@ -1,5 +1,5 @@
 import type { BlockAPI } from 'editor-kit'
-import { blockSize } from '../../canvas/pictureSizes'
+import { blockSize } from '../../canvas/pictures/pictureSizes'
 
 /** How to export a block so that its picture is so wide. */
 export function thumbnailOptions(

@@ -1,6 +1,6 @@
 import { TrelvoEngine } from 'editor-kit'
 import { expect, test } from 'vitest'
-import { setupOf } from '../setups/setupOf'
+import { setupOf } from '../../setups/setupOf'
 import { watchNewPages } from './watchNewPages'
 
 test.each([

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { pagePadding } from '../setups/usualSetup'
+import { pagePadding } from '../../setups/usualSetup'
 import { cameraClampPadding } from './clampCamera'
 
 test.each([

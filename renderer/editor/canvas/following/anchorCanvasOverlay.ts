@@ -1,4 +1,4 @@
-import { closestAcrossShadow } from './closestAcrossShadow'
+import { closestAcrossShadow } from '../hand/closestAcrossShadow'
 import { observeEditorDom } from './observeEditorDom'
 
 interface Anchoring {

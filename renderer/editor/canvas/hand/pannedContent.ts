@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import type { Setup } from '../setups/Setup'
+import type { Setup } from '../../setups/Setup'
 import type { ScreenBox } from './spacePan'
 
 /** Where there is something to see, on screen, with the room that is shown for one page more. */

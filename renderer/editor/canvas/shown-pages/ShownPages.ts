@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import type { Setup } from '../setups/Setup'
+import type { Setup } from '../../setups/Setup'
 import { HiddenBlocks } from './HiddenBlocks'
 import { PageClip } from './PageClip'
 

@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import type { Setup } from '../setups/Setup'
+import type { Setup } from '../../setups/Setup'
 import { uncoverPages } from './setupLayout'
 
 type Engine = Pick<TrelvoEngine, 'block' | 'scene' | 'editor' | 'element'>

@@ -1,9 +1,9 @@
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import type { Setup } from '../setups/Setup'
-import { pagePadding } from '../setups/usualSetup'
-import { blockSize } from './pictureSizes'
+import type { Setup } from '../../setups/Setup'
+import { pagePadding } from '../../setups/usualSetup'
+import { blockSize } from '../pictures/pictureSizes'
 
 /**
  * Brings a design into view as its setup wants it. `onePage` is for those of whose pages only one is shown. Once something else

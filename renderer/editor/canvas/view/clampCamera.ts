@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
-import type { Padding } from '../setups/Setup'
+import type { Padding } from '../../setups/Setup'
 
 interface Extent {
   readonly width: number

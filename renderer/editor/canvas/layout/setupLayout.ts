@@ -1,6 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId, SceneLayout } from 'editor-kit/module'
-import type { Setup } from '../setups/Setup'
+import type { Setup } from '../../setups/Setup'
 import { arrangeFreePages, gapBetween, overlap, type Rectangle } from './arrangeFreePages'
 
 /** How far the pages of a deck lie from one another: each is looked at alone. */

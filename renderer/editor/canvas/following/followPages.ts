@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import type { PreviewedEditor } from '../previews/PreviewedEditor'
+import type { PreviewedEditor } from '../../previews/PreviewedEditor'
 import { observeEditorDom } from './observeEditorDom'
 import { settlingFrameLoop } from './settlingFrameLoop'
 
