@@ -15,12 +15,3 @@ export function pannedContent({ block, scene }: TrelvoEngine, setup: Setup, page
   const room = lastWidth + (setup.spacing * lastWidth) / block.getWidth(last)
   return [x, y, width + (Number.isFinite(room) ? room : 0), height]
 }
-
-/** Starts the page in view or halts it. One that has come to its end begins anew. */
-export function togglePlayback({ block, scene }: TrelvoEngine): void {
-  const page = scene.get() === null ? null : scene.getCurrentPage()
-  if (page === null) return
-  const isPlaying = block.isPlaying(page)
-  if (!isPlaying && block.getPlaybackTime(page) >= block.getDuration(page)) block.setPlaybackTime(page, 0)
-  block.setPlaying(page, !isPlaying)
-}
