@@ -29,8 +29,8 @@ const emptyModule = Uint8Array.of(0, 0x61, 0x73, 0x6d, 1, 0, 0, 0)
 
 /** What exports load only if they need it, by the modules that import it. */
 const exportLibraries = {
-  'platform/engine-module/media/export/library.ts': 'film-writer.js',
-  'platform/engine-module/media/medium/library.ts': 'film-reader.js',
+  'platform/engine-module/media/export/library.ts': 'films.js',
+  'platform/engine-module/media/medium/library.ts': 'films.js',
   'platform/engine-module/print/pdf/library.ts': 'pdf-writer.js',
 }
 
@@ -70,11 +70,8 @@ export const staticFiles: readonly ServedFile[] = [
     bundle: 'editor-kit/engine/export/exportWorker.ts',
     apart: exportLibraries,
   },
-  ...Object.entries(exportLibraries).map(([bundle, file]) => ({
-    address: `assets/core/${file}`,
-    bundle,
-    isModule: true as const,
-  })),
+  { address: 'assets/core/films.js', bundle: 'platform/engine-module/media/libraries.ts', isModule: true },
+  { address: 'assets/core/pdf-writer.js', bundle: 'platform/engine-module/print/pdf/library.ts', isModule: true },
   { address: 'pdfx/worker.js', bundle: 'platform/host/page/printWorker.ts' },
   { address: 'pdfx/dist/index.js', bundle: 'pdf-export/index.ts', isModule: true },
   { address: 'pdfx/wasm/pdfx.js', bundle: 'platform/pdf-converter/index.ts', isModule: true },
