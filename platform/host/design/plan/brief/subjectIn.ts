@@ -134,7 +134,9 @@ const readers: readonly ((brief: string, list: PlanTexts['points']) => Subject |
   (brief) => {
     const [, what = '', who] =
       /(?<!\p{L})((?:\p{L}+ ){1,3})invit(?:ations?|es?) for (\p{Lu}\p{L}+)(?=[,.;!\n]|$)/u.exec(brief) ?? []
-    const kept = what.replace(/^(?:.*(?<!\p{L})(?:an?|the|our|my|some|please|make|design|create|need|want|write) )/iu, '').replace(plainAdjective, '')
+    const kept = what
+      .replace(/^(?:.*(?<!\p{L})(?:an?|the|our|my|some|please|make|design|create|need|want|write) )/iu, '')
+      .replace(plainAdjective, '')
     return who && kept.trim() ? { name: `${who}’s ${kept.trim().toLowerCase()}` } : undefined
   },
   // "I’m organising a street party"
