@@ -255,7 +255,7 @@ test('what a host has given to the interface fails alone', async () => {
   }
   const closed = ui.showDialog({ content: 'First', onClose: fail })
   expect(() => ui.closeDialog(closed)).toThrow('Not now')
-  ui.showDialog({ content: 'Second', actions: [null as never] })
+  ui.showDialog({ content: 'Second', actions: [null as never], onClose: fail })
   ui.showDialog('Third')
   ui.showNotification({ message: 'Nothing', action: { label: {} as string, onClick: fail } })
   ui.showNotification('Something')

@@ -26,12 +26,18 @@ export function Dialogs() {
 function WithoutTheFailed() {
   const { notices } = useUserInterfaceStore()
   const { ui } = useEditorSDK()
+  const { log } = useEngineFacade()
   const reset = useContext(ErrorBoundaryContext)?.resetBoundary
   useEffect(() => {
     const failed = notices.getCurrentDialog()
-    if (failed) ui.closeDialog(failed.id)
+    if (!failed) return
+    try {
+      ui.closeDialog(failed.id)
+    } catch (error) {
+      log(`A dialog failed as it closed: ${error}`, 'Error')
+    }
     reset?.()
-  }, [notices, ui, reset])
+  }, [notices, ui, log, reset])
   return null
 }
 
