@@ -16,6 +16,7 @@ export default (): Promise<readonly Figure[]> =>
       const { exported } = await exportMovie(opened, short)
       ratios.push(exported / (await opened.call('encodeAlone', short)))
     }
+    const framesAtRest = await opened.call('framesAtRest')
     const [brief, lengthy] = [await exportMovie(opened, short), await exportMovie(opened, long)]
     return [
       {
@@ -23,7 +24,11 @@ export default (): Promise<readonly Figure[]> =>
         ratio: Math.min(...ratios),
         limit: 2,
       },
-      { name: 'Frames of the window at rest, to those during an export', ratio: lengthy.window, limit: 1.2 },
+      {
+        name: 'Frames of the window at rest, to those during an export',
+        ratio: framesAtRest / lengthy.frames,
+        limit: 1.2,
+      },
       {
         name: `Memory for a movie of ${long} seconds, to one of ${short}`,
         ratio: lengthy.memory / brief.memory,

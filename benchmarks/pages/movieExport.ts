@@ -7,8 +7,8 @@ const frameRate = 30
 export interface ExportTimes {
   /** Milliseconds until the file was there. */
   readonly exported: number
-  /** Frames that the window shows in a second at rest, to those it shows meanwhile. */
-  readonly window: number
+  /** That the window has shown in a second meanwhile. */
+  readonly frames: number
 }
 
 let movie = new Blob()
@@ -20,12 +20,11 @@ export async function exportMovie(seconds: number): Promise<ExportTimes> {
     const page = await buildPage(engine, seconds)
     // Editors ask before they offer movies.
     await engine.editor.checkCapabilities()
-    const atRest = await framesInSecond(() => new Promise((resolve) => setTimeout(resolve, 1000)))
     const start = performance.now()
-    const meanwhile = await framesInSecond(async () => {
+    const frames = await framesInSecond(async () => {
       movie = await engine.block.exportVideo(page, { framerate: frameRate })
     })
-    return { exported: performance.now() - start, window: atRest / meanwhile }
+    return { exported: performance.now() - start, frames }
   } finally {
     engine.dispose()
   }
@@ -73,6 +72,8 @@ async function drawPicture(): Promise<Uint8Array> {
   }
   return new Uint8Array(await (await canvas.convertToBlob()).arrayBuffer())
 }
+
+export const framesAtRest = () => framesInSecond(() => new Promise((resolve) => setTimeout(resolve, 1000)))
 
 async function framesInSecond(work: () => Promise<void>): Promise<number> {
   let frames = 0
