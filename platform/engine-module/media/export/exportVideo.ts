@@ -43,7 +43,8 @@ export async function exportVideo(
   const isSilent = audible(engine, voicesFor(engine, block)).length === 0
   const sound = isSilent ? undefined : await soundFormat(engine, options)
   const cover = await coverOf(engine, block, box, video, options)
-  const file = await MovieFile.start({ duration, video, ...(sound && { sound }), ...(cover && { cover }) })
+  // The encoder and the canvas get ready while its library loads.
+  const starting = MovieFile.start({ duration, video, ...(sound && { sound }), ...(cover && { cover }) })
 
   const ends: (() => void)[] = []
   try {
@@ -53,9 +54,11 @@ export async function exportVideo(
       encoded++
     })
     ends.push(() => encoding.close())
-    // The encoder gets ready meanwhile.
-    const painter = await FramePainter.open(engine, block, box, video.size)
-    ends.push(() => painter.close())
+    const opening = FramePainter.open(engine, block, box, video.size).then((painter) => {
+      ends.push(() => painter.close())
+      return painter
+    })
+    const [painter, file] = await Promise.all([opening, starting])
     const track = sound && new Soundtrack(engine, block, stretch, sound, file)
     if (track) ends.push(() => track.close())
     const until = (isTrue: () => boolean) =>
@@ -79,7 +82,7 @@ export async function exportVideo(
     report(frames, encoded, frames)
     return await file.finish()
   } catch (error) {
-    file.cancel()
+    starting.then((file) => file.cancel()).catch(() => {})
     throw error
   } finally {
     for (const end of ends.reverse()) end()
