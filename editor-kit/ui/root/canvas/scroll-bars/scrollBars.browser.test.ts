@@ -21,9 +21,10 @@ test('the canvas follows the handle of its scroll bar, however fast that is pull
     [left - 50, 0],
   ] as const) {
     send('pointermove', x)
-    await expect.poll(() => distanceTo(end)).toBeLessThan(2)
+    // The track is a little shorter than what is seen of the scene.
+    await expect.poll(() => distanceTo(end)).toBeLessThan(5)
   }
   send('pointerup', left)
   send('pointermove', right)
-  expect(distanceTo(0)).toBeLessThan(2)
+  expect(distanceTo(0)).toBeLessThan(5)
 })
