@@ -43,8 +43,9 @@ export async function exportVideo(
   const isSilent = audible(engine, voicesFor(engine, block)).length === 0
   const sound = isSilent ? undefined : await soundFormat(engine, options)
   const cover = await coverOf(engine, block, box, video, options)
-  // The encoder and the canvas get ready while its library loads.
+  // The encoder and the canvas get ready while its library loads. Should that fail, it is told once they are.
   const starting = MovieFile.start({ duration, video, ...(sound && { sound }), ...(cover && { cover }) })
+  starting.catch(() => {})
 
   const ends: (() => void)[] = []
   try {
@@ -54,11 +55,9 @@ export async function exportVideo(
       encoded++
     })
     ends.push(() => encoding.close())
-    const opening = FramePainter.open(engine, block, box, video.size).then((painter) => {
-      ends.push(() => painter.close())
-      return painter
-    })
-    const [painter, file] = await Promise.all([opening, starting])
+    const painter = await FramePainter.open(engine, block, box, video.size)
+    ends.push(() => painter.close())
+    const file = await starting
     const track = sound && new Soundtrack(engine, block, stretch, sound, file)
     if (track) ends.push(() => track.close())
     const until = (isTrue: () => boolean) =>
