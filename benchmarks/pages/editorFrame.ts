@@ -88,7 +88,7 @@ export async function settle(): Promise<void> {
   const { scene } = shown!.engine
   await scene.zoomToBlock(page, { padding: 100 })
   scene.setZoomLevel(1)
-  await frames(30)
+  await frames(20)
 }
 
 export const close = () => shown?.close()
