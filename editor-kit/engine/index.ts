@@ -14,6 +14,7 @@ export type { EngineConfig, EngineFeatureFlags, EngineOptions } from './configur
 export { engineRevision, engineVersion, makerAddresses } from './configuration/makerAddresses'
 export type { ExportJob, FromWorker, ToWorker } from './export/messages'
 export { draggedAssetType, readDraggedAsset } from './input/assetDragData'
+export { holdCursor } from './input/holdCursor'
 export type { EngineNotification, InternalAPI } from './internal/InternalAPI'
 export type { LoadedElement } from './internal/InternalCommands'
 export { prepareEngine } from './loading/loadEngine'

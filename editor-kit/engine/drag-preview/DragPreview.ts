@@ -1,5 +1,6 @@
 import { type BlockAPI, tryOrUndefined } from 'editor-kit/api'
 import type { BlockId } from 'editor-kit/module'
+import { holdCursor } from '../input/holdCursor'
 import { DragPreviewLoad, type PreviewAPI } from './DragPreviewLoad'
 import { DragPreviewTile, type Point } from './DragPreviewTile'
 import { fitPreviewSize, type Size } from './measures'
@@ -34,6 +35,7 @@ export class DragPreview {
     this.natural = sourceSize(api, block) ?? fetched?.size
     this.tile = new DragPreviewTile(target, fitPreviewSize(this.natural ?? frame), pointer)
     this.releaseCursor = holdCursor(target)
+    target.style.cursor = 'grabbing'
     if (fetched?.state === 'failed') fetched.dispose()
     this.load = fetched && fetched.state !== 'failed' ? fetched : new DragPreviewLoad(api, block, 'uri-or-export')
     this.followLoad()
@@ -78,19 +80,4 @@ export class DragPreview {
 function sourceSize({ block: blocks }: DragPreviewAPI, block: BlockId): Size | undefined {
   const sources = tryOrUndefined(() => blocks.getSourceSet(blocks.getFill(block), 'fill/image/sourceSet'))
   return sources?.find(({ width, height }) => width > 0 && height > 0)
-}
-
-/** Keeps the closed hand over the canvas, and gives back what the engine has asked for meanwhile. */
-function holdCursor(target: HTMLElement): () => void {
-  let wanted = target.style.cursor
-  target.style.cursor = 'grabbing'
-  const keep = (event: Event) => {
-    event.preventDefault()
-    wanted = (event as CustomEvent<string>).detail
-  }
-  target.addEventListener('trelvo-cursor', keep)
-  return () => {
-    target.removeEventListener('trelvo-cursor', keep)
-    target.style.cursor = wanted
-  }
 }

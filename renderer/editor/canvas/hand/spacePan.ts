@@ -1,4 +1,4 @@
-import type { TrelvoEngine } from 'editor-kit'
+import { holdCursor, type TrelvoEngine } from 'editor-kit'
 import { closestAcrossShadow } from './closestAcrossShadow'
 
 /** On screen, from the canvas's upper left corner. */
@@ -133,18 +133,4 @@ function pressesSomethingElse(event: Event, canvas: Element): boolean {
   if (!(focused instanceof Element) || focused === canvas.ownerDocument.body) return false
   const surface = closestAcrossShadow(canvas, '.brisel-editor-surface')
   return !(surface && path.includes(surface)) || (focused.matches(pressedBySpace) && focused.matches(':focus-visible'))
-}
-
-/** Keeps the engine from showing its own cursor. The returned function shows the one that it has asked for last. */
-function holdCursor(element: HTMLElement): () => void {
-  let wanted = element.style.cursor
-  const keep = (event: Event) => {
-    event.preventDefault()
-    wanted = (event as CustomEvent<string>).detail
-  }
-  element.addEventListener('trelvo-cursor', keep)
-  return () => {
-    element.removeEventListener('trelvo-cursor', keep)
-    element.style.cursor = wanted
-  }
 }
