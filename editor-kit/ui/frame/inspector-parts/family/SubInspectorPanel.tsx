@@ -12,14 +12,14 @@ export interface SubInspectorPanelProps {
   readonly children?: ReactNode
 }
 
-const groupOf = ({ group = 'subInspector' }: Pick<SubInspectorPanelProps, 'group'>) => group ?? undefined
+const groupOf = (group: string | null = 'subInspector') => group ?? undefined
 
 /** A panel of one topic. It stands where the block inspector stands. */
 export const SubInspectorPanel = observer(function SubInspectorPanel({ group, ...panel }: SubInspectorPanelProps) {
   return (
     <Panel
       {...panel}
-      group={groupOf({ group })}
+      group={groupOf(group)}
       floating={usePanelFloating(inspectorPanelId)}
       panelPosition={usePanelPosition(inspectorPanelId)}
     />
@@ -28,7 +28,7 @@ export const SubInspectorPanel = observer(function SubInspectorPanel({ group, ..
 
 /** What stands around a panel, there while the panel is open: of the many topics each selection concerns that one alone. */
 export const WhileOpen = observer(function WhileOpen({ id, group, children }: Omit<SubInspectorPanelProps, 'data-cy'>) {
-  usePanelGroup(id, groupOf({ group }))
+  usePanelGroup(id, groupOf(group))
   const [isOpen] = usePanelOpen(id)
   return isOpen && children
 })
