@@ -20,9 +20,12 @@ test('the canvas follows the handle of its scroll bar, however fast that is pull
     [right + 50, 100],
     [left - 50, 0],
   ] as const) {
-    send('pointermove', x)
-    // The track is a little shorter than what is seen of the scene.
-    await expect.poll(() => distanceTo(end)).toBeLessThan(5)
+    const pull = () => {
+      send('pointermove', x)
+      return distanceTo(end)
+    }
+    // The bar learns the scene's new size with the next picture. Its track is a little shorter than what is seen of the scene.
+    await expect.poll(pull).toBeLessThan(5)
   }
   send('pointerup', left)
   send('pointermove', right)
