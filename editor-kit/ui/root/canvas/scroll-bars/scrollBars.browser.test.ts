@@ -15,17 +15,21 @@ test('the canvas follows the handle of its scroll bar, however fast that is pull
   handle().setPointerCapture = () => {}
   const middle = handle().getBoundingClientRect().left + 5
   send('pointerdown', middle)
+  // The bar learns the scene's new size with the next picture, and is pulled on until then.
+  await expect
+    .poll(() => {
+      send('pointermove', right + 50)
+      return distanceTo(100)
+    })
+    .toBeLessThan(5)
   for (const [x, end] of [
     [left - 50, 0],
     [right + 50, 100],
     [left - 50, 0],
   ] as const) {
-    const pull = () => {
-      send('pointermove', x)
-      return distanceTo(end)
-    }
-    // The bar learns the scene's new size with the next picture. Its track is a little shorter than what is seen of the scene.
-    await expect.poll(pull).toBeLessThan(5)
+    send('pointermove', x)
+    // The track is a little shorter than what is seen of the scene.
+    await expect.poll(() => distanceTo(end)).toBeLessThan(5)
   }
   send('pointerup', left)
   send('pointermove', right)
