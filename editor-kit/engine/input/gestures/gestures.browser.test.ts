@@ -102,6 +102,13 @@ test.each<[string, readonly Finger[], readonly string[]]>([
   expect(ended).toHaveLength(commands.length / 2)
 })
 
+test('a pinch begins at its own size after a third finger was there', () => {
+  fire('touchstart', [1, 200, 100], [2, 300, 100], [3, 250, 300])
+  fire('touchmove', [1, 150, 100], [2, 350, 100], [3, 250, 300])
+  fire('touchend', [1, 150, 100], [2, 350, 100])
+  expect(fire('touchmove', [1, 120, 100], [2, 380, 100])).toEqual(['pinch0 1', 'pinch1 1.3'])
+})
+
 test('a cancelled touch ends every gesture', () => {
   fire('touchstart', [1, 110, 60])
   expect(fire('touchcancel')).toEqual(['cancel 20,20', 'pan2 0,0', 'pinch2 1', 'rotate2 0'])

@@ -16,7 +16,7 @@ abstract class TwoFingerGesture<Transform, Measure> extends GestureRecognizer<Tr
     return { timestamp: this.timestamp, state, touchPoints: this.touches, ...this.measure(state) }
   }
 
-  /** Both fingers, then and now. */
+  /** The first two fingers, then and now. */
   protected pairs(): readonly [base: readonly [Vec2, Vec2], current: readonly [Vec2, Vec2]] | undefined {
     const [firstBase, secondBase] = this.baseTouches
     const [first, second] = this.touches
@@ -60,7 +60,8 @@ export class PinchGesture extends TwoFingerGesture<number, { readonly scale: num
   }
 
   protected calculateTransform(): number {
-    const pairs = this.pairs()
+    // What three fingers do would else be where the next pinch begins.
+    const pairs = this.touches.length === 2 ? this.pairs() : undefined
     return pairs ? distance(...pairs[1]) / distance(...pairs[0]) : 1
   }
 
