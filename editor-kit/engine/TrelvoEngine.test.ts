@@ -62,7 +62,7 @@ test('copied blocks can be pasted again and again; cutting nothing deletes nothi
   expect(block.findAllSelected()).toEqual([block.getChildren(page)[2]])
 })
 
-test('rotation steps follow the unit of the scene and leave bound and locked blocks and pages alone', async () => {
+test('rotation steps are degrees, whatever the scene shows angles in, and leave bound and locked blocks and pages alone', async () => {
   const { engine, page } = await startEngine()
   const { actions, block, scene } = engine
   const [free, bound, locked] = [block.create('graphic'), block.create('graphic'), block.create('graphic')]
@@ -79,7 +79,7 @@ test('rotation steps follow the unit of the scene and leave bound and locked blo
   expect([page, locked].map((still) => block.getRotation(still))).toEqual([0, 0])
   scene.setAngleUnit('Degree')
   await actions.run('selection.rotateCCW')
-  expect(block.getRotation(free)).toBeCloseTo(Math.PI / 12 - 1)
+  expect(block.getRotation(free)).toBeCloseTo((14 / 180) * Math.PI)
   expect(block.getRotation(bound)).toBeCloseTo(1)
 })
 

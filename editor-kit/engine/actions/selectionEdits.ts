@@ -14,16 +14,14 @@ export function nudgeCrop({ block, _legacyApi }: TrelvoEngine, { dx, dy }: { dx:
 }
 
 /** Locks, scopes and the rule for pages hold here as they do for the handle that turns. */
-export function rotateSelection({ block, editor, scene }: TrelvoEngine, degrees: number): void {
-  const inDegrees = scene.get() !== null && scene.getAngleUnit() === 'Degree'
-  const step = inDegrees ? degrees : (degrees / 180) * Math.PI
+export function rotateSelection({ block, editor }: TrelvoEngine, degrees: number): void {
   const isFree = (id: BlockId) =>
     !block.isTransformLocked(id) &&
     block.isAllowedByScope(id, 'layer/rotate') &&
     (block.getType(id) !== pageType || editor.getSettingBool('page/allowRotateInteraction'))
   for (const selected of block.findAllSelected().filter(isFree)) {
     try {
-      block.setRotation(selected, block.getRotation(selected) + step)
+      block.setRotation(selected, block.getRotation(selected) + (degrees / 180) * Math.PI)
     } catch (error) {
       // A variable turns this one.
       if (!isEngineError(error) || error.code !== 'BLOCK.PROPERTY_BOUND') throw error
