@@ -6,13 +6,14 @@ import {
   useStableCallback,
   useThemePixelToken,
 } from 'editor-kit/ui/design-system'
-import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { isEditablePageTitle } from '../areas/isEditablePageTitle'
 import { PartBoundary } from '../panel'
+import { useFeature } from '../permissions'
 import styles from './CanvasMenu.module.css'
 import { CanvasMenuContent } from './CanvasMenuContent'
 import { CanvasMenuWidthContext } from './CanvasMenuWidthContext'
@@ -33,12 +34,12 @@ interface CanvasMenuProps {
 /** What one does next with the selection, right beside it. */
 export const CanvasMenu = observer(function CanvasMenu({ children, boundaryElement }: CanvasMenuProps) {
   const { engine } = useEngineFacade()
-  const { feature } = useEditorSDK()
+  const isEnabled = useFeature('zv.zelvan.canvas.menu')
   const { panels } = useUserInterfaceStore()
   const subject = useEngineSelector(engine, readMenuSubject)
   const isTitle = useEngineSelector(engine, (read) => isEditablePageTitle(read, read.block.findAllSelected()[0]))
   const hasNoRoom = isSmallViewport() && panels.isOneInFront
-  if (!feature.isEnabled('zv.zelvan.canvas.menu') || !subject || isTitle || hasNoRoom) return null
+  if (!isEnabled || !subject || isTitle || hasNoRoom) return null
   return (
     <PlacedMenu subject={subject} boundaryElement={boundaryElement}>
       {children}
@@ -124,12 +125,11 @@ const coveredBelow = (element: Element | null): number =>
 
 /** Room for what else stands over the canvas. */
 function useMenuPadding() {
-  const { feature } = useEditorSDK()
   const store = useUserInterfaceStore()
   const { inspectorBarPosition, inspectorBarHeight, canvasBarBottomHeight } = store
   const { showRulers } = useEngineStore()
   const unit = useThemePixelToken('--ozm-scale-base', 4)
-  const rulers = showRulers && feature.isEnabled('zv.zelvan.rulers') ? 6 * unit : 0
+  const rulers = useFeature('zv.zelvan.rulers') && showRulers ? 6 * unit : 0
   const isBarAbove = inspectorBarPosition === 'top'
   return {
     top: 3 * unit + (isBarAbove ? inspectorBarHeight : 0) + rulers,

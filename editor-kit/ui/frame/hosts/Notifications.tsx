@@ -11,6 +11,7 @@ import { type Translate, useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
 import { PartBoundary } from '../panel'
+import { useFeature } from '../permissions'
 import { splitHistoryLabel, undoNoticeText } from './undoNotice'
 
 export const notificationDismissalOptions: readonly NotificationDismissal[] = [5000, 10_000, 20_000, 'never']
@@ -22,11 +23,10 @@ const introductionTime = 10_000
 export const Notifications = observer(function Notifications() {
   const { notices } = useUserInterfaceStore()
   const configuration = useConfigurationStore()
-  const { feature } = useEditorSDK()
+  const isEnabled = useFeature('zv.zelvan.notifications')
   const t = useTranslate()
   useUndoNotices()
 
-  const isEnabled = feature.isEnabled('zv.zelvan.notifications')
   const chosen = configuration.notificationDismissal
   useDismissalHint(isEnabled && chosen !== 'never')
   if (!isEnabled) return null

@@ -1,12 +1,13 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { fillTypeOf, isVideoCapableMode } from 'editor-kit/ui/design-rules'
 import { ContainerSizeProvider, isTouchDevice, useBoundingRect, useEngineSelector } from 'editor-kit/ui/design-system'
-import { useEditorContainer, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEditorContainer, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
   CanvasMenu,
   CanvasState,
   DropLayer,
   ShortcutScope,
+  useFeature,
   useFirstPicture,
   useFocusActions,
   useLegacySceneModeChecks,
@@ -36,9 +37,9 @@ function readMenuKey(engine: TrelvoEngine): string | undefined {
 export const Canvas = observer(function Canvas({ canvasControls }: { readonly canvasControls?: ReactNode }) {
   const { engine } = useEngineFacade()
   const editorContainer = useEditorContainer()
-  const { feature } = useEditorSDK()
   const { hideUserInterface } = useConfigurationStore()
   const { showRulers } = useEngineStore()
+  const hasRulers = useFeature('zv.zelvan.rulers') && showRulers
   const { focusSelectedElementOrDocument } = useFocusActions()
   const isPresenting = useRolePermission('editor/present')
   const [role] = useRole()
@@ -112,9 +113,7 @@ export const Canvas = observer(function Canvas({ canvasControls }: { readonly ca
           </>
         )}
         <ScrollBars rectangle={rectangle} />
-        {isInterfaceShown && showRulers && feature.isEnabled('zv.zelvan.rulers') && (
-          <Rulers rectangle={rectangle} fadeBottom={isVideo} />
-        )}
+        {isInterfaceShown && hasRulers && <Rulers rectangle={rectangle} fadeBottom={isVideo} />}
       </ContainerSizeProvider>
     </ShortcutScope>
   )

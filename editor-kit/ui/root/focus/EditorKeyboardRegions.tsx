@@ -1,10 +1,11 @@
 import { FocusTrap, getDeepActiveElement, isTextEntryElement, useKeyboardShortcuts } from 'editor-kit/ui/design-system'
-import { useEditorContainer, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEditorContainer, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
   cycleFocusRegion,
   focusRegionByName,
   originRegionOf,
   type RegionHandlers,
+  useFeature,
   useFocusActions,
 } from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
@@ -28,9 +29,8 @@ const regionKeys = [
 export const EditorKeyboardRegions = observer(function EditorKeyboardRegions() {
   const container = useEditorContainer()
   const { engine } = useEngineFacade()
-  const { feature } = useEditorSDK()
   const focus = useFocusActions()
-  const isEnabled = feature.isEnabled('zv.zelvan.keyboard.shortcuts')
+  const isEnabled = useFeature('zv.zelvan.keyboard.shortcuts')
   useCaughtFocus()
 
   useEffect(() => {

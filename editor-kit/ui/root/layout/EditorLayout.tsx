@@ -5,7 +5,6 @@ import {
   isSmallViewport,
   StepAnnouncementContext,
 } from 'editor-kit/ui/design-system'
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
   CustomPanels,
   Dialogs,
@@ -17,6 +16,7 @@ import {
   PartBoundary,
   RegisteredPanels,
   ShortcutScope,
+  useFeature,
   useRolePermission,
 } from 'editor-kit/ui/frame'
 import { InspectorPanel, SubInspectorPanels } from 'editor-kit/ui/inspector'
@@ -70,11 +70,11 @@ const panels = {
 export const EditorLayout = observer(function EditorLayout() {
   const { hideUserInterface } = useConfigurationStore()
   const { navigationBarPosition, notices, panelReachRight } = useUserInterfaceStore()
-  const { feature } = useEditorSDK()
+  const offersNavigation = useFeature('zv.zelvan.navigation.bar')
   const isPresenting = useRolePermission('editor/present')
   const isShown = !hideUserInterface
   const hasSides = isShown && !isSmallViewport()
-  const hasNavigation = isShown && !isPresenting && feature.isEnabled('zv.zelvan.navigation.bar')
+  const hasNavigation = isShown && !isPresenting && offersNavigation
   return (
     <StepAnnouncementContext value={notices.announce}>
       <ShortcutScope className={styles.layout} scope="zv.zelvan.scope.editor">

@@ -1,11 +1,11 @@
 import { classNames } from 'editor-kit/ui/design-system'
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useConfigurationStore, useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import collapsing from '../../builders/CollapsingSeparators.module.css'
 import { OrderedComponents } from '../../builders/OrderedComponents'
+import { useFeature } from '../../permissions'
 import { CanvasBarBuilder, ExperimentalCanvasBarBuilder } from '../builders/areaBuilders'
 import { useAreaOrder } from '../useEditMode'
 import { usePublishedHeight } from '../usePublishedHeight'
@@ -15,8 +15,8 @@ import styles from './CanvasBars.module.css'
 export const CanvasBars = observer(function CanvasBars() {
   const { panelReachLeft, panelReachRight: right } = useUserInterfaceStore()
   const { showRulers } = useEngineStore()
-  const { feature } = useEditorSDK()
-  const rulers = showRulers && feature.isEnabled('zv.zelvan.rulers') ? 'calc(6 * var(--ozm-scale-base))' : '0px'
+  const hasRulers = useFeature('zv.zelvan.rulers') && showRulers
+  const rulers = hasRulers ? 'calc(6 * var(--ozm-scale-base))' : '0px'
   if (useConfigurationStore().hideUserInterface) return null
   return (
     <div className={styles.block} style={{ left: `max(${panelReachLeft}px, ${rulers})`, right, top: rulers }}>
@@ -32,11 +32,10 @@ const places = {
 } as const
 
 export const CanvasBar = observer(function CanvasBar({ position }: { readonly position: 'top' | 'bottom' }) {
-  const { feature } = useEditorSDK()
   const store = useUserInterfaceStore()
   const t = useTranslate()
   const order = useAreaOrder('zv.zelvan.canvas.bar', position)
-  const isEnabled = feature.isEnabled('zv.zelvan.canvas.bar')
+  const isEnabled = useFeature('zv.zelvan.canvas.bar')
   const { label, region, height } = places[position]
   const bar = useRef<HTMLDivElement>(null)
   usePublishedHeight(

@@ -1,5 +1,4 @@
 import { Dock, isSmallViewport } from 'editor-kit/ui/design-system'
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
   type HashedOrder,
   type PanelPosition,
@@ -10,6 +9,7 @@ import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { OrderedComponents } from '../../builders/OrderedComponents'
+import { useFeature } from '../../permissions'
 import { ExperimentalDockBuilder } from '../builders/areaBuilders'
 import { useAreaOrder } from '../useEditMode'
 import { DockBuilder } from './DockBuilder'
@@ -21,7 +21,7 @@ interface EditorDockProps {
 
 /** The entries beside the canvas that open libraries and panels. In a small editor the lower one holds them all. */
 export const EditorDock = observer(function EditorDock({ position, className }: EditorDockProps) {
-  const { feature } = useEditorSDK()
+  const isEnabled = useFeature('zv.zelvan.dock')
   const { panels } = useUserInterfaceStore()
   const { dockIconSize, dockHideLabels } = useConfigurationStore()
   const t = useTranslate()
@@ -33,7 +33,7 @@ export const EditorDock = observer(function EditorDock({ position, className }: 
     [dockHideLabels, dockIconSize, orientation],
   )
   const isAside = isForAll && panels.isOneInFront
-  if (!feature.isEnabled('zv.zelvan.dock') || !order.components.length || isAside) return null
+  if (!isEnabled || !order.components.length || isAside) return null
   return (
     <Dock
       className={className}

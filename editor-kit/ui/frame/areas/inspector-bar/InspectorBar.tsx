@@ -7,6 +7,7 @@ import { observer } from 'mobx-react-lite'
 import { type CSSProperties, useContext, useRef, type WheelEvent } from 'react'
 import collapsing from '../../builders/CollapsingSeparators.module.css'
 import { OrderedComponents } from '../../builders/OrderedComponents'
+import { useFeature } from '../../permissions'
 import { ExperimentalInspectorBarBuilder, InspectorBarBuilder } from '../builders/areaBuilders'
 import { isEditablePageTitle } from '../isEditablePageTitle'
 import { useAreaOrder, useEditMode } from '../useEditMode'
@@ -30,7 +31,7 @@ function scrollSideways({ currentTarget, deltaX, deltaY }: WheelEvent<HTMLElemen
 /** Quick controls for what is selected, floating over the canvas. */
 export const InspectorBar = observer(function InspectorBar({ className }: { readonly className?: string }) {
   const { engine } = useEngineFacade()
-  const { feature, ui } = useEditorSDK()
+  const { ui } = useEditorSDK()
   const store = useUserInterfaceStore()
   const { hideUserInterface } = useConfigurationStore()
   const { showRulers } = useEngineStore()
@@ -40,11 +41,12 @@ export const InspectorBar = observer(function InspectorBar({ className }: { read
   const editMode = useEditMode()
   const order = useAreaOrder('zv.zelvan.inspector.bar')
   const position = store.inspectorBarPosition
-  const hasRulers = showRulers && feature.isEnabled('zv.zelvan.rulers')
+  const hasRulers = useFeature('zv.zelvan.rulers') && showRulers
+  const isEnabled = useFeature('zv.zelvan.inspector.bar')
 
   // The large inspector has no controls for these two.
   const isNeeded = ui.getView() !== 'advanced' || editMode === 'Trim' || editMode === 'Vector'
-  const isShown = feature.isEnabled('zv.zelvan.inspector.bar') && isNeeded && !isTitle
+  const isShown = isEnabled && isNeeded && !isTitle
   const bar = useRef<HTMLDivElement>(null)
   const keptFocus = useKeptFocus(bar, order.hash)
   usePublishedHeight(

@@ -1,0 +1,25 @@
+import { sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { expect, test } from 'vitest'
+
+test('a feature that a host lets depend on the design shows and hides its part as the design changes', async () => {
+  const { addRectangle, editor, engine, page, select, view } = await sharedEditor()
+  const parts = {
+    'navigation.bar': '[data-cy="navigation-bar"]',
+    'canvas.bar': '[data-cy="canvas-bar-top"]',
+    'inspector.bar': '[data-ozm-focus-region="inspectorBar"]',
+    'canvas.menu': '[data-cy="canvas-actions"]',
+    dock: '[data-cy="dock-left"]',
+    rulers: '[class*="Ruler-module"]',
+  }
+  editor.ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, ['zv.zelvan.separator'])
+  editor.facade!.engineStore.showRulers = true
+  for (const name of Object.keys(parts))
+    editor.feature.set(`zv.zelvan.${name}`, ({ engine }) => engine.block.getName(page) !== 'Plain')
+  select(addRectangle())
+  const shown = () => Object.entries(parts).flatMap(([name, selector]) => (view.querySelector(selector) ? name : []))
+  await expect.poll(shown).toEqual(Object.keys(parts))
+  engine.block.setName(page, 'Plain')
+  await expect.poll(shown).toEqual([])
+  engine.block.setName(page, '')
+  await expect.poll(shown).toEqual(Object.keys(parts))
+})
