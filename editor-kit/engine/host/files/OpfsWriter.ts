@@ -12,9 +12,9 @@ let lastTag = 0
 
 /** Writes a file of the origin-private file system through a worker, and gives up on a worker that no longer answers. */
 export class OpfsWriter implements StagedWriter {
-  isOpen = false
   pending = 0
   error: string | undefined
+  private hasFile = false
   private worker: OpfsWorker | undefined
   private opening: Promise<void> | undefined
   private rejectOpening: ((error: Error) => void) | undefined
@@ -30,9 +30,14 @@ export class OpfsWriter implements StagedWriter {
     private readonly onClosed: () => void,
   ) {}
 
+  /** Not while it closes: who opens the file again then has to wait for the next writer. */
+  get isOpen(): boolean {
+    return this.hasFile && !this.closing
+  }
+
   open(): void {
     // A failure is recorded.
-    if (!this.isOpen && !this.error) this.openFile().catch(() => {})
+    if (!this.hasFile && !this.closing && !this.error) this.openFile().catch(() => {})
   }
 
   write(offset: number, bytes: Uint8Array<ArrayBuffer>): void {
@@ -50,7 +55,7 @@ export class OpfsWriter implements StagedWriter {
     this.unposted++
     let answered: ReturnType<OpfsWorker['ask']> | undefined
     try {
-      if (!this.isOpen) await this.openFile()
+      if (!this.hasFile) await this.openFile()
       const tag = ++lastTag
       answered = this.worker?.ask(tag, { write: { offset, buf: buffer, tag } }, [buffer])
     } catch (error) {
@@ -92,7 +97,7 @@ export class OpfsWriter implements StagedWriter {
         worker.open(this.uri, 'Failed to open OPFS writer handle'),
       )
       await Promise.race([opened, givenUp])
-      this.isOpen = true
+      this.hasFile = true
     } catch (error) {
       this.error ??= messageOf(error)
       throw error
@@ -111,7 +116,7 @@ export class OpfsWriter implements StagedWriter {
   private end(): void {
     this.worker?.terminate()
     this.worker = undefined
-    this.isOpen = false
+    this.hasFile = false
     this.closing = false
     this.watch(true)
     this.onClosed()
@@ -136,7 +141,7 @@ export class OpfsWriter implements StagedWriter {
   private giveUp(): void {
     this.cancelDeadline = undefined
     this.stalled = true
-    this.isOpen = false
+    this.hasFile = false
     this.error ??= `The staging worker did not answer for ${stallBudget} ms`
     console.error('[OPFS] The staging worker did not answer for', stallBudget, 'ms:', this.uri)
     this.worker?.terminate()

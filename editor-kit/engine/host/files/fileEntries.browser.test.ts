@@ -81,6 +81,21 @@ test('a file that is being written anew is read once that has ended', async () =
   }
 })
 
+test('a file that is opened anew while it is closed keeps what is written then', async () => {
+  const { module, entries, buffer, uri } = setUp()
+  const file = uri('twice.bin')
+  const write = async (...bytes: number[]) => {
+    await vi.waitFor(() => expect(entries.importOpenOpfsWriter(file)).toBe(true))
+    module.bytes.set(bytes, buffer)
+    entries.importWriteOpfs(file, 0, 0, bytes.length, buffer)
+    entries.importCloseOpfsWriter(file)
+  }
+  await write(1, 2, 3)
+  await write(4, 5)
+  await vi.waitFor(() => expect(entries.importOpfsFileSize(file)).toBe(2n))
+  entries.importReleaseOpfsFile(file)
+})
+
 test('a missing file fails until it is forgotten and there', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const { entries, buffer, uri } = setUp()
