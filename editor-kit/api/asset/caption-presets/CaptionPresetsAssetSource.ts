@@ -7,6 +7,7 @@ import type {
   BlockId,
   ResultAsset,
 } from 'editor-kit/module'
+import type { BlockAPI } from '../../block/BlockAPI'
 import { setProperty } from '../../block/compose/typedProperty'
 import type { EngineFaces } from '../../EngineFaces'
 import type { Color } from '../../values/color'
@@ -123,42 +124,47 @@ export class CaptionPresetsAssetSource {
     }
   }
 
+  /** The captions of a track look alike. */
   private copyPreset(asset: ResultAsset, preset: BlockId, caption: BlockId): void {
     const { block } = this.engine
-    copyCaptionStyle(this.engine, preset, caption)
-    for (const property of asset.payload?.properties ?? []) {
-      if (property.type === 'Color') this.setProperty(asset, property)
-    }
-    const [weight] = block.getTextFontWeights(preset)
-    const [style] = block.getTextFontStyles(preset)
-    if (weight) block.setTextFontWeight(caption, weight)
-    if (style) block.setTextFontStyle(caption, style)
-
     const parent = block.getParent(caption)
     const pageTrack = this.getCaptionTrack()
     const track = parent !== null && block.getType(parent) === trackType ? parent : pageTrack
-    if (track !== undefined && mayAnimate(block, caption)) copyCaptionAnimations(block, preset, track)
+    const captions = captionsOf(block, track)
+    const [weight] = block.getTextFontWeights(preset)
+    const [style] = block.getTextFontStyles(preset)
+    const scale = this.fetchCaptionScale()
+    for (const id of new Set([caption, ...captions])) {
+      copyCaptionStyle(this.engine, preset, id)
+      if (weight) block.setTextFontWeight(id, weight)
+      if (style) block.setTextFontStyle(id, style)
+      if (scale !== 1) scaleCaption(block, id, scale)
+    }
+    for (const property of asset.payload?.properties ?? []) {
+      if (property.type === 'Color') this.setProperty(asset, property)
+    }
+    if (mayAnimate(block, caption)) copyCaptionAnimations(block, preset, captions)
     if (pageTrack !== undefined) block.setMetadata(pageTrack, 'activePreset', asset.id)
   }
 
   /** False when there is no caption to change. */
   private setProperty(asset: ResultAsset, { property, type, value }: AssetProperty): boolean {
     const { block } = this.engine
-    const track = this.getCaptionTrack()
-    if (track === undefined) return false
-    const [selected] = block.findAllSelected()
-    const isCaption = selected !== undefined && block.getType(selected) === captionType
-    const caption = isCaption ? selected : block.getChildren(track)[0]
-    if (caption === undefined) return false
+    const captions = captionsOf(block, this.getCaptionTrack())
+    if (captions.length === 0) return false
 
     const isForAll = property === scaleProperty
     if (isForAll) {
       if (!isScale(value)) return false
-      scaleCaption(block, caption, value / this.fetchCaptionScale())
+      const factor = value / this.fetchCaptionScale()
+      for (const caption of captions) scaleCaption(block, caption, factor)
       this.storeCaptionScale(value)
-    } else if (property === 'fill/solid/color') setTextColor(this.engine, caption, value as Color)
-    else setProperty(block, caption, property, type === 'Boolean' ? 'Bool' : type, value)
-
+    } else {
+      for (const caption of captions) {
+        if (property === 'fill/solid/color') setTextColor(this.engine, caption, value as Color)
+        else setProperty(block, caption, property, type === 'Boolean' ? 'Bool' : type, value)
+      }
+    }
     this.presets = this.presets.map((preset) =>
       isForAll || preset.id === asset.id
         ? { ...preset, payload: withProperty(preset.payload, property, value) }
@@ -177,6 +183,9 @@ export class CaptionPresetsAssetSource {
     this.engine.asset.assetSourceContentsChanged(CaptionPresetsAssetSource.assetSourceId)
   }
 }
+
+const captionsOf = (block: BlockAPI, track: BlockId | undefined): BlockId[] =>
+  track === undefined ? [] : block.getChildren(track).filter((id) => block.getType(id) === captionType)
 
 function withProperty(payload: AssetPayload | undefined, name: string, value: unknown): AssetPayload | undefined {
   if (!payload?.properties) return payload

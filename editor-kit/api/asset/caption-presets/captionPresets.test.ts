@@ -74,7 +74,9 @@ test('a preset gives captions its look, and leaves nothing else in the scene', a
   expect([block.findAll().length, (await find({})).assets.some(({ active }) => active)]).toEqual([before, false])
 
   await presets.applyAssetToBlock?.(text, captions[0])
-  expect([block.getTextFontSizes(captions[0]), block.getTextColors(captions[0])]).toEqual([[20], [red]])
+  for (const caption of captions) {
+    expect([block.getTextFontSizes(caption), block.getTextColors(caption)]).toEqual([[20], [red]])
+  }
   const animations = captions.flatMap((caption) => [block.getInAnimation(caption), block.getOutAnimation(caption)])
   expect(animations.map((id) => block.getDuration(id))).toEqual([1.5, 1.5, 1.5, 1.5])
   expect(block.findByType('text')).toEqual([])
@@ -85,14 +87,17 @@ test('a preset gives captions its look, and leaves nothing else in the scene', a
   expect(await find({ query: ' GRA ', perPage: 0 })).toEqual({ assets: [], total: 1, currentPage: 0 })
 })
 
-test('captions are scaled as a whole, by sizes that make sense', async () => {
+test('captions are scaled as a whole, by sizes that make sense, and stay so with another look', async () => {
   const { block, captions, presets, find } = await start()
   const [preset] = (await find({})).assets
-  block.setTextFontSize(captions[0], 20)
+  const sizes = () => captions.flatMap((caption) => block.getTextFontSizes(caption))
+  for (const caption of captions) block.setTextFontSize(caption, 30)
   for (const value of [2, 0, Number.NaN]) {
     await presets.applyAssetProperty?.(preset, { ...scaleProperty, value })
-    expect(block.getTextFontSizes(captions[0])).toEqual([40])
+    expect(sizes()).toEqual([60, 60])
   }
+  await presets.applyAssetToBlock?.(preset, captions[0])
+  expect(sizes()).toEqual([40, 40])
   const scales = (await find({})).assets.map(({ payload }) => payload?.properties?.[0].value)
   expect(scales).toEqual([2, 2])
 })

@@ -9,10 +9,10 @@ const slots = [
 
 export const mayAnimate = (block: BlockAPI, id: BlockId) => block.isAllowedByScope(id, 'appearance/animation')
 
-/** Gives every caption of the track the preset's animations, shortened where the caption is too short for them. */
-export function copyCaptionAnimations(block: BlockAPI, preset: BlockId, track: BlockId): void {
-  for (const caption of block.getChildren(track)) {
-    if (block.getType(caption) !== '//zv.zelvan.ozm/caption' || !mayAnimate(block, caption)) continue
+/** Gives captions the preset's animations, shortened where a caption is too short for them. */
+export function copyCaptionAnimations(block: BlockAPI, preset: BlockId, captions: readonly BlockId[]): void {
+  for (const caption of captions) {
+    if (!mayAnimate(block, caption)) continue
     for (const [get, set] of slots) {
       const [old, wanted] = [block[get](caption), block[get](preset)]
       if (block.isValid(old)) block.destroy(old)
