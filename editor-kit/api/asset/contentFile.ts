@@ -16,7 +16,8 @@ export async function fetchAssets(
   fetch: Fetch = (address) => globalThis.fetch(address),
 ): Promise<readonly AssetDefinition[]> {
   const response = await fetch(joinUrlPath(baseURL, `/${id}/content.json`))
-  if (!response.ok) throw new Error(response.statusText)
+  // HTTP/2 has no status texts.
+  if (!response.ok) throw new Error(response.statusText || `No content.json for assets: ${id} (${response.status})`)
   const { assets } = (await response.json()) as { assets?: AssetDefinition[] }
   if (!assets) throw new Error(`Invalid content.json for assets: ${id}`)
   return assets

@@ -39,8 +39,13 @@ test('content files are read from their folders and say where their files lie', 
   await expect(loadLocalAssetSources(['broken'], 'https://a.test', serve, asset)).rejects.toThrow(
     'Invalid content.json for assets: broken',
   )
-  const missing = async () => new Response('', { status: 404, statusText: 'Not Found' })
-  await expect(loadLocalAssetSources(['gone'], 'https://a.test', missing, asset)).rejects.toThrow('Not Found')
+  for (const [statusText, message] of [
+    ['Not Found', 'Not Found'],
+    ['', 'No content.json for assets: gone (404)'],
+  ]) {
+    const missing = async () => new Response('', { status: 404, statusText })
+    await expect(loadLocalAssetSources(['gone'], 'https://a.test', missing, asset)).rejects.toThrow(message)
+  }
 })
 
 test('uploads are taken as scenes of the mode can show them', async () => {

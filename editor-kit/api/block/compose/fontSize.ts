@@ -41,9 +41,10 @@ export function convertFontSizes(
   unit: string | undefined,
   direction: 'toScene' | 'fromScene',
 ): number[] {
+  if (!unit) return [...sizes]
   const scene = scenes.get()
-  const sceneUnit = unit && scene !== null ? scenes.getFontSizeUnit() : 'Point'
-  if (!unit || unit === sceneUnit) return [...sizes]
+  const sceneUnit = scene === null ? 'Point' : scenes.getFontSizeUnit()
+  if (unit === sceneUnit) return [...sizes]
   if (scene === null) throw new Error('No scene found for unit conversion')
   const dpi = blocks.getFloat(scene, 'scene/dpi')
   const [from, to] = direction === 'toScene' ? [unit, sceneUnit] : [sceneUnit, unit]
