@@ -80,7 +80,7 @@ const CurrentDialog = observer(function CurrentDialog() {
               <div className={styles.buttonWrapper}>
                 {actions.map(({ label, variant, color, onClick }, index) => (
                   <Button
-                    key={label}
+                    key={index}
                     name={`dialog-action-${index}`}
                     variant={variant}
                     color={color}
@@ -99,8 +99,8 @@ const CurrentDialog = observer(function CurrentDialog() {
             {shownTitle}
           </Heading>
         )}
-        {shownMessages.map((message) => (
-          <p key={message}>{message}</p>
+        {shownMessages.map((message, index) => (
+          <p key={index}>{message}</p>
         ))}
       </Dialog>
     </OverlayPortal>

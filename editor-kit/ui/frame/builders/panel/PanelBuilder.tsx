@@ -9,7 +9,7 @@ import {
   Tabs,
   useScrollFadeMarkers,
 } from 'editor-kit/ui/design-system'
-import type { ReactNode } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { CustomIcon } from '../../custom-icon'
 import { EditorHeading } from '../../editor-config'
 import { drawNodes } from '../BaseBuilder'
@@ -118,7 +118,9 @@ export class PanelBuilder extends InputBuilder {
         noContentPadding={false}
       >
         <ScrollFadeContainer as="ul" className={styles.dropdownContent}>
-          {nodes.map(({ id, type, node }) => (type === 'Separator' ? node : <li key={id}>{node}</li>))}
+          {nodes.map(({ id, type, node }) =>
+            type === 'Separator' ? <Fragment key={id}>{node}</Fragment> : <li key={id}>{node}</li>,
+          )}
         </ScrollFadeContainer>
       </ItemPopover>,
       { withoutSectionElements: this._isInGroup },
