@@ -88,6 +88,11 @@ test.each([
     'Low Tide',
     ['Doors 7 pm', 'Show 8 pm', 'The Anchor', 'Tickets €18'],
   ],
+  [
+    'A poster for our summer fair on 12 July from 11 to 18 in Larnaca',
+    'Summer fair',
+    ['12 July', '11 to 18', 'Larnaca'],
+  ],
   ['Vortrag über Bienen am 12.6. um 19:30 Uhr', 'Bienen', ['12.6.', '19:30 Uhr']],
   [
     'We’re opening a second bakery in Leipzig-Plagwitz on 3 May!',
@@ -259,6 +264,18 @@ test('what a talk goes through has a slide for each', () => {
     5,
     ['Problem', 'Solution', 'Team', 'Ask'],
   ])
+})
+
+test.each([
+  ['A slide deck for our investors', 5, 'What if?'],
+  [
+    'A slide deck of 6 slides for investors: why bread, our bakeries, team, numbers for 2026, plans for Graz',
+    6,
+    'What if?',
+  ],
+])('“%s” has %i slides, and is not called after one of them', (message, slides, headline) => {
+  const { pages, texts } = planFromMessage(message)
+  expect([pages.length, texts.headline]).toEqual([slides, headline])
 })
 
 const paper = (message: string) => {

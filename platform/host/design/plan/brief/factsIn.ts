@@ -92,7 +92,10 @@ const patterns: readonly (readonly [kind: FactKind, pattern: RegExp])[] = [
     ),
   ],
   // "Saturday 14 June, 10 to 4": after a day, two numbers are hours.
-  ['time', new RegExp(`(?<=\\n\\n(?:,|,? from|,? von)? )\\d{1,2}${to}\\d{1,2}(?= ?(?:[,.;\\n]|$))`, 'giu')],
+  [
+    'time',
+    new RegExp(`(?<=\\n\\n(?:,|,? from|,? von)? )\\d{1,2}${to}\\d{1,2}(?= ?(?:[,.;\\n]|$)| (?:at|in|im|am) )`, 'giu'),
+  ],
   ['phone', /(?<![\w+])(?:(?:tel|telefon|phone|mobile?)[.:]{0,2} ?)?(?:\+\d{1,3}[ /-]?|0)\d[\d /()-]{5,16}\d(?!\d)/gi],
   ['amount', /(?<![\p{L}\d.,])\d{1,4}(?:[.,]\d{1,3})? ?(?:g|kg|ml|cl|l|litres?|liter)(?![\p{L}\d])/gu],
   [

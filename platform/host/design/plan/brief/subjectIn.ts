@@ -55,7 +55,7 @@ const subjectBefore = new RegExp(
   'iu',
 )
 const plainAdjective =
-  /^(?:(?:schöne|neue|einfache|moderne|große|kleine|bunte|tolle|coole|elegante|schlichte|gute|witzige)[nrs]?(?: |$)|(?:new|nice|good|great|cool|big|small|little|short|long|simple|modern|clean|elegant|minimal|minimalist|beautiful|quick|square|colou?rful|bold|bright|dark|light|warm|calm|printed|digital|folded|social|media|business|greeting|instagram|facebook|linkedin|tiktok|youtube|pinterest|pitch|photo|product|video|podcast|book|album|app|store|portrait|landscape|double-sided|red|blue|green|yellow|orange|purple|pink|black|white|brown|beige|grey|gray|gold|teal|navy|cream)(?: |$))+/iu
+  /^(?:(?:schöne|neue|einfache|moderne|große|kleine|bunte|tolle|coole|elegante|schlichte|gute|witzige)[nrs]?(?: |$)|(?:new|nice|good|great|cool|big|small|little|short|long|simple|modern|clean|elegant|minimal|minimalist|beautiful|quick|square|colou?rful|bold|bright|dark|light|warm|calm|printed|digital|folded|social|media|business|greeting|instagram|facebook|linkedin|tiktok|youtube|pinterest|pitch|slide|photo|product|video|podcast|book|album|app|store|portrait|landscape|double-sided|red|blue|green|yellow|orange|purple|pink|black|white|brown|beige|grey|gray|gold|teal|navy|cream)(?: |$))+/iu
 
 /** "We’re opening a second bakery", "Wir ziehen um", "Our shop is closed" */
 const newsPattern =
@@ -235,7 +235,11 @@ function making(brief: string): Subject | undefined {
 /** What it is for or about. */
 function topic(brief: string, list: PlanTexts['points']): Subject | undefined {
   const making = makingPattern.exec(brief)
-  for (const { 1: subject = '', index } of [subjectAfter, topicAfter].flatMap((words) => [...brief.matchAll(words)])) {
+  for (const { 0: said, 1: subject = '', index } of [subjectAfter, topicAfter].flatMap((words) => [
+    ...brief.matchAll(words),
+  ])) {
+    // "Numbers for 2026" is one point of many.
+    if (list.some(({ title }) => title.toLowerCase().endsWith(` ${said.toLowerCase()}`))) continue
     const name = phraseIn(
       subject.replace(/^.* (?:about|über|explaining|showing) (?:the |our |a |das |die |den )?/iu, ''),
     )

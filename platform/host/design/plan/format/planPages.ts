@@ -10,8 +10,9 @@ import { bleedAt, sheetOf } from './paper'
 import { pixelSizesIn, sizeIn, type WantedSize } from './sizeIn'
 
 export const mostPages = 10
+/** "A slide deck" says nothing of their number. */
 const wantedPages = countOf(
-  'pages?|slides?|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
+  'pages?|slides?(?! (?:decks?|shows?|presentations?))|cards?|screens?|(?:(?:app|play) store )?screenshots?|posts?|stories|scenes|formats?|sizes|artboards|seiten?|folien|karten|formaten?|größen',
 )
 export const fixedPages: readonly BriefRule['setup'][] = [
   'two-sides',
