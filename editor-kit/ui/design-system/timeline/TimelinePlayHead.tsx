@@ -1,5 +1,5 @@
 import { clampBetween, formatDuration } from 'editor-kit/ui/design-rules'
-import { useEffect, useRef, useState } from 'react'
+import { type PointerEvent, useEffect, useRef, useState } from 'react'
 import { useDrag } from '../media/useDrag'
 import { useSeekKeys } from '../media/useSeekKeys'
 import { movingClass } from '../motion/movingClass'
@@ -40,19 +40,20 @@ export function TimelinePlayHead(props: TimelinePlayHeadProps) {
   const announced = useRef(playbackTime)
   if (!isPlaying) announced.current = playbackTime
   const [dragged, setDragged] = useState(playbackTime)
+  // Measured each time, since the view may scroll below the pointer.
+  const secondsAt = ({ clientX }: PointerEvent) =>
+    clampBetween((clientX - box.current!.getBoundingClientRect().left) / pixelRatio, 0, totalDuration)
   const drag = useDrag({
     begin() {
       setDragged(playbackTime)
       onDragStart?.()
     },
-    // Measured each time, since the view may scroll below the pointer.
-    move(_start, _travel, { clientX }) {
-      const x = clientX - box.current!.getBoundingClientRect().left
-      const seconds = clampBetween(x / pixelRatio, 0, totalDuration)
+    move(_start, _travel, event) {
+      const seconds = secondsAt(event)
       setDragged(seconds)
       onDrag?.(seconds)
     },
-    end: () => onDragEnd?.(dragged),
+    end: (event) => onDragEnd?.(secondsAt(event)),
   })
   useSeekKeys(head, {
     name: 'playhead',

@@ -1,5 +1,5 @@
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
-import { type PointerEvent, useState } from 'react'
+import { type PointerEvent, useRef, useState } from 'react'
 import type { ScrollBarState } from './scrollBarState'
 
 export interface DragListeners {
@@ -15,8 +15,9 @@ export function useScrollByHand(
   { onDragStart, onDragEnd }: DragListeners,
 ) {
   const { _camera: camera } = useEngineFacade().engine
-  /** Where the pointer was last. */
-  const [dragged, setDragged] = useState<number | null>(null)
+  const [isDragging, setDragging] = useState(false)
+  /** Where the pointer was last. It may move again before that is drawn. */
+  const last = useRef(0)
   const isHorizontal = axis === 'x'
   const pointer = ({ clientX, clientY }: PointerEvent) => (isHorizontal ? clientX : clientY)
   const [start, end] = isHorizontal ? [rectangle.left, rectangle.right] : [rectangle.top, rectangle.bottom]
@@ -26,21 +27,21 @@ export function useScrollByHand(
   }
 
   const drag = (event: PointerEvent<HTMLElement>) => {
-    if (dragged === null) return
+    if (!isDragging) return
     const at = pointer(event)
     const { offset, room } = stateNow()
     if (at < start) moveBy(-offset)
     else if (at > end) moveBy(room - offset)
-    else moveBy(at - dragged)
-    setDragged(at)
+    else moveBy(at - last.current)
+    last.current = at
   }
   const release = () => {
-    if (dragged === null) return
-    setDragged(null)
+    if (!isDragging) return
+    setDragging(false)
     onDragEnd()
   }
   return {
-    isDragging: dragged !== null,
+    isDragging,
     /** The handle's near edge comes to the pointer. */
     jump(event: PointerEvent<HTMLElement>) {
       if (event.target !== event.currentTarget) return
@@ -52,7 +53,8 @@ export function useScrollByHand(
       onPointerDown(event: PointerEvent<HTMLElement>) {
         if (event.button !== 0) return
         event.currentTarget.setPointerCapture(event.pointerId)
-        setDragged(pointer(event))
+        last.current = pointer(event)
+        setDragging(true)
         onDragStart()
       },
       onPointerMove: drag,
