@@ -56,16 +56,22 @@ export function normalizeShortcutSequence(text: string): string {
   return text.trim().split(/\s+/).map(parseShortcutCombo).join(' ')
 }
 
-/** The key by its letter and by its place: a layout may put another character on a chord. A modifier alone is no combo. */
-export function eventShortcutCombos(event: KeyboardEvent): string[] {
+/**
+ * The key by what is written on it. Where that is neither letter nor digit, as on keyboards of other scripts, its place on the
+ * usual one counts too. A modifier alone is no combo.
+ */
+export function eventShortcutCombos(event: PressedKey): string[] {
   const held = modifiersOf(event)
   const name = normalizeKeyName(event.key)
   const [, letter, digit] = /^(?:Key([A-Z])|Digit([0-9]))$/.exec(event.code) ?? []
-  const keys = [modifierOrder.includes(name) ? '' : name, letter?.toLowerCase() ?? digit ?? ''].filter(Boolean)
+  const place = /^[a-z\d]$/.test(name) ? undefined : (letter?.toLowerCase() ?? digit)
+  const keys = [modifierOrder.includes(name) ? undefined : name, place].filter(Boolean)
   return [...new Set(keys.map((key) => canonical([...held, key].join('+'))))]
 }
 
-function modifiersOf({ metaKey, ctrlKey, altKey, shiftKey }: KeyboardEvent): string[] {
+type PressedKey = Pick<KeyboardEvent, 'key' | 'code' | 'metaKey' | 'ctrlKey' | 'altKey' | 'shiftKey'>
+
+function modifiersOf({ metaKey, ctrlKey, altKey, shiftKey }: PressedKey): string[] {
   const apple = isApplePlatform()
   const held = {
     Mod: apple ? metaKey : ctrlKey,

@@ -1,7 +1,8 @@
+import { eventShortcutCombos } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import { splitCaptionAt } from 'editor-kit/ui/clips'
-import { matchesShortcut, TextAreaField } from 'editor-kit/ui/design-system'
+import { TextAreaField } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, useBlockEdit, useUIEventEmit } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -129,7 +130,8 @@ function useCaptionKeys(engine: TrelvoEngine, caption: BlockId, endTyping: () =>
 
   return (event: KeyboardEvent<HTMLTextAreaElement>) => {
     const { selectionStart, selectionEnd, value } = event.currentTarget
-    const [, action] = historyKeys.find(([keys]) => matchesShortcut(event.nativeEvent, keys)) ?? []
+    const pressed = eventShortcutCombos(event.nativeEvent)
+    const [, action] = historyKeys.find(([keys]) => pressed.includes(keys)) ?? []
     if (event.nativeEvent.isComposing || (event.shiftKey && !action)) return
     const isAtStart = selectionStart === 0 && selectionEnd === 0
     if (!action && event.key !== 'Enter' && !(event.key === 'Backspace' && isAtStart)) return

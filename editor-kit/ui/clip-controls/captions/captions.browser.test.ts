@@ -1,3 +1,4 @@
+import { isMacPlatform } from 'editor-kit/api'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -53,7 +54,9 @@ test('captions are written one after the other, cut in two and joined again by t
     ['ab def', 3, 3],
   ])
   await expect.poll(() => [focused()?.value, focused()?.selectionStart]).toEqual(['ab def', 'ab '.length])
-  await userEvent.keyboard('{ControlOrMeta>}z{/ControlOrMeta}')
+  // The Z of a German keyboard stands where others have their Y.
+  const undo = { key: 'z', code: 'KeyY', [isMacPlatform() ? 'metaKey' : 'ctrlKey']: true, bubbles: true }
+  focused()?.dispatchEvent(new KeyboardEvent('keydown', undo))
   await expect.poll(captions).toEqual(cut)
   await userEvent.keyboard('{ControlOrMeta>}zz{/ControlOrMeta}')
   await expect.poll(captions).toEqual([
