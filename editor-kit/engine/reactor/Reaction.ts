@@ -4,6 +4,8 @@ import type { ReadCall } from './ReadCall'
 /** Somebody who wants to hear when engine values that they read have changed. */
 export class Reaction {
   dirty = true
+  /** How many flushes there were before its reads. */
+  trackedAfter = 0
   readCalls = new Set<ReadCall>()
   private updateHandler: (() => void) | undefined
 

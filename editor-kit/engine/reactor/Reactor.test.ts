@@ -131,6 +131,23 @@ test('a reaction that subscribes after a flush still follows what it read before
   expect(await next).toBe(1)
 })
 
+test('a change that was told between a read and the subscription to it is told once more', () => {
+  const { reactor, numbers, follow } = setUp()
+  follow(() => numbers.get(1))
+  const late = [1, 2].map((id) => {
+    const reaction = reactor.createReaction()
+    const updated = vi.fn(() => void reaction.track(() => numbers.get(id)))
+    updated()
+    return { reaction, updated }
+  })
+  numbers.set(1, 11)
+  reactor.updateDirtyReactions()
+  for (const { reaction, updated } of late) reaction.subscribe(updated)
+  reactor.updateDirtyReactions()
+  reactor.updateDirtyReactions()
+  expect(late.map(({ updated }) => updated.mock.calls.length)).toEqual([2, 1])
+})
+
 test('the engine is asked only for what somebody still follows', () => {
   const { reactor, numbers, follow } = setUp()
   let id = 1

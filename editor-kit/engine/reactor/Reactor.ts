@@ -18,6 +18,7 @@ export class Reactor {
   private readonly updating = new Set<Reaction>()
   /** How many marked changes were made: a cached read is fresh while the number is the one it was read at. */
   private changes = 0
+  private flushes = 0
   /** Those that may have lost their last follower since the latest flush. */
   private readonly left = new Set<ReadCall>()
   private next: { readonly promise: Promise<void>; readonly resolve: () => void } | undefined
@@ -93,8 +94,12 @@ export class Reactor {
 
   /** Tells the reactions whose values changed. A handler that throws ends the flush there. */
   updateDirtyReactions(): void {
-    for (const call of this.readCalls)
-      if (call.changed(this.changes, this.currentMode)) for (const reaction of call.followers) reaction.dirty = true
+    this.flushes++
+    for (const call of this.readCalls) {
+      if (!call.changed(this.changes, this.currentMode)) continue
+      call.toldIn = this.flushes
+      for (const reaction of call.followers) reaction.dirty = true
+    }
     for (const reaction of this.reactions.keys())
       if (reaction.dirty && !this.updating.has(reaction)) this.update(reaction)
     this.dropUnfollowedCalls()
@@ -109,8 +114,12 @@ export class Reactor {
 
   /** @internal */
   register(reaction: Reaction): void {
-    // A part subscribes a while after its render; a flush in between has dropped what it read.
-    for (const call of reaction.readCalls) this.readCalls.add(call)
+    // A part subscribes a while after its render. A flush in between has dropped what it read, and may have told of changes.
+    for (const call of reaction.readCalls) {
+      this.readCalls.add(call)
+      if (call.toldIn > reaction.trackedAfter) reaction.dirty = true
+    }
+    if (reaction.dirty) this.onChange()
     this.follow(reaction)
   }
 
@@ -128,6 +137,7 @@ export class Reactor {
     } finally {
       this.tracking.pop()
       reaction.dirty = false
+      reaction.trackedAfter = this.flushes
       if (this.reactions.has(reaction)) this.follow(reaction)
       else for (const call of reaction.readCalls) this.left.add(call)
     }

@@ -10,6 +10,8 @@ export class ReadCall {
   private held: unknown = nothingRead
   private told: unknown = nothingRead
   private changesWhenRead = -1
+  /** The latest flush in which it gave something else. */
+  toldIn = 0
   /** Who is told when it gives something else. */
   readonly followers = new Set<Reaction>()
 
