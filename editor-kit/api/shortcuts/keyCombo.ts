@@ -69,6 +69,10 @@ export function eventShortcutCombos(event: PressedKey): string[] {
   return [...new Set(keys.map((key) => canonical([...held, key].join('+'))))]
 }
 
+/** Whether the key marks all of a text, also on keyboards that write no A. With Alt it may write another letter. */
+export const isSelectAll = (event: PressedKey): boolean =>
+  (event.ctrlKey || event.metaKey) && !event.altKey && eventShortcutCombos(event).some((combo) => combo.endsWith('+a'))
+
 type PressedKey = Pick<KeyboardEvent, 'key' | 'code' | 'metaKey' | 'ctrlKey' | 'altKey' | 'shiftKey'>
 
 function modifiersOf({ metaKey, ctrlKey, altKey, shiftKey }: PressedKey): string[] {

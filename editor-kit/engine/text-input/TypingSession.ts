@@ -1,3 +1,4 @@
+import { isSelectAll } from 'editor-kit/api'
 import { listen } from '../input/listen'
 import type { KeyRecord } from '../internal/toEngineKeyEvent'
 import { isMacWithoutTouch } from '../loading/webView'
@@ -113,8 +114,7 @@ export class TypingSession {
     const isCharacter = key.length === 1
     if (keyCode !== inputMethodKeyCode && (!isCharacter || command)) this.area.value = ''
     if (isCharacter) this.lastKey = key
-    // A capital with Caps Lock on.
-    if (command && key.toLowerCase() === 'a') {
+    if (isSelectAll(event)) {
       this.endComposition()
       void this.host.internal.execute('ozm/text/selectAllText')
       return

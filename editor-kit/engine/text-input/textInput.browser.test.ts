@@ -99,7 +99,9 @@ test('typed text, keys and emoji reach the engine; escape ends the typing', asyn
   await userEvent.keyboard('Hi ')
   await session().send('Input.insertText', { text: '👋' })
   await userEvent.keyboard('{Enter}{Backspace}{Tab}{Control>}A{/Control}')
-  expect(commands).toEqual(['H', 'i', ' ', '👋', '\n', '#40', '#45', 'selectAllText'])
+  // A is where a Russian keyboard has its Ф.
+  area()?.dispatchEvent(new KeyboardEvent('keydown', { key: 'ф', code: 'KeyA', ctrlKey: true }))
+  expect(commands).toEqual(['H', 'i', ' ', '👋', '\n', '#40', '#45', 'selectAllText', 'selectAllText'])
   await userEvent.keyboard('{Escape}')
   expect([mode, area()]).toEqual(['Transform', null])
 })

@@ -1,3 +1,4 @@
+import { isSelectAll } from 'editor-kit/api'
 import { FocusTrap, getDeepActiveElement, isTextEntryElement, useKeyboardShortcuts } from 'editor-kit/ui/design-system'
 import { useEditorContainer, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
@@ -92,9 +93,8 @@ export const EditorKeyboardRegions = observer(function EditorKeyboardRegions() {
 function keepSelectAll(container: Element): () => void {
   const page = container.ownerDocument
   const keep = (event: KeyboardEvent) => {
-    const isSelectAll = (event.ctrlKey || event.metaKey) && event.key.toLowerCase() === 'a'
     const isHere = event.composedPath().includes(container)
-    if (isSelectAll && isHere && !isTextEntryElement(getDeepActiveElement())) event.preventDefault()
+    if (isSelectAll(event) && isHere && !isTextEntryElement(getDeepActiveElement())) event.preventDefault()
   }
   page.addEventListener('keydown', keep)
   return () => page.removeEventListener('keydown', keep)
