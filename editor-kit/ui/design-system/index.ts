@@ -118,6 +118,7 @@ export {
   type PopoverProps,
   PopoverReferenceContext,
   type PopoverTriggerProps,
+  triggerLabelProps,
 } from './popover'
 export { OverlayPortal, Portal } from './portal'
 export { CircularProgress, type CircularProgressProps, Progress, type ProgressProps, percentLabel } from './progress'
@@ -146,7 +147,6 @@ export {
   Select,
   type SelectContent,
   SelectSearchHeader,
-  triggerLabelProps,
   useSelectContext,
 } from './select'
 export { detectOperatingSystem, KeyboardShortcut } from './shortcut-label'

@@ -58,9 +58,9 @@ export function ListBoxContainer({
     setActive({ index })
     onClose?.()
   })
-  useListBoxKeys(wrapper, {
-    move(step) {
-      const index = Math.max(Math.min(activeIndex + step, options.length - 1), 0)
+  useListBoxKeys(wrapper, activeIndex, {
+    moveTo(target) {
+      const index = Math.max(Math.min(target, options.length - 1), 0)
       if (options.length > 0 && index !== activeIndex) setActive({ index, reveal: 'smooth' })
     },
     choose() {
@@ -120,12 +120,17 @@ const Piece = memo(({ rows, isDrawn }: { readonly rows: readonly ListRow[]; read
 ))
 
 interface KeyAnswers {
-  readonly move: (step: 1 | -1) => void
+  /** Stops at the ends. */
+  readonly moveTo: (index: number) => void
   readonly choose: () => void
   readonly leave: () => void
 }
 
-function useListBoxKeys(wrapper: RefObject<HTMLElement | null>, { move, choose, leave }: KeyAnswers) {
+function useListBoxKeys(
+  wrapper: RefObject<HTMLElement | null>,
+  activeIndex: number,
+  { moveTo, choose, leave }: KeyAnswers,
+) {
   const when = () => isFocusInside(wrapper)
   const isNotTyping = () => when() && !isTextEntryElement(getDeepActiveElement())
   // The focus still goes on by itself.
@@ -134,8 +139,15 @@ function useListBoxKeys(wrapper: RefObject<HTMLElement | null>, { move, choose, 
     return false
   }
   useKeyboardShortcuts([
-    { keys: 'ArrowDown', description: 'Move the listbox active option down', when, run: () => move(1) },
-    { keys: 'ArrowUp', description: 'Move the listbox active option up', when, run: () => move(-1) },
+    { keys: 'ArrowDown', description: 'Move the listbox active option down', when, run: () => moveTo(activeIndex + 1) },
+    { keys: 'ArrowUp', description: 'Move the listbox active option up', when, run: () => moveTo(activeIndex - 1) },
+    { keys: 'Home', description: 'Move to the first option of the listbox', when: isNotTyping, run: () => moveTo(0) },
+    {
+      keys: 'End',
+      description: 'Move to the last option of the listbox',
+      when: isNotTyping,
+      run: () => moveTo(Infinity),
+    },
     { keys: 'Tab', description: 'Close the listbox when Tab moves focus out', when, run: passOn },
     { keys: 'Shift+Tab', description: 'Close the listbox when Shift+Tab moves focus out', when, run: passOn },
     { keys: 'Space', description: 'Select the listbox active option via Space', when: isNotTyping, run: choose },

@@ -9,6 +9,7 @@ import { classNames } from '../react/classNames'
 import { useStableCallback } from '../react/useStableCallback'
 import { useThemePixelToken } from '../theme'
 import styles from './Popover.module.css'
+import { triggerLabelProps } from './triggerLabelProps'
 
 export interface PopoverPanelProps {
   readonly placement?: Placement
@@ -95,8 +96,12 @@ export function PopoverPanel({
       >
         <div
           ref={setContent}
-          id={contentIsListbox ? undefined : contentId}
-          role={contentIsListbox ? undefined : 'menu'}
+          {...(!contentIsListbox && {
+            id: contentId,
+            role: 'menu',
+            'aria-label': trigger?.textContent || undefined,
+            ...triggerLabelProps(trigger),
+          })}
           aria-hidden={!isOpen}
           tabIndex={-1}
           className={classNames(styles.popoverContent, contentIsListbox && styles.listContent)}

@@ -5,3 +5,4 @@ export {
   type PopoverReference,
   PopoverReferenceContext,
 } from './PopoverContext'
+export { triggerLabelProps } from './triggerLabelProps'

@@ -51,6 +51,7 @@ test('nested popovers hold the focus, and Escape closes them one by one, back to
   await expect.poll(focused).toBe('In Middle')
   await userEvent.keyboard('{Tab} ')
   await expect.poll(focused).toBe('In Inner')
+  expect(page.getByRole('menu', { name: 'Middle' }).elements()).toHaveLength(1)
 
   await userEvent.keyboard('{Escape}')
   await expect.poll(() => shown('Inner')).toBe(false)

@@ -1,10 +1,9 @@
 import { useContext } from 'react'
 import { ListBox, type ListBoxContainerProps, type ListBoxOptionProps } from '../list-box'
-import { PopoverContext, PopoverReferenceContext } from '../popover'
+import { PopoverContext, PopoverReferenceContext, triggerLabelProps } from '../popover'
 import { classNames } from '../react/classNames'
 import styles from './Select.module.css'
 import { useSelectContext } from './SelectContext'
-import { triggerLabelProps } from './triggerLabelProps'
 
 /** The options of a select; choosing one closes it. */
 export function SelectOptions({ className, onChange, ...list }: Omit<ListBoxContainerProps, 'onClose'>) {

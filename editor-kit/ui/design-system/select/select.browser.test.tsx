@@ -103,3 +103,30 @@ test('values are fetched at each opening, and an answer that comes late is not t
   answers[0]([{ name: 'Old' }])
   await expect.poll(() => list.elements().map((element) => element.textContent)).toEqual(['New'])
 })
+
+test('without a search, Home and End go to the ends of the list', async () => {
+  await showPart(
+    <Select>
+      {(props) => (
+        <button type="button" {...props}>
+          Weight
+        </button>
+      )}
+      {() => (
+        <Select.Options value="Bold">
+          {['Light', 'Bold', 'Black'].map((name) => (
+            <Select.Option key={name} value={name}>
+              {name}
+            </Select.Option>
+          ))}
+        </Select.Options>
+      )}
+    </Select>,
+  )
+  await userEvent.keyboard('{Tab}{Enter}')
+  await expect.poll(active).toBe('Bold, 2 of 3')
+  await userEvent.keyboard('{End}')
+  expect(active()).toBe('Black, 3 of 3')
+  await userEvent.keyboard('{Home}')
+  expect(active()).toBe('Light, 1 of 3')
+})

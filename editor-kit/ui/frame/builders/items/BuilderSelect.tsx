@@ -47,6 +47,8 @@ function ValueSelect({ builderName, id, translateLabel, value, setValue, values,
   const textOf = (option: SelectValue) => translateLabel(option.label) ?? option.id
   const chosenText = value && translateLabel(value.label)
   const label = translateLabel(item.inputLabel)
+  const tooltip = translateLabel(item.tooltip)
+  const list = { 'aria-label': label ?? tooltip, value: value?.id }
 
   const trigger: PopoverProps['children'][0] = (reference, { isOpen }) => (
     <ItemButton
@@ -54,7 +56,7 @@ function ValueSelect({ builderName, id, translateLabel, value, setValue, values,
       {...(label && { 'aria-label': joinLabels(chosenText, label) })}
       name={`${builderName}-Select-${id}`}
       label={chosenText}
-      tooltip={translateLabel(item.tooltip)}
+      tooltip={tooltip}
       icon={value?.icon}
       trailingIcon={isOpen ? '@zelvan/TriangleUp' : '@zelvan/TriangleDown'}
       isDisabled={item.isDisabled}
@@ -82,7 +84,7 @@ function ValueSelect({ builderName, id, translateLabel, value, setValue, values,
       <Select placement="bottom-start">
         {trigger}
         {() => (
-          <Select.Options value={value?.id} onChange={choose}>
+          <Select.Options {...list} onChange={choose}>
             {options(values)}
           </Select.Options>
         )}
@@ -99,7 +101,7 @@ function ValueSelect({ builderName, id, translateLabel, value, setValue, values,
     >
       {trigger}
       {({ values: shown, searchHeader }) => (
-        <Select.Options value={value?.id} onChange={choose} header={searchHeader}>
+        <Select.Options {...list} onChange={choose} header={searchHeader}>
           {options(shown)}
         </Select.Options>
       )}

@@ -1,4 +1,4 @@
-/** Names a list as what opened it is named. */
+/** Names what opens as what opened it is named. */
 export function triggerLabelProps(trigger: Element | null): {
   readonly 'aria-label'?: string
   readonly 'aria-labelledby'?: string
