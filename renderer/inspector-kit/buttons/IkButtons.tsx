@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react'
+import { type CSSProperties, type ReactNode, useId } from 'react'
 import { IkIcon } from '../icons/IkIcon'
 import type { IkIconName } from '../icons/ikIcons'
 
@@ -15,16 +15,20 @@ interface IkMenuButtonProps {
 
 export function IkMenuButton(props: IkMenuButtonProps) {
   const { label, disabled, expanded, chevron = 'ChevronRight', style, onClick, children } = props
+  const value = useId()
   return (
     <button
       type="button"
       className="ik-button ik-menu"
       aria-label={label}
+      aria-describedby={value}
       aria-expanded={expanded}
       disabled={disabled}
       onClick={onClick}
     >
-      <span style={style}>{children}</span>
+      <span id={value} style={style}>
+        {children}
+      </span>
       <IkIcon name={chevron} />
     </button>
   )

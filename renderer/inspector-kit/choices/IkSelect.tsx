@@ -55,12 +55,15 @@ export function IkSelect<Id extends string>(props: IkSelectProps<Id>) {
         type="button"
         className="ik-button ik-menu ik-select"
         aria-label={label}
+        aria-describedby={`${ids}-value`}
         aria-haspopup="listbox"
         aria-expanded={open}
         disabled={disabled}
         onClick={toggle}
       >
-        <span style={options[current]?.style}>{options[current]?.label ?? placeholder}</span>
+        <span id={`${ids}-value`} style={options[current]?.style}>
+          {options[current]?.label ?? placeholder}
+        </span>
         <IkIcon name="TriangleDown" />
       </button>
       {draw(

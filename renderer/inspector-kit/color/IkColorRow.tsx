@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { IkIcon } from '../icons/IkIcon'
 import { IkRow } from '../layout/IkLayout'
 import { chipInk } from './chipInk'
@@ -21,17 +22,19 @@ interface IkColorRowProps {
 
 export function IkColorRow(props: IkColorRowProps) {
   const { label, name, hex, caption, placeholder = 'None', enabled = true, disabled, onOpen, onToggle } = props
+  const shown = useId()
   return (
     <IkRow label={label} disabled={!enabled}>
       <button
         type="button"
         className="ik-color"
         aria-label={`${name} color`}
+        aria-describedby={shown}
         disabled={disabled || !enabled}
         onClick={onOpen}
       >
         <span className="ik-color-fill" style={hex ? { background: hex, color: chipInk(hex) } : undefined}>
-          <span>{hex ? (caption ?? hex.toUpperCase()) : placeholder}</span>
+          <span id={shown}>{hex ? (caption ?? hex.toUpperCase()) : placeholder}</span>
         </span>
         <span className="ik-color-chip">
           <IkIcon name="ChevronRight" />

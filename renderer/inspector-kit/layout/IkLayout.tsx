@@ -28,11 +28,13 @@ interface IkRowProps {
   readonly children: ReactNode
 }
 
-/** A control with its label in the column before it. The control has a name of its own, which may say more. */
+/** A control with its label in the column before it. The control is named by itself, so a screen reader needs no label. */
 export function IkRow({ label, disabled, children }: IkRowProps) {
   return (
     <div className={disabled ? 'ik-row is-disabled' : 'ik-row'}>
-      <span className="ik-label">{label}</span>
+      <span className="ik-label" aria-hidden="true">
+        {label}
+      </span>
       {children}
     </div>
   )

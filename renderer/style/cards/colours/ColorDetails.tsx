@@ -1,5 +1,5 @@
 import type { ColorFamily, StyleEdit } from 'renderer/bridge'
-import { IkField, IkRow, IkSelect, IkTag } from 'renderer/inspector-kit'
+import { IkField, IkGroup, IkRow, IkSelect, IkTag } from 'renderer/inspector-kit'
 import { swatchEdge } from '../../canvas/swatchEdge'
 import { colorTiers } from '../../document'
 import { DeleteButton } from '../../inspectors/frame/DeleteButton'
@@ -61,11 +61,13 @@ export function ColorDetails({ canvas, scheme, busy, onEdit, family }: CardInput
         </IkRow>
         {labels.length > 0 && (
           <IkRow label="Roles">
-            <span className="style-chips">
-              {labels.map((label) => (
-                <IkTag key={label}>{label}</IkTag>
-              ))}
-            </span>
+            <IkGroup label="Roles">
+              <span className="style-chips">
+                {labels.map((label) => (
+                  <IkTag key={label}>{label}</IkTag>
+                ))}
+              </span>
+            </IkGroup>
           </IkRow>
         )}
       </div>
