@@ -203,13 +203,15 @@ test("a host's own panel is styled, also where the browser keeps the rules of th
   expect((place!.getRootNode() as ShadowRoot).querySelector('link')?.href).toContain('stylesheets/trelvo.css')
 })
 
-test('an editor whose element the host moves stays, and takes the colours of a theme that comes meanwhile', async () => {
+test('an editor whose element the host moves stays, can be reset at once, and takes the colours of a theme that comes meanwhile', async () => {
   const editor = await openEditor()
   addPage(editor.engine)
   await expect.poll(() => interfaceOf(host)?.querySelector('trelvo-canvas')).not.toBeNull()
   const titleColor = () => JSON.stringify(editor.engine.editor.getSetting('page/title/color'))
   const before = titleColor()
   document.body.append(host)
+  editor.resetEditor()
+  expect(editor.shortcuts.list({ scopes: '*' })).toEqual([])
   editor.ui.setTheme('dark')
   await expect.poll(titleColor).not.toBe(before)
   expect(interfaceOf(host)?.querySelector('trelvo-canvas')).not.toBeNull()

@@ -61,7 +61,11 @@ export function resetEditor(
   // Brings back what the role allows by default.
   engine.editor.setRole(engine.editor.getRole())
   for (const [key, value] of Object.entries(settings)) engine.editor.setSetting(key, value)
-  applyThemeColorsToEngine(engine, within)
+  try {
+    applyThemeColorsToEngine(engine, within)
+  } catch {
+    // An editor that has just been moved loads its theme again, and then takes the colours by itself.
+  }
   engine.editor.setSetting('doubleClickToCropEnabled', feature.isEnabled('zv.zelvan.crop'))
   ui.setView('default')
   ui.setNavigationBarPosition('top')
