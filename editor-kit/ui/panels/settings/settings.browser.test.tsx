@@ -88,3 +88,18 @@ test('of several pages the chosen one is shown, and a colour of the theme is tak
   expect(editor.facade!.configurationStore.customAccentColor).toBeUndefined()
   expect(scene.getCurrentPages()).toEqual([])
 })
+
+test('what another role may not select is selected no longer', async () => {
+  const { editor, engine } = at
+  const { block } = engine
+  const [free, barred] = [block.create('text'), block.create('text')]
+  for (const text of [free, barred]) {
+    block.appendChild(at.page, text)
+    block.setScopeEnabled(text, 'editor/select', text === free)
+    block.setSelected(text, true)
+  }
+  editor.ui.openPanel(id('settings'))
+  await button('Role').click()
+  await page.getByRole('option', { name: 'Adopter' }).click()
+  await expect.poll(() => block.findAllSelected()).toEqual([free])
+})

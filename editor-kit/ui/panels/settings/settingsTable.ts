@@ -1,4 +1,4 @@
-import type { Role } from 'editor-kit/module'
+import type { BlockId, Role } from 'editor-kit/module'
 import type { Scale, ThemeSetting } from 'editor-kit/ui/design-system'
 import { dismissalChoiceLabel, notificationDismissalOptions } from 'editor-kit/ui/frame'
 import type { ConfigurationStore, NotificationDismissal } from 'editor-kit/ui/stores'
@@ -121,9 +121,11 @@ export const settingsSections: readonly SettingsSection[] = [
         options: (_, t) => (['Creator', 'Adopter'] as const).map((value) => ({ value, label: t(roles[value]) })),
         describe: (role, t) => (role ? t(roles[role]) : ''),
         read: ({ controller, engine }) => controller.roles.regularRole ?? engine.editor.getRole(),
-        write({ controller, editor }, role) {
+        write({ controller, editor, engine: { block } }, role) {
           if (!role) return
           controller.roles.setRegularRole(role)
+          const isBarred = (id: BlockId) => !block.isAllowedByScope(id, 'editor/select')
+          for (const id of block.findAllSelected().filter(isBarred)) block.setSelected(id, false)
           editor.feature.set('zv.zelvan.preview', role === 'Creator')
         },
       }),
