@@ -11,9 +11,9 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-async function openPage(featureFlags?: EngineFeatureFlags) {
+async function openPage(featureFlags?: EngineFeatureFlags, baseURL = '/assets/') {
   vi.spyOn(console, 'log').mockImplementation(() => {})
-  const engine = await TrelvoEngine.init({ baseURL: '/assets/', featureFlags })
+  const engine = await TrelvoEngine.init({ baseURL, featureFlags })
   engines.push(engine)
   const { block, scene } = engine
   const page = block.create('page')
@@ -49,6 +49,15 @@ test('a picture exported by the worker shows the scene of the window, with what 
       : resolve(uri),
   )
   expect(await middleOf(await block.export(page))).toEqual([40, 30, 0, 255, 0, 255])
+})
+
+test('the worker finds what it needs beside its script, also on another host', async () => {
+  const elsewhere = new URL('/assets/', location.href)
+  elsewhere.hostname = '127.0.0.1'
+  expect(elsewhere.origin).not.toBe(location.origin)
+  const { engine, page } = await openPage({ exportWorker: true }, elsewhere.href)
+  const file = await engine.block.export(page, { mimeType: 'application/pdf' })
+  expect(await file.slice(0, 5).text()).toBe('%PDF-')
 })
 
 test('whatever ends an export, its caller hears why and no worker is left', async () => {

@@ -11,16 +11,14 @@ export function startExportWorker({ core }: Pick<EngineConfig, 'core'>): Worker 
   return isOwn ? new Worker(address) : startFromElsewhere(address)
 }
 
-/** Workers start only from the page's origin, but a script of theirs may import others, here relative to where it came from. */
+/**
+ * Workers start only from the page's origin, but one of those may import the script. It has to do so as a module: scripts of other
+ * kinds don't find the files beside them from there.
+ */
 function startFromElsewhere(address: string): Worker {
-  const folder = address.slice(0, address.lastIndexOf('/') + 1)
-  const wrapper = `
-    const importScript = self.importScripts.bind(self)
-    self.importScripts = (...addresses) => importScript(...addresses.map((address) => new URL(address, ${JSON.stringify(folder)}).href))
-    self.importScripts(${JSON.stringify(address)})`
-  const wrapperAddress = URL.createObjectURL(new Blob([wrapper], { type: 'text/javascript' }))
-  const worker = new Worker(wrapperAddress)
+  const start = URL.createObjectURL(new Blob([`import ${JSON.stringify(address)}`], { type: 'text/javascript' }))
+  const worker = new Worker(start, { type: 'module' })
   // The worker has its script once it answers; until then the address must hold.
-  worker.addEventListener('message', () => URL.revokeObjectURL(wrapperAddress), { once: true })
+  worker.addEventListener('message', () => URL.revokeObjectURL(start), { once: true })
   return worker
 }
