@@ -1,6 +1,6 @@
 import type { DesignSummary, FlowReplay, Snapshot } from 'renderer/bridge'
 import { recordBridge, show } from 'renderer/interface/testing'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { PlaygroundApp } from './PlaygroundApp'
 
@@ -72,6 +72,9 @@ test('a run is replayed in the editor of its own setup, and waits where the pers
   await userEvent.click(button('First-page review'))
   const step = page.getByText(/^Step \d+ of/)
   await expect.element(page.getByText('You review One')).toBeVisible()
+  // On a slow page it would have played on to the next review before anybody looks.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
   await userEvent.click(button('Request changes'))
   await expect.element(page.getByText('Building One')).toBeVisible()
   await expect.element(button('Pause')).toBeVisible()
@@ -118,8 +121,9 @@ test('settings are tried out on the replay at once, and are there when the windo
   await expect.element(page.getByRole('button', { name: 'Slide deck Draft changes' }).last()).toBeVisible()
 })
 
-test('a replay that can’t be read is told when it is opened, and each time it is opened again', async () => {
-  openPlayground({ flowReplay: () => Promise.reject(new Error('The steps are gone.')) })
+test('a replay that can’t be read is told each time it is opened, until a refresh reads it', async () => {
+  const flowReplay = vi.fn((): Promise<object> => Promise.reject(new Error('The steps are gone.')))
+  openPlayground({ flowReplay })
   await openDesign(/^Design old/)
   for (const _ of ['first', 'second']) {
     await userEvent.click(button('Replay in editor'))
@@ -128,4 +132,8 @@ test('a replay that can’t be read is told when it is opened, and each time it 
     await userEvent.click(button('Dismiss error'))
     await expect.element(page.getByRole('alert')).not.toBeInTheDocument()
   }
+  flowReplay.mockResolvedValue(replay)
+  await userEvent.click(button('Refresh'))
+  await userEvent.click(button('Replay in editor'))
+  await expect.element(page.getByText(/^Step \d+ of/)).toBeVisible()
 })

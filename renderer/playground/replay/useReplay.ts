@@ -41,15 +41,19 @@ interface Loading {
   readonly failure?: string
 }
 
-/** The recorded run of a design, or why there is none. */
-export function useReplay(id: string | undefined, onFailure: (message: string) => void): Omit<Loading, 'id'> {
+/** The recorded run of a design, or why there is none. Another version reads it anew: an agent may still be adding to it. */
+export function useReplay(
+  id: string | undefined,
+  version: number,
+  onFailure: (message: string) => void,
+): Omit<Loading, 'id'> {
   const [loading, setLoading] = useState<Loading>({})
   const fail = useEffectEvent((message: string) => {
     setLoading({ id, failure: message })
     onFailure(message)
   })
   useEffect(() => {
-    setLoading({})
+    setLoading((loaded) => (loaded.id === id ? loaded : {}))
     if (!id) return
     let isCurrent = true
     invoke('flowReplay', { id }).then(
@@ -59,6 +63,6 @@ export function useReplay(id: string | undefined, onFailure: (message: string) =
     return () => {
       isCurrent = false
     }
-  }, [id])
+  }, [id, version])
   return loading.id === id ? loading : {}
 }

@@ -9,13 +9,15 @@ interface Options {
   readonly designs: readonly PlaygroundDesign[]
   /** Names the agents at work. */
   readonly runningJobs: string
+  /** Goes up when the person wants to see what has come since. */
+  readonly version: number
   readonly setup: SetupId
   readonly onSetup: (setup: SetupId) => void
   readonly onError: (message: string) => void
 }
 
 /** The design that the agent explorer is about, how it is looked at, and its replay. */
-export function useShownDesign({ designs, runningJobs, setup, onSetup, onError }: Options) {
+export function useShownDesign({ designs, runningJobs, version, setup, onSetup, onError }: Options) {
   const [chosenId, setChosenId] = useState<string>()
   const [isOverview, setOverview] = useState(true)
   const [view, setView] = useState<DesignView>('steps')
@@ -24,7 +26,7 @@ export function useShownDesign({ designs, runningJobs, setup, onSetup, onError }
   const entry = entries.find(({ id }) => id === design?.id)
   // Also among the steps, where the replay says what the person saw when.
   const replayId = view === 'replay' || entry ? design?.id : undefined
-  const { replay, failure } = useReplay(replayId, (message) => {
+  const { replay, failure } = useReplay(replayId, version, (message) => {
     if (view !== 'replay') return
     setView('steps')
     onError(message)

@@ -45,10 +45,10 @@ export function FlowPlayground({
 }: Properties) {
   const [tab, chooseTab] = usePlaygroundTab()
   const [zones, setZones] = useState<SampleZones>({})
-  const [viewerVersion, setViewerVersion] = useState(0)
+  const [version, setVersion] = useState(0)
   const drafts = useFlowDrafts()
   const selection = useViewerSelection()
-  const shown = useShownDesign({ designs, runningJobs, setup, onSetup, onError })
+  const shown = useShownDesign({ designs, runningJobs, version, setup, onSetup, onError })
   const { design, replay } = shown
   const isExploring = tab === 'agent' && !shown.isOverview
   const isReplaying = isExploring && shown.view === 'replay' && design !== undefined
@@ -56,12 +56,7 @@ export function FlowPlayground({
   const replaySetup = replay?.setup ?? setup
   const replayPage = useMemo(() => configForSetup(replaySetup).page, [replaySetup])
   const header = (
-    <DesignHeader
-      shown={shown}
-      mode={mode}
-      onMode={setMode}
-      onRefresh={() => setViewerVersion((version) => version + 1)}
-    />
+    <DesignHeader shown={shown} mode={mode} onMode={setMode} onRefresh={() => setVersion((seen) => seen + 1)} />
   )
   const layout = tab === 'skills' ? ' flow-skills-only' : isExploring ? '' : ' flow-editor-only'
 
@@ -99,7 +94,7 @@ export function FlowPlayground({
         <ViewerPane
           id={design?.id}
           theme={theme}
-          version={viewerVersion}
+          version={version}
           header={header}
           marks={playback.marks}
           selection={selection}
