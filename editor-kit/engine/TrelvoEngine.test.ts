@@ -83,6 +83,17 @@ test('rotation steps are degrees, whatever the scene shows angles in, and leave 
   expect(block.getRotation(bound)).toBeCloseTo(1)
 })
 
+test('a script exports pictures and sounds by itself, and hears why it gets no video', async () => {
+  const engine = await TrelvoEngine.init({ featureFlags: { exportWorker: true } })
+  engines.push(engine)
+  const { block, scene } = engine
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  const files = await Promise.all([block.export(page), block.exportAudio(page, { duration: 0.1 })])
+  expect(files.map(({ type }) => type)).toEqual(['image/png', 'audio/wav'])
+  await expect(block.exportVideo(page)).rejects.toThrow('Videos can only be exported on a page.')
+})
+
 test('nobody is left waiting for an engine that is gone', async () => {
   const engine = await TrelvoEngine.init()
   engine.scene.create('Free', { page: { size: 50 } })

@@ -300,6 +300,11 @@ export class TrelvoEngine {
   /** So that this one keeps its frames: always for videos and sound, for pictures where the flag says so. */
   private exportWithSecondEngine(): void {
     const { block, scene, editor, config } = this
+    if (typeof document === 'undefined') {
+      // A script has no frames to keep: this engine exports there whatever needs no codec.
+      block.exportVideo = () => Promise.reject(new Error('Videos can only be exported on a page.'))
+      return
+    }
     const media = { block, scene, editor, config, inactivityTimeout: () => this._unstable_videoExportInactivityTimeout }
     block.exportVideo = makeExportVideo(media)
     block.exportAudio = makeExportAudio(media)
