@@ -70,7 +70,7 @@ export class History {
     this.pending.reachBackTo(step.edits)
     const edits = this.pending.read()
     this.apply(edits, 'before')
-    this.undone.push({ ...step, edits })
+    this.undone.push({ ...step, edits: this.withSelectionOf(step.edits, edits) })
     return step
   }
 
@@ -115,6 +115,13 @@ export class History {
     const { selection } = document.values
     if (edits.some(({ values }) => values.some(([field]) => field === 'selection'))) return edits
     return [...edits, { block: document, existed: true, exists: true, values: [['selection', selection, selection]] }]
+  }
+
+  /** Whoever redoes a step finds selected what was so when they made it, not what they looked at before undoing it. */
+  private withSelectionOf(step: Edits, edits: Edits): Edits {
+    const selections = step.flatMap(({ values }) => values.filter(([field]) => field === 'selection'))
+    const others = edits.map((edit) => ({ ...edit, values: edit.values.filter(([field]) => field !== 'selection') }))
+    return [...others, { block: this.blocks.document, existed: true, exists: true, values: selections }]
   }
 
   private apply(edits: Edits, side: 'before' | 'after'): void {

@@ -146,7 +146,7 @@ test('a preview has a history of its own, and a loaded scene starts afresh', asy
   expect(run.canUndo()).toBe(true)
 })
 
-test('undoing selects what was selected when the step began', async () => {
+test('undoing selects what was selected when the step began, and redoing what was so at its end', async () => {
   const { run } = await startEngine()
   const page = run.create('page')
   run.appendChild(run.createScene('Free'), page)
@@ -165,6 +165,7 @@ test('undoing selects what was selected when the step began', async () => {
   run.undo()
   expect(run.findAllSelected()).toEqual([one])
   run.redo()
+  expect(run.findAllSelected()).toEqual([one])
   run.redo()
   expect(run.findAllSelected().map((id) => run.getType(id))).toEqual(['//zv.zelvan.ozm/group'])
 
