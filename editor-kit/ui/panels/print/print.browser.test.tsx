@@ -97,3 +97,11 @@ test('a page with a shape of its own has no safety margin and the same bleed all
   await type('Size', '5')
   expect(sides('page/margin')).toEqual([5, 5, 5, 5])
 })
+
+test('a print setup that is not offered does not wait behind the others until it is', async () => {
+  const { feature, ui } = at.editor
+  feature.set('zv.zelvan.page.*', ({ engine }) => engine.block.getName(at.page) !== 'Screen')
+  at.engine.block.setName(at.page, 'Screen')
+  open('printSetup')
+  await expect.poll(() => ui.isPanelOpen('//zv.zelvan.panel/inspector/printSetup')).toBe(false)
+})

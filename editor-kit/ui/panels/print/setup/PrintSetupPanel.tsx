@@ -4,6 +4,7 @@ import { Button } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { followsDesign, inspectorFamily, Panel } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
+import { useEffect } from 'react'
 import { sameOnAllSides } from '../fields'
 import { BleedSettings } from './BleedSettings'
 import { PrintMarksSettings } from './PrintMarksSettings'
@@ -62,14 +63,38 @@ const PrintSetupPanelContent = followsDesign(function PrintSetupPanelContent({
   )
 })
 
-/** Bleed and print marks, for all pages at once. */
-export const PrintSetup = inspectorFamily({
-  findSubject: ({ engine, isEnabled }) =>
-    engine.scene.get() !== null &&
-    ['bleedMargin', 'printMarks.crop', 'printMarks.registration'].some((name) => isEnabled(`zv.zelvan.page.${name}`))
-      ? {}
-      : undefined,
+const isOffered = ({ scene }: TrelvoEngine, isEnabled: (feature: string) => boolean): boolean =>
+  scene.get() !== null &&
+  ['bleedMargin', 'printMarks.crop', 'printMarks.registration'].some((name) => isEnabled(`zv.zelvan.page.${name}`))
+
+const family = inspectorFamily({
+  findSubject: ({ engine, isEnabled }) => (isOffered(engine, isEnabled) ? {} : undefined),
   Control: PrintSetupControl,
   PanelContent: PrintSetupPanelContent,
   panel: { id: printSetupPanelId, 'data-cy': 'print-setup-panel' },
 })
+
+/** Opened while nothing of it is offered, the panel would come up by itself later. */
+const ClosedWhileNotOffered = followsDesign(function ClosedWhileNotOffered({
+  engine,
+}: {
+  readonly engine: TrelvoEngine
+}) {
+  const { feature, ui } = useEditorSDK()
+  const isStray = ui.isPanelOpen(printSetupPanelId) && !isOffered(engine, (id) => feature.isEnabled(id))
+  useEffect(() => {
+    if (isStray) ui.closePanel(printSetupPanelId)
+  }, [ui, isStray])
+  return null
+})
+
+/** Bleed and print marks, for all pages at once. */
+export const PrintSetup = {
+  ...family,
+  Panel: () => (
+    <>
+      <family.Panel />
+      <ClosedWhileNotOffered />
+    </>
+  ),
+}
