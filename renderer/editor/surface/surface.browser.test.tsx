@@ -234,14 +234,15 @@ test('a design that can’t be opened says why, and opens once it has been mende
 test('what stands around an editor ends before it does when the person chooses another setup', async () => {
   recordBridge()
   const onReady = vi.fn()
-  show(<SetupChoice onReady={onReady} />)
-  await expect.element(window.getByRole('button', { name: 'Zoom options' }), { timeout: 30_000 }).toBeInTheDocument()
   const steps: string[] = []
-  vi.spyOn(CanvasView.prototype, 'keepRightFree').mockImplementation(() => steps.push('preview ends'))
+  vi.spyOn(CanvasView.prototype, 'keepRightFree').mockImplementation(() => steps.push('preview'))
+  show(<SetupChoice onReady={onReady} />)
+  // The preview begins with it, after all that stands around the editor has been drawn.
+  await expect.poll(() => steps, { timeout: 30_000 }).toEqual(['preview'])
   vi.spyOn(CanvasView.prototype, 'dispose').mockImplementationOnce(() => steps.push('editor ends'))
   await userEvent.click(window.getByRole('button', { name: 'Choose slides' }))
   await expect.poll(() => onReady.mock.calls.length, { timeout: 30_000 }).toBe(2)
-  expect(steps.slice(0, 2)).toEqual(['preview ends', 'editor ends'])
+  expect(steps.slice(1, 3)).toEqual(['preview', 'editor ends'])
 })
 
 function SetupChoice({ onReady }: { readonly onReady: () => void }) {
