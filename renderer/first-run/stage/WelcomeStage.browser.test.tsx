@@ -4,13 +4,13 @@ import { WelcomeHeadline } from './WelcomeHeadline'
 import { WelcomeStage } from './WelcomeStage'
 
 /** A dot in place of the pictures, so that the intro plays in time on a machine without graphics hardware. */
-vi.mock('../intro/pictures/introPictures', () => {
-  const canvas = document.createElement('canvas')
-  canvas.width = canvas.height = 60
+vi.mock('../intro/pictures/introPictures', async () => {
+  const canvas = new OffscreenCanvas(60, 60)
   const context = canvas.getContext('2d')!
   context.arc(30, 30, 16, 0, 7)
   context.fill()
-  const dot = { name: 'dot', url: canvas.toDataURL(), side: 60, density: 1, palette: false, scale: 1 }
+  const url = URL.createObjectURL(await canvas.convertToBlob())
+  const dot = { name: 'dot', url, side: 60, density: 1, palette: false, scale: 1 }
   return { introPictures: [dot, dot, dot, dot, dot], agentsPicture: dot }
 })
 
