@@ -27,6 +27,7 @@ function line(command: string, { state, cancelled, position, panDistance, scale,
 
 beforeEach(() => {
   sent = []
+  update.mockClear()
   target = document.createElement('div')
   Object.assign(target.style, { position: 'fixed', left: '100px', top: '50px', width: '300px', height: '300px' })
   document.body.append(target)
