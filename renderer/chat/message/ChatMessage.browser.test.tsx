@@ -1,6 +1,6 @@
 import type { Message, TimelineItem } from 'renderer/bridge'
 import { recordBridge, show } from 'renderer/interface/testing'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { ChatMessage, type ChatMessageProps } from './ChatMessage'
 
@@ -30,9 +30,13 @@ test('an agent’s text shows no markup, loads nothing and leads nowhere', async
   expect(prose.querySelectorAll('a, img, script, [href], [src]')).toHaveLength(0)
   expect(loads).not.toHaveBeenCalled()
 
+  // A slow page would look only after the note has gone.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
   await page.getByRole('button', { name: 'Copy code' }).click()
   await expect.element(page.getByRole('button', { name: 'Copied' })).toBeVisible()
   expect(requests).toEqual([['copyText', { text: 'const a = 1\n' }]])
+  vi.advanceTimersByTime(1500)
   await expect.element(page.getByRole('button', { name: 'Copy code' })).toBeInTheDocument()
 })
 

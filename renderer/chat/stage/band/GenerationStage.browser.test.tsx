@@ -1,6 +1,6 @@
 import type { Generation, GenerationItem } from 'renderer/bridge'
 import { show } from 'renderer/interface/testing'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { hideDocument, holdFrames, paintedPicture, preferReducedMotion } from '../testing'
 import { GenerationStage, type GenerationStageProps } from './GenerationStage'
@@ -162,8 +162,11 @@ test.each<[string, (now: number) => Generation, string]>([
 })
 
 test('a failure is told for six seconds', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
   const failed = generation([{ failed: true }], { phase: 'failed', settledAt: Date.now() - 5700 })
   show(<StageStatus status="Working…" stage={failed} active />)
   expect(shownText()).toBe('Image generation failed, retrying…')
+  vi.advanceTimersByTime(300)
   await expect.poll(() => shownText()).toBe('Working…')
 })
