@@ -25,9 +25,12 @@ test('a font that would be read for minutes is given up, and the next one is rea
     longest = Math.max(longest, performance.now() - last)
     last = performance.now()
   }, 20)
+  const start = performance.now()
   await expect(examineInTime(host, endlessFont())).rejects.toThrow('its file is none')
+  const patience = performance.now() - start
   const { metrics } = await examineInTime(host, await read('/assets/ui/fonts/InterVariable.woff2'))
   clearInterval(timer)
   expect(metrics.unitsPerEm).toBe(2048)
-  expect(longest).toBeLessThan(1000)
+  // A busy machine holds the window up as well, but not all that time.
+  expect(longest).toBeLessThan(patience / 2)
 })
