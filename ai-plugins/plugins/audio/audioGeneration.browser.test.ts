@@ -45,7 +45,7 @@ test('a voice waits in the history, from where it comes to the play head as one 
   await button('Generate').click()
   await button('Ada').click()
   await expect.poll(() => block.findByType('audio').map((id) => block.getTimeOffset(id))).toEqual([4])
-  expect(at.steps).toEqual(['action.block.add'])
+  await expect.poll(() => at.steps).toEqual(['action.block.add'])
 })
 
 test('each panel has its own word on whether there is a choice of providers', async () => {

@@ -156,5 +156,6 @@ test('whoever chooses to trim by key goes on in the bar for it', async () => {
   await expect.element(view.getByRole('button', { name: 'Position' })).toBeVisible()
   await press('Trim')
   await expect.element(view.getByRole('region', { name: 'Inspector Bar' })).toHaveTextContent('Done')
-  expect(getDeepActiveElement()?.closest('[data-ozm-focus-region]')?.ariaLabel).toBe('Inspector Bar')
+  const place = () => getDeepActiveElement()?.closest('[data-ozm-focus-region]')?.ariaLabel
+  await expect.poll(place).toBe('Inspector Bar')
 })
