@@ -3,6 +3,7 @@ import { composePages } from '../../design/composePages'
 import { countedPoints } from '../../design/plan/brief/countedPoints'
 import { factsIn } from '../../design/plan/brief/factsIn'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
+import { purposeOfSize } from '../../design/plan/format/planPages'
 import { isUnnamed } from '../../design/plan/texts/copy'
 import { picturesInBuild } from '../steps/drawPicture'
 import type { ClipMedia, Step } from '../Turn'
@@ -154,9 +155,10 @@ function closingOf(plan: DesignPlan): string {
 /** What the person may ask for next, as they would say it. */
 const nextSteps = (plan: DesignPlan): readonly NextStep[] => {
   const { picture, tones, poster, story, inPlace } = steps[plan.texts.language]
+  const isStory = plan.pages.every((page) => purposeOfSize(page) !== undefined)
   return [
     { kind: 'improve', ...(plan.setup === 'photo-editor' ? tones : picture) },
-    { kind: 'extend', ...(plan.setup === 'horizontal-stack' ? poster : story) },
+    { kind: 'extend', ...(plan.setup === 'horizontal-stack' || isStory ? poster : story) },
     ...(previewOf(plan) ? [{ kind: 'deliver', ...inPlace } as const] : []),
   ]
 }
