@@ -12,13 +12,15 @@ const storedPreferences = (page: Page) =>
   page.evaluate(async () => ((await window.brisel!.invoke('snapshot')) as Snapshot).preferences)
 
 test('a new person signs in at the second try, answers, and is in the studio, now and after a restart', async () => {
-  // Slow enough to see that the sign-in waits.
-  const studio = await startStudio({ profile: 'new', speed: 0.4 })
+  // Nobody signs in by themselves before the test says so.
+  const studio = await startStudio({ profile: 'new', speed: 100 })
   const page = await studio.open()
   await button(page, 'Sign in to Brisel').click()
   await page.getByText('Finish signing in in your browser.').waitFor()
   await button(page, 'Cancel').click()
   await button(page, 'Sign in to Brisel').click()
+  await button(page, 'Cancel').waitFor()
+  await studio.control({ do: 'account', state: 'signedIn' })
 
   await heading(page, 'Can we see how you use Brisel?')
   await button(page, 'Yes').click()

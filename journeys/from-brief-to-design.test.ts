@@ -40,7 +40,7 @@ test('by hand: a brief with two files, a question, pictures with one changed, th
   await button(page, 'Submit').click()
 
   await page.getByText('3 images ready for your review').waitFor()
-  expect(await canWrite(page)).toBe(true)
+  await expect.poll(() => canWrite(page)).toBe(true)
   const second = button(page, 'Open image 2 of 3').locator('img')
   const before = await second.getAttribute('src')
   await page.getByPlaceholder('Ask for changes to the images…').fill('Make the second one calmer')
@@ -76,7 +76,7 @@ test('on its own: the agent shows its work, then the design, and goes on with wh
   await page.getByLabel('Design brief').fill('A poster called Summer Jazz Night')
   await page.keyboard.press('Enter')
   await page.locator('.live-draft').getByText('Summer Jazz Night').waitFor()
-  expect(await canWrite(page)).toBe(true)
+  await expect.poll(() => canWrite(page)).toBe(true)
   await workUntil(studio, page, page.getByText('Generating 3 images…'))
   await workUntil(studio, page, page.locator('.generation-item.is-page img'))
   await page.locator('.generation-item.is-page.is-loaded').waitFor()

@@ -32,7 +32,7 @@ test('documents of a design are renamed, moved, closed and brought back, each wi
   await page.getByText('Closed “Poster”').waitFor({ state: 'hidden' })
   await selected(page).press('Delete')
   await page.getByText('Closed “Poster”').waitFor()
-  expect(await selected(page).evaluate((shown) => shown === document.activeElement)).toBe(true)
+  await expect.poll(() => selected(page).evaluate((shown) => shown === document.activeElement)).toBe(true)
   await page.keyboard.press('Meta+Shift+T')
   await expect.poll(() => namesOf(page)).toEqual(['Tidewater', 'Poster', 'Poster'])
   expect(await asked()).toEqual([

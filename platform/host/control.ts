@@ -1,7 +1,7 @@
 import type { FaultOrder } from 'platform/gateway'
 import type { ConnectionPhase, PackSheet, SetupChoice } from 'renderer/bridge'
 import { performStep } from './agent/performStep'
-import { putConnection } from './channels/account'
+import { putConnection, samplePerson } from './channels/account'
 import { palettes } from './design/plan/look/palettes'
 import type { Host } from './Host'
 import { Refusal } from './Refusal'
@@ -27,6 +27,7 @@ type Control =
 const signedOut = { signedIn: false, checked: true, credits: null, email: undefined, name: undefined }
 
 const accountStates = {
+  signedIn: { signedIn: true, checked: true, pending: false, ...samplePerson },
   timedOut: { ...signedOut, pending: false, error: 'login timed out' },
   unreachable: { ...signedOut, pending: false, error: 'The account service can’t be reached.' },
   outOfCredits: { credits: 0 },
