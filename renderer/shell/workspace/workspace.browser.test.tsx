@@ -72,7 +72,7 @@ test.each([
 ])('%s', async (_, scene, isComposers) => {
   openWorkspace(design({ scene }))
   await expect.element(composer).toBeVisible()
-  expect(document.activeElement === composer.element()).toBe(isComposers)
+  await expect.poll(() => document.activeElement === composer.element()).toBe(isComposers)
 })
 
 test('the first tab that the agent adds is marked as new', async () => {
