@@ -179,11 +179,13 @@ test('what is added while the focus is nowhere gets it as soon as it can be reac
     requestAnimationFrame(() => {
       const text = block.create('text')
       block.appendChild(page, text)
+      block.setName(text, 'Headline')
       block.select(text)
     }),
   )
   button.remove()
-  await expect.poll(() => (inner().getRootNode() as ShadowRoot).activeElement?.ariaLabel).toBe('Edit: Text')
+  const focused = () => (inner().getRootNode() as ShadowRoot).activeElement
+  await expect.poll(() => [focused()?.ariaLabel, focused()?.ariaDescription]).toEqual(['Edit: Text', 'Headline'])
 })
 
 test("a host's own panel is styled, also where the browser keeps the rules of the editor's styles to itself", async () => {

@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import { useEngineFacade } from 'editor-kit/ui/editor-context'
+import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEngineStore } from 'editor-kit/ui/stores'
 import { type FocusEvent, memo, type RefObject } from 'react'
 
@@ -29,9 +29,12 @@ export const CanvasLayerButton = memo(function CanvasLayerButton({
 }: CanvasLayerButtonProps) {
   const store = useEngineStore()
   const { block } = useEngineFacade().engine
+  const { utils } = useEditorSDK()
 
-  const select = () => {
+  const select = ({ currentTarget }: FocusEvent) => {
     focus.gained()
+    // Many have the same label. Names are read for whom one has reached only, since there may be thousands.
+    if (block.isValid(id)) currentTarget.ariaDescription = block.getName(id) || utils.generateBlockName(id)
     const selected = block.findAllSelected()
     const isRequested = store.requestFocusForDesignElementId === id
     if (isRequested) store.clearFocusRequest()
