@@ -6,6 +6,7 @@ test.each([
   ['A poster for the jazz night', 'Make it a story too'],
   ['An Instagram story about our bread', 'Make it a poster too'],
   ['A story video about our bread, 12 seconds', 'Make it a poster too'],
+  ['A campaign for our opening', 'Make it a poster too'],
 ])('after “%s” the agent offers: %s', (brief, label) => {
   const end = deliver(planFromMessage(brief)).at(-1)
   expect(end).toMatchObject({ do: 'finish', nextSteps: expect.arrayContaining([expect.objectContaining({ label })]) })

@@ -155,10 +155,10 @@ function closingOf(plan: DesignPlan): string {
 /** What the person may ask for next, as they would say it. */
 const nextSteps = (plan: DesignPlan): readonly NextStep[] => {
   const { picture, tones, poster, story, inPlace } = steps[plan.texts.language]
-  const isStory = plan.pages.every((page) => purposeOfSize(page) !== undefined)
+  const hasStory = plan.pages.some((page) => purposeOfSize(page) !== undefined)
   return [
     { kind: 'improve', ...(plan.setup === 'photo-editor' ? tones : picture) },
-    { kind: 'extend', ...(plan.setup === 'horizontal-stack' || isStory ? poster : story) },
+    { kind: 'extend', ...(plan.setup === 'horizontal-stack' || hasStory ? poster : story) },
     ...(previewOf(plan) ? [{ kind: 'deliver', ...inPlace } as const] : []),
   ]
 }

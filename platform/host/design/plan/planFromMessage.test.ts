@@ -235,6 +235,7 @@ test.each([
   ['Business cards for a mobile dog groomer, Pia Sommer', 'Pia Sommer', 'Mobile dog groomer'],
   ['Thank you cards for our wedding guests, Marie & Paul', 'Thank you', 'Marie & Paul.'],
   ['Poster: Choir seeks tenors! Rehearsals in the parish hall', 'Choir seeks tenors', 'Rehearsals in the parish hall.'],
+  ['Poster for our opening, free bread for the first 100 guests', 'Opening', 'Free bread for the first 100 guests.'],
   ['Funeral programme for Margaret Ellis', 'Margaret Ellis', 'With love, and with thanks.'],
 ])('“%s” says no more below the name than belongs there', (message, headline, detail) => {
   expect(planFromMessage(message).texts).toMatchObject({ headline, detail })

@@ -22,7 +22,7 @@ export function besideIn(rest: string, name: string): string | undefined {
     .map(([part]) => part.trim().replace(kindOfName, ''))
     .filter(
       (part) =>
-        part.split(' ').length < 6 &&
+        part.split(' ').length < 8 &&
         !leading.test(part) &&
         !name.toLowerCase().includes(part.toLowerCase()) &&
         !isFormat(part) &&
