@@ -1,6 +1,6 @@
 import { Button } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { useRolePermission } from 'editor-kit/ui/frame'
+import { useFeature, useRolePermission } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 
@@ -20,9 +20,10 @@ const pageWithPlus = (
 
 export const AddPageButton = observer(function AddPageButton() {
   const t = useTranslate()
-  const { actions, feature } = useEditorSDK()
+  const { actions } = useEditorSDK()
+  const isOffered = useFeature('zv.zelvan.page.add')
   const mayAdd = useRolePermission('editor/managePages')
-  if (!mayAdd || !feature.isEnabled('zv.zelvan.page.add')) return null
+  if (!mayAdd || !isOffered) return null
   return (
     <Button
       name="canvasControlsAddPage"

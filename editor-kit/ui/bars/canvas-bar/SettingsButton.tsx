@@ -1,5 +1,6 @@
 import { Button, Tooltip, useContainerSize } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { useFeature } from 'editor-kit/ui/frame'
 import { settingsPanelId } from 'editor-kit/ui/panels'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -10,9 +11,10 @@ const roomForText = 480
 /** The way to the editor's settings. */
 export const SettingsButton = observer(function SettingsButton() {
   const t = useTranslate()
-  const { feature, ui } = useEditorSDK()
+  const { ui } = useEditorSDK()
+  const isOffered = useFeature('zv.zelvan.settings')
   const hasText = useContainerSize().width >= roomForText
-  if (!feature.isEnabled('zv.zelvan.settings')) return null
+  if (!isOffered) return null
   const description = t('component.settings.toggle.description')
   return (
     <Tooltip label={hasText ? undefined : description}>

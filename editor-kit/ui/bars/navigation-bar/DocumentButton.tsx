@@ -1,5 +1,6 @@
 import { Button, isSmallViewport, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { useFeature } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 
@@ -8,11 +9,11 @@ const panelId = '//zv.zelvan.panel/document'
 /** Opens what holds for the whole document. */
 export const DocumentButton = observer(function DocumentButton() {
   const t = useTranslate()
-  const { feature, ui } = useEditorSDK()
-  if (!feature.isEnabled('zv.zelvan.navigation.documentSettings')) return null
+  const { ui } = useEditorSDK()
+  const isSmall = isSmallViewport()
+  if (!useFeature('zv.zelvan.navigation.documentSettings')) return null
   const isOpen = ui.isPanelInFront(panelId)
   const label = t('document.title')
-  const isSmall = isSmallViewport()
   return (
     <Tooltip label={isSmall ? label : undefined}>
       <Button

@@ -1,6 +1,5 @@
 import { Button, type ButtonProps } from 'editor-kit/ui/design-system'
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { useEditorConfig } from 'editor-kit/ui/frame'
+import { useEditorConfig, useFeature } from 'editor-kit/ui/frame'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { useRef, useState } from 'react'
@@ -22,11 +21,11 @@ interface Props extends Entry {
 /** Leads out of the editor, to where its host says. */
 const LeaveButton = observer(function LeaveButton({ way, label, icon, isLoading, onClick, ...look }: Props) {
   const t = useTranslate()
-  const { feature } = useEditorSDK()
+  const isOffered = useFeature(`zv.zelvan.navigation.${way}`)
   const { ui, callbacks, logger } = useEditorConfig()
   const [isLeaving, setLeaving] = useState(false)
   const button = useRef<HTMLButtonElement>(null)
-  if (!feature.isEnabled(`zv.zelvan.navigation.${way}`)) return null
+  if (!isOffered) return null
   const { name, icon: ownIcon, callback } = ways[way]
   const leave = async () => {
     const former = ui?.elements?.navigation?.action?.[way]

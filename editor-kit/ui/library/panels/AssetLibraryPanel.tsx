@@ -2,7 +2,7 @@ import type { ApplyAssetOptions } from 'editor-kit/api'
 import { addAssetToScene } from 'editor-kit/ui/controller'
 import { isSmallViewport } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
-import { useFocusActions } from 'editor-kit/ui/frame'
+import { useFeature, useFocusActions } from 'editor-kit/ui/frame'
 import { type LibraryEntryReference, useConfigurationStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -28,7 +28,8 @@ const noPayload: LibraryPayload = {}
 /** The library from which assets come into the design. */
 export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
   const editor = useEngineFacade()
-  const { engine, feature, ui } = useEditorSDK()
+  const { ui } = useEditorSDK()
+  const isOffered = useFeature('zv.zelvan.library.panel')
   const { panels } = useUserInterfaceStore()
   const { assetLibraryPanelInsertAutoClose: closesAfterInsert } = useConfigurationStore()
   const { focusSelectedElement } = useFocusActions()
@@ -41,7 +42,7 @@ export const AssetLibraryPanel = observer(function AssetLibraryPanel() {
   const latest = useRef(noPayload)
   if (isOpen) latest.current = (panels.getPanelState(panelId)?.payload as LibraryPayload | undefined) ?? noPayload
   const { entries = [], title, applyAssetContext } = latest.current
-  if (!feature.isEnabled('zv.zelvan.library.panel', { engine })) return null
+  if (!isOffered) return null
 
   const close = () => ui.closePanel(panelId)
   return (

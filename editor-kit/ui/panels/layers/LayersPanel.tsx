@@ -1,5 +1,4 @@
-import { useEditorSDK } from 'editor-kit/ui/editor-context'
-import { Panel } from 'editor-kit/ui/frame'
+import { Panel, useFeature } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
 import { LayerSections } from './LayerSections'
@@ -9,8 +8,7 @@ const layersPanelId = '//zv.zelvan.panel/layers'
 
 /** The pages of a design and everything on them, to be selected, named, hidden, locked and put in order. */
 export const LayersPanelContainer = observer(function LayersPanelContainer() {
-  const { feature } = useEditorSDK()
-  if (!feature.isEnabled('zv.zelvan.layerList.panel')) return null
+  if (!useFeature('zv.zelvan.layerList.panel')) return null
   return (
     <ExpandedRowsProvider>
       <Panel id={layersPanelId} data-cy="layers-panel">

@@ -9,12 +9,13 @@ test('a feature that a host lets depend on the design shows and hides its part a
     'inspector.bar': '[data-ozm-focus-region="inspectorBar"]',
     'canvas.menu': '[data-cy="canvas-actions"]',
     dock: '[data-cy="dock-left"]',
-    rulers: '[class*="Ruler-module"]',
+    'video.timeline': '#timeline-scroll-container',
+    rulers: '[class*="OZM_Ruler-module"]',
   }
   editor.ui.setComponentOrder({ in: 'zv.zelvan.dock', at: 'left' }, ['zv.zelvan.separator'])
   editor.facade!.engineStore.showRulers = true
   for (const name of Object.keys(parts))
-    editor.feature.set(`zv.zelvan.${name}`, ({ engine }) => engine.block.getName(page) !== 'Plain')
+    editor.feature.set(`zv.zelvan.${name}*`, ({ engine }) => engine.block.getName(page) !== 'Plain')
   select(addRectangle())
   const shown = () => Object.entries(parts).flatMap(([name, selector]) => (view.querySelector(selector) ? name : []))
   await expect.poll(shown).toEqual(Object.keys(parts))

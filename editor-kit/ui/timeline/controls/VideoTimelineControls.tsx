@@ -1,4 +1,4 @@
-import { ContainerSizeProvider, classNames, ThemeContext } from 'editor-kit/ui/design-system'
+import { ContainerSizeProvider, classNames, ThemeContext, useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
   CanvasBarBuilder,
@@ -17,10 +17,12 @@ const features = ['timeline', 'timeline.controls', 'timeline.controls.bar'].map(
 /** To be asked by a part that follows the stores. */
 function useIsTimelineControlsBarShown(): boolean {
   const { feature } = useEditorSDK()
-  const engine = useEditorEngine()
+  const isOffered = useEngineSelector(useEditorEngine(), (engine) =>
+    features.every((id) => feature.isEnabled(id, { engine })),
+  )
   const order = useAreaOrder('zv.zelvan.video.timeline.controls.bar')
   const hasPage = useActivePage() !== null
-  return hasPage && order.components.length > 0 && features.every((id) => feature.isEnabled(id, { engine }))
+  return hasPage && order.components.length > 0 && isOffered
 }
 
 /** The bar with which a film is played and cut: the head of the timeline, or all there is of it. */

@@ -1,6 +1,6 @@
 import { Button, classNames, Icon, Tooltip } from 'editor-kit/ui/design-system'
-import { useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
-import { useEditorConfig } from 'editor-kit/ui/frame'
+import { useEditorSDK } from 'editor-kit/ui/editor-context'
+import { useEditorConfig, useFeature } from 'editor-kit/ui/frame'
 import { useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
@@ -14,13 +14,12 @@ export const addButtonSentinelId = 'add-clip-button-sentinel'
 /** Adds a clip to the background. At the edge of the view it waits as a small button for the end of the clips to come. */
 export const BackgroundTrackAddButton = observer(function BackgroundTrackAddButton() {
   const t = useTranslate()
-  const engine = useEditorEngine()
-  const { actions, feature } = useEditorSDK()
+  const { actions } = useEditorSDK()
   const { featureFlags } = useEditorConfig()
   const { backgroundTrackLibraryEntries } = useUserInterfaceStore()
   const { scrollContainer, isStretched } = useTimelineView()
   const isOffered =
-    feature.isEnabled('zv.zelvan.video.timeline.addClip', { engine }) &&
+    useFeature('zv.zelvan.video.timeline.addClip') &&
     !featureFlags?.usePageAsClip &&
     backgroundTrackLibraryEntries.length > 0
   const sentinel = useRef<HTMLSpanElement>(null)

@@ -49,10 +49,14 @@ export const VideoTimeline = observer(function VideoTimeline() {
   )
 })
 
+const parts = ['clips', 'overlays', 'audio', 'controls', 'clip.expand'].map((name) => `timeline.${name}`)
+
 function useTimelineFeatures() {
-  const engine = useEditorEngine()
   const { feature } = useEditorSDK()
-  return (name: string) => feature.isEnabled(`zv.zelvan.video.${name}`, { engine })
+  const shown = useEngineSelector(useEditorEngine(), (engine) =>
+    ['caption', ...parts].filter((name) => feature.isEnabled(`zv.zelvan.video.${name}`, { engine })),
+  )
+  return (name: string) => shown.includes(name)
 }
 
 const ScrolledTimeline = observer(function ScrolledTimeline() {

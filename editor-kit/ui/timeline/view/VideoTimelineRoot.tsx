@@ -1,6 +1,6 @@
 import { ErrorBoundary } from 'editor-kit/ui/design-system'
-import { useEditorEngine, useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
-import { ThumbnailCacheContext, useBlockThumbnailRenderer } from 'editor-kit/ui/frame'
+import { useEditorEngine, useEngineFacade } from 'editor-kit/ui/editor-context'
+import { ThumbnailCacheContext, useBlockThumbnailRenderer, useFeature } from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
 import { VideoTimeline } from './VideoTimeline'
 
@@ -10,8 +10,7 @@ const busyEditModes: ReadonlySet<string> = new Set(['Playback'])
 export const VideoTimelineRoot = observer(function VideoTimelineRoot() {
   const facade = useEngineFacade()
   const engine = useEditorEngine()
-  const { feature } = useEditorSDK()
-  const isEnabled = feature.isEnabled('zv.zelvan.video.timeline', { engine })
+  const isEnabled = useFeature('zv.zelvan.video.timeline')
   const cache = useBlockThumbnailRenderer(engine, isEnabled, '#timeline-scroll-container', busyEditModes)
   if (!isEnabled) return null
   return (
