@@ -3,7 +3,7 @@ import { drawnDashes } from '../../appearance/strokeOperations'
 import type { Block } from '../../document'
 import { type ContentPainter, type Painting, paintColor } from '../../drawing'
 import type { Engine } from '../../Engine'
-import type { Size } from '../../geometry'
+import { type Box, type Size, union } from '../../geometry'
 import type { TextLayout } from '../layout/TextLayout'
 import type { TextLayouts } from '../layout/TextLayouts'
 import { paintOnPath } from '../path/paintOnPath'
@@ -19,7 +19,7 @@ export const textPainter = (engine: Engine, layouts: TextLayouts, outline: TextO
   paint(painting, block, size, paint) {
     const { canvas } = painting
     const framed = textInFrame(engine, layouts, block, size)
-    if (!paint) paintBackground(engine, painting, block, size)
+    if (!paint) paintBackground(engine, painting, block, groundOf(block, framed, size))
     canvas.save()
     if (hidesLines(block)) clipToLines(painting, framed, size)
     if (paint) drawAlike(engine, painting, framed, paint)
@@ -42,17 +42,23 @@ function drawAlike({ blocks }: Engine, painting: Painting, framed: FramedText, p
   else inLayout(painting, framed, (layout) => drawGlyphs(painting, layout, paint))
 }
 
-function paintBackground({ blocks }: Engine, painting: Painting, { values }: Block, { width, height }: Size): void {
+/** A caption's frame has room for the longest lines; what lies behind it ends with the present ones. */
+const groundOf = ({ type }: Block, { lines, origin }: FramedText, size: Size): Box => {
+  const around = type.name === 'caption' ? union(lines) : undefined
+  return around ? { ...around, x: around.x + origin.x, y: around.y + origin.y } : { x: 0, y: 0, ...size }
+}
+
+function paintBackground({ blocks }: Engine, painting: Painting, { values }: Block, ground: Box): void {
   if (!values['backgroundColor/enabled']) return
   const { canvas, kit } = painting
   const paint = painting.own(new kit.Paint())
   paint.setAntiAlias(true)
   paint.setColor(paintColor(kit, blocks, values['backgroundColor/color']))
   const box = kit.LTRBRect(
-    -values['backgroundColor/paddingLeft'],
-    -values['backgroundColor/paddingTop'],
-    width + values['backgroundColor/paddingRight'],
-    height + values['backgroundColor/paddingBottom'],
+    ground.x - values['backgroundColor/paddingLeft'],
+    ground.y - values['backgroundColor/paddingTop'],
+    ground.x + ground.width + values['backgroundColor/paddingRight'],
+    ground.y + ground.height + values['backgroundColor/paddingBottom'],
   )
   const radius = values['backgroundColor/cornerRadius']
   canvas.drawRRect(kit.RRectXY(box, radius, radius), paint)
