@@ -1,4 +1,4 @@
-import type { AssetDefinition } from 'editor-kit/module'
+import type { AssetDefinition, Typeface } from 'editor-kit/module'
 
 /** Fetches like the window does. */
 export type Fetch = (address: string) => Promise<Response>
@@ -38,17 +38,26 @@ export function placeMeta(asset: AssetDefinition, baseURL: string): AssetDefinit
   }
 }
 
+/** Content lies two steps below its base: `<base>/<id>/<file>`. */
+export const baseOfFile = (address: string): string => address.replace(/(\/[^/]*){2}$/, '')
+
+export const placeTypeface = (typeface: Typeface, baseURL: string): Typeface => ({
+  ...typeface,
+  fonts: placeFiles(typeface.fonts, baseURL),
+})
+
+const placeFiles = <Entry extends { readonly uri: string }>(entries: readonly Entry[], baseURL: string) =>
+  entries.map((entry) => ({ ...entry, uri: place(entry.uri, baseURL) }))
+
 export function placeAsset(asset: AssetDefinition, baseURL: string): AssetDefinition {
   const { typeface, sourceSet } = asset.payload ?? {}
-  const placed = <Entry extends { readonly uri: string }>(entries: readonly Entry[]) =>
-    entries.map((entry) => ({ ...entry, uri: place(entry.uri, baseURL) }))
   return {
     ...placeMeta(asset, baseURL),
     ...((typeface || sourceSet) && {
       payload: {
         ...asset.payload,
-        ...(typeface && { typeface: { ...typeface, fonts: placed(typeface.fonts) } }),
-        ...(sourceSet && { sourceSet: placed(sourceSet) }),
+        ...(typeface && { typeface: placeTypeface(typeface, baseURL) }),
+        ...(sourceSet && { sourceSet: placeFiles(sourceSet, baseURL) }),
       },
     }),
   }

@@ -11,7 +11,7 @@ import type { BlockAPI } from '../../block/BlockAPI'
 import { setProperty } from '../../block/compose/typedProperty'
 import type { EngineFaces } from '../../EngineFaces'
 import type { Color } from '../../values/color'
-import { type Fetch, fetchAssets, placeMeta } from '../contentFile'
+import { baseOfFile, type Fetch, fetchAssets, placeMeta, placeTypeface } from '../contentFile'
 import { isScale, scaleCaption, scaleProperty } from './captionScale'
 import { copyCaptionAnimations, mayAnimate } from './copyCaptionAnimations'
 import { copyCaptionStyle, setTextColor } from './copyCaptionStyle'
@@ -25,12 +25,27 @@ const trackType = '//zv.zelvan.ozm/captionTrack'
 export class CaptionPresetsAssetSource {
   static readonly assetSourceId = 'zv.zelvan.captionPresets'
 
-  static async create(engine: EngineFaces, baseURL: string, fetch?: Fetch): Promise<CaptionPresetsAssetSource> {
-    return new CaptionPresetsAssetSource(engine, await CaptionPresetsAssetSource.fetchAssets(baseURL, fetch), fetch)
+  /** The same presets may be there under another id. */
+  static async create(
+    engine: EngineFaces,
+    baseURL: string,
+    fetch?: Fetch,
+    id = CaptionPresetsAssetSource.assetSourceId,
+  ): Promise<CaptionPresetsAssetSource> {
+    return new CaptionPresetsAssetSource(
+      engine,
+      await CaptionPresetsAssetSource.fetchAssets(baseURL, fetch, id),
+      fetch,
+      id,
+    )
   }
 
-  static async fetchAssets(baseURL: string, fetch?: Fetch): Promise<AssetDefinition[]> {
-    const presets = await fetchAssets(CaptionPresetsAssetSource.assetSourceId, baseURL, fetch)
+  static async fetchAssets(
+    baseURL: string,
+    fetch?: Fetch,
+    id = CaptionPresetsAssetSource.assetSourceId,
+  ): Promise<AssetDefinition[]> {
+    const presets = await fetchAssets(id, baseURL, fetch)
     return presets.map((preset) => placeMeta(preset, baseURL))
   }
 
@@ -38,13 +53,14 @@ export class CaptionPresetsAssetSource {
     private readonly engine: EngineFaces,
     private presets: readonly AssetDefinition[],
     private readonly fetch: Fetch = (address) => globalThis.fetch(address),
+    private readonly id = CaptionPresetsAssetSource.assetSourceId,
   ) {
     this.createSource()
   }
 
   createSource(): void {
     this.engine.asset.addSource({
-      id: CaptionPresetsAssetSource.assetSourceId,
+      id: this.id,
       findAssets: (query) => this.findAssets(query),
       fetchAsset: async (id, { locale }) => {
         const preset = this.presets.find((preset) => preset.id === id)
@@ -93,6 +109,7 @@ export class CaptionPresetsAssetSource {
     if (preset === undefined) return
     try {
       if (!['//zv.zelvan.ozm/text', captionType].includes(block.getType(preset))) return
+      this.settle(asset, preset)
       this.copyPreset(asset, preset, caption)
     } finally {
       block.destroy(preset)
@@ -113,15 +130,40 @@ export class CaptionPresetsAssetSource {
   }
 
   private toResult({ id, label, tags, meta, groups, payload }: AssetDefinition, locale: string): ResultAsset {
+    const active = id === this.trackMetadata('activePreset')
     return {
       id,
       label: label?.[locale],
-      active: id === this.trackMetadata('activePreset'),
+      active,
       meta,
       groups,
       tags: tags?.[locale],
-      payload: withProperty(payload, scaleProperty, this.fetchCaptionScale()),
+      payload: withProperty(
+        active ? this.withPresentColors(payload) : payload,
+        scaleProperty,
+        this.fetchCaptionScale(),
+      ),
     }
+  }
+
+  /** The captions know best how they look: changes were undone, or made before the design was opened. */
+  private withPresentColors(payload: AssetPayload | undefined): AssetPayload | undefined {
+    const { block } = this.engine
+    const [first] = captionsOf(block, this.getCaptionTrack())
+    if (first === undefined || !payload?.properties) return payload
+    const properties = payload.properties.map((property) =>
+      property.type === 'Color' ? { ...property, value: block.getColor(first, property.property) } : property,
+    )
+    return { ...payload, properties }
+  }
+
+  /** Saved blocks may name their fonts like a content file does, and be meant for pages with a shorter side of `meta.pageSide`. */
+  private settle({ meta = {} }: ResultAsset, preset: BlockId): void {
+    const { block, scene } = this.engine
+    block.setTypeface(preset, placeTypeface(block.getTypeface(preset), baseOfFile(String(meta.uri))))
+    const page = scene.getCurrentPage()
+    if (page === null || !meta.pageSide) return
+    block.scale(preset, Math.min(block.getWidth(page), block.getHeight(page)) / Number(meta.pageSide))
   }
 
   /** The captions of a track look alike. */
@@ -180,7 +222,7 @@ export class CaptionPresetsAssetSource {
   }
 
   private announceChange(): void {
-    this.engine.asset.assetSourceContentsChanged(CaptionPresetsAssetSource.assetSourceId)
+    this.engine.asset.assetSourceContentsChanged(this.id)
   }
 }
 

@@ -96,6 +96,13 @@ test('captions are scaled as a whole, by sizes that make sense, and stay so with
     await presets.applyAssetProperty?.(preset, { ...scaleProperty, value })
     expect(sizes()).toEqual([60, 60])
   }
+  const slideTo = async (from: number, to: number) => {
+    for (let step = 1; step <= 30; step++)
+      await presets.applyAssetProperty?.(preset, { ...scaleProperty, value: from + ((to - from) * step) / 30 })
+  }
+  await slideTo(2, 1.1)
+  expect(sizes()[0]).toBeCloseTo(33, 0)
+  await slideTo(1.1, 2)
   await presets.applyAssetToBlock?.(preset, captions[0])
   expect(sizes()).toEqual([40, 40])
   const scales = (await find({})).assets.map(({ payload }) => payload?.properties?.[0].value)

@@ -3,7 +3,7 @@ import type { BlockId } from 'editor-kit/module'
 import { MIN_CLIP_DURATION } from 'editor-kit/ui/clips'
 import { isCaptionBlock, isCaptionTrack } from 'editor-kit/ui/design-rules'
 
-type Design = Pick<TrelvoEngine, 'asset' | 'block' | 'scene'>
+type Design = Pick<TrelvoEngine, 'asset' | 'block' | 'editor' | 'scene'>
 
 /** Seconds that a new caption is read for, if nothing follows earlier. */
 const usualDuration = 3
@@ -18,14 +18,17 @@ export function findCaptionTrack(engine: Pick<Design, 'block' | 'scene'>): Block
 
 /** Gives captions the usual look. Without it they can be read as well, so nobody is told when it fails. */
 async function applyDefaultCaptionPreset(
-  { asset, scene }: Design,
+  { asset, editor, scene }: Design,
   [first]: readonly BlockId[],
   locale: string,
 ): Promise<void> {
   if (first === undefined || scene.get() === null || !asset.findAllSources().includes(presetsSource)) return
   try {
     const preset = await asset.fetchAsset(presetsSource, `${presetsSource}.outline`, { locale })
-    if (preset) await asset.applyToBlock(presetsSource, preset, first)
+    if (!preset) return
+    await asset.applyToBlock(presetsSource, preset, first)
+    // A style that is chosen is a step of its own; here it goes with the new captions.
+    editor.removeUndoStep()
   } catch {}
 }
 

@@ -3,6 +3,7 @@ import type { BlockId, ResultAsset } from 'editor-kit/module'
 import { refitEnclosingGroups } from 'editor-kit/ui/clips'
 import {
   getPageDurationSourceTrack,
+  isCaptionBlock,
   isPageBlock,
   isTextBlock,
   isVideoCapableMode,
@@ -42,9 +43,9 @@ export const fitMedia =
   (editor: EngineFacade): ApplyToBlockMiddleware =>
   async (sourceId, asset, target, next) => {
     await next(sourceId, asset, target)
-    // A format cuts what is there and puts nothing in its place.
-    if (asset.payload?.transformPreset) return
     const { engine, configuration } = editor
+    // A format cuts what is there, a caption takes over a style: neither has another content.
+    if (asset.payload?.transformPreset || isCaptionBlock(engine, target)) return
     const { block, scene } = engine
     if (isVideoCapableMode(scene.getMode(), usesLegacySceneModeChecks(configuration.featureFlags))) {
       setMediaLooping(engine, target, isLoopingAsset(asset.meta))

@@ -1,3 +1,4 @@
+import { CaptionPresetsAssetSource } from 'editor-kit/api'
 import { AssetSourcePlugin, type LibraryEntryMapping, type PluginContext } from './AssetSourcePlugin'
 
 interface ContentSourceOptions {
@@ -25,19 +26,18 @@ class ContentSources extends AssetSourcePlugin {
   }
 
   async initialize(context: PluginContext): Promise<void> {
-    const { asset } = context.engine
     const folder = this.contentFolder(context)
     const ids = Object.keys(this.sources)
-    const present = asset.findAllSources()
+    const present = context.engine.asset.findAllSources()
     const missing = ids.filter((id) => !present.includes(id))
-    const { include } = this.config
-    await Promise.all(
-      missing.map((id) =>
-        asset.addLocalAssetSourceFromJSONURI(`${folder}${id}/content.json`, include && { matcher: include }),
-      ),
-    )
+    await Promise.all(missing.map((id) => this.load(context, folder, id)))
     // A source of one's own that was there before is taken over; of several, only those that this plugin brought.
     this.keepUntilReset(context, ids.length === 1 ? ids : missing)
+  }
+
+  protected async load({ engine }: PluginContext, folder: string, id: string): Promise<void> {
+    const { include } = this.config
+    await engine.asset.addLocalAssetSourceFromJSONURI(`${folder}${id}/content.json`, include && { matcher: include })
   }
 
   private contentFolder({ engine, trelvo }: PluginContext): string {
@@ -79,3 +79,18 @@ export const TypefaceAssetSource = contentSources('typeface', { 'zv.zelvan.typef
 export const VectorShapeAssetSource = contentSources('vectorshape', {
   'zv.zelvan.vector.shape': ['zv.zelvan.vector.shape', 'zv.zelvan.shape.replace'],
 })
+
+/** Styles for the captions of a film. */
+export class CaptionStylesAssetSource extends ContentSources {
+  constructor(options?: Omit<ContentSourceOptions, 'include'>) {
+    super(
+      'trelvo-caption-presets-asset-source',
+      { 'zv.zelvan.caption.presets': ['zv.zelvan.library.captionPresets'] },
+      options,
+    )
+  }
+
+  protected override async load({ engine }: PluginContext, folder: string, id: string): Promise<void> {
+    await CaptionPresetsAssetSource.create(engine, folder, undefined, id)
+  }
+}
