@@ -1,9 +1,12 @@
 import { existsSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { CaptionPresetsAssetSource, loadDefaultAssetSources, loadDemoAssetSources } from 'editor-kit/api'
 import { TrelvoEngine } from 'editor-kit/engine'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { contentFolder, fileBehind } from './addresses'
+import { servedContent } from './servedContent'
 import { sources } from './sources'
 
 let engine: TrelvoEngine
@@ -19,7 +22,7 @@ test('every library loads, speaks English and German, and has all its files', as
     await engine.asset.addLocalAssetSourceFromJSONURI(`file://${join(contentFolder, id, 'content.json')}`)
     const { assets, total } = await engine.asset.findAssets(id, { perPage: 1000, locale: 'de' })
     expect(assets, id).toHaveLength(total)
-    expect(total, id).toBeGreaterThan(3)
+    expect(total, id).toBeGreaterThan(1)
   }
   for (const { assets } of sources)
     for (const { id, label, meta = {}, payload = {} } of assets) {
@@ -72,4 +75,44 @@ test('every animation and transition of the engine has its card', async () => {
   expect(await missing('zv.zelvan.transitions', 'zv.zelvan.transitions')).toEqual([])
   block.select(text)
   expect(await missing('zv.zelvan.animations', 'zv.zelvan.animation.text')).toEqual([])
+})
+
+/** Answers for the page that serves all this. */
+async function served(address: string): Promise<Response> {
+  const path = address.replace('https://a.test/', '')
+  for (const { address: place, from } of servedContent) {
+    const file = `${from}${path.slice(place.length)}`
+    if (path.startsWith(place) && existsSync(file)) return new Response(await readFile(file))
+  }
+  return new Response('', { status: 404, statusText: `No ${path}` })
+}
+
+test('hosts of earlier versions find every source that they ask for', async () => {
+  const { asset, scene } = engine
+  for (const id of asset.findAllSources()) if (!id.includes('builtin')) asset.removeSource(id)
+  await loadDefaultAssetSources(engine, 'https://a.test/assets', [], served)
+  await loadDemoAssetSources(asset, scene, { sceneMode: 'Video', fetch: served, baseURL: 'https://a.test/assets' })
+  for (const id of asset.findAllSources())
+    expect((await asset.findAssets(id, { perPage: 0 })).total, id).toBeGreaterThan(0)
+})
+
+test('captions take over a style in the size of their film, with its font', async () => {
+  const { asset, block, scene } = engine
+  const id = 'zv.zelvan.caption.presets'
+  await CaptionPresetsAssetSource.create(engine, 'https://a.test/assets', served, id)
+  const { assets } = await asset.findAssets(id, { perPage: 99, locale: 'en' })
+  for (const [width, height, size] of [
+    [1920, 1080, 54],
+    [360, 640, 18],
+  ] as const) {
+    scene.createVideo({ page: { size: { width, height } } })
+    const track = block.create('captionTrack')
+    block.appendChild(scene.getPages()[0]!, track)
+    const caption = block.create('caption')
+    block.appendChild(track, caption)
+    for (const style of assets) await asset.applyToBlock(id, style, caption)
+    expect(block.getTypeface(caption).fonts[0]!.uri).toMatch(/^https:\/\/a\.test\/assets\/zv\.zelvan\.typeface\/fonts/)
+    await asset.applyToBlock(id, (await asset.fetchAsset(id, `${id}.outline`, { locale: 'en' }))!, caption)
+    expect(block.getFloat(caption, 'caption/fontSize')).toBeCloseTo(size)
+  }
 })

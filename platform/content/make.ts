@@ -2,7 +2,7 @@
  * Makes the content files anew: npm run script -- platform/content/make.ts. Texts, effects and filters are shown on their cards
  * as the engine draws them.
  */
-import { mkdir, rm, writeFile } from 'node:fs/promises'
+import { mkdir, readdir, rm, writeFile } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { AssetDefinition } from 'editor-kit/module'
@@ -12,11 +12,13 @@ import { colorTable } from './drawings/colorTable'
 import { pictureSize, pictures } from './drawings/landscapes'
 import { motionCards, motionSide } from './drawings/motion'
 import { listShipped } from './listShipped'
-import { makeComponent } from './makeComponent'
-import { sources } from './sources'
+import { makeComponent, makePart } from './makeComponent'
+import { films, sounds, sources } from './sources'
+import { type CaptionMotion, captionPresets, captionTexts } from './sources/captionStyles'
 import { components, textComponents } from './sources/components'
 import { images, pictureAddress } from './sources/images'
 import { blurs, colorGrades, effects, filters } from './sources/looks'
+import { filmTemplates, type TemplateSource, templates } from './sources/templates'
 import { text } from './sources/text'
 import { textCurves, textStyles } from './sources/textStyles'
 
@@ -86,6 +88,14 @@ async function makePictures(): Promise<void> {
 /** Without a ground: the library's cards have their own. */
 const card: Card = { width: 1080, height: 1080 }
 
+/** In the middle, as large as these parts of the card allow. */
+function placeOnCard(id: number, across: number, along: number): void {
+  const [width, height] = [block.getFrameWidth(id), block.getFrameHeight(id)]
+  block.scale(id, Math.min((card.width * across) / width, (card.height * along) / height))
+  block.alignHorizontally([id], 'Center')
+  block.alignVertically([id], 'Center')
+}
+
 async function makeTexts(source: ContentSource): Promise<void> {
   for (const preset of source.assets) await write(source, fileOf(preset.meta!.thumbUri), await drawText(preset))
 }
@@ -96,11 +106,7 @@ const drawText = ({ label, tags: _, payload: { words: _words, ...payload } = {},
     card,
     async () => {
       const id = await asset.defaultApplyAsset({ ...preset, payload, label: label!.en! })
-      const { width, height } = { width: block.getFrameWidth(id!), height: block.getFrameHeight(id!) }
-      const scale = Math.min((card.width * 0.76) / width, (card.height * 0.6) / height)
-      block.scale(id!, scale)
-      block.alignHorizontally([id!], 'Center')
-      block.alignVertically([id!], 'Center')
+      placeOnCard(id!, 0.76, 0.6)
     },
     240,
   )
@@ -120,6 +126,66 @@ async function makeComponents(): Promise<void> {
       240,
     )
     await write(textComponents, `thumbnails/${component.name}.webp`, thumbnail)
+  }
+}
+
+function motion({ type, seconds }: CaptionMotion): number {
+  const animation = block.createAnimation(type)
+  block.setDuration(animation, seconds)
+  return animation
+}
+
+/** Each with the text whose looks and movements captions take over, shown as on a film. */
+async function makeCaptionStyles(): Promise<void> {
+  for (const { name, text: style, enter, leave } of captionTexts) {
+    const thumbnail = await draw(
+      card,
+      async (page) => {
+        show(page, pictureAddress('fjord'))
+        const id = (await asset.defaultApplyAsset({ ...style, label: 'Hey!' }))!
+        if (enter) block.setInAnimation(id, motion(enter))
+        if (leave) block.setOutAnimation(id, motion(leave))
+        await write(captionPresets, `${name}.ozm`, await block.saveToString([id]))
+        for (const animation of [block.getInAnimation(id), block.getOutAnimation(id)])
+          if (block.isValid(animation)) block.destroy(animation)
+        placeOnCard(id, 0.58, 0.4)
+      },
+      240,
+    )
+    await write(captionPresets, `thumbnails/${name}.webp`, thumbnail)
+  }
+}
+
+/** A scene finds its files beside the editor's own, wherever that is. */
+function withRelativeAddresses(saved: string): string {
+  const [form, content] = [saved.slice(0, 4), saved.slice(4)]
+  return form + btoa(atob(content).replaceAll('{{base_url}}/', ''))
+}
+
+async function makeTemplates({ id, templates }: TemplateSource): Promise<void> {
+  for (const { name, parts, picture, seconds, ...size } of templates) {
+    const thumbnail = await draw(
+      size,
+      async (page) => {
+        show(page, pictureAddress(picture))
+        const made = parts.map((part) => makePart(engine, page, part))
+        if (seconds) {
+          scene.setMode('Video')
+          block.setDuration(page, seconds)
+          for (const [index, part] of made.entries()) {
+            const start = index * 0.6
+            block.setTimeOffset(part, start)
+            block.setDuration(part, seconds - start)
+            block.setInAnimation(part, motion({ type: 'fade', seconds: 0.6 }))
+          }
+        }
+        await block.forceLoadResources([page])
+        await write({ id }, `${name}.ozm`, withRelativeAddresses(await scene.saveToString()))
+        if (seconds) block.setPlaybackTime(page, seconds / 2)
+      },
+      360,
+    )
+    await write({ id }, `thumbnails/${name}.webp`, thumbnail)
   }
 }
 
@@ -203,7 +269,9 @@ async function makeMotionCards(): Promise<void> {
     }
 }
 
-await rm(contentFolder, { recursive: true, force: true })
+const recorded = [films.id, sounds.id]
+for (const id of await readdir(contentFolder))
+  if (!recorded.includes(id)) await rm(join(contentFolder, id), { recursive: true })
 for (const source of sources) {
   const { id, assets, files = {} } = source
   await write(source, 'content.json', `${JSON.stringify({ version: '1.0.0', id, assets })}\n`)
@@ -212,6 +280,8 @@ for (const source of sources) {
 await makePictures()
 for (const source of [text, textStyles, textCurves]) await makeTexts(source)
 await makeComponents()
+await makeCaptionStyles()
+for (const source of [templates, filmTemplates]) await makeTemplates(source)
 await makeFilters()
 await makeLooks()
 await makeMotionCards()

@@ -4,16 +4,16 @@ import { typefaceNamed } from './typefaces'
 
 /** Puts the parts of a component on a page, as one group. */
 export function makeComponent(engine: TrelvoEngine, page: number, parts: readonly ComponentPart[]): number {
+  return engine.block.group(parts.map((part) => makePart(engine, page, part)))
+}
+
+export function makePart(engine: TrelvoEngine, page: number, part: ComponentPart): number {
   const { block } = engine
-  return block.group(
-    parts.map((part) => {
-      const id = part.kind === 'text' ? makeText(engine, part) : makeShape(engine, part)
-      block.appendChild(page, id)
-      block.setPositionX(id, part.x)
-      block.setPositionY(id, part.y)
-      return id
-    }),
-  )
+  const id = part.kind === 'text' ? makeText(engine, part) : makeShape(engine, part)
+  block.appendChild(page, id)
+  block.setPositionX(id, part.x)
+  block.setPositionY(id, part.y)
+  return id
 }
 
 const colorOf = (hex: string) => {

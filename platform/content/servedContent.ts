@@ -1,14 +1,26 @@
-import { motionCards } from './drawings/motion'
 import { fontFileName, installedFont, installedLicence, shippedTypefaces, typefaceSource } from './typefaces'
 
-/** The folder below the page in which the editor looks for content. */
-const folder = 'content/packages/zelvan/trelvo-js/1.85.3/assets'
+/** Where editors look for content, below the page: in the place that saved designs name, and with their own files. */
+const folders = ['content/packages/zelvan/trelvo-js/1.85.3/assets', 'assets']
+
+/** Sources that hosts of earlier versions know by another name. */
+const formerNames = {
+  'zv.zelvan.vectorpath': 'zv.zelvan.vector.shape',
+  'zv.zelvan.colors.defaultPalette': 'zv.zelvan.color.palette',
+  'zv.zelvan.captionPresets': 'zv.zelvan.caption.presets',
+  'zv.zelvan.textComponents': 'zv.zelvan.text.components',
+}
 
 /** Pictures that furnish new designs. */
 export const samplesFolder = 'platform/content/samples'
 
-/** The content files, with the fonts and their licences out of their packages. Paths are those of the checkout. */
-export const servedContent: readonly { readonly address: string; readonly from: string }[] = [
+interface Served {
+  readonly address: string
+  readonly from: string
+}
+
+/** The content files, with the fonts and their licences out of their packages. */
+const contentIn = (folder: string): readonly Served[] => [
   ...shippedTypefaces.flatMap((typeface) => {
     const { files, name } = typeface
     const fonts = `${folder}/${typefaceSource}/fonts`
@@ -21,7 +33,16 @@ export const servedContent: readonly { readonly address: string; readonly from: 
       },
     ]
   }),
+  ...Object.entries(formerNames).map(([former, id]) => ({
+    address: `${folder}/${former}/content.json`,
+    from: `platform/content/assets/${id}/content.json`,
+  })),
   { address: folder, from: 'platform/content/assets' },
+]
+
+/** What the page serves of all this. Paths are those of the checkout. */
+export const servedContent: readonly Served[] = [
+  ...folders.flatMap(contentIn),
   // These lie beside the page itself.
   ...[
     'apparel',
@@ -33,6 +54,4 @@ export const servedContent: readonly { readonly address: string; readonly from: 
     'shirt-back.svg',
     'shirt-front.svg',
   ].map((name) => ({ address: name, from: `${samplesFolder}/${name}` })),
-  // The editor looks for these beside the engine.
-  ...Object.keys(motionCards).map((id) => ({ address: `assets/${id}`, from: `platform/content/assets/${id}` })),
 ]

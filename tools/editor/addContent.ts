@@ -1,6 +1,7 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import {
   BlurAssetSource,
+  CaptionStylesAssetSource,
   ColorPaletteAssetSource,
   CropPresetsAssetSource,
   EffectsAssetSource,
@@ -20,6 +21,7 @@ const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', docum
 
 const sources = [
   BlurAssetSource,
+  CaptionStylesAssetSource,
   ColorPaletteAssetSource,
   CropPresetsAssetSource,
   EffectsAssetSource,

@@ -107,3 +107,13 @@ export const pages = source('zv.zelvan.page.presets', [
   page('album-cover', label('Album cover', 'Albumcover'), 3000, 3000, 'Pixel'),
   page('tabloid', label('Tabloid', 'US Tabloid'), 11, 17, 'Inch'),
 ])
+
+const filmFormats = ['video', 'social-story', 'social-square', 'social-portrait']
+
+/** Those that films are made in, apart, as hosts of earlier versions ask for them. */
+export const filmPages: ContentSource = {
+  id: 'zv.zelvan.page.presets.video',
+  assets: pages.assets
+    .filter(({ id }) => filmFormats.includes(id))
+    .map((format) => ({ ...format, meta: { ...format.meta, default: String(format.id === 'video') } })),
+}

@@ -128,3 +128,10 @@ export const filters: ContentSource = {
     ),
   ],
 }
+
+/** The same, apart, as hosts of earlier versions ask for them. */
+const filtersOf = (kind: 'duotone' | 'lut'): ContentSource => ({
+  id: `${filterId}.${kind}`,
+  assets: filters.assets.filter(({ groups }) => groups?.includes(kind)),
+})
+export const [lutFilters, duotoneFilters] = [filtersOf('lut'), filtersOf('duotone')]

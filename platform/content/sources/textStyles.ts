@@ -1,72 +1,8 @@
-import type { AssetDefinition, AssetProperty, FontWeight } from 'editor-kit/module'
-import { addressIn, type ContentSource, label } from '../ContentSource'
-import { typefaceNamed } from '../typefaces'
+import { type ContentSource, label } from '../ContentSource'
+import { color, ground, outline, type StyledText, shadow, styledText } from './styledText'
 
 const stylesId = 'zv.zelvan.text.styles'
 const curvesId = 'zv.zelvan.text.curves'
-
-type Values = Readonly<Record<string, unknown>>
-
-const rgb = (hex: string, a = 1) => {
-  const channel = (start: number) => Number.parseInt(hex.slice(start, start + 2), 16) / 255
-  return { r: channel(1), g: channel(3), b: channel(5), a }
-}
-
-function typeOf(value: unknown): AssetProperty['type'] {
-  if (typeof value === 'boolean') return 'Boolean'
-  if (typeof value === 'number') return 'Float'
-  return typeof value === 'object' ? 'Color' : 'Enum'
-}
-
-const listed = (values: Values): AssetProperty[] =>
-  Object.entries(values).map(([property, value]) => ({ property, type: typeOf(value), value }))
-
-interface StyledText {
-  readonly name: string
-  readonly label: AssetDefinition['label']
-  readonly family: string
-  readonly weight?: FontWeight
-  readonly style?: 'italic'
-  readonly values: Values
-}
-
-const asset = (source: string, { name, family, weight, style, values, ...text }: StyledText): AssetDefinition => ({
-  id: `${source}.${name}`,
-  label: text.label,
-  meta: { blockType: '//zv.zelvan.ozm/text', thumbUri: addressIn(source, `thumbnails/${name}.webp`) },
-  payload: {
-    typeface: typefaceNamed(family),
-    fontWeight: weight ?? 'normal',
-    fontStyle: style ?? 'normal',
-    properties: listed({ 'text/fontSize': 110, ...values }),
-  },
-})
-
-const shadow = (hex: string, x: number, y: number, blur: number, alpha = 1): Values => ({
-  'dropShadow/enabled': true,
-  'dropShadow/color': rgb(hex, alpha),
-  'dropShadow/offset/x': x,
-  'dropShadow/offset/y': y,
-  'dropShadow/blurRadius/x': blur,
-  'dropShadow/blurRadius/y': blur,
-})
-const outline = (hex: string, width: number, position = 'Outer'): Values => ({
-  'stroke/enabled': true,
-  'stroke/color': rgb(hex),
-  'stroke/width': width,
-  'stroke/position': position,
-  'stroke/cornerGeometry': 'Round',
-})
-const ground = (hex: string, across: number, along: number, radius: number): Values => ({
-  'backgroundColor/enabled': true,
-  'backgroundColor/color': rgb(hex),
-  'backgroundColor/paddingLeft': along,
-  'backgroundColor/paddingRight': along,
-  'backgroundColor/paddingTop': across,
-  'backgroundColor/paddingBottom': across,
-  'backgroundColor/cornerRadius': radius,
-})
-const color = (hex: string): Values => ({ 'fill/solid/color': rgb(hex) })
 
 export const textStyles: ContentSource = {
   id: stylesId,
@@ -125,7 +61,7 @@ export const textStyles: ContentSource = {
       style: 'italic' as const,
       values: { ...color('#5a3d2b'), 'text/fontSize': 150, 'text/letterSpacing': -0.03 },
     },
-  ].map((style) => asset(stylesId, style)),
+  ].map((style) => styledText(stylesId, style)),
 }
 
 /** Curves as SVG path data in a box of 100; a text stretches its curve to its own width. */
@@ -183,7 +119,7 @@ const curves: readonly (StyledText & { readonly path: string })[] = [
 export const textCurves: ContentSource = {
   id: curvesId,
   assets: curves.map(({ path, ...style }) => {
-    const made = asset(curvesId, style)
+    const made = styledText(curvesId, style)
     return { ...made, payload: { ...made.payload, textPath: path } }
   }),
 }

@@ -18,6 +18,8 @@ import { FilmWriter, framesPerSecond } from './FilmWriter'
 import { Sheet } from './Sheet'
 import { soundtrack } from './soundtrack'
 
+export { soundtrack }
+
 const shorterSide = 540
 const longest = 8
 const fadeSeconds = 0.6

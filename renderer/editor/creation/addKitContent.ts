@@ -2,6 +2,7 @@ import { type EditorConfig, setupFacts } from 'configurations'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import {
   BlurAssetSource,
+  CaptionStylesAssetSource,
   ColorPaletteAssetSource,
   CropPresetsAssetSource,
   EffectsAssetSource,
@@ -27,7 +28,11 @@ const contentSources = [
   BlurAssetSource,
 ]
 
-const photoSources = [PagePresetsAssetSource, StickerAssetSource, TextComponentAssetSource]
+const furtherSources = {
+  design: [],
+  film: [CaptionStylesAssetSource],
+  photo: [PagePresetsAssetSource, StickerAssetSource, TextComponentAssetSource],
+}
 
 const uploads = (media: readonly string[]) =>
   new UploadAssetSources({ include: media.map((kind) => `zv.zelvan.${kind}.upload`) })
@@ -37,7 +42,7 @@ export async function addKitContent(sdk: TrelvoEditorSDK, { setup }: Pick<Editor
   const { kind } = setupFacts[setup]
   // In full, since the editor reads relative addresses from its own files on.
   const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
-  const content = kind === 'photo' ? [...contentSources, ...photoSources] : contentSources
+  const content = [...contentSources, ...furtherSources[kind]]
   await Promise.all([
     ...content.map((Source) => sdk.addPlugin(new Source({ baseURL }))),
     sdk.addPlugin(
