@@ -1,12 +1,19 @@
 import { shippedTypefaces } from 'platform/content'
 
-const namedColour = /(?:(\p{L}{3,30})[\s:]+)?(#(?:[\da-f]{6}|[\da-f]{3}))(?![\da-z])/giu
-const noName = /^(?:colou?rs?|farben?|hex|and|und|with|mit|the|its?|is|ist|are|sind|main|primary|secondary|accent)$/i
+const hex = '#(?:[\\da-f]{6}|[\\da-f]{3})(?![\\da-z])'
+const noName =
+  'colou?rs?|farben?|hex|and|und|with|mit|the|its?|is|ist|are|sind|main|primary|secondary|accent|use|please|bitte'
+const name = `(?<!\\p{L})(?!(?:${noName})(?!\\p{L}))(\\p{L}{3,30})(?!\\p{L})`
+/** "sand #f2e8d5" or "#f2e8d5 sand" */
+const namedColour = new RegExp(
+  `${name}[\\s:]+(${hex})|(${hex})(?: \\(?${name}(?=[,.;)\\n]|$| (?:and|und|&|#)))?`,
+  'giu',
+)
 
 /** What a message says about colours and typefaces, as a style sheet: "sand #f2e8d5, headlines in Fraunces". */
 export function messageSheet(text: string): string {
   const colours = [...text.matchAll(namedColour)].map(
-    ([, word = '', hex]) => `${word && !noName.test(word) ? `--${word}` : 'color'}: ${hex};`,
+    ([, before, named, plain, after]) => `${(before ?? after) ? `--${before ?? after}` : 'color'}: ${named ?? plain};`,
   )
   const shipped = shippedTypefaces
     .map(({ name }) => ({ name, place: text.search(new RegExp(`\\b${name}\\b`)) }))

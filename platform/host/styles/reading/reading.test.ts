@@ -5,6 +5,7 @@ import { inkedPicture } from '../../server/files/inkedPicture'
 import { openTestWindow, testFolder } from '../../testing/testHost'
 import { measurePicture } from '../pictures'
 import { coloursIn } from './coloursIn'
+import { messageSheet } from './messageSheet'
 
 test('colours are read from drawings and style sheets, with the names that these give them', () => {
   const sheet = `
@@ -42,6 +43,13 @@ test.each([
   await window.invoke('send', { id, tabId, revision: 0, text: title, modelKey: 'claude:sonnet' })
   await window.until(({ active, busy }) => !busy && active?.messages?.at(-1)?.progress?.finishedAt)
   expect(window.snapshot.brands!.map((style) => style.name)).toContain(name)
+})
+
+test.each([
+  ['#B4532A terracotta, #FFF6E5 cream and #2B1D14 for text', '--terracotta: #B4532A;--cream: #FFF6E5;color: #2B1D14;'],
+  ['sand #F2E8D5 olive #4A5D23', '--sand: #F2E8D5;--olive: #4A5D23;'],
+])('in “%s” each colour has its own name', (message, sheet) => {
+  expect(messageSheet(message).replaceAll('\n', '')).toBe(sheet)
 })
 
 test('a message without files can name the colours and typefaces of a style, and renaming its conversation renames it', async () => {
