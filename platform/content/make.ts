@@ -28,6 +28,10 @@ async function write(source: Pick<ContentSource, 'id'>, name: string, content: s
   await writeFile(file, content)
 }
 
+// Saved blocks have names that nobody else has, but the same ones each time, so that only files with other content change.
+let count = 0
+crypto.randomUUID = () => `00000000-0000-4000-8000-${String(++count).padStart(12, '0')}`
+
 const engine = await TrelvoEngine.init({ logger: () => {} })
 const { asset, block, editor, scene } = engine
 editor.setURIResolver((uri, byDefault) => fileBehind(uri) ?? byDefault(uri))

@@ -69,7 +69,7 @@ const styles: readonly CaptionStyle[] = [
     name: 'loud',
     label: label('Loud', 'Laut'),
     family: 'Bebas Neue',
-    values: { ...white, ...outline(ink, 8), ...shadow(ink, 5, 6, 0), 'text/fontSize': 104, 'text/lineHeight': 1 },
+    values: { ...white, ...outline(ink, 8), ...shadow(ink, 5, 6, 0), 'text/fontSize': 92, 'text/lineHeight': 1 },
     enter: { type: 'pop', seconds: 0.3 },
   },
   {
