@@ -112,15 +112,15 @@ function PropertyView({ asset, properties, colorPath, editColor, close }: Proper
           </Tooltip>
         </span>
       </header>
-      {colorPath === undefined ? (
-        <div className={styles.list}>
-          {properties.map((property) => (
+      <div className={styles.content}>
+        {colorPath === undefined ? (
+          properties.map((property) => (
             <AssetPropertyControl key={property.property} asset={asset} property={property} editColor={editColor} />
-          ))}
-        </div>
-      ) : (
-        <AssetColorEditor asset={asset} path={colorPath} />
-      )}
+          ))
+        ) : (
+          <AssetColorEditor asset={asset} path={colorPath} />
+        )}
+      </div>
     </>
   )
 }
