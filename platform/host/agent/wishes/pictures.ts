@@ -169,6 +169,29 @@ const otherPicture: Reader = ({ asked, plan }) =>
     ]
   })
 
+/** "Use the sailing boat as the picture" */
+const takenThing = new RegExp(
+  `(?<!\\p{L})(?:use|take|choose|pick|prefer|go with|nimm|wähle) (?:the |das |den |die )((?:\\p{L}+ )?\\p{L}+?)(?: (?:(?:as|for|in|als|im) (?:the |our |das )?)?${thing})?(?: please| bitte)?(?=[,.;!?\\n]|$| (?:and|und) )`,
+  'iu',
+)
+
+/** One of the pictures that were drawn for the design, by what it shows. */
+const shownThing: Reader = ({ asked, plan }) => {
+  const match = takenThing.exec(asked)
+  const things: readonly string[] = match ? thingsIn(match[1]) : []
+  const place = plan.pictures.findIndex((file, index) => !!file && things.includes(drawingOf(plan, index).motif))
+  if (!match || place < 0) return []
+  return [
+    {
+      from: match.index,
+      to: match.index + match[0].length,
+      plan: (before) => (place === 0 ? before : withFirst(before, place)),
+      done: { en: `The picture shows the ${match[1]} now.`, de: `Auf dem Bild ist jetzt: ${match[1]}.` },
+      failed: { en: `The picture shows the ${match[1]} already.`, de: `Auf dem Bild ist schon: ${match[1]}.` },
+    },
+  ]
+}
+
 /** "Take the second picture": one of those that were drawn for the design. */
 const chosenPicture: Reader = ({ asked, plan }) => {
   const clause = [...asked.matchAll(new RegExp(taking, 'giu'))].map(({ index }) => clauseAround(asked, index))[0]
@@ -300,6 +323,7 @@ export const pictureReaders: readonly Reader[] = [
   rightThing,
   otherPicture,
   chosenPicture,
+  shownThing,
   pictureGround,
   swappedPictures,
   newPicture,

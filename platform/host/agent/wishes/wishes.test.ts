@@ -418,6 +418,16 @@ test('notes at a review count, also for pages that are still to come', async () 
   expect(session.design.grounds[1]).toBe('#4f7b4a')
 })
 
+test('a note at a review chooses a picture by what it shows', async () => {
+  const session = await Session.begin('Poster for our bread stall at the harbour', 'manual')
+  await session.answer()
+  const [bread, , boat] = session.reviewed
+  await session.approve('Use the sailing boat')
+  expect(session.design.pictures[0]).toBe(boat)
+  expect(await session.ask('use the bread as the picture, please')).toBe('The picture shows the bread now.')
+  expect(session.design.pictures[0]).toBe(bread)
+})
+
 test('a design from elsewhere is changed as it is, not made anew', async () => {
   const session = await Session.begin('Poster for the harbour run on 14 June')
   await session.bringAlong()
