@@ -4,6 +4,7 @@ import {
   laterCode,
   RegionErrorBoundary,
   reloadLostPictures,
+  undoInStretches,
   useLaterCode,
   WindowDragStrip,
 } from 'renderer/interface'
@@ -26,6 +27,7 @@ function WindowContent() {
 
 installFrameFallback()
 reloadLostPictures()
+undoInStretches()
 
 windowCode
   .fetch()
