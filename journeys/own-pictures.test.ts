@@ -7,7 +7,7 @@ import { startStudio } from './startStudio'
 const picture = (name: string) =>
   join(projectRoot, `platform/content/assets/zv.zelvan.transitions/thumbnails/${name}.png`)
 
-test('a picture of one’s own is dragged into a design, and is at hand in the next one, even if chosen on the way out', async () => {
+test('a picture of one’s own is dragged into a design, and is at hand in the next one and in the next window', async () => {
   const studio = await startStudio()
   const page = await studio.open()
   const openUploads = async (design: RegExp) => {
@@ -32,4 +32,9 @@ test('a picture of one’s own is dragged into a design, and is at hand in the n
   await openUploads(/Pottery classes/)
   await card.waitFor()
   await page.getByRole('button', { name: 'chop.png' }).waitFor()
+
+  await page.reload()
+  await openUploads(/Plum bread/)
+  await card.dragTo(page.locator('trelvo-canvas'))
+  await editorIs(page, 'dirty')
 })
