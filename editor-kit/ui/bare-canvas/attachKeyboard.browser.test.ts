@@ -25,6 +25,10 @@ test('a text is edited until the person turns to another field, but for one that
   block.appendChild(scene.create(), page)
   block.appendChild(page, text)
   block.select(text)
+  // Sooner than the engine tells of either mode.
+  editor.setEditMode('Text')
+  document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
+  await expect.poll(() => document.activeElement).toBe(engine.element)
   for (const [field, mode] of [
     [name, 'Transform'],
     [size, 'Text'],
@@ -35,8 +39,6 @@ test('a text is edited until the person turns to another field, but for one that
     expect([block.getString(text, 'text/text'), editor.getEditMode()]).toEqual(['Hi', mode])
     await new Promise(requestAnimationFrame)
   }
-  editor.setEditMode('Transform')
-  engine.element!.focus()
   detach()
   await userEvent.keyboard('{Delete}')
   expect([block.isValid(text), actions.list().length]).toEqual([true, before])

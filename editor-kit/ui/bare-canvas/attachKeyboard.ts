@@ -52,6 +52,11 @@ function attachTyping(editor: TrelvoEngine['editor'], element: HTMLElement, host
     endTyping(next)
   })
   let isTyping = false
+  // The field has the focus at once. Who leaves it before the engine's next update is told of only then, as if nothing had been.
+  const noteTyping = () => {
+    isTyping ||= editor.getEditMode() === 'Text'
+  }
+  host.addEventListener('focusin', noteTyping, listening)
   const endFollowing = editor.onStateChanged(() => {
     const wasTyping = isTyping
     isTyping = editor.getEditMode() === 'Text'
