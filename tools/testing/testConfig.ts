@@ -71,6 +71,7 @@ export const testConfig = (): ViteUserConfig => ({
         extends: true,
         test: {
           name: 'browser',
+          setupFiles: ['./tools/testing/focusedFrame.ts'],
           include: ['**/*.browser.test.{ts,tsx}'],
           exclude: ignored,
           ...patience,
