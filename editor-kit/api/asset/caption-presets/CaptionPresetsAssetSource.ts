@@ -151,9 +151,12 @@ export class CaptionPresetsAssetSource {
     const { block } = this.engine
     const [first] = captionsOf(block, this.getCaptionTrack())
     if (first === undefined || !payload?.properties) return payload
-    const properties = payload.properties.map((property) =>
-      property.type === 'Color' ? { ...property, value: block.getColor(first, property.property) } : property,
-    )
+    const properties = payload.properties.map((property) => {
+      if (property.type !== 'Color') return property
+      const present = block.getColor(first, property.property)
+      // The engine keeps fewer digits, and a colour that is the preset's own should compare as such.
+      return { ...property, value: isNearly(present, property.defaultValue) ? property.defaultValue : present }
+    })
     return { ...payload, properties }
   }
 
@@ -234,3 +237,9 @@ function withProperty(payload: AssetPayload | undefined, name: string, value: un
   const properties = payload.properties.map((entry) => (entry.property === name ? { ...entry, value } : entry))
   return { ...payload, properties }
 }
+
+const isNearly = (color: Color, other: unknown): boolean =>
+  Object.entries(color).every(([member, value]) => {
+    const wanted = (other as Readonly<Record<string, unknown>> | undefined)?.[member]
+    return typeof value === 'number' ? Math.abs(value - Number(wanted)) < 1e-4 : value === wanted
+  })

@@ -51,8 +51,8 @@ export const AssetColorEditor = observer(function AssetColorEditor({
       />
       <ColorMismatchNotice
         mismatch={mismatch}
-        onConvert={(space) => {
-          apply(property, convert(color, space))
+        onConvert={async (space) => {
+          await apply(property, convert(color, space))
           tell('action.property.update')
         }}
       />

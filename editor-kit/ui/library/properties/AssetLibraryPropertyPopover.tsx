@@ -68,9 +68,9 @@ interface PropertyViewProps {
 function PropertyView({ asset, properties, colorPath, editColor, close }: PropertyViewProps) {
   const t = useTranslate()
   const { apply, tell } = useAssetProperties(asset)
-  const reset = () => {
-    for (const property of properties)
-      if (property.value !== property.defaultValue) apply(property, property.defaultValue)
+  const reset = async () => {
+    const changed = properties.filter(({ value, defaultValue }) => value !== defaultValue)
+    await Promise.all(changed.map((property) => apply(property, property.defaultValue)))
     tell('action.property.reset')
   }
   const closeLabel = t('common.close')

@@ -33,8 +33,8 @@ export function AssetPropertyControl({ editColor, ...props }: AssetPropertyContr
   const { editor } = useEditorEngine()
   const { apply, tell } = useAssetProperties(asset)
   const label = t(propertyLabelKey(path))
-  const choose = (next: unknown) => {
-    apply(property, next)
+  const choose = async (next: unknown) => {
+    await apply(property, next)
     tell('action.property.update')
   }
   switch (type) {
