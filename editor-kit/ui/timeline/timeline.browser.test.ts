@@ -260,6 +260,8 @@ test('a finger scrolls over the clips, and moves the one that it has tapped', as
     return block.isSelected(id)
   }
   await expect.poll(tap, { interval: 500 }).toBe(true)
+  // Until it looks selected a finger scrolls.
+  await expect.poll(() => at.view.querySelector('[class*="TimelineClip-module__selected"]')).toBeTruthy()
   await swipe(200)
   await expect.poll(() => times(id)).toEqual(['0.5+6'])
 })
