@@ -1,5 +1,6 @@
 import { isMacPlatform } from 'editor-kit/api'
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
+import { CaptionStylesAssetSource } from 'editor-kit/ui/library'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { findCaptionTrack } from './captionEdits'
@@ -96,4 +97,32 @@ test('the focus may come to a field whose caption has just gone', async () => {
   window.removeEventListener('error', failed)
   expect(failed).not.toHaveBeenCalled()
   at.editor.ui.closePanel('*')
+})
+
+test('a first caption has the usual look, and another style is chosen and taken back for all of them', async () => {
+  const { editor, engine } = at
+  const baseURL = new URL('content/packages/zelvan/trelvo-js/1.85.3/assets', document.baseURI).href
+  const styles = new CaptionStylesAssetSource({ baseURL })
+  await editor.addPlugin(styles)
+  editor.ui.openPanel('//zv.zelvan.panel/inspector/caption')
+  const { block } = engine
+  const looks = () =>
+    block.findByType('caption').map((id) => [block.isStrokeEnabled(id), block.isBackgroundColorEnabled(id)])
+  const [outlined, boxed] = [
+    [true, false],
+    [false, true],
+  ]
+  await userEvent.click(page.getByRole('button', { name: 'Create manually' }))
+  await expect.poll(looks).toEqual([outlined])
+  await userEvent.click(page.getByRole('button', { name: 'Add caption' }))
+  await expect.poll(looks).toEqual([outlined, outlined])
+  await userEvent.click(page.getByRole('tab', { name: 'Style' }))
+  await userEvent.click(page.getByRole('button', { name: 'Box' }))
+  await expect.poll(looks).toEqual([boxed, boxed])
+  for (const expected of [[outlined, outlined], [outlined], []]) {
+    engine.editor.undo()
+    expect(looks()).toEqual(expected)
+  }
+  editor.ui.closePanel('*')
+  styles.cleanup({ engine, trelvo: editor })
 })
