@@ -113,8 +113,11 @@ function planned(design: StoredDesign, tabId: string, { plan }: Script): StoredD
   })
 }
 
+/** An answer without anything in it isn't shown, and the person would not know what became of their message. */
 export function stopTurn(design: StoredDesign): StoredDesign {
-  return end(design, { label: 'Stopped' })
+  const { content, timeline } = design.messages.at(-1) ?? {}
+  const isEmpty = !content && !timeline?.length
+  return end(design, { label: 'Stopped', ...(isEmpty && { notice: 'Stopped before anything was changed.' }) })
 }
 
 export function approve(design: StoredDesign, tabId: string, note?: string): StoredDesign {

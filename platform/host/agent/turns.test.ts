@@ -372,6 +372,11 @@ test('stopping keeps the pictures made so far, and a design being worked on canâ
   expect(active!.messages!.at(-1)!.progress!.label).toBe('Stopped')
   expect(generation!.items.every(({ url }) => url)).toBe(true)
   expect(window.events).toEqual([])
+
+  await begin(window, 'Poster for the jazz night')
+  await window.invoke('stop', { id: window.snapshot.active!.id })
+  const { notice } = window.snapshot.active!.messages!.at(-1)!.progress!
+  expect(notice).toBe('Stopped before anything was changed.')
 })
 
 test('a change that was broken off is made once the person says to go on', async () => {
