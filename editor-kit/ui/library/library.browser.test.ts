@@ -295,6 +295,22 @@ test('whoever opens something else in the open library goes on there by keyboard
   await expect.poll(isInside).toBe(true)
 })
 
+test('after a deleted asset the keyboard is at the next one', async () => {
+  const { editor, engine } = work
+  engine.asset.addLocalSource('own')
+  for (const { id, label = '', meta } of cups) engine.asset.addAssetToSource('own', { id, label: { en: label }, meta })
+  editor.ui.addAssetLibraryEntry({ id: 'own', sourceIds: ['own'], canRemove: true })
+  open('own')
+  await expect.poll(cards).toEqual(['tea', 'milk', 'water'])
+  card('milk').focus()
+  await userEvent.keyboard('{Tab}{Enter}')
+  await press('Delete')
+  await userEvent.click(browser.getByRole('alertdialog').getByRole('button', { name: 'Delete' }))
+  await expect.poll(cards).toEqual(['tea', 'water'])
+  await expect.poll(() => getDeepActiveElement()?.ariaLabel).toBe('water cup')
+  engine.asset.removeSource('own')
+})
+
 test('a picture is replaced from its panel, which then goes, and comes back by undo', async () => {
   const { editor, engine, steps } = work
   const frame = work.addRectangle()

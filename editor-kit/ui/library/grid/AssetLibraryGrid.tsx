@@ -1,9 +1,15 @@
 import type { AssetResult } from 'editor-kit/module'
-import { Card, InfiniteScrollAnchor, useMasonryColumns, useThemePixelToken } from 'editor-kit/ui/design-system'
+import {
+  Card,
+  InfiniteScrollAnchor,
+  isDocumentFocusIdle,
+  useMasonryColumns,
+  useThemePixelToken,
+} from 'editor-kit/ui/design-system'
 import type { AssetSourceHandle } from 'editor-kit/ui/editor-context'
 import { useUploadAction } from 'editor-kit/ui/frame'
 import { observer } from 'mobx-react-lite'
-import { type RefObject, useCallback, useRef, useState } from 'react'
+import { type RefObject, useCallback, useLayoutEffect, useRef, useState } from 'react'
 import { useAssetSelection } from '../cards/useAssetSelection'
 import { useCardSettings } from '../cards/useCardSettings'
 import type { SectionActions } from '../content/AssetLibrarySection'
@@ -106,6 +112,14 @@ function GridCards(props: GridCardsProps) {
   const near = layout.between(stretch.top, stretch.bottom).filter((index) => index >= 0)
   const isKept = focused >= 0 && focused < layout.items.length && !near.includes(focused)
   const shown = isKept ? [...near, focused].sort((a, b) => a - b) : near
+  const cards = useRef<HTMLDivElement>(null)
+  const count = layout.items.length
+  useLayoutEffect(() => {
+    if (focused < 0 || !isDocumentFocusIdle()) return
+    // Its card has been deleted, and another one has moved up.
+    const next = cards.current?.querySelector<HTMLElement>(`[data-index="${Math.min(focused, count - 1)}"] button`)
+    next?.focus()
+  }, [count])
 
   const placeOf = (index: number) => {
     const { top, column, height } = layout.placeOf(index)
@@ -114,6 +128,7 @@ function GridCards(props: GridCardsProps) {
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: only notices where the focus is.
     <div
+      ref={cards}
       className={styles.cards}
       style={{ height: layout.height }}
       onFocus={({ target }) => setFocused(Number(target.closest<HTMLElement>('[data-index]')?.dataset.index ?? -1))}
