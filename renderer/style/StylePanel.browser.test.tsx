@@ -184,3 +184,23 @@ test('the latest state shows, whatever comes late or only when the host is back'
   answers[3]!(withFirstColour('Newest'))
   await expect.element(page.getByRole('heading', { name: 'Newest' })).toBeVisible()
 })
+
+test('what was wrong with a change is told until the next one is made', async () => {
+  const refusal = 'This change can’t be made to a style.'
+  const onError = vi.fn()
+  recordBridge({
+    brandOpen: () => loaded(),
+    brandEdit: ({ edit }) => {
+      if (edit.op === 'colour') throw new Error(refusal)
+    },
+  })
+  show(panel(1, onError))
+  await userEvent.click(button('Colors'))
+  await userEvent.click(page.getByRole('button', { name: /^tide/i }).last())
+  await userEvent.fill(page.getByRole('textbox', { name: 'Value' }), '#12345')
+  await userEvent.keyboard('{Enter}')
+  await vi.waitFor(() => expect(onError).toHaveBeenLastCalledWith(refusal))
+  await userEvent.fill(page.getByRole('textbox', { name: 'Name' }), 'Harbour')
+  await userEvent.keyboard('{Enter}')
+  await vi.waitFor(() => expect(onError).toHaveBeenLastCalledWith(''))
+})

@@ -12,7 +12,11 @@ import { useStyleFontServices } from './useStyleFontServices'
 export function useStyleWork(summary: StyleSummary, designId: string | undefined, onError: (message: string) => void) {
   const { id: styleId } = summary
   const [error, setError] = useState<string | null>(null)
-  const clearError = () => setError(null)
+  const clearError = () => {
+    // The window shows it until it hears otherwise.
+    if (error !== null) onError('')
+    setError(null)
+  }
   const fail = (message: string) => {
     setError(message)
     onError(message)
