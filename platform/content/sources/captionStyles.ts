@@ -85,7 +85,7 @@ const styles: readonly CaptionStyle[] = [
     label: label('Letter by letter', 'Buchstabe für Buchstabe'),
     family: 'JetBrains Mono',
     weight: 'bold',
-    values: { ...color('#7cf5b0'), ...ground('#0c1512', 12, 22, 8, 0.85), 'text/fontSize': 44 },
+    values: { ...color('#9dffce'), ...outline('#0c1f17', 6), 'text/fontSize': 50 },
     enter: { type: 'typewriter_text', seconds: 1.2 },
   },
   {
