@@ -90,6 +90,16 @@ test('a panel that is opened lies over the others of its side, also when it was 
   expect(inFront()).toEqual(['inspector'])
 })
 
+test("a host's own panel that comes again takes the place of the former one", () => {
+  const store = new UserInterfaceStore()
+  const [former, latter] = [() => undefined, () => undefined]
+  store.registerCustomPanel('own', former)
+  store.panels.openInFront('own', {})
+  store.registerCustomPanel('own', latter)
+  expect(store.customPanels.map(({ onMount }) => onMount === latter)).toEqual([true])
+  expect(store.panels.isOpen('own')).toBe(false)
+})
+
 test('a reader of a store hears of what it read, and of nothing else', () => {
   const store = new UserInterfaceStore()
   const read = vi.fn(() => store.registeredComponents.get('a'))

@@ -87,8 +87,9 @@ export class UserInterfaceStore {
     this.inspectorViewMode = mode
   }
 
+  /** A plugin that a host adds again brings its panel again. */
   registerCustomPanel(id: string, onMount: MountPanel): void {
-    this.customPanels = [...this.customPanels, { id, onMount }]
+    this.customPanels = [...this.customPanels.filter((panel) => panel.id !== id), { id, onMount }]
     this.panels.forgetPanelState(id)
   }
 
