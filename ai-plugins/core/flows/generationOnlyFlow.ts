@@ -1,3 +1,4 @@
+import { newId } from 'editor-kit/ids'
 import { addToHistory } from '../history'
 import { createResultAsset } from '../results'
 import { untilAborted } from '../run'
@@ -16,7 +17,7 @@ export const generationOnlyFlow =
       if (result.status !== 'success') return result
       const output = refuseStream(result)
       if (historyAssetSourceId) {
-        const asset = createResultAsset(engine, crypto.randomUUID(), kind, blockInput, output)
+        const asset = createResultAsset(engine, newId(), kind, blockInput, output)
         addToHistory(engine, historyAssetSourceId, await untilAborted(asset, abortSignal))
       } else if (debug)
         console.log(

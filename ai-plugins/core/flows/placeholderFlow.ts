@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
 import { addToHistory } from '../history'
 import { createPlaceholderAsset, createResultAsset } from '../results'
@@ -17,7 +18,7 @@ export const placeholderFlow =
     let placeholder: Placeholder | undefined
     try {
       const blockInput = await untilAborted(getBlockInput(input), abortSignal)
-      const id = crypto.randomUUID()
+      const id = newId()
       const placed = await applyTemporaryAsset(trelvo, createPlaceholderAsset(id, kind, blockInput))
       if (placed === undefined) throw new Error('Could not create placeholder block')
       placeholder = new Placeholder(engine, kind === 'video' ? replaceByCopy(engine, placed) : placed)

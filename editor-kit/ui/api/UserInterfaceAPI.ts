@@ -1,4 +1,5 @@
 import { dequal } from 'dequal'
+import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
 import { isTouchDevice, resolveTheme, type Scale, type ThemeSetting } from 'editor-kit/ui/design-system'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
@@ -156,7 +157,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
 
   showNotification(notification: string | Omit<NotificationSpec, 'id'>): string {
-    const id = crypto.randomUUID()
+    const id = newId()
     const spec = typeof notification === 'string' ? { message: notification } : notification
     this.change(({ notices }) => notices.addNotification({ id, type: 'info', duration: 'medium', ...spec }))
     return id
@@ -169,7 +170,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
 
   showDialog(dialog: string | DialogSpec): string {
-    const id = crypto.randomUUID()
+    const id = newId()
     const spec = typeof dialog === 'string' ? { content: { message: dialog } } : dialog
     const close = { label: 'common.close', onClick: () => this.closeDialog(id) }
     this.change(({ notices }) =>

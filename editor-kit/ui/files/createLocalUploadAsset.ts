@@ -1,4 +1,5 @@
 import type { EngineOptions } from 'editor-kit/engine'
+import { newId } from 'editor-kit/ids'
 import type { AssetDefinition } from 'editor-kit/module'
 import { measurePicture } from 'editor-kit/pictures'
 import { detectMimeType } from './detectMimeType'
@@ -30,7 +31,7 @@ export async function createLocalUploadAsset(file: File, options: LocalUploadOpt
   const { thumbnail, width = 0, height = 0 } = await previewOf(file, type, options)
   const thumbUri = thumbnail ? URL.createObjectURL(thumbnail) : ''
   return {
-    id: `${file.name}/${crypto.randomUUID()}`,
+    id: `${file.name}/${newId()}`,
     label: { en: file.name, de: file.name },
     groups: options.context?.group ? [options.context.group] : undefined,
     meta: { uri, thumbUri, previewUri: type.startsWith('audio') ? undefined : thumbUri, filename: file.name },

@@ -1,3 +1,4 @@
+import { newId } from 'editor-kit/ids'
 import { detectMimeType } from './detectMimeType'
 import { extensionForMimeType } from './mimeTypes'
 
@@ -11,7 +12,7 @@ export async function storeUploadInOpfs(file: Blob, onProgress?: (percent: numbe
   if (extensionForMimeType(type ?? '') === 'unknown') throw new Error('Unsupported MIME type')
   const trelvo = await root.getDirectoryHandle('trelvo', { create: true })
   const uploads = await trelvo.getDirectoryHandle('uploads', { create: true })
-  const name = `${crypto.randomUUID()}.bin`
+  const name = `${newId()}.bin`
   const handle = await uploads.getFileHandle(name, { create: true })
   try {
     if (!handle.createWritable) throw new Error('FileSystemFileHandle.createWritable is not supported in this browser.')

@@ -1,3 +1,4 @@
+import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
 import { Failure } from '../native/Failure'
 import { type BlockType, type BlockValues, checkWhole, documentType, type FieldName, fields } from '../schema'
@@ -70,7 +71,7 @@ export class Blocks {
     return this.get(block.id) === block || block === this.document
   }
 
-  create(type: BlockType, id: BlockId = ++this.lastId, uuid: string = crypto.randomUUID()): Block {
+  create(type: BlockType, id: BlockId = ++this.lastId, uuid: string = newId()): Block {
     const block = newBlock(type, id, uuid)
     this.add(block)
     return block
@@ -81,7 +82,7 @@ export class Blocks {
    * list, undo step or event knows it. It goes as any other block does.
    */
   createHelper(type: BlockType): Block {
-    const block = newBlock(type, ++this.lastId, crypto.randomUUID())
+    const block = newBlock(type, ++this.lastId, newId())
     this.helpers.set(block.id, block)
     for (const observer of this.toldOfHelpers.created) observer.created(block)
     return block

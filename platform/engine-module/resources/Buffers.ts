@@ -1,3 +1,4 @@
+import { newId } from 'editor-kit/ids'
 import type { BufferCopy } from 'editor-kit/module'
 import { Failure } from '../native/Failure'
 
@@ -8,7 +9,7 @@ export class Buffers {
   private readonly byUri = new Map<string, Uint8Array>()
 
   create(): string {
-    const uri = `buffer://${crypto.randomUUID()}`
+    const uri = `buffer://${newId()}`
     this.byUri.set(uri, new Uint8Array())
     return uri
   }

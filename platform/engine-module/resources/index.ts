@@ -1,4 +1,4 @@
-export { contentHash, hashOf } from './contentHash'
+export { contentHash } from './contentHash'
 export { type FileState, KnownFiles } from './KnownFiles'
 export { mimeTypeOf } from './mimeTypes'
 export { Resources } from './Resources'

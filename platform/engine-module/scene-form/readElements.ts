@@ -1,3 +1,4 @@
+import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
 import { type Block, type Blocks, type PartSlot, type StackSlot, slotGroups } from '../document'
 import { Failure } from '../native/Failure'
@@ -113,7 +114,7 @@ export function makeBlocks(store: Blocks, { saved, blocks }: ReadBlocks, keepIds
   }
   blocks.forEach((block, entity) => {
     block.id = ids[entity]!
-    block.uuid ||= crypto.randomUUID()
+    block.uuid ||= newId()
   })
   store.addAll(blocks)
   return blocks

@@ -1,4 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
+import { newId } from 'editor-kit/ids'
 import type { BlockId } from 'editor-kit/module'
 import { aiEditMode } from '../../contract'
 import { isClosed } from '../../run'
@@ -25,7 +26,7 @@ interface Holding {
 export function holdBlocks({ engine, blockIds, lock, onLost }: Holding): HeldBlocks {
   const { block, editor } = engine
   const marks = quickActionMetadata(engine)
-  const runId = crypto.randomUUID()
+  const runId = newId()
   const unlock = lock ? lockEditMode({ engine, blockIdsToLock: blockIds, editModeToLockTo: aiEditMode }) : () => {}
   const existing = () => blockIds.filter((id) => block.isValid(id))
   const isMarked = (id: BlockId) => marks.get(id)?.runId === runId
