@@ -10,7 +10,7 @@ import {
 } from 'editor-kit/ui/design-system'
 import { type MouseEvent, type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useFocusActions } from '../focus'
-import { CanvasMenuWidthContext } from './CanvasMenuWidthContext'
+import { CanvasMenuWidthContext } from './CanvasMenuWidth'
 
 type Content = ReactNode | ((state: { readonly showLabel: boolean }) => ReactNode)
 

@@ -10,13 +10,14 @@ import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { isEditablePageTitle } from '../areas/isEditablePageTitle'
+import { useAreaOrder } from '../areas/useEditMode'
 import { PartBoundary } from '../panel'
 import { useFeature } from '../permissions'
 import styles from './CanvasMenu.module.css'
 import { CanvasMenuContent } from './CanvasMenuContent'
-import { CanvasMenuWidthContext } from './CanvasMenuWidthContext'
+import { CanvasMenuWidth } from './CanvasMenuWidth'
 import { type Box, type MenuSide, type MenuSubject, menuDistance, placeMenu, readMenuSubject } from './menuPlacement'
 
 export interface MenuAnchor {
@@ -91,9 +92,7 @@ const PlacedMenu = observer(function PlacedMenu({
     for (const element of [floating.current, boundaryElement]) if (element) observer.observe(element)
     return () => observer.disconnect()
   }, [boundaryElement, measure])
-  const [initialWidth, setInitialWidth] = useState(0)
-  useLayoutEffect(() => setInitialWidth(menu.current?.offsetWidth ?? 0), [])
-  const width = useMemo(() => ({ initialWidth, setInitialWidth }), [initialWidth])
+  const { hash } = useAreaOrder('zv.zelvan.canvas.menu')
   return (
     <>
       {/* While it can't be seen, it has no need to follow the hand. */}
@@ -109,9 +108,9 @@ const PlacedMenu = observer(function PlacedMenu({
             data-cy="canvas-actions"
             data-ozm-focus-region="canvasMenu"
           >
-            <CanvasMenuWidthContext value={width}>
+            <CanvasMenuWidth key={hash} menu={menu}>
               <CanvasMenuContent />
-            </CanvasMenuWidthContext>
+            </CanvasMenuWidth>
           </div>
         </div>
       </PartBoundary>

@@ -19,3 +19,22 @@ test('the menu stays above what a host has laid over the bottom of the canvas', 
   }
   await expect.poll(gap).toBe(150 + 24)
 })
+
+test('labels that had no room in one mode are back in another with fewer of them', async () => {
+  const { addRectangle, editor, engine, select, view } = await sharedEditor()
+  const show = (editMode: string, label: string) => {
+    editor.ui.registerComponent(editMode, ({ builder }: BuilderRenderContext) =>
+      builder.Button('own', { label, icon: '@zelvan/Crop' }),
+    )
+    editor.ui.setComponentOrder({ in: 'zv.zelvan.canvas.menu', when: { editMode } }, [editMode])
+  }
+  show('Transform', 'Wide '.repeat(200))
+  show('Vector', 'Short')
+  select(addRectangle(200, 200))
+  const label = () => view.querySelector('[data-cy="canvas-actions"] button')?.textContent
+  await expect.poll(label).toBe('')
+  engine.editor.setEditMode('Vector')
+  await expect.poll(label).toBe('Short')
+  engine.editor.setEditMode('Transform')
+  await expect.poll(label).toBe('')
+})

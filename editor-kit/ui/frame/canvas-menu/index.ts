@@ -1,5 +1,5 @@
 export { CanvasAction, type CanvasActionProps } from './CanvasAction'
 export { CanvasMenu, type MenuAnchor } from './CanvasMenu'
 export { CanvasMenuContent } from './CanvasMenuContent'
-export { CanvasMenuWidthContext } from './CanvasMenuWidthContext'
+export { CanvasMenuWidthContext } from './CanvasMenuWidth'
 export { CanvasMenuBuilder, ExperimentalCanvasMenuBuilder } from './canvasMenuBuilders'
