@@ -190,7 +190,7 @@ test('what was wrong with a change is told until the next one is made', async ()
   const onError = vi.fn()
   recordBridge({
     brandOpen: () => loaded(),
-    brandEdit: ({ edit }) => {
+    brandEdit: ({ edit }: { readonly edit: { readonly op: string } }) => {
       if (edit.op === 'colour') throw new Error(refusal)
     },
   })
