@@ -11,3 +11,12 @@ test.each([
   const end = deliver(planFromMessage(brief)).at(-1)
   expect(end).toMatchObject({ do: 'finish', nextSteps: expect.arrayContaining([expect.objectContaining({ label })]) })
 })
+
+test('a photo that got its tones is offered others', () => {
+  const plan = { ...planFromMessage('A photo of bread'), setup: 'photo-editor' } as const
+  const offered = [false, true].map((isToned) => {
+    const end = deliver(plan, '', isToned).at(-1)!
+    return end.do === 'finish' && end.nextSteps?.[0]?.label
+  })
+  expect(offered).toEqual(['Make it black and white', 'Make it brighter'])
+})

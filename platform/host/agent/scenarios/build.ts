@@ -82,11 +82,11 @@ export const makePages = (from: number, to: number, planningMs = 0): readonly St
     { waitMs: 1200, do: 'storeScene', pages: to },
   )
 
-/** `shortfall` says what the brief wanted and didn't get. */
-export const deliver = (plan: DesignPlan, shortfall = ''): readonly Step[] => [
+/** `shortfall` says what the brief wanted and didn't get. `isToned`: the brief has given a photo its tones already. */
+export const deliver = (plan: DesignPlan, shortfall = '', isToned = false): readonly Step[] => [
   ...(plan.setup === 'photo-editor' ? [] : [{ waitMs: 300, do: 'show', item: scorecardOf(plan) } as const]),
   { waitMs: 300, do: 'handOver', text: [closingOf(plan), shortfall].filter(Boolean).join(' ') },
-  { waitMs: 1000, do: 'finish', nextSteps: nextSteps(plan) },
+  { waitMs: 1000, do: 'finish', nextSteps: nextSteps(plan, isToned) },
 ]
 
 export const opening = (plan: DesignPlan): Step => ({ waitMs: 600, do: 'write', text: openingOf(plan) })
@@ -153,19 +153,21 @@ function closingOf(plan: DesignPlan): string {
 }
 
 /** What the person may ask for next, as they would say it. */
-const nextSteps = (plan: DesignPlan): readonly NextStep[] => {
-  const { picture, tones, poster, story, inPlace } = steps[plan.texts.language]
+const nextSteps = (plan: DesignPlan, isToned: boolean): readonly NextStep[] => {
+  const { picture, tones, light, poster, story, inPlace } = steps[plan.texts.language]
   const hasStory = plan.pages.some((page) => purposeOfSize(page) !== undefined)
   return [
-    { kind: 'improve', ...(plan.setup === 'photo-editor' ? tones : picture) },
+    { kind: 'improve', ...(plan.setup !== 'photo-editor' ? picture : isToned ? light : tones) },
     { kind: 'extend', ...(plan.setup === 'horizontal-stack' || hasStory ? poster : story) },
     ...(previewOf(plan) ? [{ kind: 'deliver', ...inPlace } as const] : []),
   ]
 }
 
-type Suggestion = Omit<NextStep, 'kind'>
+type Suggestions = Readonly<
+  Record<'picture' | 'tones' | 'light' | 'poster' | 'story' | 'inPlace', Omit<NextStep, 'kind'>>
+>
 
-const steps: Translated<Readonly<Record<'picture' | 'tones' | 'poster' | 'story' | 'inPlace', Suggestion>>> = {
+const steps: Translated<Suggestions> = {
   en: {
     picture: {
       label: 'Try another picture',
@@ -175,6 +177,11 @@ const steps: Translated<Readonly<Record<'picture' | 'tones' | 'poster' | 'story'
     tones: {
       label: 'Make it black and white',
       prompt: 'Make it black and white.',
+      detail: 'As an adjustment that can be taken back',
+    },
+    light: {
+      label: 'Make it brighter',
+      prompt: 'Make it brighter.',
       detail: 'As an adjustment that can be taken back',
     },
     poster: { label: 'Make it a poster too', prompt: 'Make it as a poster too.', detail: 'In a tab of its own' },
@@ -190,6 +197,11 @@ const steps: Translated<Readonly<Record<'picture' | 'tones' | 'poster' | 'story'
     tones: {
       label: 'Schwarz-weiß',
       prompt: 'Mach es schwarz-weiß.',
+      detail: 'Als Anpassung, die sich zurücknehmen lässt',
+    },
+    light: {
+      label: 'Heller machen',
+      prompt: 'Mach es heller.',
       detail: 'Als Anpassung, die sich zurücknehmen lässt',
     },
     poster: { label: 'Auch als Plakat', prompt: 'Mach es auch als Plakat.', detail: 'In einem eigenen Tab' },

@@ -68,7 +68,7 @@ function buildPhoto({ file, name, size }: NonNullable<Situation['photo']>, text:
   const wanted = tones(requestOf(brief, plan)).map(({ from, to }) => brief.slice(from, to))
   const edits: readonly Step[] =
     wanted.length > 0 ? [{ waitMs: 600, do: 'carryOut', message: wanted.join(', '), pictures: [] }] : []
-  return { plan, script: script(guidance, makePages(0, 1), edits, deliver(plan)) }
+  return { plan, script: script(guidance, makePages(0, 1), edits, deliver(plan, '', wanted.length > 0)) }
 }
 
 function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, text: string): Script {
