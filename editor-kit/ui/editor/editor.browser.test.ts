@@ -60,6 +60,15 @@ test('an editor shows its design, in the theme and language of now, beside anoth
   expect(editor.engine.scene.getPages()).toHaveLength(1)
 })
 
+test('an editor that ends leaves the look of the next one on the same element', async () => {
+  const [former, next] = [await TrelvoEditorSDK.create(host, options), await openEditor({ theme: 'dark' })]
+  former.dispose()
+  await expect.poll(() => host.className).toContain('ozm-dark')
+  next.ui.setTheme('light')
+  await expect.poll(() => host.className).toContain('ozm-light')
+  expect(host.className).not.toContain('ozm-dark')
+})
+
 test.each<[string, EditorOptions]>([
   ["its engine can't be loaded", { core: { baseURL: 'nowhere/' } }],
   ['its last step fails', { ui: { colorPalette: ['no colour'] } }],
@@ -75,6 +84,9 @@ test.each<[string, EditorOptions]>([
 
 test('nothing is made where no editor can be', async () => {
   await expect(TrelvoEditorSDK.create('#missing', options)).rejects.toThrow('Container #missing is invalid!')
+  const frame = host.appendChild(document.createElement('iframe'))
+  await expect(TrelvoEditorSDK.create(frame.contentDocument!.body, options)).rejects.toThrow('another document')
+  frame.remove()
   vi.stubGlobal('WebAssembly', undefined)
   const onUnsupportedBrowser = vi.fn()
   await expect(TrelvoEditorSDK.create(host, { ...options, callbacks: { onUnsupportedBrowser } })).rejects.toThrow(

@@ -1,19 +1,18 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { classNames } from '../react/classNames'
 import { useStableCallback } from '../react/useStableCallback'
+import { dress } from './dress'
 import { loadInterfaceFont } from './loadInterfaceFont'
 import { publicThemeElement } from './readTheme'
 import styles from './Theme.module.css'
 import { ThemeContext } from './ThemeContext'
 import {
   brightnessOf,
-  concreteThemes,
   isTouchDevice,
   prefersDark,
   prefersMoreContrast,
   resolveTheme,
   type Scale,
-  scales,
   type ThemeSetting,
 } from './themes'
 
@@ -48,14 +47,13 @@ export function ThemeProvider({
   const announce = useStableCallback(onApply)
 
   useLayoutEffect(() => {
+    let undress = () => {}
     const apply = () => {
       const concrete = resolveTheme(setting)
       setTheme(brightnessOf(concrete))
       if (renderTarget) {
-        const { classList } = renderTarget
-        classList.remove(...themeClasses)
-        classList.add(classOf(concrete), classOf(scale), 'ozm-static')
-        classList.toggle('ozm-touch', isTouchDevice)
+        undress()
+        undress = dress(renderTarget, concrete, scale, 'static', ...(isTouchDevice ? ['touch'] : []))
         const styled = publicThemeElement(contextContainer)
         // Whoever reads the theme's variables watches these.
         styled?.setAttribute('data-ozm-theme', concrete)
@@ -65,15 +63,13 @@ export function ThemeProvider({
       announce?.()
     }
     apply()
-    if (setting !== 'system') return
-    const preferences = [matchMedia(prefersDark), matchMedia(prefersMoreContrast)]
+    const preferences = setting === 'system' ? [matchMedia(prefersDark), matchMedia(prefersMoreContrast)] : []
     for (const query of preferences) query.addEventListener('change', apply)
     return () => {
       for (const query of preferences) query.removeEventListener('change', apply)
+      undress()
     }
   }, [setting, scale, renderTarget, contextContainer, announce])
-
-  useLayoutEffect(() => () => renderTarget?.classList.remove(...themeClasses), [renderTarget])
 
   const isNew = useRef(true)
   useLayoutEffect(() => {
@@ -97,6 +93,3 @@ export function ThemeProvider({
 }
 
 ThemeProvider.Context = ThemeContext
-
-const classOf = (name: string) => `ozm-${name}`
-const themeClasses = [...concreteThemes, ...scales, 'static', 'touch'].map(classOf)
