@@ -51,7 +51,7 @@ export class TrelvoEditorSDK implements EditorObject {
   readonly facade?: EngineFacade
   readonly #internals: EditorInternals
 
-  /** The container is an element, or the selector of one. */
+  /** The container is an element of the page, or the selector of one. */
   static create(container: string | Element, configuration: EditorOptions = {}): Promise<TrelvoEditorSDK> {
     return createEditor(container, configuration, (internals) => new TrelvoEditorSDK(internals))
   }

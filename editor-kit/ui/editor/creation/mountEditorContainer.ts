@@ -17,6 +17,9 @@ export function mountEditorContainer(
   { ui: { baseURL, stylesheets } }: Pick<EditorConfiguration, 'ui'>,
 ): EditorPlace {
   const host = typeof container === 'string' ? document.querySelector(container) : container
+  if (host?.ownerDocument && host.ownerDocument !== document) {
+    throw new Error('The container belongs to another document. Create the editor by a script of that document.')
+  }
   if (!(host instanceof HTMLElement)) throw new Error(`Container ${container} is invalid!`)
   const themes = styleSheet(`${baseURL}stylesheets/trelvo-themes.css`)
   const styled = document.createElement('div')
