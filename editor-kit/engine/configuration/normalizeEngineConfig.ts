@@ -6,7 +6,8 @@ import { engineVersion, makerAddresses } from './makerAddresses'
 /** Fills the defaults in and makes the addresses absolute. */
 export function normalizeEngineConfig(options: EngineOptions = {}): EngineConfig {
   const baseURL = normalizeBaseURL(options.baseURL ?? makerAddresses.assets)
-  const core = options.core ?? { baseURL: 'core/' }
+  const given = options.core ?? { baseURL: 'core/' }
+  const core = Object.isFrozen(given) ? { ...given } : given
   core.baseURL = normalizeBaseURL(core.baseURL, baseURL)
   const config = { ...options, baseURL, core, logger: options.logger ?? defaultLogger, presets: options.presets ?? {} }
   warnOfMakerHost(config)
