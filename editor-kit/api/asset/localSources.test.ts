@@ -1,8 +1,14 @@
 import type { AssetDefinition } from 'editor-kit/module'
 import { expect, test, vi } from 'vitest'
+import type { EngineFaces } from '../EngineFaces'
 import type { SceneAPI } from '../scene/SceneAPI'
 import type { AssetAPI } from './AssetAPI'
-import { applyTemplateAsset, loadDemoAssetSources, loadLocalAssetSources } from './localSources'
+import {
+  applyTemplateAsset,
+  loadDefaultAssetSources,
+  loadDemoAssetSources,
+  loadLocalAssetSources,
+} from './localSources'
 
 function start(existing: string[] = []) {
   const sources = new Map<string, AssetDefinition[]>(existing.map((id) => [id, []]))
@@ -46,6 +52,22 @@ test('content files are read from their folders and say where their files lie', 
     const missing = async () => new Response('', { status: 404, statusText })
     await expect(loadLocalAssetSources(['gone'], 'https://a.test', missing, asset)).rejects.toThrow(message)
   }
+})
+
+test('whoever adds the default sources twice has them once', async () => {
+  const { asset, added } = start(['zv.zelvan.captionPresets'])
+  const addSource = vi.fn()
+  const fetch = async () => Response.json({ assets: [] })
+  for (const _ of [1, 2]) {
+    await loadDefaultAssetSources(
+      { asset: { ...asset, addSource } } as unknown as EngineFaces,
+      'https://a.test',
+      [],
+      fetch,
+    )
+  }
+  expect(added).toHaveBeenCalledTimes(12)
+  expect(addSource).not.toHaveBeenCalled()
 })
 
 test('uploads are taken as scenes of the mode can show them', async () => {

@@ -48,7 +48,9 @@ export async function loadDefaultAssetSources(
 ): Promise<void> {
   const ids = defaultSources.filter((id) => !excluded.includes(id))
   await loadLocalAssetSources(ids, baseURL, fetch, engine.asset)
-  if (excluded.includes(CaptionPresetsAssetSource.assetSourceId)) return
+  // Like the others, it may be there already.
+  const { assetSourceId } = CaptionPresetsAssetSource
+  if ([...excluded, ...engine.asset.findAllSources()].includes(assetSourceId)) return
   await CaptionPresetsAssetSource.create(engine, baseURL, fetch)
 }
 
