@@ -14,7 +14,8 @@ function startFrom(module: WebAssembly.Module): Promise<CanvasKit> {
   const { instantiateStreaming } = WebAssembly
   const nothing = URL.createObjectURL(new Blob())
   const instantiate = async (response: Promise<Response>, imports: WebAssembly.Imports) => {
-    await response
+    // Pages may be forbidden to read even that.
+    await response.catch(() => {})
     return { module, instance: await WebAssembly.instantiate(module, imports) }
   }
   // A kind of object for this one alone. The library adds getters to it, which web views keep for all objects of a kind.
