@@ -34,6 +34,9 @@ const sources = [
   VectorShapeAssetSource,
 ]
 
+/** Samples, each in the entry of the same name. */
+const media = ['zv.zelvan.image', 'zv.zelvan.video', 'zv.zelvan.audio']
+
 /** Fills the library with everything that there is. */
 export async function addContent(editor: TrelvoEditorSDK): Promise<void> {
   const { asset } = editor.engine
@@ -41,9 +44,7 @@ export async function addContent(editor: TrelvoEditorSDK): Promise<void> {
     ...sources.map((Source) => editor.addPlugin(new Source({ baseURL }))),
     editor.addPlugin(new ImageColorsAssetSource()),
     editor.addPlugin(new UploadAssetSources()),
-    asset.addLocalAssetSourceFromJSONURI(`${baseURL}/zv.zelvan.image/content.json`),
+    ...media.map((id) => asset.addLocalAssetSourceFromJSONURI(`${baseURL}/${id}/content.json`)),
   ])
-  editor.ui.updateAssetLibraryEntry('zv.zelvan.image', {
-    sourceIds: ({ currentIds }) => ['zv.zelvan.image', ...currentIds],
-  })
+  for (const id of media) editor.ui.updateAssetLibraryEntry(id, { sourceIds: ({ currentIds }) => [id, ...currentIds] })
 }

@@ -37,7 +37,7 @@ export const films: ContentSource = {
 function waveDrawing(color: string, loudness: readonly number[]): string {
   const bars = loudness.map(
     (part, index) =>
-      `<rect x="${12 + index * 9}" y="${48 - part * 30}" width="5" height="${part * 60}" rx="2.5" fill="${color}"/>`,
+      `<rect x="${12 + index * 9}" y="${38 - part * 26}" width="5" height="${part * 52}" rx="2.5" fill="${color}"/>`,
   )
   return svg(96, 96, bars.join(''))
 }
