@@ -46,6 +46,7 @@ export {
   CheckboxList,
   InputGrid,
   InputGroup,
+  LabeledGroup,
   SegmentedGroup,
   type SegmentedGroupProps,
 } from './groups'

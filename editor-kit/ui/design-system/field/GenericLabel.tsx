@@ -7,7 +7,7 @@ export interface GenericLabelProps extends Omit<ComponentPropsWithRef<'label'>, 
   readonly isDisabled?: boolean
 }
 
-/** The name beside a control. */
+/** The name beside a control. Hidden from screen readers (`aria-hidden`) where the control says it as well. */
 export function GenericLabel({ labelFor, isDisabled = false, className, ...attributes }: GenericLabelProps) {
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: its control stands beside it.

@@ -81,7 +81,7 @@ function FilterSelect<Value extends string | number | undefined>({
   }
   return (
     <SectionRow>
-      <GenericLabel>{label}</GenericLabel>
+      <GenericLabel aria-hidden>{label}</GenericLabel>
       <Select placement="bottom-end" onClose={closeToo}>
         {(trigger, { isOpen }) => (
           <Button

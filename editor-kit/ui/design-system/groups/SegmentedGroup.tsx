@@ -15,6 +15,8 @@ export interface SegmentedGroupProps extends ButtonGroupProps {
   readonly equalWidth?: boolean
   /** `plain` has no outline of its own. */
   readonly variant?: 'regular' | 'plain'
+  /** Read out before its controls. */
+  readonly label?: string
   readonly ref?: Ref<HTMLDivElement>
 }
 
@@ -27,13 +29,16 @@ export function SegmentedGroup({
   dataCy,
   equalWidth = false,
   variant = 'regular',
+  label,
   ref,
 }: SegmentedGroupProps) {
   const { scale } = useContext(ThemeContext)
   return (
-    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: for the styles and tests of hosts; the group itself has no role.
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: for the styles and tests of hosts.
     <div
       ref={ref}
+      role={label && 'group'}
+      aria-label={label}
       aria-orientation={orientation}
       data-cy={dataCy}
       className={classNames(

@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { GenericLabel, SectionRow, SegmentedGroup, Separator } from 'editor-kit/ui/design-system'
+import { GenericLabel, LabeledGroup, SectionRow, Separator } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { type BlockSubject, followsDesign, InspectorSection } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -46,17 +46,18 @@ const FontInput = followsDesign(function FontInput({
     <>
       {feature.isEnabled('zv.zelvan.text.typeface') && (
         <SectionRow>
-          <GenericLabel isDisabled={isDisabled}>{t('typography.typeface')}</GenericLabel>
+          <GenericLabel aria-hidden isDisabled={isDisabled}>
+            {t('typography.typeface')}
+          </GenericLabel>
           <TypefaceSelect />
         </SectionRow>
       )}
       {feature.isEnabled('zv.zelvan.text.fontStyle') && (
         <SectionRow>
-          <GenericLabel isDisabled={isDisabled}>{t('typography.weight')}</GenericLabel>
-          <SegmentedGroup equalWidth>
+          <LabeledGroup label={t('typography.weight')} isDisabled={isDisabled}>
             <FontStyleToggle type="bold" />
             <FontStyleToggle type="italic" />
-          </SegmentedGroup>
+          </LabeledGroup>
         </SectionRow>
       )}
       {feature.isEnabled('zv.zelvan.text.fontSize') && (

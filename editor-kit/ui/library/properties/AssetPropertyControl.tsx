@@ -6,10 +6,10 @@ import {
   ColorPreviewButton,
   GenericLabel,
   Icon,
+  LabeledGroup,
   LabeledSliderField,
   SectionBlock,
   SectionRow,
-  SegmentedGroup,
 } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { ChoiceSelect, useRecordedEdit } from 'editor-kit/ui/frame'
@@ -41,8 +41,7 @@ export function AssetPropertyControl({ editColor, ...props }: AssetPropertyContr
     case 'Boolean':
       return (
         <SectionRow>
-          <GenericLabel>{label}</GenericLabel>
-          <SegmentedGroup equalWidth>
+          <LabeledGroup label={label}>
             {([true, false] as const).map((isOn) => (
               <Button
                 key={String(isOn)}
@@ -55,13 +54,13 @@ export function AssetPropertyControl({ editColor, ...props }: AssetPropertyContr
                 {t(isOn ? 'common.on' : 'common.off')}
               </Button>
             ))}
-          </SegmentedGroup>
+          </LabeledGroup>
         </SectionRow>
       )
     case 'Enum':
       return (
         <SectionRow>
-          <GenericLabel>{label}</GenericLabel>
+          <GenericLabel aria-hidden>{label}</GenericLabel>
           <ChoiceSelect
             name="property-toggle-on"
             activeStateStyle="outline"
@@ -83,7 +82,7 @@ export function AssetPropertyControl({ editColor, ...props }: AssetPropertyContr
     case 'Color':
       return (
         <SectionRow>
-          <GenericLabel>{label}</GenericLabel>
+          <GenericLabel aria-hidden>{label}</GenericLabel>
           <ColorPreviewButton
             name="property-control-color"
             aria-label={label}

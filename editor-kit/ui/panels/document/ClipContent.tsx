@@ -1,4 +1,4 @@
-import { Button, GenericLabel, joinLabels, SectionRow, SegmentedGroup } from 'editor-kit/ui/design-system'
+import { Button, joinLabels, LabeledGroup, SectionRow } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { PropertyToggleGap } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -21,8 +21,7 @@ export function ClipContent() {
   const [clips, setClips] = useState(() => pages.getClipContent())
   return (
     <SectionRow>
-      <GenericLabel>{t('input.clipContent')}</GenericLabel>
-      <SegmentedGroup equalWidth>
+      <LabeledGroup label={t('input.clipContent')}>
         {choices.map(({ name, isClipped, text, description }) => (
           <Button
             key={name}
@@ -38,7 +37,7 @@ export function ClipContent() {
             {t(text)}
           </Button>
         ))}
-      </SegmentedGroup>
+      </LabeledGroup>
       <PropertyToggleGap />
     </SectionRow>
   )

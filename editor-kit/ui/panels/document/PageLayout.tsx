@@ -5,10 +5,10 @@ import {
   Field,
   GenericLabel,
   joinLabels,
+  LabeledGroup,
   NumberField,
   reportUncaughtError,
   SectionRow,
-  SegmentedGroup,
   Tooltip,
 } from 'editor-kit/ui/design-system'
 import { type EditorObject, useEditorSDK } from 'editor-kit/ui/editor-context'
@@ -59,8 +59,7 @@ export const PageLayout = followsDesign(function PageLayout({ engine }: Props) {
   }
   return (
     <SectionRow>
-      <GenericLabel>{t('property.layout')}</GenericLabel>
-      <SegmentedGroup equalWidth>
+      <LabeledGroup label={t('property.layout')}>
         {offered.map(({ name, layout, icon }) => {
           const label = t(`property.layout.${name}`)
           return (
@@ -80,7 +79,7 @@ export const PageLayout = followsDesign(function PageLayout({ engine }: Props) {
             </Tooltip>
           )
         })}
-      </SegmentedGroup>
+      </LabeledGroup>
       <PropertyToggleGap />
     </SectionRow>
   )

@@ -7,9 +7,9 @@ import {
   GenericLabel,
   isSmallViewport,
   joinLabels,
+  LabeledGroup,
   parseCssColorToRGBA,
   SectionRow,
-  SegmentedGroup,
   Separator,
   Tooltip,
   useThemeToken,
@@ -70,8 +70,7 @@ const Buttons = followsDesign(function Buttons({ setting, target }: ControlProps
   const chosen = setting.read(target)
   return (
     <SectionRow className={options.length > 2 ? styles.wide : styles.row}>
-      <GenericLabel isDisabled={isDisabled}>{t(label)}</GenericLabel>
-      <SegmentedGroup equalWidth>
+      <LabeledGroup label={t(label)} isDisabled={isDisabled}>
         {options.map(({ name, value, text = value }) => {
           const key = `${texts}.${text}`
           const shown = describe?.(value, t) ?? { label: t(key), description: t(`${key}.description`) }
@@ -90,7 +89,7 @@ const Buttons = followsDesign(function Buttons({ setting, target }: ControlProps
             </Tooltip>
           )
         })}
-      </SegmentedGroup>
+      </LabeledGroup>
     </SectionRow>
   )
 })

@@ -1,5 +1,5 @@
 import { type EditorAtWork, sharedEditor } from 'editor-kit/ui/editor/testing/sharedEditor'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 
 const id = (name: string) => `//zv.zelvan.panel/${name}`
@@ -92,6 +92,7 @@ test('of several pages the chosen one is shown, and a colour of the theme is tak
 test('what another role may not select is selected no longer', async () => {
   const { editor, engine } = at
   const { block } = engine
+  onTestFinished(() => editor.facade!.roles.setRegularRole('Creator'))
   const [free, barred] = [block.create('text'), block.create('text')]
   for (const text of [free, barred]) {
     block.appendChild(at.page, text)

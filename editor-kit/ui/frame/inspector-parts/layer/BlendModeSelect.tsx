@@ -31,7 +31,9 @@ export const BlendModeSelect = followsDesign(function BlendModeSelect({
   const mode = api.getBlendMode(block)
   return (
     <SectionRow>
-      <GenericLabel isDisabled={isDisabled}>{t('property.blendMode')}</GenericLabel>
+      <GenericLabel aria-hidden isDisabled={isDisabled}>
+        {t('property.blendMode')}
+      </GenericLabel>
       <ChoiceSelect
         name="BlendModeSelect"
         aria-label={t('property.blendMode.description', { mode: t(`property.blendMode.${mode}`) })}

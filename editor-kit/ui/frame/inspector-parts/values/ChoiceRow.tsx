@@ -1,4 +1,4 @@
-import { Button, GenericLabel, joinLabels, SectionRow, SegmentedGroup, Tooltip } from 'editor-kit/ui/design-system'
+import { Button, joinLabels, LabeledGroup, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { type TranslationKey, useTranslate } from 'editor-kit/ui/translations'
 import type { ReactNode } from 'react'
 
@@ -26,8 +26,7 @@ export function ChoiceRow<Value>({ label, choices, value, isDisabled = false, on
   const t = useTranslate()
   return (
     <SectionRow>
-      <GenericLabel isDisabled={isDisabled}>{t(label)}</GenericLabel>
-      <SegmentedGroup equalWidth>
+      <LabeledGroup label={t(label)} isDisabled={isDisabled}>
         {choices.map((choice) => (
           <Tooltip key={choice.name} label={t(choice.label)}>
             <Button
@@ -43,7 +42,7 @@ export function ChoiceRow<Value>({ label, choices, value, isDisabled = false, on
             </Button>
           </Tooltip>
         ))}
-      </SegmentedGroup>
+      </LabeledGroup>
     </SectionRow>
   )
 }

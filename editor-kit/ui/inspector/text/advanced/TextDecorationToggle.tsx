@@ -1,13 +1,6 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { hasTextMark } from 'editor-kit/ui/design-rules'
-import {
-  Button,
-  type ButtonProps,
-  GenericLabel,
-  SectionRow,
-  SegmentedGroup,
-  Tooltip,
-} from 'editor-kit/ui/design-system'
+import { Button, type ButtonProps, LabeledGroup, SectionRow, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { type BlockSubject, type ControlProps, followsDesign, selectionControl } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
@@ -73,11 +66,10 @@ export const TextDecorationRow = selectionControl({
     const t = useTranslate()
     return (
       <SectionRow>
-        <GenericLabel>{t('property.decoration')}</GenericLabel>
-        <SegmentedGroup equalWidth>
+        <LabeledGroup label={t('property.decoration')}>
           <TextDecorationToggle type="underline" />
           <TextDecorationToggle type="strikethrough" />
-        </SegmentedGroup>
+        </LabeledGroup>
       </SectionRow>
     )
   },

@@ -1,5 +1,5 @@
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { GenericLabel, NumberField, SectionRow, SegmentedGroup } from 'editor-kit/ui/design-system'
+import { LabeledGroup, NumberField, SectionRow } from 'editor-kit/ui/design-system'
 import {
   type BlockSubject,
   type ControlProps,
@@ -30,11 +30,10 @@ export const FontSizeRange = selectionControl({
     if (!api.getBool(block, writingProperty(api, block, 'automaticFontSizeEnabled'))) return null
     return (
       <SectionRow>
-        <GenericLabel isDisabled={isDisabled}>{t('typography.sizeRange')}</GenericLabel>
-        <SegmentedGroup variant="plain">
+        <LabeledGroup label={t('typography.sizeRange')} isDisabled={isDisabled} equalWidth={false} variant="plain">
           <BoundField block={block} name="minAutomaticFontSize" isDisabled={isDisabled} />
           <BoundField block={block} name="maxAutomaticFontSize" isDisabled={isDisabled} />
-        </SegmentedGroup>
+        </LabeledGroup>
       </SectionRow>
     )
   }),

@@ -40,7 +40,7 @@ export const PrintSetupControl = followsDesign(function PrintSetupControl(_: { r
     t('input.printSetup.none')
   return (
     <SectionRow>
-      <GenericLabel>{label}</GenericLabel>
+      <GenericLabel aria-hidden>{label}</GenericLabel>
       <Tooltip label={t('panel.printSetup.open')}>
         <Button
           name="printSetup"
