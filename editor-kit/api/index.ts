@@ -8,7 +8,8 @@ export { AssetAPI } from './asset/AssetAPI'
 export type * from './asset/AssetSource'
 export { emptyAssetResult } from './asset/assetRecords'
 export { CaptionPresetsAssetSource } from './asset/caption-presets/CaptionPresetsAssetSource'
-export { type Fetch, joinUrlPath } from './asset/contentFile'
+export { joinUrlPath } from './asset/contentFile'
+export type { Fetch } from './asset/fetchFile'
 export {
   applyTemplateAsset,
   loadDefaultAssetSources,

@@ -46,6 +46,16 @@ test('a tracked read reports a change once per update, and an unrelated change n
   expect(heard).toEqual({ width: 2, name: 0 })
 })
 
+test('a script places pictures from its disk in their own size, and may end its engine twice', async () => {
+  const { engine } = await startEngine()
+  const { block } = engine
+  const picture = await block.addImage(new URL('../../platform/content/samples/sample-photo.png', import.meta.url).href)
+  expect([block.getWidth(picture), block.getHeight(picture)]).toEqual([1600, 1067])
+  engine.dispose()
+  engine.dispose()
+  engines.length = 0
+})
+
 test('copied blocks can be pasted again and again; cutting nothing deletes nothing', async () => {
   const { engine, page } = await startEngine()
   const { actions, block } = engine

@@ -269,6 +269,7 @@ export class TrelvoEngine {
 
   /** Ends the engine and takes away everything that it put on the page. */
   dispose(): void {
+    if (!this.asset) return
     for (const dispose of this.disposers) dispose()
     this.stopUpdateLoop()
     this.asset.dispose()

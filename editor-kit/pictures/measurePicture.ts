@@ -1,4 +1,5 @@
 import { readDrawingSize } from './drawingSize'
+import { readPictureSize } from './readPictureSize'
 import type { Size } from './Size'
 
 /**
@@ -9,6 +10,11 @@ export async function measurePicture(picture: Blob): Promise<Size> {
   if (picture.type.startsWith('image/svg')) {
     const size = readDrawingSize(new Uint8Array(await picture.arrayBuffer()))
     if (!size) throw new Error('The drawing has no size.')
+    return size
+  }
+  if (typeof Image === 'undefined') {
+    const size = readPictureSize(new Uint8Array(await picture.arrayBuffer()))
+    if (!size) throw new Error('The file is no picture.')
     return size
   }
   const image = new Image()

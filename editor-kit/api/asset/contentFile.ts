@@ -1,7 +1,5 @@
 import type { AssetDefinition, Typeface } from 'editor-kit/module'
-
-/** Fetches like the window does. */
-export type Fetch = (address: string) => Promise<Response>
+import { type Fetch, fetchFile } from './fetchFile'
 
 const baseToken = '{{base_url}}'
 
@@ -13,7 +11,7 @@ const trimEnd = (base: string) => base.replace(/\/+$/, '')
 export async function fetchAssets(
   id: string,
   baseURL: string,
-  fetch: Fetch = (address) => globalThis.fetch(address),
+  fetch: Fetch = fetchFile,
 ): Promise<readonly AssetDefinition[]> {
   const response = await fetch(joinUrlPath(baseURL, `/${id}/content.json`))
   // HTTP/2 has no status texts.

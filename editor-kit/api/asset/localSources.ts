@@ -5,7 +5,8 @@ import type { SceneAPI } from '../scene/SceneAPI'
 import { isSceneString } from '../scene/sceneString'
 import type { AssetAPI } from './AssetAPI'
 import { CaptionPresetsAssetSource } from './caption-presets/CaptionPresetsAssetSource'
-import { type Fetch, fetchAssets, placeAsset } from './contentFile'
+import { fetchAssets, placeAsset } from './contentFile'
+import type { Fetch } from './fetchFile'
 
 const defaultSources = [
   'zv.zelvan.sticker',

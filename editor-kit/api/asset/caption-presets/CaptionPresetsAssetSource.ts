@@ -11,7 +11,8 @@ import type { BlockAPI } from '../../block/BlockAPI'
 import { setProperty } from '../../block/compose/typedProperty'
 import type { EngineFaces } from '../../EngineFaces'
 import type { Color } from '../../values/color'
-import { baseOfFile, type Fetch, fetchAssets, placeMeta, placeTypeface } from '../contentFile'
+import { baseOfFile, fetchAssets, placeMeta, placeTypeface } from '../contentFile'
+import { type Fetch, fetchFile } from '../fetchFile'
 import { isScale, scaleCaption, scaleProperty } from './captionScale'
 import { copyCaptionAnimations, mayAnimate } from './copyCaptionAnimations'
 import { copyCaptionStyle, setTextColor } from './copyCaptionStyle'
@@ -52,7 +53,7 @@ export class CaptionPresetsAssetSource {
   constructor(
     private readonly engine: EngineFaces,
     private presets: readonly AssetDefinition[],
-    private readonly fetch: Fetch = (address) => globalThis.fetch(address),
+    private readonly fetch: Fetch = fetchFile,
     private readonly id = CaptionPresetsAssetSource.assetSourceId,
   ) {
     this.createSource()

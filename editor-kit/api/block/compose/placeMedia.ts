@@ -1,6 +1,7 @@
 import type { BlockId, PositionMode, SizeMode } from 'editor-kit/module'
 import { measurePicture, type Size } from 'editor-kit/pictures'
 import { number, object, optional, type Struct, union } from 'superstruct'
+import { fetchFile } from '../../asset/fetchFile'
 import { positionMode, sizeMode } from '../../values/enumerations'
 import type { Blocks } from '../Blocks'
 import { type AnimationOptions, animationOptions, applyAnimation } from './animation'
@@ -87,4 +88,4 @@ export async function placeMedia(
   return block
 }
 
-export const measureImage = async (url: string): Promise<Size> => measurePicture(await (await fetch(url)).blob())
+export const measureImage = async (url: string): Promise<Size> => measurePicture(await (await fetchFile(url)).blob())
