@@ -106,7 +106,7 @@ test('assets become blocks that suit their page, or go into blocks that are ther
     later((done) => native.defaultApplyAssetToBlock({ id: 'x', ...asset }, block, done))
   const frame = (id: number) => [run.getPositionX(id), run.getPositionY(id), run.getWidth(id), run.getHeight(id)]
 
-  const photo = await apply({ meta: { mimeType: 'image/jpeg', uri: 'buffer://a', width: '400', height: 400 } })
+  const photo = await apply({ meta: { kind: 'image', uri: 'buffer://a', width: '400', height: 400 } })
   expect(frame(photo)).toEqual([300, 50, 400, 400])
   expect(run.findAllSelected()).toEqual([photo])
   run.setCropRotation(photo, 1)

@@ -20,7 +20,7 @@ export interface Medium {
 }
 
 export function mediumOf({ meta = {}, payload = {} }: ResultAsset): Medium | undefined {
-  const kind = [shortType(meta.blockType), shortType(meta.fillType), meta.mimeType?.split('/')[0]].find(
+  const kind = [shortType(meta.blockType), shortType(meta.fillType), meta.mimeType?.split('/')[0], meta.kind].find(
     (name): name is Medium['kind'] => name === 'image' || name === 'video' || name === 'audio',
   )
   if (!kind) return undefined
