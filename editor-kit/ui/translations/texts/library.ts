@@ -128,6 +128,7 @@ export const libraryTexts = {
   'libraries.zv.zelvan.typeface.label': ['Typefaces', 'Schriftarten'],
   'libraries.zv.zelvan.typefaces.label': ['Typefaces', 'Schriftarten'],
   'libraries.zv.zelvan.captionPresets.label': ['Caption Styles', 'Untertitelstile'],
+  'libraries.zv.zelvan.caption.presets.label': ['Caption Styles', 'Untertitelstile'],
   'libraries.zv.zelvan.library.captionPresets.label': ['Caption Styles', 'Untertitelstile'],
 
   'libraries.zv.zelvan.crop.presets.label': ['Crop Presets', 'Zuschnittvorgaben'],
