@@ -48,7 +48,7 @@ export const CaptionPanel = followsDesign(function CaptionPanel({ engine }: Prop
 function addToDock({ ui }: EditorObject): void {
   const order = ui.getComponentOrder({ in: dockArea })
   if (order.length === 0 || order.some(({ id }) => id === dockEntry)) return
-  ui.registerComponent(dockEntry, dockButton as BuilderRenderFunction)
+  ui.registerComponent(dockEntry, dockButton)
   const index = order.findIndex(({ key }) => key === 'zv.zelvan.image')
   ui.setComponentOrder({ in: dockArea }, order.toSpliced(index < 0 ? -1 : index, 0, { id: dockEntry }))
 }

@@ -119,9 +119,12 @@ test('a first caption has the usual look, and another style is chosen and taken 
   await userEvent.click(page.getByRole('tab', { name: 'Style' }))
   await userEvent.click(page.getByRole('button', { name: 'Box' }))
   await expect.poll(looks).toEqual([boxed, boxed])
+  const chosen = () => at.view.querySelector('label[data-active]')?.textContent
+  await expect.poll(chosen).toBe('Box')
   for (const expected of [[outlined, outlined], [outlined], []]) {
     engine.editor.undo()
     expect(looks()).toEqual(expected)
+    if (expected.length > 0) await expect.poll(chosen).toBe('Outline')
   }
   editor.ui.closePanel('*')
   styles.cleanup({ engine, trelvo: editor })

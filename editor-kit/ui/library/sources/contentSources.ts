@@ -82,6 +82,8 @@ export const VectorShapeAssetSource = contentSources('vectorshape', {
 
 /** Styles for the captions of a film. */
 export class CaptionStylesAssetSource extends ContentSources {
+  private stopFollowing: () => void = () => {}
+
   constructor(options?: Omit<ContentSourceOptions, 'include'>) {
     super(
       'trelvo-caption-presets-asset-source',
@@ -92,5 +94,12 @@ export class CaptionStylesAssetSource extends ContentSources {
 
   protected override async load({ engine }: PluginContext, folder: string, id: string): Promise<void> {
     await CaptionPresetsAssetSource.create(engine, folder, undefined, id)
+    // An undo may bring back another style.
+    this.stopFollowing = engine.editor.onHistoryUpdated(() => engine.asset.assetSourceContentsChanged(id))
+  }
+
+  override cleanup(context: PluginContext): void {
+    this.stopFollowing()
+    super.cleanup(context)
   }
 }
