@@ -1,9 +1,9 @@
-import { ThemeProvider, useStableCallback } from 'editor-kit/ui/design-system'
+import { ThemeProvider, useContainerSize, useStableCallback } from 'editor-kit/ui/design-system'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { useEditorScale } from 'editor-kit/ui/frame'
 import type { ConfigurationStore, EditorConfiguration } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { applyThemeColorsToEngine } from './applyThemeColorsToEngine'
 
 interface GlobalStylesProps {
@@ -44,6 +44,7 @@ export const GlobalStyles = observer(function GlobalStyles({
     configuredRenderTarget.addEventListener('load', applyLoadedColors, true)
     return () => configuredRenderTarget.removeEventListener('load', applyLoadedColors, true)
   }, [configuredRenderTarget, applyLoadedColors])
+  usePublishedWidth(internalRenderTarget, typeof configurationStore.scale === 'function')
   return (
     <ThemeProvider
       className={className}
@@ -58,3 +59,16 @@ export const GlobalStyles = observer(function GlobalStyles({
     </ThemeProvider>
   )
 })
+
+/** Tells the page how wide the editor is, for whoever asks from outside which scale is in force where that depends on it. */
+function usePublishedWidth(inside: HTMLElement, isNeeded: boolean): void {
+  const { width } = useContainerSize('embedViewport')
+  useLayoutEffect(() => {
+    // Whatever changes there has the theme read anew.
+    if (!isNeeded) return
+    const root = inside.getRootNode()
+    const { classList, style } = root instanceof ShadowRoot ? (root.host as HTMLElement) : inside
+    classList.add('ozm-public-theme-container')
+    style.setProperty('--ozm_internal-containerquery-width', `${width}px`)
+  }, [inside, width, isNeeded])
+}

@@ -24,3 +24,12 @@ test('a feature that a host lets depend on the design shows and hides its part a
   engine.block.setName(page, '')
   await expect.poll(shown).toEqual(Object.keys(parts))
 })
+
+test('whoever asks for a scale that depends on the room gets the one in force', async () => {
+  const { editor } = await sharedEditor()
+  const former = editor.ui.getScale()
+  editor.ui.setScale(({ containerWidth = 0 }) => (containerWidth > 100 ? 'large' : 'normal'))
+  await expect.poll(() => document.querySelector('main.ozm-large')).toBeTruthy()
+  expect(editor.ui.getScale()).toBe('large')
+  editor.ui.setScale(former)
+})
