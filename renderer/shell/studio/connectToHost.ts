@@ -14,7 +14,10 @@ export function connectToHost(studio: Studio): () => void {
   })
   const endings = [
     hostEvents.subscribe((snapshot) => {
+      const seen = workspace.session
       workspace.takeSnapshot(snapshot)
+      // The agent leads the person to its new tab, however little time there was to picture the one before.
+      if (seen && seen !== workspace.session) void saving.pictureLeftTab(seen)
       // Whoever reports is running again.
       requests.forget(hostMissingMessage)
       saving.saveOwed()

@@ -1,6 +1,7 @@
 import { type Design, hostMissingMessage, type Snapshot } from 'renderer/bridge'
 import type { EditorSurfaceHandle } from 'renderer/editor'
 import { describe, expect, test, vi } from 'vitest'
+import { connectToHost } from './connectToHost'
 import { createStudio } from './createStudio'
 import { pickModel } from './modelChoice'
 
@@ -366,6 +367,23 @@ test.each([
     expect(asked.at(-1)).toEqual(['updateThumbnail', expect.objectContaining({ tabId: 'a', revision: 2 })])
   },
 )
+
+test('a tab that the agent takes the person away from is pictured as it was saved', async () => {
+  const later = () => new Promise(() => {})
+  const { studio, asked } = studioWith({ save: stores, snapshot: later }, { active: design() })
+  const listen = vi.fn((_: (pushed: Snapshot) => void) => () => {})
+  Object.assign(window.brisel!, { subscribe: listen, onSaveBeforeClose: vi.fn(), onOpenDesign: vi.fn() })
+  vi.stubGlobal('requestIdleCallback', () => 0)
+  connectToHost(studio)
+  const [push] = listen.mock.calls[0]!
+  studio.navigation.openEditorView()
+  await studio.saving.saveEditorSession(editByHand(studio))
+  const active = design({ workingTabId: 'b', selectedTabId: 'b' })
+  push(snapshot({ active, documents: [active], busy: true }))
+  await vi.waitFor(() =>
+    expect(asked.at(-1)).toEqual(['updateThumbnail', expect.objectContaining({ tabId: 'a', revision: 2 })]),
+  )
+})
 
 test('a tab is changed in its own design, although another one was opened during the save', async () => {
   const { studio, asked } = studioWith(
