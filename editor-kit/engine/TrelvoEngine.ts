@@ -44,6 +44,8 @@ import { UpdateLoop } from './loop/UpdateLoop'
 import { Reactor } from './reactor/Reactor'
 
 export interface EnginePlugin {
+  readonly name?: string
+  readonly version?: string
   initialize?(context: { readonly engine: TrelvoEngine }): unknown
 }
 

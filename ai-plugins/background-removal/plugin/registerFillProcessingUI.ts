@@ -1,7 +1,6 @@
 import type { BlockId } from 'editor-kit/module'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
 import type { FillProcessingStateStore } from '../processing/FillProcessingStateStore'
 import { fillProcessingFeature } from '../processing/registerFillProcessing'
 
@@ -52,10 +51,7 @@ export function registerFillProcessingUI(
   }
 
   const register = (place: string, render: (context: BuilderRenderContext) => void) =>
-    ui.registerComponent(
-      [`${pluginId}.${place}`, `${pluginId}.fillProcessing.${place}`],
-      render as BuilderRenderFunction,
-    )
+    ui.registerComponent([`${pluginId}.${place}`, `${pluginId}.fillProcessing.${place}`], render)
 
   register('dock', ({ builder, trelvo }) => {
     const [block] = blocks.findAllSelected()

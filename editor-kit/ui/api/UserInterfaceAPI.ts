@@ -190,21 +190,24 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
     }
   }
 
-  registerPanel(id: string, render: BuilderRenderFunction): void {
-    this.change((store) => store.registerPanel(id, render))
+  registerPanel<Payload = Record<string, unknown>>(id: string, render: BuilderRenderFunction<Payload>): void {
+    this.change((store) => store.registerPanel(id, render as BuilderRenderFunction))
   }
   /** @deprecated Former name of `registerPanel`. */
-  unstable_registerPanel(id: string, render: BuilderRenderFunction): void {
+  unstable_registerPanel<Payload = Record<string, unknown>>(id: string, render: BuilderRenderFunction<Payload>): void {
     this.registerPanel(id, render)
   }
   unstable_registerCustomPanel(id: string, onMount: MountPanel): void {
     this.change((store) => store.registerCustomPanel(id, onMount))
   }
-  registerComponent(ids: string | readonly string[], render: BuilderRenderFunction): void {
+  registerComponent<Payload = Record<string, unknown>>(
+    ids: string | readonly string[],
+    render: BuilderRenderFunction<Payload>,
+  ): void {
     if (typeof ids !== 'string' && !Array.isArray(ids))
       throw new Error('The id must be a string or an array of strings')
     this.change((store) => {
-      for (const id of [ids].flat()) store.registerComponent(id, render)
+      for (const id of [ids].flat()) store.registerComponent(id, render as BuilderRenderFunction)
     })
   }
   addIconSet(id: string, svgSprite: string): void {

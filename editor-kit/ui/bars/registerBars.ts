@@ -1,7 +1,7 @@
 import { registerCaptionPanelComponents } from 'editor-kit/ui/clip-controls'
 import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
-import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
+import type { EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
 import { AddPageButton } from './canvas-bar/AddPageButton'
 import { SettingsButton } from './canvas-bar/SettingsButton'
 import { registerCanvasMenuComponents } from './canvas-menu'
@@ -22,7 +22,7 @@ interface Furnished {
 /** A later registration under the same id takes the place of one of these. */
 export function registerBars({ editor, facade, store, config }: Furnished): void {
   const dockEntry = libraryEntry(usesLegacySceneModeChecks(config.featureFlags))
-  editor.ui.registerComponent('zv.zelvan.assetLibrary.dock', dockEntry as BuilderRenderFunction)
+  editor.ui.registerComponent('zv.zelvan.assetLibrary.dock', dockEntry)
   registerCanvasMenuComponents(editor, facade, store)
   registerInspectorBarComponents(editor, store)
   registerNavigationBarComponents(editor, store, config)

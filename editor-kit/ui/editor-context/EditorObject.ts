@@ -17,3 +17,9 @@ export interface EditorObject {
   /** The callback runs at the end of every reset. Gives what takes it away again. */
   onReset(callback: (editor: EditorObject) => void): () => void
 }
+
+/** What the render functions of components and panels get. The builders, which lie above, declare the rest by merging. */
+export interface RenderContext<Payload> {
+  /** What the place hands to the component. */
+  readonly payload: Payload
+}

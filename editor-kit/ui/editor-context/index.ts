@@ -11,6 +11,6 @@ export {
   useEngineFacade,
 } from './EditorContext'
 export type * from './EditorEvents'
-export type { EditorObject } from './EditorObject'
+export type { EditorObject, RenderContext } from './EditorObject'
 export type * from './EditorServices'
 export type * from './EngineFacade'

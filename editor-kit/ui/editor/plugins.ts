@@ -3,6 +3,8 @@ import type { TrelvoEditorSDK } from './TrelvoEditorSDK'
 
 /** Adds something of its own to an editor. */
 export interface EditorPlugin {
+  readonly name?: string
+  readonly version?: string
   initialize?(context: { readonly trelvo: TrelvoEditorSDK; readonly engine: TrelvoEngine }): unknown
 }
 

@@ -2,7 +2,6 @@ import type { BlockId } from 'editor-kit/module'
 import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
 import { type Dock, dockedAi } from '../docks/docks'
 import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 import type { GeneratedMedium } from '../setups/Setup'
@@ -49,12 +48,13 @@ export class EditorAi {
     private readonly design: AiDesign,
   ) {
     sdk.ui.addIconSet(icons, pluginIconSet(icons))
-    sdk.ui.registerComponent(dockedAi, (({ builder }: BuilderRenderContext) =>
+    sdk.ui.registerComponent(dockedAi, ({ builder }: BuilderRenderContext) =>
       builder.Button('ai-on-its-way', {
         label: 'AI',
         icon: '@zelvan/Sparkle',
         isDisabled: true,
-      })) as BuilderRenderFunction)
+      }),
+    )
   }
 
   /** Whether the person may use it now. */

@@ -61,8 +61,10 @@ export async function scopeUiRegistrations<Result>(
   register: () => Promise<Result>,
 ): Promise<Result> {
   const { registerComponent, registerPanel } = ui
+  const registerInEditor = registerComponent.bind(ui)
+  const registerPanelInEditor = registerPanel.bind(ui)
   const inScope =
-    (render: BuilderRenderFunction): BuilderRenderFunction =>
+    <Payload>(render: BuilderRenderFunction<Payload>): BuilderRenderFunction<Payload> =>
     (context) => {
       drawing.push(scope)
       try {
@@ -71,8 +73,8 @@ export async function scopeUiRegistrations<Result>(
         drawing.pop()
       }
     }
-  ui.registerComponent = (ids, render) => registerComponent.call(ui, ids, inScope(render))
-  ui.registerPanel = (id, render) => registerPanel.call(ui, id, inScope(render))
+  ui.registerComponent = (ids, render) => registerInEditor(ids, inScope(render))
+  ui.registerPanel = (id, render) => registerPanelInEditor(id, inScope(render))
   try {
     return await register()
   } finally {

@@ -1,6 +1,6 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { BuilderRenderFunction, OrderEntry } from 'editor-kit/ui/stores'
+import type { OrderEntry } from 'editor-kit/ui/stores'
 import { sendUiEvent } from 'renderer/bridge'
 import type { Setup } from '../setups/Setup'
 
@@ -19,8 +19,9 @@ interface DockButton {
 }
 
 /** A button that opens a panel in the place of others, or brings it out from under them, and closes it again. */
-const dockButton = ({ id, label, icon, panel, instead, opened }: DockButton) =>
-  (({ builder, trelvo: { ui } }: BuilderRenderContext) => {
+const dockButton =
+  ({ id, label, icon, panel, instead, opened }: DockButton) =>
+  ({ builder, trelvo: { ui } }: BuilderRenderContext) => {
     const isShown = ui.isPanelInFront(panel)
     builder.Button(id, {
       label,
@@ -36,7 +37,7 @@ const dockButton = ({ id, label, icon, panel, instead, opened }: DockButton) =>
         if (!wasOpen) sendUiEvent({ name: 'brisel.ui.open', fields: { panel: opened } })
       },
     })
-  }) as BuilderRenderFunction
+  }
 
 /** The buttons that open the asset library. `pictures` are the collections of the style and of packs; they come first. */
 function libraryButtons(pictures: readonly string[]): readonly OrderEntry[] {

@@ -1,6 +1,5 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
 
 // A film of several scenes shows either all of them or the timeline of one.
 
@@ -13,11 +12,12 @@ const isTimelineOpen = ({ ui }: TrelvoEditorSDK) => ui.experimental.getGlobalSta
 
 /** To be called whenever the features of an editor have been switched on. */
 export function keepSceneView(sdk: TrelvoEditorSDK): void {
-  sdk.ui.registerComponent(scenesButton, (({ builder }: BuilderRenderContext) =>
+  sdk.ui.registerComponent(scenesButton, ({ builder }: BuilderRenderContext) =>
     builder.Button('back-to-scenes', {
       label: 'Back to scenes',
       onClick: () => showAllScenes(sdk),
-    })) as BuilderRenderFunction)
+    }),
+  )
   if (!isTimelineOpen(sdk)) sdk.feature.disable(timeline)
 }
 

@@ -1,6 +1,5 @@
 import { setupFacts } from 'configurations'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
 import type { ExportFormat } from 'renderer/bridge'
 import { captureSelection } from '../canvas/view/camera'
 import type { EditorController } from '../controller/EditorController'
@@ -52,7 +51,7 @@ export class NavigationBar {
       save: this.save,
     }
     for (const [name, render] of Object.entries(components))
-      ui.registerComponent(`brisel.navigation.${name}`, this.followingHost(render) as BuilderRenderFunction)
+      ui.registerComponent(`brisel.navigation.${name}`, this.followingHost(render))
     this.refresh()
   }
 

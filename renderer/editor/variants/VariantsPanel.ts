@@ -1,6 +1,5 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
 import { sendUiEvent } from 'renderer/bridge'
 
 /** Of the asset source, and of the collection that shows it. */
@@ -49,7 +48,7 @@ export class VariantsPanel {
         },
       })
     }
-    ui.registerComponent('brisel.variants.dock', button as BuilderRenderFunction)
+    ui.registerComponent('brisel.variants.dock', button)
   }
 
   isOpen(): boolean {

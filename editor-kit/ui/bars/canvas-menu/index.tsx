@@ -1,6 +1,6 @@
 import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { TextFillColorInspector } from 'editor-kit/ui/inspector'
-import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
+import type { UserInterfaceStore } from 'editor-kit/ui/stores'
 import { canvasActions } from './canvasActions'
 import { listActions } from './ListStyleAction'
 import { menuItems } from './menuItems'
@@ -25,5 +25,5 @@ export function registerCanvasMenuComponents(
   for (const [name, component] of Object.entries(views))
     store.unstable_registerViewComponent(`zv.zelvan.${name}.canvasMenu`, component)
   for (const [name, render] of Object.entries(menuItems(controller)))
-    ui.registerComponent(`zv.zelvan.${name}.canvasMenu`, render as BuilderRenderFunction)
+    ui.registerComponent(`zv.zelvan.${name}.canvasMenu`, render)
 }

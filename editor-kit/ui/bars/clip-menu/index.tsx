@@ -1,6 +1,6 @@
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
+import type { UserInterfaceStore } from 'editor-kit/ui/stores'
 import { ClipMenuItem, clipMenuItems } from './clipMenuItems'
 
 const prefix = 'zv.zelvan.video.clip.menu'
@@ -38,5 +38,5 @@ function ClipMenuActionItem({ builder, payload }: BuilderRenderContext): void {
 export function registerVideoClipMenuComponents({ ui }: EditorObject, store: UserInterfaceStore): void {
   for (const [name, spec] of Object.entries(clipMenuItems))
     store.unstable_registerViewComponent(`${prefix}.${name}`, () => <ClipMenuItem spec={spec} />)
-  ui.registerComponent(`${prefix}.action`, ClipMenuActionItem as BuilderRenderFunction)
+  ui.registerComponent(`${prefix}.action`, ClipMenuActionItem)
 }

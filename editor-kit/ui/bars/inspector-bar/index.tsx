@@ -35,7 +35,7 @@ import {
   TypefaceSelect,
 } from 'editor-kit/ui/inspector'
 import { PageResizeInspector } from 'editor-kit/ui/panels'
-import type { BuilderRenderFunction, UserInterfaceStore } from 'editor-kit/ui/stores'
+import type { UserInterfaceStore } from 'editor-kit/ui/stores'
 import type { ComponentType } from 'react'
 import { AudioReplaceButton } from './AudioReplaceButton'
 import { appearanceItems } from './appearanceItems'
@@ -117,6 +117,5 @@ export function registerInspectorBarComponents({ ui }: EditorObject, store: User
   for (const [name, component] of Object.entries(items))
     store.unstable_registerViewComponent(`zv.zelvan.${name}.inspectorBar`, component as ComponentType<object>)
   const declared = { inspectorToggle, appearance: appearanceItems }
-  for (const [name, render] of Object.entries(declared))
-    ui.registerComponent(`zv.zelvan.${name}.inspectorBar`, render as BuilderRenderFunction)
+  for (const [name, render] of Object.entries(declared)) ui.registerComponent(`zv.zelvan.${name}.inspectorBar`, render)
 }

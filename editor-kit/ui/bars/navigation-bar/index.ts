@@ -1,6 +1,6 @@
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { ResizeAllPages } from 'editor-kit/ui/panels'
-import type { BuilderRenderFunction, EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
+import type { EditorConfiguration, UserInterfaceStore } from 'editor-kit/ui/stores'
 import type { ComponentType } from 'react'
 import { DocumentButton } from './DocumentButton'
 import { declaredItems } from './declaredItems'
@@ -29,5 +29,5 @@ export function registerNavigationBarComponents(
   for (const [name, component] of Object.entries(items))
     store.unstable_registerViewComponent(`zv.zelvan.${name}.navigationBar`, component as ComponentType<object>)
   for (const [name, render] of Object.entries(declaredItems(config)))
-    ui.registerComponent(`zv.zelvan.${name}.navigationBar`, render as BuilderRenderFunction)
+    ui.registerComponent(`zv.zelvan.${name}.navigationBar`, render)
 }

@@ -13,7 +13,7 @@ import {
   usePanelPosition,
   useUIEventEmit,
 } from 'editor-kit/ui/frame'
-import { type BuilderRenderFunction, useUserInterfaceStore } from 'editor-kit/ui/stores'
+import { useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect, useMemo, useState } from 'react'
 import { CaptionMenu, useTimingsItem } from './CaptionMenu'

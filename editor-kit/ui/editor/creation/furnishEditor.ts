@@ -5,7 +5,6 @@ import { usesLegacySceneModeChecks } from 'editor-kit/ui/design-rules'
 import { Spacer } from 'editor-kit/ui/design-system'
 import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'
 import { type FeatureConfiguration, setDefaultFeaturePredicates } from 'editor-kit/ui/features'
-import type { Builder } from 'editor-kit/ui/frame'
 import { addDefaultAssetLibraryEntries } from 'editor-kit/ui/library'
 import { applyDefaultPanelLayout } from 'editor-kit/ui/root'
 import type { EditorConfiguration, EditorStores, FeatureStore } from 'editor-kit/ui/stores'
@@ -45,9 +44,7 @@ const furnishings: readonly ((made: NewEditor) => void)[] = [
   ({ editor }) => addDefaultAssetLibraryEntries(editor, editor.engine, editor.i18n.translate, editor.getBaseURL()),
   ({ editor, config }) => reapplyLegacyUserConfiguration(editor, config),
   ({ stores: { userInterfaceStore: store } }) => {
-    store.registerComponent('zv.zelvan.separator', ({ builder }: { builder: Builder }) =>
-      builder.Separator('zv.zelvan.separator'),
-    )
+    store.registerComponent('zv.zelvan.separator', ({ builder }) => builder.Separator('zv.zelvan.separator'))
     store.unstable_registerViewComponent('zv.zelvan.spacer', Spacer)
   },
   ({ editor, facade, stores, config }) => registerBars({ editor, facade, store: stores.userInterfaceStore, config }),

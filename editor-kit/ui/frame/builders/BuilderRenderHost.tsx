@@ -36,6 +36,10 @@ export interface BuilderRenderContext<Payload = Record<string, unknown>> {
   }
 }
 
+declare module 'editor-kit/ui/editor-context' {
+  interface RenderContext<Payload> extends BuilderRenderContext<Payload> {}
+}
+
 const itemKinds: readonly (keyof Items)[] = [
   'Button',
   'ButtonGroup',

@@ -1,4 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
+import type { RenderContext } from 'editor-kit/ui/editor-context'
 import { makeAutoObservable, observable, observableRef } from 'mobx'
 import type { ComponentType } from 'react'
 import { ComponentOrders } from '../orders/ComponentOrders'
@@ -9,8 +10,8 @@ import type { AssetLibraryEntry, LibraryEntryReference } from './AssetLibraryEnt
 import { Notices } from './Notices'
 import { Panels } from './Panels'
 
-/** Describes content by calling a builder; what that builder offers is the business of those who run it. */
-export type BuilderRenderFunction = (context: never) => void
+/** Describes content by calling a builder. `Payload` is what the place of the component hands to it. */
+export type BuilderRenderFunction<Payload = Record<string, unknown>> = (context: RenderContext<Payload>) => void
 
 export type RegisteredComponent =
   | { readonly id: string; readonly type: 'builder'; readonly render: BuilderRenderFunction }

@@ -1,6 +1,5 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
-import type { BuilderRenderFunction } from 'editor-kit/ui/stores'
 import { type PurposeContext, writePagePurpose } from './pagePurposes'
 import { purposeSelectState } from './purposeSelectState'
 
@@ -36,6 +35,6 @@ export function registerPagePurposeControl({ ui, engine: edited }: TrelvoEditorS
       },
     })
   }
-  ui.registerComponent(component, render as BuilderRenderFunction)
+  ui.registerComponent(component, render)
   ui.insertOrderComponent({ in: 'zv.zelvan.inspector.bar', position: 'start' }, component)
 }
