@@ -26,7 +26,7 @@ import { ComponentOrdersAPI } from './ComponentOrdersAPI'
 import type { ExperimentalUserInterfaceAPI } from './ExperimentalUserInterfaceAPI'
 import type { FeatureAPI } from './FeatureAPI'
 import { type ForceCropOptions, forceCrop } from './forceCrop'
-import { guarded } from './guarded'
+import { guardedSetting } from './guarded'
 
 declare module 'editor-kit/ui/editor-context' {
   interface EditorObject {
@@ -70,7 +70,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
   setTheme(theme: ThemeSetting): void {
     this.change(() => {
-      this.configurationStore.theme = theme
+      this.configurationStore.theme = this.guard(theme, 'The function for the theme', 'light')
     })
   }
 
@@ -276,7 +276,7 @@ export class UserInterfaceAPI extends ComponentOrdersAPI {
   }
 
   private guard<Setting>(setting: Setting, name: string, otherwise?: unknown): Setting {
-    return typeof setting === 'function' ? guarded(setting as never, name, this.log, otherwise) : setting
+    return guardedSetting(setting, name, this.log, otherwise)
   }
 
   private warnOfDoubleSorting({ id, sortBy }: AssetLibraryEntry): void {

@@ -28,3 +28,11 @@ export function guarded<Asked extends Question>(
   known.add(guard)
   return guard
 }
+
+/** The same for settings that may be functions. */
+export const guardedSetting = <Setting>(
+  setting: Setting,
+  name: string,
+  log: StoreLogger,
+  otherwise?: unknown,
+): Setting => (typeof setting === 'function' ? guarded(setting as never, name, log, otherwise) : setting)

@@ -257,6 +257,7 @@ test('what a host has given to the interface fails alone', async () => {
     throw new Error('Not now')
   }
   ui.setScale(fail)
+  ui.setTheme(fail)
   ui.setPanelPosition('own', fail)
   ui.addAssetLibraryEntry({ id: 'broken', sourceIds: fail, title: fail })
   ui.setReplaceAssetLibraryEntries(fail)

@@ -22,6 +22,17 @@ test('given options lie over the defaults, which stay as they are', () => {
   ])
 })
 
+test('functions for theme and scale that fail leave the editor its own', () => {
+  const said: string[] = []
+  const fail = () => {
+    throw new Error('broken')
+  }
+  const logger = (message: string) => void said.push(message)
+  const { theme, ui } = normalizeEditorConfig({ theme: fail, ui: { scale: fail }, logger }, 'https://host.test/')
+  expect([theme, ui.scale].map((setting) => (setting as () => string)())).toEqual(['light', 'modern'])
+  expect(said).toHaveLength(2)
+})
+
 test.each<[EditorOptions, RegExp]>([
   [{ locale: 'de-AT' }, /Browser wird/],
   [{ locale: 'fr' }, /browser/],

@@ -1,4 +1,5 @@
 import { defaultLogger, type EngineOptions, normalizeBaseURL } from 'editor-kit/engine'
+import { guardedSetting } from 'editor-kit/ui/api'
 import type { EditorConfiguration, InterfaceOptions } from 'editor-kit/ui/stores'
 import { mergeInterfaceOptions } from './mergeInterfaceOptions'
 
@@ -21,13 +22,18 @@ const defaultUiConfiguration = {
 
 /** Fills the defaults in. `baseURL` is that of the editor, under which the interface's files lie. */
 export function normalizeEditorConfig(given: EditorOptions, baseURL: string): EditorConfiguration {
-  const ui = mergeInterfaceOptions(defaultUiConfiguration, given.ui) as unknown as InterfaceOptions
+  const { logger = defaultLogger } = given
+  const ui = mergeInterfaceOptions(defaultUiConfiguration, given.ui ?? {}) as unknown as InterfaceOptions
   return {
-    logger: given.logger ?? defaultLogger,
+    logger,
     locale: given.locale ?? 'en',
-    theme: given.theme ?? 'light',
+    theme: guardedSetting(given.theme ?? 'light', 'The function for the theme', logger, 'light'),
     devMode: given.devMode ?? false,
-    ui: { ...ui, baseURL: normalizeBaseURL(ui.baseURL, baseURL) },
+    ui: {
+      ...ui,
+      baseURL: normalizeBaseURL(ui.baseURL, baseURL),
+      scale: guardedSetting(ui.scale, 'The function for the scale', logger, 'modern'),
+    },
     i18n: given.i18n ?? {},
     a11y: given.a11y ?? { headingsHierarchyStart: 2 },
     callbacks: given.callbacks ?? {},
