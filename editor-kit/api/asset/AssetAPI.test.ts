@@ -58,6 +58,7 @@ test('a source answers the engine, and its failures too', async () => {
     assets: [{ id: 'a', active: false, context: { sourceId: 'mine' } }],
   })
   expect(await ask({ findAssets: fail(new Error('offline')) }, 1, {})).toBe('offline')
+  expect(await ask({ findAssets: async () => ({}) as AssetResult }, 1, {})).toContain('without a list of assets')
   expect(await ask({ findAssets: fail(undefined) }, 1, {})).toBe('Unknown error in user-defined `findAssets`')
   expect(await ask({ fetchAsset: async () => null }, 2, 'a', 'en')).toBeNull()
   expect(await ask({ applyAssetToBlock: async () => {} }, 8, { id: 'a' }, 5)).toEqual({})

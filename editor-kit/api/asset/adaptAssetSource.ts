@@ -9,6 +9,7 @@ export function adaptAssetSource(source: AssetSource): Parameters<AssetOperation
     id,
     answering('findAssets', async (query) => {
       const result = (await source.findAssets({ ...query })) ?? emptyAssetResult
+      if (!Array.isArray(result.assets)) throw new Error(`The asset source "${id}" answers without a list of assets.`)
       return { ...result, assets: result.assets.map((asset) => withAssetContext(asset, id)) }
     }),
     source.fetchAsset

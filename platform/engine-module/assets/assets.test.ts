@@ -120,6 +120,12 @@ test('assets become blocks that suit their page, or go into blocks that are ther
   expect(frame(photo)).toEqual([400, 50, 200, 400])
   expect(run.isCropAspectRatioLocked(photo)).toBe(true)
 
+  const unnamed = await apply({
+    meta: { uri: 'data:,%3Csvg xmlns="http://www.w3.org/2000/svg" width="2" height="1"/%3E' },
+  })
+  expect(run.getKind(unnamed)).toBe('image')
+  expect(await apply({ meta: { uri: 'data:,Words' } })).toBeUndefined()
+
   const shape = await apply(
     {
       meta: { shapeType: '//zv.zelvan.ozm/shape/star', width: 10, height: 10 },

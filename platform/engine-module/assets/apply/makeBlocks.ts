@@ -7,7 +7,7 @@ import { type Size, unitFactor } from '../../geometry'
 import { sizeOfMedium } from '../../media/medium/Medium'
 import { inTime } from '../../native/inTime'
 import { resizeTo, scaleContent } from '../../placement'
-import { changedAddresses } from '../../resources'
+import { changedAddresses, mimeTypeOf } from '../../resources'
 import { makeCopies } from '../../scene-form'
 import { baseOfFile, placing } from '../sources/contentFile'
 import { fontOf, type Medium, mediumOf, number, shortType, sizeOf } from './facts'
@@ -33,7 +33,17 @@ export async function makeBlocks(engine: Engine, asset: ResultAsset, page: Size)
   if (meta.blockType && meta.uri) return savedBlocks(engine, meta.uri, page)
   if (payload.typeface || payload.stylePreset || shortType(meta.blockType) === 'text')
     return [await makeText(engine, asset, page)]
-  return []
+  const known = await withMimeType(engine, asset)
+  return known ? makeBlocks(engine, known, page) : []
+}
+
+/** Assets of hosts often name a file and say nothing about it. */
+async function withMimeType({ resources }: Engine, asset: ResultAsset): Promise<ResultAsset | undefined> {
+  const { meta = {} } = asset
+  // Colour tables of filters are pictures, too, but no content.
+  if (!meta.uri || meta.mimeType || meta.horizontalTileCount) return undefined
+  const mimeType = mimeTypeOf(await resources.read(meta.uri), meta.uri)
+  return /^(image|video|audio)\//.test(mimeType) ? { ...asset, meta: { ...meta, mimeType } } : undefined
 }
 
 async function makeAudio(engine: Engine, asset: ResultAsset, medium: Medium): Promise<Block> {
