@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { CaptionPresetsAssetSource, loadDefaultAssetSources, loadDemoAssetSources } from 'editor-kit/api'
 import { TrelvoEngine } from 'editor-kit/engine'
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest'
 import { contentFolder, fileBehind } from './addresses'
 import { servedContent } from './servedContent'
 import { sources } from './sources'
@@ -14,12 +14,13 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {})
   engine = await TrelvoEngine.init()
   engine.editor.setURIResolver((uri, byDefault) => byDefault(uri))
+  for (const { id } of sources)
+    await engine.asset.addLocalAssetSourceFromJSONURI(`file://${join(contentFolder, id, 'content.json')}`)
 })
 afterAll(() => engine.dispose())
 
 test('every library loads, speaks English and German, and has all its files', async () => {
   for (const { id } of sources) {
-    await engine.asset.addLocalAssetSourceFromJSONURI(`file://${join(contentFolder, id, 'content.json')}`)
     const { assets, total } = await engine.asset.findAssets(id, { perPage: 1000, locale: 'de' })
     expect(assets, id).toHaveLength(total)
     expect(total, id).toBeGreaterThan(1)
@@ -87,9 +88,20 @@ async function served(address: string): Promise<Response> {
   return new Response('', { status: 404, statusText: `No ${path}` })
 }
 
+/** An engine that has none of this yet. */
+async function startEmptyEngine(): Promise<TrelvoEngine> {
+  const started = await TrelvoEngine.init()
+  onTestFinished(() => started.dispose())
+  return started
+}
+
 test('hosts of earlier versions find every source that they ask for', async () => {
-  const { asset, scene } = engine
-  for (const id of asset.findAllSources()) if (!id.includes('builtin')) asset.removeSource(id)
+  const engine = await startEmptyEngine()
+  const { asset, block, scene } = engine
+  // One source has the colours of the design.
+  const page = block.create('page')
+  block.appendChild(scene.create(), page)
+  block.appendChild(page, block.create('text'))
   await loadDefaultAssetSources(engine, 'https://a.test/assets', [], served)
   await loadDemoAssetSources(asset, scene, { sceneMode: 'Video', fetch: served, baseURL: 'https://a.test/assets' })
   for (const id of asset.findAllSources())
@@ -97,6 +109,7 @@ test('hosts of earlier versions find every source that they ask for', async () =
 })
 
 test('captions take over a style in the size of their film, with its font', async () => {
+  const engine = await startEmptyEngine()
   const { asset, block, scene } = engine
   const id = 'zv.zelvan.caption.presets'
   await CaptionPresetsAssetSource.create(engine, 'https://a.test/assets', served, id)

@@ -8,7 +8,7 @@ const [current, other, former] = [named('current'), named('other'), named('forme
 
 let warn: ReturnType<typeof vi.spyOn>
 beforeEach(() => {
-  warn = vi.spyOn(console, 'warn').mockReturnValue()
+  warn = vi.spyOn(console, 'warn').mockClear().mockReturnValue()
 })
 
 type Configuration = GenerationPluginConfiguration<'text2image'>

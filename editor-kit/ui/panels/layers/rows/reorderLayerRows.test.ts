@@ -1,6 +1,6 @@
 import { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test } from 'vitest'
 import { reorderLayerRows } from './reorderLayerRows'
 
 let engine: TrelvoEngine
@@ -49,6 +49,8 @@ test.each([
 })
 
 test('layers that may not be put anywhere keep the others from moving', () => {
+  const former = engine.editor.getGlobalScope('editor/add')
+  onTestFinished(() => engine.editor.setGlobalScope('editor/add', former))
   engine.editor.setGlobalScope('editor/add', 'Defer')
   engine.block.setScopeEnabled(layers.A!, 'editor/add', false)
   reorderLayerRows(engine, [layers.B!, layers.A!], { kind: 'into', parentId: page, rowIndex: 0 })
