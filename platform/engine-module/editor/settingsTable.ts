@@ -23,7 +23,8 @@ const visibility = () => choice(['auto', 'always', 'never'], 'auto')
 export const settings = {
   basePath: text(''),
   showBuildVersion: bool(false),
-  'web/fetchCredentials': text('include'),
+  // Other servers mostly answer everybody, which browsers don't accept for requests with credentials.
+  'web/fetchCredentials': text('same-origin'),
   maxConcurrentRequestsPerHost: int(6),
   /** How long an export waits for resources before it goes on without them. */
   exportPendingTimeoutSeconds: float(30),
