@@ -51,13 +51,17 @@ test('a picture exported by the worker shows the scene of the window, with what 
   expect(await middleOf(await block.export(page))).toEqual([40, 30, 0, 255, 0, 255])
 })
 
-test('the worker finds what it needs beside its script, also on another host', async () => {
+test('an engine whose files lie on another host has its worker and its pictures', async () => {
   const elsewhere = new URL('/assets/', location.href)
   elsewhere.hostname = '127.0.0.1'
   expect(elsewhere.origin).not.toBe(location.origin)
   const { engine, page } = await openPage({ exportWorker: true }, elsewhere.href)
-  const file = await engine.block.export(page, { mimeType: 'application/pdf' })
+  const { block } = engine
+  const file = await block.export(page, { mimeType: 'application/pdf' })
   expect(await file.slice(0, 5).text()).toBe('%PDF-')
+
+  const picture = await block.addImage(`${elsewhere.href}zv.zelvan.image/pictures/dunes.webp`, { size: 10 })
+  expect(block.getState(block.getFill(picture))).toEqual({ type: 'Ready' })
 })
 
 test('whatever ends an export, its caller hears why and no worker is left', async () => {
