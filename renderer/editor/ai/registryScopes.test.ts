@@ -14,7 +14,10 @@ type Ui = Parameters<typeof scopeUiRegistrations>[0]
 test('editors of one window keep their AI apart', async () => {
   const [first, second] = [createRegistryScope(), createRegistryScope()]
   const drawn: (() => void)[] = []
-  const ui = { registerComponent: (_: string, render: () => void) => drawn.push(render) } as unknown as Ui
+  const ui = {
+    registerComponent: (_: string, render: () => void) => drawn.push(render),
+    registerPanel() {},
+  } as unknown as Ui
   let seen: unknown
   const start = (scope: RegistryScope) =>
     runInRegistryScope(scope, () =>
