@@ -268,6 +268,13 @@ test.each([
   if (expected) await expect.poll(placed).toHaveLength(expected)
   expect(document.querySelector('[data-cy="drag-ghost"]')).toBeNull()
   expect(placed()).toHaveLength(expected)
+  // The press of the next key is meant, however the finger was lifted.
+  const button = document.body.appendChild(document.createElement('button'))
+  onTestFinished(() => button.remove())
+  button.onclick = vi.fn()
+  button.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+  button.click()
+  expect(button.onclick).toHaveBeenCalledOnce()
 })
 
 test('a drag is over when it ends, also where its card has gone meanwhile', async () => {

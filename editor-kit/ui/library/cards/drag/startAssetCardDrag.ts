@@ -5,11 +5,11 @@ import { type Point, SyntheticDrag } from './SyntheticDrag'
 const pressTime = 300
 const tolerance = 10
 
-/** The press that ends a drag is no click on what lies below. */
+/** The press that ends a drag is no click on what lies below. Often none follows, and the next press or key is meant. */
 function swallowNextClick(): void {
   const done = new AbortController()
   const options = { capture: true, signal: done.signal }
-  window.addEventListener('pointerdown', () => done.abort(), options)
+  for (const next of ['pointerdown', 'keydown']) window.addEventListener(next, () => done.abort(), options)
   window.addEventListener(
     'click',
     (event) => {
