@@ -34,7 +34,7 @@ test('a picture of one’s own is dragged into a design, and is at hand in the n
   await page.getByRole('button', { name: 'chop.png' }).waitFor()
 
   await page.reload()
-  await openUploads(/Plum bread/)
-  await card.dragTo(page.locator('trelvo-canvas'))
+  await openUploads(/Pottery classes/)
+  await card.click()
   await editorIs(page, 'dirty')
 })
