@@ -22,10 +22,12 @@ beforeEach(async () => {
 
 test('the panel and cropping on the canvas begin and end together', async () => {
   const { editor, engine } = at
+  const pagesHaveHandles = () => engine.editor.getSettingBool('page/allowResizeInteraction')
+  engine.editor.setSettingBool('page/allowResizeInteraction', true)
   editor.ui.openPanel(panel)
-  await expect.poll(() => engine.editor.getEditMode()).toBe('Crop')
   // Nobody leaves a mode before the editor has shown it.
-  await engine.reactor.nextReaction
+  await expect.poll(pagesHaveHandles).toBe(false)
+  expect(engine.editor.getEditMode()).toBe('Crop')
   engine.editor.setEditMode('Transform')
   await expect.poll(() => editor.ui.isPanelOpen(panel)).toBe(false)
   engine.editor.setEditMode('Crop')
