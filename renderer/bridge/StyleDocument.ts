@@ -1,7 +1,7 @@
 import type { FontRequest } from './Design'
 
 /** `#rrggbb`. */
-type Colour = string
+type Color = string
 type SchemeId = string
 type ByScheme<Value> = Readonly<Record<SchemeId, Value>>
 /** Relative to the body text size. */
@@ -42,7 +42,7 @@ export interface Swatch {
   readonly ramp: string
   readonly step: string
   readonly name: string
-  readonly hex: Colour
+  readonly hex: Color
   readonly roles: readonly SchemeRole[]
   readonly semanticRoles: readonly SchemeRole[]
   /** Absent for an active swatch. */
@@ -74,7 +74,7 @@ export type SchemeColorRole = 'background' | 'foreground' | 'muted' | 'accent' |
 
 export interface StyleScheme {
   readonly id: SchemeId
-  readonly colors: Readonly<Partial<Record<SchemeColorRole, Colour>>>
+  readonly colors: Readonly<Partial<Record<SchemeColorRole, Color>>>
   /** Made on request, not found in a source. */
   readonly requested?: boolean | null
 }
@@ -103,20 +103,20 @@ export interface TextStyle {
   readonly size: number | null
   readonly fluid: boolean
   readonly paragraphSpacing: number | null
-  readonly color: Colour | null
+  readonly color: Color | null
   readonly colorRef: string | null
   readonly colorRole?: string | null
-  readonly roleColors?: ByScheme<Colour> | null
+  readonly roleColors?: ByScheme<Color> | null
   readonly fill?: boolean | null
   readonly stroke?: {
     readonly enabled: boolean
-    readonly color: Colour | null
+    readonly color: Color | null
     readonly colorRef: string | null
     readonly width?: Em | null
   } | null
   readonly background?: {
     readonly enabled: boolean
-    readonly color: Colour | null
+    readonly color: Color | null
     readonly colorRef: string | null
   } | null
   readonly effects?: readonly StyleEffect[] | null
@@ -125,7 +125,7 @@ export interface TextStyle {
 }
 
 export interface DetailPaint {
-  readonly hex: Colour
+  readonly hex: Color
   readonly alpha: number
   readonly ref: string | null
   readonly role: string | null
@@ -222,7 +222,7 @@ export interface StyleGraphic {
   readonly kind: 'icons' | 'pattern' | 'shape' | 'texture' | 'gradient'
   readonly name: string
   readonly files: readonly string[]
-  readonly stops?: readonly Colour[] | null
+  readonly stops?: readonly Color[] | null
   readonly angle?: number | null
   readonly fit: 'repeat' | 'single' | null
   readonly uses: readonly string[]
@@ -282,9 +282,9 @@ export interface StyleEffect {
   readonly appliesTo?: readonly string[] | null
   /** Empty means display, heading and body. */
   readonly usedIn?: readonly string[] | null
-  readonly color?: Colour | null
+  readonly color?: Color | null
   readonly colorRef?: string | null
-  readonly stops?: readonly Colour[] | null
+  readonly stops?: readonly Color[] | null
   readonly angle?: number | null
   readonly gradient?: string | null
   readonly weight?: number | null
@@ -299,9 +299,9 @@ export interface StyleEffect {
     readonly stated?: boolean | null
   } | null
   readonly tones?: ByScheme<{
-    readonly lead: Colour | null
+    readonly lead: Color | null
     readonly leadRef: string | null
-    readonly rest: Colour | null
+    readonly rest: Color | null
     readonly restRef: string | null
   }> | null
   readonly split?: 'sentence' | 'phrase' | number | null
@@ -344,7 +344,7 @@ export interface CtaVariant {
     readonly thickness: number | null
     readonly offset: number | null
   } | null
-  readonly gradient: { readonly name: string; readonly angle: number; readonly stops: readonly Colour[] } | null
+  readonly gradient: { readonly name: string; readonly angle: number; readonly stops: readonly Color[] } | null
   readonly shadow: { readonly x: Em; readonly y: Em; readonly blur: Em; readonly spread: Em } | null
   /** One of the style's button icons by its id, or an icon file. */
   readonly icon: {
@@ -359,17 +359,17 @@ export interface CtaVariant {
 }
 
 export interface CtaColors {
-  readonly ground: Colour | null
+  readonly ground: Color | null
   readonly groundRef: string | null
   readonly groundAlpha: number | null
-  readonly label: Colour | null
+  readonly label: Color | null
   readonly labelRef: string | null
-  readonly border: Colour | null
+  readonly border: Color | null
   readonly borderRef: string | null
   readonly borderAlpha: number | null
-  readonly shadow: Colour | null
+  readonly shadow: Color | null
   readonly shadowAlpha: number | null
-  readonly underline: Colour | null
+  readonly underline: Color | null
   readonly underlineRef: string | null
 }
 
@@ -395,8 +395,8 @@ export type PairingItem =
   | { readonly list: string }
   | { readonly cta: 'primary' | 'secondary' | 'both' }
 
-interface ReferredColour {
-  readonly color: Colour | null
+interface ReferredColor {
+  readonly color: Color | null
   readonly colorRef: string | null
 }
 
@@ -412,17 +412,17 @@ export interface Pairing {
   readonly arranged?: boolean | null
   readonly stated?: { readonly items: readonly PairingItem[]; readonly gaps: readonly number[] } | null
   readonly scheme?: SchemeId | null
-  readonly ground?: (ReferredColour & { readonly ink: Colour | null }) | null
+  readonly ground?: (ReferredColor & { readonly ink: Color | null }) | null
   readonly surface?:
-    | (ReferredColour & {
-        readonly ink: Colour | null
+    | (ReferredColor & {
+        readonly ink: Color | null
         readonly radius: number
         readonly padding: number
-        readonly border: (ReferredColour & { readonly width: number }) | null
+        readonly border: (ReferredColor & { readonly width: number }) | null
       })
     | null
-  readonly inks?: Readonly<Record<string, Colour>> | null
-  readonly colors?: { readonly highlight?: ReferredColour | null } | null
+  readonly inks?: Readonly<Record<string, Color>> | null
+  readonly colors?: { readonly highlight?: ReferredColor | null } | null
   readonly cta?: Readonly<
     Record<string, Readonly<Record<'style' | 'ground' | 'label' | 'border', unknown>> | null>
   > | null

@@ -14,13 +14,13 @@ import type {
 } from './StyleDocument'
 
 /** The id of a swatch, which is then followed, or `#rrggbb`. */
-type ColourValue = string
+type ColorValue = string
 
 /** What an effect or a highlight takes. */
 export interface EffectFields {
   readonly kind?: EffectKind
-  readonly color?: ColourValue | null
-  readonly stops?: readonly ColourValue[]
+  readonly color?: ColorValue | null
+  readonly stops?: readonly ColorValue[]
   readonly angle?: number
   /** Name of a gradient among the graphics. */
   readonly gradient?: string
@@ -30,8 +30,8 @@ export interface EffectFields {
   /** Id of a marker stroke. */
   readonly stroke?: string
   readonly decoration?: { readonly style?: string; readonly thickness?: number }
-  readonly lead?: ColourValue
-  readonly rest?: ColourValue
+  readonly lead?: ColorValue
+  readonly rest?: ColorValue
   /** Where `lead` and `rest` apply; in every scheme without it. */
   readonly scheme?: string
 }
@@ -129,10 +129,10 @@ export interface TextStyleEdit {
   readonly tracking?: number | null
   readonly ratio?: number
   /** May also name a role of the schemes, whose colours the text then follows. */
-  readonly color?: ColourValue | null
+  readonly color?: ColorValue | null
   readonly fill?: boolean
-  readonly stroke?: { readonly enabled?: boolean; readonly color?: ColourValue | null; readonly width?: number }
-  readonly background?: { readonly enabled?: boolean; readonly color?: ColourValue | null }
+  readonly stroke?: { readonly enabled?: boolean; readonly color?: ColorValue | null; readonly width?: number }
+  readonly background?: { readonly enabled?: boolean; readonly color?: ColorValue | null }
   readonly paragraphSpacing?: number | null
   readonly case?: TextCase | null
 }
@@ -142,7 +142,7 @@ export interface TextDetailEdit {
   readonly role: string
   readonly scheme?: string
   readonly link?: {
-    readonly color?: ColourValue | null
+    readonly color?: ColorValue | null
     readonly underline?: boolean | null
     readonly offset?: number | null
     readonly thickness?: number | null
@@ -151,19 +151,19 @@ export interface TextDetailEdit {
   readonly writing?: Partial<Pick<NonNullable<TextDetails['writing']>, 'case' | 'fullStop'>> | null
   readonly list?: {
     readonly marker?: string
-    readonly color?: ColourValue | null
+    readonly color?: ColorValue | null
     readonly indent?: number | null
     readonly gap?: number | null
   } | null
   readonly surface?: {
     readonly kind?: 'pill' | 'outlined'
-    readonly fill?: ColourValue | null
-    readonly border?: ColourValue | null
+    readonly fill?: ColorValue | null
+    readonly border?: ColorValue | null
     readonly borderWidth?: number | null
     readonly radius?: number | null
     readonly padding?: { readonly x?: number; readonly y?: number }
   } | null
-  readonly run?: { readonly name: string; readonly color: ColourValue | null }
+  readonly run?: { readonly name: string; readonly color: ColorValue | null }
 }
 
 export interface CtaEdit {
@@ -177,9 +177,9 @@ export interface CtaEdit {
   readonly padding?: number
   /** Where colours apply; the button's first scheme without it. */
   readonly scheme?: string
-  readonly ground?: ColourValue | null
-  readonly label?: ColourValue | null
-  readonly borderColor?: ColourValue | null
+  readonly ground?: ColorValue | null
+  readonly label?: ColorValue | null
+  readonly borderColor?: ColorValue | null
   readonly shadow?: null
   readonly gradient?: null
   readonly lineHeight?: number | null
@@ -192,7 +192,7 @@ export interface CtaEdit {
     readonly style?: string
     readonly thickness?: number | 'auto'
     readonly offset?: number
-    readonly color?: ColourValue | null
+    readonly color?: ColorValue | null
   } | null
   readonly icon?: { readonly name?: string; readonly file?: string; readonly position?: 'before' | 'after' } | null
 }
@@ -206,11 +206,11 @@ export interface PairingEdit {
   readonly tier?: Pairing['tier']
   readonly align?: Pairing['align']
   readonly scheme?: string | null
-  readonly ground?: ColourValue | null
+  readonly ground?: ColorValue | null
   readonly surface?: {
-    readonly ground?: ColourValue
+    readonly ground?: ColorValue
     readonly radius?: number
     readonly padding?: number
-    readonly border?: { readonly color?: ColourValue; readonly width?: number } | null
+    readonly border?: { readonly color?: ColorValue; readonly width?: number } | null
   } | null
 }

@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useEffect, useRef } from 'react'
-import { useSteadyCallback } from './useSteadyCallback'
 
 const controlSelector = 'button, input, select, textarea, summary'
 
@@ -19,7 +19,7 @@ export function useHeldFocus<Page extends HTMLElement>(
   openerOf: (group: Element) => HTMLElement | null = () => null,
 ) {
   const element = useRef<Page>(null)
-  const findOpener = useSteadyCallback(openerOf)
+  const findOpener = useStableCallback(openerOf)
   useEffect(() => {
     const page = element.current!
     let place: Place | undefined

@@ -18,7 +18,7 @@ const panel = (updatedAt = 1, onError = vi.fn()) => (
 )
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const loaded = (canvas: StyleDocument = sampleStyle) => ({ canvas, systemFonts: [] })
-const withFirstColour = (name: string) =>
+const withFirstColor = (name: string) =>
   loaded({ ...sampleStyle, swatches: sampleStyle.swatches.map((swatch) => ({ ...swatch, name })) })
 
 test('by keyboard one comes from the sheet into the inspector, and back to where it or a card was opened', async () => {
@@ -169,10 +169,10 @@ test('the latest state shows, whatever comes late or only when the host is back'
   const draw = show(panel(1, onError))
   draw(panel(2, onError))
   await vi.waitFor(() => expect(answers).toHaveLength(2))
-  answers[1]!(withFirstColour('New'))
+  answers[1]!(withFirstColor('New'))
   await userEvent.click(page.getByRole('button', { name: /^Edit tide colours/ }))
   await expect.element(page.getByRole('heading', { name: 'New' })).toBeVisible()
-  answers[0]!(withFirstColour('Old'))
+  answers[0]!(withFirstColor('Old'))
 
   draw(panel(3, onError))
   await vi.waitFor(() => expect(answers).toHaveLength(3))
@@ -181,7 +181,7 @@ test('the latest state shows, whatever comes late or only when the host is back'
   await expect.element(page.getByRole('heading', { name: 'New' })).toBeVisible()
   window.dispatchEvent(new Event('online'))
   await vi.waitFor(() => expect(answers).toHaveLength(4))
-  answers[3]!(withFirstColour('Newest'))
+  answers[3]!(withFirstColor('Newest'))
   await expect.element(page.getByRole('heading', { name: 'Newest' })).toBeVisible()
 })
 

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type CSSProperties, type ReactNode, useState } from 'react'
 import type { NotesSection, StyleProgress, StyleSummary } from 'renderer/bridge'
-import { classNames } from 'renderer/interface'
 import { StyleCanvas } from './canvas/StyleCanvas'
 import { SectionCard } from './cards/SectionCard'
 import { pairingsOf, shownScheme, uniqueId } from './document'

@@ -16,7 +16,7 @@ export function paint(kit: CanvasKit, { width, height, format, shade }: Picture)
   const size = height * samples
   const draw = (width: number, code: string, layers: Shader): Image => {
     const effect = kit.RuntimeEffect.Make(
-      `${motif} half3 shade(float2 p) { ${withColours(code)} } half4 main(float2 at) { return half4(saturate(shade(at / size)), 1); }`,
+      `${motif} half3 shade(float2 p) { ${withColors(code)} } half4 main(float2 at) { return half4(saturate(shade(at / size)), 1); }`,
       (problem) => {
         throw new Error(problem)
       },
@@ -40,7 +40,7 @@ export function paint(kit: CanvasKit, { width, height, format, shade }: Picture)
   return small.makeImageSnapshot().encodeToBytes(kit.ImageFormat[format], 86)!
 }
 
-const withColours = (code: string) =>
+const withColors = (code: string) =>
   code.replace(/#([0-9a-f]{6})\b/gi, (_, digits: string) => {
     const channels = [0, 2, 4].map((at) => Number.parseInt(digits.slice(at, at + 2), 16))
     return `hex(${channels.join(', ')})`

@@ -16,7 +16,7 @@ const lamps = [
   [0.9, 0.47, 56, 'ff4a3d'],
   [0.99, 0.6, 48, 'ffb145'],
 ]
-  .map(([x, y, size, colour]) => `colour += #${colour} * lamp(distance(q, float2(${x}, ${y})) * 1000 / ${size});`)
+  .map(([x, y, size, color]) => `colour += #${color} * lamp(distance(q, float2(${x}, ${y})) * 1000 / ${size});`)
   .join('\n    ')
 
 /** How each style of the library paints the motif. */
@@ -61,7 +61,7 @@ export const styles: Readonly<Record<string, string>> = {
     sum = mix(half3(0.09, 0.085, 0.1), half3(0.97, 0.94, 0.88), sum) * (1.08 - 0.75 * pow(distance(p, float2(0.5)), 2));
     return sum + 0.085 * grain(p);
   `,
-  watercolour: `
+  watercolor: `
     float2 q = p + 0.016 * (float2(clouds(p * 9), clouds(p * 9 + 40)) - 0.5);
     float id = layer(q);
     half3 wash = pick(id, mix(#a8cfe6, #fbe3d0, smoothstep(0.1, 0.6, q.y + 0.25 * clouds(p * 3) - 0.12)), #f7c56b, #fdfaf4, mix(#8f9fc9, #d9c7dc, smoothstep(0.3, 0.63, q.y)), #fcf8f2,

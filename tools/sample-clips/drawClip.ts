@@ -20,8 +20,8 @@ function drawScene(context: CanvasRenderingContext2D, time: number): void {
   context.arc(width / 2, height * (0.46 - 0.08 * Math.cos(phase)), side * 0.16, 0, 2 * Math.PI)
   context.fill()
 
-  for (const [hill, colour] of ['#a8507a', '#6b3a78', '#33265c'].entries()) {
-    context.fillStyle = colour
+  for (const [hill, color] of ['#a8507a', '#6b3a78', '#33265c'].entries()) {
+    context.fillStyle = color
     context.beginPath()
     context.moveTo(0, height)
     for (let x = 0; x <= width; x += 4) {

@@ -4,7 +4,16 @@ import { fileURLToPath } from 'node:url'
 
 export const projectRoot = fileURLToPath(new URL('../..', import.meta.url)).replace(/[\\/]$/, '')
 
-export const areas = ['configurations', 'renderer', 'editor-kit', 'ai-plugins', 'pdf-export', 'platform', 'tools']
+export const areas = [
+  'basics',
+  'configurations',
+  'renderer',
+  'editor-kit',
+  'ai-plugins',
+  'pdf-export',
+  'platform',
+  'tools',
+]
 
 /** The path that an import such as `editor-kit/api` means, or nothing for a package's name. */
 export function areaFolder(specifier) {

@@ -1,4 +1,4 @@
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import type { BlockId } from 'editor-kit/module'
 import type {
   FinishedGeneration,

@@ -1,4 +1,5 @@
-import { type AssetSource, messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
+import type { AssetSource } from 'editor-kit/api'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { AssetDefinition, AssetQuery, AssetResult } from 'editor-kit/module'
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'

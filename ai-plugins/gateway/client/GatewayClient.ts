@@ -1,5 +1,5 @@
 import type { GenerationInput, InputSchema } from 'ai-plugins/core'
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import { type OutputFilter, readCompletedOutputUrl, readTextDeltas } from './eventStream'
 import { failedAnswer } from './failedAnswer'
 import { GatewayError, type GatewayOperation } from './GatewayError'

@@ -7,6 +7,7 @@ import {
   type PluginConfiguration,
   type ProviderFactory,
 } from 'ai-plugins/core'
+import { capitalized } from 'basics/words'
 import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { EditorPlugin } from 'editor-kit/ui/editor'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
@@ -78,7 +79,7 @@ function readSlot<Slot extends string>(
   const current = providers?.[slot]
   const former = (others as Readonly<Record<string, unknown>>)[formerName] as ProviderSlot | undefined
   if (debug && current && former) {
-    const plugin = `${kind[0]!.toUpperCase()}${kind.slice(1)}Generation`
+    const plugin = `${capitalized(kind)}Generation`
     console.warn(
       `[${plugin}]: Both \`providers.${slot}\` and \`${formerName}\` configuration is provided. Since \`${formerName}\` is deprecated, only \`providers.${slot}\` will be used.`,
     )

@@ -6,10 +6,10 @@ import { page as view } from 'vitest/browser'
 import { ImageGeneration } from '.'
 import { imageQuickActionOrder } from './quick-actions'
 
-const draw = (colour: string) => {
+const draw = (color: string) => {
   const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 40 })
   const brush = canvas.getContext('2d')!
-  brush.fillStyle = colour
+  brush.fillStyle = color
   brush.fillRect(0, 0, 40, 40)
   return canvas.toDataURL()
 }

@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import type { NativeEngine, ResolvedURI } from 'editor-kit/module'
 import { unwrapResult } from '../frame/answers'
-import { messageOf } from '../frame/messageOf'
 
 type DefaultResolver = (uri: string) => string
 

@@ -1,4 +1,5 @@
-import { Button, type ButtonProps, classNames, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { Button, type ButtonProps, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
 import { useContext } from 'react'
 import styles from './RowButton.module.css'
 

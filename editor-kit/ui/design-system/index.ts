@@ -130,14 +130,12 @@ export {
   PromptFieldAttachments,
   type PromptFieldProps,
 } from './prompt-field'
-export { classNames } from './react/classNames'
 export { canAttachShadow, canUseDom } from './react/documentAbilities'
 export { mergeRefs } from './react/mergeRefs'
 export { reportUncaughtError } from './react/reportUncaughtError'
 export { useBoundingRect } from './react/useBoundingRect'
 export { useDevicePixelRatio } from './react/useDevicePixelRatio'
 export { useMeasuredStyle } from './react/useMeasuredStyle'
-export { useStableCallback } from './react/useStableCallback'
 export { revealFocused, setScrollFadeEdges, useScrollFadeMarkers } from './scroll-fade'
 export { fuzzyMatch, type Match, SearchField, type SearchFieldProps, useAcceleratingDebounce } from './search'
 export { Section, SectionBlock, type SectionProps, SectionRow } from './section'

@@ -1,4 +1,5 @@
-import { ThemeProvider, useContainerSize, useStableCallback } from 'editor-kit/ui/design-system'
+import { useStableCallback } from 'basics/react'
+import { ThemeProvider, useContainerSize } from 'editor-kit/ui/design-system'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 import { useEditorScale } from 'editor-kit/ui/frame'
 import type { ConfigurationStore, EditorConfiguration } from 'editor-kit/ui/stores'

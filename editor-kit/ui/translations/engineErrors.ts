@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import { EngineError } from 'editor-kit/api'
 
 type Lookup = (key: string, options?: Record<string, unknown>) => string
@@ -11,7 +12,7 @@ export interface ErrorTexts {
 export function engineErrorKey(code: string): string {
   const name = code
     .split(/[._]/)
-    .map((piece) => piece.charAt(0).toUpperCase() + piece.slice(1).toLowerCase())
+    .map((piece) => capitalized(piece.toLowerCase()))
     .join('')
   return `error.${name.charAt(0).toLowerCase()}${name.slice(1)}`
 }

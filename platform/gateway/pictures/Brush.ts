@@ -1,8 +1,8 @@
 import type { Canvas, CanvasKit, Image, Paint, Path } from 'canvaskit-wasm'
-import type { Colour } from './colours'
+import type { Color } from './colors'
 
 /** One colour, or two that go over into each other from the shape's top to its foot, or from its left to its right. */
-export type Fill = Colour | { readonly down: readonly Colour[] } | { readonly across: readonly Colour[] }
+export type Fill = Color | { readonly down: readonly Color[] } | { readonly across: readonly Color[] }
 
 export interface Look {
   readonly opacity?: number
@@ -119,9 +119,9 @@ export class Brush {
       return undefined
     }
     const [left, top, right, bottom] = path.getBounds()
-    const colours = 'down' in fill ? fill.down : fill.across
+    const colors = 'down' in fill ? fill.down : fill.across
     const end: [number, number] = 'down' in fill ? [left, bottom] : [right, top]
-    const parsed = colours.map((colour) => kit.parseColorString(colour))
+    const parsed = colors.map((color) => kit.parseColorString(color))
     const shader = kit.Shader.MakeLinearGradient([left, top], end, parsed, null, kit.TileMode.Clamp)
     paint.setShader(shader)
     return shader

@@ -1,5 +1,5 @@
 import type { Brush } from './Brush'
-import { type Palette, paletteFor } from './colours'
+import { type Palette, paletteFor } from './colors'
 import { type Ground, grounds, hills, type Layer, room, type Setting, shapes } from './grounds'
 import { numbersFrom } from './random'
 import { type Subject, subjects } from './subjects'

@@ -1,5 +1,5 @@
 import type { Brush } from './Brush'
-import { mixed, type Palette } from './colours'
+import { mixed, type Palette } from './colors'
 
 /** One sheet of a picture, from far to near. Films move them against each other. Places are in hundredths of the height. */
 export interface Layer {
@@ -92,14 +92,14 @@ const sea: Ground = (setting) => {
   const { palette, random } = setting
   const waves = [52, 60, 70, 82, 95].map((level, index, { length }): Layer => {
     const share = index / (length - 1)
-    const colour = mixed(mixed(palette.far, palette.sky[1], 0.3), palette.near, share)
+    const color = mixed(mixed(palette.far, palette.sky[1], 0.3), palette.near, share)
     const [shift, height] = [random() * 7, 0.4 + share * 2.2]
     const line = across(setting, 0.8).map((x) => [x, level + Math.sin(x / (3 + share * 7) + shift) * height] as const)
     return {
       depth: 0.25 + share * 0.6,
       bob: height * 0.6,
       paint: (brush) => {
-        brush.polygon(under(line), { down: [mixed(colour, palette.light, 0.22), colour, colour] })
+        brush.polygon(under(line), { down: [mixed(color, palette.light, 0.22), color, color] })
         for (let glint = 0; glint < count(setting, 4, 16); glint++) {
           const [x, y] = line[Math.floor(random() * line.length)]
           brush.oval(x, y + 1.5 + random() * 6, 1 + random() * 3 * (share + 0.3), 0.18 + share * 0.12, palette.light, {
@@ -171,12 +171,12 @@ const ranges = (
   levels.map((level, index) => {
     const { palette } = setting
     const share = index / (levels.length - 1)
-    const colour = mixed(mixed(palette.far, palette.sky[1], 0.35), palette.near, share)
+    const color = mixed(mixed(palette.far, palette.sky[1], 0.35), palette.near, share)
     const height = lineOf(level, share)
     const line = across(setting, 0.8).map((x) => [x, height(x)] as const)
     return {
       depth: 0.2 + share * 0.7,
-      paint: (brush) => brush.polygon(under(line), { down: [colour, mixed(colour, palette.sky[1], 0.28)] }),
+      paint: (brush) => brush.polygon(under(line), { down: [color, mixed(color, palette.sky[1], 0.28)] }),
     }
   })
 
@@ -262,7 +262,7 @@ const forest: Ground = (setting) => {
   const { width, palette, random } = setting
   const rows = [54, 66, 82].map((level, index, { length }): Layer => {
     const share = index / (length - 1)
-    const colour = mixed(mixed(palette.far, palette.sky[1], 0.25), palette.near, 0.2 + share * 0.8)
+    const color = mixed(mixed(palette.far, palette.sky[1], 0.25), palette.near, 0.2 + share * 0.8)
     const size = 15 + share * 26
     const trees = Array.from(
       { length: count(setting, 6, 15) - index * 2 },
@@ -283,10 +283,10 @@ const forest: Ground = (setting) => {
                 [x + half, top + height * 0.42],
                 [x - half, top + height * 0.42],
               ],
-              { across: [mixed(colour, palette.light, 0.18), colour] },
+              { across: [mixed(color, palette.light, 0.18), color] },
             )
           }
-        brush.box(-beyond, level, width + 2 * beyond, 80, { down: [colour, mixed(colour, palette.sky[1], 0.3)] })
+        brush.box(-beyond, level, width + 2 * beyond, 80, { down: [color, mixed(color, palette.sky[1], 0.3)] })
       },
     }
   })
@@ -296,7 +296,7 @@ const forest: Ground = (setting) => {
 const city: Ground = (setting) => {
   const { width, palette, random } = setting
   const rows = [0, 0.5, 1].map((share): Layer => {
-    const colour = mixed(mixed(palette.far, palette.sky[1], 0.35), palette.near, share)
+    const color = mixed(mixed(palette.far, palette.sky[1], 0.35), palette.near, share)
     const houses: { x: number; top: number; side: number }[] = []
     for (let x = -beyond; x < width + beyond; ) {
       const side = 6 + random() * 7 + share * 3
@@ -307,8 +307,8 @@ const city: Ground = (setting) => {
       depth: 0.2 + share * 0.7,
       paint: (brush) => {
         for (const { x, top, side } of houses) {
-          brush.box(x, top, side + 0.1, 130 - top, { down: [colour, mixed(colour, palette.sky[1], 0.25)] })
-          if (random() < 0.3) brush.box(x + side / 2 - 0.2, top - 5, 0.4, 6, colour)
+          brush.box(x, top, side + 0.1, 130 - top, { down: [color, mixed(color, palette.sky[1], 0.25)] })
+          if (random() < 0.3) brush.box(x + side / 2 - 0.2, top - 5, 0.4, 6, color)
           for (let row = top + 2.5; row < 98; row += 3.4)
             for (let window = x + 1.2; window < x + side - 1.6; window += 2.3)
               if (random() < 0.25 + 0.3 * setting.detail)
@@ -403,11 +403,11 @@ const room: Ground = ({ width, palette, random }) => {
 
 /** Sheets of coloured paper. */
 const shapes: Ground = ({ width, palette, random, detail }) => {
-  const colours = [palette.accent, palette.far, palette.sky[0], palette.sun, palette.near, palette.light]
+  const colors = [palette.accent, palette.far, palette.sky[0], palette.sun, palette.near, palette.light]
   const sheets = Array.from({ length: Math.round(5 + detail * 6) }, (_, index): Layer => {
     const [x, y, size] = [random() * width, random() * 100, 34 * (1 - index * 0.05) * (0.5 + random())]
-    const colour = colours[index % colours.length]
-    const fill = { down: [mixed(colour, palette.light, 0.14), colour] }
+    const color = colors[index % colors.length]
+    const fill = { down: [mixed(color, palette.light, 0.14), color] }
     const isRing = random() < 0.25
     return {
       depth: 0.1 + index * 0.09,

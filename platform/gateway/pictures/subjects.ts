@@ -1,5 +1,5 @@
 import type { Brush } from './Brush'
-import { mixed, type Palette } from './colours'
+import { mixed, type Palette } from './colors'
 
 /** Paints a thing 100 units high that stands on 0, with its middle at 0. */
 type Draw = (brush: Brush, palette: Palette) => void
@@ -16,8 +16,8 @@ export interface Subject {
   readonly isSmall?: boolean
 }
 
-const lit = (colour: string, { light, near }: Palette) => ({
-  across: [mixed(colour, light, 0.38), colour, mixed(colour, near, 0.4)],
+const lit = (color: string, { light, near }: Palette) => ({
+  across: [mixed(color, light, 0.38), color, mixed(color, near, 0.4)],
 })
 
 const steam: Draw = (brush, { light }) => {
@@ -61,13 +61,13 @@ const flowers: Draw = (brush, palette) => {
   for (const side of [-1, 1])
     brush.path(`M0 -30Q${side * 34} -34 ${side * 36} -58Q${side * 8} -54 0 -30Z`, { down: ['#6fae6b', '#2f6b45'] })
   heads.forEach(([x, y, size], index) => {
-    const colour = index % 2 ? mixed(accent, light, 0.45) : accent
+    const color = index % 2 ? mixed(accent, light, 0.45) : accent
     for (let petal = 0; petal < 8; petal++)
       brush.at(
         x,
         y,
         1,
-        () => brush.oval(0, -size * 0.55, size * 0.27, size * 0.5, { down: [colour, mixed(colour, near, 0.2)] }),
+        () => brush.oval(0, -size * 0.55, size * 0.27, size * 0.5, { down: [color, mixed(color, near, 0.2)] }),
         petal * 45,
       )
     brush.circle(x, y, size * 0.28, sun)
@@ -205,12 +205,12 @@ const tree: Draw = (brush, palette) => {
 
 const fruit: Draw = (brush, palette) => {
   const { accent, light, near } = palette
-  for (const [x, size, colour] of [
+  for (const [x, size, color] of [
     [-52, 30, '#f4b52e'],
     [50, 33, accent],
     [0, 42, '#ef7a2b'],
   ] as const) {
-    brush.circle(x, -size, size, lit(colour, palette))
+    brush.circle(x, -size, size, lit(color, palette))
     brush.oval(x - size * 0.35, -size * 1.45, size * 0.22, size * 0.14, light, { blur: 3, opacity: 0.8 })
     brush.path(`M${x} ${-size * 1.96}q8 -12 24 -10q-6 14 -24 10Z`, mixed('#4c9a55', near, 0.15))
   }
@@ -218,14 +218,14 @@ const fruit: Draw = (brush, palette) => {
 
 const lemons: Draw = (brush, palette) => {
   const { light, near } = palette
-  for (const [x, size, colour] of [
+  for (const [x, size, color] of [
     [-56, 26, '#f7cf3d'],
     [54, 28, '#f2c230'],
     [0, 36, '#f9d84e'],
   ] as const) {
     // Pointed at both ends.
-    brush.oval(x, -size, size * 1.42, size * 0.34, lit(colour, palette))
-    brush.oval(x, -size, size * 1.2, size, lit(colour, palette))
+    brush.oval(x, -size, size * 1.42, size * 0.34, lit(color, palette))
+    brush.oval(x, -size, size * 1.2, size, lit(color, palette))
     brush.oval(x - size * 0.4, -size * 1.42, size * 0.26, size * 0.13, light, { blur: 3, opacity: 0.8 })
     brush.path(`M${x} ${-size * 1.96}q8 -12 24 -10q-6 14 -24 10Z`, mixed('#4c9a55', near, 0.15))
   }
@@ -317,11 +317,11 @@ const astronaut: Draw = (brush, palette) => {
   brush.oval(0, -75, 17, 14, { across: [mixed(sun, near, 0.3), near, '#10142e'] })
   brush.oval(-7, -80, 4.5, 2.4, light, { opacity: 0.8, blur: 0.8 })
   brush.box(-9, -44, 18, 11, mixed(near, light, 0.25), { round: 2 })
-  for (const [x, colour] of [
+  for (const [x, color] of [
     [-4, accent],
     [3, sun],
   ] as const)
-    brush.circle(x, -38.5, 2.2, colour)
+    brush.circle(x, -38.5, 2.2, color)
 }
 
 const robot: Draw = (brush, palette) => {

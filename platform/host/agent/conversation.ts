@@ -183,9 +183,9 @@ export function chooseStyle(design: StoredDesign, tabId: string, style: StoredSt
 /** A style that has changed since, or that the design has left, can be chosen again. */
 function looksLike(plan: DesignPlan | undefined, { document }: StoredStyle): boolean {
   if (!plan) return true
-  const colours = paletteOfStyle(document)
-  const hasColours = !colours || (isOfStyle(plan.palette) && dequal(colours, plan.style?.palette ?? plan.palette))
-  return hasColours && dequal(typefacesOfStyle(document, plan.typefaces), plan.typefaces)
+  const colors = paletteOfStyle(document)
+  const hasColors = !colors || (isOfStyle(plan.palette) && dequal(colors, plan.style?.palette ?? plan.palette))
+  return hasColors && dequal(typefacesOfStyle(document, plan.typefaces), plan.typefaces)
 }
 
 /** Choosing "auto" during a review approves it too. */

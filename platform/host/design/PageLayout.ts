@@ -38,7 +38,7 @@ export interface TextBlock extends Frame {
   /** Of the size. */
   readonly lineHeight: number
   readonly align: 'left' | 'center' | 'right'
-  readonly colour: string
+  readonly color: string
   /** A store listing's caption says something in each language, with its breaks. */
   readonly caption?: Translated<string>
   /** Keeps room for so many lines, hanging from its top or standing on its foot. What needs more is set smaller. */
@@ -60,6 +60,6 @@ type PictureShape = 'box' | 'arch' | 'circle'
 
 export interface ShapeBlock extends Frame {
   readonly kind: 'shape'
-  readonly colour: string
+  readonly color: string
   readonly radius: number
 }

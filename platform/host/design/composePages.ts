@@ -1,6 +1,6 @@
+import { contrast, mixedColor, readableOn } from 'basics/colors'
 import { type SetupId, setupFacts } from 'configurations'
 import { derived } from '../snapshot/derived'
-import { contrast, mixedColour, readableOn } from './colours'
 import { covers } from './compositions/covers'
 import { offers } from './compositions/offers'
 import { overPicture } from './compositions/overPicture'
@@ -90,7 +90,7 @@ function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
     texts,
     point: texts.points[(index - 1 + texts.points.length) % texts.points.length],
     emphasis: contrast(palette.accent, palette.ground) >= 3 ? palette.accent : palette.ink,
-    quiet: mixedColour(palette.ink, palette.ground, 0.3),
+    quiet: mixedColor(palette.ink, palette.ground, 0.3),
     on: (ground) => readableOn(ground, palette.ink, palette.ground, '#ffffff'),
     display: { family: typefaces.display, weight: displayWeights[typefaces.display] ?? 400, tracking: -0.02 },
     text: { family: typefaces.text, weight: 400 },

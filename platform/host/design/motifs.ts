@@ -1,10 +1,10 @@
-import { mixed, type Rgb } from './colours'
+import { mixed, type Rgb } from 'basics/colors'
 import type { Shape } from './paintPicture'
 import type { Thing } from './things'
 
 export interface Scene {
   readonly ratio: number
-  readonly colours: Readonly<Record<'ground' | 'ink' | 'accent' | 'second' | 'soft', Rgb>>
+  readonly colors: Readonly<Record<'ground' | 'ink' | 'accent' | 'second' | 'soft', Rgb>>
   readonly random: () => number
 }
 
@@ -44,24 +44,24 @@ const fromTo =
 
 /** Brighter towards the upper left, as one light falls on everything. */
 const lit =
-  (colour: Rgb, cx: number, cy: number, reach: number, depth = 0.32) =>
+  (color: Rgb, cx: number, cy: number, reach: number, depth = 0.32) =>
   (x: number, y: number) => {
     const side = Math.min(1, Math.max(-1, ((x - cx) * 0.8 + (y - cy) * 0.6) / reach))
-    return side < 0 ? mixed(colour, white, -side * depth * 0.7) : mixed(colour, black, side * depth)
+    return side < 0 ? mixed(color, white, -side * depth * 0.7) : mixed(color, black, side * depth)
   }
 
 /** Layered hills under a low sun. */
-function hills({ ratio, colours, random }: Scene): Shape[] {
-  const { accent, soft, second, ink } = colours
+function hills({ ratio, colors, random }: Scene): Shape[] {
+  const { accent, soft, second, ink } = colors
   const sky = mixed(soft, white, 0.25)
   const sunX = ratio * (0.28 + random() * 0.44)
   const sunY = 0.36 + random() * 0.08
   const shapes: Shape[] = [
-    { distance: everywhere, colour: fromTo(mixed(second, sky, 0.55), sky, 0, 0.62) },
-    { distance: circle(sunX, sunY, 0.05), colour: mixed(accent, white, 0.55), softness: 0.62, opacity: 0.8 },
+    { distance: everywhere, color: fromTo(mixed(second, sky, 0.55), sky, 0, 0.62) },
+    { distance: circle(sunX, sunY, 0.05), color: mixed(accent, white, 0.55), softness: 0.62, opacity: 0.8 },
     {
       distance: circle(sunX, sunY, 0.125),
-      colour: fromTo(mixed(accent, white, 0.25), accent, sunY - 0.12, sunY + 0.12),
+      color: fromTo(mixed(accent, white, 0.25), accent, sunY - 0.12, sunY + 0.12),
     },
   ]
   const layers = 5
@@ -75,26 +75,26 @@ function hills({ ratio, colours, random }: Scene): Shape[] {
         (sum, { speed, shift }, index) => sum + Math.sin(x * speed * 2.4 + shift) * [0.075, 0.03, 0.008][index],
         0,
       )
-    const colour = mixed(mixed(second, sky, 0.62 * (1 - depth)), ink, depth * 0.72)
+    const color = mixed(mixed(second, sky, 0.62 * (1 - depth)), ink, depth * 0.72)
     shapes.push({
       distance: (x, y) => (height(x) - y) * 0.82,
-      colour: (x, y) => mixed(colour, sky, Math.min(0.34, Math.max(0, (y - height(x)) * 1.1))),
+      color: (x, y) => mixed(color, sky, Math.min(0.34, Math.max(0, (y - height(x)) * 1.1))),
     })
   }
   return shapes
 }
 
 /** Vessels on a table, each with the light on one side and its shadow on the other. */
-function vessels({ ratio, colours, random }: Scene): Shape[] {
-  const { accent, soft, second, ground, ink } = colours
+function vessels({ ratio, colors, random }: Scene): Shape[] {
+  const { accent, soft, second, ground, ink } = colors
   const wall = mixed(soft, white, 0.15)
   const table = 0.77
   const shapes: Shape[] = [
     {
       distance: everywhere,
-      colour: (x, y) => mixed(wall, mixed(soft, ink, 0.16), Math.min(1, (x / ratio) * 0.6 + y * 0.35)),
+      color: (x, y) => mixed(wall, mixed(soft, ink, 0.16), Math.min(1, (x / ratio) * 0.6 + y * 0.35)),
     },
-    { distance: (_, y) => table - y, colour: fromTo(mixed(second, white, 0.16), mixed(second, ink, 0.22), table, 1) },
+    { distance: (_, y) => table - y, color: fromTo(mixed(second, white, 0.16), mixed(second, ink, 0.22), table, 1) },
   ]
   const count = Math.max(1, Math.min(4, Math.round(ratio * 2.6)))
   const tones = [accent, mixed(ground, white, 0.35), mixed(ink, second, 0.25), mixed(accent, soft, 0.5)]
@@ -113,19 +113,19 @@ function vessels({ ratio, colours, random }: Scene): Shape[] {
       const lip = t > 0.93 ? (t - 0.93) * 0.35 : 0
       return neck + (belly - neck) * body + lip - (t < 0.03 ? (0.03 - t) * 0.5 : 0)
     }
-    const colour = tones[(index + offset) % tones.length]
+    const color = tones[(index + offset) % tones.length]
     shapes.push(
       {
         distance: (x, y) => away((x - cx - belly * 1.1) / 2.6, (y - foot) * 2.2) - belly * 0.5,
-        colour: ink,
+        color: ink,
         softness: 0.12,
         opacity: 0.42,
       },
       {
         distance: (x, y) => Math.max((Math.abs(x - cx) - profile(y)) * 0.9, Math.abs(y - foot + tall / 2) - tall / 2),
-        colour: (x, y) => {
+        color: (x, y) => {
           const side = (x - cx) / Math.max(0.01, profile(y))
-          const shade = side < -0.35 ? mixed(colour, white, Math.min(0.34, (-0.35 - side) * 0.6)) : colour
+          const shade = side < -0.35 ? mixed(color, white, Math.min(0.34, (-0.35 - side) * 0.6)) : color
           return mixed(shade, black, Math.min(0.55, Math.max(0, side + 0.25) ** 1.6 * 0.36))
         },
       },
@@ -136,15 +136,15 @@ function vessels({ ratio, colours, random }: Scene): Shape[] {
 }
 
 /** A few stems with leaves. */
-function sprig(x: number, y: number, colour: Rgb, random: () => number): Shape[] {
+function sprig(x: number, y: number, color: Rgb, random: () => number): Shape[] {
   return [-0.5, -0.08, 0.42].flatMap((lean) => {
     const length = 0.2 + random() * 0.08
-    const stem: Shape = { distance: petal(x, y + 0.03, length, 0.006, lean), colour: mixed(colour, white, 0.1) }
+    const stem: Shape = { distance: petal(x, y + 0.03, length, 0.006, lean), color: mixed(color, white, 0.1) }
     const leaves = [0.35, 0.62, 0.9].flatMap((part, index) => {
       const [leafX, leafY] = [x + Math.sin(lean) * length * part, y + 0.03 - Math.cos(lean) * length * part]
       return [-0.85, 0.85].map((side): Shape => {
-        const tone = mixed(colour, white, side < 0 ? 0.22 : 0.04)
-        return { distance: petal(leafX, leafY, 0.085 - index * 0.014, 0.03, lean + side), colour: tone }
+        const tone = mixed(color, white, side < 0 ? 0.22 : 0.04)
+        return { distance: petal(leafX, leafY, 0.085 - index * 0.014, 0.03, lean + side), color: tone }
       })
     })
     return [stem, ...leaves]
@@ -152,37 +152,37 @@ function sprig(x: number, y: number, colour: Rgb, random: () => number): Shape[]
 }
 
 /** Arches within arches, with steps before them. */
-function arches({ ratio, colours, random }: Scene): Shape[] {
-  const { accent, soft, second, ground, ink } = colours
+function arches({ ratio, colors, random }: Scene): Shape[] {
+  const { accent, soft, second, ground, ink } = colors
   const cx = ratio * (0.42 + random() * 0.16)
   const tones = [mixed(soft, white, 0.2), second, mixed(accent, soft, 0.25), accent, mixed(ink, accent, 0.18)]
-  const shapes: Shape[] = [{ distance: everywhere, colour: fromTo(mixed(ground, soft, 0.5), soft) }]
+  const shapes: Shape[] = [{ distance: everywhere, color: fromTo(mixed(ground, soft, 0.5), soft) }]
   const widest = Math.min(ratio * 0.46, 0.42)
   tones.forEach((tone, index) => {
     const radius = widest * (1 - index * 0.19)
     const spring = 0.16 + widest + index * 0.015
     const arch = (x: number, y: number) => (y < spring ? circle(cx, spring, radius)(x, y) : Math.abs(x - cx) - radius)
     shapes.push(
-      { distance: (x, y) => arch(x - 0.014, y - 0.012), colour: ink, softness: 0.05, opacity: 0.3 },
-      { distance: arch, colour: fromTo(mixed(tone, white, 0.14), mixed(tone, ink, 0.14), spring - radius, 1) },
+      { distance: (x, y) => arch(x - 0.014, y - 0.012), color: ink, softness: 0.05, opacity: 0.3 },
+      { distance: arch, color: fromTo(mixed(tone, white, 0.14), mixed(tone, ink, 0.14), spring - radius, 1) },
     )
   })
   const sun = circle(cx + widest * 0.02, 0.56, widest * 0.13)
-  shapes.push({ distance: sun, colour: mixed(soft, white, 0.5) })
+  shapes.push({ distance: sun, color: mixed(soft, white, 0.5) })
   for (let step = 0; step < 3; step++) {
     const top = 0.86 + step * 0.05
     const half = widest * (0.62 + step * 0.34)
     shapes.push({
       distance: box(cx, top + 0.2, half, 0.2),
-      colour: fromTo(mixed(second, white, 0.34 - step * 0.06), mixed(second, ink, 0.12 + step * 0.06), top, top + 0.06),
+      color: fromTo(mixed(second, white, 0.34 - step * 0.06), mixed(second, ink, 0.12 + step * 0.06), top, top + 0.06),
     })
   }
   return shapes
 }
 
 /** Large leaves that cross the picture. */
-function leaves({ ratio, colours, random }: Scene): Shape[] {
-  const { accent, soft, second, ink, ground } = colours
+function leaves({ ratio, colors, random }: Scene): Shape[] {
+  const { accent, soft, second, ink, ground } = colors
   const tones = [
     second,
     mixed(second, ink, 0.4),
@@ -191,7 +191,7 @@ function leaves({ ratio, colours, random }: Scene): Shape[] {
     mixed(accent, ink, 0.3),
     mixed(soft, white, 0.3),
   ]
-  const shapes: Shape[] = [{ distance: everywhere, colour: fromTo(mixed(soft, white, 0.3), mixed(ground, soft, 0.75)) }]
+  const shapes: Shape[] = [{ distance: everywhere, color: fromTo(mixed(soft, white, 0.3), mixed(ground, soft, 0.75)) }]
   const stems = 4 + Math.round(ratio * 2)
   for (let stem = 0; stem < stems; stem++) {
     const footX = ratio * ((stem + 0.2 + random() * 0.6) / stems)
@@ -203,29 +203,29 @@ function leaves({ ratio, colours, random }: Scene): Shape[] {
     const vein = petal(footX, footY, length * 0.94, 0.008, angle)
     const across = [Math.cos(angle), Math.sin(angle)]
     shapes.push(
-      { distance: (x, y) => leaf(x - 0.02, y - 0.015), colour: ink, softness: 0.07, opacity: 0.28 },
+      { distance: (x, y) => leaf(x - 0.02, y - 0.015), color: ink, softness: 0.07, opacity: 0.28 },
       {
         distance: leaf,
-        colour: (x, y) => {
+        color: (x, y) => {
           const side = (x - footX) * across[0] + (y - footY) * across[1]
           return side < 0 ? mixed(tone, white, 0.13) : mixed(tone, ink, 0.1)
         },
       },
-      { distance: vein, colour: mixed(tone, white, 0.4), opacity: 0.8 },
+      { distance: vein, color: mixed(tone, white, 0.4), opacity: 0.8 },
     )
   }
   return shapes
 }
 
 /** Quarter circles, circles and bars on a grid. */
-function blocks({ ratio, colours, random }: Scene): Shape[] {
-  const { accent, soft, second, ink, ground } = colours
+function blocks({ ratio, colors, random }: Scene): Shape[] {
+  const { accent, soft, second, ink, ground } = colors
   const rows = ratio < 0.8 ? 4 : 3
   const size = 1 / rows
   const columns = Math.ceil(ratio / size)
   const left = (ratio - columns * size) / 2
   const tones = [accent, second, ink, mixed(soft, white, 0.1), mixed(accent, soft, 0.5)]
-  const shapes: Shape[] = [{ distance: everywhere, colour: mixed(ground, soft, 0.6) }]
+  const shapes: Shape[] = [{ distance: everywhere, color: mixed(ground, soft, 0.6) }]
   let last = -1
   for (let row = 0; row < rows; row++)
     for (let column = 0; column < columns; column++) {
@@ -247,16 +247,16 @@ function blocks({ ratio, colours, random }: Scene): Shape[] {
               ? (x: number, y: number) => Math.abs(away(x - cornerX, y - cornerY) - size * 0.62) - size * 0.19
               : box(x0 + size / 2, cornerY, size / 2, size / 2)
       shapes.push(
-        { distance: cell, colour: under },
-        { distance: (x, y) => Math.max(cell(x, y), form(x, y)), colour: tones[tone] },
+        { distance: cell, color: under },
+        { distance: (x, y) => Math.max(cell(x, y), form(x, y)), color: tones[tone] },
       )
     }
   return shapes
 }
 
 /** Rings on still water, with something round that floats. */
-function ripples({ ratio, colours, random }: Scene): Shape[] {
-  const { accent, soft, second, ink } = colours
+function ripples({ ratio, colors, random }: Scene): Shape[] {
+  const { accent, soft, second, ink } = colors
   const deep = mixed(second, ink, 0.55)
   const cx = ratio * (0.3 + random() * 0.4)
   const cy = 0.5 + random() * 0.16
@@ -264,18 +264,18 @@ function ripples({ ratio, colours, random }: Scene): Shape[] {
   return [
     {
       distance: everywhere,
-      colour: (x, y) => {
+      color: (x, y) => {
         const far = away((x - cx) * 0.92, (y - cy) * 1.25)
         const wave = Math.sin(far * 46 - 0.6) * Math.exp(-far * 2.3)
         const base = mixed(mixed(second, soft, 0.25), deep, Math.min(1, far * 0.95 + y * 0.16))
         return wave > 0 ? mixed(base, soft, wave * 0.62) : mixed(base, ink, -wave * 0.45)
       },
     },
-    { distance: circle(cx + 0.05, cy + 0.06, radius), colour: ink, softness: 0.1, opacity: 0.5 },
-    { distance: circle(cx, cy, radius), colour: lit(accent, cx, cy, radius * 1.1, 0.42) },
+    { distance: circle(cx + 0.05, cy + 0.06, radius), color: ink, softness: 0.1, opacity: 0.5 },
+    { distance: circle(cx, cy, radius), color: lit(accent, cx, cy, radius * 1.1, 0.42) },
     {
       distance: circle(cx - radius * 0.38, cy - radius * 0.42, radius * 0.16),
-      colour: white,
+      color: white,
       softness: radius * 0.34,
       opacity: 0.75,
     },
@@ -283,20 +283,20 @@ function ripples({ ratio, colours, random }: Scene): Shape[] {
 }
 
 /** Snowy firs at night. */
-function firs({ ratio, colours, random }: Scene): Shape[] {
-  const { accent, ground, second, ink } = colours
+function firs({ ratio, colors, random }: Scene): Shape[] {
+  const { accent, ground, second, ink } = colors
   const snow = mixed(ground, white, 0.5)
   const sky = mixed(second, ink, 0.45)
   const moonX = ratio * (0.25 + random() * 0.5)
   const shapes: Shape[] = [
-    { distance: everywhere, colour: fromTo(mixed(sky, ink, 0.45), mixed(sky, snow, 0.3), 0, 0.8) },
-    { distance: circle(moonX, 0.25, 0.03), colour: mixed(accent, white, 0.6), softness: 0.3, opacity: 0.5 },
-    { distance: circle(moonX, 0.25, 0.085), colour: lit(mixed(accent, white, 0.12), moonX, 0.25, 0.1) },
+    { distance: everywhere, color: fromTo(mixed(sky, ink, 0.45), mixed(sky, snow, 0.3), 0, 0.8) },
+    { distance: circle(moonX, 0.25, 0.03), color: mixed(accent, white, 0.6), softness: 0.3, opacity: 0.5 },
+    { distance: circle(moonX, 0.25, 0.085), color: lit(mixed(accent, white, 0.12), moonX, 0.25, 0.1) },
   ]
   for (let flake = 0; flake < 24; flake++)
     shapes.push({
       distance: circle(random() * ratio, random() * 0.8, 0.003 + random() * 0.005),
-      colour: snow,
+      color: snow,
       opacity: 0.85,
     })
   for (const row of [0, 1, 2]) {
@@ -311,14 +311,14 @@ function firs({ ratio, colours, random }: Scene): Shape[] {
     }
     shapes.push({
       distance: (x, y) => level(x) - y,
-      colour: fromTo(snow, mixed(snow, second, 0.3 - row * 0.08), foot - 0.04, foot + 0.2),
+      color: fromTo(snow, mixed(snow, second, 0.3 - row * 0.08), foot - 0.04, foot + 0.2),
     })
   }
   return shapes
 }
 
 /** Three tiers of branches, with snow on the left. */
-function fir(cx: number, foot: number, tall: number, colour: Rgb, snow: Rgb): Shape {
+function fir(cx: number, foot: number, tall: number, color: Rgb, snow: Rgb): Shape {
   const tiers = [0.17, 0.23, 0.29].map((half, index) => ({
     top: foot - tall * (1 - index * 0.24),
     end: foot - tall * (0.56 - index * 0.28),
@@ -327,9 +327,9 @@ function fir(cx: number, foot: number, tall: number, colour: Rgb, snow: Rgb): Sh
   return {
     distance: (x, y) =>
       Math.min(...tiers.map(({ top, end, slope }) => Math.max(Math.abs(x - cx) - (y - top) * slope, y - end))),
-    colour: (x, y) => {
+    color: (x, y) => {
       const side = (cx - x) / (y - foot + tall + 0.01)
-      return side > 0.05 ? mixed(colour, snow, Math.min(0.7, (side - 0.05) * 3.2)) : colour
+      return side > 0.05 ? mixed(color, snow, Math.min(0.7, (side - 0.05) * 3.2)) : color
     },
   }
 }

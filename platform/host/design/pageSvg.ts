@@ -54,18 +54,18 @@ function drawBlock(
       return drawPicture(block, `clip${index}`, picture)
     }
     case 'shape':
-      return `<rect ${frame(block)} rx="${rounded(block.radius)}" fill="${block.colour}"/>`
+      return `<rect ${frame(block)} rx="${rounded(block.radius)}" fill="${block.color}"/>`
   }
 }
 
-function drawText({ lines, face, size, lineHeight, align, colour, x, y, width }: TextBlock): string {
+function drawText({ lines, face, size, lineHeight, align, color, x, y, width }: TextBlock): string {
   const first = y + capHeight(face, size)
   const outlines = lines.map((line, index) => {
     const room = width - textWidth(line, face, size)
     const start = align === 'left' ? x : align === 'right' ? x + room : x + room / 2
     return textOutline(line, face, size, start, first + index * size * lineHeight)
   })
-  return `<path fill="${colour}" d="${outlines.join('')}"/>`
+  return `<path fill="${color}" d="${outlines.join('')}"/>`
 }
 
 function drawPicture(block: PictureBlock, id: string, picture: PagePicture | undefined): string {

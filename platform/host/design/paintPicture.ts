@@ -1,5 +1,5 @@
+import { contrast, mixed, type Rgb, rgbOf } from 'basics/colors'
 import { paintThing } from 'platform/gateway'
-import { contrast, mixed, type Rgb, rgbOf } from './colours'
 import { type Motif, motifs } from './motifs'
 import type { Palette } from './plan/DesignPlan'
 import { encodePng } from './png'
@@ -21,7 +21,7 @@ export interface PictureOrder {
  */
 export interface Shape {
   distance(x: number, y: number): number
-  colour: Rgb | ((x: number, y: number) => Rgb)
+  color: Rgb | ((x: number, y: number) => Rgb)
   /** How far its edge fades: 0 is sharp. */
   readonly softness?: number
   readonly opacity?: number
@@ -38,17 +38,17 @@ export async function paintPicture({ motif, palette, seed, ratio, longerSide = 1
   if (isThing(motif)) {
     const { accent, second, soft } = palette
     return Buffer.from(
-      await paintThing({ thing: motif, seed, width, height, colours: { pale, dark, accent, second, soft } }),
+      await paintThing({ thing: motif, seed, width, height, colors: { pale, dark, accent, second, soft } }),
     )
   }
-  const colours = {
+  const colors = {
     ground: rgbOf(pale),
     ink: rgbOf(dark),
     accent: rgbOf(palette.accent),
     second: rgbOf(palette.second),
     soft: rgbOf(palette.soft),
   }
-  const shapes = motifs[motif]({ ratio: width / height, colours, random: numbersFrom(seed) })
+  const shapes = motifs[motif]({ ratio: width / height, colors, random: numbersFrom(seed) })
   const pixels = new Uint8Array(width * height * 3)
   let sliceEnds = performance.now() + sliceMs
   for (let top = 0; top < height; top += tileSize) {
@@ -76,11 +76,11 @@ function paintTile(
   const [right, bottom] = [Math.min(left + tileSize, width), Math.min(top + tileSize, height)]
   for (let row = top; row < bottom; row++)
     for (let column = left; column < right; column++) {
-      const colour = colourAt((column + 0.5) / height, (row + 0.5) / height, 1 / height, shapes)
+      const color = colorAt((column + 0.5) / height, (row + 0.5) / height, 1 / height, shapes)
       const at = (row * width + column) * 3
-      pixels[at] = colour[0] + 0.5
-      pixels[at + 1] = colour[1] + 0.5
-      pixels[at + 2] = colour[2] + 0.5
+      pixels[at] = color[0] + 0.5
+      pixels[at + 1] = color[1] + 0.5
+      pixels[at + 2] = color[2] + 0.5
     }
 }
 
@@ -99,13 +99,13 @@ function shapesIn(x: number, y: number, pixel: number, all: readonly Shape[]): r
 
 const edgeOf = ({ softness = 0 }: Shape, pixel: number) => Math.max(softness, pixel)
 
-function colourAt(x: number, y: number, pixel: number, shapes: readonly Shape[]): Rgb {
-  let colour: Rgb = [255, 255, 255]
+function colorAt(x: number, y: number, pixel: number, shapes: readonly Shape[]): Rgb {
+  let color: Rgb = [255, 255, 255]
   for (const shape of shapes) {
     const cover = Math.min(1, Math.max(0, 0.5 - shape.distance(x, y) / edgeOf(shape, pixel))) * (shape.opacity ?? 1)
     if (cover === 0) continue
-    const own = typeof shape.colour === 'function' ? shape.colour(x, y) : shape.colour
-    colour = cover === 1 ? own : mixed(colour, own, cover)
+    const own = typeof shape.color === 'function' ? shape.color(x, y) : shape.color
+    color = cover === 1 ? own : mixed(color, own, cover)
   }
-  return colour
+  return color
 }

@@ -6,7 +6,7 @@ export interface TextOrder extends Omit<TextRoom, 'lineHeight'> {
   readonly name: string
   readonly text: string
   readonly face: Face
-  readonly colour: string
+  readonly color: string
   readonly x: number
   /** Where the capitals of the first line begin. */
   readonly y: number
@@ -18,11 +18,11 @@ export interface TextOrder extends Omit<TextRoom, 'lineHeight'> {
 
 /** A text as large as its room and its limits allow; the block is as high as its lines, from capitals to the last baseline. */
 export function textBlock(order: TextOrder): TextBlock {
-  const { name, text, face, colour, x, y, width, align = 'left', lineHeight = 1.2, standing } = order
+  const { name, text, face, color, x, y, width, align = 'left', lineHeight = 1.2, standing } = order
   const { size, lines } = fitText(text, face, { ...order, lineHeight })
   const height = capHeight(face, size) + (lines.length - 1) * size * lineHeight
   const top = standing ? y + order.height - height : y
-  return { kind: 'text', name, text, x, y: top, width, height, lines, face, size, lineHeight, align, colour }
+  return { kind: 'text', name, text, x, y: top, width, height, lines, face, size, lineHeight, align, color }
 }
 
 export const bottomOf = ({ y, height }: { readonly y: number; readonly height: number }) => y + height

@@ -22,7 +22,7 @@ export function packSources(
   return [
     ...source('images', pictures.map(pictureAsset)),
     ...source('typefaces', styles.flatMap(typefaceAssets)),
-    ...source('colors', styles.flatMap(colourAssets)),
+    ...source('colors', styles.flatMap(colorAssets)),
   ]
 }
 
@@ -32,7 +32,7 @@ const pictureAsset = ({ name, address, width, height }: PackPicture) => ({
   meta: { uri: address, thumbUri: address, mimeType: /^data:([^;,]+)/.exec(address)?.[1], width, height },
 })
 
-const colourAssets = ({ id, document }: StoredStyle) =>
+const colorAssets = ({ id, document }: StoredStyle) =>
   document.swatches.map(({ id: swatch, name, hex }) => {
     const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
     return { id: `${id}.${swatch}`, label: { en: name }, payload: { color: { colorSpace: 'sRGB', r, g, b, a: 1 } } }

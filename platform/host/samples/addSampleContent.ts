@@ -8,7 +8,7 @@ import { sampleChats, styleIds } from './chats'
 import { daysAgo, playedDesign } from './playedDesign'
 import { looseFiles, samplePack } from './savedFiles'
 import { styleConversation } from './styleConversation'
-import { colourCard } from './styles/drawings'
+import { colorCard } from './styles/drawings'
 import { keepStyleFiles } from './styles/keepStyleFiles'
 import { type SampleStyle, sampleStyles } from './styles/sampleStyles'
 
@@ -43,12 +43,12 @@ export async function addStyle(store: Store, draft: Draft, style: SampleStyle, d
 /** The style that a design applies, opened beside it. */
 async function withStyleTab(store: Store, design: StoredDesign, style: StoredStyle): Promise<StoredDesign> {
   const [first] = design.tabs
-  const colours = styleSummaryOf(style).swatches?.slice(0, 4) ?? []
+  const colors = styleSummaryOf(style).swatches?.slice(0, 4) ?? []
   const tab = newStyleTab(style, {
     id: `${design.id.slice(0, -1)}e`,
     from: { tabId: first.id, name: first.documentName ?? '' },
     updatedAt: first.updatedAt,
-    thumbnail: { file: await store.keepFile({ design: design.id }, colourCard(colours), 'svg'), revision: 0 },
+    thumbnail: { file: await store.keepFile({ design: design.id }, colorCard(colors), 'svg'), revision: 0 },
   })
   return { ...design, tabs: [...design.tabs, tab] }
 }

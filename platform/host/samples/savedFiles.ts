@@ -87,7 +87,7 @@ const content = (id: string, assets: readonly object[]) => JSON.stringify({ vers
 
 const embedded = (drawing: string) => `data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}`
 
-const colour = (id: string, label: string, hex: string) => {
+const color = (id: string, label: string, hex: string) => {
   const [r, g, b] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
   return { id, label: { en: label }, payload: { color: { colorSpace: 'sRGB', r, g, b, a: 1 } } }
 }
@@ -103,9 +103,9 @@ const sources: readonly PackSource[] = [
     id: `${samplePackId}.colors`,
     kind: 'colors',
     json: content(`${samplePackId}.colors`, [
-      colour('leaf', 'Leaf', '#3f7a4d'),
-      colour('paper', 'Paper', '#f7f3e6'),
-      colour('russet', 'Russet', '#c9472b'),
+      color('leaf', 'Leaf', '#3f7a4d'),
+      color('paper', 'Paper', '#f7f3e6'),
+      color('russet', 'Russet', '#c9472b'),
     ]),
   },
   {

@@ -13,7 +13,7 @@ export const styleSummaryOf = derived(
       id,
       name,
       logo: logo && { file: logo.file, mono: logo.mono, ink: logo.ink },
-      swatches: mainColoursFirst(document),
+      swatches: mainColorsFirst(document),
       pack,
       problems: isStarted ? problems : 0,
       ready: isStarted && problems === 0,
@@ -27,7 +27,7 @@ export const styleSummaryOf = derived(
 
 const tiers = ['main', 'supporting', 'accent', 'available']
 
-function mainColoursFirst({ swatches, colorUse, schemes }: StyleDocument): string[] {
+function mainColorsFirst({ swatches, colorUse, schemes }: StyleDocument): string[] {
   const families = colorUse[schemes[0]?.id ?? 'light'] ?? []
   const tierOf = (id: string) => {
     const family = families.find(({ colors }) => colors.includes(id))

@@ -1,10 +1,10 @@
-import { contrast } from '../design/colours'
+import { contrast } from 'basics/colors'
 import type { LogoFile } from '../design/plan/DesignPlan'
 import { dataAddressOf } from '../server/files/dataAddress'
 
 /** A logo as a picture that brings its ground along, for pages on which it would be lost. */
-export function onPlainGround(file: string, content: Buffer, { ratio, letters, colours = [] }: LogoFile) {
-  const palest = (ground: string) => Math.min(...[letters ?? ground, ...colours].map((each) => contrast(each, ground)))
+export function onPlainGround(file: string, content: Buffer, { ratio, letters, colors = [] }: LogoFile) {
+  const palest = (ground: string) => Math.min(...[letters ?? ground, ...colors].map((each) => contrast(each, ground)))
   const ground = !letters || contrast(letters, '#ffffff') > 3 || palest('#ffffff') > palest(dark) ? '#ffffff' : dark
   const [height, air] = [100, 22]
   const width = height * ratio

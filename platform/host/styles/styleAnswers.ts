@@ -1,8 +1,8 @@
 import type { StyleDocument, TimelineItem, YesNo } from 'renderer/bridge'
 import { applyStyleEdit } from 'renderer/style/edits'
 import { withButtonsIn } from './edits/buttons'
-import { followRoles } from './edits/followColours'
-import { withScheme } from './reading/withFoundColours'
+import { followRoles } from './edits/followColors'
+import { withScheme } from './reading/withFoundColors'
 
 type StyleQuestion = Extract<TimelineItem, { readonly type: 'styleQuestions' }>['questions'][number]
 

@@ -1,5 +1,5 @@
 import type { StyleDocument, StyleLogo } from 'renderer/bridge'
-import type { DesignPlan, LogoFile, StyleColours } from '../design/plan/DesignPlan'
+import type { DesignPlan, LogoFile, StyleColors } from '../design/plan/DesignPlan'
 import { paletteOfStyle } from '../design/plan/look/palettes'
 import { typefacesOfStyle } from '../design/plan/look/typefacesOfStyle'
 import { inkedPicture } from '../server/files/inkedPicture'
@@ -12,7 +12,7 @@ import { onPlainGround } from './plainGround'
 import { StyleFolder } from './StyleFolder'
 
 /** What a style gives a design, with the files as the design's own. */
-export interface StyleLook extends Pick<DesignPlan, 'typefaces' | 'logo'>, StyleColours {
+export interface StyleLook extends Pick<DesignPlan, 'typefaces' | 'logo'>, StyleColors {
   readonly name: string
 }
 
@@ -58,9 +58,9 @@ async function logoOf(
     const isInked = logo.mono && (!made || logo.currentColor)
     const ratio = ratioOf(logo, content)
     if (isInked) return { file: await keep(inkedPicture(content, ending, ink), 'svg'), ratio }
-    const { letters, colours } = measurePicture(logo.file, content)
-    const version = { file: await keep(content, ending), ratio, letters, colours }
-    if (colours?.length || letters) plain ??= onPlainGround(logo.file, content, version)
+    const { letters, colors } = measurePicture(logo.file, content)
+    const version = { file: await keep(content, ending), ratio, letters, colors }
+    if (colors?.length || letters) plain ??= onPlainGround(logo.file, content, version)
     return version
   }
   const [light, dark] = [await versionFor('light'), await versionFor('dark')]
@@ -71,14 +71,14 @@ async function logoOf(
 /** A logo that the person sent along: in one colour it suits every ground, else it may bring its own. */
 export async function logoFrom(store: Store, shelf: Shelf, file: string): Promise<DesignPlan['logo']> {
   const content = store.readFile(shelf, file)
-  const { width = 1, height = 1, mono, letters, colours } = measurePicture(file, content)
+  const { width = 1, height = 1, mono, letters, colors } = measurePicture(file, content)
   const ratio = width / height
   const inked = async (ground: Ground): Promise<LogoFile> => ({
     file: await store.keepFile(shelf, inkedPicture(content, extensionOf(file), inks[ground]), 'svg'),
     ratio,
   })
   if (mono) return { light: await inked('light'), dark: await inked('dark') }
-  const own = { file, ratio, letters, colours }
+  const own = { file, ratio, letters, colors }
   const plain = onPlainGround(file, content, own)
   return {
     light: own,

@@ -1,5 +1,6 @@
+import { messageOf } from 'basics/words'
 import { type AttachmentPick, type AttachmentRow, invoke } from 'renderer/bridge'
-import { type FailedPick, messageOf } from 'renderer/rules'
+import type { FailedPick } from 'renderer/rules'
 
 export interface Attached {
   /** The design's attachments after the last one that succeeded; nothing when none did. */

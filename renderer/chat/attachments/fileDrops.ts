@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { type DragEvent, useState } from 'react'
 import { type AttachmentPick, filePaths, invoke } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 
 interface DropHandlers {
   readonly onDragOver?: (event: DragEvent) => void

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ComponentProps } from 'react'
-import { classNames } from 'renderer/interface'
 import './cards.css'
 
 interface CardButtonProps extends ComponentProps<'button'> {

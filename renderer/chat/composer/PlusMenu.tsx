@@ -1,9 +1,9 @@
 import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
 import { PaperclipIcon } from '@phosphor-icons/react/dist/csr/Paperclip'
 import { PlusIcon } from '@phosphor-icons/react/dist/csr/Plus'
+import { classNames } from 'basics/react'
 import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
-  classNames,
   handleMenuKey,
   MenuEntries,
   type MenuEntry,

@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type AttachmentRow, hostMissingMessage, invoke } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 
 export type AttachmentRows = readonly AttachmentRow[]
 

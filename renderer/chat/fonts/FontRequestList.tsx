@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { useState } from 'react'
 import { type FontRequest, filePaths, type StyleFontRequest, type StyleFontResult } from 'renderer/bridge'
 import { IkIcon } from 'renderer/inspector-kit'
-import { classNames } from 'renderer/interface'
 import { takingFiles, useDropArea } from '../attachments/fileDrops'
 import { useSubmission } from '../cards/useSubmission'
 import { FontRequestRow } from './FontRequestRow'

@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import type { Message, YesNo } from 'renderer/bridge'
-import { useSteadyCallback } from 'renderer/interface'
 import type { ChatTurn } from 'renderer/rules'
 import { AgentMessage } from './AgentMessage'
 import { PersonMessage } from './PersonMessage'
@@ -35,9 +35,9 @@ export interface ChatMessageProps {
 /** One message of a chat. It is drawn anew only when what it shows has changed, however often its owner is. */
 export function ChatMessage(properties: ChatMessageProps) {
   const { message, designId, handedOver = false, turn, tabCaption, tabs, styleCard, nextSteps } = properties
-  const showTab = useSteadyCallback(tabs.onShow)
-  const pickStep = useSteadyCallback(nextSteps.onPick)
-  const answerCard = useSteadyCallback(async (cardId: string, answers: Readonly<Record<string, YesNo>>) =>
+  const showTab = useStableCallback(tabs.onShow)
+  const pickStep = useStableCallback(nextSteps.onPick)
+  const answerCard = useStableCallback(async (cardId: string, answers: Readonly<Record<string, YesNo>>) =>
     styleCard?.onAnswer(cardId, answers),
   )
 

@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
 import { type Design, invoke, type PayloadOf } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import { type EditorSession, sessionKey } from '../sessions/EditorSession'
 import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
 import { savePayload, withSaveTimeout } from './saveSteps'

@@ -1,5 +1,5 @@
+import { messageOf } from 'basics/words'
 import { type Design, hostMissingMessage, invoke } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import { type EditorSession, hasConflict } from '../sessions/EditorSession'
 import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
 import { runAfterSave, type Submissions } from './runAfterSave'

@@ -1,5 +1,5 @@
+import { messageOf } from 'basics/words'
 import type { ExportFacts, ExportFormat, PayloadOf } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import type { EditorSession } from '../sessions/EditorSession'
 
 /** `runAfterSave` with the window's own session, submissions and save. */

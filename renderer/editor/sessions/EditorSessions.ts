@@ -1,5 +1,5 @@
+import { messageOf } from 'basics/words'
 import type { Design } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import type { EditorSaveEnvelope, EditorSurfaceHandle, ShownRevision } from '../surface/EditorSurfaceHandle'
 import {
   type Author,

@@ -20,6 +20,6 @@ export const productMockup: Setup = {
   sampleFiles: [
     'shirt-front.svg',
     'shirt-back.svg',
-    ...shirtColors.flatMap((colour) => [`apparel/${colour}_front.png`, `apparel/${colour}_back.png`]),
+    ...shirtColors.flatMap((color) => [`apparel/${color}_front.png`, `apparel/${color}_back.png`]),
   ],
 }

@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { sendAnalytics } from 'renderer/bridge'
 import { acrossAbsences } from 'renderer/interface'
-import { messageOf } from 'renderer/rules'
 import { type EditorController, SceneLost } from '../controller/EditorController'
 import { createDesignEditor } from '../creation/createDesignEditor'
 import { editorCreationQueue, type QueuedCreation } from '../creation/EditorCreationQueue'

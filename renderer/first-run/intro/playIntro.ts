@@ -1,4 +1,4 @@
-import { messageOf } from 'renderer/rules'
+import { messageOf } from 'basics/words'
 import { gapToHeadline, placeAboveHeadline, placeAtHeading, verticalShift } from './figurePlacement'
 import { measureFrames, nextFrame } from './frameTimes'
 import type { InkBuffer } from './pens/InkBuffer'

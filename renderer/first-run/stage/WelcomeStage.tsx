@@ -1,6 +1,7 @@
+import { classNames } from 'basics/react'
 import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react'
 import type { WelcomeIntro } from 'renderer/bridge'
-import { classNames, useHeldFocus } from 'renderer/interface'
+import { useHeldFocus } from 'renderer/interface'
 import { InkRings } from './InkRings'
 import { introCapabilities, introFallBackReason } from './introDecision'
 import { runIntro } from './runIntro'

@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useLayoutEffect, useRef, useState } from 'react'
-import { useSteadyCallback } from 'renderer/interface'
 
 /**
  * What a person is typing into a field, null while nobody types. It ends when the field is left, and `finish` gets it; so it
@@ -13,7 +13,7 @@ export function useTypedEntry(value: unknown, finish: (entry: string) => void) {
     latest.current = next
     setEntry(next)
   }
-  const end = useSteadyCallback(() => {
+  const end = useStableCallback(() => {
     const typed = latest.current
     if (typed === null) return
     type(null)

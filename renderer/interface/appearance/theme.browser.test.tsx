@@ -8,9 +8,9 @@ function Words({ ink }: { readonly ink: string }) {
 }
 
 test('a new theme is there at once, also where colours fade under the pointer', () => {
-  const colour = () => getComputedStyle(document.querySelector('p')!).color
+  const color = () => getComputedStyle(document.querySelector('p')!).color
   const draw = show(<Words ink="rgb(1, 2, 3)" />)
-  expect(colour()).toBe('rgb(1, 2, 3)')
+  expect(color()).toBe('rgb(1, 2, 3)')
   draw(<Words ink="rgb(200, 100, 50)" />)
-  expect(colour()).toBe('rgb(200, 100, 50)')
+  expect(color()).toBe('rgb(200, 100, 50)')
 })

@@ -1,5 +1,5 @@
+import { messageOf } from 'basics/words'
 import { Component, type ErrorInfo, type ReactNode } from 'react'
-import { messageOf } from 'renderer/rules'
 
 interface Properties {
   /** A change tries again by itself. */

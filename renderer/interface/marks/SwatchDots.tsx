@@ -5,7 +5,7 @@ export function SwatchDots({ swatches }: { readonly swatches?: readonly string[]
   const shown = swatches?.slice(0, 4) ?? []
   return (
     <span className={`brand-dots${shown.length === 0 ? ' is-empty' : ''}`} aria-hidden="true">
-      {shown.length === 0 ? <i /> : shown.map((colour, index) => <i key={index} style={{ background: colour }} />)}
+      {shown.length === 0 ? <i /> : shown.map((color, index) => <i key={index} style={{ background: color }} />)}
     </span>
   )
 }

@@ -1,6 +1,6 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
+import { classNames } from 'basics/react'
 import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef, useState } from 'react'
-import { classNames } from '../classNames'
 import type { MenuEntry } from './MenuEntries'
 import { MenuLayer } from './MenuLayer'
 import { PickerMenu } from './PickerMenu'

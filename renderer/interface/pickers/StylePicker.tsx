@@ -1,7 +1,7 @@
 import { ArrowRightIcon } from '@phosphor-icons/react/dist/csr/ArrowRight'
+import { classNames } from 'basics/react'
 import type { StyleSummary } from 'renderer/bridge'
 import { styleStatusLabel } from 'renderer/rules'
-import { classNames } from '../classNames'
 import { SwatchDots } from '../marks/SwatchDots'
 import type { MenuEntry } from '../menus/MenuEntries'
 import { Picker } from '../menus/Picker'

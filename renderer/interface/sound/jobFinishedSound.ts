@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { useEffect } from 'react'
 import { hostEvents } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 
 const file = './sounds/job-finished.wav'
 const volume = 0.6

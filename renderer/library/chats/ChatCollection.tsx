@@ -1,6 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import { useMemo, useState } from 'react'
 import type { DesignSummary, StyleSummary, Time } from 'renderer/bridge'
-import { useMinuteClock, useSteadyCallback } from 'renderer/interface'
+import { useMinuteClock } from 'renderer/interface'
 import { designSortFields, groupLibraryItems, matchesQuery, type SortKey } from 'renderer/rules'
 import { LibraryNoMatch } from '../collection/LibraryNoMatch'
 import { LibrarySections } from '../collection/LibrarySections'
@@ -29,8 +30,8 @@ export function ChatCollection(properties: Properties) {
     const matching = designs.filter(({ title }) => matchesQuery(title, query))
     return groupLibraryItems(matching, sort, designSortFields, time)
   }, [designs, query, sort, time])
-  const open = useSteadyCallback(onOpen)
-  const act = useSteadyCallback(onAction)
+  const open = useStableCallback(onOpen)
+  const act = useStableCallback(onAction)
   if (groups.length === 0) return <LibraryNoMatch noun="chats" query={query} />
   return (
     <LibraryMenuContext value={menus}>

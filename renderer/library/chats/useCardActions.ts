@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react'
 import type { DesignSummary } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import { useFocusLeftBehind } from '../collection/useFocusLeftBehind'
 import type { DesignAction } from './designAction'
 import { type CardState, LibraryMenuContext } from './LibraryMenuContext'

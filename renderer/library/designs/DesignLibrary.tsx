@@ -1,6 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import { type ReactNode, useMemo, useState } from 'react'
 import type { LibraryDesign, Time } from 'renderer/bridge'
-import { confirmed, useMinuteClock, useSteadyCallback } from 'renderer/interface'
+import { confirmed, useMinuteClock } from 'renderer/interface'
 import { type designSortKeys, groupLibraryItems, matchesQuery, trashConfirmText } from 'renderer/rules'
 import { LibraryNoMatch } from '../collection/LibraryNoMatch'
 import { LibrarySections } from '../collection/LibrarySections'
@@ -34,13 +35,13 @@ export function DesignLibrary(properties: Properties) {
     const matching = items?.filter(({ title }) => matchesQuery(title, query)) ?? []
     return groupLibraryItems(matching, sort, ({ title, savedAt }) => ({ title, edited: savedAt }), time)
   }, [items, query, sort, time])
-  const open = useSteadyCallback(properties.onOpen)
-  const toggle = useSteadyCallback(properties.onToggle)
-  const showMenu = useSteadyCallback(({ uri }: LibraryDesign, isOpen: boolean) =>
+  const open = useStableCallback(properties.onOpen)
+  const toggle = useStableCallback(properties.onToggle)
+  const showMenu = useStableCallback(({ uri }: LibraryDesign, isOpen: boolean) =>
     setMenuOf((current) => (isOpen ? uri : current === uri ? null : current)),
   )
-  const reveal = useSteadyCallback((item: LibraryDesign) => properties.onReveal(item).catch(reload))
-  const remove = useSteadyCallback(async (item: LibraryDesign) => {
+  const reveal = useStableCallback((item: LibraryDesign) => properties.onReveal(item).catch(reload))
+  const remove = useStableCallback(async (item: LibraryDesign) => {
     if (!(await confirmed(trashConfirmText(item)))) return
     // Whatever came of it, the list tells.
     await properties.onDelete(item).catch(() => {})

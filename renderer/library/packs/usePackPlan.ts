@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { PackPlan, PackRequest } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 
 /** The person may still be typing. */
 const planningDelay = 200

@@ -23,7 +23,7 @@ export function DesignThumb({ design, swatches, logo }: Properties) {
         <KitLogo
           logo={logo}
           className="list-element-thumb list-element-logo"
-          fallback={<Swatches colours={swatches?.slice(0, 4) ?? []} />}
+          fallback={<Swatches colors={swatches?.slice(0, 4) ?? []} />}
         />
       </Picture>
       {designTypeOf(design) === 'video' && <PlayMark />}
@@ -31,12 +31,12 @@ export function DesignThumb({ design, swatches, logo }: Properties) {
   )
 }
 
-function Swatches({ colours }: { readonly colours: readonly string[] }) {
-  if (colours.length === 0) return <span className="list-element-thumb" />
+function Swatches({ colors }: { readonly colors: readonly string[] }) {
+  if (colors.length === 0) return <span className="list-element-thumb" />
   return (
     <span className="list-element-thumb list-element-swatches">
-      {colours.map((colour, index) => (
-        <i key={index} style={{ background: colour }} />
+      {colors.map((color, index) => (
+        <i key={index} style={{ background: color }} />
       ))}
     </span>
   )

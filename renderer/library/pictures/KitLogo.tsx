@@ -24,17 +24,17 @@ interface Properties {
 
 export function KitLogo({ logo, className, fallback }: Properties) {
   const [failed, fail] = useFailedPicture(logo?.src)
-  const isRecoloured = !!logo?.ink && !logo.mono
-  const [element, ink] = useInkColor<HTMLSpanElement>(isRecoloured)
+  const isRecolored = !!logo?.ink && !logo.mono
+  const [element, ink] = useInkColor<HTMLSpanElement>(isRecolored)
   if (!logo || failed) return fallback
   const { src, mono } = logo
-  const colours = mono ? ' is-mono' : isRecoloured ? '' : ' keeps-colours'
+  const colors = mono ? ' is-mono' : isRecolored ? '' : ' keeps-colors'
   return (
-    <span ref={element} className={`${className} kit-logo${colours}`} aria-hidden="true">
+    <span ref={element} className={`${className} kit-logo${colors}`} aria-hidden="true">
       {mono && <span className="kit-logo-ink" style={{ maskImage: `url("${src}")` }} />}
       {/* Of a mono logo nothing is seen but the mask; its image tells whether the file can be loaded. */}
       <img
-        src={isRecoloured ? inkLogoUrl(src, ink) : src}
+        src={isRecolored ? inkLogoUrl(src, ink) : src}
         alt=""
         loading="lazy"
         decoding="async"

@@ -10,8 +10,8 @@ const paper = '#e9e5e3'
 
 const SwatchStrip = ({ swatches }: Pick<StyleSummary, 'swatches'>) => (
   <span className="library-tile-swatches" aria-hidden="true">
-    {(swatches?.length ? swatches : [paper]).map((colour, index) => (
-      <i key={index} style={{ background: colour }} />
+    {(swatches?.length ? swatches : [paper]).map((color, index) => (
+      <i key={index} style={{ background: color }} />
     ))}
   </span>
 )

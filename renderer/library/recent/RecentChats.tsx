@@ -1,7 +1,8 @@
 import { ArrowRightIcon } from '@phosphor-icons/react/dist/csr/ArrowRight'
+import { useStableCallback } from 'basics/react'
 import { useId, useMemo } from 'react'
 import type { DesignSummary, Snapshot, StyleSummary } from 'renderer/bridge'
-import { applyScrollFade, useFinishedUnseen, useSteadyCallback } from 'renderer/interface'
+import { applyScrollFade, useFinishedUnseen } from 'renderer/interface'
 import { chatStatus, designReview, recentChats } from 'renderer/rules'
 import { RecentChatItem } from './RecentChatItem'
 import './recent-chats.css'
@@ -29,7 +30,7 @@ export function RecentChats({ designs, styles, runningJobs, openId, onOpen, onSh
   const running = useMemo(() => runningJobs?.map(({ id }) => id) ?? [], [runningJobs])
   const unseen = useFinishedUnseen(running, openId)
   const { shown, more } = useMemo(() => recentChats(designs), [designs])
-  const open = useSteadyCallback(onOpen)
+  const open = useStableCallback(onOpen)
   const headingId = useId()
   const statusOf = (design: DesignSummary) =>
     chatStatus({

@@ -1,6 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import { useMemo, useState } from 'react'
 import type { StyleSummary, Time } from 'renderer/bridge'
-import { useLibraryView, useListSort, useMinuteClock, useSteadyCallback } from 'renderer/interface'
+import { useLibraryView, useListSort, useMinuteClock } from 'renderer/interface'
 import { matchesQuery, sortListItems, styleSortKeys } from 'renderer/rules'
 import { LibraryHead } from '../collection/LibraryHead'
 import { LibraryNoMatch } from '../collection/LibraryNoMatch'
@@ -36,9 +37,9 @@ export function StylesCollection(properties: StylesCollectionProperties) {
       created: createdAt,
     }))
   }, [brands, query, sort])
-  const open = useSteadyCallback(onOpen)
-  const fail = useSteadyCallback(onError)
-  const createPack = useSteadyCallback((style: StyleSummary) => onCreatePack?.(style))
+  const open = useStableCallback(onOpen)
+  const fail = useStableCallback(onError)
+  const createPack = useStableCallback((style: StyleSummary) => onCreatePack?.(style))
   return (
     <section className="collection brands" data-library-view={view}>
       <LibraryHead title="Styles" create={{ label: 'Create a style', onCreate }}>

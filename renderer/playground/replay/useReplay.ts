@@ -1,7 +1,7 @@
+import { messageOf } from 'basics/words'
 import { type SetupId, setupFacts, setupIdOf } from 'configurations'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { type FlowReplay, invoke } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 
 /** A design whose run was recorded. */
 interface ReplayEntry {

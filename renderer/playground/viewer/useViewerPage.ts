@@ -1,7 +1,7 @@
+import { messageOf } from 'basics/words'
 import type { ThemeName } from 'configurations'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { invoke } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 
 type ViewerPage = { readonly html: string } | { readonly note: string }
 

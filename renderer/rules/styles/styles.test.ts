@@ -10,8 +10,8 @@ test.each([
   ['rgba(1, 2, 3, 0.5)', null],
   ['#abcd', null],
   [undefined, null],
-])('the colour %s is %s', (text, colour) => {
-  expect(normalizeHexColor(text)).toBe(colour)
+])('the colour %s is %s', (text, color) => {
+  expect(normalizeHexColor(text)).toBe(color)
 })
 
 test('a logo’s address names its file and its ink', () => {

@@ -8,17 +8,17 @@ export const brandFileUrl = (styleId: string, path: string): string =>
 
 /** "#rrggbb" in lower case, read from the ways in which style sheets and documents write an opaque colour. */
 export function normalizeHexColor(text: string | null | undefined): string | null {
-  const colour = text?.trim().toLowerCase() ?? ''
-  if (/^#[\da-f]{6}$/.test(colour)) return colour
-  if (/^#[\da-f]{3}$/.test(colour)) return colour.replace(/[\da-f]/g, '$&$&')
-  const channels = /^rgb\(\s*(\d+)(?:\s*,\s*|\s+)(\d+)(?:\s*,\s*|\s+)(\d+)\s*\)$/.exec(colour)?.slice(1)
+  const color = text?.trim().toLowerCase() ?? ''
+  if (/^#[\da-f]{6}$/.test(color)) return color
+  if (/^#[\da-f]{3}$/.test(color)) return color.replace(/[\da-f]/g, '$&$&')
+  const channels = /^rgb\(\s*(\d+)(?:\s*,\s*|\s+)(\d+)(?:\s*,\s*|\s+)(\d+)\s*\)$/.exec(color)?.slice(1)
   if (!channels) return null
   return `#${channels.map((channel) => Math.min(255, Number(channel)).toString(16).padStart(2, '0')).join('')}`
 }
 
 /** The address of a logo recoloured in `colour`; unchanged when the colour can't be read. */
-export function inkLogoUrl(src: string, colour: string | null | undefined): string {
-  const ink = normalizeHexColor(colour)
+export function inkLogoUrl(src: string, color: string | null | undefined): string {
+  const ink = normalizeHexColor(color)
   return ink ? `${src}?ink=${ink.slice(1)}` : src
 }
 

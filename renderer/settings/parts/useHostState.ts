@@ -1,5 +1,5 @@
+import { messageOf } from 'basics/words'
 import { useEffect, useState } from 'react'
-import { messageOf } from 'renderer/rules'
 
 interface HostState<Request, State> {
   /** Nothing until the host has answered for the first time. */

@@ -1,7 +1,8 @@
+import { messageOf } from 'basics/words'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { filePaths, invoke, type PackInstallPlan, type PackSheet } from 'renderer/bridge'
 import { ErrorLine, FormDialog, usePushedSnapshot } from 'renderer/interface'
-import { designFilePattern, messageOf } from 'renderer/rules'
+import { designFilePattern } from 'renderer/rules'
 import { packContentsSummary } from './packContentsSummary'
 import './pack-sheet.css'
 

@@ -1,7 +1,7 @@
+import { messageOf } from 'basics/words'
 import { useEffect, useState } from 'react'
 import { hostEvents, invoke, type SetupChoice } from 'renderer/bridge'
 import { FormDialog, usePushedSnapshot } from 'renderer/interface'
-import { messageOf } from 'renderer/rules'
 import './setup-chooser.css'
 
 /** Asks which editor a design file from outside is to have, one file after the other. */

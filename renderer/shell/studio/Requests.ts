@@ -1,5 +1,5 @@
+import { messageOf } from 'basics/words'
 import { type Channel, hostMissingMessage, invoke, type PayloadOf, type RequestArguments } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import { Watched } from './Watched'
 
 /** Sends the window's requests and keeps the one line that tells what went wrong. */

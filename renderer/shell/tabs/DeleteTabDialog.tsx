@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { useState } from 'react'
 import { ActionDialog } from 'renderer/interface'
-import { messageOf } from 'renderer/rules'
 
 interface Properties {
   readonly name: string

@@ -1,6 +1,6 @@
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
+import { classNames } from 'basics/react'
 import type { DragEvent, KeyboardEvent, MouseEvent } from 'react'
-import { classNames } from 'renderer/interface'
 import { type TabDescriptor, tabMarkStatus } from 'renderer/rules'
 import { TabMark } from './TabMark'
 import { TabNameField } from './TabNameField'

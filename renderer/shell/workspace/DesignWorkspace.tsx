@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { useRef } from 'react'
-import { classNames } from 'renderer/interface'
 import { useSidebarHidden } from '../studio/workspacePanels'
 import { CanvasColumn } from './CanvasColumn'
 import { ChatColumn } from './ChatColumn'

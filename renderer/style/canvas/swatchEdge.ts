@@ -19,9 +19,7 @@ export function swatchEdge(hex: string): 'light' | 'dark' | undefined {
 export const inkOn = (hex: string): string => (luminance(hex) > 0.55 ? '#1c1917' : '#ffffff')
 
 /** A hex colour as the style sheet writes it with an opacity; anything else as it is. */
-export const alphaColour = (colour: string, alpha: number | null = 1): string =>
-  alpha !== null && alpha < 1 && /^#[\da-f]{6}$/i.test(colour)
-    ? `rgba(${channels(colour).join(', ')}, ${alpha})`
-    : colour
+export const alphaColour = (color: string, alpha: number | null = 1): string =>
+  alpha !== null && alpha < 1 && /^#[\da-f]{6}$/i.test(color) ? `rgba(${channels(color).join(', ')}, ${alpha})` : color
 
 export const channelsOf = channels

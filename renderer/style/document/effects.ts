@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { CSSProperties } from 'react'
 import type { EffectKind, StyleDocument, StyleEffect, StyleFont, TextStyle } from 'renderer/bridge'
 import { brandFileUrl } from 'renderer/rules'
@@ -18,8 +19,7 @@ export const effectKindLabels: Readonly<Record<EffectKind, string>> = {
 }
 
 /** As a name of its own, not within a sentence. */
-export const effectKindTitle = (kind: EffectKind): string =>
-  effectKindLabels[kind].charAt(0).toUpperCase() + effectKindLabels[kind].slice(1)
+export const effectKindTitle = (kind: EffectKind): string => capitalized(effectKindLabels[kind])
 
 /** What the effect of a text role can be made into. */
 export const textEffectKinds: readonly EffectKind[] = ['color', 'gradient', 'marker', 'underline', 'weight', 'outline']
@@ -55,7 +55,7 @@ export function effectCss(effect: StyleEffect, styleId: string, fonts?: readonly
 }
 
 /** Every place of one colour in another: plain, and as it stands in the address of a drawing. */
-export function recolouredCss(css: Readonly<Record<string, string>>, from: string, to: string): Record<string, string> {
+export function recoloredCss(css: Readonly<Record<string, string>>, from: string, to: string): Record<string, string> {
   const pattern = new RegExp(`(#|%23)${from.slice(1)}`, 'gi')
   return Object.fromEntries(
     Object.entries(css).map(([name, value]) => [name, value.replace(pattern, `$1${to.slice(1)}`)]),

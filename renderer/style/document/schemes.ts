@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { SchemeColorRole, StyleDocument, Swatch } from 'renderer/bridge'
 
 // The colours of a scheme: what a style states, completed so that everything can be painted.
@@ -44,7 +45,7 @@ export function schemeColors(document: StyleDocument, scheme: string): SchemeCol
 
 /** The scheme's colours as `--sc-<role>`, for everything that is drawn in it. */
 export const schemeVariables = (document: StyleDocument, scheme: string): Record<`--sc-${string}`, string> =>
-  Object.fromEntries(Object.entries(schemeColors(document, scheme)).map(([role, colour]) => [`--sc-${role}`, colour]))
+  Object.fromEntries(Object.entries(schemeColors(document, scheme)).map(([role, color]) => [`--sc-${role}`, color]))
 
 /** `<ramp>.<step>`, or the ramp alone for a single colour. */
 export const swatchId = (ramp: string, step: string) => (step ? `${ramp}.${step}` : ramp)
@@ -61,5 +62,4 @@ export const swatchIdOfHex = (document: StyleDocument, hex: string | null | unde
 
 const textColorRoles: Readonly<Record<string, string>> = { foreground: 'Text', muted: 'Muted', accent: 'Accent' }
 
-export const textColorRoleLabel = (role: string): string =>
-  textColorRoles[role] ?? role.charAt(0).toUpperCase() + role.slice(1)
+export const textColorRoleLabel = (role: string): string => textColorRoles[role] ?? capitalized(role)

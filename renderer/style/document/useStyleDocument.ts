@@ -1,7 +1,7 @@
+import { useStableCallback } from 'basics/react'
+import { messageOf } from 'basics/words'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { invoke, keepUnchanged, type StyleDocument, type StyleSummary } from 'renderer/bridge'
-import { useSteadyCallback } from 'renderer/interface'
-import { messageOf } from 'renderer/rules'
 
 /** A style's document, loaded again whenever the host says that the style has changed. */
 export function useStyleDocument(
@@ -19,7 +19,7 @@ export function useStyleDocument(
     shown.current = number
     setCanvas((old) => keepUnchanged(old, answer?.canvas ?? null))
   }, [id])
-  const report = useSteadyCallback(onError)
+  const report = useStableCallback(onError)
   useEffect(() => {
     const load = () => void reload().catch((error) => report(messageOf(error)))
     load()

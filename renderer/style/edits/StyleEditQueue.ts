@@ -1,5 +1,5 @@
+import { messageOf } from 'basics/words'
 import { diskFullMessage, hostMissingMessage, type StyleDocument, type StyleEdit } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import { applyStyleEdit } from './applyStyleEdit'
 import { orderedTarget, styleEditMergeKey } from './styleEditMergeKey'
 import { writesText } from './writesText'

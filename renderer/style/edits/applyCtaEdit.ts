@@ -1,6 +1,6 @@
 import type { CtaColors, CtaEdit, CtaVariant, StyleDocument } from 'renderer/bridge'
 import { textStyleOf } from '../document/textRoles'
-import { styleColorLookup } from './colourValues'
+import { styleColorLookup } from './colorValues'
 
 type Change = (cta: CtaVariant, edit: CtaEdit, document: StyleDocument) => CtaVariant | undefined
 
@@ -9,7 +9,7 @@ const changes: readonly Change[] = [
   withShape,
   withStyle,
   withMeasures,
-  withColours,
+  withColors,
   withoutOrnaments,
   withType,
   withDecoration,
@@ -36,8 +36,8 @@ function withShape(cta: CtaVariant, { shape, radius }: CtaEdit): CtaVariant | un
 const noGround: Partial<CtaColors> = { ground: null, groundRef: null, groundAlpha: 1 }
 const noBorder: Partial<CtaColors> = { border: null, borderRef: null, borderAlpha: 1 }
 
-const mapColours = (cta: CtaVariant, change: (colours: CtaColors) => CtaColors) =>
-  Object.fromEntries(Object.entries(cta.colors).map(([scheme, colours]) => [scheme, change(colours)]))
+const mapColors = (cta: CtaVariant, change: (colors: CtaColors) => CtaColors) =>
+  Object.fromEntries(Object.entries(cta.colors).map(([scheme, colors]) => [scheme, change(colors)]))
 
 function withStyle(cta: CtaVariant, { style }: CtaEdit): CtaVariant | undefined {
   if (style === undefined || style === cta.style) return cta
@@ -51,16 +51,16 @@ function withStyle(cta: CtaVariant, { style }: CtaEdit): CtaVariant | undefined 
       ? {
           ...cta,
           gradient: null,
-          colors: mapColours(cta, (colours) => ({
-            ...colours,
-            ...(colours.ground && { label: colours.ground, labelRef: colours.groundRef }),
+          colors: mapColors(cta, (colors) => ({
+            ...colors,
+            ...(colors.ground && { label: colors.ground, labelRef: colors.groundRef }),
             ...noGround,
             ...noBorder,
           })),
         }
       : cta
   if (style === 'outline') return { ...emptied, style, borderWidth: cta.borderWidth || 0.1 }
-  const colors = mapColours(emptied, (colours) => ({ ...colours, ...noGround }))
+  const colors = mapColors(emptied, (colors) => ({ ...colors, ...noGround }))
   return { ...emptied, style, borderWidth: 0, gradient: null, shadow: null, colors }
 }
 
@@ -74,7 +74,7 @@ function withMeasures(cta: CtaVariant, { borderWidth, padding: y }: CtaEdit): Ct
   }
 }
 
-const colourFields = [
+const colorFields = [
   { field: 'ground', part: 'ground' },
   { field: 'label', part: 'label' },
   { field: 'borderColor', part: 'border' },
@@ -83,24 +83,24 @@ const colourFields = [
 /** The colours that an edit changes: those of its scheme, else the first. */
 const editedScheme = (cta: CtaVariant, { scheme }: CtaEdit) => scheme ?? Object.keys(cta.colors)[0] ?? ''
 
-function withColours(cta: CtaVariant, edit: CtaEdit, document: StyleDocument): CtaVariant | undefined {
+function withColors(cta: CtaVariant, edit: CtaEdit, document: StyleDocument): CtaVariant | undefined {
   const scheme = editedScheme(cta, edit)
   let result = cta
-  for (const { field, part } of colourFields) {
+  for (const { field, part } of colorFields) {
     const value = edit[field]
     if (value === undefined) continue
     const old = result.colors[scheme]
     const found = value === null ? { color: null, colorRef: null } : styleColorLookup(document, value)
     // Which letters read best on a ground is worked out by the host.
     if (!old || !found || (value === null && part === 'label')) return undefined
-    const colours = {
+    const colors = {
       ...old,
       [part]: found.color,
       [`${part}Ref`]: found.colorRef,
       ...(value === null && { [`${part}Alpha`]: 1 }),
     }
     const gradient = part === 'ground' && value !== null ? null : result.gradient
-    result = { ...result, gradient, colors: { ...result.colors, [scheme]: colours } }
+    result = { ...result, gradient, colors: { ...result.colors, [scheme]: colors } }
   }
   return result
 }
@@ -156,13 +156,13 @@ function withDecoration(cta: CtaVariant, edit: CtaEdit, document: StyleDocument)
   }
   if (color === undefined) return { ...cta, decoration: changed }
   const scheme = editedScheme(cta, edit)
-  const colours = cta.colors[scheme]
+  const colors = cta.colors[scheme]
   const found = color === null ? { color: null, colorRef: null } : styleColorLookup(document, color)
-  if (!colours || !found) return undefined
+  if (!colors || !found) return undefined
   return {
     ...cta,
     decoration: changed,
-    colors: { ...cta.colors, [scheme]: { ...colours, underline: found.color, underlineRef: found.colorRef } },
+    colors: { ...cta.colors, [scheme]: { ...colors, underline: found.color, underlineRef: found.colorRef } },
   }
 }
 

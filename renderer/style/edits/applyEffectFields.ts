@@ -1,5 +1,5 @@
 import type { EffectFields, StyleDocument, StyleEffect } from 'renderer/bridge'
-import { styleColorLookup } from './colourValues'
+import { styleColorLookup } from './colorValues'
 import { stated } from './replaced'
 
 /** The style properties through which a marker's measures reach its drawing. */

@@ -7,7 +7,7 @@ import { applyEffectFields } from './applyEffectFields'
 import { applyPairingEdit } from './applyPairingEdit'
 import { applyTextDetailEdit } from './applyTextDetailEdit'
 import { applyTextStyleEdit } from './applyTextStyleEdit'
-import { isHexColour } from './colourValues'
+import { isHexColor } from './colorValues'
 import { stated, withChanged, withTextStyle } from './replaced'
 
 type Op = StyleEdit['op']
@@ -19,8 +19,8 @@ type Applier<Name extends Op> = (document: StyleDocument, edit: EditOf<Name>) =>
  * or nothing, and then the host alone applies the edit. It sets values: applied again it gives the same document.
  */
 const appliers: { readonly [Name in Op]?: Applier<Name> } = {
-  colour: applyColour,
-  colourName: applyColourName,
+  colour: applyColor,
+  colourName: applyColorName,
   role: applyRole,
   colorUse: applyColorUse,
   textStyle: applyTextStyleEdit,
@@ -91,8 +91,8 @@ export function applyStyleEdit(document: StyleDocument, edit: StyleEdit): StyleD
   return apply?.(document, edit)
 }
 
-function applyColour(document: StyleDocument, edit: EditOf<'colour'>): StyleDocument | undefined {
-  if (!isHexColour(edit.hex)) return undefined
+function applyColor(document: StyleDocument, edit: EditOf<'colour'>): StyleDocument | undefined {
+  if (!isHexColor(edit.hex)) return undefined
   const id = swatchId(edit.ramp, edit.step)
   const hex = edit.hex.toLowerCase()
   const swatches = withChanged(
@@ -125,7 +125,7 @@ function applyColour(document: StyleDocument, edit: EditOf<'colour'>): StyleDocu
 }
 
 /** Names one colour, or with an empty step all shades of a ramp. */
-function applyColourName(document: StyleDocument, edit: EditOf<'colourName'>): StyleDocument | undefined {
+function applyColorName(document: StyleDocument, edit: EditOf<'colourName'>): StyleDocument | undefined {
   const id = swatchId(edit.ramp, edit.step)
   const swatches = withChanged(
     document.swatches,

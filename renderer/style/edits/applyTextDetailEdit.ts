@@ -1,5 +1,5 @@
 import type { PaintMap, StyleDocument, TextDetailEdit, TextDetails } from 'renderer/bridge'
-import { detailPaint } from './colourValues'
+import { detailPaint } from './colorValues'
 import { firstStated, withTextStyle } from './replaced'
 
 const refused = Symbol('refused')

@@ -1,18 +1,18 @@
 import type { StyleDocument, TextStyle, TextStyleEdit } from 'renderer/bridge'
 import { textStyleOf } from '../document/textRoles'
-import { roleColor, styleColorLookup } from './colourValues'
+import { roleColor, styleColorLookup } from './colorValues'
 import { stated, withTextStyle } from './replaced'
 
 export function applyTextStyleEdit(document: StyleDocument, edit: TextStyleEdit): StyleDocument | undefined {
   const { op: _, role, font, color, stroke, background, ...plain } = edit
   return withTextStyle(document, role, (old) => {
     const face = font === undefined ? undefined : document.fonts.find((candidate) => candidate.face === font)
-    const coloured = color === undefined ? old : withColour(document, old, color)
+    const colored = color === undefined ? old : withColor(document, old, color)
     const outline = stroke && painted(document, old.stroke, stroke)
     const ground = background && painted(document, old.background, background)
-    if ((font !== undefined && !face) || !coloured || outline === null || ground === null) return undefined
+    if ((font !== undefined && !face) || !colored || outline === null || ground === null) return undefined
     return {
-      ...coloured,
+      ...colored,
       ...stated(plain),
       stated: true,
       ...(face && { font: face.face, family: face.family }),
@@ -30,7 +30,7 @@ function sizeAt(document: StyleDocument, { id, ratio: old }: TextStyle, ratio: n
   return { size: Number((ratio * (id === 'body' ? body / (old || 1) : body)).toFixed(2)) }
 }
 
-function withColour(document: StyleDocument, old: TextStyle, value: string | null): TextStyle | undefined {
+function withColor(document: StyleDocument, old: TextStyle, value: string | null): TextStyle | undefined {
   const { colorRole: _, roleColors: __, ...plain } = old
   if (value === null) return { ...plain, color: null, colorRef: null }
   const found = roleColor(document, value) ?? styleColorLookup(document, value)

@@ -2,7 +2,7 @@
 
 export { applyEffectFields, markerProperties } from './applyEffectFields'
 export { applyStyleEdit } from './applyStyleEdit'
-export { detailPaint, isHexColour, type ReferredColour, roleColor, styleColorLookup } from './colourValues'
+export { detailPaint, isHexColor, type ReferredColor, roleColor, styleColorLookup } from './colorValues'
 export {
   defaultColorPair,
   effectAddEdit,

@@ -1,11 +1,10 @@
+import { capitalized } from 'basics/words'
 import { colorTiers, familyOfSwatch, schemeIds, schemeLabel, schemeRequested, schemeRoles } from '../document'
 import { ColorPicker } from '../pickers/ColorPicker'
 import { StyleSwatches } from '../pickers/StyleSwatches'
 import { StyleField } from './frame/fields'
 import type { InspectorInputs } from './frame/InspectorInputs'
 import { StyleInspectorPanel } from './frame/StyleInspectorPanel'
-
-const titled = (word: string) => word.charAt(0).toUpperCase() + word.slice(1)
 
 /** One colour: its value, its name, and what it is used for. */
 export function SwatchInspector({ id, ...inputs }: InspectorInputs & { readonly id: string }) {
@@ -49,7 +48,7 @@ export function SwatchInspector({ id, ...inputs }: InspectorInputs & { readonly 
             </option>
             {schemeRoles.map((role) => (
               <option key={role} value={role}>
-                {titled(role)}
+                {capitalized(role)}
               </option>
             ))}
           </select>

@@ -1,5 +1,5 @@
 import { swatchEdge } from '../canvas/swatchEdge'
-import { hexToRgb, normaliseHex, rgbToHex } from './colours'
+import { hexToRgb, normaliseHex, rgbToHex } from './colors'
 import { PickerValueInput } from './PickerValueInput'
 import { SaturationArea } from './SaturationArea'
 import { type ColorChoiceInputs, useColorChoice } from './useColorChoice'

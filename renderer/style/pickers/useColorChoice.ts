@@ -1,7 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import { useEffect, useMemo, useRef } from 'react'
 import { usePreviewValue } from 'renderer/inspector-kit'
-import { useSteadyCallback } from 'renderer/interface'
-import { type Hsv, hexToHsv, hsvToHex } from './colours'
+import { type Hsv, hexToHsv, hsvToHex } from './colors'
 
 export interface ColorChoiceInputs {
   readonly hex: string
@@ -19,7 +19,7 @@ export function useColorChoice({ hex, disabled, onPreview, onCommit }: ColorChoi
   // What is being chosen and not yet committed. Several moves may come before the next drawing.
   const chosen = useRef<Hsv | null>(null)
 
-  const cancel = useSteadyCallback(() => {
+  const cancel = useStableCallback(() => {
     if (!chosen.current) return
     chosen.current = null
     setPreview(null)

@@ -62,7 +62,7 @@ const effect = (index: number, kind: StyleEffect['kind'], fields: Partial<StyleE
   ...fields,
 })
 
-const ctaColours = (ground: string | null, label: string) => ({
+const ctaColors = (ground: string | null, label: string) => ({
   ground,
   groundRef: null,
   groundAlpha: 1,
@@ -100,8 +100,8 @@ const cta = (style: CtaVariant['style']): CtaVariant => ({
   source: null,
   found: null,
   colors: {
-    light: ctaColours(style === 'fill' ? '#17616b' : null, '#ffffff'),
-    dark: ctaColours(style === 'fill' ? '#f2a03d' : null, '#0e2b3a'),
+    light: ctaColors(style === 'fill' ? '#17616b' : null, '#ffffff'),
+    dark: ctaColors(style === 'fill' ? '#f2a03d' : null, '#0e2b3a'),
   },
 })
 

@@ -1,4 +1,4 @@
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import type { Generate, OpenApiDocument, PanelRenderFunction, ProviderPanelContext, SchemaPanel } from '../../contract'
 import { registerSchemaLabels } from '../../properties'

@@ -1,5 +1,5 @@
 import type { FileHandle } from 'node:fs/promises'
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import type { LocalFiles } from '../localFiles'
 import type { StagedWriter } from './StagedWriter'
 

@@ -1,4 +1,4 @@
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import { RunClock } from '../clock/RunClock'
 import { OpfsWorker } from './OpfsWorker'
 import { opfsFile } from './opfsFile'

@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import {
@@ -160,7 +161,7 @@ function arrange(name: string, direction: 'front' | 'back') {
 }
 
 const textToggle = (mark: TextMark, kind: 'run' | 'decoration') => {
-  const title = `${mark[0]!.toUpperCase()}${mark.slice(1)}`
+  const title = capitalized(mark)
   return canvasAction({
     name: `text-${kind}-${mark}`,
     icon: `@zelvan/Text${title}`,

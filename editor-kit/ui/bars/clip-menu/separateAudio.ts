@@ -1,4 +1,4 @@
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import type { BlockId } from 'editor-kit/module'
 import { findVideoFill, getAbsoluteTimeRange } from 'editor-kit/ui/clips'
 import type { EditorObject, EngineFacade } from 'editor-kit/ui/editor-context'

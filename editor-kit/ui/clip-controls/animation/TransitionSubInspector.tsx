@@ -1,4 +1,4 @@
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { ResultAsset } from 'editor-kit/module'
 import { canHaveTransition, getTransitionClips, getTransitionOverlap, hasTransition } from 'editor-kit/ui/clips'

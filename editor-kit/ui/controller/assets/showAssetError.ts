@@ -1,4 +1,4 @@
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import type { EngineFacade } from 'editor-kit/ui/editor-context'
 
 /** Tells the person that an asset could not be used: why, where the engine says so. */

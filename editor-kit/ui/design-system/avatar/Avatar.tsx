@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { type ReactNode, useState } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './Avatar.module.css'
 import { avatarColor, initialsColor, initialsOf } from './initials'
 

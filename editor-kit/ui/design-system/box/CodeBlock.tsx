@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { usePlainInputClass } from '../field'
-import { classNames } from '../react/classNames'
 import styles from './CodeBlock.module.css'
 
 interface CodeBlockProps {

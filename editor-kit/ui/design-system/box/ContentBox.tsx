@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { checkerPatternImage } from 'editor-kit/ui/design-rules'
 import { type ComponentPropsWithRef, type CSSProperties, useContext } from 'react'
 import { Button, type ButtonProps } from '../button'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import styles from './ContentBox.module.css'
 

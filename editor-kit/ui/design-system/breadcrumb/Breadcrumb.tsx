@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef, ReactNode } from 'react'
 import { Button } from '../button'
-import { classNames } from '../react/classNames'
 import styles from './Breadcrumb.module.css'
 
 /** The way to where one stands, each step of it but the last a link back. */

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { Children, type ComponentPropsWithRef, type ReactNode, useContext } from 'react'
 import { drawIcon } from '../icon'
 import { CircularProgress } from '../progress'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import styles from './Button.module.css'
 import { useHeldFocus } from './useHeldFocus'

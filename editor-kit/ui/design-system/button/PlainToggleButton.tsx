@@ -1,4 +1,4 @@
-import { classNames } from '../react/classNames'
+import { classNames } from 'basics/react'
 import { Button, type ButtonProps } from './Button'
 import styles from './PlainToggleButton.module.css'
 

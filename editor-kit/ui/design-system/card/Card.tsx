@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, useRef } from 'react'
-import { classNames } from '../react/classNames'
 import { ConditionalTooltip } from '../tooltip'
 import styles from './Card.module.css'
 import { type ImageState, useImageState } from './useImageState'

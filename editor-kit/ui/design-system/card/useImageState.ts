@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
-import { useStableCallback } from '../react/useStableCallback'
 
 export type ImageState = 'idle' | 'loading' | 'loaded' | 'error'
 

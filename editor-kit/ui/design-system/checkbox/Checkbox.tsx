@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type ReactNode, type Ref, useContext, useLayoutEffect, useRef } from 'react'
 import { drawIcon, Icon } from '../icon'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import { ConditionalTooltip, useIsTruncated } from '../tooltip'
 import styles from './Checkbox.module.css'

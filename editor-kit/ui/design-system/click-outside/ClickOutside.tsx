@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
-import { useStableCallback } from '../react/useStableCallback'
 import { ClickOutsideEvent } from './ClickOutsideEvent'
 
 type Handler = (event: ClickOutsideEvent) => void

@@ -136,7 +136,7 @@ function Picker({ start, isDisabled = false }: { start: Color; isDisabled?: bool
           startSlot={slot}
         />
       )}
-      {isCMYKColor(color) && <Button onClick={name}>Make it a spot colour</Button>}
+      {isCMYKColor(color) && <Button onClick={name}>Make it a spot color</Button>}
       {history.length > 1 && (
         <ol aria-label="What became of the colour" style={{ fontSize: 11, margin: 0, paddingInlineStart: 20 }}>
           {history.map((entry, step) => (

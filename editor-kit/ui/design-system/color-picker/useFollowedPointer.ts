@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import { type PointerEvent as ReactPointerEvent, useCallback, useEffect, useRef } from 'react'
 import { flushSync } from 'react-dom'
-import { useStableCallback } from '../react/useStableCallback'
 
 /**
  * Starts to follow a pointer that is pressed, wherever it goes, until it is let go or taken away by the system. Answers whether it

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { Icon } from '../icon'
 import { CircularProgress } from '../progress'
-import { classNames } from '../react/classNames'
 import styles from './Dialog.module.css'
 import { type DialogProgress, dialogProgressProps } from './dialogProgressProps'
 

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ReactNode } from 'react'
-import { classNames } from '../react/classNames'
 import { Tooltip } from '../tooltip'
 import styles from './DisabledOverlay.module.css'
 

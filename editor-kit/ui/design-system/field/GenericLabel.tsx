@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './GenericLabel.module.css'
 
 export interface GenericLabelProps extends Omit<ComponentPropsWithRef<'label'>, 'htmlFor'> {

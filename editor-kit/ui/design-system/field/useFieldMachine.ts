@@ -1,7 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import { useLayoutEffect, useState } from 'react'
 import type { Actor, AnyStateMachine, EmittedFrom, EventFromLogic, InputFrom } from 'xstate'
 import { reportUncaughtError } from '../react/reportUncaughtError'
-import { useStableCallback } from '../react/useStableCallback'
 import { MachineRun } from './MachineRun'
 
 interface FieldMachineOptions<Machine extends AnyStateMachine> {

@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import { type ComponentPropsWithoutRef, type ReactNode, useEffect, useRef } from 'react'
 import { Button } from '../button'
-import { useStableCallback } from '../react/useStableCallback'
 import styles from './FileUpload.module.css'
 
 export interface FileUploadProps extends Omit<ComponentPropsWithoutRef<'input'>, 'children' | 'onClick'> {

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef, ReactElement } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './FloatingActionButton.module.css'
 
 export interface FloatingActionButtonProps extends ComponentPropsWithRef<'button'> {

@@ -1,7 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import { createFocusTrap, type FocusTrap, type Options } from 'focus-trap'
 import { useEffect, useState } from 'react'
 import { containsDeeply, getDeepActiveElement, isDocumentFocusIdle, isPageItself } from '../keyboard/focus'
-import { useStableCallback } from '../react/useStableCallback'
 import { dropEmptyStacks, trapStackAround } from './trapStacks'
 
 export interface FocusTrapSetting {

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import type { CSSProperties, ReactNode } from 'react'
 import { CircularProgress } from '../progress'
-import { classNames } from '../react/classNames'
 import styles from './Icon.module.css'
 
 export interface IconProps {

@@ -1,8 +1,7 @@
+import { classNames, useStableCallback } from 'basics/react'
 import { useInView } from 'motion/react'
 import { useEffect, useRef, useState } from 'react'
 import { CircularProgress } from '../progress'
-import { classNames } from '../react/classNames'
-import { useStableCallback } from '../react/useStableCallback'
 import styles from './InfiniteScrollAnchor.module.css'
 
 export interface InfiniteScrollAnchorProps {

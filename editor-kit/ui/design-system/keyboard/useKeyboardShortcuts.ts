@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import { EditorContext } from 'editor-kit/ui/editor-context'
 import { useContext, useLayoutEffect } from 'react'
-import { useStableCallback } from '../react/useStableCallback'
 import { publicThemeElement } from '../theme/readTheme'
 import { registerShortcuts, type Shortcut, type ShortcutEntry, shortcutKeyList } from './shortcutRegistry'
 

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { useContext, useLayoutEffect } from 'react'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import styles from './LayerList.module.css'
 import type { LayerListProps } from './LayerListProps'

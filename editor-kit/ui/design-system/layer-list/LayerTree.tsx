@@ -1,7 +1,6 @@
+import { classNames, useStableCallback } from 'basics/react'
 import { useLayoutEffect, useMemo, useState } from 'react'
-import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
-import { useStableCallback } from '../react/useStableCallback'
 import { useScrollFadeMarkers } from '../scroll-fade'
 import { answerLayerKey } from './answerLayerKey'
 import { DropIndicator, LayerDragGhost } from './drag/LayerDragOverlay'

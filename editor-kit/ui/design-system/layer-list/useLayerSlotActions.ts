@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useRef } from 'react'
-import { useStableCallback } from '../react/useStableCallback'
 import type { LayerListProps } from './LayerListProps'
 import type { LayerSlotActions } from './LayerSlot'
 import type { RenameOrigin } from './row/LayerName'

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import type { ReactNode } from 'react'
 import { CircularProgress } from '../progress'
-import { classNames } from '../react/classNames'
 import styles from './AsyncResult.module.css'
 
 export type AsyncState = 'waiting' | 'success' | 'error'

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './ElementStack.module.css'
 
 interface ElementStackProps extends ComponentPropsWithRef<'div'> {

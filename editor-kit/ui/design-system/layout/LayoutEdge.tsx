@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { CSSProperties, ReactNode } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './LayoutEdge.module.css'
 
 interface PlaceProps {

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './Separator.module.css'
 
 interface SeparatorProps extends ComponentPropsWithRef<'hr'> {

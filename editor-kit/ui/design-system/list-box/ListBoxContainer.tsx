@@ -1,3 +1,4 @@
+import { classNames, useStableCallback } from 'basics/react'
 import {
   type ComponentPropsWithoutRef,
   type CSSProperties,
@@ -9,9 +10,7 @@ import {
   useState,
 } from 'react'
 import { getDeepActiveElement, isFocusInside, isTextEntryElement, useKeyboardShortcuts } from '../keyboard'
-import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
-import { useStableCallback } from '../react/useStableCallback'
 import { useScrollFadeMarkers } from '../scroll-fade'
 import styles from './ListBox.module.css'
 import { ListBoxContext, nextSelectOptionIdPrefix, OptionIndexContext, optionId } from './ListBoxContext'

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { AnimatePresence, motion, type Transition } from 'motion/react'
 import type { ReactNode } from 'react'
 import { ElementStack } from '../layout'
-import { classNames } from '../react/classNames'
 import styles from './LoadingShimmer.module.css'
 
 export interface LoadingShimmerProps {

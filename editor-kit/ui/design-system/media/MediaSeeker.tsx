@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { clampBetween, formatDuration } from 'editor-kit/ui/design-rules'
 import { type PointerEvent, type ReactNode, type Ref, useRef, useState } from 'react'
-import { classNames } from '../react/classNames'
 import { useBoundingRect } from '../react/useBoundingRect'
 import styles from './MediaSeeker.module.css'
 import { pixelsToSeconds, secondsToPixels } from './time'

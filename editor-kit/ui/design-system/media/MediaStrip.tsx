@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, type ReactNode, useEffect, useRef, useState } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './MediaStrip.module.css'
 import { framesOfStrip } from './time'
 

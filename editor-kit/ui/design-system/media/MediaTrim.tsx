@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { formatDuration } from 'editor-kit/ui/design-rules'
 import { type ReactNode, useRef, useState } from 'react'
 import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
-import { classNames } from '../react/classNames'
 import { useBoundingRect } from '../react/useBoundingRect'
 import { MediaStrip } from './MediaStrip'
 import styles from './MediaTrim.module.css'

@@ -1,8 +1,8 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, type ReactNode, useRef } from 'react'
 import { tabbable } from 'tabbable'
 import { getDeepActiveElement, isFocusInside, isTextEntryElement, useKeyboardShortcuts } from '../keyboard'
 import { Heading, type HeadingProps } from '../labels'
-import { classNames } from '../react/classNames'
 import styles from './Menu.module.css'
 
 interface ContainerProps {

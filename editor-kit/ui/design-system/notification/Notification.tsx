@@ -1,3 +1,4 @@
+import { classNames } from 'basics/react'
 import type { EventSource } from 'editor-kit/engine'
 import { AnimatePresence, motion, type Variants } from 'motion/react'
 import {
@@ -14,7 +15,6 @@ import { Button } from '../button'
 import { SegmentedGroup } from '../groups'
 import { containsDeeply } from '../keyboard'
 import { CircularProgress } from '../progress'
-import { classNames } from '../react/classNames'
 import { Tooltip } from '../tooltip'
 import { DismissCountdown } from './DismissCountdown'
 import type { DismissTimer } from './DismissTimer'

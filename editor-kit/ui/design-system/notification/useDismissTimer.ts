@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import type { EventSource } from 'editor-kit/engine'
 import { useLayoutEffect, useState } from 'react'
-import { useStableCallback } from '../react/useStableCallback'
 import { DismissTimer } from './DismissTimer'
 
 /** Calls the action once the delay has passed, not counting the time in which it is paused. Each `retold` begins anew. */

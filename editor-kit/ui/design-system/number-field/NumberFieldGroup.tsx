@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import type { CSSProperties, ReactNode } from 'react'
 import { useContext } from 'react'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import { Tooltip } from '../tooltip'
 import styles from './NumberField.module.css'

@@ -1,3 +1,4 @@
+import { classNames } from 'basics/react'
 import {
   type ComponentPropsWithRef,
   type CSSProperties,
@@ -8,7 +9,6 @@ import {
   useState,
 } from 'react'
 import { useFieldIds, usePlainInputClass } from '../field'
-import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
 import { Tooltip } from '../tooltip'
 import { formatFixedTrimmed, numberInputMode } from './editing/numberText'

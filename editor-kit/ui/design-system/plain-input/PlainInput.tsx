@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, useState } from 'react'
 import { usePlainInputClass } from '../field'
-import { classNames } from '../react/classNames'
 
 export interface PlainInputProps extends ComponentPropsWithRef<'input'> {
   readonly value: string

@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import { useMemo, useState } from 'react'
 import { flushSync } from 'react-dom'
-import { useStableCallback } from '../react/useStableCallback'
 
 export interface PopoverStateProps {
   /** With it, the owner decides; without it, the popover keeps its own state. */

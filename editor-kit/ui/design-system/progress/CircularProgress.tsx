@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { clampBetween } from 'editor-kit/ui/design-rules'
 import { motion } from 'motion/react'
 import { type CSSProperties, useId } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './CircularProgress.module.css'
 
 export interface CircularProgressProps {

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { Ref } from 'react'
-import { classNames } from '../react/classNames'
 import { type TextAreaFieldProps, useTextAreaController } from '../text-field'
 import styles from './PromptField.module.css'
 import { type PromptAttachments, PromptFieldAttachments } from './PromptFieldAttachments'

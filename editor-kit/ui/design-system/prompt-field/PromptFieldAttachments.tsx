@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import type { ReactNode } from 'react'
 import { Button } from '../button'
 import { Icon } from '../icon'
-import { classNames } from '../react/classNames'
 import { useScrollFadeMarkers } from '../scroll-fade'
 import { ConditionalTooltip, Tooltip } from '../tooltip'
 import styles from './PromptField.module.css'

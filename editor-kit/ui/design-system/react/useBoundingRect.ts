@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useLayoutEffect, useState } from 'react'
-import { useStableCallback } from './useStableCallback'
 
 /** The place of an element on the page, measured whenever its size changes. */
 export function useBoundingRect(

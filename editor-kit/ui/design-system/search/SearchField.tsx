@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { useState } from 'react'
 import { Icon } from '../icon'
-import { classNames } from '../react/classNames'
 import { TextField, type TextFieldProps } from '../text-field'
 import styles from './SearchField.module.css'
 import { useAcceleratingDebounce } from './useAcceleratingDebounce'

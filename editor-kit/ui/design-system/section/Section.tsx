@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { type ReactNode, type Ref, useContext } from 'react'
 import { Heading } from '../labels'
 import { Separator } from '../layout'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import styles from './Section.module.css'
 

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ReactNode } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './SectionBlock.module.css'
 
 interface SectionBlockProps {

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { type ReactNode, useContext } from 'react'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import styles from './SectionRow.module.css'
 

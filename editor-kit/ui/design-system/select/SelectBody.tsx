@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { type ReactNode, useMemo } from 'react'
 import { Icon } from '../icon'
 import { Popover, type PopoverProps } from '../popover'
-import { classNames } from '../react/classNames'
 import { filterValues } from './filterValues'
 import styles from './Select.module.css'
 import { useSelectContext } from './SelectContext'

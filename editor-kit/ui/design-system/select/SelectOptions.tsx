@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { useContext } from 'react'
 import { ListBox, type ListBoxContainerProps, type ListBoxOptionProps } from '../list-box'
 import { PopoverContext, PopoverReferenceContext, triggerLabelProps } from '../popover'
-import { classNames } from '../react/classNames'
 import styles from './Select.module.css'
 import { useSelectContext } from './SelectContext'
 

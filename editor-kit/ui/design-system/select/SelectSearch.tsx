@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { Separator } from '../layout'
 import { useActiveOptionAttributes } from '../list-box'
-import { classNames } from '../react/classNames'
 import { TextField, type TextFieldProps } from '../text-field'
 import styles from './Select.module.css'
 import { useSelectContext } from './SelectContext'

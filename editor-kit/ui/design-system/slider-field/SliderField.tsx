@@ -1,3 +1,4 @@
+import { classNames } from 'basics/react'
 import {
   type ComponentPropsWithRef,
   type CSSProperties,
@@ -11,7 +12,6 @@ import { PlainToggleButton } from '../button'
 import { type FieldOwner, type OwnerAnswer, useFieldIds, useFieldMachine, useMachineSelector } from '../field'
 import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
 import { NumberField } from '../number-field'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import { Tooltip } from '../tooltip'
 import type { SliderSnap } from './rangeMachine'

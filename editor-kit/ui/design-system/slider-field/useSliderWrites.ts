@@ -1,7 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import { useLayoutEffect, useRef } from 'react'
 import { checkOwnerAnswer } from '../field'
 import { reportUncaughtError } from '../react/reportUncaughtError'
-import { useStableCallback } from '../react/useStableCallback'
 import type { SliderFieldProps } from './SliderField'
 
 const isNumber = (answer: unknown): answer is number => Number.isFinite(answer)

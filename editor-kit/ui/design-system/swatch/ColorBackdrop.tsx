@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { checkerPatternImage } from 'editor-kit/ui/design-rules'
-import { classNames } from '../react/classNames'
 import styles from './ColorBackdrop.module.css'
 
 /** What lies behind a colour: checks that show through a sheer one, struck through in red where there is none. */

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef, ReactNode } from 'react'
-import { classNames } from '../react/classNames'
 import styles from './ColorField.module.css'
 
 interface ColorFieldProps {

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import type { RGBA } from 'editor-kit/module'
 import { contrastLabelColor } from 'editor-kit/ui/design-rules'
 import { useContext } from 'react'
-import { classNames } from '../react/classNames'
 import { ThemeContext } from '../theme'
 import styles from './ColorPreview.module.css'
 import { type PreviewProps, previewColors, previewLabel, toBackground, toRGBA } from './previewColors'

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import type { ReactNode } from 'react'
 import { Button, type ButtonProps } from '../button'
 import { Icon } from '../icon'
-import { classNames } from '../react/classNames'
 import { ColorBackdrop } from './ColorBackdrop'
 import { ColorPreview } from './ColorPreview'
 import styles from './ColorPreviewButton.module.css'

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { Button, type ButtonProps } from '../button'
-import { classNames } from '../react/classNames'
 import styles from './ColorPreviewFieldButton.module.css'
 import { SwatchStack, type SwatchStackProps } from './SwatchStack'
 

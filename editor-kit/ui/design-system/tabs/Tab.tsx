@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, type ReactNode, useRef } from 'react'
 import { drawIcon } from '../icon'
-import { classNames } from '../react/classNames'
 import { ConditionalTooltip, useIsTruncated } from '../tooltip'
 import styles from './Tabs.module.css'
 import { panelId, tabId, useTabsContext } from './TabsContext'

@@ -1,8 +1,8 @@
+import { classNames } from 'basics/react'
 import { AnimatePresence, motion } from 'motion/react'
 import type { ComponentPropsWithRef, ReactNode } from 'react'
 import { Icon } from '../icon'
 import { expandMotion } from '../motion/expandMotion'
-import { classNames } from '../react/classNames'
 import { Tooltip } from '../tooltip'
 import styles from './TextCardList.module.css'
 

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithoutRef, type Ref, type RefObject, useMemo, useRef } from 'react'
 import { usePlainInputClass } from '../field'
-import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
 import styles from './TextAreaField.module.css'
 import { type TextFieldControllerProps, useTextFieldController } from './useTextFieldController'

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithoutRef, type ReactNode, type Ref, useMemo, useRef } from 'react'
 import { Button } from '../button'
 import { useFieldIds, usePlainInputClass } from '../field'
-import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
 import { Tooltip } from '../tooltip'
 import styles from './TextField.module.css'

@@ -1,6 +1,5 @@
+import { classNames, useStableCallback } from 'basics/react'
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { classNames } from '../react/classNames'
-import { useStableCallback } from '../react/useStableCallback'
 import { dress } from './dress'
 import { loadInterfaceFont } from './loadInterfaceFont'
 import { publicThemeElement } from './readTheme'

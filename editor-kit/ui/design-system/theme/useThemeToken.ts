@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useContext, useLayoutEffect, useState } from 'react'
-import { useStableCallback } from '../react/useStableCallback'
 import { parseThemePixelValue, publicThemeElement } from './readTheme'
 import { ThemeContext } from './ThemeContext'
 

@@ -1,9 +1,9 @@
+import { classNames } from 'basics/react'
 import { clampBetween, formatDuration } from 'editor-kit/ui/design-rules'
 import { type PointerEvent, useEffect, useRef, useState } from 'react'
 import { useDrag } from '../media/useDrag'
 import { useSeekKeys } from '../media/useSeekKeys'
 import { movingClass } from '../motion/movingClass'
-import { classNames } from '../react/classNames'
 import styles from './TimelinePlayHead.module.css'
 
 export interface TimelinePlayHeadProps {

@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, type MouseEvent, type PointerEvent, useMemo, useState } from 'react'
-import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
 import { useBoundingRect } from '../react/useBoundingRect'
 import { rulerLabel, rulerSegments } from './rulerSegments'

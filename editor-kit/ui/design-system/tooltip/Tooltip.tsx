@@ -1,3 +1,4 @@
+import { classNames, useStableCallback } from 'basics/react'
 import { motion } from 'motion/react'
 import {
   cloneElement,
@@ -13,9 +14,7 @@ import {
 import { nextPopoverContentGroupId, type Placement, useFloatingLayer } from '../floating'
 import { isFocusInside, useKeyboardShortcuts } from '../keyboard'
 import { useOverlay } from '../portal'
-import { classNames } from '../react/classNames'
 import { mergeRefs } from '../react/mergeRefs'
-import { useStableCallback } from '../react/useStableCallback'
 import { isTouchDevice, useThemePixelToken } from '../theme'
 import styles from './Tooltip.module.css'
 

@@ -1,9 +1,9 @@
+import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef, ReactNode } from 'react'
 import { Button } from '../button'
 import { drawIcon } from '../icon'
 import { Menu } from '../menu'
 import { Popover } from '../popover'
-import { classNames } from '../react/classNames'
 import { Tooltip } from '../tooltip'
 import styles from './TreeView.module.css'
 

@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import { memo, useCallback, useRef, useState } from 'react'
 import { Icon } from '../icon'
-import { useStableCallback } from '../react/useStableCallback'
 import { TextCardList } from '../text-card-list'
 import {
   fontKey,

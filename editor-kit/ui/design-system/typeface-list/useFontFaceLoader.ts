@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useEffect, useState } from 'react'
-import { useStableCallback } from '../react/useStableCallback'
 import { fontWeightNumber, type TypefaceFont } from './typefaces'
 
 /** Turns a font's address into one that the browser can load. */

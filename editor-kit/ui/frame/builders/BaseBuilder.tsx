@@ -1,4 +1,5 @@
-import { ButtonGroup, classNames, Menu } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { ButtonGroup, Menu } from 'editor-kit/ui/design-system'
 import { Fragment } from 'react'
 import styles from './BaseBuilder.module.css'
 import { Builder, commonItemColor } from './Builder'

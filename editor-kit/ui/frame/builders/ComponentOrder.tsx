@@ -1,4 +1,4 @@
-import { classNames } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
 import type { ComponentOrder as Order } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { Fragment } from 'react'

@@ -1,11 +1,5 @@
-import {
-  classNames,
-  isSmallViewport,
-  useEngineSelector,
-  useMoveTo,
-  useStableCallback,
-  useThemePixelToken,
-} from 'editor-kit/ui/design-system'
+import { classNames, useStableCallback } from 'basics/react'
+import { isSmallViewport, useEngineSelector, useMoveTo, useThemePixelToken } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'

@@ -1,9 +1,9 @@
+import { classNames } from 'basics/react'
 import { isCMYKColor, isRGBAColor, isSpotColor } from 'editor-kit/api'
 import { findNearestNamedColor, getColorSpace, type HSVColor } from 'editor-kit/ui/design-rules'
 import {
   CMYKControls,
   ColorSpaceSelect,
-  classNames,
   DisabledOverlay,
   HueSlider,
   OpacitySlider,

@@ -1,4 +1,5 @@
-import { classNames, Icon, ThemeContext } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { Icon, ThemeContext } from 'editor-kit/ui/design-system'
 import { useContext } from 'react'
 import styles from './CustomIcon.module.css'
 

@@ -1,4 +1,4 @@
-import { classNames } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
 import type { ComponentPropsWithRef } from 'react'
 import styles from './ShortcutScope.module.css'
 

@@ -1,4 +1,4 @@
-import { useStableCallback } from 'editor-kit/ui/design-system'
+import { useStableCallback } from 'basics/react'
 import { EditorContext, type InterfaceEventOptions, type InterfaceEvents } from 'editor-kit/ui/editor-context'
 import { useCallback, useContext, useEffect } from 'react'
 

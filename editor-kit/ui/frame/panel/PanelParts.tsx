@@ -1,11 +1,5 @@
-import {
-  Button,
-  classNames,
-  isSmallViewport,
-  ThemeContext,
-  Tooltip,
-  useScrollFadeMarkers,
-} from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { Button, isSmallViewport, ThemeContext, Tooltip, useScrollFadeMarkers } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type ReactNode, useContext } from 'react'
 import { EditorHeading } from '../editor-config'

@@ -1,4 +1,5 @@
-import { classNames, Portal, useContainerSize } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { Portal, useContainerSize } from 'editor-kit/ui/design-system'
 import { type PanelPosition, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useLayoutEffect } from 'react'

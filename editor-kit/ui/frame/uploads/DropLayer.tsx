@@ -1,4 +1,4 @@
-import { classNames } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
 import { AnimatePresence, motion } from 'motion/react'
 import { type DragEvent, type RefObject, useState } from 'react'
 import styles from './DropLayer.module.css'

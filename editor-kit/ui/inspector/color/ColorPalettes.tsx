@@ -1,4 +1,4 @@
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import type { ResultAsset } from 'editor-kit/module'
 import { isGradientFillType } from 'editor-kit/ui/design-rules'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'

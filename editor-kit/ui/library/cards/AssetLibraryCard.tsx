@@ -1,5 +1,6 @@
+import { classNames } from 'basics/react'
 import type { ResultAsset } from 'editor-kit/module'
-import { Card, type CardProps, classNames } from 'editor-kit/ui/design-system'
+import { Card, type CardProps } from 'editor-kit/ui/design-system'
 import { useEditorConfig, useResolvedUri } from 'editor-kit/ui/frame'
 import type { CardBackground } from 'editor-kit/ui/stores'
 import { type CSSProperties, type MouseEvent, type ReactNode, useRef, useState } from 'react'

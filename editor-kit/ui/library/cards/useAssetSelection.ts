@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import type { ResultAsset } from 'editor-kit/module'
-import { useStableCallback } from 'editor-kit/ui/design-system'
 import { useCallback, useEffect, useRef, useState } from 'react'
 
 export type SelectAsset = (asset: ResultAsset) => unknown

@@ -1,5 +1,6 @@
+import { classNames } from 'basics/react'
 import type { ResultAsset } from 'editor-kit/module'
-import { Button, Card, classNames, Tooltip } from 'editor-kit/ui/design-system'
+import { Button, Card, Tooltip } from 'editor-kit/ui/design-system'
 import type { AssetSourceHandle } from 'editor-kit/ui/editor-context'
 import { EditorHeading } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'

@@ -1,4 +1,5 @@
-import { Button, classNames, revealFocused, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { Button, revealFocused, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type CSSProperties, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import styles from './PagedStrip.module.css'

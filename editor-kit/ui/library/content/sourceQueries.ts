@@ -1,7 +1,7 @@
 import { keepPreviousData, useInfiniteQuery, useQueries } from '@tanstack/react-query'
+import { useStableCallback } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { AssetResult } from 'editor-kit/module'
-import { useStableCallback } from 'editor-kit/ui/design-system'
 import { type AssetSourceHandle, useEditorEngine } from 'editor-kit/ui/editor-context'
 import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { useEffect } from 'react'

@@ -1,6 +1,7 @@
+import { classNames } from 'basics/react'
 import type { ResultAsset } from 'editor-kit/module'
 import { formatDuration } from 'editor-kit/ui/design-rules'
-import { Button, classNames } from 'editor-kit/ui/design-system'
+import { Button } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useEffect, useRef, useState } from 'react'

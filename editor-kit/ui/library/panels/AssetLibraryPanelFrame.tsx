@@ -1,4 +1,4 @@
-import { classNames } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { Panel, type PanelProps, useDraggedTypes, useDroppedFilesUpload, useUploadAction } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'

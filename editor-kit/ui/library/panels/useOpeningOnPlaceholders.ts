@@ -1,6 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { useEngineSelector, useStableCallback } from 'editor-kit/ui/design-system'
+import { useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
   hasRolePermission,

@@ -1,6 +1,7 @@
+import { classNames } from 'basics/react'
 import { dequal } from 'dequal'
 import type { AssetProperty, ResultAsset } from 'editor-kit/module'
-import { Button, classNames, Icon, Popover, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
+import { Button, Icon, Popover, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
 import { EditorHeading } from 'editor-kit/ui/frame'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useCallback, useContext, useState } from 'react'

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import {
   Button,
-  classNames,
   Icon,
   isFocusInside,
   PlainInput,

@@ -1,4 +1,4 @@
-import { classNames, useStableCallback } from 'editor-kit/ui/design-system'
+import { classNames, useStableCallback } from 'basics/react'
 import { useEffect, useState } from 'react'
 import styles from './Tobble.module.css'
 import { TobbleHoverImage, TobbleIdleImage, TobblePissedImage } from './tobbleImages'

@@ -1,6 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { LayerList, type LayerListProps, type LayerRowNode, useStableCallback } from 'editor-kit/ui/design-system'
+import { LayerList, type LayerListProps, type LayerRowNode } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { EditorHeading, followsDesign, useBlockThumbnailRenderer } from 'editor-kit/ui/frame'
 import { useEngineStore } from 'editor-kit/ui/stores'

@@ -1,4 +1,4 @@
-import { messageOf } from 'editor-kit/api'
+import { messageOf } from 'basics/words'
 import { Button, Dialog } from 'editor-kit/ui/design-system'
 import { EditorHeading } from 'editor-kit/ui/frame'
 import { localizeEngineError, useTranslate } from 'editor-kit/ui/translations'

@@ -1,10 +1,6 @@
+import { classNames } from 'basics/react'
 import { AnimationSubInspector, CaptionPanel, TransitionSubInspector, TrimInspector } from 'editor-kit/ui/clip-controls'
-import {
-  ContainerSizeProvider,
-  classNames,
-  isSmallViewport,
-  StepAnnouncementContext,
-} from 'editor-kit/ui/design-system'
+import { ContainerSizeProvider, isSmallViewport, StepAnnouncementContext } from 'editor-kit/ui/design-system'
 import {
   CustomPanels,
   Dialogs,

@@ -1,4 +1,5 @@
-import { ContainerSizeProvider, classNames, ThemeContext, useEngineSelector } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { ContainerSizeProvider, ThemeContext, useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
 import {
   CanvasBarBuilder,

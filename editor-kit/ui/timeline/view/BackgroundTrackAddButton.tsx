@@ -1,4 +1,5 @@
-import { Button, classNames, Icon, Tooltip } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { Button, Icon, Tooltip } from 'editor-kit/ui/design-system'
 import { useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useEditorConfig, useFeature } from 'editor-kit/ui/frame'
 import { useUserInterfaceStore } from 'editor-kit/ui/stores'

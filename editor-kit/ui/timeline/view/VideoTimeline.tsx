@@ -1,4 +1,5 @@
-import { classNames, movingClass, useEngineSelector } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { movingClass, useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorContainer, useEditorEngine, useEditorSDK } from 'editor-kit/ui/editor-context'
 import { useConfigurationStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'

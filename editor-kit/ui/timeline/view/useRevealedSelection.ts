@@ -1,4 +1,5 @@
-import { useEngineSelector, useStableCallback } from 'editor-kit/ui/design-system'
+import { useStableCallback } from 'basics/react'
+import { useEngineSelector } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { useUIEventListener } from 'editor-kit/ui/frame'
 import { useEffect } from 'react'

@@ -3,7 +3,7 @@ import type { Size } from '../paintLayers'
 export type Channels = [red: number, green: number, blue: number]
 
 /** Writes the new colour of a pixel. */
-export type Repaint = (x: number, y: number, colour: Channels) => void
+export type Repaint = (x: number, y: number, color: Channels) => void
 
 /** A way to draw a picture anew. It works in units of the picture, so that large and small ones look alike. */
 export type Look = (source: Raster) => Repaint
@@ -15,11 +15,11 @@ export class Raster {
     readonly size: Size,
   ) {}
 
-  read(x: number, y: number, colour: Channels): void {
+  read(x: number, y: number, color: Channels): void {
     const at = this.indexOf(x, y)
-    colour[0] = this.pixels[at]
-    colour[1] = this.pixels[at + 1]
-    colour[2] = this.pixels[at + 2]
+    color[0] = this.pixels[at]
+    color[1] = this.pixels[at + 1]
+    color[2] = this.pixels[at + 2]
   }
 
   /** From 0 to 255. */

@@ -1,6 +1,6 @@
 import type { CanvasKit, Image, Surface } from 'canvaskit-wasm'
 import { Brush } from '../Brush'
-import { coloursIn, hasLight, paletteFor } from '../colours'
+import { colorsIn, hasLight, paletteFor } from '../colors'
 import { composeGround, composeThings } from '../composePicture'
 import { breathe, encodePicture, onSurface, paintLayers, readPixels, type Size, writePixels } from '../paintLayers'
 import { numbersFrom } from '../random'
@@ -31,7 +31,7 @@ export function editPicture({ prompt, seed, images }: EditOrder, signal: AbortSi
     if (look) await repaint(kit, surface, look, signal)
     // A wish that says nothing known still brings a picture that looks new.
     const saysNothing = !look && things.length === 0
-    if (saysNothing || hasLight(prompt) || coloursIn(prompt).length > 0) {
+    if (saysNothing || hasLight(prompt) || colorsIn(prompt).length > 0) {
       const palette = paletteFor(prompt, numbersFrom(seed))
       // At night even what is bright is dark; but only if that was asked for.
       const strength = palette.hasStars && hasLight(prompt) ? 0.8 : 0.5
@@ -69,12 +69,12 @@ async function repaint(kit: CanvasKit, surface: Surface, look: Look, signal: Abo
   const [width, height] = [surface.width(), surface.height()]
   const paint = look(new Raster(readPixels(kit, surface), { width, height }))
   const pixels = new Uint8Array(width * height * 4).fill(255)
-  const colour: Channels = [0, 0, 0]
+  const color: Channels = [0, 0, 0]
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
-      paint(x, y, colour)
+      paint(x, y, color)
       const at = (y * width + x) * 4
-      for (let channel = 0; channel < 3; channel++) pixels[at + channel] = colour[channel]
+      for (let channel = 0; channel < 3; channel++) pixels[at + channel] = color[channel]
     }
     if (y % 32 === 0) await breathe(signal)
   }

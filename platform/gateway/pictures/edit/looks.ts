@@ -1,4 +1,4 @@
-import { type Colour, channelsOf, type Palette } from '../colours'
+import { type Color, channelsOf, type Palette } from '../colors'
 import { brightnessOf, type Channels, type Look, type Raster } from './Raster'
 
 const unitOf = ({ size }: Raster) => Math.max(1, Math.min(size.width, size.height) / 400)
@@ -10,7 +10,7 @@ const brushed =
     const step = unitOf(source) * reach
     const sums = new Float64Array(8 * 4)
     const near: Channels = [0, 0, 0]
-    return (x, y, colour) => {
+    return (x, y, color) => {
       sums.fill(0)
       let commonest = 0
       for (let dy = -2; dy <= 2; dy++)
@@ -21,22 +21,22 @@ const brushed =
           for (let channel = 0; channel < 3; channel++) sums[tone + 1 + channel] += near[channel]
           if (sums[tone] > sums[commonest]) commonest = tone
         }
-      for (let channel = 0; channel < 3; channel++) colour[channel] = sums[commonest + 1 + channel] / sums[commonest]
+      for (let channel = 0; channel < 3; channel++) color[channel] = sums[commonest + 1 + channel] / sums[commonest]
     }
   }
 
 const paper: Channels = [250, 246, 238]
 
 /** Thin colour through which the paper shines, darker where it has run together. */
-const watercolour: Look = (source) => {
+const watercolor: Look = (source) => {
   const paint = brushed(2.2)(source)
   const unit = unitOf(source)
-  return (x, y, colour) => {
-    paint(x, y, colour)
+  return (x, y, color) => {
+    paint(x, y, color)
     const grain = 0.3 + 0.07 * Math.sin(x / unit / 1.7 + Math.sin(y / unit / 2.3) * 2) * Math.sin(y / unit / 1.9)
     const rim = Math.min(0.25, source.outline(x, y, unit * 1.5) / 500)
     for (let channel = 0; channel < 3; channel++)
-      colour[channel] = (colour[channel] * (1 - grain) + paper[channel] * grain) * (1 - rim)
+      color[channel] = (color[channel] * (1 - grain) + paper[channel] * grain) * (1 - rim)
   }
 }
 
@@ -45,12 +45,12 @@ const drawn =
   (softness: number): Look =>
   (source) => {
     const unit = unitOf(source)
-    return (x, y, colour) => {
+    return (x, y, color) => {
       const line = Math.min(1, source.outline(x, y, unit) / (40 + 60 * softness))
       const shadow = 1 - source.brightness(x, y) / 255
       const hatching = Math.sin((x + y) / unit / 0.9) > 1 - shadow * 2 ? 0.35 : 0
       const dark = Math.min(0.9, Math.max(line, hatching, shadow * softness))
-      for (let channel = 0; channel < 3; channel++) colour[channel] = paper[channel] * (1 - dark) + 30 * dark
+      for (let channel = 0; channel < 3; channel++) color[channel] = paper[channel] * (1 - dark) + 30 * dark
     }
   }
 
@@ -58,10 +58,10 @@ const drawn =
 const printed: Look = (source) => {
   const paint = brushed(1)(source)
   const unit = unitOf(source)
-  return (x, y, colour) => {
-    paint(x, y, colour)
+  return (x, y, color) => {
+    paint(x, y, color)
     const ink = source.outline(x, y, unit * 0.8) > 70 ? 0.2 : 1
-    for (let channel = 0; channel < 3; channel++) colour[channel] = Math.round(colour[channel] / 51) * 51 * ink
+    for (let channel = 0; channel < 3; channel++) color[channel] = Math.round(color[channel] / 51) * 51 * ink
   }
 }
 
@@ -74,7 +74,7 @@ const pieced =
       const value = Math.sin(column * 127.1 + row * 311.7) * 43_758.5453
       return value - Math.floor(value)
     }
-    return (x, y, colour) => {
+    return (x, y, color) => {
       const [column, row] = [Math.floor(x / cell), Math.floor(y / cell)]
       let [nearest, second, centreX, centreY] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY, 0, 0]
       for (let c = column - 1; c <= column + 1; c++)
@@ -85,40 +85,40 @@ const pieced =
           else if (distance < second) second = distance
         }
       const isGap = form === 'glass' ? second - nearest < cell * 0.12 : nearest > cell * 0.52
-      if (isGap) [colour[0], colour[1], colour[2]] = form === 'glass' ? [34, 30, 38] : paper
-      else source.read(centreX, centreY, colour)
+      if (isGap) [color[0], color[1], color[2]] = form === 'glass' ? [34, 30, 38] : paper
+      else source.read(centreX, centreY, color)
     }
   }
 
 const blocks: Look = (source) => {
   const side = unitOf(source) * 8
-  return (x, y, colour) => source.read((Math.floor(x / side) + 0.5) * side, (Math.floor(y / side) + 0.5) * side, colour)
+  return (x, y, color) => source.read((Math.floor(x / side) + 0.5) * side, (Math.floor(y / side) + 0.5) * side, color)
 }
 
 /** One ink, whose tone is that of the picture. */
 const toned =
   (dark: Channels, light: Channels): Look =>
   (source) =>
-  (x, y, colour) => {
+  (x, y, color) => {
     const share = source.brightness(x, y) / 255
     for (let channel = 0; channel < 3; channel++)
-      colour[channel] = dark[channel] + (light[channel] - dark[channel]) * share
+      color[channel] = dark[channel] + (light[channel] - dark[channel]) * share
   }
 
 /** The picture as it would be in another light. */
 export const inLight =
   ({ near, sky }: Palette, strength: number): Look =>
   (source) => {
-    const [dark, middle, light] = [near, ...sky].map((colour: Colour) => channelsOf(colour))
-    return (x, y, colour) => {
-      source.read(x, y, colour)
-      const share = (brightnessOf(...colour) / 255) * 2
+    const [dark, middle, light] = [near, ...sky].map((color: Color) => channelsOf(color))
+    return (x, y, color) => {
+      source.read(x, y, color)
+      const share = (brightnessOf(...color) / 255) * 2
       for (let channel = 0; channel < 3; channel++) {
         const tone =
           share < 1
             ? dark[channel] + (middle[channel] - dark[channel]) * share
             : middle[channel] + (light[channel] - middle[channel]) * (share - 1)
-        colour[channel] += (tone - colour[channel]) * strength
+        color[channel] += (tone - color[channel]) * strength
       }
     }
   }
@@ -126,12 +126,12 @@ export const inLight =
 const blurred: Look = (source) => {
   const step = unitOf(source) * 2.4
   const near: Channels = [0, 0, 0]
-  return (x, y, colour) => {
-    colour.fill(0)
+  return (x, y, color) => {
+    color.fill(0)
     for (let dy = -2; dy <= 2; dy++)
       for (let dx = -2; dx <= 2; dx++) {
         source.read(x + dx * step, y + dy * step, near)
-        for (let channel = 0; channel < 3; channel++) colour[channel] += near[channel] / 25
+        for (let channel = 0; channel < 3; channel++) color[channel] += near[channel] / 25
       }
   }
 }
@@ -145,7 +145,7 @@ const byWords: readonly (readonly [words: RegExp, look: Look])[] = [
   [/\b(?:pencil|line art|sketch|drawing|engraving)\b/i, drawn(0)],
   [/\b(?:ink)\b/i, toned([34, 36, 44], paper)],
   [/\b(?:woodblock|comic|pop art|cartoon|anime|poster|flat|graphic|vector|screen ?print|outlines?)\b/i, printed],
-  [/\b(?:water ?colou?r|pastel|wash)\b/i, watercolour],
+  [/\b(?:water ?colou?r|pastel|wash)\b/i, watercolor],
   [/\b(?:oil|paint\w*|brush\w*|impasto|impressionis\w*|in the style)\b/i, brushed(1.6)],
   [/\b(?:black and white|black-and-white|monochrome|noir|gr[ae]yscale)\b/i, toned([12, 12, 14], [250, 250, 248])],
   [/\b(?:sepia|vintage|retro|old)\b/i, toned([48, 28, 16], [255, 238, 208])],

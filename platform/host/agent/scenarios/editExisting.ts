@@ -3,7 +3,7 @@ import { setupFacts } from 'configurations'
 import { anyOf, briefText } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import type { DesignPlan, Format, Translated } from '../../design/plan/DesignPlan'
-import { coloursWished } from '../../design/plan/look/palettes'
+import { colorsWished } from '../../design/plan/look/palettes'
 import { themeIn } from '../../design/plan/look/themes'
 import type { Script, Situation } from '../chooseScript'
 import type { Step } from '../Turn'
@@ -84,8 +84,8 @@ const specialClauses = [
 
 /** What "a blue Christmas card" says beside the format. */
 function lookIn(clause: string): string {
-  const colours = coloursWished(clause)
-  return [themeIn(clause)?.said, colours && clause.slice(colours.from, colours.to)].filter(Boolean).join(', ')
+  const colors = colorsWished(clause)
+  return [themeIn(clause)?.said, colors && clause.slice(colors.from, colors.to)].filter(Boolean).join(', ')
 }
 
 /** A message without one of its clauses. */

@@ -1,6 +1,6 @@
 import { type Fact, factsIn, shownFact } from '../../design/plan/brief/factsIn'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
-import { coloursWished, isOfStyle, paletteNamed } from '../../design/plan/look/palettes'
+import { colorsWished, isOfStyle, paletteNamed } from '../../design/plan/look/palettes'
 import { motifsIn } from '../../design/plan/planFromMessage'
 import { copy, isUnnamed, type Occasion, pointsOf } from '../../design/plan/texts/copy'
 import { textsFrom } from '../../design/plan/texts/textsFrom'
@@ -182,7 +182,7 @@ function inOwnWords(plan: DesignPlan, question: string, said: string): DesignPla
   if (question === 'subject' && said) return about(plan, said)
   const facts = factsIn(said).map(shownFact)
   if (question === 'mentions' && said) return withFacts(plan, facts.length > 0 ? facts : [said])
-  const palette = question === 'mood' && coloursWished(said)?.palette
+  const palette = question === 'mood' && colorsWished(said)?.palette
   if (palette) return isOfStyle(plan.palette) ? plan : { ...plan, palette }
   const [motif] = motifsIn(said)
   return motif ? showing(motif)(plan) : plan

@@ -1,5 +1,5 @@
+import { contrast } from 'basics/colors'
 import type { TimelineItem } from 'renderer/bridge'
-import { contrast } from '../../design/colours'
 import { composePages } from '../../design/composePages'
 import type { TextBlock } from '../../design/PageLayout'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
@@ -14,7 +14,7 @@ export function scorecardOf(plan: DesignPlan): TimelineItem {
         size: block.size,
         isInside:
           block.x >= -1 && block.y >= -1 && block.x + block.width <= width + 1 && block.y + block.height <= height + 1,
-        contrast: contrast(block.colour, ground),
+        contrast: contrast(block.color, ground),
       })),
   )
   const sizes = texts.map(({ size }) => size).sort((a, b) => b - a)

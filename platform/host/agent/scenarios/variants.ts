@@ -4,17 +4,17 @@ import { palettes } from '../../design/plan/look/palettes'
 import type { Step, VariantPlan } from '../Turn'
 import { script } from '../turns'
 
-const names: Translated<readonly [colours: string, turned: string, picture: string]> = {
+const names: Translated<readonly [colors: string, turned: string, picture: string]> = {
   en: ['Other colours', 'Turned around', 'New picture'],
   de: ['Andere Farben', 'Umgedreht', 'Neues Bild'],
 }
 
 /** Three other ways to show the same design: they differ in colours, order and picture, so that one sees a difference. */
 function variantsOf({ palette, seed, texts: { language } }: DesignPlan, batch: string): readonly VariantPlan[] {
-  const [colours, turned, picture] = names[language]
+  const [colors, turned, picture] = names[language]
   const others = palettes.filter(({ name }) => name !== palette.name)
   return [
-    { id: `${batch}:1`, name: colours, palette: others[seed % others.length] },
+    { id: `${batch}:1`, name: colors, palette: others[seed % others.length] },
     { id: `${batch}:2`, name: turned, isTurned: true },
     { id: `${batch}:3`, name: picture, palette: others[(seed + 3) % others.length], hasNewPicture: true },
   ]

@@ -1,20 +1,20 @@
+import { contrast, mixedColor, readableOn } from 'basics/colors'
 import type { Block } from 'platform/engine-module/scene-form'
-import { contrast, mixedColour, readableOn } from '../../design/colours'
 import { logoOn } from '../../design/compositions/logoOn'
 import { anyOf } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Palette, Translated } from '../../design/plan/DesignPlan'
 import { drawnPictures, otherDrawing } from '../../design/plan/look/drawings'
-import { colourNamed, coloursWished, isOfStyle, palettes } from '../../design/plan/look/palettes'
-import { shirtColourIn } from '../../design/plan/look/shirtColours'
+import { colorNamed, colorsWished, isOfStyle, palettes } from '../../design/plan/look/palettes'
+import { shirtColorIn } from '../../design/plan/look/shirtColors'
 import { themeIn } from '../../design/plan/look/themes'
 import { typefacePairs } from '../../design/plan/planFromMessage'
-import { colourOf, paint, showPicture } from '../../design/scene/fills'
+import { colorOf, paint, showPicture } from '../../design/scene/fills'
 import { isOnPage } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import { canBeSet } from '../../design/typefaces'
 import { blocksMeant, isText, partsIn } from './parts'
 import { saysNothing } from './saysNothing'
-import { picturesInColours, styles } from './styles'
+import { picturesInColors, styles } from './styles'
 import { subjectOf } from './subjectOf'
 import { clausesOf, isMeant, ordinalWords, pageWords, placeNamed, type Reader, type Wish } from './Wish'
 
@@ -27,11 +27,11 @@ const darker = '(?<!too |zu )dark(?:er)?|too (?:light|bright|pale)|(?<!zu )dunkl
 const lighter = 'too dark|(?<!too )(?:light|bright)(?:er)?|zu dunkel|(?<!zu )heller?|helle[nrs]?'
 
 /** "A blue background", "make the headline red" */
-const partColours: Reader = ({ asked }) =>
+const partColors: Reader = ({ asked }) =>
   clausesOf(asked).flatMap(({ from, text: clause }): Wish[] => {
-    const colour = colourNamed(clause)
+    const color = colorNamed(clause)
     const shade = anyOf(`${darker}|${lighter}`).exec(clause)?.[0]
-    if (!colour && !shade) return []
+    if (!color && !shade) return []
     const parts = partsIn(clause).filter(({ word }) => !inAll.test(word))
     const isGround = anyOf(grounds).test(clause) || (parts.length === 0 && placeNamed(clause) !== undefined)
     if (!isGround && parts.length === 0) return []
@@ -40,24 +40,23 @@ const partColours: Reader = ({ asked }) =>
       'page'
     const words = isGround ? [ground] : parts.map(({ word }) => word)
     const isDarker = !!shade && anyOf(darker).test(shade)
-    const next = (now: string, { second, ink }: Palette) =>
-      colour?.hex ?? shaded(now, isDarker, isGround ? second : ink)
+    const next = (now: string, { second, ink }: Palette) => color?.hex ?? shaded(now, isDarker, isGround ? second : ink)
     const subject = subjectOf(...words)
     const done = {
-      en: `${subject.en} ${colour?.said ?? (isDarker ? 'darker' : 'lighter')} now`,
-      de: `${subject.de} jetzt ${colour?.said ?? (isDarker ? 'dunkler' : 'heller')}`,
+      en: `${subject.en} ${color?.said ?? (isDarker ? 'darker' : 'lighter')} now`,
+      de: `${subject.de} jetzt ${color?.said ?? (isDarker ? 'dunkler' : 'heller')}`,
     }
     const alreadySo = {
-      en: `${subject.en} ${colour?.said} already.`,
-      de: `${subject.de} schon ${colour?.said}.`,
+      en: `${subject.en} ${color?.said} already.`,
+      de: `${subject.de} schon ${color?.said}.`,
     }
     const edit = (open: OpenScene, plan: DesignPlan): boolean | Translated<string> => {
       const pages = pagesIn(open).filter((_, index, all) => isMeant(clause, index, all.length))
       const blocks = isGround ? pages.map((page) => ({ page, block: page })) : blocksMeant(open, clause, parts)
-      const isSo = ({ block }: { readonly block: Block }) => colourOf(open.blocks, block) === colour?.hex
+      const isSo = ({ block }: { readonly block: Block }) => colorOf(open.blocks, block) === color?.hex
       if (blocks.length > 0 && blocks.every(isSo)) return alreadySo
       const painted = blocks.filter(({ block }) =>
-        paint(open.blocks, block, next(colourOf(open.blocks, block) ?? '#888888', plan.palette)),
+        paint(open.blocks, block, next(colorOf(open.blocks, block) ?? '#888888', plan.palette)),
       )
       if (isGround) for (const page of pages) keepReadable(open, page, plan)
       const isOtherGround = !isGround && painted.map((each) => showUp(open, each, plan)).includes(true)
@@ -90,13 +89,13 @@ const withoutPictureGround = (plan: DesignPlan): DesignPlan =>
 /** A light colour gets darker by way of another one of the design, which is not as dull as grey. */
 function shaded(now: string, isDarker: boolean, by: string): string {
   const isLight = contrast(now, '#000000') > contrast(now, '#ffffff')
-  if (!isDarker) return mixedColour(now, '#ffffff', isLight ? 0.6 : 0.85)
-  return isLight ? mixedColour(by, '#101014', 0.6) : mixedColour(now, '#000000', 0.4)
+  if (!isDarker) return mixedColor(now, '#ffffff', isLight ? 0.6 : 0.85)
+  return isLight ? mixedColor(by, '#101014', 0.6) : mixedColor(now, '#000000', 0.4)
 }
 
 /** Words in a colour that can't be told from the page get another ground. Says whether that was so. */
 function showUp(open: OpenScene, { page, block }: { readonly page: Block; readonly block: Block }, plan: DesignPlan) {
-  const [ground, ink] = [page, block].map((each) => colourOf(open.blocks, each))
+  const [ground, ink] = [page, block].map((each) => colorOf(open.blocks, each))
   if (!ground || !ink || !isText(block) || contrast(ground, ink) > 1.8 || !isOnPage(open, page, block)) return false
   const { palette } = plan
   paint(open.blocks, page, readableOn(ink, palette.ink, palette.ground, palette.second))
@@ -106,21 +105,21 @@ function showUp(open: OpenScene, { page, block }: { readonly page: Block; readon
 
 /** On another ground words may need another ink, and the logo its other version. */
 function keepReadable(open: OpenScene, page: Block, { logo }: DesignPlan): void {
-  const ground = colourOf(open.blocks, page)
+  const ground = colorOf(open.blocks, page)
   if (!ground) return
   for (const block of contentsOf(open, page)) {
     if (logo && block.values.name === 'Logo') showPicture(open, block, logoOn(logo, ground).file)
-    const ink = (isText(block) || block.values.name === 'Line') && colourOf(open.blocks, block)
+    const ink = (isText(block) || block.values.name === 'Line') && colorOf(open.blocks, block)
     if (ink && contrast(ink, ground) < 4 && isOnPage(open, page, block))
       paint(open.blocks, block, readableOn(ground, '#16151a', '#ffffff'))
   }
 }
 
-const colours: Reader = (request) => {
+const colors: Reader = (request) => {
   const { asked, plan } = request
-  const wish = coloursWished(asked, plan.palette)
-  if (!wish || partColours(request).length > 0) return []
-  const shirt = plan.shirt && shirtColourIn(asked)
+  const wish = colorsWished(asked, plan.palette)
+  if (!wish || partColors(request).length > 0) return []
+  const shirt = plan.shirt && shirtColorIn(asked)
   if (shirt)
     return [
       {
@@ -149,9 +148,9 @@ const otherWords = anyOf(
 )
 
 /** "Different colours": the next of those that designs are made in. */
-const otherColours: Reader = ({ asked, plan }) => {
+const otherColors: Reader = ({ asked, plan }) => {
   const match = otherWords.exec(asked)
-  if (!match || coloursWished(asked)) return []
+  if (!match || colorsWished(asked)) return []
   const place = palettes.findIndex(({ name }) => name === plan.palette.name)
   return [
     {
@@ -170,7 +169,7 @@ export const formerWords = anyOf(
   '(?:old|previous|former|original|earlier) (?:colou?rs?|palette)|colou?rs? (?:back|from before|(?:as|like) (?:it was |they were )?before)|colou?rs? (?:were|was|looked) (?:\\p{L}+ )?before|(?:alte|vorige|vorherige|ursprüngliche|frühere)n? farben?|farben? war(?:en)? (?:vorher|besser|schöner)(?: vorher| besser| schöner)?|farben? (?:wieder )?zurück',
 )
 
-const formerColours: Reader = ({ asked, plan: { formerPalette } }) => {
+const formerColors: Reader = ({ asked, plan: { formerPalette } }) => {
   const match = formerWords.exec(asked)
   if (!match) return []
   return [
@@ -296,12 +295,12 @@ const typefaces: Reader = ({ asked, plan }) => {
 }
 
 export const lookReaders: readonly Reader[] = [
-  picturesInColours,
+  picturesInColors,
   moods,
   styles,
-  formerColours,
-  partColours,
-  otherColours,
-  colours,
+  formerColors,
+  partColors,
+  otherColors,
+  colors,
   typefaces,
 ]

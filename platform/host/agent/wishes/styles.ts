@@ -1,8 +1,8 @@
 import { dequal } from 'dequal'
-import type { DesignPlan, StyleColours, Translated } from '../../design/plan/DesignPlan'
+import type { DesignPlan, StyleColors, Translated } from '../../design/plan/DesignPlan'
 import { drawnPictures } from '../../design/plan/look/drawings'
 import { isOfStyle } from '../../design/plan/look/palettes'
-import { colourOf, paint } from '../../design/scene/fills'
+import { colorOf, paint } from '../../design/scene/fills'
 import { followPlan } from '../../design/scene/followPlan'
 import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
 import type { SceneFiles } from '../../design/scene/writeScene'
@@ -13,7 +13,7 @@ import { clauseAround, type Reader, type Wish } from './Wish'
 
 const styleWords =
   /(?<!\p{L})(?:(?:use|apply|in|with|follow|put|nutze|verwende|nimm|mit|im|in)(?: [\p{L}’]+){0,3} )?(?:(?:brand|corporate|ci|house(?= (?:colou?rs|style|look|fonts?)))(?: (?:colou?rs|style|look|fonts?))?|(?:my|our|the|this|unsere[nrms]?|meine[nrms]?|de[nrms]|das) stile?s?|(?:my|our|the|this) style|(?:our|my|unsere|meine) (?:own |eigenen )?(?:colou?rs|fonts?|farben|schriften)|style|stil|hausfarben|markenfarben|(?<=(?:add|put|use|with|include|insert|setze|mit|nimm|füge|need|want|show)(?: [\p{L}’]+){0,3} )logo)(?!\p{L})/iu
-const changedColours =
+const changedColors =
   /(?<!\p{L})(?:new|latest|changed|updated|neue[nr]?|geänderte[nr]?)(?: \p{L}+)? (?:colou?rs?|farben?)(?!\p{L})/iu
 
 type Range = Pick<Wish, 'from' | 'to'>
@@ -28,20 +28,20 @@ export const styles: Reader = ({ asked, plan, style }) => {
   if (!style) return [{ ...range, done: noStyle, failed: noStyle }]
   if (/logo$/i.test(said)) return [logoAlone(range, style)]
   const clause = clauseAround(asked, from)
-  const isAboutColours = changedColours.test(clause.text)
-  const before = coloursFrom(plan, style)
-  if (!before || (!isAboutColours && dequal(before.swatches, style.swatches))) return [wholeStyle(range, style)]
-  return isAboutColours
+  const isAboutColors = changedColors.test(clause.text)
+  const before = colorsFrom(plan, style)
+  if (!before || (!isAboutColors && dequal(before.swatches, style.swatches))) return [wholeStyle(range, style)]
+  return isAboutColors
     ? [changedStyle({ from: clause.from, to: clause.from + clause.text.length }, before, style)]
     : [changedStyle(range, before, style, style)]
 }
 
-const inColours =
+const inColors =
   /(?<!\p{L})(?:pictures?|images?|illustrations?|drawings?|bild(?:er)?) (?:\p{L}+ )?(?:in|with|mit) (?:\p{L}+ )?(?:new|same|these|neuen?|gleichen|diesen) (?:colou?rs|farben)(?!\p{L})/iu
 
 /** "Pictures in the new colours": the same ones once more. */
-export const picturesInColours: Reader = ({ asked, plan: now }) => {
-  const match = inColours.exec(asked)
+export const picturesInColors: Reader = ({ asked, plan: now }) => {
+  const match = inColors.exec(asked)
   if (!match) return []
   return [
     {
@@ -90,7 +90,7 @@ export const withStyle = (plan: DesignPlan, { id, palette, swatches, typefaces, 
 })
 
 /** The colours that a design has from this style, if it is in it. */
-function coloursFrom({ palette, style }: DesignPlan, { id }: StyleLook): StyleColours | undefined {
+function colorsFrom({ palette, style }: DesignPlan, { id }: StyleLook): StyleColors | undefined {
   if (!isOfStyle(palette)) return undefined
   // Older designs don't say which style they took on.
   return style ? (style.id === id ? style : undefined) : { id, palette, swatches: {} }
@@ -104,7 +104,7 @@ const drawnAgain: Translated<string> = {
 /** The style has changed since: what has its colours from there follows, and all else stays as it is, pictures too. */
 const changedStyle = (
   range: Range,
-  was: StyleColours,
+  was: StyleColors,
   now: StyleLook,
   others?: Pick<StyleLook, 'typefaces' | 'logo'>,
 ): Wish => ({
@@ -114,7 +114,7 @@ const changedStyle = (
     style: { id: now.id, palette: now.palette, swatches: now.swatches },
     ...(others && { typefaces: others.typefaces, logo: others.logo ?? plan.logo }),
   }),
-  edit: (open, plan, files) => takeNewColours(open, plan, was, now, files),
+  edit: (open, plan, files) => takeNewColors(open, plan, was, now, files),
   done: {
     en: `What has its colours from the style ${now.name} has the new ones now. Your own colours and the pictures stay. ${drawnAgain.en}`,
     de: `Was seine Farben aus dem Stil ${now.name} hat, hat jetzt die neuen. Deine eigenen Farben und die Bilder bleiben. ${drawnAgain.de}`,
@@ -125,22 +125,22 @@ const changedStyle = (
   },
 })
 
-function takeNewColours(
+function takeNewColors(
   open: OpenScene,
   plan: DesignPlan,
-  was: StyleColours,
-  now: StyleColours,
+  was: StyleColors,
+  now: StyleColors,
   files: SceneFiles,
 ): boolean {
   const everything = pagesIn(open).flatMap((page) => [page, ...contentsOf(open, page)])
-  const before = new Map(everything.map((block) => [block, colourOf(open.blocks, block)]))
+  const before = new Map(everything.map((block) => [block, colorOf(open.blocks, block)]))
   const made = { ...plan, palette: was.palette }
   followPlan(open, { made, edited: made, next: { ...plan, palette: now.palette } }, files)
   // What the person painted in the style's other colours.
-  const changed = new Map(Object.entries(was.swatches).map(([id, colour]) => [colour, now.swatches[id] ?? colour]))
-  for (const [block, colour] of before) {
-    const next = colour && changed.get(colour)
-    if (next && next !== colour && colourOf(open.blocks, block) === colour) paint(open.blocks, block, next)
+  const changed = new Map(Object.entries(was.swatches).map(([id, color]) => [color, now.swatches[id] ?? color]))
+  for (const [block, color] of before) {
+    const next = color && changed.get(color)
+    if (next && next !== color && colorOf(open.blocks, block) === color) paint(open.blocks, block, next)
   }
-  return everything.some((block) => colourOf(open.blocks, block) !== before.get(block))
+  return everything.some((block) => colorOf(open.blocks, block) !== before.get(block))
 }

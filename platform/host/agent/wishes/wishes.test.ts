@@ -1,8 +1,8 @@
+import { contrast } from 'basics/colors'
 import type { BlockValues } from 'platform/engine-module/scene-form'
 import type { Design } from 'renderer/bridge'
 import { expect, test } from 'vitest'
-import { contrast } from '../../design/colours'
-import { colourOf, paint } from '../../design/scene/fills'
+import { colorOf, paint } from '../../design/scene/fills'
 import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { readPage } from '../../design/scene/readPage'
 import { capHeight, textWidth } from '../../design/typefaces'
@@ -120,12 +120,12 @@ class Session {
     await this.window.invoke('libraryDesignDelete', { uri: designUri!, title: documentName! })
   }
 
-  colourOf(name: string): string | undefined {
+  colorOf(name: string): string | undefined {
     const open = openScene(this.window.snapshot.active!.scene!)
     const block = pagesIn(open)
       .flatMap((page) => contentsOf(open, page))
       .find(({ values }) => values.name === name)
-    return block && colourOf(open.blocks, block)
+    return block && colorOf(open.blocks, block)
   }
 
   /** What the speaker says to each slide. */
@@ -164,7 +164,7 @@ class Session {
     const contents = pages.flatMap((page) => contentsOf(open, page))
     return {
       pages: pages.length,
-      grounds: pages.map((page) => colourOf(open.blocks, page)),
+      grounds: pages.map((page) => colorOf(open.blocks, page)),
       words: contents.map(({ values }) => values['text/text'].replace(/\s+/g, ' ')).join(' | '),
       order: contents.map(({ values }) => values.name),
       find: (name: string) => contents.find(({ values }) => values.name === name)?.values,
@@ -291,7 +291,7 @@ test.each([
 interface Expected {
   readonly pages?: number
   readonly words?: RegExp
-  readonly ground?: readonly [page: number, colour: string]
+  readonly ground?: readonly [page: number, color: string]
   readonly missing?: string
 }
 
@@ -368,7 +368,7 @@ test('a look comes with its colours and its picture, and stays readable however 
   expect(session.design.pictures).not.toEqual(pictures)
   for (const wish of ['darker', 'make it darker', 'even darker']) await session.ask(wish)
   const { grounds, find } = session.design
-  expect(contrast(grounds[0]!, session.colourOf('Headline')!)).toBeGreaterThan(4)
+  expect(contrast(grounds[0]!, session.colorOf('Headline')!)).toBeGreaterThan(4)
 
   const { 'text/fontSize': size } = find('Kicker')!
   expect(await session.ask('bigger!')).toBe('The text is larger now.')
@@ -462,7 +462,7 @@ test('new colours of a style reach what has its colours from there, and nothing 
   expect(await session.ask('Use the new colours of the style')).toMatch(/^What has its colours from the style/)
   expect(session.design.grounds).toEqual(before.grounds.with(3, '#7a2fb0'))
   expect(session.design.pictures).toEqual(before.pictures)
-  expect(session.colourOf('Headline')).toBe('#d0207a')
+  expect(session.colorOf('Headline')).toBe('#d0207a')
   expect(await session.ask('Use the new colours of the style')).toMatch(/^Nothing on it/)
   await session.ask('the pictures in the new colours, please')
   expect(session.design.pictures).not.toEqual(before.pictures)

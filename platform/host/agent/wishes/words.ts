@@ -4,7 +4,7 @@ import { anyOf } from '../../design/plan/brief/briefText'
 import { type Fact, factKinds, factsIn, isOpening, shownFact } from '../../design/plan/brief/factsIn'
 import { isRow } from '../../design/plan/brief/isList'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
-import { coloursWished } from '../../design/plan/look/palettes'
+import { colorsWished } from '../../design/plan/look/palettes'
 import { isUnnamed } from '../../design/plan/texts/copy'
 import { textsFrom } from '../../design/plan/texts/textsFrom'
 import { partsIn } from './parts'
@@ -96,7 +96,7 @@ const plainReplacing: Reader = ({ asked, plan: { texts } }) => {
   const [whole, old, wanted] = pattern.exec(asked) ?? saidInstead(asked) ?? []
   const said = [texts.headline, texts.detail, texts.kicker, ...texts.facts, ...texts.points.map(({ title }) => title)]
   const found = old ? said.flatMap((words) => anyOf(old).exec(words) ?? [])[0] : undefined
-  if (!whole || coloursWished(whole) || partsIn(old).length > 0 || (!found && !pattern.test(asked))) return []
+  if (!whole || colorsWished(whole) || partsIn(old).length > 0 || (!found && !pattern.test(asked))) return []
   const known = found ?? old
   const isCapital = known !== known.toLowerCase()
   const from = asked.indexOf(whole)
@@ -125,7 +125,7 @@ const plainHeadline: Reader = ({ text, asked }) => {
   )
   const said = text.slice(from, from + (end < 0 ? rest.length : end)).trim()
   const isLook =
-    coloursWished(said) ||
+    colorsWished(said) ||
     anyOf('bigger|larger|smaller|bold|the (?:left|right|top|bottom)|größer|kleiner|too').test(said)
   return said && !isLook
     ? [headline(said.charAt(0).toUpperCase() + said.slice(1), match.index, from + said.length)]

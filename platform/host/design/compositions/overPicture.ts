@@ -15,10 +15,10 @@ export function overPicture(page: Page): ReturnType<Composition['compose']> {
     room,
     palette.ground,
     [
-      { name: 'Kicker', text: texts.kicker.toUpperCase(), face: label, size: 2 * fine, above: 0, colour: emphasis },
+      { name: 'Kicker', text: texts.kicker.toUpperCase(), face: label, size: 2 * fine, above: 0, color: emphasis },
       { name: 'Headline', text: texts.headline, face: display, size: 10.5, above: 3.4, lineHeight: 1.02, mostLines: 3 },
       { name: 'Facts', text: facts, face: strong, size: size * fine, above: 5.4, lineHeight: 1.42 },
-      { name: 'Detail', text: texts.detail, face: text, size: 2.2 * fine, above: 4, colour: quiet, mostLines: 2 },
+      { name: 'Detail', text: texts.detail, face: text, size: 2.2 * fine, above: 4, color: quiet, mostLines: 2 },
     ].filter((line) => line.text),
   )
   const last = lines.at(-1)
@@ -36,7 +36,7 @@ export function overPicture(page: Page): ReturnType<Composition['compose']> {
         width: cardWidth,
         height: cardHeight,
         radius: 0,
-        colour: palette.ground,
+        color: palette.ground,
       },
       ...lines.map((line) => ({ ...line, y: line.y - words.y + top + padding })),
     ],

@@ -1,23 +1,23 @@
+import { contrast, readableOn } from 'basics/colors'
 import { cloths, shirtSides } from 'platform/content'
-import { contrast, readableOn } from '../colours'
 import type { Block } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { bottomOf, textBlock } from '../textBlock'
 import type { Composition, Page } from './Page'
 
 /** What is printed on one side of a shirt: a picture with its words in front, a line to be read from behind on the back. */
-export function composePrint(page: Page, { shirt: colour = 'white' }: DesignPlan, side: number): Layout {
+export function composePrint(page: Page, { shirt: color = 'white' }: DesignPlan, side: number): Layout {
   const { width, height, unit, palette, texts } = page
-  const cloth = cloths[colour]
+  const cloth = cloths[color]
   const ink = readableOn(cloth.color, palette.ink, palette.ground, '#ffffff')
   const accent = contrast(palette.accent, cloth.color) > 1.6 ? palette.accent : ink
   const margin = unit * 5
-  const centred = { x: margin, width: width - margin * 2, align: 'center', colour: ink } as const
+  const centred = { x: margin, width: width - margin * 2, align: 'center', color: ink } as const
   const scale = width / 360
   const layout = {
     ground: cloth.color,
     backdrop: {
-      picture: `apparel/${colour}_${shirtSides[side]}.png`,
+      picture: `apparel/${color}_${shirtSides[side]}.png`,
       x: -227.5 * scale,
       y: -194 * scale,
       width: 815 * scale,
@@ -82,7 +82,7 @@ export function composePrint(page: Page, { shirt: colour = 'white' }: DesignPlan
 
 type Layout = ReturnType<Composition['compose']>
 
-const shape = (name: string, x: number, y: number, size: number, colour: string): Block => ({
+const shape = (name: string, x: number, y: number, size: number, color: string): Block => ({
   kind: 'shape',
   name,
   x,
@@ -90,15 +90,15 @@ const shape = (name: string, x: number, y: number, size: number, colour: string)
   width: size,
   height: size,
   radius: size / 2,
-  colour,
+  color,
 })
 
-const label = ({ width, unit, label: face }: Page, text: string, y: number, colour: string): Block =>
+const label = ({ width, unit, label: face }: Page, text: string, y: number, color: string): Block =>
   textBlock({
     name: 'Kicker',
     text: text.toUpperCase(),
     face,
-    colour,
+    color,
     x: 0,
     y,
     width,

@@ -8,7 +8,7 @@ export function composeReverse(page: Page): ReturnType<Composition['compose']> {
   const strip = unit * 17
   const top = height - strip
   const half = (width - margin * 3) / 2
-  const line = { y: top, height: unit * 8, colour: on(palette.second), mostLines: 1, smallest: unit * 1.4 }
+  const line = { y: top, height: unit * 8, color: on(palette.second), mostLines: 1, smallest: unit * 1.4 }
   const name = textBlock({
     ...line,
     name: 'Name',

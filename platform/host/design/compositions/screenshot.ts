@@ -1,4 +1,4 @@
-import { mixedColour, readableOn } from '../colours'
+import { mixedColor, readableOn } from 'basics/colors'
 import type { Block, TextBlock } from '../PageLayout'
 import type { DesignPlan, Language, Translated } from '../plan/DesignPlan'
 import { type AppScreen, copy, isAgentsTitle } from '../plan/texts/copy'
@@ -36,7 +36,7 @@ export function composeScreenshot(page: Page, plan: DesignPlan, slot: number, is
   const ground = [palette.second, palette.soft, palette.accent][slot % 3]
   const ink = on(ground)
   const { language } = plan.texts
-  const place = { x: width * 0.085, width: width * 0.83, colour: ink }
+  const place = { x: width * 0.085, width: width * 0.83, color: ink }
   const title: CaptionOrder = {
     ...place,
     name: 'headline',
@@ -131,11 +131,11 @@ function deviceWith(
   // The device itself is dark, in whatever colours the page around it is.
   const ink = readableOn(screen, palette.ink, palette.ground)
   const frameOf = ([x, y, w, h]: Place) => ({ x, y, width: w, height: h })
-  const shape = (name: string, place: Place, colour: string, radius: number): Block => ({
+  const shape = (name: string, place: Place, color: string, radius: number): Block => ({
     kind: 'shape',
     name,
     ...frameOf(place),
-    colour,
+    color,
     radius: radius * across,
   })
   /** Parts of the screen. */
@@ -145,10 +145,10 @@ function deviceWith(
     w * across,
     h * down,
   ]
-  const line = (name: string, text: string, face: Face, size: number, place: Place, colour = ink) =>
-    textBlock({ name, text, face, ...frameOf(place), colour, largest: size * across, smallest: 8, mostLines: 1 })
-  const cards = [mixedColour(palette.soft, screen, 0.35), mixedColour(palette.second, screen, 0.78)]
-  const quiet = mixedColour(ink, screen, 0.35)
+  const line = (name: string, text: string, face: Face, size: number, place: Place, color = ink) =>
+    textBlock({ name, text, face, ...frameOf(place), color, largest: size * across, smallest: 8, mostLines: 1 })
+  const cards = [mixedColor(palette.soft, screen, 0.35), mixedColor(palette.second, screen, 0.78)]
+  const quiet = mixedColor(ink, screen, 0.35)
   const done = [0.66, 0.45, 0.75, 1, 0.5, 0.8][slot % 6]
   return [
     shape(device.name, onPage(device.frame, width, height), ink, device.radius * 1.25),

@@ -10,11 +10,11 @@ export type Line = Pick<TextOrder, 'name' | 'text' | 'face' | 'lineHeight' | 'mo
   /** In hundredths of the page, as is the space above it. */
   readonly size: number
   readonly above: number
-  readonly colour?: string
+  readonly color?: string
 }
 
 interface Ground {
-  readonly colour: string
+  readonly color: string
   readonly picture: number
   readonly shape: PictureBlock['shape']
 }
@@ -27,7 +27,7 @@ export function column({ unit, on }: Page, words: Rectangle, ground: string, lin
     const y = former ? bottomOf(former) + above * unit : words.y
     placed.push(
       textBlock({
-        colour: on(ground),
+        color: on(ground),
         ...line,
         x: words.x,
         y,
@@ -42,13 +42,13 @@ export function column({ unit, on }: Page, words: Rectangle, ground: string, lin
 }
 
 /** Words, and a picture from there to the lower edge of the page. */
-function pictureBelow(page: Page, { colour, picture, shape }: Ground, lines: readonly Line[]): Layout {
+function pictureBelow(page: Page, { color, picture, shape }: Ground, lines: readonly Line[]): Layout {
   const { width, height, unit, words } = page
-  const placed = column(page, words, colour, lines)
+  const placed = column(page, words, color, lines)
   const top = bottomOf(placed.at(-1)!) + unit * 7
   const margin = shape === 'box' ? 0 : unit * 6.5
   const place = { x: margin, y: top, width: width - margin * 2, height: height - top }
-  return { ground: colour, blocks: [{ kind: 'picture', name: 'Picture', ...place, picture, shape }, ...placed] }
+  return { ground: color, blocks: [{ kind: 'picture', name: 'Picture', ...place, picture, shape }, ...placed] }
 }
 
 type Layout = Pick<PageLayout, 'ground' | 'blocks'>
@@ -57,7 +57,7 @@ const cover =
   (ground: (page: Page) => string, shape: PictureBlock['shape']): Composition['compose'] =>
   (page) => {
     const { texts, label, display, strong, text } = page
-    return pictureBelow(page, { colour: ground(page), picture: 0, shape }, [
+    return pictureBelow(page, { color: ground(page), picture: 0, shape }, [
       { name: 'Kicker', text: texts.kicker.toUpperCase(), face: label, size: 2.3, above: 0, mostLines: 1 },
       { name: 'Headline', text: texts.headline, face: display, size: 15, above: 4, lineHeight: 1, mostLines: 3 },
       {
@@ -84,10 +84,10 @@ export const uprightPoint: Composition = {
   suits,
   compose: (page) => {
     const { palette, point, index, number, label, display, text, emphasis, quiet } = page
-    return pictureBelow(page, { colour: palette.ground, picture: index, shape: 'box' }, [
-      { name: 'Number', text: number, face: label, size: 2.4, above: 0, colour: emphasis },
+    return pictureBelow(page, { color: palette.ground, picture: index, shape: 'box' }, [
+      { name: 'Number', text: number, face: label, size: 2.4, above: 0, color: emphasis },
       { name: 'Title', text: point.title, face: display, size: 12, above: 4, lineHeight: 1.04, mostLines: 3 },
-      { name: 'Text', text: point.text, face: text, size: 3.6, above: 4, lineHeight: 1.42, colour: quiet },
+      { name: 'Text', text: point.text, face: text, size: 3.6, above: 4, lineHeight: 1.42, color: quiet },
     ])
   },
 }

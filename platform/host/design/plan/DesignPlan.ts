@@ -18,7 +18,7 @@ export interface DesignPlan {
   readonly hasNotes?: boolean
   readonly palette: Palette
   /** The style that it took on, with the colours that this had then. */
-  readonly style?: StyleColours
+  readonly style?: StyleColors
   /** What it had before its last other colours. */
   readonly formerPalette?: Palette
   readonly typefaces: TypefacePair
@@ -59,7 +59,7 @@ export interface LogoFile {
   readonly ratio: number
   /** What has to be told from the ground, as far as its drawing says: its letters, and what else has a colour. */
   readonly letters?: string
-  readonly colours?: readonly string[]
+  readonly colors?: readonly string[]
 }
 
 export interface PlanPage {
@@ -103,7 +103,7 @@ export interface Palette {
   readonly soft: string
 }
 
-export interface StyleColours {
+export interface StyleColors {
   readonly id: string
   readonly palette: Palette
   /** All that the person can paint with, by their ids. */

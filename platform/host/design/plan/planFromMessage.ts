@@ -14,8 +14,8 @@ import { bothSides } from './format/paper'
 import { planPages, purposeOfSize } from './format/planPages'
 import { pixelSizesIn, sizeIn } from './format/sizeIn'
 import { allMotifs } from './look/drawings'
-import { coloursWished, paletteOfStyle, palettes } from './look/palettes'
-import { shirtColourIn } from './look/shirtColours'
+import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
+import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
 import { copy } from './texts/copy'
 import { notesWords } from './texts/speakerNotes'
@@ -37,12 +37,12 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     jobId: rule.jobId,
     pages,
     texts,
-    ...(rule.setup === 'product-mockup' && { shirt: shirtColourIn(brief) ?? 'white' }),
+    ...(rule.setup === 'product-mockup' && { shirt: shirtColorIn(brief) ?? 'white' }),
     ...(rule.setup === 'slide-deck' && notesWords.test(brief) && { hasNotes: true }),
     ...(isFilm && { seconds: secondsIn(brief), sounds: soundsIn(brief) }),
     palette:
       (style && paletteOfStyle(style)) ??
-      coloursWished(brief)?.palette ??
+      colorsWished(brief)?.palette ??
       theme?.palette ??
       palettes[seed % palettes.length],
     typefaces: theme ? { ...typefaces, display: theme.display } : typefaces,

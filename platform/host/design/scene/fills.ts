@@ -1,7 +1,7 @@
+import { hexOf } from 'basics/colors'
 import { type Block, type Blocks, shownColor } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
-import { hexOf } from '../colours'
-import { colour } from './make'
+import { color } from './make'
 import type { OpenScene } from './OpenScene'
 
 const fields = { text: 'fill/solid/color', 'fill/color': 'fill/color/value' } as const
@@ -13,7 +13,7 @@ export function painted(blocks: Blocks, block: Block): Block | undefined {
   return fill?.type.name === 'fill/color' ? fill : undefined
 }
 
-export function colourOf(blocks: Blocks, block: Block): string | undefined {
+export function colorOf(blocks: Blocks, block: Block): string | undefined {
   const holder = painted(blocks, block)
   if (!holder) return undefined
   const { r, g, b } = shownColor(blocks, holder.values[fields[holder.type.name as keyof typeof fields]])
@@ -36,6 +36,6 @@ export function showPicture({ blocks }: OpenScene, block: Block, file: string): 
 export function paint(blocks: Blocks, block: Block, hex: string): boolean {
   const holder = painted(blocks, block)
   if (!holder) return false
-  blocks.write(holder, fields[holder.type.name as keyof typeof fields], colour(hex))
+  blocks.write(holder, fields[holder.type.name as keyof typeof fields], color(hex))
   return true
 }

@@ -1,3 +1,4 @@
+import { contrast, readableOn } from 'basics/colors'
 import {
   type Block,
   type Blocks,
@@ -7,13 +8,12 @@ import {
   insertChild,
   sameValue,
 } from 'platform/engine-module/scene-form'
-import { contrast, readableOn } from '../colours'
 import { composePages } from '../composePages'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
 import { usualSeconds } from '../plan/planFromMessage'
 import { overTheEdge } from './bleed'
-import { colourOf, paint } from './fills'
+import { colorOf, paint } from './fills'
 import { keepTextsInPlace } from './fitAgain'
 import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
@@ -66,11 +66,11 @@ function follow(open: OpenScene, { made, edited, next }: PlanChange, files: Scen
     }
     addWhatIsNew(open, page, index, edited, next, files)
   }
-  exchangeColours(open, known, edited, next)
+  exchangeColors(open, known, edited, next)
   for (const { page, text, contrast } of wordsOnPages(open)) {
     const isWorse = contrast < (readable.get(text) ?? 0)
     if (isWorse && contrast < (known.has(text) ? 1.8 : 3.5))
-      paint(blocks, text, readableOn(colourOf(blocks, page)!, next.palette.ink, next.palette.ground))
+      paint(blocks, text, readableOn(colorOf(blocks, page)!, next.palette.ink, next.palette.ground))
   }
   if (next.shirt && next.shirt !== edited.shirt) changeGarments(blocks, pages, composePages(next), next.shirt, files)
   if (pages.length < next.pages.length)
@@ -177,14 +177,14 @@ function addWhatIsNew(
 }
 
 /** What the person added in the design's own colours, or painted in them, goes along. */
-function exchangeColours(open: OpenScene, known: ReadonlySet<Block>, edited: DesignPlan, next: DesignPlan): void {
+function exchangeColors(open: OpenScene, known: ReadonlySet<Block>, edited: DesignPlan, next: DesignPlan): void {
   const roles = ['ground', 'ink', 'accent', 'second', 'soft'] as const
   const pairs = new Map(roles.map((role) => [edited.palette[role], next.palette[role]]))
   if (roles.every((role) => edited.palette[role] === next.palette[role])) return
   const { blocks } = open
   for (const block of pagesIn(open).flatMap((page) => contentsOf(open, page))) {
-    const colour = colourOf(blocks, block)
-    const wanted = !known.has(block) && colour && pairs.get(colour)
+    const color = colorOf(blocks, block)
+    const wanted = !known.has(block) && color && pairs.get(color)
     if (wanted) paint(blocks, block, wanted)
   }
 }
@@ -192,9 +192,9 @@ function exchangeColours(open: OpenScene, known: ReadonlySet<Block>, edited: Des
 /** The texts that stand on a page itself, and how well they can be told from it. */
 const wordsOnPages = (open: OpenScene) =>
   pagesIn(open).flatMap((page) => {
-    const ground = colourOf(open.blocks, page)
+    const ground = colorOf(open.blocks, page)
     return contentsOf(open, page).flatMap((text) => {
-      const ink = text.type.name === 'text' && colourOf(open.blocks, text)
+      const ink = text.type.name === 'text' && colorOf(open.blocks, text)
       return ink && ground && isOnPage(open, page, text) ? [{ page, text, contrast: contrast(ink, ground) }] : []
     })
   })

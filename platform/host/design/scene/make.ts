@@ -8,7 +8,7 @@ export function make(blocks: Blocks, type: string, values: Values = {}): Block {
   return block
 }
 
-export function colour(hex: string) {
+export function color(hex: string) {
   const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255)
   return rgba(red, green, blue)
 }

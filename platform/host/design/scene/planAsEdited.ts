@@ -1,9 +1,9 @@
+import { contrast, readableOn } from 'basics/colors'
 import type { Block } from 'platform/engine-module/scene-form'
-import { contrast, readableOn } from '../colours'
 import { composePages } from '../composePages'
 import type { DesignPlan, Palette, PlanTexts } from '../plan/DesignPlan'
 import { canBeSet } from '../typefaces'
-import { colourOf, pictureOf } from './fills'
+import { colorOf, pictureOf } from './fills'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { plain } from './texts'
@@ -79,16 +79,16 @@ function paletteNow(
       const made = pageAt(layout, places[index])
       return made ? [{ block, made }] : []
     }),
-  ].map(({ block, made }) => [colourOf(layout.blocks, made), colourOf(open.blocks, block)] as const)
+  ].map(({ block, made }) => [colorOf(layout.blocks, made), colorOf(open.blocks, block)] as const)
   const grounds = all.slice(pairs.length)
-  const seen = (colour: string, among: typeof all) =>
-    mostFrequent(among.flatMap(([was, is]) => (was === colour && is ? [is] : [])))
+  const seen = (color: string, among: typeof all) =>
+    mostFrequent(among.flatMap(([was, is]) => (was === color && is ? [is] : [])))
   // A page says more about the design than a dot in the same colour.
-  const now = (colour: string) => seen(colour, grounds) ?? seen(colour, all) ?? colour
+  const now = (color: string) => seen(color, grounds) ?? seen(color, all) ?? color
   const roles = (['ground', 'ink', 'accent', 'second', 'soft'] as const).map(
     (role) => [role, now(palette[role])] as const,
   )
-  if (roles.every(([role, colour]) => palette[role] === colour)) return palette
+  if (roles.every(([role, color]) => palette[role] === color)) return palette
   const edited = { name: `${palette.name}, by hand`, ...Object.fromEntries(roles) } as Palette
   // One page in other colours must not make the next one unreadable.
   const ink = readableOn(edited.ground, palette.ink, palette.ground)

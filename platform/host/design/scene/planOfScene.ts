@@ -1,9 +1,9 @@
+import { contrast } from 'basics/colors'
 import { configForSetup } from 'configurations'
 import type { DesignDocument } from '../../store/records'
-import { contrast } from '../colours'
 import type { DesignPlan, Palette } from '../plan/DesignPlan'
 import { planFromMessage } from '../plan/planFromMessage'
-import { colourOf, pictureOf } from './fills'
+import { colorOf, pictureOf } from './fills'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
 import { plain } from './texts'
 
@@ -39,12 +39,12 @@ export function planOfScene(open: OpenScene, { documentName = '', config, design
 /** The colour of the page, that of its words, and those that most of the other things have. */
 function paletteIn(open: OpenScene): Palette | undefined {
   const [page] = pagesIn(open)
-  const ground = page && colourOf(open.blocks, page)
+  const ground = page && colorOf(open.blocks, page)
   if (!ground) return undefined
   const contents = contentsOf(open, page)
-  const colours = (isText: boolean) =>
-    contents.flatMap((block) => ((block.type.name === 'text') === isText ? (colourOf(open.blocks, block) ?? []) : []))
-  const [ink = contrast(ground, '#ffffff') > 4 ? '#ffffff' : '#16151a'] = colours(true)
-  const [accent = ink, second = accent, soft = second] = [...new Set(colours(false))]
+  const colors = (isText: boolean) =>
+    contents.flatMap((block) => ((block.type.name === 'text') === isText ? (colorOf(open.blocks, block) ?? []) : []))
+  const [ink = contrast(ground, '#ffffff') > 4 ? '#ffffff' : '#16151a'] = colors(true)
+  const [accent = ink, second = accent, soft = second] = [...new Set(colors(false))]
   return { name: 'as it came', ground, ink, accent, second, soft }
 }

@@ -2,7 +2,7 @@ import { type Block, Geometry, parentOf } from 'platform/engine-module/scene-for
 import { wrapped } from '../fitText'
 import type { Block as LayoutBlock, PageLayout } from '../PageLayout'
 import { capHeight, firstBaseline } from '../typefaces'
-import { colourOf, pictureOf } from './fills'
+import { colorOf, pictureOf } from './fills'
 import { contentsOf, type OpenScene } from './OpenScene'
 import { faceOf } from './texts'
 
@@ -18,7 +18,7 @@ export function readPage(open: OpenScene, page: Block): PageLayout {
     name,
     width,
     height,
-    ground: (page.values['fill/enabled'] && colourOf(open.blocks, page)) || '#ffffff',
+    ground: (page.values['fill/enabled'] && colorOf(open.blocks, page)) || '#ffffff',
     blocks: contentsOf(open, page).flatMap((block) => readBlock(open, geometry, page, block) ?? []),
   }
 }
@@ -34,7 +34,7 @@ function readBlock(open: OpenScene, geometry: Geometry, page: Block, block: Bloc
   if (!values.visible || block.type.name === 'audio') return undefined
   const { width, height } = geometry.size(block)
   const frame = { name: values.name, ...placeOn(open, geometry, page, block), width, height }
-  const colour = colourOf(blocks, block)
+  const color = colorOf(blocks, block)
   if (block.type.name === 'text') {
     const face = faceOf(block)
     const [size, lineHeight] = [values['text/fontSize'], values['text/lineHeight']]
@@ -58,14 +58,14 @@ function readBlock(open: OpenScene, geometry: Geometry, page: Block, block: Bloc
       size,
       lineHeight,
       align,
-      colour: colour ?? '#000000',
+      color: color ?? '#000000',
     }
   }
   const shape = blocks.get(values.shape)
   const radius = shape?.type.name === 'shape/rect' ? shape.values['shape/rect/cornerRadiusTL'] : 0
   const isRound = shape?.type.name === 'shape/ellipse'
   const file = pictureOf(open, block)
-  if (!file) return colour ? { kind: 'shape', ...frame, colour, radius: isRound ? width / 2 : radius } : undefined
+  if (!file) return color ? { kind: 'shape', ...frame, color, radius: isRound ? width / 2 : radius } : undefined
   const isArch = radius > width * 0.45 && shape?.values['shape/rect/cornerRadiusBL'] === 0
   return {
     kind: 'picture',

@@ -5,7 +5,7 @@ import type { DesignPlan } from '../plan/DesignPlan'
 import { palettes } from '../plan/look/palettes'
 import { configFor, planForPhoto, planFromMessage } from '../plan/planFromMessage'
 import { withBleed } from './bleed'
-import { colourOf, painted } from './fills'
+import { colorOf, painted } from './fills'
 import { followPlan } from './followPlan'
 import { withoutPrintAreas } from './garment'
 import { closeScene, openScene, pagesIn } from './OpenScene'
@@ -91,12 +91,12 @@ test('a later change touches what it means and keeps what the person made by han
   expect(design.named('Picture').values.x).toBe(321)
   expect(design.named('Headline').values['text/text']).toBe('Coffee')
   expect(ofType(design.blocks, 'page').length).toBe(5)
-  const colours = (text: ReturnType<typeof opened>) =>
+  const colors = (text: ReturnType<typeof opened>) =>
     new Set(
       [...ofType(text.blocks, 'fill/color')].map(({ values }) => JSON.stringify(values['fill/color/value'].components)),
     )
   const fresh = opened(writeScene(composePages(after), after, files))
-  expect(colours(design)).toEqual(colours(fresh))
+  expect(colors(design)).toEqual(colors(fresh))
   expect(ofType(design.blocks, 'fill/image').map(({ values }) => values['fill/image/imageFileURI'])).not.toContain(
     `workspace://assets/${picture}`,
   )
@@ -212,5 +212,5 @@ test('a ground that was mixed of printing inks is read as the colour that it sho
     spotColorName: '',
     externalReference: '',
   })
-  expect(colourOf(open.blocks, page!)).toBe('#00ffff')
+  expect(colorOf(open.blocks, page!)).toBe('#00ffff')
 })

@@ -19,7 +19,7 @@ import { capHeight, type Face, firstBaseline } from '../typefaces'
 import { overTheEdge } from './bleed'
 import { layGarment } from './garment'
 import { captionKey, writeCaption } from './listingTexts'
-import { colour, make } from './make'
+import { color, make } from './make'
 import type { OpenScene } from './OpenScene'
 
 /** What a scene refers to as files of its design. */
@@ -117,7 +117,7 @@ export function appendPages(
     const photo = plan.setup === 'photo-editor' ? layout.blocks.find((block) => block.kind === 'picture') : undefined
     const fill = photo
       ? pictureFill(blocks, photo, files)
-      : make(blocks, 'fill/color', { 'fill/color/value': colour(ground) })
+      : make(blocks, 'fill/color', { 'fill/color/value': color(ground) })
     attach(blocks, page, 'fill', fill)
     layGarment(blocks, scene, page, layout, index, files)
     if (photo) return
@@ -191,17 +191,12 @@ function makeBlock(blocks: Blocks, block: LayoutBlock, files: SceneFiles): Block
     ...(block.kind === 'picture' && block.isWhole && { contentFillMode: 'Contain' }),
   })
   attach(blocks, graphic, 'shape', makeShape(blocks, block))
-  attach(
-    blocks,
-    graphic,
-    'fill',
-    block.kind === 'shape' ? colourFill(blocks, block) : pictureFill(blocks, block, files),
-  )
+  attach(blocks, graphic, 'fill', block.kind === 'shape' ? colorFill(blocks, block) : pictureFill(blocks, block, files))
   return graphic
 }
 
-const colourFill = (blocks: Blocks, block: ShapeBlock) =>
-  make(blocks, 'fill/color', { 'fill/color/value': colour(block.colour) })
+const colorFill = (blocks: Blocks, block: ShapeBlock) =>
+  make(blocks, 'fill/color', { 'fill/color/value': color(block.color) })
 
 /** Without an account there are no pictures: their places are kept, as in the pages' own pictures. */
 function pictureFill(blocks: Blocks, { picture, file: own }: PictureBlock, { pictures }: SceneFiles): Block {
@@ -242,7 +237,7 @@ function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Blo
     'text/lineHeight': lineHeight,
     'text/letterSpacing': face.tracking ?? 0,
     'text/horizontalAlignment': alignments[align],
-    'fill/solid/color': colour(block.colour),
+    'fill/solid/color': color(block.color),
     metadata: { role: 'ink', ...(caption && captionKey(name)) },
     scopes: { ...editable, 'text/edit': true },
   })

@@ -35,17 +35,17 @@ const float = picture(
 <ellipse cx="490" cy="690" rx="176" ry="170" fill="${night}" opacity=".28"/><circle cx="450" cy="640" r="170" fill="${sand}"/><path fill="${sun}" d="M450 470a170 170 0 0 1 170 170h-100a70 70 0 0 0-70-70zM450 810a170 170 0 0 1-170-170h100a70 70 0 0 0 70 70z"/><circle cx="450" cy="640" r="70" fill="${mid}"/>`,
 )
 
-const towelColours = [sand, sun, foam, deep, sand, mid]
+const towelColors = [sand, sun, foam, deep, sand, mid]
 
 /** Folded towels in the last light. */
 const towels = picture(
   900,
   1200,
   `<path fill="#cfe6e0" d="M0 0h900v1200H0z"/><path fill="#e2d6be" d="M0 930h900v270H0z"/><path fill="${night}" opacity=".16" d="M660 930l240 90v-70L700 900z"/>
-${towelColours
+${towelColors
   .map(
-    (colour, index) =>
-      `<rect x="${200 + (index % 2) * 14}" y="${852 - index * 84}" width="486" height="80" rx="38" fill="${colour}" stroke="#e2d6be" stroke-width="${colour === sand ? 3 : 0}"/><rect x="${560 + (index % 2) * 14}" y="${852 - index * 84}" width="22" height="80" fill="${night}" opacity=".12"/>`,
+    (color, index) =>
+      `<rect x="${200 + (index % 2) * 14}" y="${852 - index * 84}" width="486" height="80" rx="38" fill="${color}" stroke="#e2d6be" stroke-width="${color === sand ? 3 : 0}"/><rect x="${560 + (index % 2) * 14}" y="${852 - index * 84}" width="22" height="80" fill="${night}" opacity=".12"/>`,
   )
   .join('')}`,
 )

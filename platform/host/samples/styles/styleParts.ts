@@ -1,3 +1,4 @@
+import { readableOn } from 'basics/colors'
 import type {
   ColorFamily,
   ColorTier,
@@ -9,7 +10,6 @@ import type {
   Swatch,
   TextStyle,
 } from 'renderer/bridge'
-import { readableOn } from '../../design/colours'
 import { plainLogo } from '../../styles/edits/logoEdits'
 import { plainTextStyle } from '../../styles/edits/textStyles'
 
@@ -24,13 +24,13 @@ export interface Ramp {
   readonly shades: readonly (readonly [step: string, hex: string])[]
 }
 
-type SchemeColours = Readonly<Record<string, Readonly<Partial<Record<SchemeColorRole, string>>>>>
+type SchemeColors = Readonly<Record<string, Readonly<Partial<Record<SchemeColorRole, string>>>>>
 
 const swatchId = (ramp: string, step: string) => (step ? `${ramp}.${step}` : ramp)
 
-export function swatchesOf(ramps: readonly Ramp[], schemes: SchemeColours): Swatch[] {
-  const roles = Object.entries(schemes).flatMap(([scheme, colours]) =>
-    Object.entries(colours).map(([role, hex]) => ({ scheme, role, hex })),
+export function swatchesOf(ramps: readonly Ramp[], schemes: SchemeColors): Swatch[] {
+  const roles = Object.entries(schemes).flatMap(([scheme, colors]) =>
+    Object.entries(colors).map(([role, hex]) => ({ scheme, role, hex })),
   )
   const taken = new Set<string>()
   return ramps.flatMap(({ id, name, shades }) =>
@@ -95,7 +95,7 @@ export function button(
   family: string,
   grounds: Readonly<Record<string, string>>,
 ): CtaVariant {
-  const colours = (hex: string): CtaColors => ({
+  const colors = (hex: string): CtaColors => ({
     ground: style === 'fill' ? hex : null,
     groundRef: null,
     groundAlpha: null,
@@ -131,6 +131,6 @@ export function button(
     provisional: false,
     source: 'guidelines.pdf, page 20',
     found: 6,
-    colors: Object.fromEntries(Object.entries(grounds).map(([scheme, hex]) => [scheme, colours(hex)])),
+    colors: Object.fromEntries(Object.entries(grounds).map(([scheme, hex]) => [scheme, colors(hex)])),
   }
 }

@@ -3,7 +3,7 @@ import { schemeIds, textStyleOf } from 'renderer/style/document'
 import { applyStyleEdit } from 'renderer/style/edits'
 import { found, refuse } from '../refusals'
 
-const noCtaColours: CtaColors = {
+const noCtaColors: CtaColors = {
   ground: null,
   groundRef: null,
   groundAlpha: 1,
@@ -43,7 +43,7 @@ export function newCta(document: StyleDocument, variant: 'primary' | 'secondary'
     provisional: true,
     source: null,
     found: null,
-    colors: Object.fromEntries(schemeIds(document).map((scheme) => [scheme, noCtaColours])),
+    colors: Object.fromEntries(schemeIds(document).map((scheme) => [scheme, noCtaColors])),
   }
 }
 
@@ -60,7 +60,7 @@ export function withLettersOf(document: StyleDocument, role: string): StyleDocum
 
 /** Buttons in a new scheme: in the scheme's colours, since those of another may be lost on its ground. */
 export function withButtonsIn(document: StyleDocument, scheme: string): StyleDocument {
-  const dressed = (cta: CtaVariant | null) => cta && { ...cta, colors: { ...cta.colors, [scheme]: noCtaColours } }
+  const dressed = (cta: CtaVariant | null) => cta && { ...cta, colors: { ...cta.colors, [scheme]: noCtaColors } }
   return { ...document, cta: { primary: dressed(document.cta.primary), secondary: dressed(document.cta.secondary) } }
 }
 
@@ -68,7 +68,7 @@ export function withButtonsIn(document: StyleDocument, scheme: string): StyleDoc
 export function withHostedCta(document: StyleDocument, edit: CtaEdit): StyleDocument {
   const old = found([document.cta[edit.variant]], (cta) => cta !== null, 'button')!
   const { scheme } = edit
-  const [shown = noCtaColours] = Object.values(old.colors)
+  const [shown = noCtaColors] = Object.values(old.colors)
   if (!scheme || old.colors[scheme] || !schemeIds(document).includes(scheme)) return withClearedCta(document, old, edit)
   const cta = { ...old, colors: { ...old.colors, [scheme]: shown } }
   const begun = { ...document, cta: { ...document.cta, [edit.variant]: cta } }
@@ -85,9 +85,9 @@ function withClearedCta(document: StyleDocument, old: CtaVariant, edit: CtaEdit)
         style: 'fill',
         borderWidth: 0,
         colors: Object.fromEntries(
-          Object.entries(old.colors).map(([scheme, colours]) => [
+          Object.entries(old.colors).map(([scheme, colors]) => [
             scheme,
-            { ...colours, ground: null, groundRef: null, groundAlpha: 1, label: null, labelRef: null },
+            { ...colors, ground: null, groundRef: null, groundAlpha: 1, label: null, labelRef: null },
           ]),
         ),
       }
@@ -102,7 +102,7 @@ function withClearedCta(document: StyleDocument, old: CtaVariant, edit: CtaEdit)
   if (!changed || !cta || !(isFilled || label === null)) return refuse()
   if (label !== null) return changed
   const scheme = edit.scheme ?? Object.keys(cta.colors)[0] ?? ''
-  const colours = cta.colors[scheme] ?? refuse()
-  const colors = { ...cta.colors, [scheme]: { ...colours, label: null, labelRef: null } }
-  return { ...changed, cta: { ...changed.cta, [edit.variant]: { ...cta, colors } } }
+  const colors = cta.colors[scheme] ?? refuse()
+  const unlabelled = { ...cta.colors, [scheme]: { ...colors, label: null, labelRef: null } }
+  return { ...changed, cta: { ...changed.cta, [edit.variant]: { ...cta, colors: unlabelled } } }
 }

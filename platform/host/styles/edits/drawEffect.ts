@@ -17,7 +17,7 @@ export function drawnEffect(document: StyleDocument, old: StyleEffect, fields: E
   const isNew = kind !== old.kind
   const graphic = gradient === undefined ? undefined : gradientNamed(document, gradient)
   const keepsStops = !isNew || kind === 'gradient' || (kind === 'marker' && !old.color)
-  const found = color === undefined ? undefined : color === null ? noColour : colourNamed(document, color)
+  const found = color === undefined ? undefined : color === null ? noColor : colorNamed(document, color)
   const changed: Look = {
     ...old,
     kind,
@@ -29,7 +29,7 @@ export function drawnEffect(document: StyleDocument, old: StyleEffect, fields: E
     }),
     ...(!keepsStops && { stops: null, gradient: null }),
     ...(found && { ...found, stops: null, gradient: null }),
-    ...(stops && { stops: stops.map((stop) => colourNamed(document, stop).color), gradient: null }),
+    ...(stops && { stops: stops.map((stop) => colorNamed(document, stop).color), gradient: null }),
     ...(graphic && { stops: graphic.stops, angle: graphic.angle ?? 90, gradient: graphic.name }),
     ...(angle !== undefined && { angle }),
     ...(weight !== undefined && { weight }),
@@ -55,9 +55,9 @@ export function drawnEffect(document: StyleDocument, old: StyleEffect, fields: E
   return { ...effect, css: cssOf(document, effect) }
 }
 
-const noColour = { color: null, colorRef: null }
+const noColor = { color: null, colorRef: null }
 
-function colourNamed(document: StyleDocument, value: string) {
+function colorNamed(document: StyleDocument, value: string) {
   const found = styleColorLookup(document, value)
   if (!found) throw new Refusal('This colour is not in the style.')
   return found
@@ -86,7 +86,7 @@ function tonesOf(document: StyleDocument, old: StyleEffect, { lead, rest, scheme
         restRef: null,
       }
       const isMeant = !scheme || scheme === id
-      const [first, second] = [lead, rest].map((value) => (isMeant && value ? colourNamed(document, value) : undefined))
+      const [first, second] = [lead, rest].map((value) => (isMeant && value ? colorNamed(document, value) : undefined))
       return [
         id,
         {
@@ -142,11 +142,11 @@ function cssOf(document: StyleDocument, effect: Look): Readonly<Record<string, s
 /** Lies behind the letters: as high as `--hl-h`, reaching `--hl-w` beyond them, lower by `--hl-o`, all in em. */
 function markerCss(document: StyleDocument, { color, stops, angle, stroke, size }: Look) {
   const drawing = document.strokes.find(({ id }) => id === stroke)
-  const colour = color ?? stops?.[0] ?? '#ffe066'
+  const ink = color ?? stops?.[0] ?? '#ffe066'
   return {
     'background-image': drawing
-      ? strokeImage(drawing, colour)
-      : linear(stops && stops.length > 1 ? stops : [colour, colour], angle ?? 90),
+      ? strokeImage(drawing, ink)
+      : linear(stops && stops.length > 1 ? stops : [ink, ink], angle ?? 90),
     'background-repeat': 'no-repeat',
     'background-size': 'calc(100% + min(0em, var(--hl-w) * 2em)) calc(var(--hl-h) * 1em)',
     'background-position': '50% calc(50% + var(--hl-o) * 1em)',
@@ -159,7 +159,7 @@ function markerCss(document: StyleDocument, { color, stops, angle, stroke, size 
 }
 
 /** In a style sheet's address "#" would begin a fragment. */
-function strokeImage({ width, height, path }: StyleDocument['strokes'][number], colour: string): string {
-  const drawing = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 ${width} ${height}' preserveAspectRatio='none'><path fill='${colour}' d='${path}'/></svg>`
+function strokeImage({ width, height, path }: StyleDocument['strokes'][number], color: string): string {
+  const drawing = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 ${width} ${height}' preserveAspectRatio='none'><path fill='${color}' d='${path}'/></svg>`
   return `url("data:image/svg+xml,${drawing.replaceAll('#', '%23').replaceAll('<', '%3C').replaceAll('>', '%3E')}")`
 }

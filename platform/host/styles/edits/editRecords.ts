@@ -22,7 +22,7 @@ import { Refusal } from '../../Refusal'
 const text = (most = 200) => size(string(), 0, most)
 const id = size(string(), 1, 200)
 const file = size(string(), 1, 1000)
-const colour = size(string(), 1, 200)
+const color = size(string(), 1, 200)
 /** People set lengths in hundredths of a pixel: the largest may lie a hair beyond its limit in the style's own measure. */
 const within = (least: number, most: number) => size(number(), least, most + 0.001)
 const index = within(0, 100_000)
@@ -37,8 +37,8 @@ const logoKind = enums(['wordmark', 'symbol', 'combination', 'monogram', 'lockup
 
 const effectFields = {
   kind: optional(enums(['color', 'gradient', 'marker', 'underline', 'font', 'weight', 'outline', 'twoTone'] as const)),
-  color: maybe(colour),
-  stops: optional(size(array(colour), 2, 12)),
+  color: maybe(color),
+  stops: optional(size(array(color), 2, 12)),
   angle: optional(within(-360, 360)),
   gradient: optional(text()),
   weight: optional(weight),
@@ -57,8 +57,8 @@ const effectFields = {
       thickness: optional(within(0.001, 1)),
     }),
   ),
-  lead: optional(colour),
-  rest: optional(colour),
+  lead: optional(color),
+  rest: optional(color),
   scheme: optional(id),
 }
 
@@ -105,12 +105,12 @@ const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Stru
     lineHeight: maybe(within(0.5, 3)),
     tracking: maybe(within(-0.5, 0.5)),
     ratio: optional(within(0.1, 20)),
-    color: maybe(colour),
+    color: maybe(color),
     fill: optional(boolean()),
     stroke: optional(
-      object({ enabled: optional(boolean()), color: maybe(colour), width: optional(within(0.001, 0.5)) }),
+      object({ enabled: optional(boolean()), color: maybe(color), width: optional(within(0.001, 0.5)) }),
     ),
-    background: optional(object({ enabled: optional(boolean()), color: maybe(colour) })),
+    background: optional(object({ enabled: optional(boolean()), color: maybe(color) })),
     paragraphSpacing: maybe(within(0, 10)),
     case: maybe(letters),
   },
@@ -122,7 +122,7 @@ const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Stru
     scheme: optional(id),
     link: maybe(
       object({
-        color: maybe(colour),
+        color: maybe(color),
         underline: maybe(boolean()),
         offset: maybe(within(-1, 1)),
         thickness: maybe(within(0, 1)),
@@ -138,7 +138,7 @@ const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Stru
     list: maybe(
       object({
         marker: optional(text(20)),
-        color: maybe(colour),
+        color: maybe(color),
         indent: maybe(within(0, 4)),
         gap: maybe(within(0, 3)),
       }),
@@ -146,14 +146,14 @@ const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Stru
     surface: maybe(
       object({
         kind: optional(enums(['pill', 'outlined'] as const)),
-        fill: maybe(colour),
-        border: maybe(colour),
+        fill: maybe(color),
+        border: maybe(color),
         borderWidth: maybe(within(0, 1)),
         radius: maybe(within(0, 4)),
         padding: optional(object({ x: optional(within(0, 3)), y: optional(within(0, 3)) })),
       }),
     ),
-    run: optional(object({ name: size(string(), 1, 60), color: nullable(colour) })),
+    run: optional(object({ name: size(string(), 1, 60), color: nullable(color) })),
   },
   effect: { role: id, index, ...effectFields },
   effectAdd: { role: id, ...effectFields },
@@ -170,9 +170,9 @@ const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Stru
     borderWidth: optional(within(0, 0.5)),
     padding: optional(within(0, 3)),
     scheme: optional(id),
-    ground: maybe(colour),
-    label: maybe(colour),
-    borderColor: maybe(colour),
+    ground: maybe(color),
+    label: maybe(color),
+    borderColor: maybe(color),
     shadow: optional(literal(null)),
     gradient: optional(literal(null)),
     lineHeight: maybe(within(0.5, 3)),
@@ -186,7 +186,7 @@ const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Stru
         style: optional(enums(['solid', 'dotted', 'dashed', 'wavy'] as const)),
         thickness: optional(union([literal('auto'), within(0, 1)])),
         offset: optional(within(-1, 2)),
-        color: maybe(colour),
+        color: maybe(color),
       }),
     ),
     icon: maybe(
@@ -203,13 +203,13 @@ const fields: { readonly [Name in StyleEdit['op']]: Readonly<Record<string, Stru
     tier: optional(tier),
     align: optional(enums(['left', 'center'] as const)),
     scheme: maybe(id),
-    ground: maybe(colour),
+    ground: maybe(color),
     surface: maybe(
       object({
-        ground: optional(colour),
+        ground: optional(color),
         radius: optional(within(0, 4)),
         padding: optional(within(0, 6)),
-        border: maybe(object({ color: optional(colour), width: optional(within(0, 0.5)) })),
+        border: maybe(object({ color: optional(color), width: optional(within(0, 0.5)) })),
       }),
     ),
   },

@@ -4,7 +4,7 @@ import { applyStyleEdit } from 'renderer/style/edits'
 import type { MeasuredPicture } from '../pictures'
 import { refuse } from '../refusals'
 import { withLettersOf } from './buttons'
-import { followRoles, followSwatch } from './followColours'
+import { followRoles, followSwatch } from './followColors'
 import { followLook, followNames } from './followNames'
 import { hostEdits } from './hostEdits'
 

@@ -1,6 +1,6 @@
 import type { ColorFamily, StyleDocument, StyleEdit } from 'renderer/bridge'
 import { applyStyleEdit } from 'renderer/style/edits'
-import { colourName } from '../reading/withFoundColours'
+import { colorName } from '../reading/withFoundColors'
 
 /** "Tide 700" under its new family name. */
 const renamed = (name: string, old: string, next: string) =>
@@ -40,9 +40,9 @@ export function followLook(
   { ramp, step, hex }: Extract<StyleEdit, { readonly op: 'colour' }>,
 ): StyleDocument {
   const former = before.swatches.find((swatch) => swatch.ramp === ramp && swatch.step === step)
-  const name = colourName(hex)
+  const name = colorName(hex)
   const isTaken = document.swatches.some((swatch) => swatch.name === name)
-  if (step || !former || former.name !== colourName(former.hex) || isTaken) return document
+  if (step || !former || former.name !== colorName(former.hex) || isTaken) return document
   const edit = { op: 'colourName', ramp, step, name } as const
   return followNames(document, applyStyleEdit(document, edit) ?? document, edit)
 }

@@ -1,17 +1,17 @@
 import { Refusal } from '../../Refusal'
 import { newCta, withHostedCta } from './buttons'
-import { colourEdits } from './colourEdits'
+import { colorEdits } from './colorEdits'
 import type { HostEditTable } from './HostEditTable'
 import { highlightEdits } from './highlightEdits'
 import { imageryEdits } from './imageryEdits'
 import { logoEdits } from './logoEdits'
-import { withColouredPairing } from './pairingColours'
+import { withColoredPairing } from './pairingColors'
 import { textStyleEdits } from './textStyleEdits'
 
 /** What the window leaves to the host: whatever comes and goes, and changes that need something drawn, measured or chosen. */
 export const hostEdits: Partial<HostEditTable> = {
   ...logoEdits,
-  ...colourEdits,
+  ...colorEdits,
   ...textStyleEdits,
   ...highlightEdits,
   ...imageryEdits,
@@ -28,5 +28,5 @@ export const hostEdits: Partial<HostEditTable> = {
     cta: variant === 'primary' ? { primary: null, secondary: null } : { ...document.cta, secondary: null },
   }),
 
-  pairing: withColouredPairing,
+  pairing: withColoredPairing,
 }

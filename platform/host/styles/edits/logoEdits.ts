@@ -1,6 +1,6 @@
+import { contrast } from 'basics/colors'
 import type { StyleDocument, StyleLogo } from 'renderer/bridge'
 import { schemeColors, schemeIds } from 'renderer/style/document'
-import { contrast } from '../../design/colours'
 import { Refusal } from '../../Refusal'
 import type { MeasuredPicture } from '../pictures'
 import { found, refuse } from '../refusals'
@@ -68,7 +68,7 @@ export const logoEdits: HostEditTable<'logo' | 'logoPrimary' | 'logoRemove' | 'l
 
 /** What a logo's file says about it, and on which grounds its letters can be read: a scheme may still be to come. */
 function logoFacts(document: StyleDocument, picture: MeasuredPicture | undefined) {
-  const { letters, colours: _colours, ...facts } = picture ?? refuse()
+  const { letters, colors: _colors, ...facts } = picture ?? refuse()
   const isReadable = (scheme: string) => {
     const { background } = schemeColors(document, scheme)
     return !letters || !background?.startsWith('#') || contrast(letters, background) > 2

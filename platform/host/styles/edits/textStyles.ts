@@ -120,9 +120,9 @@ const paintOfRole = (document: StyleDocument, role: 'accent' | 'border') =>
   detailPaint(document, null, role) ??
   Object.fromEntries(
     schemeIds(document).map((scheme) => {
-      const colours = schemeColors(document, scheme)
-      const colour = colours[role]?.startsWith('#') ? colours[role] : colours.foreground
-      return [scheme, { hex: colour ?? '#1c1917', alpha: 1, ref: null, role: null }]
+      const colors = schemeColors(document, scheme)
+      const color = colors[role]?.startsWith('#') ? colors[role] : colors.foreground
+      return [scheme, { hex: color ?? '#1c1917', alpha: 1, ref: null, role: null }]
     }),
   )
 

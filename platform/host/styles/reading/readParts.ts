@@ -4,11 +4,11 @@ import { logoKindFromAspect } from 'renderer/style/document'
 import { editedStyle } from '../edits/editedStyle'
 import { type MeasuredPicture, measurePicture } from '../pictures'
 import type { StyleFolder } from '../StyleFolder'
-import { coloursIn } from './coloursIn'
+import { colorsIn } from './colorsIn'
 import { type Material, textOf } from './Material'
 import type { StylePart } from './parts'
 import { readTypography } from './readTypography'
-import { withFoundColours } from './withFoundColours'
+import { withFoundColors } from './withFoundColors'
 
 type PartReader = (
   document: StyleDocument,
@@ -32,10 +32,10 @@ export const readPart: Readonly<Record<StylePart, PartReader>> = {
     }),
 
   colors: async (document, material) => {
-    const colours = await Promise.all(
-      material.map(async (file) => coloursIn(await textOf(file)).map((colour) => ({ ...colour, source: file.name }))),
+    const colors = await Promise.all(
+      material.map(async (file) => colorsIn(await textOf(file)).map((color) => ({ ...color, source: file.name }))),
     )
-    return withFoundColours(document, colours.flat())
+    return withFoundColors(document, colors.flat())
   },
 
   typography: readTypography,

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { inkedPicture } from '../../server/files/inkedPicture'
 import { openTestWindow, testFolder } from '../../testing/testHost'
 import { measurePicture } from '../pictures'
-import { coloursIn } from './coloursIn'
+import { colorsIn } from './colorsIn'
 import { messageSheet } from './messageSheet'
 
 test('colours are read from drawings and style sheets, with the names that these give them', () => {
@@ -13,7 +13,7 @@ test('colours are read from drawings and style sheets, with the names that these
     #face { color: var(--sun); background: url(#fade); border: 1px solid #abc }
     a:hover { color: var(--sun) }
     <a href="#face"><path fill="#abc" stroke="none"/>`
-  expect(coloursIn(sheet)).toEqual([
+  expect(colorsIn(sheet)).toEqual([
     { hex: '#f2a03d', uses: 3, name: 'Sun' },
     { hex: '#aabbcc', uses: 2, name: undefined },
     { hex: '#0e2b3a', uses: 1, name: 'Night water' },
@@ -24,7 +24,7 @@ test('no drawing and no style sheet takes longer than its length', () => {
   const start = performance.now()
   for (const part of ['a', ' ', 'fill= ', 'fill=rgb(', '<svg ', '<g ', '<path ', 'rgb(1 ', '--a:#fff;', 'a:']) {
     const text = `fill=${part.repeat(200_000 / part.length)}`
-    coloursIn(text)
+    colorsIn(text)
     measurePicture('logo.svg', Buffer.from(text))
     inkedPicture(Buffer.from(text), 'svg', '#000000')
   }
@@ -74,8 +74,8 @@ test('a message without files can name the colours and typefaces of a style, and
   expect(names()).toContain('Harbour')
 })
 
-const drawing = (colour: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="100"><path fill="${colour}" d="M0 0h400v100z"/><path fill="#f7f3e8" d="M0 0h9v9z"/></svg>`
+const drawing = (color: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="100"><path fill="${color}" d="M0 0h400v100z"/><path fill="#f7f3e8" d="M0 0h9v9z"/></svg>`
 
 test('what a person brings fills a style part by part; answers decide what the sources left open', async () => {
   const files = await testFolder()

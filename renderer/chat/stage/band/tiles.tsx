@@ -1,7 +1,7 @@
 /** The tiles of the generation stage: pictures, clips and sounds being made, and the design's pages. */
+import { classNames } from 'basics/react'
 import { type CSSProperties, type ReactNode, useState } from 'react'
 import type { GenerationItem } from 'renderer/bridge'
-import { classNames } from 'renderer/interface'
 import type { Size } from '../lens/lensView'
 import { textHash } from '../textHash'
 import { markUrlFailed, useFailedUrls } from './failedUrls'

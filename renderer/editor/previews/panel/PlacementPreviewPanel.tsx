@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useEffect, useRef, useState } from 'react'
-import { useSteadyCallback } from 'renderer/interface'
 import type { LiveFrame } from '../live/useLiveVideoFrame'
 import { PlacementPreviewView } from '../mockups/PlacementPreviewView'
 import { type Overview, PreviewOverview } from './PreviewOverview'
@@ -51,8 +51,8 @@ export function PlacementPreviewPanel(properties: Properties) {
   const [expanded, setExpanded] = useState(false)
   const panel = useRef<HTMLElement>(null)
   useKeyboardInPanel(panel)
-  const tellRoom = useSteadyCallback((room: number) => properties.onRoom?.(room))
-  const tellView = useSteadyCallback((shown: View['id']) => properties.onView?.(shown))
+  const tellRoom = useStableCallback((room: number) => properties.onRoom?.(room))
+  const tellView = useStableCallback((shown: View['id']) => properties.onView?.(shown))
   useEffect(() => {
     tellRoom(expanded ? 0 : committed)
   }, [expanded, committed])

@@ -68,15 +68,15 @@ export const appIcons = {
   photos: {
     name: 'Photos',
     ground: '#fff',
-    drawing: petals.map((colour, index) => (
+    drawing: petals.map((color, index) => (
       <rect
-        key={colour}
+        key={color}
         x="24"
         y="8"
         width="12"
         height="20.5"
         rx="6"
-        fill={colour}
+        fill={color}
         opacity=".9"
         transform={`rotate(${index * 45} 30 30)`}
         style={{ mixBlendMode: 'multiply' }}
@@ -260,11 +260,11 @@ export const appIcons = {
           ['#25f4ee', -1.5],
           ['#fe2c55', 1.5],
           ['#fff', 0],
-        ].map(([colour, aside]) => (
+        ].map(([color, aside]) => (
           <path
-            key={colour}
+            key={color}
             d="M33.5 12.5V37a7.8 7.8 0 1 1-7.8-7.8M33.5 12.5c.6 6 4.8 10 11 10.4"
-            stroke={String(colour)}
+            stroke={String(color)}
             transform={`translate(${aside} ${aside})`}
           />
         ))}

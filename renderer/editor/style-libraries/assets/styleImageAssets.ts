@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { AssetDefinition } from 'editor-kit/module'
 import type { StyleDocument, StyleGraphic, StyleLogo, StyleScheme } from 'renderer/bridge'
 import { isHexColor } from './hexToRgb'
@@ -16,7 +17,6 @@ const mimeTypes: Readonly<Record<string, string>> = {
 const extensionOf = (file: string) => /\.([^./]+)$/.exec(file)?.[1]?.toLowerCase() ?? ''
 const isDrawing = (file: string) => extensionOf(file) === 'svg'
 const nameOfFile = (file: string) => file.replace(/^.*\//, '').replace(/(?<=.)\.[^.]*$/, '')
-const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 interface Picture {
   readonly file: string

@@ -1,9 +1,9 @@
 import { type ArtProperties, Slogan } from './Slogan'
 
 const tulips = [
-  { x: 95, y: 70, colour: 'var(--rose)', lean: -10 },
-  { x: 118, y: 60, colour: 'var(--tomato)', lean: 0 },
-  { x: 141, y: 70, colour: 'var(--butter)', lean: 10 },
+  { x: 95, y: 70, color: 'var(--rose)', lean: -10 },
+  { x: 118, y: 60, color: 'var(--tomato)', lean: 0 },
+  { x: 141, y: 70, color: 'var(--butter)', lean: 10 },
 ]
 
 /** A greeting card with three tulips, half out of its envelope. */
@@ -11,13 +11,13 @@ export const CardArt = ({ words }: ArtProperties) => (
   <>
     <g className="art-sheet" transform="rotate(3 118 70)">
       <rect x="70" y="12" width="96" height="128" rx="4" fill="var(--moss)" />
-      {tulips.map(({ x, y, colour, lean }) => (
-        <g key={colour} transform={`rotate(${lean} 118 118)`}>
+      {tulips.map(({ x, y, color, lean }) => (
+        <g key={color} transform={`rotate(${lean} 118 118)`}>
           <path d={`M${x} ${y + 10}V118`} stroke="var(--mint)" strokeWidth="2.5" />
           <path
             d={`M${x - 11} ${y - 13}l6 7 5-10 5 10 6-7v11a11 11 0 0 1-22 0Z`}
-            fill={colour}
-            stroke={colour}
+            fill={color}
+            stroke={color}
             strokeLinejoin="round"
           />
         </g>

@@ -17,8 +17,8 @@ export const DeckArt = ({ words }: ArtProperties) => (
         <Slogan className="art-grotesque" words={words} x={45} y={102} size={35} />
       </g>
     </g>
-    {nextSlides.map((colour, index) => (
-      <rect key={colour} x={34 + index * 44} y="124" width="40" height="22.5" rx="2.5" fill={colour} />
+    {nextSlides.map((color, index) => (
+      <rect key={color} x={34 + index * 44} y="124" width="40" height="22.5" rx="2.5" fill={color} />
     ))}
     <path d="M42 140l8-9 6 5 10-8" fill="none" stroke="var(--ink)" strokeWidth="2" strokeLinecap="round" />
     <circle cx="98" cy="135" r="6" fill="var(--paper)" />

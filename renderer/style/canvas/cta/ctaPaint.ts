@@ -34,30 +34,30 @@ interface CtaPaint {
   readonly shadowAlpha: number
 }
 
-const ctaColours = (cta: CtaVariant, scheme: string): Partial<CtaColors> =>
+const ctaColors = (cta: CtaVariant, scheme: string): Partial<CtaColors> =>
   cta.colors[scheme] ?? Object.values(cta.colors)[0] ?? {}
 
 export function ctaPaint(document: StyleDocument, cta: CtaVariant, scheme: string): CtaPaint {
   const { background = '#ffffff', foreground = '#1c1917' } = schemeColors(document, scheme)
-  const colours = ctaColours(cta, scheme)
-  const ownGround = cta.style === 'text' ? null : (colours.ground ?? null)
-  const ink = colours.label ?? (cta.style === 'fill' ? background : foreground)
+  const colors = ctaColors(cta, scheme)
+  const ownGround = cta.style === 'text' ? null : (colors.ground ?? null)
+  const ink = colors.label ?? (cta.style === 'fill' ? background : foreground)
   const hasBorder = cta.style !== 'text' && cta.borderWidth > 0
-  const ownBorder = hasBorder ? (colours.border ?? null) : null
-  const shadow = (cta.shadow && colours.shadow) ?? null
+  const ownBorder = hasBorder ? (colors.border ?? null) : null
+  const shadow = (cta.shadow && colors.shadow) ?? null
   return {
     ground: ownGround ?? (cta.style === 'fill' ? foreground : null),
-    groundRef: ownGround ? (colours.groundRef ?? null) : null,
-    groundAlpha: ownGround ? (colours.groundAlpha ?? 1) : 1,
+    groundRef: ownGround ? (colors.groundRef ?? null) : null,
+    groundAlpha: ownGround ? (colors.groundAlpha ?? 1) : 1,
     ink,
-    label: colours.label ?? null,
-    labelRef: colours.labelRef ?? null,
+    label: colors.label ?? null,
+    labelRef: colors.labelRef ?? null,
     border: ownBorder ?? (hasBorder ? ink : null),
-    borderRef: ownBorder ? (colours.borderRef ?? null) : hasBorder ? (colours.labelRef ?? null) : null,
-    borderAlpha: ownBorder ? (colours.borderAlpha ?? 1) : 1,
+    borderRef: ownBorder ? (colors.borderRef ?? null) : hasBorder ? (colors.labelRef ?? null) : null,
+    borderAlpha: ownBorder ? (colors.borderAlpha ?? 1) : 1,
     borderOwn: !!ownBorder,
     shadow,
-    shadowAlpha: shadow ? (colours.shadowAlpha ?? 1) : 1,
+    shadowAlpha: shadow ? (colors.shadowAlpha ?? 1) : 1,
   }
 }
 
@@ -68,7 +68,7 @@ export function ctaUnderlinePaint(
   scheme: string,
 ): { readonly color: string; readonly ref: string | null; readonly own: boolean } | null {
   if (!cta.decoration) return null
-  const { underline, underlineRef, labelRef } = ctaColours(cta, scheme)
+  const { underline, underlineRef, labelRef } = ctaColors(cta, scheme)
   if (underline) return { color: underline, ref: underlineRef ?? null, own: true }
   return { color: ctaPaint(document, cta, scheme).ink, ref: labelRef ?? null, own: false }
 }
@@ -89,14 +89,14 @@ export function ctaCss(document: StyleDocument, cta: CtaVariant, scheme: string,
   }
 }
 
-function decorationCss({ decoration }: CtaVariant, colour: string): CSSProperties {
+function decorationCss({ decoration }: CtaVariant, color: string): CSSProperties {
   const { thickness, offset, style } = decoration!
   return {
     textDecorationLine: 'underline',
     textDecorationStyle: style as CSSProperties['textDecorationStyle'],
     textDecorationThickness: thickness === null ? 'auto' : `${thickness}em`,
     textUnderlineOffset: `${offset ?? 0}em`,
-    textDecorationColor: colour,
+    textDecorationColor: color,
   }
 }
 
@@ -122,16 +122,16 @@ const styleWords = { fill: 'filled', outline: 'outline', text: 'text only' } as 
 /** A button in one line. */
 export function ctaDescription(document: StyleDocument, cta: CtaVariant, scheme: string): string {
   const paint = ctaPaint(document, cta, scheme)
-  const [colour, ref] =
+  const [color, ref] =
     cta.style === 'fill' && paint.ground ? [paint.ground, paint.groundRef] : [paint.ink, paint.labelRef]
   const named =
-    document.swatches.find(({ id }) => id === ref) ?? document.swatches.find(({ hex }) => hex === colour.toLowerCase())
-  const colourName =
-    cta.style === 'fill' && cta.gradient ? cta.gradient.name || 'gradient' : (named?.name ?? colour.toUpperCase())
+    document.swatches.find(({ id }) => id === ref) ?? document.swatches.find(({ hex }) => hex === color.toLowerCase())
+  const colorName =
+    cta.style === 'fill' && cta.gradient ? cta.gradient.name || 'gradient' : (named?.name ?? color.toUpperCase())
   const isMissing = document.fonts.find(({ face }) => face === cta.font)?.missing
   return [
     cta.style !== 'text' && ctaShapes.find(({ id }) => id === cta.shape)?.label,
-    `${styleWords[cta.style]}${cta.decoration ? ', underlined' : ''} ${colourName}`,
+    `${styleWords[cta.style]}${cta.decoration ? ', underlined' : ''} ${colorName}`,
     [cta.family && `${cta.family}${isMissing ? '*' : ''}`, cta.weight].filter(Boolean).join(' '),
     cta.provisional && 'provisional',
   ]

@@ -66,10 +66,10 @@ export function LogoRow({ drawing: { document, scheme } }: { readonly drawing: D
   )
 }
 
-const groundIn = (colour: string | undefined) => ({
+const groundIn = (color: string | undefined) => ({
   width: 'fit-content',
-  background: colour,
-  boxShadow: `0 0 0 12px ${colour}`,
+  background: color,
+  boxShadow: `0 0 0 12px ${color}`,
 })
 
 /** Whoever changes a logo's size sees where it happens: the logo comes into sight and lights up. */

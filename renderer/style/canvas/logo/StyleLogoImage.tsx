@@ -20,8 +20,8 @@ interface StyleLogoImageProps {
 export function StyleLogoImage({ src, className, alt = '', compact, ink, onLoad, onFailed }: StyleLogoImageProps) {
   const [element, currentInk] = useInkColor<HTMLImageElement>(ink === true)
   const [failed, setFailed] = useState<string | null>(null)
-  const colour = ink === true ? currentInk : ink || null
-  const address = colour ? inkLogoUrl(src, colour) : src
+  const color = ink === true ? currentInk : ink || null
+  const address = color ? inkLogoUrl(src, color) : src
   if (failed === address) {
     return compact ? (
       <span className="style-bar-empty" title={logoNotFound} />
@@ -35,7 +35,7 @@ export function StyleLogoImage({ src, className, alt = '', compact, ink, onLoad,
       className={className}
       src={address}
       alt={alt}
-      data-ink={colour ? '' : undefined}
+      data-ink={color ? '' : undefined}
       draggable={false}
       onLoad={({ currentTarget }) => onLoad?.(currentTarget)}
       onError={() => {

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type CSSProperties, Fragment, type ReactNode } from 'react'
 import type { Pairing, PairingItem, StyleDocument } from 'renderer/bridge'
-import { classNames } from 'renderer/interface'
 import { itemLabel, pairingName } from '../../document'
 import { CtaRow } from '../cta/CtaRow'
 import { LogoRow } from '../logo/LogoRow'

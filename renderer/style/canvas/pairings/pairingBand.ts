@@ -1,5 +1,5 @@
 import type { CtaVariant, Pairing, StyleDocument, StyleEffect } from 'renderer/bridge'
-import { recolouredCss } from '../../document/effects'
+import { recoloredCss } from '../../document/effects'
 import { schemeVariables } from '../../document/schemes'
 
 // A pairing may bring its own scheme, ground, surface and letters. It is then drawn from a document changed accordingly.
@@ -67,16 +67,16 @@ function overrideScheme(
   }
 }
 
-interface OverrideColour {
+interface OverrideColor {
   readonly color: string | null
   readonly colorRef: string | null
 }
 
 interface CtaOverride {
   readonly style?: CtaVariant['style']
-  readonly ground?: OverrideColour | null
-  readonly label?: OverrideColour
-  readonly border?: OverrideColour
+  readonly ground?: OverrideColor | null
+  readonly label?: OverrideColor
+  readonly border?: OverrideColor
 }
 
 const borderOf = (cta: CtaVariant, style: CtaVariant['style']) => {
@@ -93,10 +93,10 @@ function previewCtaPaint(
   const { ground, label, border } = override
   const style = override.style ?? cta.style
   const isRestyled = style !== cta.style
-  const colours = cta.colors[scheme] ?? Object.values(cta.colors)[0]
-  if (!colours) return cta
+  const colors = cta.colors[scheme] ?? Object.values(cta.colors)[0]
+  if (!colors) return cta
   const changed = {
-    ...colours,
+    ...colors,
     ...(ground !== undefined && { ground: ground?.color ?? null, groundRef: ground?.colorRef ?? null, groundAlpha: 1 }),
     ...(isRestyled && { label: null, labelRef: null }),
     ...(label && { label: label.color, labelRef: label.colorRef }),
@@ -118,6 +118,6 @@ export function recolourEffect(effect: StyleEffect, hex: string): StyleEffect {
     ...effect,
     ...(effect.color && { color: hex }),
     colorRef: null,
-    css: recolouredCss(effect.css ?? {}, old, hex),
+    css: recoloredCss(effect.css ?? {}, old, hex),
   }
 }

@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { TextDetails } from 'renderer/bridge'
 import type { SampleParts } from './sampleTexts'
 
@@ -10,7 +11,7 @@ const smallWords = new Set('a an and as at but by for in of on or the to with'.s
 const titleCase = (text: string) =>
   text.replace(/\p{L}[\p{L}'’]*/gu, (word, at: number) => {
     const lower = word.toLowerCase()
-    return at > 0 && smallWords.has(lower) ? lower : lower.charAt(0).toUpperCase() + lower.slice(1)
+    return at > 0 && smallWords.has(lower) ? lower : capitalized(lower)
   })
 
 const sentenceCase = (text: string) =>

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import type { CSSProperties, KeyboardEvent } from 'react'
 import { flushSync } from 'react-dom'
 import { clampValue, useTypedEntry } from 'renderer/inspector-kit'
-import { classNames } from 'renderer/interface'
 import { snapToStep, startScrub } from '../../canvas/startScrub'
 import { shortNumber } from '../../document'
 import './scrub-tag.css'

@@ -28,7 +28,7 @@ export function CtaInspector({ variant, ...given }: CtaInputs & { readonly varia
   const cta = canvas.cta[variant]
   const edit = (fields: CtaFields) => onEdit({ op: 'cta', variant, ...fields })
 
-  const colours = (chosen: CtaPart, button: CtaVariant) => {
+  const colors = (chosen: CtaPart, button: CtaVariant) => {
     const { hex, ref, reset } = shownPart(canvas, button, scheme, chosen)
     return (
       <IkSubpanel title={ctaPartTitles[chosen]} onClose={close}>
@@ -57,7 +57,7 @@ export function CtaInspector({ variant, ...given }: CtaInputs & { readonly varia
   return (
     <KitInspector label={`CTA: ${ctaVariantTexts[variant].label}`} error={error} root={root}>
       {part && cta ? (
-        colours(part, cta)
+        colors(part, cta)
       ) : (
         <>
           <IkHeader title="CTA" kind="Style" onClose={() => onSelect(null)} />

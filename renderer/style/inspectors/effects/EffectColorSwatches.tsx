@@ -4,7 +4,7 @@ import { activeSwatches, type EffectReference, effectOf } from '../../document'
 import { effectEdit } from '../../edits'
 import { ColorPicker } from '../../pickers/ColorPicker'
 import { StyleSwatches } from '../../pickers/StyleSwatches'
-import { type EffectPick, tonesIn, twoColorIds } from './effectColours'
+import { type EffectPick, tonesIn, twoColorIds } from './effectColors'
 
 interface EffectColorSwatchesProps extends EffectReference {
   readonly canvas: StyleDocument
@@ -30,10 +30,10 @@ export function EffectColorSwatches(props: EffectColorSwatchesProps) {
   }[pick]
 
   const edit = (fields: EffectFields) => onEdit(effectEdit({ index, role }, fields))
-  const choose = (colour: string) => {
-    if (pick === 'lead' || pick === 'rest') edit({ scheme, [pick]: colour })
-    else if (pick === 'color') edit({ color: colour })
-    else if (pair) edit({ stops: pick === 'from' ? [colour, pair[1]] : [pair[0], colour] })
+  const choose = (color: string) => {
+    if (pick === 'lead' || pick === 'rest') edit({ scheme, [pick]: color })
+    else if (pick === 'color') edit({ color })
+    else if (pair) edit({ stops: pick === 'from' ? [color, pair[1]] : [pair[0], color] })
   }
   const followsText = effect.kind === 'underline' || effect.kind === 'outline'
   const own = { lead: tones?.lead, rest: tones?.rest, color: effect.color, from: null, to: null }[pick]

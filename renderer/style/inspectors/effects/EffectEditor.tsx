@@ -11,7 +11,7 @@ import {
 } from '../../document'
 import { effectEdit, newEffectDefaults, weightEffectOptions } from '../../edits'
 import type { HighlightPreview } from '../../panel/previews/previewedDocument'
-import type { EffectPick } from './effectColours'
+import type { EffectPick } from './effectColors'
 import { GradientRows } from './GradientRows'
 import { LineRows } from './LineRows'
 import { MarkerRows } from './MarkerRows'

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import { IkColorRow, IkRow, IkStepper } from 'renderer/inspector-kit'
 import type { EffectRowsProps } from './EffectEditor'
 import { EffectTile } from './EffectTile'
-import { twoColorIds } from './effectColours'
+import { twoColorIds } from './effectColors'
 
 /** One of the style's gradients, or one between two of its colours. */
 export function GradientRows({ canvas, effect, scheme, busy, edit, onPick }: EffectRowsProps) {

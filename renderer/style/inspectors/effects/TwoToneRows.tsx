@@ -1,6 +1,6 @@
 import { IkColorRow, IkRow, IkSelect, IkStepper } from 'renderer/inspector-kit'
 import type { EffectRowsProps } from './EffectEditor'
-import { tonesIn } from './effectColours'
+import { tonesIn } from './effectColors'
 
 /** A line that begins in one colour and goes on in another. */
 export function TwoToneRows({ effect, scheme, busy, edit, onPick }: EffectRowsProps) {

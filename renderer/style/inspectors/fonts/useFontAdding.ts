@@ -1,6 +1,6 @@
+import { messageOf } from 'basics/words'
 import { useState } from 'react'
 import type { CatalogueFont } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import type { FontsService } from '../../panel/fontsService'
 import type { FontVariant } from './FontVariantLabel'
 

@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { type RefObject, useEffect } from 'react'
-import { useSteadyCallback } from 'renderer/interface'
 
 interface Visibility {
   /** How close to the view counts as in view. */
@@ -15,7 +15,7 @@ export function useOnVisible(
   changes: readonly unknown[],
   { margin = '0px', unseen = false }: Visibility = {},
 ): void {
-  const latest = useSteadyCallback(callback)
+  const latest = useStableCallback(callback)
   useEffect(() => {
     if (!element.current) return undefined
     if (typeof IntersectionObserver === 'undefined') {

@@ -1,6 +1,6 @@
 import { TrashIcon } from '@phosphor-icons/react/dist/csr/Trash'
+import { classNames } from 'basics/react'
 import type { ReactNode } from 'react'
-import { classNames } from 'renderer/interface'
 import './delete-button.css'
 
 interface DeleteButtonProps {

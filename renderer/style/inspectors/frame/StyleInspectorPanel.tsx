@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import type { ReactNode, Ref } from 'react'
 import { IkCloseButton } from 'renderer/inspector-kit'
-import { classNames } from 'renderer/interface'
 import './inspector.css'
 
 interface StyleInspectorPanelProps {

@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useLayoutEffect, useState } from 'react'
-import { useSteadyCallback } from 'renderer/interface'
 
 interface Place {
   readonly shown: boolean
@@ -24,7 +24,7 @@ export function useInspectorFollow(
   changes: readonly unknown[],
 ): boolean {
   const [isBarAside, setBarAside] = useState(false)
-  const place = useSteadyCallback(() => {
+  const place = useStableCallback(() => {
     const inspector = body?.querySelector<HTMLElement>('.style-inspector')
     if (!shown || !body || !inspector) return setBarAside(false)
     const lowest = top + margin

@@ -6,7 +6,7 @@ import { unitCalc } from '../../canvas/texts/detailCss'
 import { schemeVariables } from '../../document'
 import { useRelations } from '../../panel/relations'
 import { DeleteButton } from '../frame/DeleteButton'
-import { gradientCss, graphicColour, graphicFile, semanticRoleLabel, semanticRolesOf } from './graphicLook'
+import { gradientCss, graphicColor, graphicFile, semanticRoleLabel, semanticRolesOf } from './graphicLook'
 import './graphics.css'
 
 interface GraphicsListProps {
@@ -155,7 +155,7 @@ const RemoveButton = ({ busy, graphic: { name, index }, onEdit }: TileProps) => 
 
 function GraphicStage({ kitId, canvas, scheme, graphic }: TileProps) {
   const { kind, name, files, fit, scale, size } = graphic
-  const colour = graphicColour(canvas, graphic, scheme)
+  const color = graphicColor(canvas, graphic, scheme)
   const [first] = files
   const address = (file: string) => graphicFile(canvas, kitId, graphic, file, scheme)
   const tile = unitCalc(4 * (scale ?? 1))
@@ -174,20 +174,20 @@ function GraphicStage({ kitId, canvas, scheme, graphic }: TileProps) {
     if (kind === 'texture') return surface(patternCss(first && address(first), fit, tile))
     if (kind === 'pattern') {
       if (!first) return null
-      return colour
-        ? surface({ background: colour, mask: mask(first, `0 0 / ${tile}`) })
+      return color
+        ? surface({ background: color, mask: mask(first, `0 0 / ${tile}`) })
         : surface(patternCss(address(first), 'repeat', tile))
     }
     const height = unitCalc(size ?? 2.5)
     return files
       .slice(0, 6)
       .map((file) =>
-        colour ? (
+        color ? (
           <span
             key={file}
             role="img"
             aria-label={name}
-            style={{ width: height, height, background: colour, mask: mask(file, 'center / contain no-repeat') }}
+            style={{ width: height, height, background: color, mask: mask(file, 'center / contain no-repeat') }}
           />
         ) : (
           <img key={file} src={address(file)} alt="" style={{ height }} />

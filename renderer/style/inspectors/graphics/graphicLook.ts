@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { CSSProperties } from 'react'
 import type { StyleDocument, StyleGraphic } from 'renderer/bridge'
 import { brandFileUrl, inkLogoUrl } from 'renderer/rules'
@@ -16,7 +17,7 @@ const roleLabels: Readonly<Record<string, string>> = { foreground: 'Text' }
 /** "Text", "Accent", "Surface raised". */
 export function semanticRoleLabel(role: string): string {
   const words = role.replace(/[-_]+/g, ' ')
-  return roleLabels[role] ?? words.charAt(0).toUpperCase() + words.slice(1)
+  return roleLabels[role] ?? capitalized(words)
 }
 
 /** What the scheme's colours are named for, each once. */
@@ -29,7 +30,7 @@ export const semanticRolesOf = (document: StyleDocument, scheme: string): readon
 ]
 
 /** The one colour that a graphic is drawn in; nothing when it is drawn as it is. */
-export function graphicColour(document: StyleDocument, { colorRole, mono }: StyleGraphic, scheme: string) {
+export function graphicColor(document: StyleDocument, { colorRole, mono }: StyleGraphic, scheme: string) {
   const { foreground } = schemeColors(document, scheme)
   if (!colorRole) return mono ? foreground : undefined
   const named = document.swatches.find(({ semanticRoles }) =>

@@ -3,7 +3,7 @@ import { IkActionMenu, IkIcon, IkSection } from 'renderer/inspector-kit'
 import { effectKindLabels, effectKindTitle, effectsOf, textEffectKinds } from '../../document'
 import { effectAddEdit } from '../../edits'
 import { EffectEditor } from '../effects/EffectEditor'
-import type { EffectPick } from '../effects/effectColours'
+import type { EffectPick } from '../effects/effectColors'
 import { DeleteButton } from '../frame/DeleteButton'
 import type { TextSectionProps } from './TextStyleInspector'
 

@@ -2,7 +2,7 @@ import { IkHeader, IkSection, IkSubpanel, useIkScrollKeeper } from 'renderer/ins
 import { generalHighlightScope, textRoleLabel } from '../../document'
 import { EffectColorSwatches } from '../effects/EffectColorSwatches'
 import { EffectEditor } from '../effects/EffectEditor'
-import { type EffectPick, effectPickTitles } from '../effects/effectColours'
+import { type EffectPick, effectPickTitles } from '../effects/effectColors'
 import { DeleteButton } from '../frame/DeleteButton'
 import type { InspectorInputs } from '../frame/InspectorInputs'
 import { KitInspector } from '../frame/StyleInspectorPanel'

@@ -10,7 +10,7 @@ import {
 } from '../../document'
 import { highlightAddEdit } from '../../edits'
 import { EffectEditor } from '../effects/EffectEditor'
-import type { EffectPick } from '../effects/effectColours'
+import type { EffectPick } from '../effects/effectColors'
 import type { TextSectionProps } from './TextStyleInspector'
 
 interface HighlightScopeSectionProps extends TextSectionProps {

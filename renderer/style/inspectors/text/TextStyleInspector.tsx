@@ -1,7 +1,7 @@
+import { messageOf } from 'basics/words'
 import { useState } from 'react'
 import type { StyleEdit, TextStyle } from 'renderer/bridge'
 import { IkHeader, IkSubpanel, useIkScrollKeeper } from 'renderer/inspector-kit'
-import { messageOf } from 'renderer/rules'
 import {
   fontWeightChoices,
   isItalic,
@@ -16,7 +16,7 @@ import { DetailColorPicker } from '../details/DetailColorPicker'
 import { type DetailPick, detailPickTitle } from '../details/details'
 import { TextDetailsInspector } from '../details/TextDetailsInspector'
 import { EffectColorSwatches } from '../effects/EffectColorSwatches'
-import { type EffectPick, effectPickTitles } from '../effects/effectColours'
+import { type EffectPick, effectPickTitles } from '../effects/effectColors'
 import { FontCatalogueList } from '../fonts/FontCatalogueList'
 import { DeleteButton } from '../frame/DeleteButton'
 import type { InspectorInputs } from '../frame/InspectorInputs'

@@ -1,7 +1,8 @@
+import { useStableCallback } from 'basics/react'
 import { type ReactNode, useEffect, useRef } from 'react'
 import type { NotesSection } from 'renderer/bridge'
 import { IkCloseButton } from 'renderer/inspector-kit'
-import { leaveField, useSteadyCallback } from 'renderer/interface'
+import { leaveField } from 'renderer/interface'
 import { styleSections } from '../../document'
 import './style-dock.css'
 
@@ -19,7 +20,7 @@ const near = '.style-dock, .style-panel-header, .ik-popover, .style-steps-pop'
 /** The card of one section over the sheet, and the bar from which it opens. */
 export function StyleDock({ open, onClose, bar, children }: StyleDockProps) {
   const dock = useRef<HTMLDivElement>(null)
-  const close = useSteadyCallback(onClose)
+  const close = useStableCallback(onClose)
   useEffect(() => {
     if (!open) return undefined
     const pressed = ({ target }: PointerEvent) => {

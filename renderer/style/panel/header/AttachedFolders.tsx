@@ -1,7 +1,7 @@
 import { FolderIcon } from '@phosphor-icons/react/dist/csr/Folder'
 import { XIcon } from '@phosphor-icons/react/dist/csr/X'
+import { messageOf } from 'basics/words'
 import { invoke } from 'renderer/bridge'
-import { messageOf } from 'renderer/rules'
 import './sources.css'
 
 interface AttachedFoldersProps {

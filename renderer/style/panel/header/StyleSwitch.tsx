@@ -1,5 +1,5 @@
+import { classNames } from 'basics/react'
 import type { ReactNode } from 'react'
-import { classNames } from 'renderer/interface'
 import './style-switch.css'
 
 interface StyleSwitchProps {

@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import { useEffect, useState } from 'react'
 import type { NotesSection } from 'renderer/bridge'
-import { useSteadyCallback } from 'renderer/interface'
 import { type StyleSelection, selectionKey } from '../../document'
 
 export interface ChoiceRules {
@@ -33,7 +33,7 @@ export function useStyleChoice({ isLocked, isReadOnly, onSelect, onRefuse }: Cho
 
 /** Escape anywhere but in a field, which has its own use for it. */
 function useEscape(action: () => void): void {
-  const latest = useSteadyCallback(action)
+  const latest = useStableCallback(action)
   useEffect(() => {
     const pressed = ({ key, target }: KeyboardEvent) => {
       const isInField = target instanceof Element && target.closest('input, textarea, select')

@@ -1,6 +1,7 @@
+import { messageOf } from 'basics/words'
 import { useRef, useState } from 'react'
 import { invoke, type StyleEdit } from 'renderer/bridge'
-import { brandFileUrl, messageOf } from 'renderer/rules'
+import { brandFileUrl } from 'renderer/rules'
 import { logoKindFromAspect } from '../../document'
 
 interface ActionLine {

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { clampBetween, type HSVColor, hsvToRgb, rgbaToHex } from 'editor-kit/ui/design-rules'
 import { type CSSProperties, useCallback, useLayoutEffect, useRef } from 'react'
 import { isFocusInside, useKeyboardShortcuts } from '../../keyboard'
-import { classNames } from '../../react/classNames'
 import { useFollowedPointer } from '../useFollowedPointer'
 import styles from './SaturationBrightnessSelector.module.css'
 

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { checkerPatternImage, placeUnderPointer, type RankedStop, stopsToGradientCss } from 'editor-kit/ui/design-rules'
 import { type MouseEvent, useRef, useState } from 'react'
 import { Icon } from '../../icon'
-import { classNames } from '../../react/classNames'
 import { useFollowedPointer } from '../useFollowedPointer'
 import styles from './GradientControls.module.css'
 import { GradientStopHandle } from './GradientStopHandle'

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import { type RankedStop, rgbaToCss } from 'editor-kit/ui/design-rules'
 import { type PointerEvent, useRef } from 'react'
 import { isFocusInside, useKeyboardShortcuts } from '../../keyboard'
-import { classNames } from '../../react/classNames'
 import styles from './GradientControls.module.css'
 
 interface GradientStopHandleProps {

@@ -1,3 +1,4 @@
+import { useStableCallback } from 'basics/react'
 import {
   flipStops,
   type GradientAction,
@@ -12,7 +13,6 @@ import {
   StopAction,
 } from 'editor-kit/ui/design-rules'
 import { useEffect, useRef, useState } from 'react'
-import { useStableCallback } from '../../react/useStableCallback'
 
 export type StopsChange = 'drag' | 'nudge' | 'commit'
 

@@ -1,7 +1,7 @@
+import { classNames } from 'basics/react'
 import type { CMYKColor } from 'editor-kit/api'
 import { GenericLabel } from '../../field'
 import { InputGrid } from '../../groups'
-import { classNames } from '../../react/classNames'
 import { SectionRow } from '../../section'
 import { ChannelFields } from './ChannelFields'
 import styles from './ColorControls.module.css'

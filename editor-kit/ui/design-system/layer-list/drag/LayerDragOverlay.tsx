@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type MotionValue, motion } from 'motion/react'
 import type { ReactNode } from 'react'
-import { classNames } from '../../react/classNames'
 import styles from '../LayerList.module.css'
 import { LayerRowThumbnail } from '../row/LayerControls'
 import type { LayerRowNode } from '../rows/LayerRowNode'

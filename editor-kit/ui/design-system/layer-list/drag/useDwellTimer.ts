@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useEffect, useMemo } from 'react'
-import { useStableCallback } from '../../react/useStableCallback'
 
 /** Tells when the pointer has rested over one row; each row is told once until the pointer has been elsewhere. */
 export function useDwellTimer(onDwell: (id: number) => void, delay = 600) {

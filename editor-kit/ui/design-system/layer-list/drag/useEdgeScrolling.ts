@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { useEffect, useState } from 'react'
-import { useStableCallback } from '../../react/useStableCallback'
 import { createEdgeScroller, edgeScrollSpeed } from './edgeScrolling'
 
 /** Scrolls the list while something is dragged near its edges, as far as its rows reach. */

@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import { type MotionValue, useMotionValue } from 'motion/react'
 import { type PointerEvent as ReactPointerEvent, useEffect, useRef, useState } from 'react'
-import { useStableCallback } from '../../react/useStableCallback'
 import type { LayerRowNode } from '../rows/LayerRowNode'
 import {
   computeLayerDropTarget,

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type ComponentPropsWithRef, memo, type ReactNode } from 'react'
 import { Icon } from '../../icon'
-import { classNames } from '../../react/classNames'
 import { Tooltip } from '../../tooltip'
 import styles from '../LayerList.module.css'
 import { type LayerAppearance, layerDisplayName } from '../rows/LayerRowNode'

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import type { CSSProperties, PointerEvent, ReactNode } from 'react'
 import { Icon } from '../../icon'
-import { classNames } from '../../react/classNames'
 import styles from '../LayerList.module.css'
 import { isLayerLocked, type LayerAppearance, type LayerRowNode, layerDisplayName } from '../rows/LayerRowNode'
 import { LayerDisclosure, LayerFixedMarker, LayerRowThumbnail, LayerToggleButton } from './LayerControls'

@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import { type InputHTMLAttributes, type PointerEvent, useCallback, useMemo } from 'react'
-import { useStableCallback } from '../../react/useStableCallback'
 import {
   isStepperOff,
   type NumberSpec,

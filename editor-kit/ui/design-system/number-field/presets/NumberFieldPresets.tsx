@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import type { ReactNode } from 'react'
 import { Separator } from '../../layout'
-import { classNames } from '../../react/classNames'
 import { Select } from '../../select'
 import { useNumberFieldContext } from '../NumberFieldContext'
 import styles from './NumberPresetField.module.css'

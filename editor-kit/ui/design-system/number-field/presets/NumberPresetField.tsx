@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type Ref, useContext, useState } from 'react'
 import { Button } from '../../button'
-import { classNames } from '../../react/classNames'
 import { Select } from '../../select'
 import { ThemeContext } from '../../theme'
 import { Tooltip } from '../../tooltip'

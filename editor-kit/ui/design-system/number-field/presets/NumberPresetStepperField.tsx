@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { type KeyboardEvent, type Ref, useState } from 'react'
 import { useKeyboardCommitHandler } from '../../keyboard'
-import { classNames } from '../../react/classNames'
 import { Select } from '../../select'
 import { NumberFieldGroup } from '../NumberFieldGroup'
 import { NumberFieldInput } from '../NumberFieldInput'

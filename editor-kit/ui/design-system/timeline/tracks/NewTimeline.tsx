@@ -1,6 +1,5 @@
+import { classNames, useStableCallback } from 'basics/react'
 import { type PointerEvent, type ReactNode, useEffect, useMemo } from 'react'
-import { classNames } from '../../react/classNames'
-import { useStableCallback } from '../../react/useStableCallback'
 import { applyDragStateToTrack, commitTimelineDrag, type TimelineLimits } from './drag/commitTimelineDrag'
 import { DraggedElement } from './drag/DraggedElement'
 import { isTrackDropTarget, rowDuringDrag } from './drag/dropPlaces'

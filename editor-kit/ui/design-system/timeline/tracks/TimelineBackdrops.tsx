@@ -1,4 +1,4 @@
-import { classNames } from '../../react/classNames'
+import { classNames } from 'basics/react'
 import styles from './Timeline.module.css'
 import { useTimeline } from './TimelineContext'
 import type { TimelineElementId, TimelineTrack } from './TimelineTrack'

@@ -1,4 +1,4 @@
-import { classNames } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
 import { useConfigurationStore, useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'

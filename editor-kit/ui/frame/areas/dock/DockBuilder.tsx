@@ -1,11 +1,5 @@
-import {
-  CircularProgress,
-  ConditionalTooltip,
-  classNames,
-  Dock,
-  Icon,
-  KeyboardShortcut,
-} from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { CircularProgress, ConditionalTooltip, Dock, Icon, KeyboardShortcut } from 'editor-kit/ui/design-system'
 import { BaseBuilder } from '../../builders/BaseBuilder'
 import type { ButtonItem } from '../../builders/itemProps'
 import { CustomIcon, type CustomIconSource } from '../../custom-icon'

@@ -1,5 +1,6 @@
+import { classNames } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { classNames, ThemeContext, useEngineSelector, useScrollFadeMarkers } from 'editor-kit/ui/design-system'
+import { ThemeContext, useEngineSelector, useScrollFadeMarkers } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useConfigurationStore, useEngineStore, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'

@@ -1,4 +1,5 @@
-import { classNames, isSmallViewport, ThemeContext } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { isSmallViewport, ThemeContext } from 'editor-kit/ui/design-system'
 import { useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { observer } from 'mobx-react-lite'

@@ -1,9 +1,9 @@
+import { classNames } from 'basics/react'
 import { makerAddresses } from 'editor-kit/engine'
 import {
   ButtonGroup,
   Checkbox,
   CircularProgress,
-  classNames,
   Section,
   SectionRow,
   Tabs,

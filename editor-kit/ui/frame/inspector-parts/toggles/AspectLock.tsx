@@ -1,4 +1,5 @@
-import { classNames, PlainToggleButton, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { PlainToggleButton, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { type ComponentPropsWithRef, type CSSProperties, useContext } from 'react'
 import styles from './AspectLock.module.css'

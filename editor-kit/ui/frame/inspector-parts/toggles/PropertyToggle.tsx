@@ -1,11 +1,5 @@
-import {
-  Button,
-  type ButtonProps,
-  classNames,
-  PlainToggleButton,
-  ThemeContext,
-  Tooltip,
-} from 'editor-kit/ui/design-system'
+import { classNames } from 'basics/react'
+import { Button, type ButtonProps, PlainToggleButton, ThemeContext, Tooltip } from 'editor-kit/ui/design-system'
 import { useTranslate } from 'editor-kit/ui/translations'
 import { useContext } from 'react'
 import { useUIEventEmit } from '../../interface-events'

@@ -1,6 +1,7 @@
+import { classNames } from 'basics/react'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { classNames, Field, type NumberPreset, NumberPresetStepperField } from 'editor-kit/ui/design-system'
+import { Field, type NumberPreset, NumberPresetStepperField } from 'editor-kit/ui/design-system'
 import { useEditorSDK, useEngineFacade } from 'editor-kit/ui/editor-context'
 import {
   type BlockSubject,

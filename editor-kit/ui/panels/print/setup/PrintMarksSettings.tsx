@@ -1,3 +1,4 @@
+import { capitalized } from 'basics/words'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { printMarkValues } from 'editor-kit/ui/controller'
 import {
@@ -39,7 +40,7 @@ export const PrintMarksSettings = followsDesign(function PrintMarksSettings({
   const values = read()
   const { unitLabel, step, maxFractionDigits: precision } = marginSteps(unit)
   const length = (name: keyof typeof values, spec: NumberSpec) => ({
-    name: `printMarks${name[0]!.toUpperCase()}${name.slice(1)}`,
+    name: `printMarks${capitalized(name)}`,
     label: t(`input.printMarks.${name}`),
     tooltip: t(`input.printMarks.${name}.tooltip`),
     unit: unitLabel,

@@ -1,6 +1,7 @@
+import { classNames } from 'basics/react'
 import { dequal } from 'dequal'
 import type { TrelvoEngine } from 'editor-kit/engine'
-import { classNames, useEngineSelector, useThemePixelToken, useThemeToken } from 'editor-kit/ui/design-system'
+import { useEngineSelector, useThemePixelToken, useThemeToken } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { drawRuler, type RulerTheme } from './drawRuler'

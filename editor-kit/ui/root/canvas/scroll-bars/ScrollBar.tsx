@@ -1,10 +1,5 @@
-import {
-  classNames,
-  useEngineSelector,
-  useMoveTo,
-  useStableCallback,
-  useThemePixelToken,
-} from 'editor-kit/ui/design-system'
+import { classNames, useStableCallback } from 'basics/react'
+import { useEngineSelector, useMoveTo, useThemePixelToken } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useLayoutEffect, useMemo, useRef, useState } from 'react'
 import styles from './ScrollBar.module.css'

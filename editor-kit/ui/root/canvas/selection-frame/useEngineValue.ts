@@ -1,4 +1,4 @@
-import { useStableCallback } from 'editor-kit/ui/design-system'
+import { useStableCallback } from 'basics/react'
 import { type EngineFacade, useEngineFacade } from 'editor-kit/ui/editor-context'
 import { useEffect, useLayoutEffect } from 'react'
 

@@ -1,5 +1,5 @@
+import { useStableCallback } from 'basics/react'
 import type { BlockId } from 'editor-kit/module'
-import { useStableCallback } from 'editor-kit/ui/design-system'
 import { useEditorEngine } from 'editor-kit/ui/editor-context'
 import { ThumbnailCacheContext, type ThumbnailJob } from 'editor-kit/ui/frame'
 import { type RefObject, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'

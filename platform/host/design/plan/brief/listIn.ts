@@ -1,6 +1,6 @@
 import type { PlanTexts } from '../DesignPlan'
 import { bothSides } from '../format/paper'
-import { coloursWished } from '../look/palettes'
+import { colorsWished } from '../look/palettes'
 import { themeIn } from '../look/themes'
 import { anyOf } from './briefText'
 import { factsIn } from './factsIn'
@@ -48,7 +48,7 @@ export function topicsIn(brief: string, isTalk: boolean): PlanTexts['points'] {
 
 /** Whether this says how something is to be made, in whatever words. */
 export const isLook = (item: string): boolean =>
-  isWish.test(item) || bothSides.test(item) || !!coloursWished(item) || !!themeIn(item)
+  isWish.test(item) || bothSides.test(item) || !!colorsWished(item) || !!themeIn(item)
 
 function pointsFrom(list: string, mostWords: number): PlanTexts['points'] {
   const items = list.split(/, (?:and |und )?| (?:and|und|&) /i).map((item) => item.trim())

@@ -1,5 +1,5 @@
+import { contrast, mixedColor, readableOn } from 'basics/colors'
 import type { ColorTier, StyleDocument } from 'renderer/bridge'
-import { contrast, mixedColour, readableOn } from '../../colours'
 import { anyOf } from '../brief/briefText'
 import type { Palette } from '../DesignPlan'
 
@@ -53,14 +53,14 @@ const otherPalettes = [
 export const paletteNamed = (name: string): Palette =>
   [...palettes, ...otherPalettes].find((each) => each.name === name)!
 
-interface ColourWord {
+interface ColorWord {
   readonly words: RegExp
   /** What the word means by itself, and the colour beside another. */
   readonly palette: Palette
   readonly hex: string
 }
 
-const colourWords: readonly ColourWord[] = (
+const colorWords: readonly ColorWord[] = (
   [
     ['navy|night blue|nachtblau|marineblau', '#1f3a63'],
     ['turquoise|türkis|turkis|teal|petrol', '#1f8a8c', 'sea'],
@@ -112,7 +112,7 @@ const darkWords = anyOf(
 const lightWords = anyOf('too dark|lighter|brighter|zu dunkel|heller')
 
 /** The colours that a message asks for, and the words that do. */
-interface ColourWish {
+interface ColorWish {
   readonly palette: Palette
   readonly said: string
   readonly from: number
@@ -120,14 +120,14 @@ interface ColourWish {
 }
 
 /** "Darker" is meant against the colours that are there `now`. */
-export function coloursWished(message: string, now?: Palette): ColourWish | undefined {
+export function colorsWished(message: string, now?: Palette): ColorWish | undefined {
   const [[blackAndWhite]] = moods
   const isPlain = blackAndWhite.exec(message)
   if (isPlain) return wishOf(paper, [isPlain])
   const dark = darkWords.exec(message)
   const light = lightWords.exec(message)
   const codes = codesIn(message)
-  const named = coloursNamed(message)
+  const named = colorsNamed(message)
   const [first, second] = [...codes, ...named]
   if (first) {
     const own =
@@ -143,7 +143,7 @@ export function coloursWished(message: string, now?: Palette): ColourWish | unde
   return dark ? wishOf(now ? atNight(now) : night, [dark]) : undefined
 }
 
-function wishOf(palette: Palette, matches: readonly RegExpExecArray[]): ColourWish {
+function wishOf(palette: Palette, matches: readonly RegExpExecArray[]): ColorWish {
   const said = [...new Set(matches.map(([word]) => meantBy[word.toLowerCase()] ?? word.toLowerCase()))]
   return {
     palette,
@@ -169,34 +169,34 @@ const meantBy: Readonly<Record<string, string>> = {
   'zu hell': 'dunkler',
 }
 
-interface FoundColour extends Pick<ColourWord, 'hex' | 'palette'> {
+interface FoundColor extends Pick<ColorWord, 'hex' | 'palette'> {
   readonly match: RegExpExecArray
 }
 
-const codesIn = (message: string): readonly FoundColour[] =>
+const codesIn = (message: string): readonly FoundColor[] =>
   [...message.matchAll(/(?<![\w&])#(?:[\da-f]{6}|[\da-f]{3})(?![\da-f])/gi)].map((match) => {
     const hex = sixDigits(match[0].toLowerCase())
     return { hex, palette: paletteAround(hex), match }
   })
 
 /** In their order, each once. */
-const coloursNamed = (message: string): readonly FoundColour[] =>
-  colourWords
-    .flatMap(({ words, ...colour }) => {
+const colorsNamed = (message: string): readonly FoundColor[] =>
+  colorWords
+    .flatMap(({ words, ...color }) => {
       const match = [...message.matchAll(words)].find((each) => !isInName(message, each))
-      return match ? [{ ...colour, match }] : []
+      return match ? [{ ...color, match }] : []
     })
     .sort((a, b) => a.match.index - b.match.index)
 
 /** A single colour for a single thing. */
-export function colourNamed(message: string): { readonly hex: string; readonly said: string } | undefined {
-  const [found] = [...codesIn(message), ...coloursNamed(message)]
+export function colorNamed(message: string): { readonly hex: string; readonly said: string } | undefined {
+  const [found] = [...codesIn(message), ...colorsNamed(message)]
   if (!found) return undefined
   const { hex, match } = found
   const shade = /(?:dark|light|pale|dunkel|hell)[ -]?$/i.exec(message.slice(0, match.index))?.[0] ?? ''
   const said = `${shade}${match[0]}`.toLowerCase()
-  if (/^(?:dark|dunkel)/.test(said)) return { hex: mixedColour(hex, '#101014', 0.45), said }
-  return { hex: /^(?:light|pale|hell)/.test(said) ? mixedColour(hex, '#ffffff', 0.6) : hex, said }
+  if (/^(?:dark|dunkel)/.test(said)) return { hex: mixedColor(hex, '#101014', 0.45), said }
+  return { hex: /^(?:light|pale|hell)/.test(said) ? mixedColor(hex, '#ffffff', 0.6) : hex, said }
 }
 
 /** "Black Friday", "Green Street" */
@@ -210,15 +210,15 @@ const sixDigits = (code: string) =>
 function paletteAround(main: string, accent = main): Palette {
   return {
     name: main,
-    ground: mixedColour(main, '#ffffff', 0.93),
-    ink: mixedColour(main, '#101014', 0.8),
+    ground: mixedColor(main, '#ffffff', 0.93),
+    ink: mixedColor(main, '#101014', 0.8),
     accent,
     second: main,
-    soft: mixedColour(main, '#ffffff', 0.7),
+    soft: mixedColor(main, '#ffffff', 0.7),
   }
 }
 
-type Named = Pick<ColourWord, 'hex' | 'palette'>
+type Named = Pick<ColorWord, 'hex' | 'palette'>
 
 /** The first colour leads. White and black are what the others stand on. */
 function together(first: Named, second: Named): Palette {
@@ -235,7 +235,7 @@ function together(first: Named, second: Named): Palette {
       ink,
       accent: other.hex,
       second: other.hex,
-      soft: mixedColour(other.hex, paper, 0.72),
+      soft: mixedColor(other.hex, paper, 0.72),
     }
   }
   return { ...first.palette, name: `${first.hex} ${second.hex}`, second: first.hex, accent: second.hex }
@@ -245,20 +245,20 @@ const isDark = (ground: string) => contrast(ground, '#ffffff') > 4
 
 /** The same colours on a dark ground. Where it's dark already it gets darker still, under the same ink. */
 function atNight({ name, ground, ink, accent, second }: Palette): Palette {
-  const dark = mixedColour(second, '#0c0c11', 0.78)
+  const dark = mixedColor(second, '#0c0c11', 0.78)
   return {
     name: `${name} at night`,
     ground: dark,
     ink: isDark(ground) ? ink : ground,
-    accent: contrast(accent, dark) > 3 ? accent : mixedColour(accent, '#ffffff', 0.45),
-    second: mixedColour(second, '#0c0c11', 0.3),
-    soft: mixedColour(second, '#0c0c11', 0.5),
+    accent: contrast(accent, dark) > 3 ? accent : mixedColor(accent, '#ffffff', 0.45),
+    second: mixedColor(second, '#0c0c11', 0.3),
+    soft: mixedColor(second, '#0c0c11', 0.5),
   }
 }
 
 /** The same colours on a light ground. */
 const atDay = ({ name, accent, second }: Palette): Palette => ({
-  ...paletteAround(mixedColour(second, '#ffffff', 0.15), accent),
+  ...paletteAround(mixedColor(second, '#ffffff', 0.15), accent),
   name: `${name} by day`,
 })
 
@@ -271,11 +271,11 @@ export function paletteOfStyle({ swatches, schemes, colorUse }: StyleDocument): 
   const [scheme] = schemes
   const ground = scheme?.colors.background ?? '#ffffff'
   const ink = scheme?.colors.foreground ?? readableOn(ground, ...swatches.map(({ hex }) => hex))
-  const mainColourOf = (tier: ColorTier) => {
+  const mainColorOf = (tier: ColorTier) => {
     const family = colorUse[scheme?.id ?? 'light']?.find((each) => each.tier === tier)
     return swatches.find(({ id }) => id === family?.key)?.hex
   }
-  const second = mainColourOf('main') ?? scheme?.colors.accent ?? ink
-  const accent = mainColourOf('accent') ?? scheme?.colors.accent ?? second
-  return { name: 'style', ground, ink, accent, second, soft: mixedColour(second, ground, 0.66) }
+  const second = mainColorOf('main') ?? scheme?.colors.accent ?? ink
+  const accent = mainColorOf('accent') ?? scheme?.colors.accent ?? second
+  return { name: 'style', ground, ink, accent, second, soft: mixedColor(second, ground, 0.66) }
 }

@@ -1,6 +1,6 @@
+import { classNames } from 'basics/react'
 import { useMemo } from 'react'
 import { movingClass } from '../../../motion/movingClass'
-import { classNames } from '../../../react/classNames'
 import styles from '../Timeline.module.css'
 import { useTimeline } from '../TimelineContext'
 import { endOf, type TimelineTrack } from '../TimelineTrack'

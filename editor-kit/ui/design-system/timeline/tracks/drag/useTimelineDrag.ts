@@ -1,6 +1,6 @@
+import { useStableCallback } from 'basics/react'
 import { dequal } from 'dequal'
 import { useEffect, useRef, useState } from 'react'
-import { useStableCallback } from '../../../react/useStableCallback'
 import type { TimelineTrack } from '../TimelineTrack'
 import { EdgeScroll } from './EdgeScroll'
 import { idle, isMoving, type TimelineDragState } from './TimelineDragState'

@@ -1,8 +1,8 @@
 /** Red, green and blue from 0 to 255. */
 export type Rgb = readonly [number, number, number]
 
-export const rgbOf = (colour: string): Rgb =>
-  [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)) as unknown as Rgb
+export const rgbOf = (color: string): Rgb =>
+  [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as unknown as Rgb
 
 export const hexOf = (rgb: Rgb): string =>
   `#${rgb
@@ -19,10 +19,10 @@ export const mixed = (a: Rgb, b: Rgb, share: number): Rgb => [
   a[2] + (b[2] - a[2]) * share,
 ]
 
-export const mixedColour = (a: string, b: string, share: number): string => hexOf(mixed(rgbOf(a), rgbOf(b), share))
+export const mixedColor = (a: string, b: string, share: number): string => hexOf(mixed(rgbOf(a), rgbOf(b), share))
 
-function luminance(colour: string): number {
-  const [red, green, blue] = rgbOf(colour).map((channel) => {
+function luminance(color: string): number {
+  const [red, green, blue] = rgbOf(color).map((channel) => {
     const share = channel / 255
     return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
   })
@@ -35,11 +35,11 @@ export function contrast(a: string, b: string): number {
 }
 
 /** From 0 for the same colour to 441 between black and white. */
-export const colourDistance = (a: string, b: string): number => {
+export const colorDistance = (a: string, b: string): number => {
   const [first, second] = [rgbOf(a), rgbOf(b)]
   return Math.hypot(...first.map((channel, index) => channel - second[index]))
 }
 
 /** The colour among these that reads best on a ground. */
-export const readableOn = (ground: string, ...colours: readonly string[]): string =>
-  [...colours].sort((a, b) => contrast(ground, b) - contrast(ground, a))[0]
+export const readableOn = (ground: string, ...colors: readonly string[]): string =>
+  [...colors].sort((a, b) => contrast(ground, b) - contrast(ground, a))[0]

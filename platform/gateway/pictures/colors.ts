@@ -1,24 +1,24 @@
 import { formatHex, interpolate } from 'culori'
 
 /** Written `#rrggbb`. */
-export type Colour = string
+export type Color = string
 
-export const mixed = (a: Colour, b: Colour, share: number): Colour => formatHex(interpolate([a, b], 'oklab')(share))
+export const mixed = (a: Color, b: Color, share: number): Color => formatHex(interpolate([a, b], 'oklab')(share))
 
 /** Red, green and blue from 0 to 255. */
-export const channelsOf = (colour: Colour): [number, number, number] =>
-  [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)) as [number, number, number]
+export const channelsOf = (color: Color): [number, number, number] =>
+  [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)) as [number, number, number]
 
 /** The colours of a picture: those of its light, and what stands out in it. */
 export interface Palette {
-  readonly sky: readonly [top: Colour, horizon: Colour]
+  readonly sky: readonly [top: Color, horizon: Color]
   /** The sun or the moon. */
-  readonly sun: Colour
+  readonly sun: Color
   /** Far and near things, which become each other with the distance. */
-  readonly far: Colour
-  readonly near: Colour
-  readonly accent: Colour
-  readonly light: Colour
+  readonly far: Color
+  readonly near: Color
+  readonly accent: Color
+  readonly light: Color
   readonly hasStars?: boolean
 }
 
@@ -115,7 +115,7 @@ const lights: readonly (readonly [words: RegExp, palette: Palette])[] = [
   ],
 ]
 
-const named: Readonly<Record<string, Colour>> = {
+const named: Readonly<Record<string, Color>> = {
   red: '#d93a34',
   crimson: '#b31d3a',
   orange: '#f58426',
@@ -141,7 +141,7 @@ const named: Readonly<Record<string, Colour>> = {
 }
 
 /** The colours that a text names, in its order. */
-export const coloursIn = (text: string): readonly Colour[] =>
+export const colorsIn = (text: string): readonly Color[] =>
   (text.toLowerCase().match(/\p{L}+/gu) ?? []).flatMap((word) => (Object.hasOwn(named, word) ? [named[word]] : []))
 
 export const hasLight = (text: string): boolean => lights.some(([words]) => words.test(text))
@@ -150,7 +150,7 @@ export const hasLight = (text: string): boolean => lights.some(([words]) => word
 export function paletteFor(text: string, random: () => number): Palette {
   const byChance = lights[Math.floor(random() * lights.length)]
   const [, palette] = lights.find(([words]) => words.test(text)) ?? byChance
-  const [first, second] = coloursIn(text)
+  const [first, second] = colorsIn(text)
   if (!first) return palette
   // A second colour is meant for the rest of the picture; a lone one only tinges it.
   const [ground, share] = second ? [second, 0.85] : [first, 0.5]

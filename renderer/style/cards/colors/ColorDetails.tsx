@@ -4,7 +4,7 @@ import { swatchEdge } from '../../canvas/swatchEdge'
 import { colorTiers } from '../../document'
 import { DeleteButton } from '../../inspectors/frame/DeleteButton'
 import { semanticRoleLabel } from '../../inspectors/graphics/graphicLook'
-import { normaliseHex } from '../../pickers/colours'
+import { normaliseHex } from '../../pickers/colors'
 import type { CardInputs } from '../CardInputs'
 
 const tierOptions = colorTiers.map(({ id, name }) => ({ id, label: name }))

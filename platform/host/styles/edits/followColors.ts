@@ -1,7 +1,7 @@
 import type { DetailPaint, StyleDocument, StyleEffect, TextDetails, TextStyle } from 'renderer/bridge'
-import { recolouredCss, swatchIdOfHex } from 'renderer/style/document'
+import { recoloredCss, swatchIdOfHex } from 'renderer/style/document'
 import { roleColor } from 'renderer/style/edits'
-import { colourWithInk } from './pairingColours'
+import { colorWithInk } from './pairingColors'
 
 // Everything in a style that follows one of its swatches or scheme roles.
 
@@ -66,12 +66,12 @@ function effectFollowing(old: StyleEffect, change: Change): StyleEffect {
         return [scheme, { lead: lead.color, leadRef: lead.ref, rest: rest.color, restRef: rest.ref }]
       }),
     )
-  const isRecoloured = old.color && color && old.color !== color
+  const isRecolored = old.color && color && old.color !== color
   return {
     ...old,
     ...(old.color !== undefined && { color, colorRef: ref }),
     ...(tones && { tones }),
-    ...(isRecoloured && old.css && { css: recolouredCss(old.css, old.color, color) }),
+    ...(isRecolored && old.css && { css: recoloredCss(old.css, old.color, color) }),
   }
 }
 
@@ -113,10 +113,10 @@ export function followSwatch(before: StyleDocument, document: StyleDocument, id:
     // Two chosen colours are known by what they were; a gradient with a name has its own.
     if (!old || effect.gradient || !effect.stops?.includes(old) || swatchIdOfHex(before, old) !== id) return effect
     const stops = effect.stops.map((stop) => (stop === old ? hex : stop))
-    return { ...effect, stops, css: effect.css && recolouredCss(effect.css, old, hex) }
+    return { ...effect, stops, css: effect.css && recoloredCss(effect.css, old, hex) }
   }
   const withInk = <Ground extends ReferredPart | null | undefined>(ground: Ground): Ground =>
-    ground?.colorRef === id ? { ...ground, ...colourWithInk(followed, id) } : ground
+    ground?.colorRef === id ? { ...ground, ...colorWithInk(followed, id) } : ground
   return {
     ...followed,
     highlights: followed.highlights.map(withStops),
@@ -137,15 +137,15 @@ export const forgetSwatch = (document: StyleDocument, id: string): StyleDocument
 
 /** The schemes' roles may have other colours: texts and details that follow them take these. */
 export function followRoles(document: StyleDocument): StyleDocument {
-  const colourOf = (role: string | null | undefined) => (role ? roleColor(document, role) : undefined)
+  const colorOf = (role: string | null | undefined) => (role ? roleColor(document, role) : undefined)
   return {
     ...document,
     textStyles: document.textStyles.map((old) => {
-      const found = colourOf(old.colorRole)
+      const found = colorOf(old.colorRole)
       const details =
         old.details &&
         mapPaints(old.details, (paint, scheme) => {
-          const hex = colourOf(paint.role)?.roleColors[scheme]
+          const hex = colorOf(paint.role)?.roleColors[scheme]
           return hex && hex !== paint.hex ? { ...paint, hex } : paint
         })
       return { ...old, ...found, ...(details && { details }) }

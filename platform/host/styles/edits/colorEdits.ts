@@ -1,10 +1,10 @@
 import { schemeIds, swatchId, uniqueId } from 'renderer/style/document'
 import { Refusal } from '../../Refusal'
 import { found } from '../refusals'
-import { forgetSwatch } from './followColours'
+import { forgetSwatch } from './followColors'
 import type { HostEditTable } from './HostEditTable'
 
-export const colourEdits: HostEditTable<'colorAdd' | 'colorRemove'> = {
+export const colorEdits: HostEditTable<'colorAdd' | 'colorRemove'> = {
   colorAdd: (document, { name, hex }) => {
     const id = uniqueId(
       document.swatches.flatMap((swatch) => [swatch.id, swatch.ramp]),
@@ -54,7 +54,7 @@ export const colourEdits: HostEditTable<'colorAdd' | 'colorRemove'> = {
         Object.entries(rest.colorUse).map(([scheme, families]) => [
           scheme,
           families.flatMap((family) => {
-            const colors = family.colors.filter((colour) => colour !== id)
+            const colors = family.colors.filter((color) => color !== id)
             const [first] = colors
             return first ? [{ ...family, colors, key: family.key === id ? first : family.key }] : []
           }),

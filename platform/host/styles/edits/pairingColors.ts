@@ -1,34 +1,34 @@
+import { readableOn } from 'basics/colors'
 import type { Pairing, PairingEdit, StyleDocument } from 'renderer/bridge'
 import { pairingsOf, schemeColors, schemeIds } from 'renderer/style/document'
 import { applyStyleEdit, styleColorLookup } from 'renderer/style/edits'
-import { readableOn } from '../../design/colours'
 import { found, refuse } from '../refusals'
 
 /** The colours of a pairing, each with letters that can be read on it. */
-export function withColouredPairing(document: StyleDocument, edit: PairingEdit): StyleDocument {
+export function withColoredPairing(document: StyleDocument, edit: PairingEdit): StyleDocument {
   const { ground, scheme, surface, ...others } = edit
   const old = found(pairingsOf(document), ({ id }) => id === edit.id, 'pairing')
   if (scheme && !document.schemes.some(({ id }) => id === scheme)) return refuse()
   const changed = applyStyleEdit(document, others) ?? refuse()
-  const coloured: Partial<Pairing> = {
+  const colored: Partial<Pairing> = {
     ...(scheme !== undefined && { scheme }),
-    ...(ground !== undefined && { ground: ground === null ? null : colourWithInk(document, ground) }),
+    ...(ground !== undefined && { ground: ground === null ? null : colorWithInk(document, ground) }),
     ...(surface !== undefined && { surface: surface && changedSurface(document, old.surface, surface) }),
   }
   return {
     ...changed,
-    pairings: changed.pairings.map((pairing) => (pairing.id === edit.id ? { ...pairing, ...coloured } : pairing)),
+    pairings: changed.pairings.map((pairing) => (pairing.id === edit.id ? { ...pairing, ...colored } : pairing)),
   }
 }
 
 /** A ground with the letters that read best on it. */
-export function colourWithInk(document: StyleDocument, value: string) {
-  const colour = styleColorLookup(document, value) ?? refuse()
+export function colorWithInk(document: StyleDocument, value: string) {
+  const color = styleColorLookup(document, value) ?? refuse()
   const inks = schemeIds(document).flatMap((id) => {
     const { foreground, background } = schemeColors(document, id)
     return [foreground, background].filter((ink) => ink !== undefined)
   })
-  return { ...colour, ink: readableOn(colour.color, ...inks) }
+  return { ...color, ink: readableOn(color.color, ...inks) }
 }
 
 type Surface = NonNullable<Pairing['surface']>
@@ -38,13 +38,13 @@ function changedSurface(
   old: Pairing['surface'],
   edit: NonNullable<PairingEdit['surface']>,
 ): Surface {
-  const coloured = edit.ground === undefined ? undefined : colourWithInk(document, edit.ground)
-  if (!old && !coloured) return refuse()
-  const start: Surface = old ?? { ...coloured!, radius: 0.5, padding: 1.5, border: null }
+  const colored = edit.ground === undefined ? undefined : colorWithInk(document, edit.ground)
+  if (!old && !colored) return refuse()
+  const start: Surface = old ?? { ...colored!, radius: 0.5, padding: 1.5, border: null }
   const line = edit.border
   return {
     ...start,
-    ...coloured,
+    ...colored,
     radius: edit.radius ?? start.radius,
     padding: edit.padding ?? start.padding,
     border: line === undefined ? start.border : line && changedBorder(document, start.border, line),

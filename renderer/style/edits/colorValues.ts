@@ -3,19 +3,18 @@ import { schemeIds } from '../document/schemes'
 
 // What the colour named by an edit stands for: a swatch, a plain colour, or a role of the schemes.
 
-export interface ReferredColour {
+export interface ReferredColor {
   readonly color: string
   /** The swatch that is followed. */
   readonly colorRef: string | null
 }
 
-export const isHexColour = (value: unknown): value is string =>
-  typeof value === 'string' && /^#[\da-f]{6}$/i.test(value)
+export const isHexColor = (value: unknown): value is string => typeof value === 'string' && /^#[\da-f]{6}$/i.test(value)
 
-export function styleColorLookup(document: StyleDocument, value: string | null): ReferredColour | undefined {
+export function styleColorLookup(document: StyleDocument, value: string | null): ReferredColor | undefined {
   const swatch = document.swatches.find(({ id }) => id === value)
   if (swatch) return { color: swatch.hex, colorRef: swatch.id }
-  return isHexColour(value) ? { color: value.toLowerCase(), colorRef: null } : undefined
+  return isHexColor(value) ? { color: value.toLowerCase(), colorRef: null } : undefined
 }
 
 const schemeRoleOf: Readonly<Record<string, SchemeColorRole>> = {
@@ -27,20 +26,20 @@ const schemeRoleOf: Readonly<Record<string, SchemeColorRole>> = {
   border: 'border',
 }
 
-interface RoleColour extends ReferredColour {
+interface RoleColor extends ReferredColor {
   readonly colorRole: string
   readonly roleColors: Readonly<Record<string, string>>
 }
 
 /** The colour of a role in every scheme that has one. A swatch of the same name comes first, and then it is no role. */
-export function roleColor(document: StyleDocument, name: string | null): RoleColour | undefined {
+export function roleColor(document: StyleDocument, name: string | null): RoleColor | undefined {
   const role = name === null || !Object.hasOwn(schemeRoleOf, name) ? undefined : schemeRoleOf[name]
   if (!role || name === null || document.swatches.some(({ id }) => id === name)) return undefined
   if (!document.schemes.some(({ colors }) => colors[role])) return undefined
   const roleColors = Object.fromEntries(
     document.schemes.flatMap(({ id, colors }) => {
-      const colour = colors[role] ?? colors.foreground
-      return colour ? [[id, colour]] : []
+      const color = colors[role] ?? colors.foreground
+      return color ? [[id, color]] : []
     }),
   )
   return { color: Object.values(roleColors)[0]!, colorRef: null, colorRole: name, roleColors }

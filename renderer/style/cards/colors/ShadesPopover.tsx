@@ -1,7 +1,7 @@
+import { useStableCallback } from 'basics/react'
 import { type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { ColorFamily, Swatch } from 'renderer/bridge'
-import { useSteadyCallback } from 'renderer/interface'
 import { swatchEdge } from '../../canvas/swatchEdge'
 
 interface ShadesPopoverProps {
@@ -26,7 +26,7 @@ export function ShadesPopover(props: ShadesPopoverProps) {
   const popover = useRef<HTMLDivElement>(null)
   const [place, setPlace] = useState<{ readonly left: number; readonly top: number } | null>(null)
   const shades = family.colors.flatMap((id) => swatches.find((swatch) => swatch.id === id) ?? [])
-  const onClose = useSteadyCallback(props.onClose)
+  const onClose = useStableCallback(props.onClose)
 
   useLayoutEffect(() => {
     const follow = () => popover.current && setPlace(placeShades(anchor, popover.current))

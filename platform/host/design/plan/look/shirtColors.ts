@@ -1,7 +1,7 @@
 const word = (words: string) => new RegExp(`(?<!\\p{L})(?:${words})(?:e[nrs]?)?(?!\\p{L})`, 'iu')
 
 /** The colours in which a shirt can be had, by the words that ask for them. */
-const shirtColours: readonly (readonly [colour: string, words: RegExp])[] = [
+const shirtColors: readonly (readonly [color: string, words: RegExp])[] = [
   ['black', word('black|dark|schwarz|dunkel')],
   ['gray', word('gr[ae]y|grau')],
   ['white', word('white|weiß')],
@@ -14,5 +14,5 @@ const shirtColours: readonly (readonly [colour: string, words: RegExp])[] = [
   ['purple', word('purple|violet|lila|violett')],
 ]
 
-export const shirtColourIn = (message: string): string | undefined =>
-  shirtColours.find(([, words]) => words.test(message))?.[0]
+export const shirtColorIn = (message: string): string | undefined =>
+  shirtColors.find(([, words]) => words.test(message))?.[0]

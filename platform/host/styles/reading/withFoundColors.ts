@@ -1,18 +1,18 @@
+import { contrast, rgbOf } from 'basics/colors'
 import type { ColorFamily, ColorTier, SchemeColorRole, StyleDocument, Swatch } from 'renderer/bridge'
 import { sortByTier, swatchId, uniqueId } from 'renderer/style/document'
-import { contrast, rgbOf } from '../../design/colours'
-import type { FoundColour } from './coloursIn'
+import type { FoundColor } from './colorsIn'
 
-const mostColours = 12
+const mostColors = 12
 const paper = '#ffffff'
 const black = '#16181c'
 
 /** Puts colours from sources into a style that may have some already. The first ones give it its scheme. */
-export function withFoundColours(document: StyleDocument, colours: readonly SourcedColour[]): StyleDocument {
-  const added = new Map<string, SourcedColour>()
-  for (const colour of colours.toSorted((a, b) => b.uses - a.uses)) {
-    const isKnown = document.swatches.some(({ hex }) => hex === colour.hex)
-    if (!isKnown && !added.has(colour.hex) && added.size < mostColours) added.set(colour.hex, colour)
+export function withFoundColors(document: StyleDocument, colors: readonly SourcedColor[]): StyleDocument {
+  const added = new Map<string, SourcedColor>()
+  for (const color of colors.toSorted((a, b) => b.uses - a.uses)) {
+    const isKnown = document.swatches.some(({ hex }) => hex === color.hex)
+    if (!isKnown && !added.has(color.hex) && added.size < mostColors) added.set(color.hex, color)
   }
   if (!added.size) return document
   const swatches = newSwatches(document, [...added.values()])
@@ -27,13 +27,13 @@ export function withFoundColours(document: StyleDocument, colours: readonly Sour
   }
 }
 
-type SourcedColour = FoundColour & { readonly source: string }
+type SourcedColor = FoundColor & { readonly source: string }
 
 /** "Tide 700" and "Tide 200" are two shades of one colour. */
-function newSwatches(document: StyleDocument, colours: readonly SourcedColour[]): readonly Swatch[] {
+function newSwatches(document: StyleDocument, colors: readonly SourcedColor[]): readonly Swatch[] {
   const old = document.swatches.map(({ ramp }) => ramp)
   const ramps = new Map<string, string>()
-  return colours.map(({ hex, source, name = colourName(hex) }) => {
+  return colors.map(({ hex, source, name = colorName(hex) }) => {
     const [, family = name, step = ''] = /^(.+?) (\d{2,4})$/.exec(name) ?? []
     const known = step ? ramps.get(family) : undefined
     const plain = family.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, '-')
@@ -118,7 +118,7 @@ const hues: readonly (readonly [upTo: number, name: string])[] = [
 ]
 
 /** What people would call a colour that nobody has named. */
-export function colourName(hex: string): string {
+export function colorName(hex: string): string {
   const [red, green, blue] = rgbOf(hex)
   const [most, least] = [Math.max(red, green, blue), Math.min(red, green, blue)]
   const light = (most + least) / 510

@@ -5,7 +5,7 @@ import { GraphicsList } from '../../inspectors/graphics/GraphicsList'
 import type { CardInputs } from '../CardInputs'
 import { ColorDetails } from './ColorDetails'
 import { ColorTiers } from './ColorTiers'
-import './colours-card.css'
+import './colors-card.css'
 
 const newColor = { name: 'New color', hex: '#C8B8A8' }
 

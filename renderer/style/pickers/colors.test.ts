@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { hexToHsv, hsvToHex, normaliseHex } from './colours'
+import { hexToHsv, hsvToHex, normaliseHex } from './colors'
 
 test.each([
   ['FA0', '#ffaa00'],

@@ -1,0 +1,2 @@
+export { capitalized } from './capitalized'
+export { messageOf } from './messageOf'

@@ -1,2 +1,0 @@
-/** What a thrown value says to the person. */
-export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error))
