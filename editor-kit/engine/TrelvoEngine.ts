@@ -229,6 +229,12 @@ export class TrelvoEngine {
     this.disposers.push(listen(window, signs, { capture: true, passive: true }))
   }
 
+  /** For what is kept elsewhere on behalf of this engine, and goes with it. */
+  _onDispose(callback: () => void): void {
+    if (this.asset) this.disposers.push(callback)
+    else callback()
+  }
+
   /** Lets typing go on in the text that is edited on the canvas. */
   _focusTextInput(): void {
     if (this.editor.getEditMode() === 'Text') this.inputs?.focusTextInput()

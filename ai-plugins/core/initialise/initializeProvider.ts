@@ -47,13 +47,13 @@ export async function initializeProvider(
   addIconSetOnce(trelvo, iconSetId, pluginIconSet(iconSetId))
 
   const result = { provider, panel, history, generate }
-  ProviderRegistry.get().register(result)
+  ProviderRegistry.of(trelvo).register(result)
   return result
 }
 
 /** Quick actions that are registered switch their own features on. */
-function enableUnregisteredQuickActions({ input, kind }: GenerationProvider, { feature }: EditorObject): void {
+function enableUnregisteredQuickActions({ input, kind }: GenerationProvider, trelvo: EditorObject): void {
   for (const id of Object.keys(input?.quickActions?.supported ?? {}))
-    if (ActionRegistry.get().getBy({ type: 'quick', id }).length === 0)
-      feature.set(quickActionFeatureId(kind, id), true)
+    if (ActionRegistry.of(trelvo).getBy({ type: 'quick', id }).length === 0)
+      trelvo.feature.set(quickActionFeatureId(kind, id), true)
 }

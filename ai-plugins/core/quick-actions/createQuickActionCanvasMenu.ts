@@ -15,7 +15,7 @@ export async function createQuickActionCanvasMenu(
       const { editor, block } = context.engine
       if (editor.getEditMode() !== aiEditMode) return renderMenu(context)
       const selected = block.findAllSelected()
-      const callbacks = () => selected.map((id) => CallbacksRegistry.get().get(id))
+      const callbacks = () => selected.map((id) => CallbacksRegistry.of(context).get(id))
       const forAll = (name: keyof ApplyCallbacks) => () => {
         for (const { applyCallbacks } of callbacks()) applyCallbacks?.[name]()
       }

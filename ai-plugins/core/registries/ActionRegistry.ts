@@ -1,5 +1,7 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
 import type { AIAction, GenerationKind } from '../contract'
-import { windowStore } from './windowStore'
+import { SharedRecords } from './SharedRecords'
+import { inEditor, windowStore } from './windowStore'
 
 interface ActionFilter<Type extends AIAction['type'] = AIAction['type']> {
   readonly type?: Type
@@ -13,29 +15,36 @@ interface ActionFilter<Type extends AIAction['type'] = AIAction['type']> {
 type ActionEvent = 'registered' | 'unregistered'
 type ActionSubscriber = (action: AIAction, event: ActionEvent) => void
 
-/** The AI actions of an editor: those of the apps panel and those of the canvas menu. */
+/** The AI actions of editors: those of the apps panel and those of the canvas menu. */
 export class ActionRegistry {
-  private readonly actions = new Map<string, AIAction>()
-  private readonly subscribers = new Map<ActionSubscriber, ActionFilter | undefined>()
+  constructor(
+    private readonly actions = new SharedRecords<string, AIAction>(),
+    private readonly subscribers = new SharedRecords<ActionSubscriber, ActionFilter | undefined>(),
+    private readonly editor?: TrelvoEngine,
+  ) {}
 
+  /** All of the window. What is registered here is there in each of its editors. */
   static get(): ActionRegistry {
     return windowStore('__zelvan_action_registry__', () => new ActionRegistry())
+  }
+  static of(trelvo: { readonly engine: TrelvoEngine }): ActionRegistry {
+    return inEditor(ActionRegistry.get(), trelvo)
+  }
+  in(editor: TrelvoEngine): ActionRegistry {
+    return new ActionRegistry(this.actions, this.subscribers, editor)
   }
 
   /** Takes the place of an action with the same id. What it gives takes the action away while it is still this one. */
   register(action: AIAction): () => void {
-    const { id } = action
-    this.actions.set(id, action)
+    const remove = this.actions.set(action.id, action, this.editor)
     this.notifySubscribers(action, 'registered')
     return () => {
-      if (this.actions.get(id) !== action) return
-      this.actions.delete(id)
-      this.notifySubscribers(action, 'unregistered')
+      if (remove()) this.notifySubscribers(action, 'unregistered')
     }
   }
 
   getAll(): AIAction[] {
-    return [...this.actions.values()]
+    return [...this.actions.in(this.editor).values()]
   }
 
   getBy<Type extends AIAction['type']>(filter: ActionFilter<Type>): Extract<AIAction, { type: Type }>[] {
@@ -49,12 +58,11 @@ export class ActionRegistry {
     return this.subscribeBy(undefined, callback)
   }
   subscribeBy(filter: ActionFilter | undefined, callback: ActionSubscriber): () => void {
-    this.subscribers.set(callback, filter)
-    return () => this.subscribers.delete(callback)
+    return this.subscribers.set(callback, filter, this.editor)
   }
 
   notifySubscribers(action: AIAction, event: ActionEvent): void {
-    for (const [callback, filter] of this.subscribers) {
+    for (const [callback, filter] of this.subscribers.in(this.editor)) {
       if (!filter || this.matchesFilters(action, filter)) callback(action, event)
     }
   }

@@ -1,5 +1,7 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
-import { windowStore } from './windowStore'
+import { SharedRecords } from './SharedRecords'
+import { inEditor, windowStore } from './windowStore'
 
 /** What can be done with the result of a quick action that waits to be applied. */
 export interface ApplyCallbacks {
@@ -20,18 +22,28 @@ export interface BlockCallbacks {
 
 /** How the canvas menu reaches the quick actions that are under way, by their blocks. */
 export class CallbacksRegistry {
-  private readonly callbacks = new Map<BlockId, BlockCallbacks>()
+  constructor(
+    private readonly callbacks = new SharedRecords<BlockId, BlockCallbacks>(),
+    private readonly editor?: TrelvoEngine,
+  ) {}
 
+  /** All of the window, whose editors number their blocks alike. */
   static get(): CallbacksRegistry {
     return windowStore('__zelvan_callbacks_registry__', () => new CallbacksRegistry())
+  }
+  static of(trelvo: { readonly engine: TrelvoEngine }): CallbacksRegistry {
+    return inEditor(CallbacksRegistry.get(), trelvo)
+  }
+  in(editor: TrelvoEngine): CallbacksRegistry {
+    return new CallbacksRegistry(this.callbacks, editor)
   }
 
   /** What isn't given stays. */
   register(block: BlockId, callbacks: BlockCallbacks): void {
-    this.callbacks.set(block, { ...this.get(block), ...callbacks })
+    this.callbacks.set(block, { ...this.get(block), ...callbacks }, this.editor)
   }
 
   get(block: BlockId): BlockCallbacks {
-    return this.callbacks.get(block) ?? {}
+    return this.callbacks.in(this.editor).get(block) ?? {}
   }
 }

@@ -1,28 +1,37 @@
+import type { TrelvoEngine } from 'editor-kit/engine'
 import type { GenerationKind, ProviderInitializationResult } from '../contract'
-import { windowStore } from './windowStore'
+import { SharedRecords } from './SharedRecords'
+import { inEditor, windowStore } from './windowStore'
 
-/** The providers that are ready in an editor, so that the menu of one kind can offer what another kind's provider does. */
+/** The providers that are ready in editors, so that the menu of one kind can offer what another kind's provider does. */
 export class ProviderRegistry {
-  private readonly providers = new Map<string, ProviderInitializationResult>()
+  constructor(
+    private readonly providers = new SharedRecords<string, ProviderInitializationResult>(),
+    private readonly editor?: TrelvoEngine,
+  ) {}
 
+  /** All of the window. What is registered here is there in each of its editors. */
   static get(): ProviderRegistry {
     return windowStore('__zelvan_provider_registry__', () => new ProviderRegistry())
+  }
+  static of(trelvo: { readonly engine: TrelvoEngine }): ProviderRegistry {
+    return inEditor(ProviderRegistry.get(), trelvo)
+  }
+  in(editor: TrelvoEngine): ProviderRegistry {
+    return new ProviderRegistry(this.providers, editor)
   }
 
   register(result: ProviderInitializationResult): () => void {
     const { id } = result.provider
-    if (this.providers.has(id)) console.warn(`Provider with ID "${id}" is already registered`)
-    this.providers.set(id, result)
-    return () => {
-      if (this.providers.get(id) === result) this.providers.delete(id)
-    }
+    if (this.getById(id)) console.warn(`Provider with ID "${id}" is already registered`)
+    return this.providers.set(id, result, this.editor)
   }
 
   getAll(): ProviderInitializationResult[] {
-    return [...this.providers.values()]
+    return [...this.providers.in(this.editor).values()]
   }
   getById(id: string): ProviderInitializationResult | undefined {
-    return this.providers.get(id)
+    return this.providers.in(this.editor).get(id)
   }
   getByKind(kind: GenerationKind): ProviderInitializationResult[] {
     return this.getAll().filter(({ provider }) => provider.kind === kind)

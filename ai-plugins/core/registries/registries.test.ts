@@ -1,6 +1,7 @@
+import { TrelvoEngine } from 'editor-kit/engine'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import { createTranslator, I18nAPI } from 'editor-kit/ui/translations'
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { PluginActionDefinition, QuickActionDefinition } from '../contract'
 import {
   ActionRegistry,
@@ -53,6 +54,41 @@ test('a host gives each editor its own store, also between two uses', () => {
   expect(CallbacksRegistry.get().get(7)).toEqual({})
   current = 0
   expect(CallbacksRegistry.get().get(7)).toEqual({ onCancelGeneration })
+})
+
+test('each editor has its own, with what the window gives to all, until it is closed', async () => {
+  vi.spyOn(console, 'log').mockReturnValue()
+  const [left, right] = [{ engine: await TrelvoEngine.init() }, { engine: await TrelvoEngine.init() }]
+  onTestFinished(() => right.engine.dispose())
+  const heard = vi.fn()
+  ActionRegistry.of(right).subscribe(({ id }) => heard(id))
+  const [inLeft, inRight] = [plugin('apps'), plugin('apps')]
+  ActionRegistry.of(left).register(inLeft)
+  ActionRegistry.of(right).register(inRight)
+  ActionRegistry.get().register(quick('translate'))
+  expect(ActionRegistry.of(left).getBy({ id: 'apps' })).toEqual([inLeft])
+  expect(
+    ActionRegistry.of(right)
+      .getAll()
+      .map(({ id }) => id),
+  ).toEqual(['apps', 'translate'])
+  expect(heard.mock.calls).toEqual([['apps'], ['translate']])
+
+  const onCancelGeneration = vi.fn()
+  CallbacksRegistry.of(left).register(7, { onCancelGeneration })
+  expect(CallbacksRegistry.of(right).get(7)).toEqual({})
+  expect(CallbacksRegistry.get().get(7)).toEqual({ onCancelGeneration })
+  left.engine.dispose()
+  CallbacksRegistry.of(left).register(8, { onCancelGeneration })
+  expect([7, 8].map((block) => CallbacksRegistry.get().get(block))).toEqual([{}, {}])
+  expect(ActionRegistry.get().getBy({ type: 'plugin' })).toEqual([inRight])
+})
+
+test('an object of the host stands in for the registry of the window and its editors', () => {
+  const host = { register: vi.fn(), get: () => ({}) }
+  stores.__zelvan_callbacks_registry__ = host
+  CallbacksRegistry.of({ engine: {} as TrelvoEngine }).register(7, {})
+  expect(host.register).toHaveBeenCalledWith(7, {})
 })
 
 test('pictures go into the slot of a prompt until it is full', () => {

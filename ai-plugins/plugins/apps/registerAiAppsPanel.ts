@@ -10,8 +10,7 @@ const assetLibrary = '//zv.zelvan.panel/assetLibrary'
 /** Gives all AI apps of an editor one place: a panel of cards, and a button of the dock that opens it. */
 export function registerAiAppsPanel(trelvo: EditorObject, baseURL: string): void {
   const { engine, i18n, ui } = trelvo
-  // The cards are asked for where nobody knows which editor they are for.
-  const registry = ActionRegistry.get()
+  const registry = ActionRegistry.of(trelvo)
   const source = createPluginActionAssets(trelvo, registry, baseURL)
 
   registerAssetLibraryDock(trelvo)

@@ -33,7 +33,7 @@ export function offerPanel(trelvo: EditorObject, { sceneMode, label, ...place }:
   const panelId = generationPanelId(place)
   const labelKey = `${pluginId}${place.slot ? `.${place.slot}` : ''}.action.label`
   mergeTranslations(trelvo, { en: { [labelKey]: label } })
-  return ActionRegistry.get().register({
+  return ActionRegistry.of(trelvo).register({
     type: 'plugin',
     id: place.slot ? `${pluginId}/${place.slot}` : pluginId,
     pluginId,

@@ -58,7 +58,7 @@ export function registerQuickAction(trelvo: EditorObject, spec: QuickActionSpec)
       ...(texts.placeholder && { [placeholderKey]: texts.placeholder }),
     },
   })
-  ActionRegistry.get().register({
+  ActionRegistry.of(trelvo).register({
     type: 'quick',
     id,
     kind,

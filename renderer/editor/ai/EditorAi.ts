@@ -1,4 +1,3 @@
-import type { BlockId } from 'editor-kit/module'
 import { pluginIconSet } from 'editor-kit/ui/design-system'
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
@@ -6,7 +5,6 @@ import { type Dock, dockedAi } from '../docks/docks'
 import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 import type { GeneratedMedium } from '../setups/Setup'
 import { accountNotices, aiErrorKind } from './accountNotices'
-import { claimBlocks, createRegistryScope, hideRegistryScope, showRegistryScope } from './registryScopes'
 
 const canvasMenu = { in: 'zv.zelvan.canvas.menu', when: { editMode: 'Transform' } }
 const separatorKey = 'zv.zelvan.brisel.ai'
@@ -34,7 +32,6 @@ interface AiDesign {
 export class EditorAi {
   /** The account is why nothing was generated; "" when that is over, or the person tries again. */
   onNotice?: (text: string) => void
-  private readonly scope = createRegistryScope()
   private isAllowed = false
   private isLoaded = false
   private loading: Promise<void> | undefined
@@ -83,16 +80,9 @@ export class EditorAi {
     }
   }
 
-  /** Whether this editor is the one on screen. */
-  setShown(isShown: boolean): void {
-    if (isShown && !this.isDisposed) showRegistryScope(this.scope)
-    else hideRegistryScope(this.scope)
-  }
-
   dispose(): void {
     this.isDisposed = true
     window.removeEventListener('focus', this.tryAgain)
-    hideRegistryScope(this.scope)
   }
 
   private load(): Promise<void> {
@@ -114,7 +104,7 @@ export class EditorAi {
   }
 
   private async addPlugin(): Promise<void> {
-    const { sdk, scope, design } = this
+    const { sdk, design } = this
     const { id: designId, userId, media } = design
     // A design that opens is drawn first, whole.
     await new Promise((resolve) => requestIdleCallback(resolve, { timeout: longestWait }))
@@ -126,13 +116,12 @@ export class EditorAi {
       consent: () => askGenerationConsent(sdk.ui, designId),
       notice: this.notice,
       keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
-      claim: (blocks: readonly BlockId[]) => claimBlocks(scope, blocks),
       stayFor: (generation: Promise<unknown>, decision: () => Promise<void>) => {
         this.notice('')
         this.underWay.add('generating', generation, decision)
       },
     }
-    await sdk.addPlugin(createAiPlugin({ media, scope, userId, host }))
+    await sdk.addPlugin(createAiPlugin({ media, userId, host }))
   }
 
   private reportFailure(error: unknown): void {

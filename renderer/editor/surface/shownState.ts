@@ -58,7 +58,6 @@ export function applyShownState(editor: EditorController, former: ShownState | u
   for (const key of Object.keys(take) as (keyof ShownState)[])
     if (former?.[key] !== next[key]) take[key]?.(editor, next[key] as never)
   const { ai } = editor
-  ai?.setShown(next.visible)
   // Out of sight everything stays as it was left.
   if (next.visible) ai?.allow(!!next.zelvanConnected && !next.readOnly)
 }

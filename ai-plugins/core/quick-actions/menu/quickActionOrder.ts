@@ -27,9 +27,12 @@ const idsOf = (children: readonly unknown[]): readonly string[] =>
     .filter((id) => typeof id === 'string')
 
 /** The actions of these ids, with the separators between them. Ids that nobody has registered are left out. */
-export const lookupQuickActions = (ids: readonly string[]): readonly (QuickActionDefinition | Separator)[] =>
+export const lookupQuickActions = (
+  trelvo: EditorObject,
+  ids: readonly string[],
+): readonly (QuickActionDefinition | Separator)[] =>
   ids.flatMap((id): readonly (QuickActionDefinition | Separator)[] =>
-    id === separatorId ? [separatorId] : ActionRegistry.get().getBy({ type: 'quick', id }),
+    id === separatorId ? [separatorId] : ActionRegistry.of(trelvo).getBy({ type: 'quick', id }),
   )
 
 /** Leaves separators only between other entries, and one at a time. */

@@ -39,6 +39,6 @@ export function readMenuEntries(
     scopes.every((scope) => selected.every((block) => engine.block.isAllowedByScope(block, scope))) &&
     (typeof enable === 'function' ? enable({ engine }) : enable)
   const ids = resolveQuickActionOrder({ kind, trelvo, payload, defaultOrder })
-  const actions = lookupQuickActions(ids).filter((action) => action === separatorId || isOffered(action))
-  return listMenuEntries(kind, providerInitializationResults, ProviderRegistry.get().getAll(), actions)
+  const actions = lookupQuickActions(trelvo, ids).filter((action) => action === separatorId || isOffered(action))
+  return listMenuEntries(kind, providerInitializationResults, ProviderRegistry.of(trelvo).getAll(), actions)
 }

@@ -58,7 +58,10 @@ export function createQuickActionGenerate({
     const held = holdBlocks({ engine, blockIds, lock, onLost: cancel })
     // At once, though the provider may take its time to stop: the blocks may be in another run by then.
     signal.addEventListener('abort', held.release, { once: true })
-    registerForAll(blockIds, { onCancelGeneration: cancel })
+    const registerForAll = (callbacks: BlockCallbacks) => {
+      for (const id of blockIds) CallbacksRegistry.of(trelvo).register(id, callbacks)
+    }
+    registerForAll({ onCancelGeneration: cancel })
     const quickActionId = quickAction.id
     held.mark({ status: 'processing', quickActionId })
     try {
@@ -71,7 +74,7 @@ export function createQuickActionGenerate({
           const target = { kind: provider.kind, blockIds, trelvo, abortSignal: signal }
           const { applyCallbacks } = await applyQuickActionResult(result, target)
           if (confirmation)
-            registerForAll(blockIds, { applyCallbacks: awaitDecision(engine, applyCallbacks, held, quickActionId) })
+            registerForAll({ applyCallbacks: awaitDecision(engine, applyCallbacks, held, quickActionId) })
           else {
             held.release()
             applyCallbacks.onApply()
@@ -116,10 +119,6 @@ function mapInput({ input }: GenerationProvider, { id }: QuickActionDefinition, 
   if (!supported)
     throw new Error('[Generate] Quick action input mapping failed. Ensure the provider supports this quick action.')
   return supported === true ? given : (supported.mapInput?.(given) ?? given)
-}
-
-function registerForAll(blockIds: readonly BlockId[], callbacks: BlockCallbacks): void {
-  for (const id of blockIds) CallbacksRegistry.get().register(id, callbacks)
 }
 
 /** Shows a result that the person may keep or not. The blocks say which state they show, and are held until then. */

@@ -3,30 +3,26 @@ import { AiApps, AudioGeneration, VideoGeneration } from 'ai-plugins/plugins'
 import type { TrelvoEngine } from 'editor-kit'
 import type { EditorPlugin, TrelvoEditorSDK } from 'editor-kit/ui/editor'
 import type { GeneratedMedium } from '../../setups/Setup'
-import { type RegistryScope, runInRegistryScope, scopeUiRegistrations } from '../registryScopes'
 import type { GenerationHost } from './gatewayMiddlewares'
 import { awaitGatewayModels, capabilitiesFor, loadGatewayModels } from './gatewayModels'
 import { loadGatewayProviders } from './loadGatewayProviders'
 
 interface AiPluginOptions {
   readonly media: readonly GeneratedMedium[]
-  readonly scope: RegistryScope
   /** How the gateway knows this window. It is no secret. */
   readonly userId: string
   readonly host: GenerationHost
 }
 
 /** Gives an editor all that the gateway's models can make for its design. */
-export const createAiPlugin = ({ media, scope, userId, host }: AiPluginOptions): EditorPlugin => ({
+export const createAiPlugin = ({ media, userId, host }: AiPluginOptions): EditorPlugin => ({
   async initialize({ trelvo }: { readonly trelvo?: TrelvoEditorSDK }) {
     if (!trelvo) return
-    const { actions, engine, ui } = trelvo
+    const { actions, engine } = trelvo
     const [models, providersOf] = await Promise.all([loadGatewayModels(media), loadGatewayProviders(media, host)])
     actions.register('zv.zelvan.ai.getToken', async () => userId)
     addHistories(engine, media, host.designId)
-    const add = (plugin: EditorPlugin) =>
-      runInRegistryScope(scope, () => scopeUiRegistrations(ui, scope, () => trelvo.addPlugin(plugin)))
-    await add(AiApps({ providers: providersOf(models) }))
+    await trelvo.addPlugin(AiApps({ providers: providersOf(models) }))
 
     /** Without the gateway's list there are no films and voices. The person can go on with the rest meanwhile. */
     const addFilms = async () => {
@@ -34,8 +30,8 @@ export const createAiPlugin = ({ media, scope, userId, host }: AiPluginOptions):
       const later = films.length > 0 && (await awaitGatewayModels(films, () => !isClosed(engine)))
       if (!later) return
       const providers = providersOf(later)
-      await add(VideoGeneration({ providers }))
-      await add(AudioGeneration({ providers }))
+      await trelvo.addPlugin(VideoGeneration({ providers }))
+      await trelvo.addPlugin(AudioGeneration({ providers }))
     }
     if (!models.isListed)
       addFilms().catch((error) => console.error('[brisel] films and voices are not available', error))

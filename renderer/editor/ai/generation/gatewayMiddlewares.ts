@@ -1,5 +1,4 @@
 import { type GenerationMiddleware, isAsyncIterable, type StreamedOutput } from 'ai-plugins/core'
-import type { BlockId } from 'editor-kit/module'
 import { accountNotices, aiErrorKind } from '../accountNotices'
 import { uploadDesignFilesToGateway } from './uploadDesignFiles'
 import { whenDecided, whenSettled } from './whenSettled'
@@ -12,14 +11,9 @@ export interface GenerationHost {
   notice(text: string): void
   /** Makes a generated file the design's own, and gives its address there. */
   keep(address: string): Promise<string>
-  /** What comes of these blocks is for this editor, until that is taken back. */
-  claim(blocks: readonly BlockId[]): () => void
   /** The editor is needed until this has come to an end, and the person has decided about the result. */
   stayFor(generation: Promise<unknown>, decision: () => Promise<void>): void
 }
-
-/** How long the editor may take to say what can be done with a result, in milliseconds. */
-const claimAfterwards = 10_000
 
 /** What the studio does around every generation, the outermost first. */
 export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMiddleware[] {
@@ -35,15 +29,11 @@ export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMid
     return answer
   }
 
-  const claimAndNotice: GenerationMiddleware = async (input, options, next) => {
-    const release = host.claim(options.blockIds ?? [])
+  const notice: GenerationMiddleware = async (input, options, next) => {
     try {
       const answer = await next(input, options)
-      const result = isAsyncIterable(answer) ? await begun(answer) : answer
-      setTimeout(release, claimAfterwards)
-      return result
+      return isAsyncIterable(answer) ? await begun(answer) : answer
     } catch (error) {
-      release()
       const kind = aiErrorKind(error)
       if (kind) {
         host.notice(accountNotices[kind])
@@ -75,7 +65,7 @@ export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMid
     }
   }
 
-  return [stay, claimAndNotice, askConsent, upload, keep]
+  return [stay, notice, askConsent, upload, keep]
 }
 
 /** A text is asked for only when it is read. Waits for its beginning, so that a refusal is known before anything is written. */

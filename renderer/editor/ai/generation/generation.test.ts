@@ -57,7 +57,6 @@ const hostOf = (changes: Partial<GenerationHost> = {}) => ({
   consent: vi.fn(async () => true),
   notice: vi.fn(),
   keep: async (address: string) => `kept:${address}`,
-  claim: () => () => {},
   stayFor: (generation: Promise<unknown>) => void generation.catch(() => {}),
   ...changes,
 })
