@@ -12,6 +12,12 @@ export interface BlockOperations {
   createShape(type: string): NativeResult<BlockId>
   duplicate(id: BlockId, attachToParent: boolean): NativeResult<BlockId>
   destroy(id: BlockId): NativeResult
+  /**
+   * Gives a block that the canvas shows in place of this one until it is destroyed, or hidden. It reads like this one in whatever
+   * hasn't been written to it, and is no part of the design: no undo step, save, export or list knows it.
+   */
+  createStandIn(id: BlockId): NativeResult<BlockId>
+  getStandIn(id: BlockId): NativeResult<BlockId | null>
   isValid(id: BlockId): boolean
   getType(id: BlockId): NativeResult<BlockType>
   getKind(id: BlockId): NativeResult<string>

@@ -35,6 +35,7 @@ export interface EditorOperations {
   getMovementConstraint(id: BlockId): NativeResult<number>
   removeMovementConstraint(scopes: readonly MovementScope[]): NativeResult
 
+  /** What stands in for a selected block goes first, and the design stays as it is. */
   undo(): NativeResult
   redo(): NativeResult
   canUndo(): NativeResult<boolean>
@@ -43,6 +44,8 @@ export interface EditorOperations {
   addUndoStep(): NativeResult
   /** Takes the newest step away and changes nothing in the scene. */
   removeUndoStep(): NativeResult
+  /** What has changed about these blocks since the last step is undone only together with their coming. */
+  forgetChanges(ids: readonly BlockId[]): NativeResult
   createHistory(): HistoryHandle
   destroyHistory(history: HistoryHandle): NativeResult
   getActiveHistory(): HistoryHandle

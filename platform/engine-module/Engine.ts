@@ -5,7 +5,7 @@ import { Viewpoint } from './camera/Viewpoint'
 import { Screen } from './canvas/Screen'
 import { TitleLines } from './canvas/TitleLines'
 import { TitleTyping } from './canvas/TitleTyping'
-import { type Block, Blocks, type CameraView, SceneOrder } from './document'
+import { type Block, Blocks, type CameraView, SceneOrder, StandIns } from './document'
 import { Painters } from './drawing/Painters'
 import { Shaders } from './drawing/Shaders'
 import { EditModes, Histories, Permissions, Settings } from './editor'
@@ -36,6 +36,7 @@ export class Engine {
   readonly tasks = new Tasks(this.answers)
   readonly blocks = new Blocks()
   readonly order = new SceneOrder(this.blocks)
+  readonly standIns = new StandIns(this.blocks)
   readonly events = new Events(this.blocks)
   readonly frame: Frame
   readonly commands = new Commands()
@@ -79,10 +80,8 @@ export class Engine {
     this.shaders = new Shaders(kit)
     this.resources = new Resources(host, this.settings, this.frame)
     addComputedProperties(this.properties, this.blocks, this.geometry)
-    this.histories = new Histories(this.blocks, this.events, this.frame, {
-      read: () => viewOf(this.camera),
-      show: (view) => this.showView(view),
-    })
+    const camera = { read: () => viewOf(this.camera), show: (view: CameraView) => this.showView(view) }
+    this.histories = new Histories(this.blocks, this.events, this.frame, camera, this.standIns)
     this.viewpoint = new Viewpoint(this)
     this.screen = new Screen(this)
     this.hands = new Hands(this)

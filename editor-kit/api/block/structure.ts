@@ -26,6 +26,8 @@ export const structureMethods = describeMethods({
   createFill: write(type),
   duplicate: write(id, unchecked('attachToParent').or(true)),
   destroy: write(id),
+  createStandIn: write(id),
+  getStandIn: read(id),
   isValid: read(id),
   getType: read(id),
   getKind: read(id),

@@ -1,6 +1,16 @@
 import { call, read, readAlways, write } from '../frame/methods/Description'
 import { describeMethods } from '../frame/methods/EngineAPI'
-import { block, flag, integer, number, rgba, text, unchecked, uncheckedColor } from '../frame/methods/parameters'
+import {
+  block,
+  blocks,
+  flag,
+  integer,
+  number,
+  rgba,
+  text,
+  unchecked,
+  uncheckedColor,
+} from '../frame/methods/parameters'
 import { toColor } from '../values/color'
 
 const id = block('id')
@@ -30,6 +40,7 @@ export const editorMethods = describeMethods({
   getActiveHistory: read(),
   addUndoStep: write(),
   removeUndoStep: write(),
+  forgetChanges: write(blocks('ids')),
   undo: write(),
   redo: write(),
   canUndo: read(),

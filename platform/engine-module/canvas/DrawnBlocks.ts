@@ -71,6 +71,7 @@ const unseen: ReadonlySet<FieldName> = new Set([
  * alone.
  */
 export class DrawnBlocks implements ChangeObserver {
+  readonly hearsOfHelpers = true
   /** What has to be drawn anew, in the coordinates of each root. */
   readonly changes = new Map<Block, Box>()
   private readonly drawn = new Map<Block, Drawn>()
@@ -160,7 +161,7 @@ export class DrawnBlocks implements ChangeObserver {
   }
 
   private place(painting: Painting, block: Block, root: Block, toRoot: Matrix): void {
-    const { blocks, geometry } = this.engine
+    const { blocks } = this.engine
     const former = this.drawn.get(block)
     if (former) this.note(former)
     const drawn = this.enter(block, root, toRoot)
@@ -168,12 +169,14 @@ export class DrawnBlocks implements ChangeObserver {
     if (former) this.lookOf(painting, block, drawn)
     this.note(drawn)
     for (const child of childrenOf(blocks, block))
-      this.place(painting, child, root, multiply(toRoot, geometry.toParent(child)))
+      this.place(painting, child, root, multiply(toRoot, this.toParent(child)))
   }
 
   private lookOf(painting: Painting, block: Block, drawn: Drawn): Look {
     const { look } = drawn
-    const size = this.engine.geometry.size(block)
+    const { geometry, standIns } = this.engine
+    const seen = standIns.seen(block)
+    const size = geometry.size(seen)
     const isRight =
       look &&
       look.size.width === size.width &&
@@ -181,7 +184,7 @@ export class DrawnBlocks implements ChangeObserver {
       (look.scale === undefined || look.scale === painting.scale)
     if (isRight && this.hasPixelsFor(painting, block, look)) return look
     look?.picture.delete()
-    drawn.look = this.recordOrLeaveOut(painting, block, size)
+    drawn.look = this.recordOrLeaveOut(painting, seen, size)
     drawn.area = mapBox(drawn.toRoot, drawn.look.ink)
     return drawn.look
   }
@@ -228,7 +231,7 @@ export class DrawnBlocks implements ChangeObserver {
   private shownBy(block: Block): Block | undefined {
     let shown: Block | undefined = block
     while (shown && shown.type.group !== 'design') shown = this.engine.blocks.get(shown.values.host)
-    return shown
+    return shown && (this.engine.standIns.originalOf(shown) ?? shown)
   }
 
   private rootOf(block: Block): Block | undefined {
@@ -239,8 +242,12 @@ export class DrawnBlocks implements ChangeObserver {
 
   private mapToRoot(block: Block, root: Block): Matrix {
     if (block === root) return identity
-    const { blocks, geometry } = this.engine
-    return multiply(this.mapToRoot(parentOf(blocks, block)!, root), geometry.toParent(block))
+    return multiply(this.mapToRoot(parentOf(this.engine.blocks, block)!, root), this.toParent(block))
+  }
+
+  private toParent(block: Block): Matrix {
+    const { geometry, standIns } = this.engine
+    return geometry.toParent(standIns.seen(block))
   }
 
   private forgetAll(block: Block): void {

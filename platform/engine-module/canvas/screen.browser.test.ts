@@ -65,6 +65,23 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
+test('a stand-in is seen in place of its block until it is hidden or gone', async () => {
+  const { block } = engine
+  const standIn = block.createStandIn(shape)
+  const paint = (g: number) => block.setColor(block.getFill(standIn), 'fill/color/value', { r: 0, g, b: 0, a: 1 })
+  paint(1)
+  expect(await pixelsAt(25, 25)).toEqual([0, 255, 0, 255])
+  block.setPositionX(shape, 175)
+  paint(0)
+  expect([await pixelsAt(25, 25), await pixelsAt(200, 25)]).toEqual([white, [0, 0, 0, 255]])
+  block.setVisible(standIn, false)
+  expect(await pixelsAt(200, 25)).toEqual(red)
+  block.setVisible(standIn, true)
+  expect(await pixelsAt(200, 25)).toEqual([0, 0, 0, 255])
+  block.destroy(standIn)
+  expect(await pixelsAt(200, 25)).toEqual(red)
+})
+
 test('the canvas follows every change, and draws it where it was and where it is', async () => {
   const { block } = engine
   expect([await pixelsAt(25, 25), await pixelsAt(200, 100), await pixelsAt(350, 250)]).toEqual([red, white, clear])

@@ -79,10 +79,12 @@ export class Blocks {
 
   /**
    * A block that serves a person for a moment and is no part of the design: whoever has its id can read and change it, but no
-   * list, undo step or event knows it. It goes as any other block does.
+   * list, undo step or event knows it. It goes as any other block does. `over` another block, it reads like that one in
+   * everything that is not written to it, apart from what stands in that one and what becomes of it.
    */
-  createHelper(type: BlockType): Block {
-    const block = newBlock(type, ++this.lastId, newId())
+  createHelper(type: BlockType, over?: Block): Block {
+    const values: BlockValues = over ? Object.assign(Object.create(over.values), ownOfHelper) : type.newValues()
+    const block: Block = { id: ++this.lastId, uuid: newId(), type, values }
     this.helpers.set(block.id, block)
     for (const observer of this.toldOfHelpers.created) observer.created(block)
     return block
@@ -175,6 +177,8 @@ const listeners = (observers: readonly ChangeObserver[]) => ({
   removed: observers.filter((observer): observer is Listener<'removed'> => observer.removed !== undefined),
   changed: observers.filter((observer): observer is Listener<'changed'> => observer.changed !== undefined),
 })
+
+const ownOfHelper = { children: [], metadata: {}, state: { type: 'Ready' } } satisfies Partial<BlockValues>
 
 function newBlock(type: BlockType, id: BlockId, uuid: string): Block {
   return { id, uuid, type, values: type.newValues() }

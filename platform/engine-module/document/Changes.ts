@@ -86,6 +86,13 @@ export class Changes implements ChangeObserver {
     }
   }
 
+  forget(blocks: readonly Block[]): void {
+    for (const block of blocks) {
+      this.former.delete(block)
+      this.different.delete(block)
+    }
+  }
+
   clear(): void {
     this.former.clear()
     this.different.clear()

@@ -1,4 +1,4 @@
-import type { Blocks } from './Blocks'
+import type { Block, Blocks } from './Blocks'
 import { applyEdits, Changes, type Edits, isStep } from './Changes'
 
 export interface CameraView {
@@ -61,6 +61,11 @@ export class History {
   removeStep(): void {
     const step = this.done.pop()
     if (step) this.pending.reachBackTo(step.edits)
+  }
+
+  /** What has changed about these blocks since the last step goes and comes with them. */
+  forget(blocks: readonly Block[]): void {
+    this.pending.forget(blocks)
   }
 
   /** To the state before the newest step. Changes since then go with it, and come back with it. */

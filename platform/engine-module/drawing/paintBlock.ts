@@ -16,7 +16,7 @@ export function paintBlock(engine: Engine, painting: Painting, block: Block): vo
   const { canvas } = painting
   engine.painters.paintMoving(painting, block, () => {
     canvas.save()
-    canvas.concat(flat(engine.geometry.toParent(block)))
+    canvas.concat(flat(engine.geometry.toParent(seenIn(engine, painting, block))))
     paintContent(engine, painting, block)
     canvas.restore()
   })
@@ -28,8 +28,9 @@ export function paintContent(engine: Engine, painting: Painting, block: Block): 
   const { canvas, kit } = painting
   const size = geometry.size(block)
   const hasLayer = openLayer(engine, painting, block)
+  const seen = seenIn(engine, painting, block)
   if (painting.memory) canvas.drawPicture(painting.memory.pictureOf(block))
-  else paintLook(engine, painting, block, size)
+  else paintLook(engine, painting, seen, geometry.size(seen))
   const clip = block.values.clipped ? groundOutline(kit, blocks, block, size) : undefined
   if (clip) {
     canvas.save()
@@ -39,6 +40,10 @@ export function paintContent(engine: Engine, painting: Painting, block: Block): 
   if (clip) canvas.restore()
   if (hasLayer) canvas.restore()
 }
+
+/** What nobody has accepted yet is for the screen only. */
+const seenIn = ({ standIns }: Engine, { purpose }: Painting, block: Block): Block =>
+  purpose === 'screen' ? standIns.seen(block) : block
 
 /** Blocks that are seen through or blend with what is beneath them do so as a whole. */
 function openLayer({ blocks, shaders }: Engine, painting: Painting, block: Block): boolean {

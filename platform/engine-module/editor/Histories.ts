@@ -1,5 +1,5 @@
 import type { HistoryHandle } from 'editor-kit/module'
-import { type Blocks, type CameraView, History } from '../document'
+import { type Block, type Blocks, type CameraView, History, type StandIns } from '../document'
 import type { Events, Frame } from '../frame'
 import { Failure } from '../native/Failure'
 
@@ -19,6 +19,7 @@ export class Histories {
   private readonly events: Events
   private readonly frame: Frame
   private readonly camera: ViewKeeper
+  private readonly standIns: StandIns
   /** What is typed without a pause. `hasStep` is off while the text is again what it was. */
   private burst: { readonly hasStep: boolean; readonly end: ReturnType<typeof setTimeout> } | undefined
 
@@ -27,11 +28,12 @@ export class Histories {
   /** Handle of the active one. */
   active: HistoryHandle
 
-  constructor(blocks: Blocks, events: Events, frame: Frame, camera: ViewKeeper) {
+  constructor(blocks: Blocks, events: Events, frame: Frame, camera: ViewKeeper, standIns: StandIns) {
     this.blocks = blocks
     this.events = events
     this.frame = frame
     this.camera = camera
+    this.standIns = standIns
     this.active = this.create()
     this.all.set(this.active, new History(blocks))
   }
@@ -60,7 +62,7 @@ export class Histories {
   }
 
   get canUndo(): boolean {
-    return this.burst !== undefined || this.current.canUndo
+    return this.burst !== undefined || this.current.canUndo || this.standIns.selected.length > 0
   }
 
   get canRedo(): boolean {
@@ -107,8 +109,19 @@ export class Histories {
     this.events.history.announce('Updated')
   }
 
+  forget(blocks: readonly Block[]): void {
+    this.frame.layOut()
+    for (const history of this.all.values()) history?.forget(blocks)
+    this.events.history.announce('Updated')
+  }
+
   undo(): void {
     this.finish()
+    // What nobody has accepted is the latest thing that a person sees there, and no step yet.
+    if (this.standIns.endSelected()) {
+      this.tell('undo', '')
+      return
+    }
     this.frame.layOut()
     const step = this.current.undo()
     if (!step) return

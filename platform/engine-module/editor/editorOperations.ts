@@ -1,4 +1,5 @@
 import type { EditorOperations, NativeColor, SettingType } from 'editor-kit/module'
+import { withEverything } from '../document'
 import type { Engine } from '../Engine'
 import { accessors, shownColor } from '../properties'
 import { freshColor, rgba } from '../schema'
@@ -17,7 +18,7 @@ type CanvasPart =
 const capabilityGroups = ['codec', 'storage'] as const
 
 export function editorOperations(engine: Engine): Omit<EditorOperations, Extract<keyof EditorOperations, CanvasPart>> {
-  const { answers, histories, host, modes, permissions } = engine
+  const { answers, blocks, histories, host, modes, permissions } = engine
   let trackingMetadata: unknown = ''
 
   engine.commands.add({
@@ -45,6 +46,7 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
       canRedo: () => histories.canRedo,
       addUndoStep: () => histories.addStep(),
       removeUndoStep: () => histories.removeStep(),
+      forgetChanges: (ids) => histories.forget(ids.flatMap((id) => withEverything(blocks, blocks.need(id)))),
       destroyHistory: (handle) => histories.destroy(handle),
       setActiveHistory: (handle) => histories.activate(handle),
 

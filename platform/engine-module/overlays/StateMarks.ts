@@ -24,6 +24,7 @@ export class StateMarks {
   constructor(engine: Engine) {
     this.engine = engine
     engine.blocks.observe({
+      hearsOfHelpers: true,
       removed: (block) => void this.unready.delete(block),
       changed: (block, field) => {
         if (field !== 'state') return
@@ -65,6 +66,7 @@ export class StateMarks {
   private shownBy(block: Block): Block | undefined {
     let shown: Block | undefined = block
     while (shown && shown.type.group !== 'design') shown = this.engine.blocks.get(shown.values.host)
+    shown = shown && (this.engine.standIns.originalOf(shown) ?? shown)
     return shown && shown.type.name !== 'audio' && isSeen(this.engine, shown) ? shown : undefined
   }
 }

@@ -14,13 +14,13 @@ const moveIcon =
 
 /** Outlines of what is selected and under the pointer, the handles, and what a gesture shows. */
 export function drawSelection(engine: Engine, pen: Pen): void {
-  const { blocks, hands, kit, modes, sceneToCanvas, settings } = engine
+  const { blocks, hands, kit, modes, sceneToCanvas, settings, standIns } = engine
   const { feedback } = hands
   const color = paintColor(kit, blocks, settings.get('highlightColor'))
   const selected = selectedBlocks(blocks)
   const outline = (framed: readonly Block[], pixels: number) => {
     const shown = framed.filter((block) => block.values.highlightingEnabled && blocks.has(block))
-    const frames = shown.flatMap((block) => frameOf(engine, [block]) ?? [])
+    const frames = shown.flatMap((block) => frameOf(engine, [standIns.seen(block)]) ?? [])
     const shapes = frames.map((frame) => cornersIn(frame, sceneToCanvas))
     if (shapes.length > 0) pen.outlines(shapes, color, pixels)
   }

@@ -19,6 +19,7 @@ const ready: BlockState = { type: 'Ready' }
 
 /** All fills with pictures. Their files are asked for as soon as they are named, and their state tells how far these are. */
 export class PictureFills implements ChangeObserver {
+  readonly hearsOfHelpers = true
   private readonly fills = new Set<Block>()
 
   constructor(

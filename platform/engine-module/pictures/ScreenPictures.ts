@@ -34,7 +34,12 @@ export class ScreenPictures {
     const { blocks, events, frame, screen } = engine
     const refresh = () => this.refresh()
     // A text holds no pictures, and changes with each key.
-    blocks.observe({ created: refresh, removed: refresh, changed: ({ type }) => type.name !== 'text' && refresh() })
+    blocks.observe({
+      hearsOfHelpers: true,
+      created: refresh,
+      removed: refresh,
+      changed: ({ type }) => type.name !== 'text' && refresh(),
+    })
     events.settings.listen(refresh)
     screen.graphics.onNewContext.add(() => this.clear())
     frame.on('work', () => this.follow())
