@@ -14,7 +14,7 @@ declare global {
 }
 
 const engine = await TrelvoEngine.init({ baseURL: './assets/' })
-const { editor, element } = engine
+const { element } = engine
 const host = document.body.appendChild(document.createElement('main'))
 if (element) {
   // A press gives the canvas the keyboard, be it that of a finger.
@@ -22,7 +22,6 @@ if (element) {
   host.append(element)
 }
 attachKeyboard(engine, host)
-editor.setSetting('defaultEmojiFontFileUri', new URL('assets/emoji/NotoColorEmoji.ttf', document.baseURI).href)
 await showLibrary(engine)
 await openSampleScene(engine)
 window.engine = engine

@@ -5,6 +5,9 @@ import { Failure } from '../native/Failure'
 import { fittedValue } from '../properties'
 import { type Setting, type SettingKey, type SettingValue, settings } from './settingsTable'
 
+/** Where the engine is at home: a scene neither tells it nor changes it. */
+const isOfScenes = (key: string) => key !== 'basePath'
+
 /** The engine's settings. They are no part of the scene, and no undo touches them. */
 export class Settings {
   private readonly values = new Map<string, unknown>()
@@ -37,7 +40,7 @@ export class Settings {
   /** Those of a saved scene. What this version doesn't know, or knows as something else, is left out. */
   takeOver(saved: Readonly<Record<string, unknown>>): void {
     for (const [key, value] of Object.entries(saved)) {
-      if (!Object.hasOwn(settings, key)) continue
+      if (!Object.hasOwn(settings, key) || !isOfScenes(key)) continue
       try {
         this.write(key, this.describe(key).type, value)
       } catch {}
@@ -58,7 +61,7 @@ export class Settings {
   /** Those that were changed, for a scene text. */
   changed(): readonly (readonly [key: SettingKey, value: unknown])[] {
     return (Object.keys(settings) as SettingKey[])
-      .filter((key) => this.values.has(key))
+      .filter((key) => this.values.has(key) && isOfScenes(key))
       .map((key) => [key, this.values.get(key)])
   }
 }

@@ -15,6 +15,7 @@ const inCheckout = {
   drawings: '../../../node_modules/@resvg/resvg-wasm/index_bg.wasm',
   drawingWorker: '../pictures/decode/drawingWorker.ts',
   fontWorker: '../text/fonts/fontWorker.ts',
+  emoji: '../../../node_modules/twemoji-colr-font/twemoji.woff2',
 }
 
 /** A file in one of the packages of fonts that are read little by little. */
@@ -30,6 +31,7 @@ const names: Partial<Record<ModuleFile, string>> = {
   drawings: 'drawings.wasm',
   drawingWorker: 'drawings.js',
   fontWorker: 'fonts.js',
+  emoji: '../emoji/NotoColorEmoji.ttf',
 }
 
 const placeInCheckout = (file: ModuleFile): string =>

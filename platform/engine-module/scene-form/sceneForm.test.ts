@@ -85,6 +85,27 @@ test('scenes are written and edited without an engine, and open in one', async (
   )
 })
 
+test('a scene neither tells the folder of whoever saved it nor moves others there', async () => {
+  const engine = await startEngine()
+  const { native, run } = engine
+  run.createScene('Free')
+  run.setSettingString('basePath', 'file:///home/ada/')
+  run.setSettingBool('mouse/enableZoom', false)
+  const { scene, ...others } = contentOf(await saveScene(engine))
+  expect(scene.settings).toEqual({ 'mouse/enableZoom': false })
+
+  run.setSettingBool('mouse/enableZoom', true)
+  const former = frame({
+    ...others,
+    scene: { ...scene, settings: { ...scene.settings, basePath: 'file:///home/bob/' } },
+  })
+  await later<number>((done) => native.loadSceneFromString(former, done, true, false))
+  expect([run.getSettingString('basePath'), run.getSettingBool('mouse/enableZoom')]).toEqual([
+    'file:///home/ada/',
+    false,
+  ])
+})
+
 test('copies of saved blocks get ids and UUIDs of their own; equal pages give equal texts but for those', async () => {
   const { native, run } = await startEngine()
   const scene = run.createScene('Free')

@@ -23,6 +23,9 @@ import { textPainter } from './painting/textPainter'
 import { TextUpkeep } from './TextUpkeep'
 import { type FramedText, isText, textInFrame } from './textInFrame'
 
+/** The file that every engine has its emoji from, unless a setting names another. */
+const ownEmoji = 'emoji'
+
 /** The texts of one engine: what the operations on them, their drawing and the typing share. */
 export class Texts {
   readonly fonts: Fonts
@@ -38,7 +41,8 @@ export class Texts {
     this.engine = engine
     const { kit, host, blocks, geometry, painters } = engine
     this.letterFonts = new LetterFonts((file) => host.readModuleFile(file))
-    const read = (uri: string) => (this.letterFonts.has(uri) ? host.readModuleFile(uri) : engine.resources.read(uri))
+    const read = (uri: string) =>
+      uri === ownEmoji || this.letterFonts.has(uri) ? host.readModuleFile(uri) : engine.resources.read(uri)
     this.fonts = new Fonts(kit, host.files, read)
     this.openFonts = new OpenFonts(
       read,
@@ -90,7 +94,7 @@ export class Texts {
   /** The font that has the emoji, if there is to be one. */
   get emojiUri(): string | undefined {
     const { settings } = this.engine
-    return (settings.get('forceSystemEmojis') && settings.get('defaultEmojiFontFileUri')) || undefined
+    return settings.get('forceSystemEmojis') ? settings.get('defaultEmojiFontFileUri') || ownEmoji : undefined
   }
 
   need(id: BlockId): Block {

@@ -196,6 +196,14 @@ test('letters of other scripts come when a text or a variable in it has them', a
   }
 })
 
+test('emoji have their colors without a word of the host', async () => {
+  const { native, run, page, add } = await startWithPage()
+  run.setTextFontSize(add('🍓'), 100, -1, -1)
+  const pixels = await exportPicture(native, page, 'application/octet-stream')
+  const isRed = (_: number, at: number) => at % 4 === 0 && pixels[at]! > pixels[at + 2]! + 100
+  expect(pixels.some(isRed)).toBe(true)
+})
+
 test('groups hug a text that grows, and font sizes are read in the unit of the scene', async () => {
   const { run, add } = await startWithPage()
   const [text, other] = [add('Short'), add('Other')]
