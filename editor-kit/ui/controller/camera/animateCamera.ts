@@ -45,16 +45,17 @@ export async function animateCamera(
   if (running === movement) running = undefined
 }
 
-/** Brings the camera's centre to a point of the design. Ends early when another camera looks at it. */
+/** Brings the camera's centre to a point of the design. Ends early when another camera looks at it, or a fit or a person zooms. */
 export async function animateCameraTo(
-  { block }: Pick<TrelvoEngine, 'block'>,
+  { block, scene }: Pick<TrelvoEngine, 'block' | 'scene'>,
   camera: BlockId,
   target: { readonly x: number; readonly y: number },
 ): Promise<void> {
   const from = { x: block.getPositionX(camera), y: block.getPositionY(camera) }
-  const started = block.getUUID(camera)
+  const started = { camera: block.getUUID(camera), zoom: scene.getZoomLevel() }
   await move(0, 1, { duration: panDuration, easing: 'EaseOut' }, (share) => {
-    if (!block.isValid(camera) || block.getUUID(camera) !== started) throw new Error('The camera has gone.')
+    if (!block.isValid(camera) || block.getUUID(camera) !== started.camera || scene.getZoomLevel() !== started.zoom)
+      throw new Error('The camera has gone elsewhere.')
     block.setPositionX(camera, from.x + (target.x - from.x) * share)
     block.setPositionY(camera, from.y + (target.y - from.y) * share)
   }).end

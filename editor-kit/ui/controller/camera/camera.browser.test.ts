@@ -22,6 +22,10 @@ test('one movement takes the place of another, and ends where it was sent', asyn
   const [camera] = block.findByType('camera') as [number]
   await animateCameraTo(engine, camera, { x: 30, y: -20 })
   expect([block.getPositionX(camera), block.getPositionY(camera)]).toEqual([30, -20])
+  const late = animateCameraTo(engine, camera, { x: 500, y: 0 })
+  scene.setZoomLevel(3)
+  await late
+  expect(block.getPositionX(camera)).toBe(30)
   const lost = animateCameraTo(engine, camera, { x: 500, y: 0 })
   scene.create()
   await lost
