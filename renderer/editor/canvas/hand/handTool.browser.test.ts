@@ -93,13 +93,18 @@ test('Space is a tap when nothing is dragged, and stays the key of what has the 
   expect([press(canvas), press(canvas, { shiftKey: true }), press(document.body)]).toEqual([false, false, false])
   expect(onTap).toHaveBeenCalledTimes(3)
   expect([press(outside), press(field), press(canvas, { altKey: true })]).toEqual([true, true, true])
+  // A button that was pressed to zoom keeps it only until the hand is back on the canvas.
+  pointer('pointermove', 0)
+  expect([press(outside), press(field)]).toEqual([false, true])
+  outside.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', bubbles: true }))
+  expect(press(outside)).toBe(true)
   engine.editor.setEditMode('Text')
   expect(press(canvas)).toBe(true)
   engine.editor.setEditMode('Transform')
   key('keydown')
   window.dispatchEvent(new Event('blur'))
   key('keyup')
-  expect(onTap).toHaveBeenCalledTimes(3)
+  expect(onTap).toHaveBeenCalledTimes(4)
 })
 
 test('who drags an element of a locked layout is told why it stays, now and then', () => {

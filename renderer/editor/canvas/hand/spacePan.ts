@@ -29,6 +29,8 @@ export function installSpacePan(
   let hasDragged = false
   let drag: { readonly pointer: number; readonly x: number; readonly y: number } | undefined
   let giveCursorBack: (() => void) | undefined
+  /** The pointer has come to the canvas, and no key has led the focus elsewhere since. One that merely rests there means nothing. */
+  let isPointedAt = false
 
   const showCursor = (cursor: 'grab' | 'grabbing') => {
     giveCursorBack ??= holdCursor(element)
@@ -46,6 +48,15 @@ export function installSpacePan(
     giveCursorBack = undefined
   }
   const isTyping = (event: Event) => editor.getEditMode() === 'Text' || event.composedPath().some(isTypedInto)
+  /** Space is the key of buttons, too: they keep it until the pointer comes to the canvas. Outside of this editor everything does. */
+  const pressesSomethingElse = (event: Event): boolean => {
+    const path = event.composedPath()
+    const [focused] = path
+    if (!(focused instanceof Element) || focused === element.ownerDocument.body) return false
+    if (isPointedAt) return false
+    const surface = closestAcrossShadow(element, '.brisel-editor-surface')
+    return !(surface && path.includes(surface)) || focused.matches(pressedBySpace)
+  }
 
   const listening = new AbortController()
   const listen = <Name extends keyof WindowEventMap>(name: Name, take: (event: WindowEventMap[Name]) => boolean) =>
@@ -60,9 +71,10 @@ export function installSpacePan(
     )
 
   listen('keydown', (event) => {
+    if (/^(Tab|Arrow)/.test(event.key)) isPointedAt = false
     if (event.code !== 'Space' || event.metaKey || event.ctrlKey || event.altKey || isTyping(event)) return false
     // Other tabs keep their editors, which listen, too.
-    if (element.clientWidth === 0 || (!isHeld && pressesSomethingElse(event, element))) return false
+    if (element.clientWidth === 0 || (!isHeld && pressesSomethingElse(event))) return false
     if (!isHeld) hasDragged = false
     isHeld = true
     if (!drag) showCursor('grab')
@@ -83,7 +95,9 @@ export function installSpacePan(
     showCursor('grabbing')
     return true
   })
-  listen('pointermove', ({ pointerId, clientX, clientY }) => {
+  listen('pointermove', (event) => {
+    const { pointerId, clientX, clientY } = event
+    isPointedAt = event.composedPath().includes(element)
     if (drag?.pointer !== pointerId) return false
     moveContent(engine, clientX - drag.x, clientY - drag.y, contentBounds?.())
     drag = { pointer: pointerId, x: clientX, y: clientY }
@@ -122,15 +136,3 @@ function moveContent({ block, scene, editor, element }: TrelvoEngine, x: number,
 
 const isTypedInto = (target: EventTarget) =>
   target instanceof HTMLElement && (target.isContentEditable || target.matches(typedInto))
-
-/**
- * Space is the key of buttons, too. Outside of this editor they keep it, and so does one within that was reached by keys; one
- * that was clicked before does not.
- */
-function pressesSomethingElse(event: Event, canvas: Element): boolean {
-  const path = event.composedPath()
-  const [focused] = path
-  if (!(focused instanceof Element) || focused === canvas.ownerDocument.body) return false
-  const surface = closestAcrossShadow(canvas, '.brisel-editor-surface')
-  return !(surface && path.includes(surface)) || (focused.matches(pressedBySpace) && focused.matches(':focus-visible'))
-}
