@@ -39,7 +39,7 @@ test('by hand: a brief with two files, a question, pictures with one changed, th
   expect(await asked()).toEqual(['create', 'attachments add', 'attachments add', 'send'])
   await button(page, 'Submit').click()
 
-  await page.getByText('3 images ready for your review').waitFor()
+  await page.locator('.approval-bar', { hasText: '3 images ready for your review' }).waitFor()
   await expect.poll(() => canWrite(page)).toBe(true)
   const second = button(page, 'Open image 2 of 3').locator('img')
   const before = await second.getAttribute('src')
@@ -48,7 +48,9 @@ test('by hand: a brief with two files, a question, pictures with one changed, th
   await expect.poll(() => second.getAttribute('src')).not.toBe(before)
   await button(page, 'Approve & continue').click()
 
-  await page.getByText('First page ready — edit it or ask for changes, then approve').waitFor()
+  await page
+    .locator('.approval-bar', { hasText: 'First page ready — edit it or ask for changes, then approve' })
+    .waitFor()
   await page.getByLabel('Note for the agent').fill('More air on the others')
   await page.keyboard.press('Enter')
   await page.getByText('Suggested next').waitFor()

@@ -26,12 +26,12 @@ test('documents of a design are renamed, moved, closed and brought back, each wi
   await expect.poll(() => namesOf(page)).toEqual(['Tidewater', 'Poster', 'Poster'])
 
   await page.getByRole('button', { name: 'Close Poster' }).last().click()
-  await page.getByText('Closed “Poster”').waitFor()
+  await page.locator('.tab-bar-notice', { hasText: 'Closed “Poster”' }).waitFor()
   // The editor has a button of that name, too.
   await page.locator('.link-button', { hasText: 'Undo' }).click()
-  await page.getByText('Closed “Poster”').waitFor({ state: 'hidden' })
+  await page.locator('.tab-bar-notice', { hasText: 'Closed “Poster”' }).waitFor({ state: 'hidden' })
   await selected(page).press('Delete')
-  await page.getByText('Closed “Poster”').waitFor()
+  await page.locator('.tab-bar-notice', { hasText: 'Closed “Poster”' }).waitFor()
   await expect.poll(() => selected(page).evaluate((shown) => shown === document.activeElement)).toBe(true)
   await page.keyboard.press('Meta+Shift+T')
   await expect.poll(() => namesOf(page)).toEqual(['Tidewater', 'Poster', 'Poster'])

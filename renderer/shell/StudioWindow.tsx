@@ -1,3 +1,4 @@
+import { Announcer } from 'renderer/interface'
 import { App } from './App'
 import { PackInstallSheet } from './dialogs/PackInstallSheet'
 import { SetupChooser } from './dialogs/SetupChooser'
@@ -5,6 +6,7 @@ import { SetupChooser } from './dialogs/SetupChooser'
 /** The main window with the dialogs that the host opens over it. */
 export const StudioWindow = () => (
   <>
+    <Announcer />
     <App />
     <SetupChooser />
     <PackInstallSheet />

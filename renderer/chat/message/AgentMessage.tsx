@@ -64,8 +64,9 @@ function TurnHeading({ headline, progress }: { headline: TurnHeadline; progress:
 }
 
 function WorkingLine({ text, handedOver }: NonNullable<TurnView['working']>) {
+  // The window says it, once for all the places that show it.
   return (
-    <div className={`chat-working-status${handedOver ? ' is-handed-over' : ''}`} role="status">
+    <div className={`chat-working-status${handedOver ? ' is-handed-over' : ''}`} role="status" aria-live="off">
       {handedOver && <CheckIcon size={14} weight="bold" aria-hidden />}
       <span className={handedOver ? undefined : 'activity-glimmer'}>{text}</span>
     </div>

@@ -1,5 +1,5 @@
 import type { Message, MessageProgress, NextStep, Time, TimelineItem } from 'renderer/bridge'
-import { type ChatTurn, shortDuration } from 'renderer/rules'
+import { type BadEnd, badEnds, type ChatTurn, shortDuration } from 'renderer/rules'
 
 type Steps = Extract<TimelineItem, { type: 'nextSteps' }>
 export type ShownItem = Exclude<TimelineItem, Steps>
@@ -23,15 +23,6 @@ export interface TurnView {
   readonly working: { readonly text: string; readonly handedOver: boolean } | null
   readonly notice: string | null
   readonly steps: readonly NextStep[]
-}
-
-type BadEnd = 'Stopped' | 'Timed out' | 'Interrupted'
-
-const badEnds: Readonly<Partial<Record<string, BadEnd>>> = {
-  Interrupted: 'Interrupted',
-  Failed: 'Interrupted',
-  'Timed out': 'Timed out',
-  Stopped: 'Stopped',
 }
 
 const noSteps: readonly NextStep[] = []

@@ -15,8 +15,16 @@ const closingTime = 350
 export function AgentStage({ open, children }: AgentStageProps) {
   // What comes after the work is not for the stage: it would jump while it fades.
   const shown = useLingering(open ? children : undefined, closingTime)
+  // What the agent does is said by the window: here it would be read with all that moves, and with each second that is counted.
   return (
-    <div className="agent-stage creating-status" role="status" data-open={open} aria-hidden={!open} inert={!open}>
+    <div
+      className="agent-stage creating-status"
+      role="status"
+      aria-live="off"
+      data-open={open}
+      aria-hidden={!open}
+      inert={!open}
+    >
       {shown}
     </div>
   )

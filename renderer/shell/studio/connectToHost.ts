@@ -1,5 +1,6 @@
 import { hostEvents, hostMissingMessage, reportHardware } from 'renderer/bridge'
 import { hardwareInfo, leaveField, probeWebGl2 } from 'renderer/interface'
+import { announceNews } from './announceNews'
 import type { Studio } from './createStudio'
 
 /** Takes the host's state and its events from now on. Gives what ends that. */
@@ -28,6 +29,7 @@ export function connectToHost(studio: Studio): () => void {
     }),
     hostEvents.onOpenDesign((design) => runShowingError(() => opening.openDesign(design))),
     navigation.view.follow(experiments.load),
+    announceNews(studio),
   ]
   // Opening a graphics context takes longer than drawing the start page.
   const probe = requestIdleCallback(() => reportHardware(hardwareInfo(probeWebGl2(), 'gpu' in navigator)))

@@ -1,6 +1,6 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
-import { type MenuEntry, Picker } from 'renderer/interface'
+import { type MenuEntry, Picker, useAnnounced } from 'renderer/interface'
 import type { TabDescriptor } from 'renderer/rules'
 import { DeleteTabDialog } from './DeleteTabDialog'
 import { Tab } from './Tab'
@@ -52,6 +52,7 @@ export function TabBar({ tabs, closed = noTabs, notice, panelId, ...actions }: T
       confirmDelete: () => setTask({ kind: 'delete', tabId: tab.id }),
     })
 
+  useAnnounced(notice?.text)
   return (
     <div className="tab-bar">
       <div className="tab-bar-tabs" role="tablist" aria-label="Documents of this design" ref={row}>
@@ -69,7 +70,7 @@ export function TabBar({ tabs, closed = noTabs, notice, panelId, ...actions }: T
         ))}
       </div>
       {notice && (
-        <div className="tab-bar-notice" role="status">
+        <div className="tab-bar-notice" role="status" aria-live="off">
           <span className="truncate">{notice.text}</span>
           {notice.onUndo && (
             <button type="button" className="link-button" onClick={notice.onUndo}>

@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useMemo } from 'react'
 import { ApprovalBar, ReviewStage } from 'renderer/chat/stage'
 import { sessionKey } from 'renderer/editor'
-import { RegionErrorBoundary } from 'renderer/interface'
+import { RegionErrorBoundary, useAnnounced } from 'renderer/interface'
 import {
   closedTabs,
   editorTabPanelId,
@@ -49,11 +49,8 @@ export function CanvasColumn({ view, composer, unseenTabs }: ColumnProperties) {
 /** Where there is no tab bar to say it: an export that ends in silence looks like one that failed. */
 function LoneExportNotice() {
   const notice = useWatched(useStudio().exported)
-  return (
-    <div className="export-notice" role="status">
-      {notice && <span className="truncate">{notice}</span>}
-    </div>
-  )
+  useAnnounced(notice)
+  return <div className="export-notice">{notice && <span className="truncate">{notice}</span>}</div>
 }
 
 function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {

@@ -9,7 +9,7 @@ import {
   sessionContainerStyle,
   sessionKey,
 } from 'renderer/editor'
-import { EditorErrorBoundary, useLaterCode } from 'renderer/interface'
+import { announce, EditorErrorBoundary, useLaterCode } from 'renderer/interface'
 import { isEditorReadOnly, isFirstPageOnly, isJobRunning, tabStyleRef } from 'renderer/rules'
 import { useSnapshot, useStudio, useTheme } from '../studio/StudioContext'
 import { useWatched } from '../studio/Watched'
@@ -158,14 +158,18 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
         if (before === 'uploading') saving.saveWhenLeaving(session)
         else if (work === 'none' || work === 'undecided') saving.saveSoon(session)
       }}
-      onSave={() => saving.saveEditorSession(session)}
+      onSave={async () => {
+        await saving.saveEditorSession(session)
+        if (!session.dirty) announce('Saved')
+      }}
       onSafeZones={(safeZones) => requests.request('tabSafeZones', { ...ofTab, safeZones })}
-      onExport={(format) =>
-        exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
+      onExport={(format) => {
+        announce('Exporting…')
+        return exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
           showError: (message) => requests.error.set(message),
           showNotice: (path) => exported.tell(exportNoticeText(path)),
         })
-      }
+      }}
       onReveal={() => requests.request('designReveal', ofTab)}
     />
   )

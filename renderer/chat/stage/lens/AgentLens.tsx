@@ -73,7 +73,7 @@ export function AgentLens({ row, items, natural, running }: AgentLensProps) {
   }, [visible, ready.map(({ key, url }) => (motion === 'moving' ? key : url)).join('\n'), row, motion])
 
   return (
-    <div className="agent-lens" data-visible={visible} ref={lens}>
+    <div className="agent-lens" data-visible={visible} aria-hidden ref={lens}>
       <div className="agent-lens-handle" />
       <div className="agent-lens-glass" ref={glass} />
       <span className="agent-lens-label">Agent</span>

@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useState } from 'react'
+import { useAnnounced } from 'renderer/interface'
 import './ApprovalBar.css'
 
 interface ApprovalBarProps {
@@ -18,6 +19,7 @@ export function ApprovalBar({ status, onApprove, disabled, draft = '', onDraft }
   const [shownStatus, setShownStatus] = useState(status)
   // A closing bar still says what it was about.
   if (status && status !== shownStatus) setShownStatus(status)
+  useAnnounced(status)
   const isOpen = !!status
   const isEnabled = isOpen && !disabled
 
@@ -41,7 +43,9 @@ export function ApprovalBar({ status, onApprove, disabled, draft = '', onDraft }
   return (
     <div className="approval-bar" data-open={isOpen} inert={!isOpen} aria-hidden={!isOpen}>
       <div className="approval-panel">
-        <p role="status">{shownStatus}</p>
+        <p role="status" aria-live="off">
+          {shownStatus}
+        </p>
         <input
           className="approval-note"
           value={note}

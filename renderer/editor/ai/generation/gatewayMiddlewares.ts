@@ -1,4 +1,6 @@
 import { type GenerationMiddleware, isAsyncIterable, type StreamedOutput } from 'ai-plugins/core'
+import { capitalized } from 'basics/words'
+import { announce } from 'renderer/interface'
 import { accountNotices, aiErrorKind } from '../accountNotices'
 import { uploadDesignFilesToGateway } from './uploadDesignFiles'
 import { whenDecided, whenSettled } from './whenSettled'
@@ -51,6 +53,15 @@ export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMid
     throw new DOMException('The generation was cancelled.', 'AbortError')
   }
 
+  /** Whoever listens hears of a failure from the editor. */
+  const tell: GenerationMiddleware = async (input, options, next) => {
+    announce('Generating…')
+    const answer = await next(input, options)
+    if (isAsyncIterable(answer)) return readOut(answer)
+    if (answer && 'kind' in answer) announce(`${capitalized(answer.kind)} generated`)
+    return answer
+  }
+
   const upload: GenerationMiddleware = async (input, options, next) =>
     next(await uploadDesignFilesToGateway(input, host.designId), options)
 
@@ -65,7 +76,7 @@ export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMid
     }
   }
 
-  return [stay, notice, askConsent, upload, keep]
+  return [stay, notice, askConsent, tell, upload, keep]
 }
 
 /** A text is asked for only when it is read. Waits for its beginning, so that a refusal is known before anything is written. */
@@ -76,4 +87,10 @@ async function begun(text: StreamedOutput): Promise<StreamedOutput> {
     yield first.value
     return yield* text
   })()
+}
+
+async function* readOut(text: StreamedOutput): StreamedOutput {
+  const end = yield* text
+  announce('Text generated')
+  return end
 }

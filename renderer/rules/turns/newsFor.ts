@@ -1,0 +1,73 @@
+import type { Design, Message, Snapshot } from 'renderer/bridge'
+import { providerName } from '../agents/modelKeys'
+import { chatStatus } from '../designs/jobStatus'
+import { interruptionNotice } from '../tabs/tabNotices'
+import { hasJob } from './agentHold'
+import { badEnds } from './badEnds'
+
+/**
+ * What a person who listens is told when the host's state has changed: what the agent does in the open design, what it asks there,
+ * and which designs are finished. A review says itself that it waits.
+ */
+export function newsFor(before: Snapshot, after: Snapshot): readonly string[] {
+  const { active, documents } = after
+  const others = documents.filter(({ id }) => id !== active?.id && hasEnded(before, after, id))
+  return [
+    ...connectionNews(before, after),
+    ...(active
+      ? [stepNews(before, after, active), endNews(before, after, active), askedNow(before, after, active)]
+      : []),
+    ...others.map(outcomeOf),
+  ].filter((text) => text !== '')
+}
+
+const hasEnded = (before: Snapshot, after: Snapshot, id: string): boolean => hasJob(before, id) && !hasJob(after, id)
+
+function connectionNews(before: Snapshot, after: Snapshot): string[] {
+  const former = before.providers.connections
+  return Object.entries(after.providers.connections).flatMap(([provider, { detail }]) =>
+    detail && detail !== former[provider]?.detail ? `${providerName(provider)}: ${detail}` : [],
+  )
+}
+
+/** Once the design can be edited, what is left to do for the agent is no news. */
+function stepNews(before: Snapshot, after: Snapshot, { id }: Design): string {
+  const isHandedOver = (snapshot: Snapshot) => !!snapshot.handedOver?.includes(id)
+  if (isHandedOver(after)) return isHandedOver(before) ? '' : 'You can edit now'
+  return (after.busy && after.status !== before.status && after.status) || ''
+}
+
+/** The agent's own last words, since only they tell what it has really done. */
+function endNews(
+  before: Snapshot,
+  after: Snapshot,
+  { id, title, messages, error, questionnaire, review }: Design,
+): string {
+  // Each of these is told as what it is.
+  if (!hasEnded(before, after, id) || error || questionnaire || review) return ''
+  const last = messages?.at(-1)
+  return badEnds[last?.progress?.label ?? ''] ?? (firstParagraph(last) || `${title} is ready.`)
+}
+
+function firstParagraph(message: Message | undefined): string {
+  const text = message?.timeline?.findLast((item) => item.type === 'text')?.text ?? message?.content ?? ''
+  return text
+    .trim()
+    .split('\n\n', 1)[0]
+    .replace(/[*_`#]/g, '')
+}
+
+function askedNow(before: Snapshot, after: Snapshot, { id, questionnaire }: Design): string {
+  const permission = after.permissions?.[id]?.[0]
+  if (permission && permission.id !== before.permissions?.[id]?.[0]?.id)
+    return `The agent asks: Allow ${permission.server} to run ${permission.tool}?`
+  if (!questionnaire || questionnaire.id === before.active?.questionnaire?.id) return ''
+  const [first, ...others] = questionnaire.questions
+  return `The agent asks: ${first.title}${others.length > 0 ? ` Question 1 of ${others.length + 1}` : ''}`
+}
+
+function outcomeOf(design: Pick<Design, 'title' | 'review' | 'questionnaire' | 'error'>): string {
+  const { title, error } = design
+  const unfinished = chatStatus(design)?.label ?? interruptionNotice(error)
+  return unfinished ? `${title}: ${unfinished}` : `${title} is ready.`
+}
