@@ -46,6 +46,8 @@ export interface EditorOperations {
   removeUndoStep(): NativeResult
   /** What has changed about these blocks since the last step is undone only together with their coming. */
   forgetChanges(ids: readonly BlockId[]): NativeResult
+  /** Destroys blocks as if they had never been made: no undo or redo brings them back. Some may be undone at the moment. */
+  forgetBlocks(ids: readonly BlockId[]): NativeResult
   createHistory(): HistoryHandle
   destroyHistory(history: HistoryHandle): NativeResult
   getActiveHistory(): HistoryHandle

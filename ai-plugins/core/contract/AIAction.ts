@@ -57,5 +57,9 @@ export interface QuickActionRenderContext extends BuilderRenderContext {
 /** Runs for the blocks that were selected when the menu was drawn, unless others are given. */
 export type QuickActionGenerate = (
   input: GenerationInput,
-  options?: { readonly blockIds?: readonly BlockId[] },
+  options?: {
+    readonly blockIds?: readonly BlockId[]
+    /** They were made for the result, so that filling them is no step of its own. */
+    readonly areNew?: boolean
+  },
 ) => Promise<GenerationResult>

@@ -5,13 +5,11 @@ import { BlockMetadataStore } from '../history'
 import { isClosed } from '../run'
 
 /**
- * The block that stands in the design for what is being made. It comes as a step, so that undoing something else leaves it where it
- * is. However its run ends, it doesn't stay waiting, nor does an undo or redo bring it back so.
+ * The block that stands in the design for what is being made. It comes as a step, and its content as a part of that step, whatever
+ * else is done meanwhile. Until it has one, no export or picture of the design shows it.
  */
 export class Placeholder {
   private readonly marks: BlockMetadataStore<true>
-  private end?: () => unknown
-  private historyUpdates = 0
 
   constructor(
     private readonly engine: TrelvoEngine,
@@ -19,12 +17,9 @@ export class Placeholder {
   ) {
     this.marks = new BlockMetadataStore(engine, placeholderMetadataKey)
     this.marks.set(block, true)
+    engine.block.setIncludedInExport(block, false)
     engine.block.setState(block, { type: 'Pending', progress: 0 })
     engine.editor.addUndoStep()
-    engine.editor.onHistoryUpdated(() => {
-      this.historyUpdates++
-      if (this.marks.hasData(block)) this.end?.()
-    })
   }
 
   /** The person may have deleted it, or undone the step that it came with. */
@@ -32,37 +27,35 @@ export class Placeholder {
     return !isClosed(this.engine) && this.engine.block.isValid(this.block)
   }
 
+  /** One that isn't there gets its content when it comes back. */
   async fill(asset: ResultAsset): Promise<void> {
-    await this.endWith(async () => {
-      await this.engine.asset.defaultApplyAssetToBlock(asset, this.block)
-      if (!this.isThere) return
-      this.engine.block.setState(this.block, { type: 'Ready' })
-      this.marks.clear(this.block)
+    const { engine, block, marks } = this
+    await this.whenThere(async () => {
+      await engine.asset.defaultApplyAssetToBlock(asset, block)
+      engine.block.setIncludedInExport(block, true)
+      engine.block.setState(block, { type: 'Ready' })
+      marks.clear(block)
+      engine.editor.forgetChanges([block])
     })
   }
 
   fail(): void {
-    this.endWith(() => this.engine.block.setState(this.block, { type: 'Error', error: 'Unknown' }))
+    this.whenThere(() => this.engine.block.setState(this.block, { type: 'Error', error: 'Unknown' }))
   }
 
+  /** As if nothing had been asked for. */
   remove(): void {
-    if (this.isThere) this.takeBackStep()
-    this.endWith(() => this.engine.block.destroy(this.block))
+    if (!isClosed(this.engine)) this.engine.editor.forgetBlocks([this.block])
   }
 
-  /** What is worth storing is a step: the one with which it came, unless something else was done since. */
-  keep(): void {
-    this.takeBackStep()
-    this.engine.editor.addUndoStep()
-  }
-
-  private endWith<Outcome>(end: () => Outcome): Outcome | undefined {
-    this.end = end
-    return this.isThere ? end() : undefined
-  }
-
-  private takeBackStep(): void {
-    // The first update tells of the step itself.
-    if (this.historyUpdates < 2) this.engine.editor.removeUndoStep()
+  private whenThere<Outcome>(act: () => Outcome): Outcome | undefined {
+    if (this.isThere) return act()
+    if (isClosed(this.engine)) return undefined
+    const stop = this.engine.editor.onHistoryUpdated(() => {
+      if (!this.isThere) return
+      stop()
+      act()
+    })
+    return undefined
   }
 }

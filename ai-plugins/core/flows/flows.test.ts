@@ -111,11 +111,25 @@ test.each([
   expect([graphics(), await kept()]).toEqual([[], []])
 })
 
+test('a run beside which something else was done leaves no empty step when it is cancelled', async () => {
+  const { cancel, result } = await startRun()
+  engine.block.setName(engine.scene.getPages()[0], 'Market')
+  engine.editor.addUndoStep()
+  cancel()
+  await result
+  const pages = engine.scene.getPages()
+  engine.editor.undo()
+  expect(engine.scene.getPages()).toEqual(pages)
+  engine.editor.undo()
+  expect(engine.scene.getPages()).toEqual([])
+})
+
 test('a failure marks the placeholder, unless a middleware has told the person', async () => {
   const failed = await startRun()
   failed.answer.reject(new Error('Out of paint'))
   expect(await failed.result).toMatchObject({ status: 'error', message: 'Out of paint' })
   expect(graphics().map(stateOf)).toEqual(['Error'])
+  expect(graphics().map((block) => engine.block.isIncludedInExport(block))).toEqual([false])
 
   const told = await startRun()
   told.options?.preventDefault()
@@ -131,11 +145,12 @@ test.each([
     { kind: 'image', url: picture },
     'Output kind does not match the expected type: image (expected: sticker)',
   ],
+  ['image', { kind: 'image', url: 'blob:gone' }, ''],
   ['image', (async function* () {})(), 'Async generation is not supported in this context yet.'],
 ])('what can’t become a block fails: %s', async (kind, output, message) => {
   const { answer, result } = await startRun({ kind })
   answer.resolve(output as ProviderAnswer)
-  expect(await result).toMatchObject({ status: 'error', message })
+  expect(await result).toMatchObject({ status: 'error', message: expect.stringContaining(message) })
   expect(graphics().map(stateOf)).not.toContain('Pending')
 })
 
@@ -170,6 +185,8 @@ test('undoing something else leaves a run alone, and no undo leaves a picture ha
     expect((await result).status).toBe('success')
     engine.editor._update()
   }
+  engine.editor.redo()
+  expect(engine.block.getName(page)).toBe('Market')
   while (engine.editor.canUndo()) {
     engine.editor.undo()
     engine.editor._update()

@@ -38,7 +38,6 @@ export const placeholderFlow =
       abortSignal.throwIfAborted()
       if (!placeholder.isThere)
         return { status: 'aborted', message: 'Placeholder block was destroyed before generation completed.' }
-      placeholder.keep()
       return result
     } catch (error) {
       const end = brokenOff(error, options)

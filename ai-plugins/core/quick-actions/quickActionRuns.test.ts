@@ -28,6 +28,7 @@ beforeEach(async () => {
   block.setName(page, 'Market')
   editor.addUndoStep()
   for (const id of texts) block.setSelected(id, true)
+  editor._update()
   notices.length = 0
 })
 afterEach(() => {
@@ -69,58 +70,71 @@ function startRun(blockIds = texts) {
 }
 
 const written = () => texts.map((id) => engine.block.getString(id, 'text/text'))
-const callbacks = () => CallbacksRegistry.get().get(texts[0]!)
+/** What the canvas shows of them. */
+const seen = () =>
+  texts.map((id) => {
+    const standIn = engine.block.getStandIn(id)
+    return engine.block.getString(standIn && engine.block.isVisible(standIn) ? standIn : id, 'text/text')
+  })
+const old = ['One red word', 'Another text']
+const pageName = () => engine.block.getName(engine.scene.getPages()[0]!)
+const callbacks = () => CallbacksRegistry.of({ engine }).get(texts[0]!)
 /** Nothing waits, is marked or locked. */
 function expectFreedom() {
   engine.editor._update()
   expect(engine.editor.getEditMode()).toBe('Transform')
   for (const id of texts.filter((text) => engine.block.isValid(text))) {
     expect(engine.block.getState(id)).toEqual({ type: 'Ready' })
-    expect(engine.block.findAllMetadata(id)).toEqual([])
+    expect(engine.block.getStandIn(id)).toBe(null)
   }
 }
 
-test('a streamed text can be compared with the old one, looks included, and applied as one step', async () => {
+async function startWithResult() {
   const { result, answer } = startRun()
   await answer(({ give }) => give('New'))
-  expect(written()).toEqual(['New', 'New'])
+  await answer(({ end }) => end())
+  expect(await result).toMatchObject({ status: 'success' })
+  engine.editor._update()
+}
+
+test('a streamed text is seen as it comes, can be compared, and becomes the design’s own as one step', async () => {
+  const { result, answer } = startRun()
+  await answer(({ give }) => give('New'))
+  expect([seen(), written()]).toEqual([['New', 'New'], old])
   expect(engine.editor.getEditMode()).toBe('zv.zelvan.ai.editMode')
   expect(engine.block.getState(texts[1]!).type).toBe('Pending')
   await answer(({ end }) => end())
   expect(await result).toMatchObject({ status: 'success' })
 
   callbacks().applyCallbacks!.onBefore()
-  expect(written()).toEqual(['One red word', 'Another text'])
+  expect(seen()).toEqual(old)
+  // The menu calls it for each block.
+  for (let block = 0; block < 2; block++) callbacks().applyCallbacks!.onApply()
+  expectFreedom()
+  expect(written()).toEqual(['New', 'New'])
+  engine.editor.undo()
+  expect([written(), pageName()]).toEqual([old, 'Market'])
   expect(engine.block.getTextColors(texts[0]!)).toHaveLength(2)
-  callbacks().applyCallbacks!.onApply()
-  expectFreedom()
-  expect(written()).toEqual(['New', 'New'])
-  engine.editor.undo()
-  expect(written()).toEqual(['One red word', 'Another text'])
 })
 
-test('cancelled half-way, a text stays as far as it has come, one step from the old one', async () => {
-  const { result, answer } = startRun()
-  await answer(({ give }) => give('New'))
-  callbacks().onCancelGeneration!()
+test.each<[string, (run: ReturnType<typeof startRun>) => unknown, string, object[]]>([
+  ['cancelled', () => callbacks().onCancelGeneration!(), 'aborted', []],
+  ['undone', () => engine.editor.undo(), 'aborted', []],
+  [
+    'broken off',
+    ({ answer }) => answer(({ fail }) => fail(new Error('Line cut'))),
+    'Line cut',
+    [{ type: 'error', message: 'A technical issue has occurred.' }],
+  ],
+])('a text that is %s half-way leaves the old one, and every step', async (_, end, outcome, told) => {
+  const run = startRun()
+  const result = run.result.then(({ status }) => status).catch(({ message }) => message)
+  await run.answer(({ give }) => give('New'))
+  await end(run)
+  engine.editor._update()
+  expect([await result, notices]).toEqual([outcome, told])
   expectFreedom()
-  expect(await result).toMatchObject({ status: 'aborted' })
-  expect(written()).toEqual(['New', 'New'])
-  expect(notices).toEqual([])
-  engine.editor.undo()
-  expect(written()).toEqual(['One red word', 'Another text'])
-})
-
-test('a text that breaks off stays, too, and the person is told', async () => {
-  const { result, answer } = startRun()
-  await answer(({ give }) => give('New'))
-  const failed = expect(result).rejects.toThrow('Line cut')
-  await answer(({ fail }) => fail(new Error('Line cut')))
-  await failed
-  expectFreedom()
-  expect(notices).toEqual([{ type: 'error', message: 'A technical issue has occurred.' }])
-  engine.editor.undo()
-  expect(written()).toEqual(['One red word', 'Another text'])
+  expect([written(), pageName(), engine.editor.canRedo()]).toEqual([old, 'Market', false])
 })
 
 test('a run ends with its last block, which an undo brings back as it was', async () => {
@@ -128,7 +142,6 @@ test('a run ends with its last block, which an undo brings back as it was', asyn
   await answer(({ give }) => give('New'))
   engine.block.destroy(texts[0]!)
   await answer(({ give }) => give('Newer'))
-  expect(engine.block.getString(texts[1]!, 'text/text')).toBe('Newer')
   engine.block.destroy(texts[1]!)
   engine.editor.addUndoStep()
   engine.editor._update()
@@ -136,55 +149,40 @@ test('a run ends with its last block, which an undo brings back as it was', asyn
   expectFreedom()
   engine.editor.undo()
   engine.editor._update()
-  expect(written()).toEqual(['One red word', 'Another text'])
+  expect(written()).toEqual(old)
   expectFreedom()
 })
 
-test('undoing something else leaves a run alone', async () => {
+test('what is done and undone beside a run has its own steps, and redo stays whole', async () => {
   const { result, answer } = startRun()
+  const [page] = engine.scene.getPages()
   await answer(({ give }) => give('New'))
-  engine.block.setName(texts[0]!, 'Title')
+  engine.block.select(page!)
+  engine.block.setName(page!, 'Fair')
   engine.editor.addUndoStep()
   engine.editor.undo()
   engine.editor._update()
   await answer(({ give }) => give('Newer'))
   await answer(({ end }) => end())
   expect(await result).toMatchObject({ status: 'success' })
-  expect(written()).toEqual(['Newer', 'Newer'])
-  expect(engine.editor.getEditMode()).toBe('zv.zelvan.ai.editMode')
+  engine.editor.redo()
+  expect([pageName(), seen()]).toEqual(['Fair', ['Newer', 'Newer']])
+  callbacks().applyCallbacks!.onApply()
+  engine.editor.undo()
+  expect([pageName(), written()]).toEqual(['Fair', old])
 })
 
 test.each([
   ['undone', () => engine.editor.undo()],
-  ['cancelled', () => callbacks().applyCallbacks!.onCancel()],
-])('a result that waits can be %s, which leaves the step before it', async (_, takeBack) => {
-  const { result, answer } = startRun()
-  await answer(({ give }) => give('New'))
-  await answer(({ end }) => end())
-  await result
-  engine.editor._update()
+  ['refused', () => callbacks().applyCallbacks!.onCancel()],
+])('a result that waits can be %s, and the design has never had it', async (_, takeBack) => {
+  await startWithResult()
   takeBack()
   expectFreedom()
-  expect(written()).toEqual(['One red word', 'Another text'])
-  const pageName = () => engine.block.getName(engine.scene.getPages()[0]!)
-  expect(pageName()).toBe('Market')
+  engine.editor.redo()
+  expect([written(), pageName()]).toEqual([old, 'Market'])
   engine.editor.undo()
   expect(pageName()).toBe('')
-})
-
-test('a result that was undone while it waited comes back with a redo, and waits no more', async () => {
-  const { result, answer } = startRun()
-  await answer(({ give }) => give('New'))
-  await answer(({ end }) => end())
-  await result
-  engine.editor._update()
-  engine.editor.undo()
-  engine.editor._update()
-  engine.editor.redo()
-  expect(written()).toEqual(['New', 'New'])
-  expectFreedom()
-  engine.editor.undo()
-  expect(written()).toEqual(['One red word', 'Another text'])
 })
 
 test('a run whose editor is closed ends in silence', async () => {

@@ -63,48 +63,62 @@ const generate = (result: ProviderInitializationResult) =>
     debug: false,
   })({})
 
-const state = () => {
+const stateOf = (id: BlockId) => {
   const { block } = at.engine
+  const fill = block.getFill(id)
   return {
     uri: block.getString(fill, 'fill/image/imageFileURI'),
     sources: block.getSourceSet(fill, 'fill/image/sourceSet'),
-    crop: [block.getCropScaleX(picture), block.getCropTranslationX(picture)],
-    mode: block.getContentFillMode(picture),
+    crop: [block.getCropScaleX(id), block.getCropTranslationX(id)],
+    mode: block.getContentFillMode(id),
   }
 }
+const state = () => stateOf(picture)
+/** What the canvas shows. */
+const seen = () => {
+  const standIn = at.engine.block.getStandIn(picture)
+  return stateOf(standIn && at.engine.block.isVisible(standIn) ? standIn : picture)
+}
+const callbacks = () => CallbacksRegistry.of(at.editor).get(picture)
 
-test('a new picture takes the crop of the old one, if it has its proportions, and gives its place back', async () => {
+test('a new picture takes the crop of the old one, if it has its proportions', async () => {
   const before = state()
-  await generate(provider('same', sameAspect))
+  const result = provider('same', sameAspect)
+  at.engine.asset.addLocalSource('past')
+  await generate({ ...result, history: { assetSourceId: 'past' } })
+  expect([state(), seen()]).toEqual([before, { ...before, uri: sameAspect }])
+  // Refused or not, it has been paid for.
+  const { assets } = await at.engine.asset.findAssets('past', { perPage: 9 })
+  expect(assets).toMatchObject([{ meta: { uri: sameAspect, width: 80 } }])
+  callbacks().applyCallbacks!.onBefore()
+  expect(seen()).toEqual(before)
+  callbacks().applyCallbacks!.onApply()
   expect(state()).toEqual({ ...before, uri: sameAspect })
-  const { applyCallbacks } = CallbacksRegistry.get().get(picture)
-  applyCallbacks!.onBefore()
-  expect(state()).toEqual(before)
-  applyCallbacks!.onCancel()
 
   const sources = [{ uri: old, width: 40, height: 40 }]
   at.engine.block.setSourceSet(fill, 'fill/image/sourceSet', sources)
   const withSources = state()
   await generate(provider('wide', wide))
-  expect(state()).toMatchObject({ uri: '', sources: [{ uri: wide, width: 80, height: 20 }], mode: 'Cover' })
-  CallbacksRegistry.get().get(picture).applyCallbacks!.onCancel()
-  expect(state()).toEqual(withSources)
+  const wider = { uri: '', sources: [{ uri: wide, width: 80, height: 20 }], mode: 'Cover' }
+  expect(seen()).toMatchObject(wider)
+  callbacks().applyCallbacks!.onCancel()
+  expect([state(), seen()]).toEqual([withSources, withSources])
   expect(at.engine.editor.getEditMode()).toBe('Transform')
 })
 
-test('the old picture comes back when the new one is cancelled or cannot be shown', async () => {
+test('the old picture stays when the new one is cancelled or cannot be shown', async () => {
   const before = state()
   const { block } = at.engine
   const loading = vi.spyOn(block, 'forceLoadResources')
   loading.mockImplementationOnce(async () => {
-    CallbacksRegistry.get().get(picture).onCancelGeneration!()
+    callbacks().onCancelGeneration!()
     return new Promise(() => {})
   })
   expect(await generate(provider('cancelled', wide))).toMatchObject({ status: 'aborted' })
-  expect(state()).toEqual(before)
+  expect(seen()).toEqual(before)
   loading.mockRejectedValueOnce(new Error('Broken file'))
   await expect(generate(provider('broken', wide))).rejects.toThrow('Broken file')
-  expect(state()).toEqual(before)
+  expect(seen()).toEqual(before)
   loading.mockRestore()
 
   block.setString(fill, 'fill/image/imageFileURI', svg)
@@ -148,8 +162,8 @@ test('the menu asks the chosen provider with what an action has asked the person
   await press('Ask two')
   await press('Before')
   await expect.element(page.getByRole('button', { name: 'Apply Generation' })).toBeDisabled()
-  expect(state().uri).toBe(old)
   await press('After')
+  expect([state().uri, seen().uri]).toEqual([old, sameAspect])
   await press('Apply Generation')
   await expect.element(page.getByRole('button', { name: 'AI', exact: true })).toBeVisible()
   expect(results[1]!.provider.output.generate).toHaveBeenCalledWith({ prompt: 'Rain' }, expect.anything())

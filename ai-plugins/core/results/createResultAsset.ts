@@ -9,7 +9,7 @@ import type {
   StickerOutput,
   VideoOutput,
 } from '../contract'
-import { createVideoThumbnail } from '../media'
+import { createVideoThumbnail, readFile } from '../media'
 import { type InputFor, imageFacts, inputFor, unsupported, videoFacts } from './assetFacts'
 
 const isAssetKind = (kind: GenerationKind): kind is Exclude<GenerationKind, 'text'> =>
@@ -29,7 +29,7 @@ export async function createResultAsset(
   switch (output.kind) {
     case 'image':
     case 'sticker':
-      return createPictureResultAsset(id, inputFor(output.kind, blockInput), output)
+      return createPictureResultAsset(engine, id, inputFor(output.kind, blockInput), output)
     case 'video':
       return createVideoResultAsset(engine, id, inputFor('video', blockInput), output)
     case 'audio':
@@ -38,11 +38,14 @@ export async function createResultAsset(
 }
 
 /** Sizes are those that were asked for, whatever the file has. */
-function createPictureResultAsset(
+async function createPictureResultAsset(
+  engine: TrelvoEngine,
   id: string,
   input: InputFor<'image'>,
   { kind, url }: ImageOutput | StickerOutput,
-): ResultAsset {
+): Promise<ResultAsset> {
+  // An address that leads nowhere is no result.
+  await readFile(engine, url)
   const { label, width, height } = input
   return {
     id,

@@ -1,3 +1,4 @@
+import type { GenerationResult } from 'ai-plugins/core'
 import type { ControlContext, QuickActionControl } from './registerQuickAction'
 
 type Act = (context: ControlContext) => Promise<unknown>
@@ -63,20 +64,21 @@ export const choicesPopover =
 interface PromptForm extends ActingControl {
   /** What the acting button says, if the action has no text of its own for it. */
   readonly applyLabel?: string
-  readonly act: (context: ControlContext, prompt: string) => Promise<unknown>
+  readonly act: (context: ControlContext, prompt: string) => Promise<GenerationResult>
 }
 
-/** A button that opens a field for the person's wish. */
+/** A button that opens a field for the person's wish, which stands there again until it has been fulfilled. */
 export const promptForm =
   ({ icon, failure, applyLabel, act }: PromptForm): QuickActionControl =>
   (context) => {
     const { id, builder, experimental, labelKeys, placeholderKey, isExpanded, toggleExpand, close } = context
     if (!isExpanded) return drawMenuButton(context, { icon, onClick: toggleExpand })
 
-    const prompt = context.state(`${id}.prompt`, '')
+    const prompt = experimental.global(`${id}.prompt`, '')
     const apply = () =>
       attempt(context, failure, async () => {
-        await act(context, prompt.value)
+        const { status } = await act(context, prompt.value)
+        if (status === 'success') prompt.setValue('')
         toggleExpand()
         close()
       })

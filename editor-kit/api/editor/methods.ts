@@ -41,6 +41,7 @@ export const editorMethods = describeMethods({
   addUndoStep: write(),
   removeUndoStep: write(),
   forgetChanges: write(blocks('ids')),
+  forgetBlocks: write(blocks('ids')),
   undo: write(),
   redo: write(),
   canUndo: read(),

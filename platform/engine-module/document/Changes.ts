@@ -1,5 +1,5 @@
 import type { BlockId } from 'editor-kit/module'
-import type { FieldName } from '../schema'
+import { type FieldName, fields } from '../schema'
 import { type Block, type Blocks, type ChangeObserver, isLasting } from './Blocks'
 import { sameValue } from './sameValue'
 
@@ -93,6 +93,20 @@ export class Changes implements ChangeObserver {
     }
   }
 
+  /** As if these blocks had never been there. */
+  erase(gone: ReadonlySet<BlockId>): void {
+    for (const [block, { existed, values }] of [...this.former]) {
+      if (gone.has(block.id)) {
+        this.forget([block])
+        continue
+      }
+      if (values.size === 0) continue
+      const left = [...values].map(([field, before]) => [field, withoutIds(field, before, gone)] as const)
+      this.former.set(block, { existed, values: new Map(left) })
+      this.compare(block)
+    }
+  }
+
   clear(): void {
     this.former.clear()
     this.different.clear()
@@ -115,6 +129,20 @@ export class Changes implements ChangeObserver {
     else this.different.add(block)
   }
 }
+
+/** What is left of edits when these blocks have never been there. */
+export const eraseFrom = (edits: Edits, gone: ReadonlySet<BlockId>): Edits =>
+  edits.flatMap((edit) => {
+    if (gone.has(edit.block.id)) return []
+    const left = (field: FieldName, value: unknown) => withoutIds(field, value, gone)
+    const values = edit.values
+      .map(([field, before, after]) => [field, left(field, before), left(field, after)] as const)
+      .filter(([, before, after]) => !sameValue(before, after))
+    return values.length > 0 || edit.existed !== edit.exists ? [{ ...edit, values }] : []
+  })
+
+const withoutIds = (field: FieldName, value: unknown, gone: ReadonlySet<BlockId>): unknown =>
+  fields[field].type === 'Blocks' ? (value as readonly BlockId[]).filter((id) => !gone.has(id)) : value
 
 /** The selection goes with a step but is none by itself. */
 export const isStep = (edits: Edits): boolean =>

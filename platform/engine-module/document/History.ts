@@ -1,5 +1,6 @@
+import type { BlockId } from 'editor-kit/module'
 import type { Block, Blocks } from './Blocks'
-import { applyEdits, Changes, type Edits, isStep } from './Changes'
+import { applyEdits, Changes, type Edits, eraseFrom, isStep } from './Changes'
 
 export interface CameraView {
   readonly x: number
@@ -66,6 +67,20 @@ export class History {
   /** What has changed about these blocks since the last step goes and comes with them. */
   forget(blocks: readonly Block[]): void {
     this.pending.forget(blocks)
+  }
+
+  /** As if these blocks had never been there: steps that were about nothing else go with them. */
+  erase(gone: ReadonlySet<BlockId>): void {
+    for (const steps of [this.done, this.undone]) {
+      const left = steps.map((step) => ({ ...step, edits: eraseFrom(step.edits, gone) }))
+      steps.splice(0, steps.length, ...left.filter(({ edits }) => isStep(edits)))
+    }
+    this.pending.erase(gone)
+  }
+
+  /** The blocks that steps know, also those that are undone at the moment. */
+  get known(): readonly Block[] {
+    return [...this.done, ...this.undone].flatMap(({ edits }) => edits.map(({ block }) => block))
   }
 
   /** To the state before the newest step. Changes since then go with it, and come back with it. */

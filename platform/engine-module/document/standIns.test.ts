@@ -69,6 +69,27 @@ test('undoing takes back what stands in for the selected block, or else a step, 
   expect(run.getName(page)).toBe('Two')
 })
 
+test('of a block that history forgets nothing comes back, and no step that was about it alone', async () => {
+  const { run, page, text } = await startWithText()
+  const before = run.getChildren(page)
+  const place = run.create('graphic')
+  run.setFill(place, run.createFill('image'))
+  run.appendChild(page, place)
+  run.addUndoStep()
+  run.setName(text, 'Title')
+  run.addUndoStep()
+  run.undo()
+  run.forgetBlocks([place])
+  expect([run.getChildren(page), run.findByType('fill/image')]).toEqual([before, []])
+  run.redo()
+  expect([run.getName(text), run.getChildren(page)]).toEqual(['Title', before])
+  run.undo()
+  run.undo()
+  expect([run.isValid(text), run.canUndo()]).toEqual([false, false])
+  while (run.canRedo()) run.redo()
+  expect([run.getName(text), run.getChildren(page)]).toEqual(['Title', before])
+})
+
 test('a change that history forgets is undone only with its block', async () => {
   const { run, page, text } = await startWithText()
   const late = run.create('text')

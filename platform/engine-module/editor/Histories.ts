@@ -1,5 +1,5 @@
-import type { HistoryHandle } from 'editor-kit/module'
-import { type Block, type Blocks, type CameraView, History, type StandIns } from '../document'
+import type { BlockId, HistoryHandle } from 'editor-kit/module'
+import { type Block, type Blocks, type CameraView, destroy, History, type StandIns } from '../document'
 import type { Events, Frame } from '../frame'
 import { Failure } from '../native/Failure'
 
@@ -112,6 +112,21 @@ export class Histories {
   forget(blocks: readonly Block[]): void {
     this.frame.layOut()
     for (const history of this.all.values()) history?.forget(blocks)
+    this.events.history.announce('Updated')
+  }
+
+  /** Takes blocks out of the design and of all steps. */
+  erase(ids: readonly BlockId[]): void {
+    const { all, blocks } = this
+    const histories = [...all.values()].filter((history) => history !== undefined)
+    const gone = new Set(ids)
+    for (const id of ids) {
+      const block = blocks.get(id)
+      if (block) destroy(blocks, block)
+    }
+    // Parts stay by their block when it goes.
+    for (const { id, values } of histories.flatMap(({ known }) => known)) if (gone.has(values.host)) gone.add(id)
+    for (const history of histories) history.erase(gone)
     this.events.history.announce('Updated')
   }
 

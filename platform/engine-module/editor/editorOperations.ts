@@ -47,6 +47,7 @@ export function editorOperations(engine: Engine): Omit<EditorOperations, Extract
       addUndoStep: () => histories.addStep(),
       removeUndoStep: () => histories.removeStep(),
       forgetChanges: (ids) => histories.forget(ids.flatMap((id) => withEverything(blocks, blocks.need(id)))),
+      forgetBlocks: (ids) => histories.erase(ids),
       destroyHistory: (handle) => histories.destroy(handle),
       setActiveHistory: (handle) => histories.activate(handle),
 

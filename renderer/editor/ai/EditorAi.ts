@@ -116,7 +116,7 @@ export class EditorAi {
       consent: () => askGenerationConsent(sdk.ui, designId),
       notice: this.notice,
       keep: (address: string) => persistGeneratedResource(sdk.engine, designId, address),
-      stayFor: (generation: Promise<unknown>, decision: () => Promise<void>) => {
+      stayFor: (generation: Promise<unknown>, decision: () => Promise<void> | undefined) => {
         this.notice('')
         this.underWay.add('generating', generation, decision)
       },

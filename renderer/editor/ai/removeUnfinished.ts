@@ -4,8 +4,8 @@ const placeholder = 'zv.zelvan.ai.placeholder'
 const quickAction = 'zv.zelvan.ai.metadata'
 
 /**
- * Takes away what stood for something in the making when the scene was stored, or had failed by then, and what blocks say of changes
- * that they were in: nobody goes on with them.
+ * Takes away what stood for something in the making when the scene was stored, or had failed by then. In scenes of earlier editors
+ * blocks also say of changes that they were in.
  */
 export function removeUnfinished({ block }: Pick<TrelvoEngine, 'block'>): void {
   for (const id of ['graphic', 'text', 'page'].flatMap((type) => block.findByType(type)))

@@ -1,4 +1,3 @@
-import { quickActionMetadataKey } from 'ai-plugins/core'
 import { TrelvoEngine } from 'editor-kit'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { whenDecided } from '../ai/generation/whenSettled'
@@ -21,11 +20,11 @@ test('an editor is at work until a result is there, and the person has decided a
       })
       .toEqual([work])
 
-  block.setMetadata(text, quickActionMetadataKey, '{}')
+  const standIn = block.createStandIn(text)
   underWay.add('generating', Promise.resolve(), () => whenDecided(engine, [text]))
-  underWay.add('generating', Promise.reject(new Error('Out of paint')), () => Promise.resolve())
+  underWay.add('generating', Promise.reject(new Error('Out of paint')), () => undefined)
   expect(told).toHaveBeenCalledExactlyOnceWith('generating')
   await expectWork('undecided')
-  block.removeMetadata(text, quickActionMetadataKey)
+  block.destroy(standIn)
   await expectWork('none')
 })

@@ -17,11 +17,11 @@ export class WorkUnderWay {
 
   constructor(private readonly engine: TrelvoEngine) {}
 
-  /** `decision` is asked for once there is a result. It comes at once where there is nothing to decide. */
+  /** `decision` is asked for once there is a result. Without one, that has come into the design. */
   readonly add = async (
     kind: 'uploading' | 'generating',
     coming: Promise<unknown>,
-    decision?: () => Promise<void>,
+    decision?: () => Promise<void> | undefined,
   ): Promise<void> => {
     const { counts } = this
     counts[kind]++
@@ -35,13 +35,13 @@ export class WorkUnderWay {
     await new Promise<void>((resolve) => afterNextEngineUpdate(this.engine, resolve))
     if (this.isDisposed) return
     counts[kind]--
-    if (hasResult) this.onResult?.()
-    if (hasResult && decision) {
+    const decided = hasResult ? decision?.() : undefined
+    if (decided) {
       counts.undecided++
       this.tell()
-      await decision()
+      await decided
       counts.undecided--
-    }
+    } else if (hasResult) this.onResult?.()
     if (!this.isDisposed) this.tell()
   }
 

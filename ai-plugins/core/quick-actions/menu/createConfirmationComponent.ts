@@ -2,7 +2,7 @@ import type { EditorObject } from 'editor-kit/ui/editor-context'
 import type { BuilderRenderContext } from 'editor-kit/ui/frame'
 import { aiId, type GenerationKind } from '../../contract'
 import { type BlockCallbacks, mergeTranslations } from '../../registries'
-import { quickActionMetadata } from '../run/QuickActionMetadata'
+import { quickActionIn } from '../run/QuickActionMetadata'
 
 /** What the canvas menu shows while a quick action is under way: a way to stop it, then what to do with its result. */
 export function createConfirmationComponent({ kind, trelvo }: { kind: GenerationKind; trelvo: EditorObject }) {
@@ -17,26 +17,15 @@ export function createConfirmationComponent({ kind, trelvo }: { kind: Generation
     },
   })
   return ({ builder, engine, payload }: BuilderRenderContext<BlockCallbacks | undefined>): void => {
-    const selected = engine.block.findAllSelected()
-    const marks = quickActionMetadata(engine)
-    const mark = selected[0] === undefined ? undefined : marks.get(selected[0])
-    if (!payload || !mark) return
-    const clear = () => {
-      for (const block of selected) marks.clear(block)
-    }
-    const cancelButton = (cancel: () => void) =>
-      builder.Button(`${id}.cancel`, {
-        icon: '@zelvan/Cross',
-        tooltip: `${id}.cancel`,
-        onClick() {
-          cancel()
-          clear()
-        },
-      })
+    const [selected] = engine.block.findAllSelected()
+    const action = selected === undefined ? undefined : quickActionIn(engine, selected)
+    if (!payload || !action) return
+    const cancelButton = (onClick: () => void) =>
+      builder.Button(`${id}.cancel`, { icon: '@zelvan/Cross', tooltip: `${id}.cancel`, onClick })
 
-    if (mark.status === 'processing') {
+    if (action.status === 'processing') {
       builder.Button(`${id}.spinner`, {
-        label: [aiId(`${mark.quickActionId}.processing`), aiId('processing')],
+        label: [aiId(`${action.quickActionId}.processing`), aiId('processing')],
         isLoading: true,
       })
       builder.Separator(`${id}.separator`)
@@ -44,26 +33,22 @@ export function createConfirmationComponent({ kind, trelvo }: { kind: Generation
       return
     }
     const { applyCallbacks } = payload
-    if (mark.status !== 'confirmation' || !applyCallbacks) return
+    if (!applyCallbacks) return
     cancelButton(applyCallbacks.onCancel)
     builder.ButtonGroup(`${id}.compare`, {
       children() {
         const compare = (side: 'before' | 'after', isActive: boolean, onClick: () => void) =>
           builder.Button(`${id}.compare.${side}`, { label: `${id}.${side}`, variant: 'regular', isActive, onClick })
-        compare('before', !!mark.showsBefore, applyCallbacks.onBefore)
-        compare('after', !mark.showsBefore, applyCallbacks.onAfter)
+        compare('before', action.showsBefore, applyCallbacks.onBefore)
+        compare('after', !action.showsBefore, applyCallbacks.onAfter)
       },
     })
     builder.Button(`${id}.apply`, {
       icon: '@zelvan/Checkmark',
       tooltip: `${id}.apply`,
       color: 'accent',
-      isDisabled: mark.showsBefore,
-      onClick() {
-        clear()
-        engine.editor._update()
-        applyCallbacks.onApply()
-      },
+      isDisabled: action.showsBefore,
+      onClick: applyCallbacks.onApply,
     })
   }
 }

@@ -1,4 +1,3 @@
-import type { TrelvoEngine } from 'editor-kit/engine'
 import type { BlockId } from 'editor-kit/module'
 import type { EditorObject } from 'editor-kit/ui/editor-context'
 import {
@@ -10,11 +9,11 @@ import {
   type QuickActionGenerate,
   userCancelReason,
 } from '../../contract'
-import { type ApplyCallbacks, type BlockCallbacks, CallbacksRegistry } from '../../registries'
+import { type BlockCallbacks, CallbacksRegistry } from '../../registries'
 import { handleGenerationError } from '../../results'
 import { isClosed, untilAborted } from '../../run'
-import { applyQuickActionResult } from '../results/applyQuickActionResult'
-import { type HeldBlocks, holdBlocks } from './holdBlocks'
+import { showResult } from '../results/showResult'
+import { holdBlocks } from './holdBlocks'
 
 interface QuickActionRun extends Pick<GenerateOptions, 'middlewares' | 'debug' | 'dryRun' | 'abortSignal'> {
   readonly trelvo: EditorObject
@@ -29,7 +28,10 @@ interface QuickActionRun extends Pick<GenerateOptions, 'middlewares' | 'debug' |
   readonly close: () => void
 }
 
-/** Runs a quick action: asks its provider and puts the result into the blocks, which are held until all is over. */
+/**
+ * Runs a quick action: asks its provider and shows the result in place of the blocks. The design has nothing of all that until the
+ * result is accepted, which is a step of its own.
+ */
 export function createQuickActionGenerate({
   trelvo,
   providerInitializationResult: asked,
@@ -42,7 +44,7 @@ export function createQuickActionGenerate({
 }: QuickActionRun): QuickActionGenerate {
   const { engine, ui } = trelvo
   const { debug, dryRun, middlewares } = run
-  return async (input, { blockIds = run.blockIds } = {}) => {
+  return async (input, { blockIds = run.blockIds, areNew = false } = {}) => {
     if (!asked) {
       if (debug)
         console.warn('[Generate] No provider initialization result found for quick action. Returning abortion status.')
@@ -71,13 +73,29 @@ export function createQuickActionGenerate({
       )
       switch (result.status) {
         case 'success': {
-          const target = { kind: provider.kind, blockIds, trelvo, abortSignal: signal }
-          const { applyCallbacks } = await applyQuickActionResult(result, target)
-          if (confirmation)
-            registerForAll({ applyCallbacks: awaitDecision(engine, applyCallbacks, held, quickActionId) })
+          const accept = await showResult(result, provider.kind, {
+            engine,
+            blockIds,
+            historyAssetSourceId: asked.history?.assetSourceId,
+            abortSignal: signal,
+          })
+          const apply = () => {
+            if (!held.release()) return
+            accept()
+            if (areNew) engine.editor.forgetChanges(blockIds.filter((id) => engine.block.isValid(id)))
+            else engine.editor.addUndoStep()
+          }
+          if (!confirmation) apply()
           else {
-            held.release()
-            applyCallbacks.onApply()
+            held.mark({ status: 'confirmation', quickActionId })
+            registerForAll({
+              applyCallbacks: {
+                onBefore: () => held.showResult(false),
+                onAfter: () => held.showResult(true),
+                onCancel: held.release,
+                onApply: apply,
+              },
+            })
           }
           return result
         }
@@ -100,8 +118,6 @@ export function createQuickActionGenerate({
     } catch (error) {
       held.release()
       if (isClosed(engine)) return { status: 'aborted' }
-      // A text that broke off keeps what it has got; the old one is a step away.
-      engine.editor.addUndoStep()
       // Deleted blocks end a run, too, though it may fail before it hears of them.
       if (signal.aborted || !blockIds.some((id) => engine.block.isValid(id))) {
         if (debug) console.log('Generation was aborted')
@@ -119,31 +135,4 @@ function mapInput({ input }: GenerationProvider, { id }: QuickActionDefinition, 
   if (!supported)
     throw new Error('[Generate] Quick action input mapping failed. Ensure the provider supports this quick action.')
   return supported === true ? given : (supported.mapInput?.(given) ?? given)
-}
-
-/** Shows a result that the person may keep or not. The blocks say which state they show, and are held until then. */
-function awaitDecision(
-  { editor }: TrelvoEngine,
-  callbacks: ApplyCallbacks,
-  held: HeldBlocks,
-  quickActionId: string,
-): ApplyCallbacks {
-  const show = (change: () => void, showsBefore: boolean) => () => {
-    change()
-    held.mark({ status: 'confirmation', quickActionId, showsBefore })
-  }
-  const end = (change: () => void) => () => {
-    // The step in which it waited becomes that of the decision.
-    if (held.release()) editor.removeUndoStep()
-    change()
-  }
-  held.mark({ status: 'confirmation', quickActionId })
-  // An undo takes back the result, and nothing before it.
-  editor.addUndoStep()
-  return {
-    onBefore: show(callbacks.onBefore, true),
-    onAfter: show(callbacks.onAfter, false),
-    onCancel: end(callbacks.onCancel),
-    onApply: end(callbacks.onApply),
-  }
 }

@@ -1,3 +1,4 @@
+import type { GenerationResult } from 'ai-plugins/core'
 import type { TrelvoEngine } from 'editor-kit/engine'
 import { isPageBlock } from 'editor-kit/ui/design-rules'
 import { actionButton, type ControlContext, promptForm, type QuickActionSpec } from '../../quick-actions'
@@ -38,7 +39,7 @@ export const remixPageWithPrompt: QuickActionSpec = {
 }
 
 /** Shows the whole page as one picture on a copy of it, which then gets the result. */
-function remixInto(context: ControlContext, prompt: string): Promise<void> {
+function remixInto(context: ControlContext, prompt: string): Promise<GenerationResult> {
   const { engine } = context
   const { block, scene } = engine
   return generateInto(context, async () => {

@@ -14,7 +14,7 @@ export interface GenerationHost {
   /** Makes a generated file the design's own, and gives its address there. */
   keep(address: string): Promise<string>
   /** The editor is needed until this has come to an end, and the person has decided about the result. */
-  stayFor(generation: Promise<unknown>, decision: () => Promise<void>): void
+  stayFor(generation: Promise<unknown>, decision: () => Promise<void> | undefined): void
 }
 
 /** What the studio does around every generation, the outermost first. */
@@ -80,10 +80,11 @@ export function gatewayMiddlewares(host: GenerationHost): readonly GenerationMid
 }
 
 /** A text is asked for only when it is read. Waits for its beginning, so that a refusal is known before anything is written. */
-async function begun(text: StreamedOutput): Promise<StreamedOutput> {
+async function begun(text: StreamedOutput): Promise<StreamedOutput | undefined> {
   const first = await text.next()
+  // A model that has nothing to say has failed, and is told of as such.
+  if (first.done) return undefined
   return (async function* () {
-    if (first.done) return first.value
     yield first.value
     return yield* text
   })()

@@ -1,4 +1,3 @@
-import { quickActionMetadataKey } from 'ai-plugins/core'
 import type { TrelvoEngine } from 'editor-kit'
 import type { BlockId } from 'editor-kit/module'
 
@@ -6,9 +5,13 @@ import type { BlockId } from 'editor-kit/module'
 export const whenSettled = (engine: TrelvoEngine, blocks: readonly BlockId[]): Promise<void> =>
   whenNone(engine, blocks, (id) => engine.block.getState(id).type === 'Pending')
 
-/** Resolves when the person has said whether the results in these blocks stay. */
-export const whenDecided = (engine: TrelvoEngine, blocks: readonly BlockId[]): Promise<void> =>
-  whenNone(engine, blocks, (id) => engine.block.hasMetadata(id, quickActionMetadataKey))
+/** Resolves when the person has said whether the results in these blocks stay. Gives nothing where there is none to decide about. */
+export function whenDecided(engine: TrelvoEngine, blocks: readonly BlockId[]): Promise<void> | undefined {
+  const isWaiting = (id: BlockId) => engine.block.getStandIn(id) !== null
+  return blocks.some((id) => engine.block.isValid(id) && isWaiting(id))
+    ? whenNone(engine, blocks, isWaiting)
+    : undefined
+}
 
 function whenNone(
   { block, event }: TrelvoEngine,

@@ -1,27 +1,22 @@
+import type { BlockId } from 'editor-kit/module'
 import type { FinishedGeneration, StreamedGeneration, StreamedOutput } from '../../contract'
 import { untilAborted } from '../../run'
-import { type AppliedResult, appliedResult, type ResultTarget } from './AppliedResult'
-import { keepText } from './keepText'
+import { type Accept, type ResultTarget, standInsOf } from './showResult'
 
-/** Writes a text into all targets, a streamed one as it comes. What a broken stream has brought stays. */
-export async function applyTextResult(
+/** Shows a text in all targets, a streamed one as it comes. */
+export async function showText(
   result: FinishedGeneration | StreamedGeneration,
-  { blockIds, trelvo, abortSignal }: ResultTarget,
-): Promise<AppliedResult> {
-  const { engine } = trelvo
+  { engine, blockIds, abortSignal }: ResultTarget,
+): Promise<Accept> {
   const { block } = engine
-  const former = blockIds.map((id) => ({ id, restore: keepText(engine, id) }))
-  const write = (text: string) => {
-    for (const id of blockIds) if (block.isValid(id)) block.setString(id, 'text/text', text)
+  const write = (ids: readonly BlockId[], text: string) => {
+    for (const id of ids) if (block.isValid(id)) block.setString(id, 'text/text', text)
   }
-  const text = result.type === 'async' ? await follow(result.output, write, abortSignal) : textOf(result.output)
+  const show = (text: string) => write(standInsOf(engine, blockIds), text)
+  const text = result.type === 'async' ? await follow(result.output, show, abortSignal) : textOf(result.output)
   if (text === undefined) throw new Error('Output kind from generation is not text')
-  const onAfter = () => write(text)
-  const onBefore = () => {
-    for (const { id, restore } of former) if (block.isValid(id)) restore()
-  }
-  onAfter()
-  return appliedResult(engine, onBefore, onAfter)
+  show(text)
+  return () => write(blockIds, text)
 }
 
 const textOf = (output: unknown): string | undefined => {
@@ -33,7 +28,7 @@ const textOf = (output: unknown): string | undefined => {
 /** Gives the last text. Every item holds all of the text so far. */
 async function follow(
   stream: StreamedOutput,
-  write: (text: string) => void,
+  show: (text: string) => void,
   signal: AbortSignal,
 ): Promise<string | undefined> {
   let last: string | undefined
@@ -42,7 +37,7 @@ async function follow(
       const { done, value } = await untilAborted(stream.next(), signal)
       if (done) return last
       last = textOf(value) ?? last ?? ''
-      write(last)
+      show(last)
     }
   } catch (error) {
     // Nobody waits for the rest.
