@@ -11,7 +11,8 @@ testKept('a film of several scenes', {
 const openTimeline = (page: Page) => page.getByRole('button', { name: 'Expand Timeline' }).click()
 const pictures = (page: Page) => page.locator('[id^="clip-"]', { has: page.getByLabel(/^Picture, /) })
 const caption = (page: Page, text = 'Along the quay') => page.locator('[id^="clip-"]').getByText(text)
-const lengths = (page: Page) => pictures(page).evaluateAll((clips) => clips.map(({ clientWidth }) => clientWidth / 40))
+const lengths = (page: Page) =>
+  pictures(page).evaluateAll((clips) => clips.map(({ clientWidth }) => Math.round(clientWidth / 4) / 10))
 
 async function pull(page: Page, [x, y]: readonly [number, number], by: number): Promise<void> {
   await page.mouse.move(x, y)
@@ -31,11 +32,11 @@ testKept('a film that was cut by hand and has captions', {
     await field.fill('Along')
     await openTimeline(page)
     await caption(page, 'Along').waitFor()
-    const { x, y, width } = (await pictures(page).nth(1).boundingBox())!
+    const { x, y, width } = (await pictures(page).last().boundingBox())!
     await pull(page, [x + width - 4, y + 16], -80)
-    await expect.poll(() => lengths(page)).toEqual([5, 3])
-    await pull(page, [x + 60, y + 16], -200)
-    await expect.poll(() => lengths(page)).toEqual([3, 5])
+    await expect.poll(() => lengths(page)).toEqual([3.4, 3.2, 1.4])
+    await pull(page, [x + 30, y + 16], -300)
+    await expect.poll(() => lengths(page)).toEqual([1.7, 3.4, 3.4])
     await page.getByRole('button', { name: 'Save', exact: true }).click()
     await editorIs(page, 'saved')
     // The window is closed while the caption is still being written.
@@ -44,6 +45,6 @@ testKept('a film that was cut by hand and has captions', {
   async check(page) {
     await openTimeline(page)
     await caption(page).waitFor()
-    await expect.poll(() => lengths(page)).toEqual([3, 5])
+    await expect.poll(() => lengths(page)).toEqual([1.7, 3.4, 3.4])
   },
 })

@@ -1,4 +1,5 @@
 export type { FaultOrder } from './Faults'
+export { filmPicture, filmThing } from './films/filmForDesign'
 export { Gateway } from './Gateway'
 export { paintThing } from './pictures/paintThing'
 export { speak } from './speech'

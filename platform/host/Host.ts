@@ -1,7 +1,7 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 import { join } from 'node:path'
 import { Gateway } from 'platform/gateway'
-import type { Design, SetupChoice, Snapshot } from 'renderer/bridge'
+import type { Design, Generation, SetupChoice, Snapshot } from 'renderer/bridge'
 import type { WebSocket } from 'ws'
 import { Agent } from './agent/Agent'
 import type { StepChange } from './agent/performStep'
@@ -16,6 +16,7 @@ import { Refusal, systemCode } from './Refusal'
 import { SaveGate } from './SaveGate'
 import type { Run } from './server/pages/withRun'
 import type { HostSettings } from './settings'
+import { derived } from './snapshot/derived'
 import { designView } from './snapshot/designViews'
 import { snapshotOf } from './snapshot/snapshotOf'
 import { changeDesign } from './store/changes'
@@ -111,6 +112,7 @@ export class Host {
       sceneText: this.sceneText,
       welcomeIntro: this.settings.welcomeIntro?.(),
       storingFault: this.storing.fault,
+      playable: this.playable,
     })
   }
 
@@ -121,6 +123,16 @@ export class Host {
 
   /** Where an ordinary browser finds what a `brisel:` address stands for, without the start-up script. */
   readonly servedAddress = (address: string): string => address.replace('brisel://', `/${this.run.token}/brisel/`)
+
+  /** The page's policy lets media come from the page's own address only. */
+  private readonly playable = derived(
+    (generation: Generation): Generation => ({
+      ...generation,
+      items: generation.items.map((item) =>
+        item.media && item.url ? { ...item, url: this.servedAddress(item.url) } : item,
+      ),
+    }),
+  )
 
   /** Waits as long as this takes at the host's speed; for good when the host closes meanwhile. */
   async pause(ms: number): Promise<void> {

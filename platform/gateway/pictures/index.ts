@@ -9,9 +9,11 @@ import { encodePicture, onSurface, paintLayers, type Size } from './paintLayers'
 import { sizeOf } from './sizes'
 
 export { composePicture } from './composePicture'
+export { drawingLibrary } from './drawingLibrary'
 export { decodeGiven } from './givenPictures'
 export { beyond, type Layer } from './grounds'
 export { breathe, onSurface, paintLayers, readPixels, type Size } from './paintLayers'
+export { type DesignThing, thingLayers } from './paintThing'
 export { numbersFrom } from './random'
 
 /** The same seed gives the same picture; without one each is new. */

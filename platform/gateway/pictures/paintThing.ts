@@ -1,5 +1,6 @@
 import { mixed, type Palette } from './colors'
 import { composePicture } from './composePicture'
+import type { Layer } from './grounds'
 import { encodePicture, onSurface, paintLayers, type Size } from './paintLayers'
 
 /** What a design is made in. */
@@ -11,18 +12,20 @@ export interface DesignColors {
   readonly soft: string
 }
 
-interface ThingOrder extends Size {
+/** A thing or a place in a design's own colours. */
+export interface DesignThing {
   /** One that the pictures' subjects or places know by this name. */
   readonly thing: string
   readonly colors: DesignColors
   readonly seed: number
 }
 
-/** A thing or a place in a design's own colours, as a PNG. */
-export const paintThing = ({ thing, colors, seed, width, height }: ThingOrder): Promise<Uint8Array> =>
+export const thingLayers = ({ thing, colors, seed }: DesignThing, ratio: number): readonly Layer[] =>
+  composePicture({ prompt: thing, seed, ratio, palette: lightFrom(colors) })
+
+export const paintThing = ({ width, height, ...thing }: DesignThing & Size): Promise<Uint8Array> =>
   onSurface({ width, height }, async (kit, surface) => {
-    const layers = composePicture({ prompt: thing, seed, ratio: width / height, palette: lightFrom(colors) })
-    await paintLayers(kit, surface, layers, new AbortController().signal)
+    await paintLayers(kit, surface, thingLayers(thing, width / height), new AbortController().signal)
     return encodePicture(kit, surface)
   })
 

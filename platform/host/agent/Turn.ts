@@ -18,8 +18,8 @@ export type StepAction =
   | { readonly do: 'startPictures' }
   | { readonly do: 'drawPicture'; readonly picture: number; readonly fails?: boolean }
   | { readonly do: 'settlePictures'; readonly phase: 'inspecting' | 'failed' }
-  // Clips and sounds, one of a kind
-  | { readonly do: 'startClip' | 'finishClip'; readonly media: ClipMedia }
+  // Sounds, one of a kind, and the clips of a film's pictures
+  | { readonly do: 'startClip' | 'finishClip'; readonly media: ClipMedia; readonly picture?: number }
   | { readonly do: 'regenerate'; readonly picture: number }
   /** Draws another picture, or takes one that the person brought. */
   | { readonly do: 'redraw'; readonly picture: number; readonly brought?: string }

@@ -308,16 +308,18 @@ test('a newer version of the agent leaves the pictures of a film in the order th
   const window = await connectAgent(await TestWindow.open(host))
   const { id, tabId } = await begin(window, 'A short video for our harbour run')
   const text = ({ active }: Snapshot) => atob(active?.scene?.slice(4) ?? '')
-  const pictures = (snapshot: Snapshot) => text(snapshot).match(/[^"/]*\.png/g) ?? []
+  const pictures = (snapshot: Snapshot) => text(snapshot).match(/[^"/]*\.mp4/g) ?? []
   await window.until((snapshot) => !snapshot.busy && pictures(snapshot).length > 1)
-  const [first, second] = pictures(window.snapshot)
+  const [first, second, third] = pictures(window.snapshot)
   const { revision, config, scene } = window.snapshot.active!
-  const swapped = text(window.snapshot).replace(/[^"/]*\.png/g, (name) => (name === first ? second! : first!))
+  const swapped = text(window.snapshot).replace(/[^"/]*\.mp4/g, (name) =>
+    name === first ? second! : name === second ? first! : name,
+  )
   const envelope = { format: 'brisel-playground', version: 1, config: config! } as const
   await window.invoke('save', { id, tabId, revision, ...envelope, scene: scene!.slice(0, 4) + btoa(swapped) })
   await control(host, { do: 'revision', id, tabId })
   await window.until(({ active }) => active!.revision === revision + 2)
-  expect(pictures(window.snapshot)).toEqual([second, first])
+  expect(pictures(window.snapshot)).toEqual([second, first, third])
 })
 
 test('a photo that is only to look different is edited itself, now and later', async () => {
@@ -347,7 +349,7 @@ test('a preview is asked of the editor, in the place that the page is made for',
   expect(previewRequests![id]).toMatchObject({ tabId, view: 'story', page: 0 })
 })
 
-test('a video has a clip and the sounds that its brief names, each made in its own time', async () => {
+test('a video has a clip for each of its pictures and the sounds that its brief names, as long as it is', async () => {
   const window = await windowWithAgent()
   await begin(window, 'A video for the ceramics studio with music')
   await window.until(({ active, busy }) => !busy && active?.scene)
@@ -355,8 +357,8 @@ test('a video has a clip and the sounds that its brief names, each made in its o
   expect(
     items.flatMap(({ media, seconds, startedAt, url }) => (media ? [[media, seconds, !!startedAt, url]] : [])),
   ).toEqual([
-    ['video', 4, true, './samples/clips/tall.mp4'],
-    ['music', 20, true, expect.stringMatching(/^\.\/.+wav$/)],
+    ...Array(3).fill(['video', 4, true, expect.stringMatching(/^\/.+mp4$/)]),
+    ['music', 10, true, expect.stringMatching(/^\.\/.+wav$/)],
   ])
 })
 

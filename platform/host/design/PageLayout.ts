@@ -1,3 +1,4 @@
+import type { Stretch } from './film/cut'
 import type { Translated } from './plan/DesignPlan'
 import type { Face } from './typefaces'
 
@@ -13,7 +14,7 @@ export interface PageLayout {
   readonly blocks: readonly Block[]
 }
 
-export interface Backdrop extends Omit<Frame, 'name'> {
+export interface Backdrop extends Omit<Frame, 'name' | 'time'> {
   /** Among the pictures that furnish new designs. */
   readonly picture: string
 }
@@ -26,6 +27,8 @@ interface Frame {
   readonly y: number
   readonly width: number
   readonly height: number
+  /** In a film: when it is there. */
+  readonly time?: Stretch
 }
 
 export interface TextBlock extends Frame {
@@ -39,6 +42,8 @@ export interface TextBlock extends Frame {
   readonly lineHeight: number
   readonly align: 'left' | 'center' | 'right'
   readonly color: string
+  /** A colour behind the letters, so much wider and higher than their lines. */
+  readonly ground?: { readonly color: string; readonly padding: number }
   /** A store listing's caption says something in each language, with its breaks. */
   readonly caption?: Translated<string>
   /** Keeps room for so many lines, hanging from its top or standing on its foot. What needs more is set smaller. */

@@ -11,6 +11,7 @@ import { composeReverse } from './compositions/reverse'
 import { roomForWords } from './compositions/roomForWords'
 import { composeScreenshot } from './compositions/screenshot'
 import { withLogo } from './compositions/withLogo'
+import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
 import { countedPoints } from './plan/brief/countedPoints'
 import { isList } from './plan/brief/isList'
@@ -29,11 +30,13 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     const slot = page.slot ?? plan.pages.slice(0, place).filter(({ device }) => device === page.device).length
     const own = ownCompositions[plan.setup]?.(pageOf(plan, page, slot), plan, slot, page.device === 'Tablet')
     if (own) return withLogo(withWords({ ...frame, ...own }), plan, index)
+    if (setupFacts[plan.setup].kind === 'film')
+      return withLogo({ ...frame, ...composeFilm(pageOf(plan, page, index), plan, index) }, plan, index)
     const isCover = index === 0 || isOneThing
     if (isCover && plan.hasPictureGround)
       return withLogo(withWords({ ...frame, ...overPicture(pageOf(plan, page, index)) }), plan, index)
-    // Films and photo books live by their pictures.
-    const isPictorial = setupFacts[plan.setup].kind === 'film' || plan.jobId === 'photo-book-landscape'
+    // Photo books live by their pictures.
+    const isPictorial = plan.jobId === 'photo-book-landscape'
     const isMenu = isList(plan.texts)
     const compositions = isCover
       ? isMenu && offers.suits(page.width / page.height)

@@ -4,6 +4,7 @@ import { samplePicture } from 'platform/content'
 import { dataAddressOf } from '../server/files/dataAddress'
 import { type PictureSize, pictureSize } from '../server/files/pictureSize'
 import type { Block, PageLayout, PictureBlock, TextBlock } from './PageLayout'
+import { groundOf } from './textBlock'
 import { capHeight, textOutline, textWidth } from './typefaces'
 
 export interface PagePicture {
@@ -27,7 +28,9 @@ export function pageSvg(
   const scale = longerSide / Math.max(width, height)
   const size = `width="${Math.round(width * scale)}" height="${Math.round(height * scale)}"`
   const behind = backdrop ? `<image ${frame(backdrop)} href="${backdropAddress(backdrop.picture)}"/>` : ''
-  const drawn = blocks.map((block, index) => drawBlock(block, index, pictures, files)).join('')
+  // Of a film one sees how it begins.
+  const seen = blocks.filter(({ time }) => !time?.from)
+  const drawn = seen.map((block, index) => drawBlock(block, index, pictures, files)).join('')
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" ${size}><rect width="${width}" height="${height}" fill="${ground}"/>${behind}${drawn}</svg>`
 }
 
@@ -58,14 +61,16 @@ function drawBlock(
   }
 }
 
-function drawText({ lines, face, size, lineHeight, align, color, x, y, width }: TextBlock): string {
+function drawText(block: TextBlock): string {
+  const { lines, face, size, lineHeight, align, color, x, y, width, ground } = block
   const first = y + capHeight(face, size)
   const outlines = lines.map((line, index) => {
     const room = width - textWidth(line, face, size)
     const start = align === 'left' ? x : align === 'right' ? x + room : x + room / 2
     return textOutline(line, face, size, start, first + index * size * lineHeight)
   })
-  return `<path fill="${color}" d="${outlines.join('')}"/>`
+  const behind = ground ? `<rect ${frame(groundOf(block))} fill="${ground.color}"/>` : ''
+  return `${behind}<path fill="${color}" d="${outlines.join('')}"/>`
 }
 
 function drawPicture(block: PictureBlock, id: string, picture: PagePicture | undefined): string {

@@ -27,26 +27,29 @@ export interface Shape {
   readonly opacity?: number
 }
 
+/** Shadows are dark, also where the page is. */
+export function thingColors({ ground, ink, accent, second, soft }: Palette) {
+  const [pale, dark] = [ground, ink].sort((a, b) => contrast(b, '#000000') - contrast(a, '#000000'))
+  return { pale, dark, accent, second, soft }
+}
+
 const sliceMs = 12
 
 /** Draws a picture as a PNG. It takes a moment, in slices, so that the host answers meanwhile. */
 export async function paintPicture({ motif, palette, seed, ratio, longerSide = 1200 }: PictureOrder): Promise<Buffer> {
   const width = Math.round(ratio >= 1 ? longerSide : longerSide * ratio)
   const height = Math.round(ratio >= 1 ? longerSide / ratio : longerSide)
-  // Shadows are dark, also where the page is.
-  const [pale, dark] = [palette.ground, palette.ink].sort((a, b) => contrast(b, '#000000') - contrast(a, '#000000'))
-  if (isThing(motif)) {
-    const { accent, second, soft } = palette
+  const { pale, dark, accent, second, soft } = thingColors(palette)
+  if (isThing(motif))
     return Buffer.from(
       await paintThing({ thing: motif, seed, width, height, colors: { pale, dark, accent, second, soft } }),
     )
-  }
   const colors = {
     ground: rgbOf(pale),
     ink: rgbOf(dark),
-    accent: rgbOf(palette.accent),
-    second: rgbOf(palette.second),
-    soft: rgbOf(palette.soft),
+    accent: rgbOf(accent),
+    second: rgbOf(second),
+    soft: rgbOf(soft),
   }
   const shapes = motifs[motif]({ ratio: width / height, colors, random: numbersFrom(seed) })
   const pixels = new Uint8Array(width * height * 3)

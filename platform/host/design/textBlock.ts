@@ -1,6 +1,7 @@
+import type { Rectangle } from 'configurations/placements'
 import { fitText, type TextRoom } from './fitText'
 import type { TextBlock } from './PageLayout'
-import { capHeight, type Face } from './typefaces'
+import { capHeight, type Face, firstBaseline, textWidth } from './typefaces'
 
 export interface TextOrder extends Omit<TextRoom, 'lineHeight'> {
   readonly name: string
@@ -23,6 +24,18 @@ export function textBlock(order: TextOrder): TextBlock {
   const height = capHeight(face, size) + (lines.length - 1) * size * lineHeight
   const top = standing ? y + order.height - height : y
   return { kind: 'text', name, text, x, y: top, width, height, lines, face, size, lineHeight, align, color }
+}
+
+/** What a text covers together with the colour behind it. */
+export function groundOf({ x, y, face, size, lines, lineHeight, ground }: TextBlock): Rectangle {
+  const padding = ground?.padding ?? 0
+  const top = y + capHeight(face, size) - firstBaseline(face, size, lineHeight)
+  return {
+    x: x - padding,
+    y: top - padding,
+    width: Math.max(...lines.map((line) => textWidth(line, face, size))) + padding * 2,
+    height: lines.length * size * lineHeight + padding * 2,
+  }
 }
 
 export const bottomOf = ({ y, height }: { readonly y: number; readonly height: number }) => y + height

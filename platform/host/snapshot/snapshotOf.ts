@@ -1,4 +1,4 @@
-import type { PackSummary, Snapshot, StyleProgress, WelcomeIntro } from 'renderer/bridge'
+import type { Generation, PackSummary, Snapshot, StyleProgress, WelcomeIntro } from 'renderer/bridge'
 import { isRunning } from '../agent/Turn'
 import type { Records, StoredDesign, StoredLibrary, StoredSettings, StoredStyle } from '../store/records'
 import { foundParts } from '../styles/reading/parts'
@@ -13,12 +13,14 @@ interface Outside {
   readonly sceneText: SceneText
   readonly welcomeIntro?: WelcomeIntro
   readonly storingFault?: string
+  /** Gives what has been made addresses from which the window can play it. */
+  readonly playable?: (generation: Generation) => Generation
 }
 
 /** The whole state as the window reads it. Parts whose records did not change are the same objects as before. */
 export function snapshotOf(
   { settings, library, designs, styles }: Records,
-  { activeId, sceneText, welcomeIntro, storingFault }: Outside,
+  { activeId, sceneText, welcomeIntro, storingFault, playable }: Outside,
 ): Snapshot {
   const all = [...designs.values()]
   const active = activeId === undefined ? undefined : designs.get(activeId)
@@ -38,7 +40,7 @@ export function snapshotOf(
     handedOver: withTurn.filter(({ turn }) => turn!.handedOver).map(({ id }) => id),
     signingIn: withTurn.filter(({ turn }) => turn!.awaits === 'signIn').map(({ id }) => id),
     agentActivity: byDesign(all, ({ activity }) => (activity.length > 0 ? activity : undefined)),
-    generation: active?.generation ?? null,
+    generation: (active?.generation && (playable?.(active.generation) ?? active.generation)) ?? null,
     pageStage: byDesign(all, ({ pageStage }) => pageStage),
     styleProgress: byDesign(all, (design) => styleProgressOf(design, styles)),
     permissions: byDesign(all, ({ permissions }) => (permissions.length > 0 ? permissions : undefined)),

@@ -21,7 +21,13 @@ interface MediaCourse {
   readonly given: number
   /** The first try fails as a whole, and one picture of the second. */
   readonly retries: boolean
-  readonly clips: readonly ClipMedia[]
+  readonly clips: readonly ClipOrder[]
+}
+
+export interface ClipOrder {
+  readonly media: ClipMedia
+  /** Which of a film's pictures it moves. */
+  readonly picture?: number
 }
 
 export function makeMedia({ plan, given, retries, clips }: MediaCourse): readonly Step[] {
@@ -29,10 +35,10 @@ export function makeMedia({ plan, given, retries, clips }: MediaCourse): readonl
   if (missing.length === 0 && clips.length === 0) return []
   return script(
     missing.length > 0 ? makePictures(missing, retries) : [],
-    clips.flatMap((media): Step[] => [
-      { waitMs: 300, do: 'work', label: clipLabels[media] },
-      { waitMs: 0, do: 'startClip', media },
-      { waitMs: 2400, do: 'finishClip', media },
+    clips.flatMap((clip): Step[] => [
+      { waitMs: 300, do: 'work', label: clipLabels[clip.media] },
+      { waitMs: 0, do: 'startClip', ...clip },
+      { waitMs: 600, do: 'finishClip', ...clip },
     ]),
     { waitMs: 200, do: 'work', label: collecting },
     { waitMs: 0, do: 'settlePictures', phase: 'inspecting' },

@@ -1,5 +1,5 @@
-import { setupFacts } from 'configurations'
 import { isDesignRequest } from 'renderer/rules'
+import { shotsOf } from '../../design/film/withClips'
 import { briefText } from '../../design/plan/brief/briefText'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
@@ -9,12 +9,12 @@ import { isUnnamed } from '../../design/plan/texts/copy'
 import type { StoredServer, StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
 import { picturesInBuild, usualPictures } from '../steps/drawPicture'
-import type { ClipMedia, Step } from '../Turn'
+import type { Step } from '../Turn'
 import { script } from '../turns'
 import { readWishes } from '../wishes/readWishes'
 import { tones } from '../wishes/tones'
 import { changesDesign, requestOf } from '../wishes/Wish'
-import { deliver, guidance, makeMedia, makePages, opening } from './build'
+import { type ClipOrder, deliver, guidance, makeMedia, makePages, opening } from './build'
 import { questionsFor } from './questions'
 import { answering, askingForTools } from './shortScripts'
 
@@ -36,7 +36,7 @@ export function buildKnown({ tab, text, pictures, logo, isManual }: Situation, p
     plan,
     script: script(
       guidance,
-      missing ? makeMedia({ plan, given: 0, retries: false, clips: [] }) : [],
+      missing ? makeMedia({ plan, given: 0, retries: false, clips: clipsOf(plan) }) : [],
       isAsked ? { waitMs: 600, do: 'carryOut', message: text, pictures, logo } : [],
       isManual ? reviewedPages(plan.pages.length, isSeen) : makePages(0, plan.pages.length),
       deliver(plan),
@@ -109,8 +109,10 @@ const signingIn: readonly Step[] = [
   { waitMs: 600, do: 'askSignIn' },
 ]
 
-const clipsOf = ({ setup, sounds = [] }: DesignPlan): readonly ClipMedia[] =>
-  setupFacts[setup].kind === 'film' ? ['video', ...sounds] : []
+const clipsOf = (plan: DesignPlan): readonly ClipOrder[] => [
+  ...shotsOf(plan).map(({ picture }) => ({ media: 'video', picture }) as const),
+  ...(plan.sounds ?? []).map((media) => ({ media })),
+]
 
 /** Notes say what the design is about where the message doesn't: their first line then is its headline. */
 function withNotes({ text, notes }: Pick<Situation, 'text' | 'notes'>): string {
@@ -129,7 +131,7 @@ const reviewedPages = (pages: number, hasSeenPictures = false) =>
     pages === 1 ? [] : [{ waitMs: 300, do: 'review', kind: 'first_page' }, ...makePages(1, pages)],
   )
 
-const allClips: readonly ClipMedia[] = ['video', 'speech', 'music', 'sound']
+const allClips: readonly ClipOrder[] = [{ media: 'video' }, { media: 'speech' }, { media: 'music' }, { media: 'sound' }]
 
 /** What the brief asked for beyond what there is. */
 function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {

@@ -1,4 +1,5 @@
 import { composePages } from '../../design/composePages'
+import { shotsOf } from '../../design/film/withClips'
 import { paintPicture } from '../../design/paintPicture'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { drawingOf } from '../../design/plan/look/drawings'
@@ -6,9 +7,10 @@ import type { Workshop } from '../performStep'
 
 export const usualPictures = 3
 
-/** Three to choose from, and one for each screenshot of a listing. */
-export const picturesInBuild = ({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>): number =>
-  Math.max(usualPictures, setup === 'store-listing' ? pages.filter(({ device }) => !device).length : 0)
+/** Three to choose from, one for each screenshot of a listing, and one for each shot of a film. */
+export const picturesInBuild = (plan: DesignPlan): number =>
+  shotsOf(plan).length ||
+  Math.max(usualPictures, plan.setup === 'store-listing' ? plan.pages.filter(({ device }) => !device).length : 0)
 
 /** Each picture has the shape of the place that it will take; those without a place come as alternatives to the first. */
 export function pictureRatios(plan: DesignPlan): number[] {

@@ -1,4 +1,5 @@
 import { composePages } from '../../design/composePages'
+import { withClips } from '../../design/film/withClips'
 import { anyOf, briefText } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { isUnnamed } from '../../design/plan/texts/copy'
@@ -224,8 +225,9 @@ class Revision {
     return this.open && !this.noteChange() ? [] : [...this.awaited.values()].flat()
   }
 
-  private async follow(next: DesignPlan): Promise<SceneFiles> {
+  private async follow(wanted: DesignPlan): Promise<SceneFiles> {
     const { store, design } = this.workshop
+    const next = await withClips(store, { design: design.id }, wanted)
     const plans = [this.made, this.plan, next]
     const pages = plans.flatMap((plan) => composePages(plan))
     const files = await prepareSceneFiles(store, { design: design.id }, pages, next)

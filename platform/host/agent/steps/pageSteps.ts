@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { dequal } from 'dequal'
 import { composePages } from '../../design/composePages'
+import { withClips } from '../../design/film/withClips'
 import type { PageLayout } from '../../design/PageLayout'
 import { pageSvg, readPagePicture } from '../../design/pageSvg'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
@@ -66,8 +67,8 @@ export const pageSteps: StepTable<PageSteps> = {
     (latest) => ({ ...latest, previewRequest: { tabId: turnTab(latest).id, at: Date.now(), view, page } }),
 
   storeScene: async ({ pages: count }, workshop) => {
-    const { design } = workshop
-    const plan = planOf(design)
+    const { design, store } = workshop
+    const plan = await withClips(store, { design: design.id }, planOf(design))
     const isFirst = !turnTab(design).scene
     const [scene, picture] = await Promise.all([
       storedScene(workshop, plan, count),

@@ -1,5 +1,6 @@
 import type { DesignVariant } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
+import { withClips } from '../../design/film/withClips'
 import { drawnPictures, otherDrawing } from '../../design/plan/look/drawings'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, openScene, pagesIn } from '../../design/scene/OpenScene'
@@ -82,7 +83,10 @@ const sceneNow = ({ design, store }: Workshop) => store.sceneText({ design: desi
 async function pagePictures(workshop: Workshop, scene: string, from = 0, to?: number): Promise<readonly string[]> {
   const open = openScene(scene)
   const pages = pagesIn(open).slice(from, to)
-  const files = await Promise.all(pages.map((page) => drawLayout(workshop, readPage(open, page), [], pictureSide)))
+  const { plan } = turnTab(workshop.design)
+  const files = await Promise.all(
+    pages.map((page) => drawLayout(workshop, readPage(open, page, plan?.clips), [], pictureSide)),
+  )
   return files.map((file) => designFile(workshop.design.id, file))
 }
 
@@ -108,7 +112,7 @@ async function makeVariant({ palette, hasNewPicture, isTurned }: VariantPlan, wo
   const pictures = [...planned.pictures]
   const drawn = new Set([...drawnPictures(planned), ...(hasNewPicture && pictures.length > 0 ? [0] : [])])
   for (const picture of drawn) pictures[picture] = await drawPicture(workshop, planned, picture)
-  const next = { ...planned, pictures }
+  const next = await withClips(store, { design: design.id }, { ...planned, pictures })
   const made = tab.scenePlan ?? edited
   const files = await prepareSceneFiles(store, { design: design.id }, [made, edited, next].flatMap(composePages), next)
   followPlan(open, { made, edited, next }, files)

@@ -11,7 +11,7 @@ export interface DesignPlan {
   readonly texts: PlanTexts
   /** The colour of the shirt that is printed on. */
   readonly shirt?: string
-  /** Of a film, with what is to be heard in it. */
+  /** Of each page of a film, with what is to be heard in it. */
   readonly seconds?: number
   readonly sounds?: readonly Sound[]
   /** Whether its slides come with what the speaker says to them. */
@@ -32,12 +32,21 @@ export interface DesignPlan {
   readonly seed: number
   /** The design's picture files, once they are drawn. */
   readonly pictures: readonly string[]
+  /** The clip in which a film shows each of them, by the picture's file. */
+  readonly clips?: Readonly<Record<string, Clip>>
   /** The first of them fills the cover, and the words stand on a card over it. */
   readonly hasPictureGround?: boolean
   /** Those among them that the person brought: they are never drawn anew by the way. */
   readonly ownPictures?: readonly string[]
   /** The style's logo, in the version for light and for dark grounds, and one that brings a ground of its own. */
   readonly logo?: Readonly<Record<'light' | 'dark', LogoFile> & { readonly plain?: LogoFile }>
+}
+
+export interface Clip {
+  readonly file: string
+  /** Width by height. */
+  readonly ratio: number
+  readonly seconds: number
 }
 
 /** What another format changes about a design; all else goes along. */

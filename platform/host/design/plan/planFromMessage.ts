@@ -1,6 +1,7 @@
 import { configForSetup, type EditorConfig, setupFacts } from 'configurations'
 import type { StyleDocument } from 'renderer/bridge'
 import type { PictureSize } from '../../server/files/pictureSize'
+import { usualSeconds } from '../film/cut'
 import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
 import { thingsIn } from '../things'
@@ -105,8 +106,7 @@ export function configFor({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>)
   return { ...config, artboards }
 }
 
-/** Seconds of a film that names no length, and of the longest. */
-export const usualSeconds = 10
+/** Of the longest film. */
 const mostSeconds = 60
 const wantedSeconds = countOf('seconds?|secs?|sekunden?')
 

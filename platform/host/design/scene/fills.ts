@@ -1,6 +1,8 @@
 import { hexOf } from 'basics/colors'
+import type { NativeColor } from 'editor-kit/module'
 import { type Block, type Blocks, shownColor } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
+import type { DesignPlan } from '../plan/DesignPlan'
 import { color } from './make'
 import type { OpenScene } from './OpenScene'
 
@@ -16,13 +18,21 @@ export function painted(blocks: Blocks, block: Block): Block | undefined {
 export function colorOf(blocks: Blocks, block: Block): string | undefined {
   const holder = painted(blocks, block)
   if (!holder) return undefined
-  const { r, g, b } = shownColor(blocks, holder.values[fields[holder.type.name as keyof typeof fields]])
+  return hexOfColor(blocks, holder.values[fields[holder.type.name as keyof typeof fields]])
+}
+
+export function hexOfColor(blocks: Blocks, value: NativeColor): string {
+  const { r, g, b } = shownColor(blocks, value)
   return hexOf([r * 255, g * 255, b * 255])
 }
 
-/** The file of the design that fills a block. */
-export function pictureOf({ blocks }: OpenScene, block: Block): string | undefined {
+/** The picture among the design's files that fills a block, also where one of these clips lets it move. */
+export function pictureOf({ blocks }: OpenScene, block: Block, clips: DesignPlan['clips'] = {}): string | undefined {
   const fill = blocks.get(block.values.fill)
+  if (fill?.type.name === 'fill/video') {
+    const address = fill.values['fill/video/fileURI']
+    return Object.keys(clips).find((picture) => workspaceFile(clips[picture].file) === address)
+  }
   if (fill?.type.name !== 'fill/image') return undefined
   const address = fill.values['fill/image/imageFileURI']
   return address.startsWith(workspaceFile('')) ? address.slice(workspaceFile('').length) : undefined

@@ -9,9 +9,9 @@ import {
   sameValue,
 } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
+import { usualSeconds } from '../film/cut'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
-import { usualSeconds } from '../plan/planFromMessage'
 import { overTheEdge } from './bleed'
 import { colorOf, paint } from './fills'
 import { keepTextsInPlace } from './fitAgain'
@@ -39,7 +39,7 @@ export function followPlan(open: OpenScene, change: PlanChange, files: SceneFile
 }
 
 function follow(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
-  const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, pictures: plan.pictures })
+  const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, ...picturesOf(plan) })
   const [first, before, after] = [made, edited, next].map(layOut)
   const readable = new Map(wordsOnPages(open).map(({ text, contrast }) => [text, contrast]))
   const { blocks } = open
@@ -74,8 +74,10 @@ function follow(open: OpenScene, { made, edited, next }: PlanChange, files: Scen
   }
   if (next.shirt && next.shirt !== edited.shirt) changeGarments(blocks, pages, composePages(next), next.shirt, files)
   if (pages.length < next.pages.length)
-    appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, pictures: next.pictures })
+    appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, ...picturesOf(next) })
 }
+
+const picturesOf = ({ pictures, clips }: DesignPlan) => ({ pictures, clips })
 
 /** What links blocks to each other, or tells one from another, is no matter of the plan. */
 const ownFields: ReadonlySet<string> = new Set([
@@ -168,7 +170,7 @@ function addWhatIsNew(
     const isNew = !was.blocks.some(({ kind, name }) => kind === block.kind && name === block.name)
     if (!isNew) continue
     const layout = bleed ? overTheEdge(block, wanted, bleed) : block
-    const added = addBlock(blocks, page, layout, seconds, { ...files, pictures: next.pictures })
+    const added = addBlock(blocks, page, layout, seconds, { ...files, ...picturesOf(next) })
     // Under what lies over it in the layout.
     const above = wanted.blocks.slice(wanted.blocks.indexOf(block) + 1).map(({ name }) => name)
     const place = childrenOf(blocks, page).findIndex((each) => each !== added && above.includes(each.values.name))

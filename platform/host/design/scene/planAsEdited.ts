@@ -10,8 +10,9 @@ import { plain } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
 
 /** Enough to lay a plan out for comparison: its files are told by their names. */
-const namedFiles = ({ pictures }: DesignPlan): SceneFiles => ({
+const namedFiles = ({ pictures, clips }: DesignPlan): SceneFiles => ({
   pictures,
+  clips,
   fontOf: ({ family }) => ({ typeface: { name: family, fonts: [] }, weight: 'normal', style: 'normal', uri: '' }),
   fileOf: (name) => name,
 })
@@ -161,11 +162,11 @@ function picturesNow(
   open: OpenScene,
   layout: OpenScene,
   pairs: readonly Pair[],
-  { pictures, ownPictures = [] }: DesignPlan,
+  { pictures, clips, ownPictures = [] }: DesignPlan,
 ): Pick<DesignPlan, 'pictures' | 'ownPictures'> {
   const now = new Map<string, string>()
   for (const { block, made } of pairs) {
-    const [was, is] = [pictureOf(layout, made), pictureOf(open, block)]
+    const [was, is] = [pictureOf(layout, made, clips), pictureOf(open, block, clips)]
     if (was && is && !now.has(was)) now.set(was, is)
   }
   const changed = pictures.map((file) => now.get(file) ?? file)

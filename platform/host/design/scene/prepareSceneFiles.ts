@@ -1,15 +1,17 @@
 import { readFile } from 'node:fs/promises'
 import { samplePicture } from 'platform/content'
 import type { BlockValues } from 'platform/engine-module/scene-form'
-import { speak } from 'platform/gateway'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { Shelf, Store } from '../../store/Store'
+import { composePages } from '../composePages'
 import { composeSound } from '../composeSound'
+import { usualSeconds } from '../film/cut'
+import { voiceOver } from '../film/voiceOver'
 import type { PageLayout } from '../PageLayout'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { sfntFromWoff } from '../sfntFromWoff'
 import { filesOfFamily } from '../typefaces'
-import type { SceneFiles } from './writeScene'
+import { type SceneFiles, soundFile } from './writeScene'
 
 type TextFont = NonNullable<BlockValues['textFont']>
 type Weight = TextFont['weight']
@@ -22,15 +24,14 @@ const weightNames: Readonly<Record<number, readonly [name: Weight, subFamily: st
   800: ['extraBold', 'Extra Bold'],
 }
 
-type ScenePlan = Pick<DesignPlan, 'pictures' | 'sounds' | 'seconds' | 'seed' | 'texts'>
-
 /** Keeps all that these pages show beside the scene, so that it opens the same wherever the design goes. */
 export async function prepareSceneFiles(
   store: Store,
   shelf: Shelf,
   pages: readonly PageLayout[],
-  { pictures, sounds = [], seconds = 0, seed, texts }: ScenePlan,
+  plan: DesignPlan,
 ): Promise<SceneFiles> {
+  const { pictures, clips, sounds = [], seconds = usualSeconds, seed } = plan
   const families = new Set(
     pages.flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? [block.face.family] : []))),
   )
@@ -39,20 +40,19 @@ export async function prepareSceneFiles(
   )
   const keepBackdrop = async (name: string) =>
     [name, await store.keepFile(shelf, await readFile(samplePicture(name)), 'png')] as const
-  // A voice reads what the film says.
-  const soundOf = async (sound: Sound) =>
-    sound === 'speech'
-      ? (await speak({ text: `${texts.headline}. ${texts.detail}` })).bytes
-      : composeSound(sound, seed, seconds)
-  const keepSound = async (sound: Sound) => [sound, await store.keepFile(shelf, await soundOf(sound), 'wav')] as const
+  const keepSound = async (sound: Sound, page: PageLayout, index: number) => {
+    const bytes = await (sound === 'speech' ? voiceOver(page, seconds) : composeSound(sound, seed + index, seconds))
+    return [soundFile(sound, index), await store.keepFile(shelf, bytes, 'wav')] as const
+  }
   const files = new Map<string, string>(
     await Promise.all([
       ...pages.flatMap(({ backdrop }) => (backdrop ? [keepBackdrop(backdrop.picture)] : [])),
-      ...sounds.map(keepSound),
+      ...composePages(plan).flatMap((page, index) => sounds.map((sound) => keepSound(sound, page, index))),
     ]),
   )
   return {
     pictures: pictures.filter(Boolean),
+    clips,
     fontOf: ({ family, weight }) => nearestFont(fonts.get(family)!, weight),
     fileOf: (name) => files.get(name)!,
   }

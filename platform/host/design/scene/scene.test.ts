@@ -61,15 +61,21 @@ test.each([
   expect(fill.values['fill/image/imageFileURI']).toBe(`workspace://assets/${picture}`)
 })
 
-test('the pictures of a film follow each other', () => {
+test('the pictures of a film follow each other to its end, and its words come with them', () => {
   const plan = { ...planFromMessage('An Instagram reel for the jazz night'), pictures: [picture] }
   const { blocks } = opened(writeScene(composePages(plan), plan, files))
   const [track] = [...blocks.all()].filter(({ values }) => values.name === 'Story clips')
-  const times = childrenOf(blocks, track!).map(({ values }) => [values.timeOffset, values['playback/duration']])
-  expect(times).toEqual([
-    [0, 5],
-    [5, 5],
+  const timesOf = (clips: readonly Block[]) =>
+    clips.map(({ values }) => [values.timeOffset, values.timeOffset + values['playback/duration']])
+  const seen = timesOf(childrenOf(blocks, track!))
+  expect(seen.map((times) => times.map((time) => Number(time.toFixed(2))))).toEqual([
+    [0, 3.67],
+    [3.17, 6.83],
+    [6.33, 10],
   ])
+  const texts = timesOf(ofType(blocks, 'text'))
+  expect(texts.at(-1)![1]).toBeCloseTo(10)
+  expect(texts.every(([from]) => seen.some(([start]) => from >= start && from - start < 0.5))).toBe(true)
 })
 
 test('a later change touches what it means and keeps what the person made by hand', () => {

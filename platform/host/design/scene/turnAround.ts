@@ -1,4 +1,5 @@
-import { type Block, Geometry } from 'platform/engine-module/scene-form'
+import type { Block } from 'platform/engine-module/scene-form'
+import { measured } from './measured'
 import { type OpenScene, pagesIn } from './OpenScene'
 
 /** Puts what stands on each page in another order, with everything on it just as it is. */
@@ -14,20 +15,12 @@ const partsOf = ({ blocks }: OpenScene, page: Block) =>
 
 const isTrack = ({ type }: Block) => type.name === 'track'
 
-/** With the breaks that it has. */
-const heightOf = ({ values }: Block) =>
-  values['text/text'].split('\n').length * values['text/fontSize'] * values['text/lineHeight']
-
 /** A page of a picture and words below, above or beside it gets them the other way round. */
 function swapParts(open: OpenScene, page: Block): boolean {
   const parts = partsOf(open, page)
   if (parts.some(isTrack)) return false
-  const geometry = new Geometry(open.blocks)
-  const boxes = parts.map((block) => {
-    const frame = geometry.frame(block)
-    const isText = block.type.name === 'text'
-    return { block, ...frame, height: isText ? heightOf(block) : frame.height, isText }
-  })
+  const geometry = measured(open)
+  const boxes = parts.map((block) => ({ block, ...geometry.frame(block), isText: block.type.name === 'text' }))
   const { width, height } = page.values
   for (const [start, length, side] of [
     ['y', 'height', height],
@@ -56,7 +49,7 @@ const turned = { Left: 'Right', Right: 'Left', Auto: 'Right', Center: 'Center', 
 
 function mirror(open: OpenScene, page: Block): void {
   const { blocks } = open
-  const geometry = new Geometry(blocks)
+  const geometry = measured(open)
   for (const part of partsOf(open, page)) {
     if (isTrack(part)) continue
     const { width } = geometry.size(part)

@@ -10,12 +10,13 @@ import {
   sceneToText,
 } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
+import { usualSeconds } from '../film/cut'
 import type { Block as LayoutBlock, PageLayout, PictureBlock, ShapeBlock, TextBlock } from '../PageLayout'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
-import { usualSeconds } from '../plan/planFromMessage'
 import { notesFor } from '../plan/texts/speakerNotes'
 import { capHeight, type Face, firstBaseline } from '../typefaces'
+import { addClips, showWithPicture } from './addClips'
 import { overTheEdge } from './bleed'
 import { layGarment } from './garment'
 import { captionKey, writeCaption } from './listingTexts'
@@ -26,6 +27,7 @@ import type { OpenScene } from './OpenScene'
 export interface SceneFiles {
   /** Like the plan's pictures: a page may show one of them again. */
   readonly pictures: readonly string[]
+  readonly clips?: DesignPlan['clips']
   /** The whole family, so that the person can choose another weight, and the file that a face is set in. */
   fontOf(face: Face): NonNullable<BlockValues['textFont']>
   /** Of what a page is printed on, and of what is heard in a film. */
@@ -122,28 +124,44 @@ export function appendPages(
     layGarment(blocks, scene, page, layout, index, files)
     if (photo) return
     const beyond = bleed ?? (dpi && bleedAt(dpi))
+    const isClip = (block: LayoutBlock): boolean => block.kind === 'picture' && block.time !== undefined
+    const clips = layout.blocks.filter(isClip).map((clip) => [makeBlock(blocks, clip, files), clip.time!] as const)
+    if (clips.length > 0) addClips(blocks, page, clips)
     for (const planned of layout.blocks) {
+      if (isClip(planned)) continue
       const block = beyond ? overTheEdge(planned, layout, beyond) : planned
       const made = addBlock(blocks, page, block, seconds, files)
       if (block.kind === 'text' && block.caption) writeCaption(blocks, scene, made, block.caption, plan.texts.language)
     }
-    for (const sound of plan.sounds ?? []) addSound(blocks, page, sound, seconds, files)
+    for (const sound of plan.sounds ?? []) addSound(blocks, page, sound, seconds, files, index)
   })
 }
 
 export function addBlock(blocks: Blocks, page: Block, block: LayoutBlock, seconds: number, files: SceneFiles): Block {
-  const made = seconds ? makeClip(blocks, block, seconds, files) : makeBlock(blocks, block, files)
+  const made = makeBlock(blocks, block, files)
+  if (block.time) showWithPicture(blocks, made, block.time, seconds)
+  else if (seconds) blocks.write(made, 'playback/duration', seconds)
   appendChild(blocks, page, made)
   return made
 }
 
 export const soundNames = { music: 'Music', speech: 'Voice', sound: 'Sound' } as const
 
+/** Each page of a film has sounds of its own. */
+export const soundFile = (sound: Sound, page: number) => `${sound} ${page}`
+
 /** Lets something be heard from a page's beginning to its end. */
-export function addSound(blocks: Blocks, page: Block, sound: Sound, seconds: number, { fileOf }: SceneFiles): void {
+export function addSound(
+  blocks: Blocks,
+  page: Block,
+  sound: Sound,
+  seconds: number,
+  { fileOf }: SceneFiles,
+  index = 0,
+): void {
   const audio = make(blocks, 'audio', {
     name: soundNames[sound],
-    'audio/fileURI': workspaceFile(fileOf(sound)),
+    'audio/fileURI': workspaceFile(fileOf(soundFile(sound, index))),
     'playback/duration': seconds,
     scopes: editable,
   })
@@ -157,23 +175,6 @@ const marginsOf = (bleed: number) => ({
   'page/margin/bottom': bleed,
   'page/margin/left': bleed,
 })
-
-/** Texts stay for the whole film; of the pictures one follows the other half-way. */
-function makeClip(blocks: Blocks, block: LayoutBlock, seconds: number, files: SceneFiles): Block {
-  if (block.kind !== 'picture' || block.isWhole) {
-    const clip = makeBlock(blocks, block, files)
-    blocks.write(clip, 'playback/duration', seconds)
-    return clip
-  }
-  const track = make(blocks, 'track', { name: 'Story clips' })
-  for (const next of [0, 1]) {
-    const clip = makeBlock(blocks, { ...block, picture: block.picture + next }, files)
-    blocks.write(clip, 'playback/duration', seconds / 2)
-    blocks.write(clip, 'timeOffset', (next * seconds) / 2)
-    appendChild(blocks, track, clip)
-  }
-  return track
-}
 
 const editable = { 'lifecycle/destroy': true }
 
@@ -199,8 +200,10 @@ const colorFill = (blocks: Blocks, block: ShapeBlock) =>
   make(blocks, 'fill/color', { 'fill/color/value': color(block.color) })
 
 /** Without an account there are no pictures: their places are kept, as in the pages' own pictures. */
-function pictureFill(blocks: Blocks, { picture, file: own }: PictureBlock, { pictures }: SceneFiles): Block {
+function pictureFill(blocks: Blocks, { picture, file: own }: PictureBlock, { pictures, clips }: SceneFiles): Block {
   const file = own ?? pictures[picture % pictures.length]
+  const clip = clips?.[file]
+  if (clip) return make(blocks, 'fill/video', { 'fill/video/fileURI': workspaceFile(clip.file), muted: true })
   return file
     ? make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(file) })
     : make(blocks, 'fill/color', { 'fill/color/value': rgba(0.53, 0.53, 0.53, 0.27) })
@@ -221,13 +224,13 @@ function makeShape(blocks: Blocks, block: ShapeBlock | PictureBlock): Block {
 const alignments = { left: 'Left', center: 'Center', right: 'Right' } as const
 
 function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Block {
-  const { name, lines, face, size, lineHeight, align, x, width, caption } = block
+  const { name, lines, face, size, lineHeight, align, x, width, caption, ground } = block
   const font = fontOf(face)
   return make(blocks, 'text', {
     name,
     x,
-    width,
-    widthMode: 'Absolute',
+    // A colour behind letters is as wide as they are.
+    ...(ground ? groundValues(ground) : { width, widthMode: 'Absolute' }),
     ...heightOf(block),
     'text/text': lines.join('\n'),
     'text/typeface': font.typeface.name,
@@ -242,6 +245,16 @@ function makeText(blocks: Blocks, block: TextBlock, { fontOf }: SceneFiles): Blo
     scopes: { ...editable, 'text/edit': true },
   })
 }
+
+const groundValues = ({ color: hex, padding }: NonNullable<TextBlock['ground']>): Partial<BlockValues> => ({
+  widthMode: 'Auto',
+  'backgroundColor/enabled': true,
+  'backgroundColor/color': color(hex),
+  'backgroundColor/paddingTop': padding,
+  'backgroundColor/paddingBottom': padding,
+  'backgroundColor/paddingLeft': padding,
+  'backgroundColor/paddingRight': padding,
+})
 
 function heightOf({ lines, face, size, lineHeight, y, room }: TextBlock): Partial<BlockValues> {
   // The layout measures from the capitals, a text frame from the top of its line.

@@ -1,0 +1,87 @@
+import type { Page } from '../compositions/Page'
+import type { Block, PageLayout, TextBlock } from '../PageLayout'
+import type { DesignPlan } from '../plan/DesignPlan'
+import { groundOf, textBlock } from '../textBlock'
+import { cutOf, passage, type Shot, type Stretch } from './cut'
+import { type FilmWords, wordsOfFilm } from './wordsOfFilm'
+
+/** A film's page: pictures that fill it one after the other, and words that come in with theirs, each on a ground of its own. */
+export function composeFilm(page: Page, plan: DesignPlan, index: number): Pick<PageLayout, 'ground' | 'blocks'> {
+  const { width, height, palette } = page
+  const shots = cutOf(plan, index)
+  const groups = wordsOfFilm(plan.texts, index)
+  return {
+    ground: palette.ground,
+    blocks: [
+      ...shots.map(
+        ({ picture, from, seconds }): Block => ({
+          kind: 'picture',
+          name: 'Picture',
+          x: 0,
+          y: 0,
+          width,
+          height,
+          picture,
+          shape: 'box',
+          time: { from, seconds },
+        }),
+      ),
+      ...spread(groups, shots).flatMap(({ words, time }) => labels(page, words, time)),
+    ],
+  }
+}
+
+/** Which words are there when: the first come with the first picture, the last stay to the end, and those between share the rest. */
+function spread(
+  groups: readonly FilmWords[],
+  shots: readonly Shot[],
+): readonly { readonly words: FilmWords; readonly time: Stretch }[] {
+  const count = Math.min(groups.length, shots.length)
+  const starts = Array.from({ length: count }, (_, place) => Math.round((place * shots.length) / count))
+  const beginOf = (shot: number) => (shot === 0 ? 0 : shots[shot].from + passage / 2)
+  const last = shots.at(-1)!
+  return starts.map((shot, place) => {
+    const from = beginOf(shot)
+    const end = place + 1 < count ? beginOf(starts[place + 1]) : last.from + last.seconds
+    // A short film says several things at once.
+    const together = groups.slice(
+      Math.ceil((place * groups.length) / count),
+      Math.ceil(((place + 1) * groups.length) / count),
+    )
+    return { words: together.flat(), time: { from, seconds: end - from } }
+  })
+}
+
+/** One under the other from the top of the room for words: what is drawn stands in the lower half of most pictures. */
+function labels(page: Page, words: FilmWords, time: Stretch): readonly TextBlock[] {
+  const { unit, fine, palette, words: room, display, strong, label, on } = page
+  const looks = {
+    headline: { face: display, largest: 14, ground: palette.ground, lineHeight: 1.05 },
+    mark: { face: label, largest: 2.6 * fine, ground: palette.accent, lineHeight: 1.3 },
+    text: { face: strong, largest: 5.4 * fine, ground: palette.ground, lineHeight: 1.35 },
+  }
+  const width = Math.min(room.width, unit * 78)
+  const placed: TextBlock[] = []
+  for (const { name, text, look } of words) {
+    const { face, largest, ground, lineHeight } = looks[look]
+    const padding = largest * unit * (look === 'headline' ? 0.22 : 0.45)
+    const block = textBlock({
+      name,
+      text: look === 'mark' ? text.toUpperCase() : text,
+      face,
+      color: on(ground),
+      x: room.x + padding,
+      y: 0,
+      width: width - padding * 2,
+      height: (room.height * 0.8) / words.length - padding * 2,
+      largest: largest * unit,
+      smallest: unit * 1.6,
+      lineHeight,
+    })
+    const made: TextBlock = { ...block, ground: { color: ground, padding }, time }
+    const former = placed.at(-1)
+    const top = former ? groundOf(former).y + groundOf(former).height : room.y
+    placed.push({ ...made, y: top - groundOf(made).y })
+  }
+  return placed
+}

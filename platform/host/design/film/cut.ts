@@ -1,0 +1,34 @@
+import type { DesignPlan } from '../plan/DesignPlan'
+
+/** A stretch of a film, in seconds from its page's beginning. */
+export interface Stretch {
+  readonly from: number
+  readonly seconds: number
+}
+
+export interface Shot extends Stretch {
+  /** Which of the design's pictures it shows. */
+  readonly picture: number
+}
+
+/** Of a film's page whose brief names no length. */
+export const usualSeconds = 10
+
+/** How long one picture takes to give way to the next. */
+export const passage = 0.5
+
+const mostShots = 10
+/** Somebody who wants scenes looks at each for longer. */
+const shotSeconds = ({ setup }: Pick<DesignPlan, 'setup'>) => (setup === 'video-scenes' ? 5 : 3.5)
+
+/** How a page of a film is cut: neighbours overlap while one gives way to the next, and the last ends with the film. */
+export function cutOf(plan: Pick<DesignPlan, 'setup' | 'seconds'>, page: number): readonly Shot[] {
+  const { seconds = usualSeconds } = plan
+  const count = Math.min(mostShots, Math.max(1, Math.round(seconds / shotSeconds(plan))))
+  const length = (seconds + (count - 1) * passage) / count
+  return Array.from({ length: count }, (_, index) => ({
+    picture: page * count + index,
+    from: index * (length - passage),
+    seconds: length,
+  }))
+}

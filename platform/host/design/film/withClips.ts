@@ -1,0 +1,50 @@
+import { readFile } from 'node:fs/promises'
+import { setupFacts } from 'configurations'
+import { filmPicture, filmThing } from 'platform/gateway'
+import type { Shelf, Store } from '../../store/Store'
+import { thingColors } from '../paintPicture'
+import type { Clip, DesignPlan } from '../plan/DesignPlan'
+import { drawingOf } from '../plan/look/drawings'
+import { isThing } from '../things'
+import { cutOf, type Shot } from './cut'
+
+/** Pictures of a shape so much unlike the page's would lose most of what they show. */
+const mostCropped = 1.6
+
+/** A film with a clip for each picture that doesn't move yet, or not for as long as it is to be seen. Nothing else changes. */
+export async function withClips(store: Store, shelf: Shelf, plan: DesignPlan, only?: number): Promise<DesignPlan> {
+  const before = plan.clips ?? {}
+  let clips = before
+  for (const shot of shotsOf(plan)) {
+    const picture = plan.pictures[shot.picture]
+    if (!picture || (only !== undefined && only !== shot.picture)) continue
+    const ratio = plan.pages[0].width / plan.pages[0].height
+    const known = clips[picture]
+    if (known && known.seconds >= shot.seconds && cropped(known.ratio, ratio) < mostCropped) continue
+    const order = { ratio, seconds: Math.ceil(shot.seconds) }
+    const bytes = await filmed(store, shelf, plan, shot, order)
+    if (bytes) clips = { ...clips, [picture]: { ...order, file: await store.keepFile(shelf, bytes, 'mp4') } }
+  }
+  return clips === before ? plan : { ...plan, clips }
+}
+
+const cropped = (a: number, b: number) => Math.max(a / b, b / a)
+
+/** All that a design shows one after the other; nothing where it stands still. */
+export const shotsOf = (plan: DesignPlan): readonly Shot[] =>
+  setupFacts[plan.setup].kind === 'film' ? plan.pages.flatMap((_, page) => cutOf(plan, page)) : []
+
+/** What was drawn here moves in itself; over any other picture the camera goes. */
+async function filmed(
+  store: Store,
+  shelf: Shelf,
+  plan: DesignPlan,
+  { picture }: Shot,
+  order: Pick<Clip, 'ratio' | 'seconds'>,
+): Promise<Uint8Array | undefined> {
+  const file = plan.pictures[picture]
+  const { motif, seed } = drawingOf(plan, picture)
+  return isThing(motif) && !plan.ownPictures?.includes(file)
+    ? filmThing({ thing: motif, seed, colors: thingColors(plan.palette) }, order)
+    : filmPicture(await readFile(store.filePath(shelf, file)), order)
+}

@@ -1,0 +1,28 @@
+import { appendChild, attach, type Block, type Blocks } from 'platform/engine-module/scene-form'
+import { passage, type Stretch } from '../film/cut'
+import { make } from './make'
+
+/** Lays a film's clips one behind the other, each giving way to the next. */
+export function addClips(blocks: Blocks, page: Block, clips: readonly (readonly [clip: Block, time: Stretch])[]): void {
+  const track = make(blocks, 'track', { name: 'Story clips' })
+  appendChild(blocks, page, track)
+  for (const [index, [clip, time]] of clips.entries()) {
+    setTime(blocks, clip, time)
+    if (index < clips.length - 1)
+      attach(blocks, clip, 'transition', make(blocks, 'transition/cross-fade', { 'playback/duration': passage }))
+    appendChild(blocks, track, clip)
+  }
+}
+
+/** Words glide in with their picture and go when the next ones come. The first are there at once, for whoever sees one picture only. */
+export function showWithPicture(blocks: Blocks, block: Block, time: Stretch, filmSeconds: number): void {
+  setTime(blocks, block, time)
+  const moving = (kind: string, seconds: number) => make(blocks, `animation/${kind}`, { 'playback/duration': seconds })
+  if (time.from > 0) attach(blocks, block, 'inAnimation', moving('pan', 0.6))
+  if (time.from + time.seconds < filmSeconds - 0.01) attach(blocks, block, 'outAnimation', moving('fade', 0.3))
+}
+
+function setTime(blocks: Blocks, block: Block, { from, seconds }: Stretch): void {
+  blocks.write(block, 'timeOffset', from)
+  blocks.write(block, 'playback/duration', seconds)
+}
