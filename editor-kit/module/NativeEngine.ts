@@ -69,7 +69,7 @@ export interface WheelRecord {
   readonly ctrlOrMetaIsHeld: boolean
 }
 
-interface CodePointRange {
+export interface CodePointRange {
   readonly start: number
   readonly end: number
 }

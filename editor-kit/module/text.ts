@@ -99,7 +99,7 @@ export interface TextOperations {
   setTextOnPathFlipped(id: BlockId, flipped: boolean): NativeResult
 }
 
-interface TextRange {
+export interface TextRange {
   readonly from: number
   readonly to: number
 }

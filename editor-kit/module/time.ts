@@ -135,7 +135,7 @@ export interface AudioFromVideoOptions {
   readonly muteOriginalVideo: boolean
 }
 
-interface AudioTrackInfo {
+export interface AudioTrackInfo {
   readonly channels: number
   readonly sampleRate: number
   readonly duration: number

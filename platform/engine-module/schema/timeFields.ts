@@ -100,7 +100,7 @@ export const transitionKinds = [
   'two-stripes',
 ] as const
 
-interface Fade {
+export interface Fade {
   readonly duration: number
   readonly easing: AnimationEasing
 }

@@ -177,7 +177,7 @@ export function nearestOn(path: VectorPath, point: Vec2): NearestPlace {
   return nearest
 }
 
-interface NearestPlace {
+export interface NearestPlace {
   readonly place: SegmentPlace
   /** The point of the path there. */
   readonly on: Vec2

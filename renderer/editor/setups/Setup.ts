@@ -11,7 +11,7 @@ export interface Padding {
   readonly bottom: number
 }
 
-interface WatchedEditor {
+export interface WatchedEditor {
   readonly engine: TrelvoEngine
   readonly reloading: boolean
   readonly renderingThumbnail: boolean

@@ -2,7 +2,7 @@ import type { ModelEntry, Snapshot } from 'renderer/bridge'
 import { pendingProvider, resolveModelKey } from 'renderer/rules'
 
 /** Which agent model the next message goes to, and why. */
-interface ModelChoice {
+export interface ModelChoice {
   readonly key: string
   /** The person picked it, which outweighs the stored preference. */
   readonly picked: boolean

@@ -4,7 +4,7 @@ import { I18nAPI, type TranslationTable, type Translator } from 'editor-kit/ui/t
 import { runInAction } from 'mobx'
 
 /** What static calls can reach of the editor that comes next. */
-interface NextEditor {
+export interface NextEditor {
   readonly userInterfaceStore: UserInterfaceStore
   readonly configurationStore: ConfigurationStore
   readonly i18n: Translator

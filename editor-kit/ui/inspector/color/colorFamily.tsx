@@ -14,7 +14,7 @@ import { ColorControl, type ColorControlProps } from './ColorControl'
 import type { ColorPropertyState } from './ColorPropertyState'
 import { ColorSubInspector } from './ColorSubInspector'
 
-interface ColorTopic
+export interface ColorTopic
   extends Pick<ColorControlProps, 'name' | 'label' | 'toggleLabel' | 'description' | 'donutHole' | 'data-cy'> {
   readonly findSubject: FindSubject<BlockSubject>
   readonly scope: string

@@ -51,7 +51,7 @@ interface ControlDefinition<Subject, Own> {
   readonly Control: ComponentType<Subject & ControlProps & Own>
 }
 
-interface FamilyDefinition<Subject, Own> extends ControlDefinition<Subject, Own> {
+export interface FamilyDefinition<Subject, Own> extends ControlDefinition<Subject, Own> {
   /** Header and content of the family's panel. */
   readonly PanelContent: ComponentType<Subject>
   readonly panel: Omit<SubInspectorPanelProps, 'children'>
@@ -59,7 +59,7 @@ interface FamilyDefinition<Subject, Own> extends ControlDefinition<Subject, Own>
 
 type AnyFamily = FamilyDefinition<object, object>
 
-interface GuardProps<Subject> {
+export interface GuardProps<Subject> {
   readonly children: (subject: Subject) => ReactNode
 }
 
