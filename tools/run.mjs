@@ -2,7 +2,7 @@
 import { pathToFileURL } from 'node:url'
 import { installPackages } from './install.mjs'
 
-const commands = ['start', 'dev', 'test', 'bench', 'script']
+const commands = ['start', 'dev', 'test', 'bench', 'script', 'kit']
 const [command, ...args] = process.argv.slice(2)
 if (!commands.includes(command)) {
   console.error(`Unknown command: ${command}. Known ones are ${commands.join(', ')}.`)

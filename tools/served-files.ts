@@ -24,9 +24,9 @@ const types: Record<string, string> = {
 
 /**
  * Puts the files that the window loads by address (the engine's module files, fonts, content) beside the built page,
- * and answers the same addresses while developing and testing.
+ * and answers the same addresses while developing and testing. `folder` leaves a build those below it alone.
  */
-export function servedFiles(): Plugin {
+export function servedFiles(folder = ''): Plugin {
   let outputFolder = ''
   return {
     name: 'brisel-served-files',
@@ -41,12 +41,14 @@ export function servedFiles(): Plugin {
     },
     async writeBundle() {
       await Promise.all(
-        files.map(async (entry) => {
-          const target = join(outputFolder, entry.address)
-          await mkdir(dirname(target), { recursive: true })
-          if (!('from' in entry)) await writeFile(target, await make(entry))
-          else await cp(join(projectRoot, entry.from), target, { recursive: true })
-        }),
+        files
+          .filter(({ address }) => `${address}/`.startsWith(folder))
+          .map(async (entry) => {
+            const target = join(outputFolder, entry.address)
+            await mkdir(dirname(target), { recursive: true })
+            if (!('from' in entry)) await writeFile(target, await make(entry))
+            else await cp(join(projectRoot, entry.from), target, { recursive: true })
+          }),
       )
     },
   }

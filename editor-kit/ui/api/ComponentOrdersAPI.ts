@@ -26,12 +26,12 @@ type Order = readonly OrderEntry[]
 
 /** Where an order stands: in which area, at which of its places, for which state of the editor. */
 export interface OrderRequest extends OrderPlace {
-  readonly in: string
+  readonly in: AreaId
 }
 
 export interface MatchRequest extends OrderPlace {
   /** One area, several, or a pattern over their ids. */
-  readonly in: string | readonly string[]
+  readonly in: AreaId | `${string}*${string}` | readonly AreaId[]
   readonly match: OrderMatcher
 }
 

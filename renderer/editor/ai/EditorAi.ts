@@ -6,7 +6,7 @@ import type { WorkUnderWay } from '../sessions/WorkUnderWay'
 import type { GeneratedMedium } from '../setups/Setup'
 import { accountNotices, aiErrorKind } from './accountNotices'
 
-const canvasMenu = { in: 'zv.zelvan.canvas.menu', when: { editMode: 'Transform' } }
+const canvasMenu = { in: 'zv.zelvan.canvas.menu', when: { editMode: 'Transform' } } as const
 const separatorKey = 'zv.zelvan.brisel.ai'
 const menuEntries = [
   'zv.zelvan.ai.text.canvasMenu',

@@ -43,7 +43,7 @@ export async function furnishEditor(sdk: TrelvoEditorSDK, config: Pick<EditorCon
 function offerPictureExport({ actions, i18n, ui }: TrelvoEditorSDK): void {
   const key = 'actions.export.image'
   i18n.setTranslations({ en: { [key]: 'Export Image' } })
-  const bar = { in: 'zv.zelvan.navigation.bar' }
+  const bar = { in: 'zv.zelvan.navigation.bar' } as const
   ui.setComponentOrder(bar, [
     ...ui.getComponentOrder(bar),
     {

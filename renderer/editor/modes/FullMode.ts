@@ -16,7 +16,7 @@ const elementScopes = [
   'lifecycle/duplicate',
 ]
 
-const transformBar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } }
+const transformBar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } } as const
 
 /** Gives an editor all that its setup offers. It begins with nothing each time, so that no former state shines through. */
 export class FullMode {

@@ -3,7 +3,7 @@ import type { RuledEditor, Setup } from './Setup'
 import { keepSceneView, scenesButton, scenesPanel } from './sceneTimeline'
 import { applyFilmRules, filmScene, videoTimeline } from './videoTimeline'
 
-const controlsBar = { in: 'zv.zelvan.video.timeline.controls.bar' }
+const controlsBar = { in: 'zv.zelvan.video.timeline.controls.bar' } as const
 
 function applyRules(editor: RuledEditor): void {
   applyFilmRules(editor)

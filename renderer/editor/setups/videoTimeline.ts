@@ -30,7 +30,7 @@ const filmFeatures = [
   'playbackSpeed',
 ]
 const timelineControls = ['split', '~', 'playbackInfo', 'playPause', 'loop', '~', 'zoom', 'toggle']
-const inspectorBar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } }
+const inspectorBar = { in: 'zv.zelvan.inspector.bar', when: { editMode: 'Transform' } } as const
 const transitions = 'zv.zelvan.transitions.inspectorBar'
 
 export function applyFilmRules({ sdk: { ui, feature, engine } }: RuledEditor): void {

@@ -1,5 +1,5 @@
 import type { TrelvoEditorSDK } from 'editor-kit/ui/editor'
-import type { OrderEntry } from 'editor-kit/ui/stores'
+import type { AreaId, OrderEntry } from 'editor-kit/ui/stores'
 import { orderOf } from './orderOf'
 
 type OrdersByMode = Readonly<Record<string, readonly OrderEntry[]>>
@@ -29,7 +29,7 @@ export const appearanceGroup: OrderEntry = {
   children: orderOf('inspectorBar', 'adjustment filter effect blur').map((id) => ({ id })),
 }
 
-export function setOrdersByMode({ ui }: TrelvoEditorSDK, area: string, orders: OrdersByMode): void {
+export function setOrdersByMode({ ui }: TrelvoEditorSDK, area: AreaId, orders: OrdersByMode): void {
   for (const [editMode, order] of Object.entries(orders)) ui.setComponentOrder({ in: area, when: { editMode } }, order)
 }
 

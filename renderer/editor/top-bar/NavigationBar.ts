@@ -14,7 +14,7 @@ export type HostActions = Pick<EditorSurfaceProps, 'onSave' | 'onExport' | 'onRe
 
 type Run = (action: () => unknown) => Promise<void>
 
-const area = { in: 'zv.zelvan.navigation.bar' }
+const area = { in: 'zv.zelvan.navigation.bar' } as const
 const revisionKey = 'brisel.hostNavigationRevision'
 
 const stillFormats: readonly (readonly [ExportFormat, label: string])[] = [

@@ -14,14 +14,24 @@ interface EditorPlace {
 /** Makes room for an editor in the host's element, with styles that neither reach the page nor are reached by it. */
 export function mountEditorContainer(
   container: string | Element,
-  { ui: { baseURL, stylesheets } }: Pick<EditorConfiguration, 'ui'>,
+  { ui: { baseURL, stylesheets }, logger }: Pick<EditorConfiguration, 'ui' | 'logger'>,
 ): EditorPlace {
   const host = typeof container === 'string' ? document.querySelector(container) : container
   if (host?.ownerDocument && host.ownerDocument !== document) {
     throw new Error('The container belongs to another document. Create the editor by a script of that document.')
   }
   if (!(host instanceof HTMLElement)) throw new Error(`Container ${container} is invalid!`)
-  const themes = styleSheet(`${baseURL}stylesheets/trelvo-themes.css`)
+  const styleSheet = (name: string) => {
+    const sheet = Object.assign(document.createElement('link'), {
+      rel: 'stylesheet',
+      href: `${baseURL}stylesheets/${name}`,
+    })
+    const tell = () =>
+      logger(`The style sheet ${sheet.href} could not be loaded. Check baseURL and ui.baseURL.`, 'Error')
+    sheet.addEventListener('error', tell, { once: true })
+    return sheet
+  }
+  const themes = styleSheet('trelvo-themes.css')
   const styled = document.createElement('div')
   styled.id = 'root-shadow'
   styled.className = 'ozm-public'
@@ -32,7 +42,7 @@ export function mountEditorContainer(
   target.dataset.shortcutScope = 'zv.zelvan.scope.editor'
 
   const root = stylesheets.disableShadowDOM || !styled.attachShadow ? styled : styled.attachShadow({ mode: 'open' })
-  root.append(styleSheet(`${baseURL}stylesheets/trelvo.css`))
+  root.append(styleSheet('trelvo.css'))
   if (isAutomated()) keepStill(root)
   root.append(target)
   host.append(themes, styled)
@@ -50,8 +60,6 @@ export function mountEditorContainer(
 
 /** Whether a test tool drives the window. */
 export const isAutomated = (): boolean => 'Cypress' in globalThis || 'IS_PLAYWRIGHT' in globalThis
-
-const styleSheet = (href: string) => Object.assign(document.createElement('link'), { rel: 'stylesheet', href })
 
 /** So that test tools meet everything where it ends up. */
 function keepStill(root: Node): void {

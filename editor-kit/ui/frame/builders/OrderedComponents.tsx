@@ -2,9 +2,10 @@ import { ErrorBoundary } from 'editor-kit/ui/design-system'
 import { useEngineFacade } from 'editor-kit/ui/editor-context'
 import { type HashedOrder, type OrderComponent, useUserInterfaceStore } from 'editor-kit/ui/stores'
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { type BuilderPlace, BuiltComponent } from './BuiltComponent'
 
-/** The components of one of the editor's areas, in their order. Ids that nobody has registered are left out. */
+/** The components of one of the editor's areas, in their order. Ids that nobody registers are left out, and told. */
 export const OrderedComponents = ({ order, ...place }: BuilderPlace & { readonly order: HashedOrder }) =>
   order.components.map((entry, index) => (
     <OrderedComponent key={`${order.hash}.${entry.id}.${index}`} entry={entry} {...place} />
@@ -17,7 +18,7 @@ const OrderedComponent = observer(function OrderedComponent({
   const facade = useEngineFacade()
   const { id, ...props } = entry
   const registered = useUserInterfaceStore().registeredComponents.get(id)
-  if (!registered) return null
+  if (!registered) return <Missing id={id} />
   return (
     // What fails takes nothing beside it along.
     <ErrorBoundary onError={(error) => facade.log(`The component '${id}' failed: ${error}`, 'Error')}>
@@ -29,3 +30,32 @@ const OrderedComponent = observer(function OrderedComponent({
     </ErrorBoundary>
   )
 })
+
+/** Plugins may come later than the order in which their components stand. */
+const patienceMs = 5000
+
+function Missing({ id }: { readonly id: string }) {
+  const facade = useEngineFacade()
+  const { registeredComponents } = useUserInterfaceStore()
+  useEffect(() => {
+    const tell = () => {
+      const closest = closestTo(id, [...registeredComponents.keys()])
+      facade.log(`No component is registered as '${id}', which stands in an order. Is '${closest}' meant?`, 'Warning')
+    }
+    const timer = setTimeout(tell, patienceMs)
+    return () => clearTimeout(timer)
+  }, [id, facade, registeredComponents])
+  return null
+}
+
+/** The id that begins most like a misspelt one. */
+function closestTo(id: string, ids: readonly string[]): string | undefined {
+  const shared = (other: string) => {
+    const end = [...id].findIndex((letter, index) => other[index]?.toLowerCase() !== letter.toLowerCase())
+    return end < 0 ? id.length : end
+  }
+  return ids.reduce<string | undefined>(
+    (best, other) => (best === undefined || shared(other) > shared(best) ? other : best),
+    undefined,
+  )
+}

@@ -50,7 +50,9 @@ class ContentSources extends AssetSourcePlugin {
 const contentSources = (
   name: string,
   sources: Readonly<Record<string, readonly string[]>>,
-): new (options?: ContentSourceOptions) => ContentSources =>
+): (new (
+  options?: ContentSourceOptions,
+) => ContentSources) =>
   class extends ContentSources {
     constructor(options?: ContentSourceOptions) {
       super(`trelvo-${name}-asset-source`, sources, options)
