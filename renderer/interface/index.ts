@@ -2,7 +2,7 @@ import './theme/theme.css'
 
 // What every screen of the window stands on. The look and its classes are explained at the head of theme/theme.css.
 
-export { Announcer, announce, useAnnounced } from './announcing/Announcer'
+export { Announcer, announce } from './announcing/Announcer'
 export { useInkColor } from './appearance/useInkColor'
 export { useMediaQuery, useResolvedTheme, useWideLayout } from './appearance/useResolvedTheme'
 export { useRootCssVariables } from './appearance/useRootCssVariables'

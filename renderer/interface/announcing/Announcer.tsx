@@ -1,5 +1,3 @@
-import { useEffect } from 'react'
-
 /** Time to be read out; then nobody shall come across it any more. Milliseconds. */
 const keptFor = 5000
 
@@ -12,13 +10,6 @@ export function announce(text: string): void {
   line.textContent = text
   region.append(line)
   setTimeout(() => line.remove(), keptFor)
-}
-
-/** Says what has come to stand on the screen. An element that tells it by itself is heard only if it was there before its text. */
-export function useAnnounced(text: string | null | undefined): void {
-  useEffect(() => {
-    if (text) announce(text)
-  }, [text])
 }
 
 /** What the window says. It stands in the page once and from the start. */

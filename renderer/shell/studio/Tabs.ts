@@ -1,5 +1,6 @@
 import type { AnswerOf, Design, PayloadOf } from 'renderer/bridge'
 import { hasConflict, type SessionSaving } from 'renderer/editor'
+import { announce } from 'renderer/interface'
 import { closedTabs, isJobRunning, openTabs, tabName } from 'renderer/rules'
 import { PassingNotice } from './PassingNotice'
 import type { Requests } from './Requests'
@@ -63,6 +64,7 @@ export class Tabs {
     if (!active || !tab) return
     await this.saveAndClose(tabId, active)
     this.justClosed.tell({ designId: active.id, tabId, name: tabName(tab) })
+    announce(`Closed “${tabName(tab)}”`)
   }
 
   /** The agent's own tab stays while it works. */

@@ -1,6 +1,6 @@
 import { CaretDownIcon } from '@phosphor-icons/react/dist/csr/CaretDown'
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
-import { type MenuEntry, Picker, useAnnounced } from 'renderer/interface'
+import { type MenuEntry, Picker } from 'renderer/interface'
 import type { TabDescriptor } from 'renderer/rules'
 import { DeleteTabDialog } from './DeleteTabDialog'
 import { Tab } from './Tab'
@@ -52,7 +52,6 @@ export function TabBar({ tabs, closed = noTabs, notice, panelId, ...actions }: T
       confirmDelete: () => setTask({ kind: 'delete', tabId: tab.id }),
     })
 
-  useAnnounced(notice?.text)
   return (
     <div className="tab-bar">
       <div className="tab-bar-tabs" role="tablist" aria-label="Documents of this design" ref={row}>

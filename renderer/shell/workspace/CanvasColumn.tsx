@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useMemo } from 'react'
 import { ApprovalBar, ReviewStage } from 'renderer/chat/stage'
 import { sessionKey } from 'renderer/editor'
-import { RegionErrorBoundary, useAnnounced } from 'renderer/interface'
+import { RegionErrorBoundary } from 'renderer/interface'
 import {
   closedTabs,
   editorTabPanelId,
@@ -32,25 +32,13 @@ interface ColumnProperties extends Properties {
 export function CanvasColumn({ view, composer, unseenTabs }: ColumnProperties) {
   const { panels, severalTabs, review } = view
   const hasTabs = severalTabs ? ' has-tabs' : ''
-  const tabBar = severalTabs ? (
-    <DesignTabs view={view} composer={composer} unseenTabs={unseenTabs} />
-  ) : (
-    <LoneExportNotice />
-  )
   const style = panels.style && <ShownStyle view={view} />
   return (
     <div className={`canvas-column${hasTabs}`} data-review={panels.style ? undefined : review}>
-      {tabBar}
+      {severalTabs && <DesignTabs view={view} composer={composer} unseenTabs={unseenTabs} />}
       {style || <ShownEditor view={view} composer={composer} />}
     </div>
   )
-}
-
-/** Where there is no tab bar to say it: an export that ends in silence looks like one that failed. */
-function LoneExportNotice() {
-  const notice = useWatched(useStudio().exported)
-  useAnnounced(notice)
-  return <div className="export-notice">{notice && <span className="truncate">{notice}</span>}</div>
 }
 
 function DesignTabs({ view, composer, unseenTabs }: ColumnProperties) {

@@ -167,7 +167,10 @@ function SessionEditor({ session, snapshot, visible }: EditorProperties) {
         announce('Exporting…')
         return exportWithNotice(workspace.session, format, saving.afterSave, requests.invokeShowingError, {
           showError: (message) => requests.error.set(message),
-          showNotice: (path) => exported.tell(exportNoticeText(path)),
+          showNotice: (path) => {
+            exported.tell(exportNoticeText(path))
+            announce(exportNoticeText(path))
+          },
         })
       }}
       onReveal={() => requests.request('designReveal', ofTab)}

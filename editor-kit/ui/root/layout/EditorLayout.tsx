@@ -65,7 +65,7 @@ const panels = {
 /** Everything around and over the canvas. Where nothing stands, presses go through to it. */
 export const EditorLayout = observer(function EditorLayout() {
   const { hideUserInterface } = useConfigurationStore()
-  const { navigationBarPosition, notices, panelReachRight } = useUserInterfaceStore()
+  const { navigationBarPosition, notices, panelReachLeft, panelReachRight } = useUserInterfaceStore()
   const offersNavigation = useFeature('zv.zelvan.navigation.bar')
   const isPresenting = useRolePermission('editor/present')
   const isShown = !hideUserInterface
@@ -95,7 +95,9 @@ export const EditorLayout = observer(function EditorLayout() {
                   <PartBoundary part="What tells of notices">
                     <div
                       className={styles.notifications}
-                      style={{ '--beside': `${panelReachRight}px` } as CSSProperties}
+                      style={
+                        { '--beside-left': `${panelReachLeft}px`, '--beside': `${panelReachRight}px` } as CSSProperties
+                      }
                     >
                       <Notifications />
                     </div>

@@ -1,5 +1,5 @@
-import { type KeyboardEvent, useState } from 'react'
-import { useAnnounced } from 'renderer/interface'
+import { type KeyboardEvent, useEffect, useState } from 'react'
+import { announce } from 'renderer/interface'
 import './ApprovalBar.css'
 
 interface ApprovalBarProps {
@@ -19,7 +19,9 @@ export function ApprovalBar({ status, onApprove, disabled, draft = '', onDraft }
   const [shownStatus, setShownStatus] = useState(status)
   // A closing bar still says what it was about.
   if (status && status !== shownStatus) setShownStatus(status)
-  useAnnounced(status)
+  useEffect(() => {
+    if (status) announce(status)
+  }, [status])
   const isOpen = !!status
   const isEnabled = isOpen && !disabled
 

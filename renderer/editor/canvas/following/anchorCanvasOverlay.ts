@@ -8,20 +8,23 @@ interface Anchoring {
 }
 
 /**
- * Keeps an element of the studio in the editor's own layer over the canvas, which comes and goes, and tells the surface around
- * how far below the canvas ends and how much room there is from its left to the surface's own edge. The element itself learns
+ * Keeps an element of the studio in the editor's own layer over the canvas, which comes and goes. Tells the window where the canvas
+ * begins and ends, and the surface around how much room there is from the canvas's left to its own edge. The element itself learns
  * whether a timeline lies below it. The returned function takes it away.
  */
 export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: Anchoring): () => void {
   const surface = closestAcrossShadow(within, '.brisel-editor-surface')
+  const page = document.documentElement
   const sizes = new ResizeObserver(() => publishEnds())
   const publishEnds = () => {
     const container = canvas()?.parentElement
     const layer = overlay.parentElement
     if (!surface || !container || !layer) return
     const ends = layer.getBoundingClientRect()
-    const bottom = Math.round(container.getBoundingClientRect().bottom - ends.bottom)
-    surface.style.setProperty('--brisel-canvas-bottom', `${Math.max(0, bottom)}px`)
+    // Another editor may be on the screen.
+    if (ends.width === 0) return
+    page.style.setProperty('--canvas-left', `${Math.round(ends.left)}px`)
+    page.style.setProperty('--canvas-bottom', `${Math.round(page.clientHeight - ends.bottom)}px`)
     const reach = Math.round(surface.getBoundingClientRect().right - ends.left)
     surface.style.setProperty('--brisel-canvas-reach', `${reach}px`)
     const root = container.getRootNode() as Document | ShadowRoot
@@ -45,7 +48,7 @@ export function anchorCanvasOverlay(overlay: HTMLElement, { canvas, within }: An
   return () => {
     stopObserving()
     sizes.disconnect()
-    for (const end of ['bottom', 'reach']) surface?.style.removeProperty(`--brisel-canvas-${end}`)
+    surface?.style.removeProperty('--brisel-canvas-reach')
     overlay.remove()
   }
 }
