@@ -35,7 +35,7 @@ export interface EditorOperations {
   getMovementConstraint(id: BlockId): NativeResult<number>
   removeMovementConstraint(scopes: readonly MovementScope[]): NativeResult
 
-  /** What stands in for a selected block goes first, and the design stays as it is. */
+  /** What stands in for a selected block goes first, if it came after the latest step, and the design stays as it is. */
   undo(): NativeResult
   redo(): NativeResult
   canUndo(): NativeResult<boolean>

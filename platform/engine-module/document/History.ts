@@ -9,6 +9,8 @@ export interface CameraView {
 }
 
 interface Step {
+  /** Steps made later have higher numbers. */
+  readonly number: number
   /** "" for steps without one; the notice of an undo names it. */
   readonly name: string
   readonly edits: Edits
@@ -21,6 +23,7 @@ interface Step {
  * each of them can always go back to its own states.
  */
 export class History {
+  private lastNumber = 0
   private readonly undone: Step[] = []
   private readonly done: Step[] = []
   private readonly blocks: Blocks
@@ -43,6 +46,11 @@ export class History {
     return this.undone.length > 0
   }
 
+  /** The number of the step that would be undone next. */
+  get latest(): number {
+    return this.done.at(-1)?.number ?? 0
+  }
+
   /**
    * Closes everything since the last step into one. Nothing new but the selection makes no step. `movesView`: undoing the
    * step takes the camera back to where it was at the step before.
@@ -52,7 +60,7 @@ export class History {
     const views = movesView && view && this.view ? { before: this.view, after: view } : undefined
     this.view = view
     if (!isStep(edits)) return false
-    this.done.push({ name, edits: this.withSelection(edits), views })
+    this.done.push({ number: ++this.lastNumber, name, edits: this.withSelection(edits), views })
     this.undone.length = 0
     this.pending.clear()
     return true

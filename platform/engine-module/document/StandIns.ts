@@ -10,6 +10,8 @@ export class StandIns implements ChangeObserver {
   private readonly byOriginal = new Map<Block, Block>()
   /** Of stand-ins and of their fills. */
   private readonly originals = new Map<Block, Block>()
+  /** That after which each has come. */
+  private readonly steps = new WeakMap<Block, number>()
   private readonly blocks: Blocks
 
   constructor(blocks: Blocks) {
@@ -17,12 +19,13 @@ export class StandIns implements ChangeObserver {
     blocks.observe(this)
   }
 
-  /** A block has one at a time. */
-  create(original: Block): Block {
+  /** A block has one at a time. `step` is the number of the latest one by then. */
+  create(original: Block, step: number): Block {
     const { blocks } = this
     this.end(this.byOriginal.get(original))
     const standIn = blocks.createHelper(original.type, original)
     this.enter(original, standIn)
+    this.steps.set(standIn, step)
     const fill = blocks.get(original.values.fill)
     if (fill) {
       const own = blocks.createHelper(fill.type, fill)
@@ -64,11 +67,11 @@ export class StandIns implements ChangeObserver {
     return true
   }
 
-  /** Those of selected blocks. */
-  endSelected(): boolean {
-    const selected = this.selected
-    for (const standIn of selected) this.end(standIn)
-    return selected.length > 0
+  /** Those of selected blocks, as far as they have come after a step. */
+  endSelected(step: number): boolean {
+    const latest = this.selected.filter((standIn) => this.steps.get(standIn)! >= step)
+    for (const standIn of latest) this.end(standIn)
+    return latest.length > 0
   }
 
   get selected(): readonly Block[] {

@@ -49,24 +49,27 @@ test('it reads like its block in everything that is its own nowhere, and goes wi
   expect(run.isValid(last)).toBe(false)
 })
 
-test('undoing takes back what stands in for the selected block, or else a step, and redo stays whole', async () => {
+test('undoing takes back what came last for the selected block: what stands in for it, or a step', async () => {
   const { run, page, text } = await startWithText()
   for (const name of ['One', 'Two']) {
     run.setName(page, name)
     run.addUndoStep()
   }
-  run.undo()
   run.createStandIn(text)
   run.select(text)
   run.undo()
-  expect([run.getStandIn(text), run.getName(page)]).toEqual([null, 'One'])
+  expect([run.getStandIn(text), run.getName(page)]).toEqual([null, 'Two'])
   run.createStandIn(text)
+  run.setName(text, 'Title')
+  run.addUndoStep()
+  run.undo()
+  expect([run.getStandIn(text) === null, run.getName(text)]).toEqual([false, ''])
   run.select(page)
   run.undo()
-  expect([run.getStandIn(text) === null, run.getName(page)]).toEqual([false, ''])
+  expect([run.getStandIn(text) === null, run.getName(page)]).toEqual([false, 'One'])
   run.redo()
   run.redo()
-  expect(run.getName(page)).toBe('Two')
+  expect([run.getName(page), run.getName(text)]).toEqual(['Two', 'Title'])
 })
 
 test('of a block that history forgets nothing comes back, and no step that was about it alone', async () => {

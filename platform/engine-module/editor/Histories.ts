@@ -109,6 +109,12 @@ export class Histories {
     this.events.history.announce('Updated')
   }
 
+  /** The number of the latest step. */
+  get latest(): number {
+    return this.current.latest
+  }
+
+  /** What has changed about these blocks since the last step goes and comes with them. */
   forget(blocks: readonly Block[]): void {
     this.frame.layOut()
     for (const history of this.all.values()) history?.forget(blocks)
@@ -132,8 +138,8 @@ export class Histories {
 
   undo(): void {
     this.finish()
-    // What nobody has accepted is the latest thing that a person sees there, and no step yet.
-    if (this.standIns.endSelected()) {
+    // What nobody has accepted may be the latest thing that a person sees there, and is no step yet.
+    if (this.standIns.endSelected(this.latest)) {
       this.tell('undo', '')
       return
     }
