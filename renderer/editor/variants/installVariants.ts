@@ -57,20 +57,19 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
     if (variant?.status === 'failed')
       return notice(`${name} could not be built: ${variant.error || 'no reason given'}.`)
     if (!variant || !canBePicked(variant)) return notice(`${name} is not ready yet.`)
+    if (keeper.isOnAllPages(id)) return
     const read = async () => keeper.pagesOf(id) ?? files.load(variant)
     try {
-      // The person may go on working while their pages are being kept, or while the others come.
-      do await Promise.allSettled([read()])
-      while (await keeper.leave())
+      await Promise.allSettled([read()])
+      await keeper.leave()
     } catch (error) {
       console.error('[brisel] keep variant', error)
       return notice(`Your changes could not be kept, so ${name} was not applied.`)
     }
     try {
       const pages = await read()
-      const hasCome = keeper.expect(id)
-      await replacePagesWithVariant(engine, setup, pages, id)
-      hasCome()
+      await replacePagesWithVariant(engine, setup, pages, id, keeper.leave)
+      await keeper.take(id)
     } catch (error) {
       console.error('[brisel] variant', error)
       notice(`${name} could not be applied.`)
@@ -123,7 +122,6 @@ export function installVariants(sdk: TrelvoEditorSDK, options: Options): Variant
       disposed = true
       clearTimeout(warming)
       endMarks()
-      keeper.dispose()
     },
   }
 }

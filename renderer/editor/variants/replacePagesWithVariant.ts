@@ -11,15 +11,15 @@ const variantEntry = 'brisel.variant'
 const metadataOf = ({ block }: Pick<TrelvoEngine, 'block'>, page: BlockId, key: string) =>
   block.hasMetadata(page, key) ? block.getMetadata(page, key) : null
 
+export const variantOf = (engine: Pick<TrelvoEngine, 'block'>, page: BlockId) => metadataOf(engine, page, variantEntry)
+
 export const variantsOnPages = (engine: Pick<TrelvoEngine, 'block' | 'scene'>): readonly string[] =>
-  engine.scene.get() === null
-    ? []
-    : engine.scene.getPages().flatMap((page) => metadataOf(engine, page, variantEntry) ?? [])
+  engine.scene.get() === null ? [] : engine.scene.getPages().flatMap((page) => variantOf(engine, page) ?? [])
 
 /** Which variant the person looks at; null is the design as it was before any. */
 export function currentVariantId(engine: Pick<TrelvoEngine, 'block' | 'scene'>): string | null {
   const current = engine.scene.getCurrentPage()
-  return (current !== null && metadataOf(engine, current, variantEntry)) || (variantsOnPages(engine)[0] ?? null)
+  return (current !== null && variantOf(engine, current)) || (variantsOnPages(engine)[0] ?? null)
 }
 
 /**
@@ -48,16 +48,20 @@ export function matchPages(
   return matches
 }
 
-/** Puts these pages in place of all that the scene has, as one step of the history. When one can't be read, none comes. */
+/**
+ * Puts these pages in place of all that the scene has, as one step of the history. When one can't be read, none comes. Nothing happens
+ * between the end of `beforeLeaving` and the change.
+ */
 export async function replacePagesWithVariant(
   engine: TrelvoEngine,
   setup: Setup,
   pages: readonly VariantPage[],
   variant?: string,
+  beforeLeaving: () => Promise<unknown> = async () => {},
 ): Promise<readonly BlockId[]> {
   if (pages.length === 0) throw new Error('A variant without pages can’t take the place of a design.')
   const { block, scene, editor } = engine
-  const loaded = await loadPages(engine, pages)
+  const loaded = await loadPages(engine, pages, beforeLeaving)
   const former = fromCurrentPage(engine)
   const matches = matchPages(
     pages,
@@ -81,7 +85,11 @@ export async function replacePagesWithVariant(
   return loaded
 }
 
-async function loadPages({ block }: TrelvoEngine, pages: readonly VariantPage[]): Promise<readonly BlockId[]> {
+async function loadPages(
+  { block }: TrelvoEngine,
+  pages: readonly VariantPage[],
+  beforeLeaving: () => Promise<unknown>,
+): Promise<readonly BlockId[]> {
   const loaded: BlockId[] = []
   try {
     for (const { scene } of pages) {
@@ -90,6 +98,7 @@ async function loadPages({ block }: TrelvoEngine, pages: readonly VariantPage[])
       if (page === undefined) throw new Error('A page of the variant is empty.')
       loaded.push(page)
     }
+    await beforeLeaving()
     return loaded
   } catch (error) {
     for (const page of loaded) block.destroy(page)

@@ -175,6 +175,16 @@ test('what one makes of each version is found again, and one that can’t be kep
   expect(names()).toEqual(['warmer'])
   expect(stored).toEqual([null, 'warm'])
 
+  // Written at once, and no step yet.
+  await pick('cold')
+  block.setName(scene.getPages()[0]!, 'colder')
+  await pick('cold')
+  expect(names()).toEqual(['colder'])
+  await pick('warm')
+  await pick('cold')
+  expect(names()).toEqual(['colder'])
+  await pick('warm')
+
   rename('warmest')
   isStoring = false
   await pick('cold')
