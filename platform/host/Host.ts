@@ -112,6 +112,7 @@ export class Host {
       sceneText: this.sceneText,
       welcomeIntro: this.settings.welcomeIntro?.(),
       storingFault: this.storing.fault,
+      dataFolder: this.store.folder,
       playable: this.playable,
     })
   }

@@ -3,7 +3,7 @@ import { Refusal } from './Refusal'
 import type { PageSource } from './server/pages/PageSource'
 
 export interface HostSettings {
-  /** 0 takes a free one. */
+  /** 0 takes the one that the data folder has had before, or a free one. */
   readonly port: number
   /** The one folder that holds everything the person makes. */
   readonly dataFolder: string

@@ -205,3 +205,20 @@ test('what the host did for the person when it was killed can be begun again', a
   const { codex, claude } = providers.connections
   expect([account.pending, seed!.seeding, codex.phase, claude.phase]).toEqual([false, false, 'idle', 'ready'])
 })
+
+test('a data folder keeps its address from start to start, and gets it back when another program had it', async () => {
+  const dataFolder = await testFolder()
+  const start = () => startTestHost({ dataFolder })
+  const first = await start()
+  await first.close()
+  const again = await start()
+  expect(again.address).toBe(first.address)
+  await again.close()
+
+  const others = await startTestHost({ port: Number(new URL(first.address).port) })
+  vi.spyOn(console, 'error').mockReturnValue()
+  const elsewhere = await start()
+  expect(elsewhere.address).not.toBe(first.address)
+  await Promise.all([others.close(), elsewhere.close()])
+  expect((await start()).address).toBe(first.address)
+})

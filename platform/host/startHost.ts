@@ -1,6 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { createServer, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { createServer } from 'node:http'
 import { join, resolve } from 'node:path'
 import { interruptTurns } from './agent/interruptTurns'
 import { interruptSignIns } from './channels/account'
@@ -12,6 +11,7 @@ import { isOwnRequest } from './server/access/isOwnRequest'
 import { isViewerRequest } from './server/access/isViewerRequest'
 import { answerRequest } from './server/answerRequest'
 import { holdCalls } from './server/holdCalls'
+import { keepPort, listen } from './server/listen'
 import { openLines } from './server/openLines'
 import type { Run } from './server/pages/withRun'
 import type { HostSettings } from './settings'
@@ -36,10 +36,11 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
   // Nobody else listens to the socket of an asked line, and whoever asked may hang up at any moment.
   server.on('upgrade', (_, socket) => socket.on('error', () => {}))
   const answerHeldCalls = holdCalls(server)
-  const port = await listen(server, settings.port)
+  const port = await listen(server, settings.port, folder)
   try {
     await makeFolder(run.inbox)
     const lifeSign = await claimFolder(folder, port)
+    await keepPort(folder, port)
     await removeDrafts(folder)
     const store = await openDataFolder(folder, run.inbox, settings)
     await removeUnfinishedCopies(store)
@@ -87,19 +88,4 @@ export async function startHost(settings: HostSettings): Promise<RunningHost> {
     if (error instanceof Refusal || systemCode(error) === undefined) throw error
     throw new Refusal(sentenceFor(error, `The folder ${folder} can't be used.`))
   }
-}
-
-function listen(server: Server, port: number): Promise<number> {
-  return new Promise((resolve, reject) => {
-    server.once('error', (error) =>
-      reject(
-        new Refusal(
-          systemCode(error) === 'EADDRINUSE'
-            ? `Port ${port} is taken. Choose another one, or none to get a free one.`
-            : `Port ${port} can't be used.`,
-        ),
-      ),
-    )
-    server.listen(port, '127.0.0.1', () => resolve((server.address() as AddressInfo).port))
-  })
 }

@@ -36,6 +36,8 @@ export interface Snapshot {
   readonly packSheets?: readonly PackSheet[] | null
   /** Why nothing new can be stored at present, for the person. */
   readonly storingFault?: string | null
+  /** Whose records these are: a browser may meet several at one address, and keeps something for each. */
+  readonly dataFolder?: string | null
 }
 
 type ByDesign<Value> = Readonly<Record<string, Value>>

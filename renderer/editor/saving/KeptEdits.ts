@@ -1,6 +1,6 @@
 import { messageOf } from 'basics/words'
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
-import { type Design, invoke, type PayloadOf } from 'renderer/bridge'
+import { type Design, invoke, type PayloadOf, type Snapshot } from 'renderer/bridge'
 import { type EditorSession, sessionKey } from '../sessions/EditorSession'
 import { conflictMessage, type EditorSessions } from '../sessions/EditorSessions'
 import { savePayload, withSaveTimeout } from './saveSteps'
@@ -11,8 +11,13 @@ const pace = 3000
 interface KeptEdit {
   /** Whose edits these are. */
   readonly window: string
+  /** Whose design this is. */
+  readonly dataFolder?: string | null
   readonly save: PayloadOf<'save'>
 }
+
+/** What a new window learns of its host first. */
+type Known = Pick<Snapshot, 'dataFolder'> & { readonly documents: readonly Pick<Design, 'id'>[] }
 
 interface Shelf extends DBSchema {
   edits: { key: string; value: KeptEdit }
@@ -28,6 +33,7 @@ export class KeptEdits {
   /** What lies on the shelf, with the stored design that it was made of. */
   private readonly kept = new Map<EditorSession, Design>()
   private shelf: Promise<IDBPDatabase<Shelf>> | undefined
+  private dataFolder: Snapshot['dataFolder']
 
   constructor(private readonly sessions: EditorSessions) {}
 
@@ -53,13 +59,14 @@ export class KeptEdits {
   }
 
   /** Stores what windows that are gone have left behind. What can't be stored now waits for the next one, and keeps nothing else back. */
-  readonly recover = async (designs: readonly Pick<Design, 'id'>[]): Promise<void> => {
+  readonly recover = async ({ dataFolder, documents }: Known): Promise<void> => {
+    this.dataFolder = dataFolder
     // A browser that keeps nothing has nothing to give back.
     const shelf = await this.open().catch(() => undefined)
     if (!shelf) return
     let failure: unknown
     for (const key of await shelf.getAllKeys('edits'))
-      await this.takeOver(shelf, key, designs).catch((error) => {
+      await this.takeOver(shelf, key, documents).catch((error) => {
         failure ??= error
       })
     if (failure) throw failure
@@ -68,12 +75,15 @@ export class KeptEdits {
   private async takeOver(shelf: IDBPDatabase<Shelf>, key: string, designs: readonly Pick<Design, 'id'>[]) {
     const edit = await shelf.get('edits', key)
     if (!edit || edit.window === this.window) return
+    if (edit.dataFolder !== undefined && edit.dataFolder !== this.dataFolder) return
     await navigator.locks.request(lockOf(edit.window), { ifAvailable: true }, async (lock) => {
       // Another new window may have been quicker.
       const left = lock && (await shelf.get('edits', key))
       if (!left) return
-      if (designs.some(({ id }) => id === left.save.id)) await storeLeft(left.save)
-      await shelf.delete('edits', key)
+      const isKnown = designs.some(({ id }) => id === left.save.id)
+      if (isKnown) await storeLeft(left.save)
+      // Earlier windows didn't say whose edits they kept.
+      if (isKnown || left.dataFolder !== undefined) await shelf.delete('edits', key)
     })
   }
 
@@ -84,7 +94,8 @@ export class KeptEdits {
     if (!this.isAtRisk(session, source)) return
     const shelf = await this.open()
     this.kept.set(session, source)
-    await shelf.put('edits', { window: this.window, save: savePayload(envelope, latest, latest) }, this.keyOf(session))
+    const { window, dataFolder = null } = this
+    await shelf.put('edits', { window, dataFolder, save: savePayload(envelope, latest, latest) }, this.keyOf(session))
     this.clear()
   }
 

@@ -11,7 +11,7 @@ export function connectToHost(studio: Studio): () => void {
   runShowingError(async () => {
     const snapshot = await invokeShowingError('snapshot')
     workspace.takeSnapshot(snapshot)
-    await keptEdits.recover(snapshot.documents)
+    await keptEdits.recover(snapshot)
   })
   const endings = [
     hostEvents.subscribe((snapshot) => {
