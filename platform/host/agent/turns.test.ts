@@ -358,7 +358,7 @@ test('a video has a clip for each of its pictures and the sounds that its brief 
     items.flatMap(({ media, seconds, startedAt, url }) => (media ? [[media, seconds, !!startedAt, url]] : [])),
   ).toEqual([
     ...Array(3).fill(['video', 4, true, expect.stringMatching(/^\/.+mp4$/)]),
-    ['music', 10, true, expect.stringMatching(/^\.\/.+wav$/)],
+    ['music', 10, true, expect.stringMatching(/^\/.+wav$/)],
   ])
 })
 

@@ -1,5 +1,6 @@
 import type { Generation, GenerationItem } from 'renderer/bridge'
 import { shotsOf, withClips } from '../../design/film/withClips'
+import { recordingName, withSounds } from '../../design/film/withSounds'
 import { clipAddress, clipOfRatio, clipSeconds } from '../../samples/clips'
 import { designFile } from '../../snapshot/addresses'
 import { withTab } from '../../store/changes'
@@ -9,8 +10,8 @@ import { planOf, turnTab } from './pictureSteps'
 
 const soundSeconds = { speech: 6, music: 20, sound: 2 } as const
 
-/** Sounds are told by their wave only; whatever makes one hears this. */
-const sound = './sounds/job-finished.wav'
+/** Of a design that is no film, which only a check asks for. */
+const sampleSound = './sounds/job-finished.wav'
 
 export const clipSteps: StepTable<'startClip' | 'finishClip'> = {
   startClip: ({ media, picture }, { design }) => {
@@ -38,14 +39,25 @@ export const clipSteps: StepTable<'startClip' | 'finishClip'> = {
   },
 
   finishClip: async ({ media, picture }, { design, store }) => {
-    if (media !== 'video' || picture === undefined)
+    const before = planOf(design)
+    const shelf = { design: design.id }
+    if (media !== 'video') {
+      const plan = await withSounds(store, shelf, before)
+      const recording = plan.recordings?.[recordingName(media, 0)]
+      const url = recording ? designFile(design.id, recording.file) : sampleSound
+      return (latest) =>
+        withTab(
+          withItems(latest, (item) => (item.media === media ? { ...item, url } : item)),
+          turnTab(latest).id,
+          { plan },
+        )
+    }
+    if (picture === undefined)
       return (latest) =>
         withItems(latest, (item) =>
-          item.media === media && !item.url
-            ? { ...item, url: media === 'video' ? clipAddress(clipOfRatio(item.ratio ?? 1)) : sound }
-            : item,
+          item.media === media && !item.url ? { ...item, url: clipAddress(clipOfRatio(item.ratio ?? 1)) } : item,
         )
-    const plan = await withClips(store, { design: design.id }, planOf(design), picture)
+    const plan = await withClips(store, shelf, before, picture)
     const clip = plan.clips?.[plan.pictures[picture]]
     const url = designFile(design.id, clip?.file ?? plan.pictures[picture])
     return (latest) => {

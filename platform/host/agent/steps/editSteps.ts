@@ -1,5 +1,5 @@
 import { composePages } from '../../design/composePages'
-import { withClips } from '../../design/film/withClips'
+import { withMedia } from '../../design/film/withMedia'
 import { anyOf, briefText } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { isUnnamed } from '../../design/plan/texts/copy'
@@ -227,7 +227,7 @@ class Revision {
 
   private async follow(wanted: DesignPlan): Promise<SceneFiles> {
     const { store, design } = this.workshop
-    const next = await withClips(store, { design: design.id }, wanted)
+    const next = await withMedia(store, { design: design.id }, wanted)
     const plans = [this.made, this.plan, next]
     const pages = plans.flatMap((plan) => composePages(plan))
     const files = await prepareSceneFiles(store, { design: design.id }, pages, next)

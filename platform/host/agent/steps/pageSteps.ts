@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { dequal } from 'dequal'
 import { composePages } from '../../design/composePages'
-import { withClips } from '../../design/film/withClips'
+import { withMedia } from '../../design/film/withMedia'
 import type { PageLayout } from '../../design/PageLayout'
 import { pageSvg, readPagePicture } from '../../design/pageSvg'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
@@ -68,7 +68,7 @@ export const pageSteps: StepTable<PageSteps> = {
 
   storeScene: async ({ pages: count }, workshop) => {
     const { design, store } = workshop
-    const plan = await withClips(store, { design: design.id }, planOf(design))
+    const plan = await withMedia(store, { design: design.id }, planOf(design))
     const isFirst = !turnTab(design).scene
     const [scene, picture] = await Promise.all([
       storedScene(workshop, plan, count),

@@ -1,6 +1,6 @@
 import type { DesignVariant } from 'renderer/bridge'
 import { composePages } from '../../design/composePages'
-import { withClips } from '../../design/film/withClips'
+import { withMedia } from '../../design/film/withMedia'
 import { drawnPictures, otherDrawing } from '../../design/plan/look/drawings'
 import { followPlan } from '../../design/scene/followPlan'
 import { closeScene, openScene, pagesIn } from '../../design/scene/OpenScene'
@@ -112,7 +112,7 @@ async function makeVariant({ palette, hasNewPicture, isTurned }: VariantPlan, wo
   const pictures = [...planned.pictures]
   const drawn = new Set([...drawnPictures(planned), ...(hasNewPicture && pictures.length > 0 ? [0] : [])])
   for (const picture of drawn) pictures[picture] = await drawPicture(workshop, planned, picture)
-  const next = await withClips(store, { design: design.id }, { ...planned, pictures })
+  const next = await withMedia(store, { design: design.id }, { ...planned, pictures })
   const made = tab.scenePlan ?? edited
   const files = await prepareSceneFiles(store, { design: design.id }, [made, edited, next].flatMap(composePages), next)
   followPlan(open, { made, edited, next }, files)

@@ -1,6 +1,6 @@
 import { setupFacts } from 'configurations'
 import { destroy } from 'platform/engine-module/scene-form'
-import { usualSeconds } from '../../design/film/cut'
+import { withLength } from '../../design/film/cut'
 import { anyOf } from '../../design/plan/brief/briefText'
 import { countOf, numberFrom } from '../../design/plan/brief/numbersIn'
 import { capitalised } from '../../design/plan/brief/phrases'
@@ -8,8 +8,7 @@ import type { DesignPlan, Sound } from '../../design/plan/DesignPlan'
 import { fixedPages, mostPages, pageName } from '../../design/plan/format/planPages'
 import { secondsIn, soundsIn } from '../../design/plan/planFromMessage'
 import { notesWords } from '../../design/plan/texts/speakerNotes'
-import { contentsOf, pagesIn } from '../../design/scene/OpenScene'
-import { addSound, soundNames } from '../../design/scene/writeScene'
+import { pagesIn } from '../../design/scene/OpenScene'
 import { clauseAround, placeNamed, type Reader, type Wish } from './Wish'
 import { removing } from './words'
 
@@ -193,13 +192,6 @@ const sounds: Reader = ({ asked, plan }) =>
           setupFacts[before.setup].kind === 'film'
             ? { ...before, sounds: [...new Set([...(before.sounds ?? []), sound])] }
             : before,
-        edit: (open, { setup, seconds = usualSeconds }, files) => {
-          const [page] = pagesIn(open)
-          const has = contentsOf(open, page).some(({ values }) => values.name === soundNames[sound])
-          if (setupFacts[setup].kind !== 'film' || has) return false
-          addSound(open.blocks, page, sound, seconds, files)
-          return true
-        },
         done: { en, de },
         failed:
           setupFacts[plan.setup].kind === 'film'
@@ -242,18 +234,7 @@ const filmLength: Reader = ({ asked }) => {
     {
       from: match.index,
       to: match.index + match[0].length,
-      edit: (open, { setup }) => {
-        const [page] = pagesIn(open)
-        if (setupFacts[setup].kind !== 'film' || !page) return false
-        const factor = seconds / page.values['playback/duration']
-        for (const block of [page, ...contentsOf(open, page)]) {
-          open.blocks.write(block, 'playback/duration', block.values['playback/duration'] * factor)
-          open.blocks.write(block, 'timeOffset', block.values.timeOffset * factor)
-          // Music that is too short begins again.
-          if (block.values.name === soundNames.music) open.blocks.write(block, 'looping', true)
-        }
-        return factor !== 1
-      },
+      plan: (before) => (setupFacts[before.setup].kind === 'film' ? withLength(before, seconds) : before),
       done: { en: `The film takes ${seconds} seconds now.`, de: `Der Film dauert jetzt ${seconds} Sekunden.` },
       failed: {
         en: 'Only a film has a length, and this one may have it already.',

@@ -22,9 +22,9 @@ const mostShots = 10
 const shotSeconds = ({ setup }: Pick<DesignPlan, 'setup'>) => (setup === 'video-scenes' ? 5 : 3.5)
 
 /** How a page of a film is cut: neighbours overlap while one gives way to the next, and the last ends with the film. */
-export function cutOf(plan: Pick<DesignPlan, 'setup' | 'seconds'>, page: number): readonly Shot[] {
+export function cutOf(plan: Pick<DesignPlan, 'setup' | 'seconds' | 'shots'>, page: number): readonly Shot[] {
   const { seconds = usualSeconds } = plan
-  const count = Math.min(mostShots, Math.max(1, Math.round(seconds / shotSeconds(plan))))
+  const { shots: count = Math.min(mostShots, Math.max(1, Math.round(seconds / shotSeconds(plan)))) } = plan
   const length = (seconds + (count - 1) * passage) / count
   return Array.from({ length: count }, (_, index) => ({
     picture: page * count + index,
@@ -32,3 +32,10 @@ export function cutOf(plan: Pick<DesignPlan, 'setup' | 'seconds'>, page: number)
     seconds: length,
   }))
 }
+
+/** The same film in so many seconds: each of its pictures is there for longer, or not as long. */
+export const withLength = (plan: DesignPlan, seconds: number): DesignPlan => ({
+  ...plan,
+  seconds: seconds / plan.pages.length,
+  shots: cutOf(plan, 0).length,
+})

@@ -14,6 +14,10 @@ export interface DesignPlan {
   /** Of each page of a film, with what is to be heard in it. */
   readonly seconds?: number
   readonly sounds?: readonly Sound[]
+  /** The files of these sounds, by sound and page. */
+  readonly recordings?: Readonly<Record<string, Recording>>
+  /** How many pictures each page of a film shows, where it was made shorter or longer since. */
+  readonly shots?: number
   /** Whether its slides come with what the speaker says to them. */
   readonly hasNotes?: boolean
   readonly palette: Palette
@@ -47,6 +51,12 @@ export interface Clip {
   /** Width by height. */
   readonly ratio: number
   readonly seconds: number
+}
+
+export interface Recording {
+  readonly file: string
+  /** What it was made from, to tell whether that has changed. */
+  readonly of: string
 }
 
 /** What another format changes about a design; all else goes along. */

@@ -2,7 +2,7 @@ import { appendChild, attach, type Block, type Blocks } from 'platform/engine-mo
 import { passage, type Stretch } from '../film/cut'
 import { make } from './make'
 
-/** Lays a film's clips one behind the other, each giving way to the next. */
+/** Lays a film's clips one behind the other, each giving way to the next. The film ends with the last of them, also once it is cut by hand. */
 export function addClips(blocks: Blocks, page: Block, clips: readonly (readonly [clip: Block, time: Stretch])[]): void {
   const track = make(blocks, 'track', { name: 'Story clips' })
   appendChild(blocks, page, track)
@@ -12,6 +12,7 @@ export function addClips(blocks: Blocks, page: Block, clips: readonly (readonly 
       attach(blocks, clip, 'transition', make(blocks, 'transition/cross-fade', { 'playback/duration': passage }))
     appendChild(blocks, track, clip)
   }
+  blocks.write(page, 'durationSource', track.id)
 }
 
 /** Words glide in with their picture and go when the next ones come. The first are there at once, for whoever sees one picture only. */

@@ -10,7 +10,7 @@ import {
 } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
 import { usualSeconds } from '../film/cut'
-import type { DesignPlan } from '../plan/DesignPlan'
+import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
 import { overTheEdge } from './bleed'
 import { colorOf, paint } from './fills'
@@ -19,8 +19,9 @@ import { changeGarments } from './garment'
 import { captionIn, shownLanguage, writeCaption } from './listingTexts'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
 import { contentsOf, type OpenScene, pagesIn } from './OpenScene'
+import { refitFilm } from './refitFilm'
 import { plain, writeText } from './texts'
-import { addBlock, appendPages, layOutScene, notesField, type SceneFiles } from './writeScene'
+import { addBlock, addSound, appendPages, layOutScene, notesField, type SceneFiles, soundNames } from './writeScene'
 
 export interface PlanChange {
   /** As the agent last laid the design out. */
@@ -39,13 +40,15 @@ export function followPlan(open: OpenScene, change: PlanChange, files: SceneFile
 }
 
 function follow(open: OpenScene, { made, edited, next }: PlanChange, files: SceneFiles): void {
-  const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, ...picturesOf(plan) })
+  const layOut = (plan: DesignPlan) => layOutScene(composePages(plan), plan, { ...files, ...mediaOf(plan) })
   const [first, before, after] = [made, edited, next].map(layOut)
   const readable = new Map(wordsOnPages(open).map(({ text, contrast }) => [text, contrast]))
   const { blocks } = open
   const pages = pagesIn(open)
   const places = placesInPlan(pages, made)
   const known = new Set<Block>()
+  if (next.seconds && edited.seconds && next.seconds !== edited.seconds)
+    for (const page of pages) refitFilm(open, page, next.seconds / edited.seconds, edited, next)
   for (const [index, page] of pages.entries()) {
     const [was, wanted] = [pageAt(before, index), pageAt(after, index)]
     if (!was || !wanted) continue
@@ -65,6 +68,7 @@ function follow(open: OpenScene, { made, edited, next }: PlanChange, files: Scen
         destroy(blocks, block)
     }
     addWhatIsNew(open, page, index, edited, next, files)
+    changeSounds(open, page, index, edited, next)
   }
   exchangeColors(open, known, edited, next)
   for (const { page, text, contrast } of wordsOnPages(open)) {
@@ -74,10 +78,10 @@ function follow(open: OpenScene, { made, edited, next }: PlanChange, files: Scen
   }
   if (next.shirt && next.shirt !== edited.shirt) changeGarments(blocks, pages, composePages(next), next.shirt, files)
   if (pages.length < next.pages.length)
-    appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, ...picturesOf(next) })
+    appendPages(blocks, open.scene, composePages(next), pages.length, next, { ...files, ...mediaOf(next) })
 }
 
-const picturesOf = ({ pictures, clips }: DesignPlan) => ({ pictures, clips })
+const mediaOf = ({ pictures, clips, recordings }: DesignPlan) => ({ pictures, clips, recordings })
 
 /** What links blocks to each other, or tells one from another, is no matter of the plan. */
 const ownFields: ReadonlySet<string> = new Set([
@@ -89,6 +93,10 @@ const ownFields: ReadonlySet<string> = new Set([
   'host',
   'fill',
   'shape',
+  'inAnimation',
+  'outAnimation',
+  'transition',
+  'durationSource',
   'textRuns',
   'textParagraphs',
 ])
@@ -170,12 +178,27 @@ function addWhatIsNew(
     const isNew = !was.blocks.some(({ kind, name }) => kind === block.kind && name === block.name)
     if (!isNew) continue
     const layout = bleed ? overTheEdge(block, wanted, bleed) : block
-    const added = addBlock(blocks, page, layout, seconds, { ...files, ...picturesOf(next) })
+    const added = addBlock(blocks, page, layout, seconds, { ...files, ...mediaOf(next) })
     // Under what lies over it in the layout.
     const above = wanted.blocks.slice(wanted.blocks.indexOf(block) + 1).map(({ name }) => name)
     const place = childrenOf(blocks, page).findIndex((each) => each !== added && above.includes(each.values.name))
     if (place >= 0) insertChild(blocks, page, added, place)
   }
+}
+
+function changeSounds(
+  { blocks }: OpenScene,
+  page: Block,
+  index: number,
+  { sounds: before = [] }: DesignPlan,
+  next: DesignPlan,
+): void {
+  const { sounds = [] } = next
+  const heard = (sound: Sound) => childrenOf(blocks, page).filter(({ values }) => values.name === soundNames[sound])
+  for (const sound of before) if (!sounds.includes(sound)) for (const block of heard(sound)) destroy(blocks, block)
+  for (const sound of sounds)
+    if (!before.includes(sound) && heard(sound).length === 0)
+      addSound(blocks, page, sound, page.values['playback/duration'], next.recordings, index)
 }
 
 /** What the person added in the design's own colours, or painted in them, goes along. */

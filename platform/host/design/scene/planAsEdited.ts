@@ -1,6 +1,7 @@
 import { contrast, readableOn } from 'basics/colors'
 import type { Block } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
+import { cutOf } from '../film/cut'
 import type { DesignPlan, Palette, PlanTexts } from '../plan/DesignPlan'
 import { canBeSet } from '../typefaces'
 import { colorOf, pictureOf } from './fills'
@@ -10,9 +11,10 @@ import { plain } from './texts'
 import { layOutScene, type SceneFiles } from './writeScene'
 
 /** Enough to lay a plan out for comparison: its files are told by their names. */
-const namedFiles = ({ pictures, clips }: DesignPlan): SceneFiles => ({
+const namedFiles = ({ pictures, clips, recordings }: DesignPlan): SceneFiles => ({
   pictures,
   clips,
+  recordings,
   fontOf: ({ family }) => ({ typeface: { name: family, fonts: [] }, weight: 'normal', style: 'normal', uri: '' }),
   fileOf: (name) => name,
 })
@@ -43,6 +45,7 @@ export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
     palette: paletteNow(open, layout, pages, places, pairs.flat(), plan.palette),
     texts: textsNow(open, pages, places, plan),
     ...picturesNow(open, layout, pairs.flat(), plan),
+    ...(plan.seconds !== undefined && lengthNow(pages[0], plan)),
   }
   const families = pairs
     .flat()
@@ -55,6 +58,13 @@ export function planAsEdited(open: OpenScene, plan: DesignPlan): DesignPlan {
     return now && canBeSet(now) ? now : family
   })
   return { ...edited, typefaces: { display, text } }
+}
+
+/** Whoever cuts a film by hand may make it longer or shorter. */
+function lengthNow(page: Block | undefined, plan: DesignPlan): Pick<DesignPlan, 'seconds' | 'shots'> {
+  const seconds = page?.values['playback/duration'] ?? 0
+  const isAsMade = seconds === 0 || Math.abs(seconds - (plan.seconds ?? 0)) < 0.05
+  return isAsMade ? {} : { seconds, shots: cutOf(plan, 0).length }
 }
 
 const mostFrequent = <Value>(values: readonly Value[]): Value | undefined => {

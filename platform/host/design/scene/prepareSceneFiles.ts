@@ -3,15 +3,11 @@ import { samplePicture } from 'platform/content'
 import type { BlockValues } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import type { Shelf, Store } from '../../store/Store'
-import { composePages } from '../composePages'
-import { composeSound } from '../composeSound'
-import { usualSeconds } from '../film/cut'
-import { voiceOver } from '../film/voiceOver'
 import type { PageLayout } from '../PageLayout'
-import type { DesignPlan, Sound } from '../plan/DesignPlan'
+import type { DesignPlan } from '../plan/DesignPlan'
 import { sfntFromWoff } from '../sfntFromWoff'
 import { filesOfFamily } from '../typefaces'
-import { type SceneFiles, soundFile } from './writeScene'
+import type { SceneFiles } from './writeScene'
 
 type TextFont = NonNullable<BlockValues['textFont']>
 type Weight = TextFont['weight']
@@ -31,7 +27,7 @@ export async function prepareSceneFiles(
   pages: readonly PageLayout[],
   plan: DesignPlan,
 ): Promise<SceneFiles> {
-  const { pictures, clips, sounds = [], seconds = usualSeconds, seed } = plan
+  const { pictures, clips, recordings } = plan
   const families = new Set(
     pages.flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? [block.face.family] : []))),
   )
@@ -40,19 +36,13 @@ export async function prepareSceneFiles(
   )
   const keepBackdrop = async (name: string) =>
     [name, await store.keepFile(shelf, await readFile(samplePicture(name)), 'png')] as const
-  const keepSound = async (sound: Sound, page: PageLayout, index: number) => {
-    const bytes = await (sound === 'speech' ? voiceOver(page, seconds) : composeSound(sound, seed + index, seconds))
-    return [soundFile(sound, index), await store.keepFile(shelf, bytes, 'wav')] as const
-  }
   const files = new Map<string, string>(
-    await Promise.all([
-      ...pages.flatMap(({ backdrop }) => (backdrop ? [keepBackdrop(backdrop.picture)] : [])),
-      ...composePages(plan).flatMap((page, index) => sounds.map((sound) => keepSound(sound, page, index))),
-    ]),
+    await Promise.all(pages.flatMap(({ backdrop }) => (backdrop ? [keepBackdrop(backdrop.picture)] : []))),
   )
   return {
     pictures: pictures.filter(Boolean),
     clips,
+    recordings,
     fontOf: ({ family, weight }) => nearestFont(fonts.get(family)!, weight),
     fileOf: (name) => files.get(name)!,
   }

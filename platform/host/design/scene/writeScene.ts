@@ -11,6 +11,7 @@ import {
 } from 'platform/engine-module/scene-form'
 import { workspaceFile } from '../../snapshot/addresses'
 import { usualSeconds } from '../film/cut'
+import { recordingName } from '../film/withSounds'
 import type { Block as LayoutBlock, PageLayout, PictureBlock, ShapeBlock, TextBlock } from '../PageLayout'
 import type { DesignPlan, Sound } from '../plan/DesignPlan'
 import { bleedAt } from '../plan/format/paper'
@@ -28,9 +29,10 @@ export interface SceneFiles {
   /** Like the plan's pictures: a page may show one of them again. */
   readonly pictures: readonly string[]
   readonly clips?: DesignPlan['clips']
+  readonly recordings?: DesignPlan['recordings']
   /** The whole family, so that the person can choose another weight, and the file that a face is set in. */
   fontOf(face: Face): NonNullable<BlockValues['textFont']>
-  /** Of what a page is printed on, and of what is heard in a film. */
+  /** Of what a page is printed on. */
   fileOf(name: string): string
 }
 
@@ -133,7 +135,7 @@ export function appendPages(
       const made = addBlock(blocks, page, block, seconds, files)
       if (block.kind === 'text' && block.caption) writeCaption(blocks, scene, made, block.caption, plan.texts.language)
     }
-    for (const sound of plan.sounds ?? []) addSound(blocks, page, sound, seconds, files, index)
+    for (const sound of plan.sounds ?? []) addSound(blocks, page, sound, seconds, files.recordings, index)
   })
 }
 
@@ -147,21 +149,20 @@ export function addBlock(blocks: Blocks, page: Block, block: LayoutBlock, second
 
 export const soundNames = { music: 'Music', speech: 'Voice', sound: 'Sound' } as const
 
-/** Each page of a film has sounds of its own. */
-export const soundFile = (sound: Sound, page: number) => `${sound} ${page}`
-
 /** Lets something be heard from a page's beginning to its end. */
 export function addSound(
   blocks: Blocks,
   page: Block,
   sound: Sound,
   seconds: number,
-  { fileOf }: SceneFiles,
-  index = 0,
+  recordings: SceneFiles['recordings'],
+  index: number,
 ): void {
+  const recording = recordings?.[recordingName(sound, index)]
+  if (!recording) return
   const audio = make(blocks, 'audio', {
     name: soundNames[sound],
-    'audio/fileURI': workspaceFile(fileOf(soundFile(sound, index))),
+    'audio/fileURI': workspaceFile(recording.file),
     'playback/duration': seconds,
     scopes: editable,
   })

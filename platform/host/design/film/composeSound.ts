@@ -1,6 +1,6 @@
 import { waveFile } from 'platform/gateway'
-import type { Sound } from './plan/DesignPlan'
-import { numbersFrom } from './seeded'
+import type { Sound } from '../plan/DesignPlan'
+import { numbersFrom } from '../seeded'
 
 const rate = 22_050
 const tau = Math.PI * 2
