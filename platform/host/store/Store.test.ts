@@ -1,10 +1,7 @@
 import { mkdir, readdir, rm, utimes } from 'node:fs/promises'
 import { join } from 'node:path'
-import { Blocks, blocksToText } from 'platform/engine-module/scene-form'
 import { expect, test } from 'vitest'
-import { make } from '../design/scene/make'
 import { initialSettings } from '../samples/initialSettings'
-import { designExport, workspaceFile } from '../snapshot/addresses'
 import { testFolder } from '../testing/testHost'
 import { newDesign, newTab } from './changes'
 import type { StoredLibrary } from './records'
@@ -62,24 +59,18 @@ test('a copy that broke off before its record was written goes, and nothing else
   expect((await readdir(join(folder, 'designs'))).sort()).toEqual([design.id, 'damaged'].sort())
 })
 
-test('old pictures go unless a scene shows them, those of variations included', async () => {
+test('old scenes go unless a record names them, and pictures stay for whoever may still ask', async () => {
   const folder = await testFolder()
   const store = await Store.open(folder, { settings: initialSettings.new, library: { files: [], packs: [] } })
   const design = newDesign('Poster', newTab({ kind: 'design' }))
-  const { id } = design
-  const shelf = { design: id }
-  const [shown, unused] = await Promise.all(['shown', 'unused'].map((content) => store.keepFile(shelf, content, 'png')))
-  const blocks = new Blocks()
-  const scene = blocksToText(blocks, [make(blocks, 'fill/image', { 'fill/image/imageFileURI': workspaceFile(shown) })])
-  const kept = designExport(id, await store.keepExport(shelf, JSON.stringify([{ scene }]), 'pages.json'))
-  await store.change((draft) => {
-    const variants = [{ id: 'v', name: 'Bolder', status: 'ready', thumbs: [], batch: 'b', kept }] as const
-    draft.putDesign({ ...design, tabs: design.tabs.map((tab) => ({ ...tab, variants })) })
-  })
-  const longAgo = new Date(Date.now() - 8 * 86_400_000)
-  for (const name of [shown, unused]) await utimes(store.filePath(shelf, name), longAgo, longAgo)
+  const shelf = { design: design.id }
+  const [former, scene] = await Promise.all(['former', 'present'].map((text) => store.keepFile(shelf, text, 'scene')))
+  const picture = await store.keepFile(shelf, 'paid', 'png')
+  await store.change((draft) => draft.putDesign({ ...design, tabs: design.tabs.map((tab) => ({ ...tab, scene })) }))
+  const longAgo = new Date(Date.now() - 900 * 86_400_000)
+  for (const name of [former!, scene!, picture]) await utimes(store.filePath(shelf, name), longAgo, longAgo)
 
   await mkdir(join(folder, 'inbox'))
   await removeUnnamedFiles(store, join(folder, 'inbox'))
-  expect(await readdir(store.filesFolder(shelf))).toEqual([shown])
+  expect((await readdir(store.filesFolder(shelf))).sort()).toEqual([scene, picture].sort())
 })

@@ -1,36 +1,24 @@
-import { readFileSync } from 'node:fs'
 import { readdir, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
-import { sceneAssets } from '../design/scene/sceneAssets'
-import type { ScenePage } from '../design/scene/scenePages'
-import { designExport } from '../snapshot/addresses'
-import type { StoredDesign } from './records'
 import type { Store } from './Store'
 
 const hourMs = 3_600_000
-/** A window may hold what names a file and was not stored when the host stopped: edits with a picture, picks for a message. */
+/** A window may hold picks for a message that name an upload, and were not sent when the host stopped. */
 const keptMs = 7 * 24 * hourMs
 
-/** Scenes of earlier revisions, pictures that no scene shows any more and uploads without a use go some time after a start. */
+/**
+ * Scenes of earlier revisions and uploads without a use go some time after a start. Pictures, films and voices stay with their design
+ * though no scene shows them: the window's history of past results names some, and so do edits that a crash has left there.
+ */
 export async function removeUnnamedFiles(store: Store, inbox: string): Promise<void> {
   await removeUsedUploads(store, inbox)
   for (const { id } of store.records.designs.values()) {
     const folder = store.filesFolder({ design: id })
-    const names = await readdir(folder).catch(() => [])
-    const old = await Promise.all(
-      names.map(async (name) => {
-        const isOld = (await ageOf(join(folder, name))) > (name.endsWith('.scene') ? hourMs : keptMs)
-        return isOld ? name : undefined
-      }),
-    )
-    const design = store.records.designs.get(id)
-    const unnamed = design
-      ? unnamedOf(
-          store,
-          design,
-          old.filter((name) => name !== undefined),
-        )
-      : []
+    const scenes = (await readdir(folder).catch(() => [])).filter((name) => name.endsWith('.scene'))
+    const ages = await Promise.all(scenes.map((name) => ageOf(join(folder, name))))
+    // As it is by now; one that was deleted meanwhile lies in the trash with all its files.
+    const record = JSON.stringify(store.records.designs.get(id))
+    const unnamed = record ? scenes.filter((name, index) => ages[index]! > hourMs && !record.includes(name)) : []
     await Promise.all(unnamed.map((name) => rm(join(folder, name), { force: true })))
   }
 }
@@ -71,29 +59,3 @@ async function removeUsedUploads({ records }: Store, inbox: string): Promise<voi
   }
   await Promise.all([...left].map((name) => rm(join(inbox, name), { recursive: true, force: true })))
 }
-
-function unnamedOf(store: Store, design: StoredDesign, names: readonly string[]): readonly string[] {
-  const record = JSON.stringify(design)
-  const missing = names.filter((name) => !record.includes(name))
-  if (missing.every((name) => name.endsWith('.scene'))) return missing
-  try {
-    const shown = new Set([...scenesOf(store, design)].flatMap(sceneAssets))
-    return missing.filter((name) => !shown.has(name))
-  } catch {
-    // Nobody knows what a scene shows that can't be read.
-    return missing.filter((name) => name.endsWith('.scene'))
-  }
-}
-
-/** Those of the tabs, and the pages that variations keep apart from them. */
-function* scenesOf(store: Store, { id, tabs }: StoredDesign): Generator<string> {
-  const shelf = { design: id }
-  for (const { scene, beforeAgent } of tabs)
-    for (const name of [scene, beforeAgent?.scene]) if (name) yield store.sceneText(shelf, name)
-  for (const { kept } of tabs.flatMap(({ variants = [] }) => variants)) {
-    const path = kept?.slice(designExport(id, '').length)
-    if (path) for (const { scene } of readPages(store.exportPath(shelf, path))) yield scene
-  }
-}
-
-const readPages = (path: string) => JSON.parse(readFileSync(path, 'utf8')) as readonly ScenePage[]
