@@ -1,6 +1,7 @@
 import { createGatewayClient } from 'ai-plugins/gateway'
 import { readPictureSize } from 'editor-kit/pictures'
 import { BufferSource, Input, MP4, WAVE } from 'mediabunny'
+import { StoringWatch } from 'platform/host/store/StoringWatch'
 import { TestWindow } from 'platform/host/testing/TestWindow'
 import { startTestHost } from 'platform/host/testing/testHost'
 import { expect, onTestFinished, test, vi } from 'vitest'
@@ -82,6 +83,17 @@ test('every kind of model answers with a real file or text, and takes its credit
   expect(await window.invoke('persistGeneratedMedia', { id, url: film })).toMatch(
     /^workspace:\/\/assets\/[\da-f]{64}\.mp4$/,
   )
+})
+
+test('a picture with endless details is one with many, and none is made that the disk has no room for', async () => {
+  const { client, credits, read } = await openGateway()
+  const draw = () => client.generate('brisel/sketch-1', { prompt: 'Stars', detail: 1e9 })
+  expect(readPictureSize(await read(await draw()))).toBeDefined()
+  const before = credits()
+  const looking = vi.spyOn(StoringWatch.prototype, 'hasRoom').mockResolvedValue(false)
+  onTestFinished(() => looking.mockRestore())
+  await expect(draw()).rejects.toMatchObject({ code: 'insufficient_storage' })
+  expect(credits()).toBe(before)
 })
 
 test('the account decides who may generate, and a broken or cancelled generation costs nothing', async () => {

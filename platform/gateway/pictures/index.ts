@@ -21,7 +21,8 @@ export const seedOf = ({ seed }: ModelInput): number => Number(seed) || Math.ran
 
 /** A picture of what the prompt speaks of, or the given ones as it wants them. */
 export async function makePicture(input: ModelInput, work: Work): Promise<GeneratedFile> {
-  const { prompt, format, detail = 6 } = input
+  const { prompt, format } = input
+  const detail = Math.min(10, Math.max(1, Number(input.detail) || 6)) / 10
   if (typeof prompt !== 'string' || !prompt.trim())
     throw new GenerationFailure('invalid_request', 'There is no prompt.')
   const seed = seedOf(input)
@@ -30,7 +31,7 @@ export async function makePicture(input: ModelInput, work: Work): Promise<Genera
     const bytes =
       images.length > 0
         ? await editPicture({ prompt, seed, images }, work.signal)
-        : await paintPicture({ prompt, seed, detail: Number(detail) / 10 }, sizeOf(format), work.signal)
+        : await paintPicture({ prompt, seed, detail }, sizeOf(format), work.signal)
     return { type: 'image/png', bytes }
   } finally {
     for (const image of images) image.delete()

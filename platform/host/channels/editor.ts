@@ -11,6 +11,7 @@ import { tabOf } from '../snapshot/designViews'
 import { changeDesign, withTab, withVariant } from '../store/changes'
 import { found } from '../store/Draft'
 import { newDesignUri } from '../store/designUri'
+import { linkDurably } from '../store/durableFiles'
 import type { StoredDesign } from '../store/records'
 import { bringBackFiles, lostPicturesMessage } from './bringBackFiles'
 import type { Handlers } from './Handlers'
@@ -93,7 +94,8 @@ export const editorChannels: Handlers<EditorChannels> = {
     const path = host.gateway.files.path(url)
     if (path === undefined || !existsSync(path))
       throw new Refusal('The generated file is no longer there. Generate it again.')
-    return workspaceFile(await host.store.adoptFile({ design: id }, path, extensionOf(path)))
+    // It has been paid for: a full disk must not stand in its way now.
+    return workspaceFile(await host.store.adoptFile({ design: id }, path, extensionOf(path), linkDurably))
   },
 
   pageThumbnails: ({ id, keys }, { host }) =>

@@ -99,12 +99,12 @@ export class Store {
     return name
   }
 
-  /** Keeps a copy of a file of any size under the name of its content. */
-  async adoptFile(shelf: Shelf, source: string, extension: string): Promise<string> {
+  /** Keeps a copy of a file of any size under the name of its content. `place` may know a way that takes no room. */
+  async adoptFile(shelf: Shelf, source: string, extension: string, place = copyDurably): Promise<string> {
     const hash = createHash('sha256')
     for await (const piece of createReadStream(source)) hash.update(piece)
     const name = `${hash.digest('hex')}.${extension}`
-    if (!(await isFresh(this.filePath(shelf, name)))) await copyDurably(source, this.filePath(shelf, name))
+    if (!(await isFresh(this.filePath(shelf, name)))) await place(source, this.filePath(shelf, name))
     return name
   }
 

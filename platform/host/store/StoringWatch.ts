@@ -1,3 +1,4 @@
+import { statfs } from 'node:fs/promises'
 import { join } from 'node:path'
 import { sentenceFor } from '../Refusal'
 import { draftFile } from './durableFiles'
@@ -5,6 +6,7 @@ import { draftFile } from './durableFiles'
 /** Less room than this takes no scene with its pictures. */
 const trial = Buffer.alloc(256 * 1024)
 const pauseMs = 10_000
+const ampleRoom = 16 * 1024 ** 2
 
 /** Knows whether anything new can be stored in a folder: the disk may be full. While nothing can, it goes on trying. */
 export class StoringWatch {
@@ -28,6 +30,12 @@ export class StoringWatch {
     this.isTrying = false
     if (this.fault) this.next = setTimeout(() => void this.check(), pauseMs).unref()
     if (this.fault !== fault) this.onNews()
+  }
+
+  /** Whether something large can be stored, such as a picture. Where nobody knows, it is tried. */
+  async hasRoom(): Promise<boolean> {
+    const room = await statfs(this.folder).catch(() => undefined)
+    return !this.fault && (!room || room.bavail * room.bsize > ampleRoom)
   }
 
   close(): void {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { copyFile, mkdir, open, rename, rm } from 'node:fs/promises'
+import { copyFile, link, mkdir, open, rename, rm } from 'node:fs/promises'
 import { dirname, join, parse } from 'node:path'
 import { systemCode } from '../Refusal'
 
@@ -57,6 +57,19 @@ export async function copyDurably(from: string, to: string): Promise<void> {
   } catch (error) {
     await rm(draft, { force: true })
     throw error
+  }
+}
+
+/** The same for a file that nobody changes any more. It takes no room, where the system knows such links. */
+export async function linkDurably(from: string, to: string): Promise<void> {
+  await makeFolder(dirname(to))
+  try {
+    const file = await open(from, 'r+')
+    await file.sync().finally(() => file.close())
+    await link(from, to)
+    await syncFolder(dirname(to))
+  } catch (error) {
+    if (systemCode(error) !== 'EEXIST') await copyDurably(from, to)
   }
 }
 
