@@ -3,6 +3,7 @@ import type { PictureSize } from '../server/files/pictureSize'
 import type { Draft } from '../store/Draft'
 import type { StoredAttachment, StoredTab } from '../store/records'
 import type { Attached } from './attached'
+import type { Shown } from './requests/Edit'
 import { editExisting } from './scenarios/editExisting'
 import { buildKnown, buildMissing, firstBuild, isBrief } from './scenarios/firstBuild'
 import { aboutStyle } from './scenarios/readStyle'
@@ -11,8 +12,8 @@ import type { Step } from './Turn'
 
 export interface Situation extends Attached {
   readonly tab: StoredTab
-  /** What would make the tab's design as it is by now, or the one that was about to come. */
-  readonly plan?: DesignPlan
+  /** The tab's design as it is by now, or the one that was about to come. */
+  readonly shown?: Shown
   readonly isManual: boolean
   /** The person only says to go on with what was broken off. */
   readonly resumes: boolean
@@ -36,11 +37,11 @@ export interface Script {
 
 /** What the agent does about a message. */
 export function chooseScript(situation: Situation): Script {
-  const { tab, plan, text, attachments, plays, resumes } = situation
+  const { tab, shown, text, attachments, plays, resumes } = situation
   if (plays('fail', /^\s*fail[.!]?\s*$/i)) return { script: failing }
   if (plays('timeout')) return { script: timingOut }
   if (tab.kind === 'style') return { script: aboutStyle(text, attachments) }
-  if (!plan) return firstBuild(situation)
-  if (tab.scene) return (resumes && buildMissing(tab, plan)) || editExisting(situation, plan)
-  return isBrief(text) ? firstBuild(situation) : buildKnown(situation, plan)
+  if (!shown) return firstBuild(situation)
+  if (tab.scene) return (resumes && buildMissing(tab, shown.plan)) || editExisting(situation, shown)
+  return isBrief(text) ? firstBuild(situation) : buildKnown(situation, shown.plan)
 }

@@ -1,7 +1,6 @@
 import { dequal } from 'dequal'
 import type { AttachmentIntent, DesignMode, Message, PermissionOutcome, YesNo } from 'renderer/bridge'
 import { attachmentKindOf } from 'renderer/rules'
-import { briefText } from '../design/plan/brief/briefText'
 import type { DesignPlan } from '../design/plan/DesignPlan'
 import { isOfStyle, paletteOfStyle } from '../design/plan/look/palettes'
 import { typefacesOfStyle } from '../design/plan/look/typefacesOfStyle'
@@ -16,16 +15,15 @@ import { attachedTo } from './attached'
 import { chooseScript, type Script, type Situation } from './chooseScript'
 import { effortFor } from './effortFor'
 import { asksToResume, brokenOffWish, consents } from './goingOn'
+import { isAboutTones } from './requests/pictures'
+import { readRequest, rowsOf } from './requests/readRequest'
 import { makesMedia, retold } from './scenarios/build'
 import { withAnswers } from './scenarios/questions'
 import { reviewChange } from './scenarios/reviewChange'
 import { answering } from './scenarios/shortScripts'
-import { planNow } from './steps/planNow'
+import { designNow } from './steps/planNow'
 import { isRunning, type Step } from './Turn'
 import { begin, end, goOn } from './turns'
-import { readWishes } from './wishes/readWishes'
-import { isAboutTones } from './wishes/tones'
-import { clausesOf, requestOf } from './wishes/Wish'
 
 /** What the person says and answers, and what the agent is to do about it. */
 
@@ -64,7 +62,7 @@ export function receive(design: StoredDesign, message: PersonMessage, draft: Dra
     ? reviewChange(text, attachedTo(text, sent, read), tab, design.turn!.script)
     : chooseScript({
         tab,
-        plan: planNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),
+        shown: designNow({ sceneText: (_, name) => read(name).toString('utf8') }, design.id, tab),
         text: asked,
         isManual: design.designMode === 'manual',
         resumes: asksToResume(design, text),
@@ -146,23 +144,13 @@ function heeding(note: string, script: readonly Step[], { review, plan }: Stored
   return [...carryOut(now), ...script.slice(0, end), ...carryOut(later), ...script.slice(end)]
 }
 
-/** "The second picture, and more white space": while there are only pictures, nothing can be done about the second part. */
+/** "The second picture, and a larger headline": while there are only pictures, nothing can be done about the second part. */
 function parted(note: string, plan: DesignPlan): { readonly now: string; readonly later: string } {
-  const brief = briefText(note)
-  const ofPages = readWishes(note, plan).wishes.filter(
-    ({ plan: changed, edit }) => edit && dequal(changed?.(plan) ?? plan, plan),
-  )
+  const { edits } = readRequest(note, { plan, rows: rowsOf(plan) })
+  const ofPages = edits.filter(({ scene }) => scene).map(({ said }) => said)
   if (ofPages.length === 0) return { now: note, later: '' }
-  const clauses = clausesOf(requestOf(brief, plan).asked).map(({ from, text }) => {
-    const to = from + text.length
-    return { said: brief.slice(from, to), waits: ofPages.some((wish) => wish.from < to && from < wish.to) }
-  })
-  const said = (waits: boolean) =>
-    clauses
-      .filter((clause) => clause.waits === waits)
-      .map((clause) => clause.said)
-      .join('. ')
-  return { now: said(false), later: said(true) }
+  const others = edits.filter(({ scene }) => !scene).map(({ said }) => said)
+  return { now: others.join('. '), later: ofPages.join('. ') }
 }
 
 /** A design that exists takes the style on at once, where nothing else is going on. */

@@ -1,8 +1,8 @@
 import type { Message } from 'renderer/bridge'
 import { anyOf, briefText } from '../design/plan/brief/briefText'
 import type { StoredDesign, StoredTab } from '../store/records'
+import { saysNothing } from './requests/answer'
 import { isBrief } from './scenarios/firstBuild'
-import { saysNothing } from './wishes/saysNothing'
 
 const goingOn = anyOf(
   'go on|go ahead|carry on|continue|keep going|proceed|resume|retry|again|once more|finish|(?:the |den )?rest|weiter(?: ?machen| geht’?s)?|fertig(?: ?machen)?|noch ?mal|noch einmal',

@@ -103,7 +103,7 @@ test('in manual mode the person answers, sees the pictures, has one changed and 
   })
   expect(page.pageStage![id].pages).toHaveLength(1)
 
-  await window.invoke('approveCheckpoint', { id, tabId, note: 'More air on the other slides' })
+  await window.invoke('approveCheckpoint', { id, tabId, note: 'A smaller headline' })
   const done = await window.until(({ active, busy }) => !busy && active?.workflowPhase === 'ready')
   expect(done.active).toMatchObject({ revision: 3, approvals: { images: true, first_page: true } })
   expect(done.pageStage![id].pages).toHaveLength(3)
@@ -395,7 +395,7 @@ test('a change that was broken off is made once the person says to go on', async
   expect((await ask('Change the colours to navy and gold')).progress!.notice).toMatch('Send a message to try again.')
   const { timeline } = await ask('Ok, try again please')
   expect(timeline).toContainEqual(
-    expect.objectContaining({ type: 'text', text: expect.stringMatching(/colours are navy/) }),
+    expect.objectContaining({ type: 'text', text: expect.stringMatching(/colours are different now: dark blue/) }),
   )
 })
 

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { DesignSummary, LibraryDesign } from 'renderer/bridge'
-import { planNow } from '../agent/steps/planNow'
+import { designNow } from '../agent/steps/planNow'
 import { dataAddress } from '../server/files/dataAddress'
 import { tabThumbnail } from '../snapshot/addresses'
 import { openTabs, summaryOf } from '../snapshot/designViews'
@@ -127,7 +127,7 @@ function requireFile({ library, designs }: Records, uri: string): void {
 /** What the agent would make the design from again, with the words and colours that it had in the end. */
 function planLeft(store: Store, designId: string, tab: StoredTab): StoredTab['plan'] {
   try {
-    return planNow(store, designId, tab)
+    return designNow(store, designId, tab)?.plan
   } catch {
     // The scene can't be read any more.
     return tab.plan

@@ -1,5 +1,6 @@
 import type { Stretch } from './film/cut'
 import type { Translated } from './plan/DesignPlan'
+import type { TextPlace } from './plan/texts/rewritten'
 import type { Face } from './typefaces'
 
 /** One page as the agent lays it out. Its picture, its tile and its scene are all made from this. */
@@ -33,6 +34,8 @@ interface Frame {
 
 export interface TextBlock extends Frame {
   readonly kind: 'text'
+  /** Which of the plan's texts it shows, or a part of: what is written here by hand is written there, too. */
+  readonly says?: TextPlace
   /** As written; breaks in it are meant. */
   readonly text: string
   readonly lines: readonly string[]

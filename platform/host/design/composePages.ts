@@ -2,9 +2,8 @@ import { contrast, mixedColor, readableOn } from 'basics/colors'
 import { type SetupId, setupFacts } from 'configurations'
 import { derived } from '../snapshot/derived'
 import { covers } from './compositions/covers'
-import { offers } from './compositions/offers'
 import { overPicture } from './compositions/overPicture'
-import type { Page } from './compositions/Page'
+import { amountOf, type Page } from './compositions/Page'
 import { points } from './compositions/points'
 import { composePrint } from './compositions/print'
 import { composeReverse } from './compositions/reverse'
@@ -13,8 +12,6 @@ import { composeScreenshot } from './compositions/screenshot'
 import { withLogo } from './compositions/withLogo'
 import { composeFilm } from './film/composeFilm'
 import type { PageLayout } from './PageLayout'
-import { countedPoints } from './plan/brief/countedPoints'
-import { isList } from './plan/brief/isList'
 import type { DesignPlan, PlanPage } from './plan/DesignPlan'
 import { appIcon } from './plan/format/briefRules'
 
@@ -33,23 +30,21 @@ export const composePages = derived((plan: DesignPlan): readonly PageLayout[] =>
     if (setupFacts[plan.setup].kind === 'film')
       return withLogo({ ...frame, ...composeFilm(pageOf(plan, page, index), plan, index) }, plan, index)
     const isCover = index === 0 || isOneThing
-    if (isCover && plan.hasPictureGround)
-      return withLogo(withWords({ ...frame, ...overPicture(pageOf(plan, page, index)) }), plan, index)
+    const content = pageOf(plan, page, index)
+    if (isCover && plan.hasPictureGround) return withLogo(withWords({ ...frame, ...overPicture(content) }), plan, index)
     // Photo books live by their pictures.
     const isPictorial = plan.jobId === 'photo-book-landscape'
-    const isMenu = isList(plan.texts)
-    const compositions = isCover
-      ? isMenu && offers.suits(page.width / page.height)
-        ? [offers]
-        : covers
-      : isPictorial
-        ? points.slice(0, 2)
-        : points
-    const fitting = compositions.filter(({ suits }) => suits(page.width / page.height))
+    const isMuch = amountOf(content.groups) > mostBeside
+    const fitting = (isCover ? covers : points).filter(
+      ({ suits, isForFew }) => suits(page.width / page.height) && !(isForFew && (isMuch || (isPictorial && !isCover))),
+    )
     const { compose } = fitting[(plan.seed + (isCover ? 0 : index)) % fitting.length]
-    return withLogo(withWords({ ...frame, ...compose(pageOf(plan, page, index)) }), plan, index)
+    return withLogo(withWords({ ...frame, ...compose(content) }), plan, index)
   })
 })
+
+/** Letters that fit beside a picture of any shape. */
+const mostBeside = 150
 
 /** Where nothing is to be said, no empty text waits for the person. */
 const withWords = (page: PageLayout): PageLayout => ({
@@ -88,17 +83,17 @@ function pageOf(plan: DesignPlan, planned: PlanPage, index: number): Page {
     wordSize,
     words: roomForWords(planned, unit * 6.5),
     index,
-    number: String(countedPoints(texts.headline).length > 0 ? index : index + 1).padStart(2, '0'),
     palette,
-    texts,
-    point: texts.points[(index - 1 + texts.points.length) % texts.points.length],
+    headline: texts.headline,
+    groups: texts.groups.flatMap((group, at) =>
+      group.page === index || plan.setup === 'multi-resolution' ? [{ ...group, at }] : [],
+    ),
     emphasis: contrast(palette.accent, palette.ground) >= 3 ? palette.accent : palette.ink,
     quiet: mixedColor(palette.ink, palette.ground, 0.3),
     on: (ground) => readableOn(ground, palette.ink, palette.ground, '#ffffff'),
     display: { family: typefaces.display, weight: displayWeights[typefaces.display] ?? 400, tracking: -0.02 },
     text: { family: typefaces.text, weight: 400 },
     strong: { family: typefaces.text, weight: 600 },
-    label: { family: typefaces.text, weight: 600, tracking: 0.12 },
   }
 }
 

@@ -5,6 +5,7 @@ import { capHeight, type Face, firstBaseline, textWidth } from './typefaces'
 
 export interface TextOrder extends Omit<TextRoom, 'lineHeight'> {
   readonly name: string
+  readonly says?: TextBlock['says']
   readonly text: string
   readonly face: Face
   readonly color: string
@@ -19,11 +20,11 @@ export interface TextOrder extends Omit<TextRoom, 'lineHeight'> {
 
 /** A text as large as its room and its limits allow; the block is as high as its lines, from capitals to the last baseline. */
 export function textBlock(order: TextOrder): TextBlock {
-  const { name, text, face, color, x, y, width, align = 'left', lineHeight = 1.2, standing } = order
+  const { name, says, text, face, color, x, y, width, align = 'left', lineHeight = 1.2, standing } = order
   const { size, lines } = fitText(text, face, { ...order, lineHeight })
   const height = capHeight(face, size) + (lines.length - 1) * size * lineHeight
   const top = standing ? y + order.height - height : y
-  return { kind: 'text', name, text, x, y: top, width, height, lines, face, size, lineHeight, align, color }
+  return { kind: 'text', name, says, text, x, y: top, width, height, lines, face, size, lineHeight, align, color }
 }
 
 /** What a text covers together with the colour behind it. */

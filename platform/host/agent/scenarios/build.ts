@@ -1,10 +1,6 @@
 import type { NextStep } from 'renderer/bridge'
-import { composePages } from '../../design/composePages'
-import { countedPoints } from '../../design/plan/brief/countedPoints'
-import { factsIn } from '../../design/plan/brief/factsIn'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { purposeOfSize } from '../../design/plan/format/planPages'
-import { isUnnamed } from '../../design/plan/texts/copy'
 import { picturesInBuild } from '../steps/drawPicture'
 import type { ClipMedia, Step } from '../Turn'
 import { script } from '../turns'
@@ -115,47 +111,26 @@ const openings = {
     `Ich gestalte **${headline}** ${pages === 1 ? 'auf einer Seite' : `auf ${pages} Seiten`}.`,
 }
 
-/** Names only what can be read in the design. */
-function closingOf(plan: DesignPlan): string {
-  const { language, headline, facts, occasion } = plan.texts
-  const said = composePages(plan)
-    .flatMap(({ blocks }) => blocks.flatMap((block) => (block.kind === 'text' ? block.text : [])))
-    .join('\n')
-  const shown = facts.filter((fact) => said.includes(fact)).map((fact) => fact.replaceAll('\u00a0', ' '))
-  const list =
-    shown.length > 1
-      ? `${shown.slice(0, -1).join(', ')} ${language === 'de' ? 'und' : 'and'} ${shown.at(-1)}`
-      : shown.join()
-  const needsWords = isUnnamed(plan.texts)
-  const hasLink = facts.some((fact) => factsIn(fact).some(({ kind }) => kind === 'website'))
-  const [counted] = countedPoints(headline)
-  const isCounted = counted !== undefined && plan.texts.points[0]?.title === counted.title && plan.pages.length > 1
-  const isOpen = !needsWords && occasion === 'event' && facts.length === 0
-  if (language === 'de')
-    return [
+function closingOf({ texts, pages, hasNotes }: DesignPlan): string {
+  const { headline, isUntitled, groups } = texts
+  const isOpen = pages.length > 1 && !isUntitled && groups.some(({ isFiller, page }) => isFiller && page > 0)
+  const said: Translated<readonly (string | false | undefined)[]> = {
+    en: [
+      `**${headline}** is ready.`,
+      hasNotes && 'Each slide has notes for the speaker.',
+      isUntitled && 'It still needs words of its own: tell me what it’s about, and I’ll put them in.',
+      isOpen && 'What its further pages say is yours to tell: I only kept their places.',
+      'Everything on it can be edited.',
+    ],
+    de: [
       `**${headline}** ist fertig.`,
-      list && `Darauf steht: ${list}.`,
-      plan.hasNotes && 'Zu jeder Folie gibt es Notizen.',
-      needsWords && hasLink && 'Links kann ich nicht öffnen.',
-      needsWords && 'Die eigenen Worte fehlen noch: Sag mir, worum es geht, und ich setze sie ein.',
-      isCounted && `Was auf den Seiten steht, weißt du am besten: Sag mir „${counted.title}: …“.`,
-      isOpen && 'Datum und Ort fehlen noch: Sag sie mir, und ich setze sie ein.',
+      hasNotes && 'Zu jeder Folie gibt es Notizen.',
+      isUntitled && 'Die eigenen Worte fehlen noch: Sag mir, worum es geht, und ich setze sie ein.',
+      isOpen && 'Was auf den weiteren Seiten steht, weißt du am besten: Ich habe nur ihre Plätze freigehalten.',
       'Alles lässt sich bearbeiten.',
-    ]
-      .filter(Boolean)
-      .join(' ')
-  return [
-    `**${headline}** is ready.`,
-    list && `It says ${list}.`,
-    plan.hasNotes && 'Each slide has notes for the speaker.',
-    needsWords && hasLink && 'I can’t open links.',
-    needsWords && 'It still needs words of its own: tell me what it’s about, and I’ll put them in.',
-    isCounted && `What its pages say is yours to tell: write “${counted.title}: …”.`,
-    isOpen && 'It has no date or place yet: tell me, and I’ll put them in.',
-    'Everything on it can be edited.',
-  ]
-    .filter(Boolean)
-    .join(' ')
+    ],
+  }
+  return said[texts.language].filter(Boolean).join(' ')
 }
 
 /** What the person may ask for next, as they would say it. */

@@ -1,35 +1,30 @@
 import { isDesignRequest } from 'renderer/rules'
 import { shotsOf } from '../../design/film/withClips'
-import { briefText } from '../../design/plan/brief/briefText'
+import { longBriefText } from '../../design/plan/brief/briefText'
+import { hasKind } from '../../design/plan/brief/instructions'
+import { readLedger } from '../../design/plan/brief/ledger'
 import type { DesignPlan } from '../../design/plan/DesignPlan'
 import { pagesWanted } from '../../design/plan/format/planPages'
 import { typefacesOfStyle } from '../../design/plan/look/typefacesOfStyle'
-import { planForPhoto, planFromMessage } from '../../design/plan/planFromMessage'
-import { isUnnamed } from '../../design/plan/texts/copy'
+import { planForPhoto, planFromMessage, toldIn } from '../../design/plan/planFromMessage'
 import type { StoredServer, StoredTab } from '../../store/records'
 import type { Script, Situation } from '../chooseScript'
+import { readRequest, rowsOf } from '../requests/readRequest'
+import { listed } from '../requests/tell'
 import { picturesInBuild, usualPictures } from '../steps/drawPicture'
 import type { Step } from '../Turn'
 import { script } from '../turns'
-import { readWishes } from '../wishes/readWishes'
-import { tones } from '../wishes/tones'
-import { changesDesign, requestOf } from '../wishes/Wish'
 import { type ClipOrder, deliver, guidance, makeMedia, makePages, opening } from './build'
 import { questionsFor } from './questions'
 import { answering, askingForTools } from './shortScripts'
 
 /** Whether a message says what a design is about, so that it begins a new one. */
-export function isBrief(text: string): boolean {
-  const { texts } = planFromMessage(text)
-  const { wishes, unclear } = readWishes(text, planFromMessage(''))
-  const saysNothing = wishes.length + unclear.length === 0
-  return !isUnnamed(texts) && !saysNothing && !wishes.some(changesDesign)
-}
+export const isBrief = (text: string): boolean => hasKind(text) && !planFromMessage(text).texts.isUntitled
 
 /** A design that was broken off, or went to the trash, is made again with what the message wants of it. */
 export function buildKnown({ tab, text, pictures, logo, isManual }: Situation, plan: DesignPlan): Script {
-  const { wishes } = readWishes(text, plan)
-  const isAsked = wishes.length > 0 || pictures.length > 0 || logo !== undefined
+  const { edits, answers } = readRequest(text, { plan, rows: rowsOf(plan) })
+  const isAsked = edits.length + answers.length > 0 || pictures.length > 0 || logo !== undefined
   const missing = plan.pictures.filter(Boolean).length === 0
   const isSeen = !missing && (tab.from !== undefined || tab.approvals?.images === true)
   return {
@@ -64,11 +59,9 @@ export function firstBuild(situation: Situation): Script {
 
 function buildPhoto({ file, name, size }: NonNullable<Situation['photo']>, text: string): Script {
   const plan = planForPhoto(text, file, name, size)
-  const brief = briefText(text)
-  const wanted = tones(requestOf(brief, plan)).map(({ from, to }) => brief.slice(from, to))
-  const edits: readonly Step[] =
-    wanted.length > 0 ? [{ waitMs: 600, do: 'carryOut', message: wanted.join(', '), pictures: [] }] : []
-  return { plan, script: script(guidance, makePages(0, 1), edits, deliver(plan, '', wanted.length > 0)) }
+  const isToned = readRequest(text, { plan, rows: [] }).edits.length > 0
+  const edits: readonly Step[] = isToned ? [{ waitMs: 600, do: 'carryOut', message: text, pictures: [] }] : []
+  return { plan, script: script(guidance, makePages(0, 1), edits, deliver(plan, '', isToned)) }
 }
 
 function buildNew({ tab, pictures, logo, isManual, draft, plays }: Situation, text: string): Script {
@@ -119,8 +112,8 @@ function withNotes({ text, notes }: Pick<Situation, 'text' | 'notes'>): string {
   const [first = '', ...others] = notes.split(/\s*\n\s*/)
   if (!first) return text
   const title = first.replace(/^[#\s]+/, '').replace(/[“”"„]/g, '')
-  const isSaid = !isUnnamed(planFromMessage(text).texts)
-  return [text, isSaid ? title : `“${title}”`, ...others].join('\n')
+  const isSaid = !planFromMessage(text).texts.isUntitled
+  return [text, isSaid ? title : `Headline: ${title}`, ...others].join('\n')
 }
 
 /** The person approves the pictures, and the first page before the others follow it. */
@@ -133,11 +126,23 @@ const reviewedPages = (pages: number, hasSeenPictures = false) =>
 
 const allClips: readonly ClipOrder[] = [{ media: 'video' }, { media: 'speech' }, { media: 'music' }, { media: 'sound' }]
 
-/** What the brief asked for beyond what there is. */
+/** What the brief asked for and didn't get: each phrase that is on no page and was not followed. */
 function shortfall(text: string, { setup, pages, texts }: DesignPlan): string {
-  const wanted = pagesWanted(briefText(text), setup) ?? 0
-  if (wanted <= pages.length) return ''
-  return texts.language === 'de'
+  const ledger = readLedger(longBriefText(text))
+  const wanted = pagesWanted(toldIn(ledger), setup) ?? 0
+  const left = ledger.flatMap(({ fate, text }) => (fate.is === 'leftOut' ? [text] : []))
+  const isGerman = texts.language === 'de'
+  const tooMany = isGerman
     ? `Du wolltest ${wanted} Seiten; mehr als ${pages.length} mache ich nicht auf einmal.`
     : `You asked for ${wanted} pages; I make no more than ${pages.length}.`
+  const quoted = listed(
+    left.map((said) => (isGerman ? `„${said}“` : `“${said}”`)),
+    isGerman ? 'und' : 'and',
+  )
+  return [
+    wanted > pages.length && tooMany,
+    left.length > 0 && (isGerman ? `Das habe ich nicht umgesetzt: ${quoted}.` : `I left this out: ${quoted}.`),
+  ]
+    .filter(Boolean)
+    .join(' ')
 }

@@ -1,9 +1,12 @@
-import { type Fact, factsIn, shownFact } from '../../design/plan/brief/factsIn'
+import { capitalized } from 'basics/words'
+import { isContact, isPlace, isPrice, isWhen } from '../../design/plan/brief/wholly'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
 import { colorsWished, isOfStyle, paletteNamed } from '../../design/plan/look/palettes'
-import { motifsIn } from '../../design/plan/planFromMessage'
-import { copy, isUnnamed, type Occasion, pointsOf } from '../../design/plan/texts/copy'
-import { textsFrom } from '../../design/plan/texts/textsFrom'
+import { motifsIn, planFromMessage } from '../../design/plan/planFromMessage'
+import { copy } from '../../design/plan/texts/copy'
+import { gathered, spread } from '../../design/plan/texts/groups'
+import { rowsOf } from '../requests/readRequest'
+import { withGroups } from '../requests/words'
 import type { AgentQuestion } from '../Turn'
 
 type PlanChange = (plan: DesignPlan) => DesignPlan
@@ -38,29 +41,26 @@ const feeling =
       ? plan
       : { ...plan, palette: paletteNamed(palette), typefaces: { ...plan.typefaces, display } }
 
-const withFacts = (plan: DesignPlan, facts: readonly string[]): DesignPlan => ({
-  ...plan,
-  texts: { ...plan.texts, facts: [...plan.texts.facts, ...facts] },
-})
+const withRows = (plan: DesignPlan, rows: readonly string[]): DesignPlan => {
+  const given = plan.texts.groups.filter(({ isFiller }) => !isFiller)
+  return withGroups(plan, [...given, { page: 0, rows }])
+}
 
 /** Keeps a place for what the person hasn't said yet. */
 const mentioning =
-  (fact: Translated<string>, ...kinds: readonly Fact['kind'][]): PlanChange =>
-  (plan) => {
-    const isSaid = plan.texts.facts.some((said) =>
-      factsIn(said.replaceAll('\u00a0', ' ')).some(({ kind }) => kinds.includes(kind)),
-    )
-    return isSaid ? plan : withFacts(plan, [fact[plan.texts.language]])
-  }
+  (kept: Translated<string>, isSaid: (text: string) => boolean): PlanChange =>
+  (plan) =>
+    rowsOf(plan).some(({ text }) => isSaid(text)) ? plan : withRows(plan, [kept[plan.texts.language]])
 
 /** Words that suit what it is for, until the person says more. */
 const occasion =
-  (made: Occasion): PlanChange =>
+  (line: 'inviting' | 'showing'): PlanChange =>
   (plan) => {
-    const { texts, pages } = plan
-    const { kickers, details, action } = copy[texts.language].occasions[made]
-    const points = pointsOf(texts.language, made, pages.length - 1, [])
-    return { ...plan, texts: { ...texts, occasion: made, kicker: kickers[0], detail: details[0], action, points } }
+    const { groups, language } = plan.texts
+    return withGroups(
+      plan,
+      groups.map((group) => (group.isFiller && group.page === 0 ? { ...group, rows: [copy[language][line]] } : group)),
+    )
   }
 
 const option = (en: string, de: string, change: PlanChange): Option => ({ said: { en, de }, change })
@@ -83,9 +83,9 @@ const subject: BriefQuestion = {
   id: 'subject',
   title: { en: 'What is it about?', de: 'Worum geht es?' },
   options: [
-    option('Something new', 'Etwas Neues', occasion('news')),
-    option('An event', 'Eine Veranstaltung', occasion('event')),
-    option('An offer', 'Ein Angebot', occasion('offer')),
+    option('Something new', 'Etwas Neues', occasion('showing')),
+    option('An event', 'Eine Veranstaltung', occasion('inviting')),
+    option('An offer', 'Ein Angebot', occasion('showing')),
   ],
 }
 
@@ -107,15 +107,11 @@ const aboutBrief: readonly BriefQuestion[] = [
       option(
         'A date and time',
         'Datum und Uhrzeit',
-        mentioning({ en: 'Date and time', de: 'Datum und Uhrzeit' }, 'date', 'time'),
+        mentioning({ en: 'Date and time', de: 'Datum und Uhrzeit' }, isWhen),
       ),
-      option('A place', 'Ein Ort', mentioning({ en: 'Place', de: 'Ort' }, 'place', 'address')),
-      option('A price', 'Ein Preis', mentioning({ en: 'Price', de: 'Preis' }, 'price')),
-      option(
-        'A way to get in touch',
-        'Ein Kontakt',
-        mentioning({ en: 'Contact', de: 'Kontakt' }, 'email', 'website', 'phone'),
-      ),
+      option('A place', 'Ein Ort', mentioning({ en: 'Place', de: 'Ort' }, isPlace)),
+      option('A price', 'Ein Preis', mentioning({ en: 'Price', de: 'Preis' }, isPrice)),
+      option('A way to get in touch', 'Ein Kontakt', mentioning({ en: 'Contact', de: 'Kontakt' }, isContact)),
     ],
   },
   {
@@ -138,7 +134,7 @@ const aboutBrief: readonly BriefQuestion[] = [
 export const questionsFor = ({ texts }: DesignPlan, asksAll: boolean): readonly AgentQuestion[] => {
   const { language } = texts
   const [mood, ...others] = aboutBrief
-  const questions = asksAll ? [isUnnamed(texts) ? subject : mood, ...others] : [imagery]
+  const questions = asksAll ? [texts.isUntitled ? subject : mood, ...others] : [imagery]
   return questions.map(({ id, title, multiSelect, options, note }) => ({
     id,
     title: title[language],
@@ -165,23 +161,25 @@ export const withAnswers = (plan: DesignPlan, answers: readonly Answer[]): Desig
   }, plan)
 
 function about(plan: DesignPlan, said: string): DesignPlan {
-  const { texts, seed, jobId, pages } = plan
-  const brief = `${texts.language === 'de' ? 'Ein Design für' : 'A design for'} ${said}`
-  const own = textsFrom(brief, seed, jobId, pages.length)
-  const headline = isUnnamed(own) ? said.charAt(0).toUpperCase() + said.slice(1) : own.headline
+  const { texts, setup, pages } = plan
+  const own = planFromMessage(`${texts.language === 'de' ? 'Ein Design für' : 'A design for'} ${said}`).texts
   const motifs = [...new Set([...motifsIn(said), ...plan.motifs])]
+  const groups = [...gathered(texts), ...gathered(own)]
   return {
     ...plan,
     motifs,
-    texts: { ...own, language: texts.language, headline, facts: [...texts.facts, ...own.facts] },
+    texts: {
+      language: texts.language,
+      headline: own.isUntitled ? capitalized(said) : own.headline,
+      groups: groups.length > 0 ? spread(groups, setup, pages.length) : texts.groups,
+    },
   }
 }
 
 /** What the person wrote instead of choosing: facts, colours, something that can be drawn, or words for the page. */
 function inOwnWords(plan: DesignPlan, question: string, said: string): DesignPlan {
   if (question === 'subject' && said) return about(plan, said)
-  const facts = factsIn(said).map(shownFact)
-  if (question === 'mentions' && said) return withFacts(plan, facts.length > 0 ? facts : [said])
+  if (question === 'mentions' && said) return withRows(plan, [capitalized(said)])
   const palette = question === 'mood' && colorsWished(said)?.palette
   if (palette) return isOfStyle(plan.palette) ? plan : { ...plan, palette }
   const [motif] = motifsIn(said)

@@ -5,10 +5,11 @@ import { motifsIn } from '../../design/plan/planFromMessage'
 import type { StoredTab } from '../../store/records'
 import type { Attached } from '../attached'
 import type { Script } from '../chooseScript'
+import { plainly } from '../requests/asked'
+import { placeIn } from '../requests/parts'
+import { readRequest, rowsOf } from '../requests/readRequest'
 import type { Step } from '../Turn'
 import { script } from '../turns'
-import { readWishes } from '../wishes/readWishes'
-import { clausesOf, ordinalIn, placeNamed, requestOf } from '../wishes/Wish'
 import { carryOut } from './editExisting'
 
 /** A message instead of an approval: the agent changes what is under review and asks again. The rest of its work follows later. */
@@ -18,14 +19,16 @@ export function reviewChange(
   { review, plan }: StoredTab,
   rest: readonly Step[],
 ): Script {
-  const { wishes } = readWishes(message, plan!)
-  const isOneWish = clausesOf(requestOf(briefText(message), plan!).asked).length < 2
+  const shown = { plan: plan!, rows: rowsOf(plan!) }
+  const { edits, other } = readRequest(message, shown)
+  const named = edits[0]?.picture ?? pictureNamed(message, plan!)
   const isAboutOne =
-    !logo && ((pictures.length > 0 && isOneWish) || wishes.every(({ picture }) => picture !== undefined))
+    !logo &&
+    edits.every(({ picture }) => picture !== undefined) &&
+    (pictures.length > 0 || edits.length > 0 || (other.length > 0 && named !== undefined))
   if (review?.kind === 'images' && isAboutOne) {
-    const named = wishes[0]?.picture ?? pictureNamed(message, plan!) ?? 0
     const last = review.items.length - 1
-    const picture = named < 0 ? last : Math.min(named, last)
+    const picture = (named ?? 0) < 0 ? last : Math.min(named ?? 0, last)
     return {
       builds: true,
       script: script(
@@ -38,7 +41,7 @@ export function reviewChange(
   return {
     builds: true,
     script: script(
-      carryOut(message, pictures, plan!, logo).script,
+      carryOut(message, pictures, shown, logo).script,
       { waitMs: 300, do: 'review', kind: review?.kind ?? 'images' },
       rest,
     ),
@@ -47,8 +50,13 @@ export function reviewChange(
 
 /** "The second one", "the cup" */
 function pictureNamed(message: string, plan: DesignPlan): number | undefined {
-  const place = placeNamed(message, '(?:pictures?|images?|ones?|photos?|bild(?:er)?)') ?? ordinalIn(message)
-  if (place !== undefined) return place
+  const words = plainly(briefText(message)).split(/[ ,.]+/)
+  for (const [start] of words.entries()) {
+    const place =
+      placeIn(words.slice(start, start + 1).join(' ')) ??
+      placeIn(words.slice(start, start + 2).join(' '), '(?:pictures?|images?|photos?|bild(?:er)?)')
+    if (place !== undefined) return place
+  }
   const motifs = motifsIn(message)
   const shown = plan.pictures.findIndex((_, picture) => motifs.includes(drawingOf(plan, picture).motif))
   return shown < 0 ? undefined : shown

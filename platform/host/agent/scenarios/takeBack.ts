@@ -1,16 +1,20 @@
 import { anyOf } from '../../design/plan/brief/briefText'
 import { languageOf } from '../../design/plan/brief/languageOf'
 import type { StoredTab } from '../../store/records'
+import { isAll } from '../requests/parts'
 import type { Step } from '../Turn'
-import { formerWords } from '../wishes/looks'
 import { answering } from './shortScripts'
 
 const takingBack = anyOf(
-  'undo|revert|go back|take (?:it|that|this) back|(?:put|change|bring|get) (?:it|that|(?:the|my) \\p{L}+) back|as it was|like (?:it was )?before|(?:use|take|want|restore|prefer|liked?) the (?:old|last|previous) (?:one|version)|(?:last|previous|old|first) (?:one|version) was better|(?:das|die) (?:vorige|vorherige|alte|letzte|erste)(?: version)? war besser|rückgängig|zurück|wie vorher|wie es war',
+  'undo|revert|go back|take|back|change|as it was|like before|before|better|put|bring|get|last one|last|old|previous|first|one|version|step|want|prefer|restore|liked|rückgängig|zurück|wie vorher|vorher|wie es war|besser|war|so|schritt|vorige|vorherige|alte|letzte|erste|version',
+  'giu',
+)
+const asking = anyOf(
+  'undo|revert|back|before|old|previous|as it was|last one|rückgängig|zurück|vorher|wie es war|vorige|alte|letzte',
 )
 
 /** Whether the agent's last change is to go, rather than a look to come back. */
-export const isTakenBack = (asked: string): boolean => takingBack.test(asked) && !formerWords.test(asked)
+export const isTakenBack = (asked: string): boolean => asking.test(asked) && isAll(asked, takingBack)
 
 /** The agent's last change goes, as long as nobody has worked on the design since. */
 export function takeBack({ beforeAgent, scene }: StoredTab, text: string): readonly Step[] {

@@ -1,13 +1,14 @@
+import { type Block, destroy } from 'platform/engine-module/scene-form'
 import { composePages } from '../../design/composePages'
 import { withMedia } from '../../design/film/withMedia'
-import { anyOf, briefText } from '../../design/plan/brief/briefText'
 import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
-import { isUnnamed } from '../../design/plan/texts/copy'
-import { keepTextsInPlace } from '../../design/scene/fitAgain'
+import { placesIn, rewritten, textAt } from '../../design/plan/texts/rewritten'
+import { fitAgain, keepTextsInPlace } from '../../design/scene/fitAgain'
 import { followPlan } from '../../design/scene/followPlan'
-import { closeScene, type OpenScene, openScene } from '../../design/scene/OpenScene'
+import { closeScene, contentsOf, type OpenScene, openScene, pagesIn } from '../../design/scene/OpenScene'
 import { planAsEdited } from '../../design/scene/planAsEdited'
 import { prepareSceneFiles } from '../../design/scene/prepareSceneFiles'
+import { plain } from '../../design/scene/texts'
 import type { SceneFiles } from '../../design/scene/writeScene'
 import { withTab } from '../../store/changes'
 import type { StoredDesign, StoredStyle, StoredTab } from '../../store/records'
@@ -15,16 +16,18 @@ import type { Store } from '../../store/Store'
 import { logoFrom, styleLook } from '../../styles/styleLook'
 import type { Attached } from '../attached'
 import type { StepTable, Workshop } from '../performStep'
+import { answerOf } from '../requests/answer'
+import { type AskedEdit, readRequest } from '../requests/readRequest'
+import { seenIn, seenInPlan } from '../requests/seen'
+import { withStyle } from '../requests/styles'
+import { tell } from '../requests/tell'
 import { retold } from '../scenarios/build'
 import { changeAnswer } from '../turns'
-import { answerFor, type Outcome, readWishes, type Wishes } from '../wishes/readWishes'
-import { withStyle } from '../wishes/styles'
-import type { Wish } from '../wishes/Wish'
 import { drawPicture } from './drawPicture'
 import { turnTab } from './pictureSteps'
-import { planOfOpen, withSentPictures } from './planNow'
+import { planOfOpen, rowsOn, withSentPictures } from './planNow'
 
-/** How later requests are carried out: on the design as the person left it, wish by wish, and told as it went. */
+/** How later requests are carried out: on the design as the person left it, one after the other, and told by what has changed. */
 export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeLogo' | 'takeBack'> = {
   carryOut: async ({ message, pictures, logo }, workshop) => {
     const tab = turnTab(workshop.design)
@@ -34,7 +37,7 @@ export const editSteps: StepTable<'carryOut' | 'takeStyle' | 'takeLogo' | 'takeB
       const { scene, plan } = revised
       const answered = saying(tellingOf(latest, tab.plan, plan), revised.answer)
       const { id, revision } = turnTab(latest)
-      const name = tab.plan && plan && isUnnamed(tab.plan.texts) ? plan.texts.headline : undefined
+      const name = tab.plan?.texts.isUntitled && !plan?.texts.isUntitled ? plan?.texts.headline : undefined
       const brand = style && revised.hasStyle ? { designBrandId: style.id } : {}
       // Pictures under review are shown anew.
       if (!scene) return withTab(answered, id, { plan, ...brand, ...(!tab.scene && { review: undefined }) })
@@ -124,29 +127,41 @@ async function carriedOut(
   const open = tab.scene ? openScene(store.sceneText(shelf, tab.scene)) : undefined
   const start = withSentPictures(open ? planOfOpen(open, tab) : tab.plan!, design)
   const look = style && (await styleLook(store, shelf, style, start))
-  const said = logo ? briefText(message).replace(aboutSentLogo, '') : briefText(message)
-  const wishes = readWishes(said, withBrought(start, sent), look)
+  const rows = rowsOn(open, start)
+  const asked = readRequest(message, { plan: withBrought(start, sent), rows, style: look })
   const work = new Revision(workshop, open, tab.scenePlan ?? start, start)
+  const seen = () => (open ? seenIn(open) : seenInPlan(work.plan))
+  const before = seen()
   if (sent.length > 0) await work.bring(withBrought(start, sent))
-  const hasLogo = logo ? await work.bring({ ...work.plan, logo: await logoFrom(store, shelf, logo) }) : false
-  const tried: Outcome[] = []
-  for (const wish of wishes.wishes) tried.push({ wish, ...(await work.carryOut(wish)) })
+  const hasLogo = logo ? await work.bring({ ...work.plan, logo: await logoFrom(store, shelf, logo) }) : true
+  const failed: AskedEdit[] = []
+  for (const edit of asked.edits) if (!(await work.carryOut(edit))) failed.push(edit)
   const drawn = await work.drawPictures()
-  const outcomes = tried.map((outcome) => ({ ...outcome, isDone: outcome.isDone || drawn.includes(outcome.wish) }))
-  const hasStyle = !!look && work.plan.palette === look.palette
-  const unclear = sent.length > 0 ? wishes.unclear.filter((part) => !aboutSent.test(part)) : wishes.unclear
-  const answer = answerFor(
-    { ...wishes, unclear },
-    outcomes,
-    [broughtText(sent.length, wishes), logo ? logoText(hasLogo)[wishes.language] : ''].filter(Boolean).join(' '),
+  const undone = failed.filter((edit) => !drawn.includes(edit))
+  const done = asked.edits.filter((edit) => !undone.includes(edit))
+  const reasons = [
+    ...(hasLogo ? [] : [noRoomForLogo]),
+    ...done.flatMap((edit) => edit.done ?? []),
+    ...undone.map((edit) => edit.failed),
+    ...asked.answers,
+  ]
+  const told = tell(
+    before,
+    seen(),
+    asked.language,
+    done.some(({ isAboutSizes }) => isAboutSizes),
   )
+  const unclear = sent.length > 0 || logo ? [] : asked.other
+  const answer = answerOf(told, reasons, unclear, rows, asked.language)
   // Pages that are still to come follow those that are there.
   const isBuilding = design.turn?.script.some((step) => step.do === 'storeScene') && tab.scene
   const coming = isBuilding ? (tab.plan?.pages.slice(start.pages.length) ?? []) : []
   const plan = { ...work.plan, pages: [...work.plan.pages, ...coming] }
   const scene = work.hasChanged && open ? await store.keepFile(shelf, closeScene(open), 'scene') : undefined
-  return { scene, plan, answer, hasStyle }
+  return { scene, plan, answer, hasStyle: !!look && work.plan.palette === look.palette }
 }
+
+const noRoomForLogo: Translated<string> = { en: 'I found no room for the logo.', de: 'Für das Logo fehlt der Platz.' }
 
 /** What the person sends along takes the place of the pictures that are there. */
 const withBrought = (plan: DesignPlan, sent: readonly string[]): DesignPlan => ({
@@ -155,31 +170,12 @@ const withBrought = (plan: DesignPlan, sent: readonly string[]): DesignPlan => (
   ownPictures: [...(plan.ownPictures ?? []), ...sent],
 })
 
-const aboutSentLogo =
-  /(?:(?:put|add|use|with|place|set|setz\p{L}*|füge|nimm|mit) )?(?:this|our|the|my|attached|dieses|unser|das|mein) logo(?: (?:on|onto|in|auf|darauf|dazu|hinzu)(?: (?:it|the \p{L}+|das \p{L}+|die \p{L}+))?)?/iu
-
-const logoText = (isDone: boolean): Translated<string> =>
-  isDone
-    ? { en: 'Your logo stands on it now.', de: 'Dein Logo steht jetzt darauf.' }
-    : { en: 'I found no room for the logo.', de: 'Für das Logo fehlt der Platz.' }
-
-const aboutSent = anyOf(
-  'this|these|it|them|that|pictures?|photos?|images?|attached|dies\\w*|das|bild(?:er)?|fotos?|angehängt\\w*',
-)
-
-const broughtText = (count: number, { language }: Wishes): string =>
-  count === 0
-    ? ''
-    : language === 'de'
-      ? `${count > 1 ? 'Deine Bilder sind' : 'Dein Bild ist'} jetzt im Design.`
-      : `I put your ${count > 1 ? 'pictures' : 'picture'} into the design.`
-
-/** A design while its wishes are carried out one after the other. Without a scene only its plan changes. */
+/** A design while its requests are carried out one after the other. Without a scene only its plan changes. */
 class Revision {
   hasChanged = false
   private text: string
-  /** Pictures to be drawn anew once all else is decided, with the wishes that want them. */
-  private readonly awaited = new Map<number, Wish[]>()
+  /** Pictures to be drawn anew once all else is decided, with the requests that want them. */
+  private readonly awaited = new Map<number, AskedEdit[]>()
 
   constructor(
     private readonly workshop: Workshop,
@@ -192,22 +188,27 @@ class Revision {
   }
 
   /** Tells whether anything in the design is different for it. */
-  async carryOut(wish: Wish): Promise<Omit<Outcome, 'wish'>> {
+  async carryOut(edit: AskedEdit): Promise<boolean> {
     const before = this.plan
-    const wanted = wish.plan?.(before) ?? before
+    const worded = edit.texts ? withTexts(before, edit.texts) : before
+    const wanted = edit.plan?.(worded) ?? worded
     const next = wanted.palette === before.palette ? wanted : { ...wanted, formerPalette: before.palette }
-    const pictures = wish.redraws?.(next) ?? []
-    for (const picture of pictures) this.awaited.set(picture, [...(this.awaited.get(picture) ?? []), wish])
+    const pictures = edit.redraws?.(next) ?? []
+    for (const picture of pictures) this.awaited.set(picture, [...(this.awaited.get(picture) ?? []), edit])
+    const texts = this.open && textsOf(this.open)
     const files = await this.follow(next)
-    const hasFollowed = wish.otherwise && this.open && closeScene(this.open) !== this.text
-    const edit = hasFollowed ? undefined : (wish.edit ?? wish.otherwise)
     const { open, plan } = this
-    const edited = open && edit && keepTextsInPlace(open, () => edit(open, plan, files))
-    if (this.open && edited) this.plan = planAsEdited(this.open, this.plan)
-    const isDone = this.open ? this.noteChange() : next !== before
+    if (open && (edit.scene || edit.texts)) {
+      keepTextsInPlace(open, () => {
+        if (edit.texts && texts) rewriteOwn(open, edit.texts, texts)
+        edit.scene?.(open, plan, files)
+      })
+      this.plan = planAsEdited(open, this.plan)
+    }
+    const isDone = open ? this.noteChange() : next !== before
     // What found no place is not kept for the next format either.
     if (!isDone && pictures.length === 0) this.plan = before
-    return { isDone, ...(typeof edited === 'object' && { said: edited }) }
+    return isDone
   }
 
   /** Takes what the person sent along. Tells whether it can be seen. */
@@ -216,8 +217,8 @@ class Revision {
     return this.open ? this.noteChange() : true
   }
 
-  /** Gives the wishes that new pictures fulfil. */
-  async drawPictures(): Promise<readonly Wish[]> {
+  /** Gives the requests that new pictures fulfil. */
+  async drawPictures(): Promise<readonly AskedEdit[]> {
     if (this.awaited.size === 0) return []
     const pictures = [...this.plan.pictures]
     for (const place of this.awaited.keys()) pictures[place] = await drawPicture(this.workshop, this.plan, place)
@@ -243,4 +244,33 @@ class Revision {
     this.hasChanged ||= isNew
     return isNew
   }
+}
+
+function withTexts(plan: DesignPlan, exchanged: ReadonlyMap<string, string>): DesignPlan {
+  let { texts } = plan
+  for (const place of placesIn(texts)) {
+    const next = exchanged.get(textAt(plan.texts, place))
+    if (next !== undefined) texts = rewritten(texts, place, next)
+  }
+  return texts === plan.texts ? plan : { ...plan, texts }
+}
+
+const textsOf = (open: OpenScene): ReadonlyMap<Block, string> =>
+  new Map(
+    pagesIn(open).flatMap((page) =>
+      contentsOf(open, page).flatMap((block) =>
+        block.type.name === 'text' ? [[block, plain(block.values['text/text'])]] : [],
+      ),
+    ),
+  )
+
+/** Texts that the plan's change hasn't reached: the person wrote them, or they came from elsewhere. */
+function rewriteOwn(open: OpenScene, exchanged: ReadonlyMap<string, string>, before: ReadonlyMap<Block, string>): void {
+  for (const page of pagesIn(open))
+    for (const block of contentsOf(open, page)) {
+      const said = block.type.name === 'text' ? plain(block.values['text/text']) : ''
+      const next = said && before.get(block) === said ? exchanged.get(said) : undefined
+      if (next === '') destroy(open.blocks, block)
+      else if (next !== undefined) fitAgain(open, page, block, { said: next })
+    }
 }

@@ -10,7 +10,7 @@ import type { AgentQuestion } from '../Turn'
 import { awaitPerson, changeAnswer } from '../turns'
 import { pictureRatios, picturesInBuild } from './drawPicture'
 import { planOf, turnTab } from './pictureSteps'
-import { planNow, withOwnWords } from './planNow'
+import { designNow, withOwnWords } from './planNow'
 
 type PersonSteps = 'ask' | 'review' | 'askPermission' | 'askSignIn' | 'openTab'
 
@@ -58,7 +58,7 @@ export const personSteps: StepTable<PersonSteps> = {
   openTab: async ({ tab: { id, format, isShown } }, { design, store }) => {
     const source = turnTab(design)
     const style = source.designBrandId
-    const plan = inFormat(withOwnWords(store, design.id, source, planNow(store, design.id, source)!), format)
+    const plan = inFormat(withOwnWords(designNow(store, design.id, source)!), format)
     return (latest) => {
       const name = source.name ?? source.documentName ?? ''
       const { headline } = plan.texts

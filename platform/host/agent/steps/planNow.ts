@@ -6,6 +6,9 @@ import { planOfScene } from '../../design/scene/planOfScene'
 import { plain } from '../../design/scene/texts'
 import type { DesignDocument, StoredDesign, StoredTab } from '../../store/records'
 import type { Store } from '../../store/Store'
+import type { Shown, ShownRow } from '../requests/Edit'
+import { rowsOf } from '../requests/readRequest'
+import { withGroups } from '../requests/words'
 
 /** The plan of a tab's design as the person has changed it since; the one that a design from elsewhere would have. */
 export const planOfOpen = (open: OpenScene, tab: DesignDocument) =>
@@ -20,27 +23,41 @@ export function withSentPictures(plan: DesignPlan, { attachments }: StoredDesign
   return sent.length > 0 ? { ...plan, ownPictures: [...ownPictures, ...sent] } : plan
 }
 
-/** The same of a stored design. Without a scene it's what the agent was about to make. */
-export const planNow = (store: Pick<Store, 'sceneText'>, designId: string, tab: StoredTab): DesignPlan | undefined =>
-  tab.scene ? planOfOpen(openScene(store.sceneText({ design: designId }, tab.scene)), tab) : tab.plan
+/** All that is to be read on a design: what its plan knows, and what the person wrote beside that. */
+export function rowsOn(open: OpenScene | undefined, plan: DesignPlan): readonly ShownRow[] {
+  const planned = rowsOf(plan)
+  return open ? [...planned, ...ownWords(open, plan)] : planned
+}
+
+function ownWords(open: OpenScene, plan: DesignPlan): readonly ShownRow[] {
+  const layouts = composePages(plan)
+  return pagesIn(open).flatMap((page, index) => {
+    const made = layouts[index]?.blocks.map(({ name }) => name) ?? []
+    return contentsOf(open, page).flatMap(({ type, values }) => {
+      const text = type.name === 'text' && !made.includes(values.name) ? plain(values['text/text']) : ''
+      return text ? [{ text, page: index }] : []
+    })
+  })
+}
+
+/** A design as it is shown, for looking up what somebody means. */
+export function designNow(
+  store: Pick<Store, 'sceneText'>,
+  designId: string,
+  tab: StoredTab,
+): Pick<Shown, 'plan' | 'rows'> | undefined {
+  if (!tab.scene) return tab.plan && { plan: tab.plan, rows: rowsOf(tab.plan) }
+  const open = openScene(store.sceneText({ design: designId }, tab.scene))
+  const plan = planOfOpen(open, tab)
+  return { plan, rows: rowsOn(open, plan) }
+}
 
 const longestNote = 80
 
 /** With what the person wrote on the first page beside the agent's texts, so that other formats say it, too. */
-export function withOwnWords(
-  store: Pick<Store, 'sceneText'>,
-  designId: string,
-  { scene }: StoredTab,
-  plan: DesignPlan,
-): DesignPlan {
-  if (!scene) return plan
-  const open = openScene(store.sceneText({ design: designId }, scene))
-  const [page] = pagesIn(open)
-  const made = composePages(plan)[0].blocks.map(({ name }) => name)
-  const notes = contentsOf(open, page).flatMap(({ type, values }) => {
-    const said = type.name === 'text' && !made.includes(values.name) ? plain(values['text/text']) : ''
-    return said && said.length <= longestNote ? [said] : []
-  })
-  const { texts } = plan
-  return notes.length > 0 ? { ...plan, texts: { ...texts, facts: [...texts.facts, ...notes] } } : plan
+export function withOwnWords({ plan, rows }: Pick<Shown, 'plan' | 'rows'>): DesignPlan {
+  const notes = rows
+    .slice(rowsOf(plan).length)
+    .flatMap(({ page, text }) => (page === 0 && text.length <= longestNote ? [text] : []))
+  return notes.length > 0 ? withGroups(plan, [...plan.texts.groups, { page: 0, rows: notes }]) : plan
 }

@@ -1,5 +1,4 @@
 import type { StyleDocument, StyleProgress, TimelineItem } from 'renderer/bridge'
-import { kindOfName } from '../../design/plan/brief/subjectIn'
 import { keepStyleFiles } from '../../samples/styles/keepStyleFiles'
 import { sampleStyles } from '../../samples/styles/sampleStyles'
 import { tabOf } from '../../snapshot/designViews'
@@ -97,6 +96,10 @@ function siteName(address: string): string | undefined {
   const name = labels?.at(-1)?.replaceAll('-', ' ')
   return name && name.charAt(0).toUpperCase() + name.slice(1)
 }
+
+/** "Our bakery Krume" is Krume. */
+const kindOfName =
+  /^(?:\p{Ll}+ )?(?:band|brand|company|channel|blog|podcast|hotel|gallery|bakery|studio|app|start-?up|shop|bar|restaurant|café|agency|Firma|Marke|Laden|App|Band) (?=\p{Lu})/u
 
 const asksForStyle =
   /^(?:(?:an?|the|our|my)\s+)?(?:new\s+)?(?:brand\s+)?(?:style|brand|look)\s+(?:for|of)\s+(?:(?:the|our|my|an?)\s+)?/i

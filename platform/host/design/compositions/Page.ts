@@ -1,6 +1,6 @@
 import type { Rectangle } from 'configurations/placements'
 import type { PageLayout } from '../PageLayout'
-import type { DesignPlan } from '../plan/DesignPlan'
+import type { DesignPlan, TextGroup } from '../plan/DesignPlan'
 import type { Face } from '../typefaces'
 
 /** What a composition has to work with. */
@@ -16,11 +16,10 @@ export interface Page {
   /** Where they may stand. */
   readonly words: Rectangle
   readonly index: number
-  /** As it stands on the page: its own, or that of the tip or step that it tells. */
-  readonly number: string
   readonly palette: DesignPlan['palette']
-  readonly texts: DesignPlan['texts']
-  readonly point: DesignPlan['texts']['points'][number]
+  readonly headline: string
+  /** What else it says, with the places of the groups in the plan. */
+  readonly groups: readonly PlacedGroup[]
   /** For text that steps back. */
   readonly quiet: string
   /** The accent where it can be read on the page's own ground. */
@@ -30,13 +29,23 @@ export interface Page {
   readonly display: Face
   readonly text: Face
   readonly strong: Face
-  readonly label: Face
+}
+
+export interface PlacedGroup extends TextGroup {
+  readonly at: number
 }
 
 export interface Composition {
   readonly suits: (ratio: number) => boolean
-  readonly compose: (page: Page) => Pick<PageLayout, 'ground' | 'backdrop' | 'blocks'>
+  /** Has room for a few lines beside the headline only. */
+  readonly isForFew?: boolean
+  readonly compose: (page: Page) => Layout
 }
 
-/** Facts beside each other. A dot ends a line rather than begin one. */
-export const factsLine = ({ facts }: Pick<DesignPlan['texts'], 'facts'>): string => facts.join('\u00a0· ')
+export type Layout = Pick<PageLayout, 'ground' | 'backdrop' | 'blocks'>
+
+/** What a page has to say beside its headline, in letters; each row counts as a line. */
+export const amountOf = (groups: readonly TextGroup[]): number =>
+  groups
+    .flatMap(({ heading = '', rows }) => [heading, ...rows])
+    .reduce((sum, text) => sum + (text ? Math.max(24, text.length) : 0), 0)

@@ -1,29 +1,30 @@
-import { isList } from '../plan/brief/isList'
 import { bottomOf } from '../textBlock'
-import { type Composition, factsLine, type Page } from './Page'
-import { column } from './upright'
+import { headlineIn } from './headlineIn'
+import type { Composition, Page } from './Page'
+import { heightIn, movedDown, setWords } from './setWords'
 
 /** The picture fills the page. The words stand on a card at its lower edge, so that they can be read over anything. */
 export function overPicture(page: Page): ReturnType<Composition['compose']> {
-  const { width, height, unit, fine, words, palette, texts, label, display, strong, text, emphasis, quiet } = page
+  const { width, height, unit, fine, words: free, palette, quiet } = page
   const padding = unit * 5
-  const cardWidth = width > height * 1.1 ? words.width * 0.52 : words.width
-  const room = { ...words, x: words.x + padding, width: cardWidth - padding * 2 }
-  const [facts, size] = isList(texts) ? [texts.facts.join('\n'), 3.8] : [factsLine(texts), 2.7]
-  const lines = column(
+  const cardWidth = width > height * 1.1 ? free.width * 0.52 : free.width
+  const column = { x: free.x + padding, width: cardWidth - padding * 2 }
+  const headline = headlineIn(page, {
+    ...column,
+    y: 0,
+    height: free.height * 0.3,
+    largest: unit * 10.5,
+    smallest: unit * 3,
+    mostLines: 3,
+  })
+  const top = headline.height + unit * 4.6
+  const words = setWords(
     page,
-    room,
-    palette.ground,
-    [
-      { name: 'Kicker', text: texts.kicker.toUpperCase(), face: label, size: 2 * fine, above: 0, color: emphasis },
-      { name: 'Headline', text: texts.headline, face: display, size: 10.5, above: 3.4, lineHeight: 1.02, mostLines: 3 },
-      { name: 'Facts', text: facts, face: strong, size: size * fine, above: 5.4, lineHeight: 1.42 },
-      { name: 'Detail', text: texts.detail, face: text, size: 2.2 * fine, above: 4, color: quiet, mostLines: 2 },
-    ].filter((line) => line.text),
+    { ...column, y: 0, height: free.height * 0.8 - padding * 2 - top },
+    { color: palette.ink, quiet, largest: 2.9 * fine, mostColumns: 2 },
   )
-  const last = lines.at(-1)
-  const cardHeight = last ? bottomOf(last) - words.y + padding * 2 : 0
-  const top = bottomOf(words) - cardHeight
+  const cardHeight = (words.length > 0 ? top + heightIn(words) : headline.height) + padding * 2
+  const y = bottomOf(free) - cardHeight
   return {
     ground: palette.ground,
     blocks: [
@@ -31,14 +32,15 @@ export function overPicture(page: Page): ReturnType<Composition['compose']> {
       {
         kind: 'shape',
         name: 'Card',
-        x: words.x,
-        y: top,
+        x: free.x,
+        y,
         width: cardWidth,
         height: cardHeight,
         radius: 0,
         color: palette.ground,
       },
-      ...lines.map((line) => ({ ...line, y: line.y - words.y + top + padding })),
+      ...movedDown([headline], y + padding),
+      ...movedDown(words, y + padding + top),
     ],
   }
 }

@@ -2,12 +2,13 @@ import { contrast, readableOn } from 'basics/colors'
 import { cloths, shirtSides } from 'platform/content'
 import type { Block } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
-import { bottomOf, textBlock } from '../textBlock'
+import { headlineIn } from './headlineIn'
 import type { Composition, Page } from './Page'
+import { setWords } from './setWords'
 
 /** What is printed on one side of a shirt: a picture with its words in front, a line to be read from behind on the back. */
 export function composePrint(page: Page, { shirt: color = 'white' }: DesignPlan, side: number): Layout {
-  const { width, height, unit, palette, texts } = page
+  const { width, height, unit, palette } = page
   const cloth = cloths[color]
   const ink = readableOn(cloth.color, palette.ink, palette.ground, '#ffffff')
   const accent = contrast(palette.accent, cloth.color) > 1.6 ? palette.accent : ink
@@ -25,38 +26,32 @@ export function composePrint(page: Page, { shirt: color = 'white' }: DesignPlan,
     },
   }
   if (side > 0) {
-    const line = textBlock({
+    const dot = unit * 5
+    const words = setWords(
+      page,
+      { x: margin, y: unit * 16, width: width - margin * 2, height: height * 0.5 },
+      { color: ink, largest: 9, align: 'center', mostColumns: 1 },
+    )
+    const name = headlineIn(page, {
       ...centred,
-      name: 'Detail',
-      text: texts.detail.replace(/\.$/, ''),
-      face: page.display,
       y: unit * 16,
-      height: height * 0.42,
+      height: height * 0.3,
       largest: unit * 13,
-      smallest: unit * 5,
-      lineHeight: 1.04,
+      smallest: unit * 4,
       mostLines: 3,
     })
-    const dot = unit * 5
     return {
       ...layout,
-      blocks: [
-        shape('Accent', (width - dot) / 2, unit * 5, dot, accent),
-        line,
-        label(page, texts.headline === texts.detail ? '' : texts.headline, bottomOf(line) + unit * 6, ink),
-      ],
+      blocks: [shape('Accent', (width - dot) / 2, unit * 5, dot, accent), ...(words.length > 0 ? words : [name])],
     }
   }
   const size = width * 0.56
-  const headline = textBlock({
+  const headline = headlineIn(page, {
     ...centred,
-    name: 'Headline',
-    text: texts.headline,
-    face: page.display,
     y: size + unit * 10,
-    height: height - size - unit * 20,
+    height: height - size - unit * 16,
     largest: unit * 16,
-    smallest: unit * 5,
+    smallest: unit * 4,
     lineHeight: 1,
     mostLines: 2,
   })
@@ -75,7 +70,6 @@ export function composePrint(page: Page, { shirt: color = 'white' }: DesignPlan,
         shape: 'circle',
       },
       headline,
-      label(page, texts.kicker, bottomOf(headline) + unit * 4, ink),
     ],
   }
 }
@@ -92,19 +86,3 @@ const shape = (name: string, x: number, y: number, size: number, color: string):
   radius: size / 2,
   color,
 })
-
-const label = ({ width, unit, label: face }: Page, text: string, y: number, color: string): Block =>
-  textBlock({
-    name: 'Kicker',
-    text: text.toUpperCase(),
-    face,
-    color,
-    x: 0,
-    y,
-    width,
-    height: unit * 5,
-    align: 'center',
-    largest: unit * 2.6,
-    smallest: unit,
-    mostLines: 1,
-  })

@@ -1,9 +1,10 @@
 import { mixedColor, readableOn } from 'basics/colors'
 import type { Block, TextBlock } from '../PageLayout'
 import type { DesignPlan, Language, Translated } from '../plan/DesignPlan'
-import { type AppScreen, copy, isAgentsTitle } from '../plan/texts/copy'
+import { untitled } from '../plan/texts/copy'
 import { bottomOf, type TextOrder, textBlock } from '../textBlock'
 import type { Face } from '../typefaces'
+import { type AppScreen, appTexts } from './appTexts'
 import type { Composition, Page } from './Page'
 
 interface Device {
@@ -64,20 +65,20 @@ export function composeScreenshot(page: Page, plan: DesignPlan, slot: number, is
   return {
     ground,
     blocks: [
-      caption(plan, slot, title),
+      { ...caption(plan, slot, title), ...(slot === 0 && { says: 'headline' as const }) },
       caption(plan, slot, subtitle),
       textBlock({
         ...place,
         name: 'App name',
-        text: plan.texts.headline.toUpperCase(),
-        face: page.label,
+        text: plan.texts.headline,
+        face: page.strong,
         y: height * 0.035,
         height: unit * 4,
         largest: unit * 1.7,
         smallest: unit,
         mostLines: 1,
       }),
-      ...deviceWith(page, device, copy[language].screens[slot % copy[language].screens.length], slot),
+      ...deviceWith(page, device, appTexts[language].screens[slot % appTexts[language].screens.length], slot),
     ],
   }
 }
@@ -86,20 +87,25 @@ type Layout = ReturnType<Composition['compose']>
 
 type CaptionName = 'headline' | 'subtitle'
 
-/** The app's own name stands in every language; what the agent adds is translated. */
-function captionOf({ texts, jobId = '' }: DesignPlan, slot: number, name: CaptionName): Translated<string> {
+/** What the person says of the app stands in every language; the agent's own words, which stand where there are none, are translated. */
+function captionOf({ texts }: DesignPlan, slot: number, name: CaptionName): Translated<string> {
+  const given = texts.groups.filter(({ isFiller }) => !isFiller)
+  const { heading, rows = [] } = given.find(({ page }) => page === slot) ?? {}
+  const lead = slot === 0 ? texts.headline : heading
+  const [title = '', ...lines] = [...(lead ? [lead] : []), ...rows.filter(Boolean)]
   const say = (language: Language): string => {
-    const { app, appLine, untitledJobs } = copy[language]
-    const told = slot > 0 ? texts.points[slot - 1] : undefined
-    // What the person says of the app stands in every language.
-    if (told && !isAgentsTitle(told.title)) return name === 'headline' ? told.title : told.text
-    if (slot > 0) return app[(slot - 1) % app.length][name === 'headline' ? 'title' : 'text']
-    if (name === 'subtitle') return appLine
-    const isNamed = texts.headline !== copy[texts.language].untitledJobs[jobId]
-    return isNamed ? texts.headline : untitledJobs[jobId]
+    const { line, promises } = appTexts[language]
+    const own =
+      slot > 0
+        ? promises[(slot - 1) % promises.length]
+        : [texts.isUntitled ? untitled(language, appScreenshots) : title, line]
+    if (given.length === 0) return own[name === 'headline' ? 0 : 1]
+    return name === 'headline' ? title : lines.join(' ')
   }
   return { en: say('en'), de: say('de') }
 }
+
+const appScreenshots = 'app-store-screenshots-iphone-6-9'
 
 type CaptionOrder = Omit<TextOrder, 'text'> & { readonly name: CaptionName; readonly mostLines: number }
 
@@ -107,7 +113,10 @@ type CaptionOrder = Omit<TextOrder, 'text'> & { readonly name: CaptionName; read
 function caption(plan: DesignPlan, slot: number, order: CaptionOrder): TextBlock {
   const { name, mostLines, standing = false } = order
   const set = (text: string, largest = order.largest) => textBlock({ ...order, text, largest })
-  const slots = Array.from({ length: Math.max(copy.en.app.length + 1, plan.pages.length) }, (_, place) => place)
+  const slots = Array.from(
+    { length: Math.max(appTexts.en.promises.length + 1, plan.pages.length) },
+    (_, place) => place,
+  )
   const all = slots.flatMap((each) => Object.values(captionOf(plan, each, name)))
   const size = Math.min(...all.map((text) => set(text).size))
   const texts = captionOf(plan, slot, name)

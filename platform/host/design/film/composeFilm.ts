@@ -54,20 +54,20 @@ function spread(
 
 /** One under the other from the top of the room for words: what is drawn stands in the lower half of most pictures. */
 function labels(page: Page, words: FilmWords, time: Stretch): readonly TextBlock[] {
-  const { unit, fine, palette, words: room, display, strong, label, on } = page
+  const { unit, fine, palette, words: room, display, strong, on } = page
   const looks = {
     headline: { face: display, largest: 14, ground: palette.ground, lineHeight: 1.05 },
-    mark: { face: label, largest: 2.6 * fine, ground: palette.accent, lineHeight: 1.3 },
     text: { face: strong, largest: 5.4 * fine, ground: palette.ground, lineHeight: 1.35 },
   }
   const width = Math.min(room.width, unit * 78)
   const placed: TextBlock[] = []
-  for (const { name, text, look } of words) {
+  for (const { name, text, says, look } of words) {
     const { face, largest, ground, lineHeight } = looks[look]
     const padding = largest * unit * (look === 'headline' ? 0.22 : 0.45)
     const block = textBlock({
       name,
-      text: look === 'mark' ? text.toUpperCase() : text,
+      says,
+      text,
       face,
       color: on(ground),
       x: room.x + padding,

@@ -1,6 +1,5 @@
 import type { SetupId } from 'configurations'
 import type { Motif } from '../motifs'
-import type { Occasion } from './texts/copy'
 
 /** What a message asks for, worked out by plain rules: the same words always give the same design. */
 export interface DesignPlan {
@@ -99,17 +98,25 @@ export interface PlanPage {
   readonly y?: number
 }
 
+/** What a design says, in the person's own words and in the company in which they gave them. */
 export interface PlanTexts {
   readonly language: Language
-  readonly occasion?: Occasion
-  readonly kicker: string
   readonly headline: string
-  readonly detail: string
-  /** Date, time, place and price, as far as the message names them. */
-  readonly facts: readonly string[]
-  /** What the further pages say, one after the other. */
-  readonly points: readonly { readonly title: string; readonly text: string }[]
-  readonly action: string
+  /** The headline only keeps the place of what the person hasn't said yet. */
+  readonly isUntitled?: boolean
+  readonly groups: readonly TextGroup[]
+}
+
+/** Words that belong together. Those that are gone stay as empty texts, since scenes tell them by their places. */
+export interface TextGroup {
+  /** Where they stand: the place of the page in the first design. */
+  readonly page: number
+  /** "Starters", above its dishes. */
+  readonly heading?: string
+  /** Each as the person wrote it, with its price or its hour. */
+  readonly rows: readonly string[]
+  /** The agent's own, until the person says more. */
+  readonly isFiller?: boolean
 }
 
 /** `#rrggbb` each. */

@@ -5,9 +5,9 @@ import { usualSeconds } from '../film/cut'
 import type { Motif } from '../motifs'
 import { seedOf } from '../seeded'
 import { thingsIn } from '../things'
-import { anyOf, briefText } from './brief/briefText'
-import { countOf, numberFrom } from './brief/numbersIn'
-import { carefullyWritten } from './carefullyWritten'
+import { anyOf, longBriefText } from './brief/briefText'
+import { type Ledger, readLedger } from './brief/ledger'
+import { numberFrom, numberWords } from './brief/numbersIn'
 import type { DesignPlan, Sound, TypefacePair } from './DesignPlan'
 import { type BriefRule, briefRules } from './format/briefRules'
 import { formatsTogether } from './format/formatsTogether'
@@ -18,17 +18,20 @@ import { allMotifs } from './look/drawings'
 import { colorsWished, paletteOfStyle, palettes } from './look/palettes'
 import { shirtColorIn } from './look/shirtColors'
 import { themeIn } from './look/themes'
-import { copy } from './texts/copy'
+import { groupsIn, topicsOf } from './texts/groups'
 import { notesWords } from './texts/speakerNotes'
 import { textsFrom } from './texts/textsFrom'
 
 /** The design that a message asks for. Nothing in it is random: the same words always give the same design. */
 export function planFromMessage(message: string, style?: StyleDocument): DesignPlan {
-  const brief = carefullyWritten(briefText(message))
-  const rule = ruleFor(brief)
+  const brief = longBriefText(message)
+  const ledger = readLedger(brief)
+  const told = toldIn(ledger)
+  const rule = ruleFor(told)
   const seed = seedOf(brief.toLowerCase())
-  const pages = planPages(rule, brief)
-  const texts = textsFrom(brief, seed, rule.jobId, pages.length)
+  const groups = groupsIn(ledger)
+  const pages = planPages(rule, told, topicsOf(rule.setup, groups))
+  const texts = textsFrom(brief, ledger, rule, pages.length)
   const isFilm = setupFacts[rule.setup].kind === 'film'
   const theme = themeIn(brief)
   const typefaces = typefacePairs[seed % typefacePairs.length]
@@ -38,32 +41,41 @@ export function planFromMessage(message: string, style?: StyleDocument): DesignP
     jobId: rule.jobId,
     pages,
     texts,
-    ...(rule.setup === 'product-mockup' && { shirt: shirtColorIn(brief) ?? 'white' }),
-    ...(rule.setup === 'slide-deck' && notesWords.test(brief) && { hasNotes: true }),
-    ...(isFilm && { seconds: secondsIn(brief), sounds: soundsIn(brief) }),
+    ...(rule.setup === 'product-mockup' && { shirt: shirtColorIn(told) ?? 'white' }),
+    ...(rule.setup === 'slide-deck' && notesWords.test(told) && { hasNotes: true }),
+    ...(isFilm && { seconds: secondsIn(told), sounds: soundsIn(told) }),
     palette:
       (style && paletteOfStyle(style)) ??
-      colorsWished(brief)?.palette ??
+      colorsWished(told)?.palette ??
       theme?.palette ??
       palettes[seed % palettes.length],
     typefaces: theme ? { ...typefaces, display: theme.display } : typefaces,
-    // What it is worth is looked for first.
-    ...(rule.jobId === 'gift-certificate-landscape' && { wordSize: 1.5 }),
     // A word of the agent's own shows nothing.
-    motifs: motifsFor(brief, texts.headline === copy[texts.language].menu ? '' : texts.headline, seed),
+    motifs: motifsFor(brief, texts.isUntitled ? '' : texts.headline, seed),
     seed,
     pictures: [],
   }
 }
 
-/** A brief that names nothing but a size wants a page of that size, for paper or for a screen. */
-function ruleFor(brief: string): BriefRule {
-  const found = briefRules.find(({ words }) => words.test(brief))!
-  if (pixelSizesIn(brief).length > 1 && found.setup === 'vertical-stack') return campaign
-  if (formatsTogether(brief).length > 1) return campaign
-  if (found.paper && found.setup === 'vertical-stack' && bothSides.test(brief))
+/** What the message says of how the design is to be, in its order. */
+export const toldIn = (ledger: Ledger): string =>
+  ledger.flatMap(({ fate, text }) => (fate.is === 'followed' ? [text] : [])).join(', ')
+
+const film = briefRules.find(({ setup }) => setup === 'video-timeline')!
+const poster: readonly BriefRule['setup'][] = ['vertical-stack', 'horizontal-stack']
+
+/** A brief that names nothing but a size wants a page of that size, for paper or for a screen; one that names a length wants a film. */
+function ruleFor(told: string): BriefRule {
+  const found = briefRules.find(({ words }) => words.test(told))!
+  if (secondsSaid.test(told) && poster.includes(found.setup) && !found.paper)
+    return /you ?tube|landscape|querformat|16 ?: ?9/i.test(told)
+      ? { ...film, size: wideFilm, jobId: undefined, purpose: 'category:social-media/short-video' }
+      : film
+  if (pixelSizesIn(told).length > 1 && found.setup === 'vertical-stack') return campaign
+  if (formatsTogether(told).length > 1) return campaign
+  if (found.paper && found.setup === 'vertical-stack' && bothSides.test(told))
     return { ...found, setup: 'two-sides', pages: 2 }
-  const { paper, pixels, ratio, turned } = sizeIn(brief) ?? {}
+  const { paper, pixels, ratio, turned } = sizeIn(told) ?? {}
   // A banner of two metres hangs in a shop, and not above a profile.
   if (paper && found.designType === 'image' && found.setup === 'vertical-stack')
     return { ...found, designType: 'print', jobId: undefined, purpose: 'category:print' }
@@ -72,6 +84,7 @@ function ruleFor(brief: string): BriefRule {
   return { ...found, jobId: undefined, purpose: (pixels && purposeOfSize(pixels)) ?? 'category:social-media/post' }
 }
 
+const wideFilm = { width: 1920, height: 1080 }
 const campaign = briefRules.find(({ setup }) => setup === 'multi-resolution')!
 
 /** The person's own picture to be improved: the page is the picture. */
@@ -108,10 +121,15 @@ export function configFor({ setup, pages }: Pick<DesignPlan, 'setup' | 'pages'>)
 
 /** Of the longest film. */
 const mostSeconds = 60
-const wantedSeconds = countOf('seconds?|secs?|sekunden?')
+/** "20 seconds", "a 15-second teaser"; a second poster is no film. */
+export const secondsSaid = new RegExp(
+  `(?<![\\p{L}\\d.,:])(?:(\\d{1,3})[ -]?(?:s|secs?|seconds?|sek|sekunden?)|(${numberWords})[ -](?:seconds|secs|sekunden|second(?= \\p{L}))(?<!(?:an?|another|one|eine?) second))(?!\\p{L})`,
+  'iu',
+)
 
 export function secondsIn(brief: string): number {
-  const [, count] = wantedSeconds.exec(brief) ?? []
+  const [, digits, words] = secondsSaid.exec(brief) ?? []
+  const count = digits ?? words
   return count ? Math.min(mostSeconds, Math.max(3, numberFrom(count))) : usualSeconds
 }
 

@@ -3,6 +3,7 @@ import type { Block } from 'platform/engine-module/scene-form'
 import { composePages } from '../composePages'
 import { cutOf } from '../film/cut'
 import type { DesignPlan, Palette, PlanTexts } from '../plan/DesignPlan'
+import { rewritten, textAt } from '../plan/texts/rewritten'
 import { canBeSet } from '../typefaces'
 import { colorOf, pictureOf } from './fills'
 import { counterparts, pageAt, placesInPlan } from './matchScenes'
@@ -106,66 +107,40 @@ function paletteNow(
   return contrast(edited.ink, edited.ground) < 3.5 ? { ...edited, ink } : edited
 }
 
-/** Lines are broken where there was no more room, so only words tell whether a text was changed. */
-const kept = (known: string, said = ''): string => (plain(known) === plain(said) ? known : plain(said))
-
 /** What a page says, by the names of its texts. */
 const wordsOn = (open: OpenScene, page: Block): ReadonlyMap<string, string> =>
   new Map(
     contentsOf(open, page).flatMap(({ type, values }) =>
-      type.name === 'text' ? [[values.name, values['text/text']]] : [],
+      type.name === 'text' ? [[values.name, plain(values['text/text'])]] : [],
     ),
   )
 
+/** Every text that says something else by now, or is gone. */
 function textsNow(
   open: OpenScene,
   pages: readonly Block[],
   places: readonly (number | undefined)[],
   plan: DesignPlan,
 ): PlanTexts {
-  const { texts } = plan
   const layouts = composePages(plan)
-  const slots = new Map(places.map((place, index) => [place, pages[index]]))
-  const first = slots.get(0)
-  const points = texts.points.map((point, index) => {
-    const page = slots.get(index + 1)
-    const words = page && wordsOn(open, page)
-    return words?.has('Title')
-      ? { title: kept(point.title, words.get('Title')), text: kept(point.text, words.get('Text')) }
-      : point
-  })
-  if (!first) return { ...texts, points }
-  const [words, made] = [wordsOn(open, first), wordsMade(layouts[0])]
-  /** What the text of this name says by now. A text that isn't there any more says nothing. */
-  const now = <Value>(name: string, known: Value, read: (said: string) => Value, gone: Value): Value => {
-    const before = made.get(name)
-    if (before === undefined) return known
-    const said = words.get(name)
-    return said === undefined ? gone : plain(said) === before ? known : read(said)
+  let { texts } = plan
+  for (const [index, page] of pages.entries()) {
+    const words = wordsOn(open, page)
+    const place = places[index]
+    for (const block of (place !== undefined && layouts[place]?.blocks) || []) {
+      if (block.kind !== 'text' || !block.says) continue
+      const [was, now] = [plain(block.text), words.get(block.name) ?? '']
+      if (was !== now) texts = rewritten(texts, block.says, exchanged(textAt(texts, block.says), was, now))
+    }
   }
-  const headlineName = made.has('headline') ? 'headline' : 'Headline'
-  return {
-    ...texts,
-    points,
-    headline: now(headlineName, texts.headline, plain, texts.headline),
-    kicker: now('Kicker', texts.kicker, sentence, ''),
-    detail: made.has('Facts') || texts.facts.length === 0 ? now('Detail', texts.detail, plain, '') : texts.detail,
-    facts: now('Facts', texts.facts, factsOf, []),
-  }
+  return texts
 }
 
-const wordsMade = (layout: ReturnType<typeof composePages>[number]): ReadonlyMap<string, string> =>
-  new Map(layout.blocks.flatMap((block) => (block.kind === 'text' ? [[block.name, plain(block.lines.join(' '))]] : [])))
-
-/** Lines above headlines are set in capitals, and kept as one would write them. */
-function sentence(said: string): string {
-  const line = plain(said)
-  return line === line.toUpperCase() ? line.charAt(0) + line.slice(1).toLowerCase() : line
+/** A row may stand on the page in two parts, its dish and its price. */
+function exchanged(whole: string, was: string, now: string): string {
+  const at = whole.endsWith(was) ? whole.length - was.length : whole.indexOf(was)
+  return at < 0 ? whole : `${whole.slice(0, at)}${now}${whole.slice(at + was.length)}`.trim()
 }
-
-/** Facts stand beside each other with dots between them, or one to a line. */
-const factsOf = (said: string): readonly string[] =>
-  (said.includes('·') ? plain(said).split('·') : said.split('\n')).flatMap((fact) => plain(fact) || [])
 
 /** Pictures that the person put in place are theirs from now on. Where one is shown more than once, its first place decides. */
 function picturesNow(

@@ -1,6 +1,7 @@
 import { contrast } from 'basics/colors'
 import { configForSetup } from 'configurations'
 import type { DesignDocument } from '../../store/records'
+import { languageOf } from '../plan/brief/languageOf'
 import type { DesignPlan, Palette } from '../plan/DesignPlan'
 import { planFromMessage } from '../plan/planFromMessage'
 import { colorOf, pictureOf } from './fills'
@@ -10,10 +11,18 @@ import { plain } from './texts'
 /** What the plan would have been of a design that came from elsewhere, as far as its scene tells. */
 export function planOfScene(open: OpenScene, { documentName = '', config, designType }: DesignDocument): DesignPlan {
   const pages = pagesIn(open)
-  const texts = pages.flatMap((page) => contentsOf(open, page).filter(({ type }) => type.name === 'text'))
-  const [largest] = texts.toSorted((a, b) => b.values['text/fontSize'] - a.values['text/fontSize'])
+  const texts = pages.flatMap((page, index) =>
+    contentsOf(open, page).flatMap((block) => (block.type.name === 'text' ? [{ ...block, page: index }] : [])),
+  )
+  const largest = texts
+    .filter(({ page }) => page === 0)
+    .toSorted((a, b) => b.values['text/fontSize'] - a.values['text/fontSize'])[0]
+  const groups = pages.map((_, page) => ({
+    page,
+    rows: texts.flatMap((text) => (text.page === page && text !== largest ? [plain(text.values['text/text'])] : [])),
+  }))
   const headline = largest ? plain(largest.values['text/text']) : documentName
-  const plan = planFromMessage(`“${headline}”`)
+  const plan = planFromMessage(headline)
   const pictures = pages.flatMap((page) => contentsOf(open, page).flatMap((block) => pictureOf(open, block) ?? []))
   const setup = config?.setup ?? plan.setup
   return {
@@ -21,6 +30,7 @@ export function planOfScene(open: OpenScene, { documentName = '', config, design
     setup,
     designType: designType ?? plan.designType,
     jobId: undefined,
+    texts: { language: languageOf(texts.map(({ values }) => values['text/text']).join(' ')), headline, groups },
     pages:
       pages.length > 0
         ? pages.map(({ values: { name, width, height, metadata } }) => ({

@@ -9,6 +9,15 @@ export const briefText = (message: string): string =>
     .replace(/ ?\n[ \n]*/g, '\n')
     .trim()
 
+/** The same with empty lines, which end a list. */
+export const longBriefText = (message: string): string =>
+  message
+    .slice(0, longestBrief)
+    .replace(/[^\S\n]+/g, ' ')
+    .replace(/ ?\n ?/g, '\n')
+    .replace(/\n{3,}/g, '\n\n')
+    .trim()
+
 /** A pattern for these words, wherever they stand by themselves. */
 export const anyOf = (words: string, flags = 'iu'): RegExp =>
   new RegExp(`(?<![\\p{L}\\d])(?:${words})(?![\\p{L}\\d])`, flags)

@@ -17,12 +17,11 @@ const words: readonly (readonly [number, string])[] = [
   [60, 'sixty|sechzig'],
 ]
 
+export const numberWords = words.map(([, said]) => said).join('|')
+
 /** A number of something, in digits or in words, with at most one word between: "five Instagram posts". */
 export const countOf = (things: string): RegExp =>
-  new RegExp(
-    `(?<![\\p{L}\\d.,:])(\\d{1,4}|${words.map(([, said]) => said).join('|')})[ -](?:\\p{L}{1,20}[ -])?(?:${things})(?!\\p{L})`,
-    'iu',
-  )
+  new RegExp(`(?<![\\p{L}\\d.,:])(\\d{1,4}|${numberWords})[ -](?:\\p{L}{1,20}[ -])?(?:${things})(?!\\p{L})`, 'iu')
 
 export function numberFrom(said: string): number {
   const known = words.find(([, names]) => names.split('|').some((name) => new RegExp(`^${name}$`, 'i').test(said)))

@@ -20,11 +20,6 @@ const instagramPost = 'placement:ig-grid'
 const story = 'placement:meta-story'
 export const appIcon = 'category:app/icon'
 
-/** "A short film about bread" wants a film, "A poster for a film night" doesn't. */
-const beforeFilm =
-  'please|make|create|design|i|we|need|want|would|like|me|us|an?|one|our|my|the|new|little|short|small|quick|silent|promo|image'
-const wantedFilm = `(?<=^(?:(?:${beforeFilm}) )*)films?(?! (?:nights?|festivals?|clubs?|series|posters?|evenings?|screenings?|school))`
-
 export const briefRules: readonly BriefRule[] = [
   {
     words: anyOf('app store|play store|screenshots?|listing'),
@@ -155,14 +150,16 @@ export const briefRules: readonly BriefRule[] = [
     purpose: 'category:social-media/short-video',
   },
   {
-    words: anyOf(`videos?|reels?|clips?|animations?|${wantedFilm}`),
+    words: anyOf(
+      '\\p{L}*videos?|reels?|clips?|animations?|teasers?|trailers?|spots?|commercials?|films?|\\p{L}*filme?|tik ?toks?',
+    ),
     setup: 'video-timeline',
     pages: 1,
     designType: 'video',
     jobId: 'instagram-reel',
     purpose: 'placement:meta-vertical',
   },
-  { words: anyOf('story|stories|tik ?tok'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
+  { words: anyOf('story|stories'), setup: 'horizontal-stack', pages: 3, designType: 'image', purpose: story },
   {
     words: anyOf('posters?|\\p{L}*plakate?|placards?|affiches?|carteles?|cartel|p[óo]ster|locandin[ae]'),
     setup: 'vertical-stack',
@@ -175,7 +172,7 @@ export const briefRules: readonly BriefRule[] = [
   ...(
     [
       [
-        '\\p{L}*flyers?|leaflets?|handouts?|menus?|(?:speise|getränke|wein)karten?|price ?lists?|preislisten?|programmes?|programs?|programme?',
+        '\\p{L}*flyers?|leaflets?|handouts?|menus?|(?:speise|getränke|wein)karten?|price ?lists?|preislisten?|timetables?|schedules?|(?:zeit|stunden|wochen|fahr)pl[aä]ne?|programmes?|programs?|programme?',
         [148, 210],
       ],
       ['certificates?|urkunden?|diplomas?', [297, 210]],

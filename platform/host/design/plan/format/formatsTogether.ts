@@ -1,5 +1,5 @@
+import { capitalized } from 'basics/words'
 import { configForSetup, type PageSize } from 'configurations'
-import { capitalised } from '../brief/phrases'
 import { briefRules } from './briefRules'
 
 interface FormatNamed extends PageSize {
@@ -21,7 +21,7 @@ export function formatsTogether(brief: string): readonly FormatNamed[] {
     .flatMap((part) => format.exec(part.trim())?.[1] ?? [])
   const formats = named.flatMap((name): FormatNamed[] => {
     const { designType, setup, size, purpose } = briefRules.find(({ words }) => words.test(name))!
-    return designType === 'image' ? [{ ...(size ?? configForSetup(setup).page), name: capitalised(name), purpose }] : []
+    return designType === 'image' ? [{ ...(size ?? configForSetup(setup).page), name: capitalized(name), purpose }] : []
   })
   return formats.filter(({ purpose }, index) => formats.findIndex((each) => each.purpose === purpose) === index)
 }

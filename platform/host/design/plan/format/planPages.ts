@@ -1,6 +1,4 @@
 import { configForSetup, type PageSize } from 'configurations'
-import { countedPoints } from '../brief/countedPoints'
-import { topicsIn } from '../brief/listIn'
 import { countOf, numberFrom } from '../brief/numbersIn'
 import type { PlanPage } from '../DesignPlan'
 import { artboardPurposes, type BriefRule } from './briefRules'
@@ -21,22 +19,20 @@ export const fixedPages: readonly BriefRule['setup'][] = [
   'photo-editor',
 ]
 
-/** A cover, and a page for each thing that follows. */
-const series: readonly BriefRule['setup'][] = ['filmstrip', 'horizontal-stack', 'slide-deck', 'store-listing']
-
 /** How many pages a brief asks for; nothing when it leaves that open, or when its setup does. */
 export function pagesWanted(brief: string, setup: BriefRule['setup']): number | undefined {
   const [, count] = wantedPages.exec(brief) ?? []
   return count && !fixedPages.includes(setup) ? Math.max(1, numberFrom(count)) : undefined
 }
 
-export function planPages(rule: BriefRule, brief: string): readonly PlanPage[] {
+/** A series has a cover, and a page for each of its topics. */
+export function planPages(rule: BriefRule, brief: string, topics = 0): readonly PlanPage[] {
   const { setup, pages, purpose } = rule
   const { page, artboards } = configForSetup(setup)
-  const counted = series.includes(setup)
-    ? countedPoints(brief).length || topicsIn(brief, setup === 'slide-deck').length
-    : 0
-  const count = Math.min(mostPages, pagesWanted(brief, setup) ?? (counted ? counted + 1 : pages))
+  const count = Math.min(
+    mostPages,
+    pagesWanted(brief, setup) ?? (topics ? Math.max(topics + 1, Math.min(pages, 3)) : pages),
+  )
   if (artboards) {
     const sizes = pixelSizesIn(brief).map((size) => ({
       ...size,

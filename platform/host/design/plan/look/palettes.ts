@@ -108,6 +108,13 @@ const moods: readonly (readonly [words: RegExp, palette: Palette])[] = [
 const darkWords = anyOf(
   '(?<!too |zu )(?:dark(?:er)?|dunkle?[nrs]?|dunkel|dunkler|dunkel\\p{L}+|night mode|dark mode)|too (?:bright|light|pale)|zu hell',
 )
+/** All words that speak of colours. */
+export const colorWordsIn: readonly RegExp[] = [
+  ...colorWords.map(({ words }) => words),
+  ...[darkWords, ...moods.map(([words]) => words)].map((words) => new RegExp(words.source, 'giu')),
+  /#[\da-f]{3,6}(?![\da-f])/gi,
+]
+
 /** Against dark colours that are there. */
 const lightWords = anyOf('too dark|lighter|brighter|zu dunkel|heller')
 

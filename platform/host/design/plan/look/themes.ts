@@ -55,6 +55,9 @@ const themes: readonly (Theme & { readonly words: RegExp })[] = (
   motif,
 }))
 
+/** Words for a look alone. The first ones name an occasion, which is what a design is about. */
+export const lookWords: readonly RegExp[] = themes.slice(6).map(({ words }) => new RegExp(words.source, 'giu'))
+
 interface ThemeSaid extends Theme {
   readonly said: string
   readonly from: number

@@ -1,111 +1,77 @@
-import { besideIn } from '../brief/besideIn'
-import { briefText } from '../brief/briefText'
-import { countedPoints } from '../brief/countedPoints'
-import { shownFact } from '../brief/factsIn'
-import { isForeign } from '../brief/languageOf'
-import { listIn, topicsIn } from '../brief/listIn'
-import { isOffer } from '../brief/offersIn'
-import { capitalised } from '../brief/phrases'
-import { type Brief, readBrief } from '../brief/readBrief'
-import { headingIn, lostIn, quotedIn, requestIn, shoutIn } from '../brief/saidIn'
-import { anyPlace, subjectIn, subjectOfOccasion } from '../brief/subjectIn'
-import type { PlanTexts } from '../DesignPlan'
-import { copy, occasionOf, pointsOf } from './copy'
-import { factPoints } from './furtherPoints'
-import { greetingIn } from './greetingIn'
+import { anyOf } from '../brief/briefText'
+import { greetingCard } from '../brief/instructions'
+import { languageOf } from '../brief/languageOf'
+import { type Ledger, shown } from '../brief/ledger'
+import { isWhen } from '../brief/wholly'
+import type { Language, PlanTexts, TextGroup, Translated } from '../DesignPlan'
+import type { BriefRule } from '../format/briefRules'
+import { copy, untitled } from './copy'
+import { type Gathered, groupsIn, spread } from './groups'
 
-/** What a message says for the page itself: its headline, the facts that it names, and what its further pages are to tell. */
-export function textsFrom(message: string, seed: number, jobId = '', pages = 1): PlanTexts {
-  const texts = textsOf(briefText(message).replace(titles, '$1․ '), seed, jobId, pages)
-  return JSON.parse(JSON.stringify(texts).replaceAll('․', '.'))
-}
-
-/** "Dr. Klein": no sentence ends there, so the stop is another sign while the brief is read. */
-const titles = /(?<!\p{L})(Dr|Prof|Mrs?|Ms)\. (?=\p{Lu})/gu
-
-function textsOf(message: string, seed: number, jobId: string, pages: number): PlanTexts {
-  const said = saidFor(readBrief(message), jobId)
-  const { text, language, occasion, facts, topics, request } = said
-  const rows = said.listed?.rows ?? []
-  const told = [topics, countedPoints(text)].find(({ length }) => length > 0) ?? factPoints(language, facts)
-  return {
-    language,
-    occasion,
-    kicker: kickerOf(said, seed),
-    headline: headlineOf(said),
-    detail: detailOf(said, seed),
-    facts: [
-      ...facts.filter(({ kind }) => !rows.some(isOffer) || kind !== 'price').map(shownFact),
-      ...rows,
-      ...(request ? [request] : []),
-      // With no pages of their own they stand on the first.
-      ...(pages === 1 ? topics.map(({ title }) => title).filter((title) => title !== said.name) : []),
-    ],
-    points: pointsOf(language, occasion, pages - 1, told),
-    action: copy[language].occasions[occasion].action,
+/** What a design says: the person's words, and words of the agent's own only where they gave none. */
+export function textsFrom(
+  brief: string,
+  ledger: Ledger,
+  { setup, jobId }: Pick<BriefRule, 'setup' | 'jobId'>,
+  pages: number,
+): PlanTexts {
+  const language = languageOf(brief)
+  const lead = ledger.find(({ fate }) => fate.is === 'placed' && fate.as === 'headline')
+  const given = groupsIn(ledger)
+  const greeting = greetingIn(ledger, language)
+  if (greeting) {
+    const forWhom =
+      lead &&
+      (/(?:for|für) $/i.test(brief.slice(0, lead.from)) ? { text: brief.slice(lead.from - 4, lead.to).trim() } : lead)
+    const groups: readonly Gathered[] = forWhom ? [{ rows: [shown(forWhom)] }, ...given] : given
+    return { language, headline: greeting, groups: spread(groups, setup, pages) }
   }
+  const isSaid = kindOfText.exec(brief)?.[0]
+  const headline = lead ? shown(lead) : (given.length > 0 && isSaid) || untitled(language, jobId)
+  const groups = given.length > 0 ? spread(given, setup, pages) : fillers(brief, language, setup, pages)
+  return { language, headline, ...(!lead && headline !== isSaid && { isUntitled: true }), groups }
 }
 
-type Said = ReturnType<typeof saidFor>
+/** A list of dishes is headed by what it is, when the person gave it no other name. */
+const kindOfText = anyOf(
+  '(?:wine |drinks )?menu|price list|timetable|programme|opening hours|\\p{L}*karte|preisliste|programm|öffnungszeiten',
+)
 
-/** What a brief has for the places of a page, whichever of it they then take. */
-function saidFor(brief: Brief, jobId: string) {
-  const { text, rest, listed, language } = brief
-  const occasion = listed?.occasion ?? (brief.isAboutHours ? 'hours' : occasionOf(text, brief.invites, jobId))
-  const isTalk = jobId === 'presentation'
-  const topics = listed ? [] : topicsIn(text, isTalk).map((topic) => (isTalk ? toldInTalk(topic, language) : topic))
-  const subject =
-    subjectOfOccasion(occasion, rest) ??
-    (listed ? undefined : greetingIn(rest, jobId, language)) ??
-    subjectIn(rest, isTalk ? listIn(rest) : topics)
-  const [title, line] = quotedIn(text)
-  const shout = capitalised(shoutIn(text) ?? (occasion === 'search' ? lostIn(text) : undefined) ?? '')
-  // What a menu is for goes without saying.
-  const about = occasion === 'menu' && anyPlace.test(subject?.name ?? '') ? undefined : subject?.name
-  return {
-    ...brief,
-    jobId,
-    occasion,
-    topics,
-    name: title ?? about ?? (listed ? headingIn(text) : undefined),
-    shout,
-    line,
-    subjectLine: subject?.line,
-    beside: besideIn(rest.trimEnd(), `${subject?.name ?? title ?? ''} ${shout}`),
-    // "Please use the stairs" is what a notice is there for.
-    request: occasion === 'notice' ? (subject?.line?.replace(/\.$/, '') ?? requestIn(text, subject?.name)) : undefined,
-    // The agent's own phrases would stand there in another language.
-    isForeign: isForeign(text),
-    // Nobody wears what only fills a page.
-    isWorn: jobId === 't-shirt',
-  }
+const inviting = anyOf(
+  'part(?:y|ies)|nights?|evenings?|festivals?|fairs?|markets?|concerts?|gigs?|openings?|exhibitions?|workshops?|class(?:es)?|courses?|runs?|tours?|shows?|talks?|dinners?|invit\\p{L}*|\\p{L}*(?:fest|feier|markt|konzert|abend|eröffnung|ausstellung|kurs|lauf|führung|vortrag|einladung)',
+)
+
+/** What stands there until the person says more. */
+export function fillers(
+  brief: string,
+  language: Language,
+  setup: BriefRule['setup'],
+  pages: number,
+): readonly TextGroup[] {
+  const { inviting: welcome, showing, talk, series } = copy[language]
+  const isSeries = pages > 1 && ['slide-deck', 'filmstrip', 'horizontal-stack', 'video-scenes'].includes(setup)
+  const headings = setup === 'slide-deck' ? talk : series
+  const isEvent = inviting.test(brief) || isWhen(brief)
+  return [
+    { page: 0, rows: [isEvent ? welcome : showing], isFiller: true },
+    ...(isSeries ? headings.slice(0, pages - 1) : []).map((heading, index) => ({
+      page: index + 1,
+      heading,
+      rows: [],
+      isFiller: true,
+    })),
+  ]
 }
 
-type Point = PlanTexts['points'][number]
+const greetings: readonly (readonly [words: RegExp, said: Translated<string>])[] = [
+  [/birthday|geburtstag/i, { en: 'Happy birthday', de: 'Alles Gute' }],
+  [/thank|danke/i, { en: 'Thank you', de: 'Danke' }],
+  [/christmas|weihnacht/i, { en: 'Merry Christmas', de: 'Frohe Weihnachten' }],
+  [/new year|neujahr/i, { en: 'Happy new year', de: 'Frohes neues Jahr' }],
+  [/get well|genesung/i, { en: 'Get well soon', de: 'Gute Besserung' }],
+]
 
-const toldInTalk = ({ title, text }: Point, language: PlanTexts['language']): Point => ({
-  title,
-  text: text || copy[language].talkLines[title.toLowerCase()] || '',
-})
-
-function kickerOf({ language, occasion, name, shout, isWorn, isForeign }: Said, seed: number): string {
-  if (name && shout && !shout.includes(name)) return shout
-  const { kickers } = copy[language].occasions[occasion]
-  return isWorn || isForeign ? '' : kickers[seed % kickers.length]
-}
-
-function headlineOf({ language, jobId, occasion, name, shout, isAboutHours }: Said): string {
-  const { untitled, untitledJobs, menu, hours } = copy[language]
-  if (name !== undefined) return name
-  return shout || (untitledJobs[jobId] ?? (occasion === 'menu' ? menu : isAboutHours ? hours : untitled))
-}
-
-function detailOf(said: Said, seed: number): string {
-  if (said.line !== undefined) return said.line
-  if (said.sentence) return `${capitalised(said.sentence)}.`
-  const added = (said.request ? undefined : said.subjectLine) ?? (said.topics.length === 0 ? said.beside : undefined)
-  if (added !== undefined) return added
-  if (said.isForeign) return ''
-  const { details } = copy[said.language].occasions[said.occasion]
-  return said.isWorn && said.name ? said.name : details[seed % details.length]
+function greetingIn(ledger: Ledger, language: Language): string | undefined {
+  const card = ledger.find(({ text, fate }) => fate.is === 'followed' && greetingCard.test(text))
+  return card && greetings.find(([words]) => words.test(card.text))?.[1][language]
 }

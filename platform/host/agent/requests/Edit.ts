@@ -1,0 +1,47 @@
+import type { DesignPlan, Translated } from '../../design/plan/DesignPlan'
+import type { OpenScene } from '../../design/scene/OpenScene'
+import type { SceneFiles } from '../../design/scene/writeScene'
+import type { StyleLook } from '../../styles/styleLook'
+
+/** One thing that a message asks for, as a change of the plan that the scene then follows, or of the scene itself. What came of it is told by comparing the design before and after. */
+export interface Edit {
+  /** What now says something else, by what it said; an empty text is gone. */
+  readonly texts?: ReadonlyMap<string, string>
+  readonly plan?: (plan: DesignPlan) => DesignPlan
+  readonly scene?: (open: OpenScene, plan: DesignPlan, files: SceneFiles) => void
+  /** Pictures that have to be drawn anew for it. */
+  readonly redraws?: (plan: DesignPlan) => readonly number[]
+  /** The one picture that it is about. */
+  readonly picture?: number
+  /** Sizes change with much else; they are told where somebody asked for them. */
+  readonly isAboutSizes?: boolean
+  /** What can't be seen by comparing, said when something has changed. */
+  readonly done?: Translated<string>
+  /** Why nothing changed, when nothing did. */
+  readonly failed: Translated<string>
+}
+
+/** A part of a message that leaves the design as it is, and what there is to say about it. */
+export interface Declined {
+  readonly said: Translated<string>
+}
+
+/** What can be looked up about the design that a message is about. */
+export interface Shown {
+  readonly plan: DesignPlan
+  /** All that is to be read on it, each text under the heading of its group. */
+  readonly rows: readonly ShownRow[]
+  /** The look of the style that the design is to have. */
+  readonly style?: StyleLook
+}
+
+export interface ShownRow {
+  readonly text: string
+  readonly heading?: string
+  readonly page: number
+}
+
+/** Explains a part of a message as a whole, or not at all. */
+export type Reader = (asked: string, shown: Shown) => Edit | Declined | undefined
+
+export const isEdit = (found: Edit | Declined): found is Edit => 'failed' in found

@@ -1,0 +1,68 @@
+import { sentencesOf } from '../../design/plan/brief/phrases'
+
+/** A message in the parts that may each ask for something, from whole sentences down to what stands between its commas. */
+
+const polite =
+  "(?:hm+|ok(?:ay)?|great|nice|good|well|yes|no|nope|sorry|oh|oops|hi|hello|hey|and|but|so|then|now|also|maybe|just|please|pls|thanks|actually|can you|could you|would you|can we|could we|let’s|let's|i(?:[’']d| would) like you to|(?:i|we) (?:need|want) you to|ja|nein|gut|und|aber|dann|jetzt|noch|auch|bitte|mal|doch|ach|hallo|kannst du|könntest du|könnt ihr|kann man|wir möchten)"
+const leading = new RegExp(`^(?:${polite}[ ,.!:]+)+`, 'iu')
+const trailing =
+  /[ ,]+(?:please|pls|thanks|thank you|sorry|too|as well|now|instead|ok|bitte|danke|jetzt|sorry|my typo|mein fehler)$/iu
+
+/** Without what is said for politeness, and without the mark at its end. */
+export function plainly(text: string): string {
+  let said = text
+    .replace(/\p{Extended_Pictographic}/gu, '')
+    .trim()
+    .replace(/(?<!\p{L}\.\p{L})[.!?]+$/u, '')
+    .replace(leading, '')
+  while (trailing.test(said)) said = said.replace(trailing, '')
+  return said.replace(/^(?:mach|macht) mal /i, 'mach ').trim()
+}
+
+const joints = /, (?:and |but |then |und |aber |dann )?| (?:and|but|then|und|aber|dann|sowie) |; | – /giu
+
+const mostParts = 8
+
+/** Each way to begin at a part and take in some of those that follow, the longest first. */
+export function partsOf(sentence: string): readonly { readonly from: number; readonly to: number }[] {
+  const masked = sentence.replace(/[“"„«][^”"“»]{0,300}[”"“»]|\([^()]{0,300}\)/g, (quote) => '█'.repeat(quote.length))
+  const cuts = [...masked.matchAll(joints)].slice(0, mostParts)
+  const starts = [0, ...cuts.map(({ index, 0: joint }) => index + joint.length)]
+  const ends = [...cuts.map(({ index }) => index), sentence.length]
+  return starts.map((from, index) => ({ from, to: ends[index] }))
+}
+
+interface ReadParts<Found> {
+  readonly found: readonly { readonly said: string; readonly means: Found }[]
+  readonly other: readonly string[]
+}
+
+/** Reads a message: what the longest run of its parts asks for, then the next. `other` are the parts that nothing explains. */
+export function readParts<Found>(message: string, read: (asked: string) => Found | undefined): ReadParts<Found> {
+  const found: { said: string; means: Found }[] = []
+  const other: string[] = []
+  for (const { text } of sentencesOf(message)) {
+    const parts = partsOf(text)
+    let at = 0
+    while (at < parts.length) {
+      const next = longestFrom(text, parts, at, read)
+      if (next) found.push({ said: text.slice(parts[at].from, parts[next.end - 1].to), means: next.found })
+      else other.push(text.slice(parts[at].from, parts[at].to).trim())
+      at = next?.end ?? at + 1
+    }
+  }
+  return { found, other: other.filter((part) => /[\p{L}\d]/u.test(part)) }
+}
+
+function longestFrom<Found>(
+  text: string,
+  parts: ReturnType<typeof partsOf>,
+  at: number,
+  read: (asked: string) => Found | undefined,
+) {
+  for (let end = parts.length; end > at; end--) {
+    const found = read(plainly(text.slice(parts[at].from, parts[end - 1].to)))
+    if (found) return { found, end }
+  }
+  return undefined
+}

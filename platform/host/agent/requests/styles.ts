@@ -1,0 +1,128 @@
+import { dequal } from 'dequal'
+import { anyOf } from '../../design/plan/brief/briefText'
+import type { DesignPlan, StyleColors, Translated } from '../../design/plan/DesignPlan'
+import { drawnPictures } from '../../design/plan/look/drawings'
+import { isOfStyle } from '../../design/plan/look/palettes'
+import { colorOf, paint } from '../../design/scene/fills'
+import { followPlan } from '../../design/scene/followPlan'
+import { contentsOf, type OpenScene, pagesIn } from '../../design/scene/OpenScene'
+import type { SceneFiles } from '../../design/scene/writeScene'
+import type { StyleLook } from '../../styles/styleLook'
+import type { Edit, Reader } from './Edit'
+import { isAll } from './parts'
+
+/** "Use our brand colours", "in the Tidewater style", "put our logo on it" */
+
+const styleWords = anyOf(
+  '(?:brand|corporate|house|ci)|styles?|our|my|own|stile?s?|unsere[nrms]?|meine[nrms]?|eigene[nrms]?|hausfarben|markenfarben',
+  'giu',
+)
+const looks = anyOf('colou?rs?|fonts?|typefaces?|look|farben|schrift(?:en|art)?', 'giu')
+const logo = anyOf('logos?', 'giu')
+const renewed = anyOf('new|latest|changed|updated|neue[nr]?|geänderte[nr]?', 'giu')
+const doing = anyOf(
+  'apply|use|follow|put|add|place|include|take|nutze|verwende|nimm|setze?|füge|hinzu|darauf|drauf|there|style',
+  'giu',
+)
+
+export const styleReader: Reader = (asked, { plan, style }) => {
+  const names = style ? [new RegExp(style.name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'), 'giu')] : []
+  const isNamed = names.some((name) => asked.search(name) >= 0)
+  const isMeant = isNamed || asked.search(styleWords) >= 0 || asked.search(logo) >= 0
+  if (!isMeant || !isAll(asked, ...names, styleWords, looks, logo, renewed, doing)) return undefined
+  if (!style)
+    return { said: { en: 'Choose a style below the chat first.', de: 'Wähle zuerst einen Stil unter dem Chat.' } }
+  if (asked.search(logo) >= 0) return logoAlone(style)
+  const before = colorsFrom(plan, style)
+  const isRenewed = asked.search(renewed) >= 0
+  if (!before || (!isRenewed && dequal(before.swatches, style.swatches))) return wholeStyle(style)
+  return changedStyle(before, style, isRenewed ? undefined : style)
+}
+
+const inColors = anyOf(
+  'pictures?|images?|illustrations?|drawings?|bild(?:er)?|new|same|these|colou?rs|redraw|draw|again|neuen?|gleichen|diesen|farben|zeichne',
+  'giu',
+)
+
+/** "Pictures in the new colours": the same ones once more. */
+export const picturesInColors: Reader = (asked, { plan }) =>
+  /pictures?|images?|drawings?|bild(?:er)?/i.test(asked) && /colou?rs|farben/i.test(asked) && isAll(asked, inColors)
+    ? {
+        redraws: drawnPictures,
+        failed:
+          drawnPictures(plan).length > 0
+            ? { en: 'The pictures have these colours already.', de: 'Die Bilder haben diese Farben schon.' }
+            : {
+                en: 'I drew none of its pictures, so they stay.',
+                de: 'Keins der Bilder ist von mir, also bleiben sie.',
+              },
+      }
+    : undefined
+
+const logoAlone = ({ name, logo: file }: StyleLook): Edit => ({
+  plan: (plan) => ({ ...plan, logo: file }),
+  failed: {
+    en: file ? 'I found no room for the logo, or it stands there already.' : `The style ${name} has no logo yet.`,
+    de: 'Für das Logo fehlt der Platz, es steht schon da, oder der Stil hat keins.',
+  },
+})
+
+const wholeStyle = (style: StyleLook): Edit => ({
+  plan: (plan) => withStyle(plan, style),
+  redraws: drawnPictures,
+  failed: {
+    en: `The design is in the style ${style.name} already.`,
+    de: `Das Design hat den Stil ${style.name} schon.`,
+  },
+})
+
+export const withStyle = (plan: DesignPlan, { id, palette, swatches, typefaces, logo }: StyleLook): DesignPlan => ({
+  ...plan,
+  palette,
+  style: { id, palette, swatches },
+  typefaces,
+  logo: logo ?? plan.logo,
+})
+
+/** The colours that a design has from this style, if it is in it. */
+function colorsFrom({ palette, style }: DesignPlan, { id }: StyleLook): StyleColors | undefined {
+  if (!isOfStyle(palette)) return undefined
+  // Older designs don't say which style they took on.
+  return style ? (style.id === id ? style : undefined) : { id, palette, swatches: {} }
+}
+
+const drawnAgain: Translated<string> = {
+  en: 'Say “pictures in the new colours”, and I draw them again.',
+  de: 'Sag „Bilder in den neuen Farben“, dann zeichne ich sie noch einmal.',
+}
+
+/** The style has changed since: what has its colours from there follows, and all else stays as it is, pictures too. */
+const changedStyle = (was: StyleColors, now: StyleLook, others?: Pick<StyleLook, 'typefaces' | 'logo'>): Edit => ({
+  plan: (plan) => ({
+    ...plan,
+    style: { id: now.id, palette: now.palette, swatches: now.swatches },
+    ...(others && { typefaces: others.typefaces, logo: others.logo ?? plan.logo }),
+  }),
+  scene: (open, plan, files) => takeNewColors(open, plan, was, now, files),
+  done: {
+    en: `Your own colours and the pictures stay. ${drawnAgain.en}`,
+    de: `Deine eigenen Farben und die Bilder bleiben. ${drawnAgain.de}`,
+  },
+  failed: {
+    en: `Nothing on it has a colour that is new in the style ${now.name}. ${drawnAgain.en}`,
+    de: `Nichts darauf hat eine Farbe, die im Stil ${now.name} neu ist. ${drawnAgain.de}`,
+  },
+})
+
+function takeNewColors(open: OpenScene, plan: DesignPlan, was: StyleColors, now: StyleColors, files: SceneFiles): void {
+  const everything = pagesIn(open).flatMap((page) => [page, ...contentsOf(open, page)])
+  const before = new Map(everything.map((block) => [block, colorOf(open.blocks, block)]))
+  const made = { ...plan, palette: was.palette }
+  followPlan(open, { made, edited: made, next: { ...plan, palette: now.palette } }, files)
+  // What the person painted in the style's other colours.
+  const changed = new Map(Object.entries(was.swatches).map(([id, color]) => [color, now.swatches[id] ?? color]))
+  for (const [block, color] of before) {
+    const next = color && changed.get(color)
+    if (next && next !== color && colorOf(open.blocks, block) === color) paint(open.blocks, block, next)
+  }
+}

@@ -1,0 +1,258 @@
+import { capitalized } from 'basics/words'
+import { pairIn } from '../../design/plan/brief/phrases'
+import type { DesignPlan, TextGroup } from '../../design/plan/DesignPlan'
+import type { Edit, Reader, Shown, ShownRow } from './Edit'
+import { type Found, foundIn, unquoted } from './found'
+import { writtenLike } from './values'
+
+/** Wishes about what the design says: a verb, something that is there, and what it is to be. */
+
+const changing = '(?:change|replace|swap|turn|correct|update|make|set|put|ändere?|ersetze?|tausche?|korrigiere?|mach)'
+const into = '(?:to|with|by|into|in|durch|gegen|zu|auf|mit|→|->|=>)'
+
+/** How an old text and a new one are named, with every place at which the one may end. */
+const exchanges: readonly { readonly words: RegExp; readonly isTurned?: boolean }[] = [
+  { words: new RegExp(`^${changing} (.+?) ${into} (.+?)(?: ändern| ersetzen| tauschen)?$`, 'iu') },
+  { words: new RegExp(`^(.+?) ${into} (.+?) (?:ändern|umändern|ersetzen|tauschen|austauschen|korrigieren)$`, 'iu') },
+  {
+    words: /^(?:use |take |nimm )?(.+?),? (?:instead of|rather than|statt|anstatt|anstelle von) (.+)$/iu,
+    isTurned: true,
+  },
+  {
+    words:
+      /^(?:.{0,30}(?:says?|said|sagt|meint)(?: that| dass)?,? )?(?:(?:it|that|es|das)(?:[’']s| is| are| must be| should be| ist| muss| soll| heißt)? |they[’']re )?(.+?),? (?:and not|not|nicht) (.+?)(?: sein| heißen)?$/iu,
+    isTurned: true,
+  },
+  { words: /^not (.+?),? but (.+)$/iu },
+  { words: /^nicht (.+?),? sondern (.+)$/iu },
+  { words: /^(.+?) is (?:out|off|gone),? (.+) is (?:in|on)$/iu },
+  {
+    words:
+      /^(.+?) (?:ist|sind) (?:schon |jetzt )?(?:aus|alle|weg|raus),? (?:dafür|stattdessen|jetzt) (?:gibt[’']?s|gibt es|kommt|kommen|haben wir) (.+)$/iu,
+  },
+  { words: /^take (?:out |off )?(.+?)(?: out| off)? and put in:? (.+)$/iu },
+  { words: /^(.+?) (?:is spelled|is spelt|schreibt sich|wird) (.+?)(?: geschrieben)?$/iu },
+  {
+    words:
+      /^(.+?) (?:should (?:say|read|be)|must (?:say|be)|is now|are now|now (?:says|reads)|says|soll(?:te)? (?:heißen|lauten)|lautet(?: jetzt)?|heißt jetzt|ist jetzt|sind jetzt):? (.+)$/iu,
+  },
+]
+
+const exchange: Reader = (asked, shown) => {
+  for (const { words, isTurned } of exchanges)
+    for (const [one, other] of splits(asked, words)) {
+      const [old, wanted] = isTurned ? [other, one] : [one, other]
+      const found = foundIn(old, shown)
+      const said = unquoted(wanted)
+      if (found.length > 0 && said && !aboutLooks.test(said)) return exchanged(found, said)
+    }
+  return undefined
+}
+
+/** "Larger" is no text. */
+const aboutLooks =
+  /^(?:(?:much|a bit|a little|etwas|viel|really|very|all)? ?)?(?:bigger|larger|smaller|bold|larger|darker|lighter|brighter|caps|capitals|größer|kleiner|fett|dunkler|heller|(?:the |a |an )?(?:other|another|different|serif|sans).*|(?:the )?(?:top|bottom|left|right|middle|cent(?:er|re)).*)$/iu
+
+/** A sentence may have the word between its two parts more than once. */
+function* splits(asked: string, words: RegExp): Generator<readonly [string, string]> {
+  const first = words.exec(asked)
+  if (!first) return
+  const [, one, other] = first
+  const middle = asked.indexOf(one) + one.length
+  const joint = asked.slice(middle, asked.lastIndexOf(other))
+  // The longest text that is on the page comes first.
+  const tail = asked.slice(asked.indexOf(one), asked.lastIndexOf(other) + other.length)
+  const places = joint.trim()
+    ? [...tail.matchAll(new RegExp(joint.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'), 'giu'))].slice(0, 6)
+    : []
+  for (const { index } of places.toReversed()) yield [tail.slice(0, index), tail.slice(index + joint.length)]
+}
+
+function exchanged(found: readonly Found[], wanted: string): Edit {
+  const texts = new Map<string, string>()
+  for (const { row, from, to } of found.toReversed()) {
+    const now = texts.get(row.text) ?? row.text
+    const old = now.slice(from, to)
+    const isWhole = from === 0 && to === row.text.length
+    // A dish keeps its price unless the new one brings its own.
+    const pair = isWhole && found.length === 1 ? pairIn(row.text) : undefined
+    const next = isWhole
+      ? pair?.leads === 'last' && !pairIn(wanted) && !/\d/.test(wanted)
+        ? row.text.replace(pair.first, capitalized(wanted))
+        : capitalized(wanted)
+      : writtenLike(old, caseLike(old, wanted))
+    texts.set(row.text, isWhole ? next : `${now.slice(0, from)}${next}${now.slice(to)}`)
+  }
+  return { texts, failed: { en: `It says “${wanted}” already.`, de: `Dort steht schon „${wanted}“.` } }
+}
+
+const caseLike = (old: string, wanted: string): string =>
+  /^\p{Lu}/u.test(old)
+    ? old.length > 3 && old === old.toUpperCase()
+      ? wanted.toUpperCase()
+      : capitalized(wanted)
+    : wanted
+
+const removals: readonly RegExp[] = [
+  /^(?:remove|delete|drop|lose|cut|skip|take (?:out|away|off)|get rid of|leave out|entferne?|lösche?|streiche?|nimm|lass) (.+?)(?: (?:out|away|off|from (?:it|the .+)|weg|raus|heraus))?$/iu,
+  /^(.+?) (?:bitte )?(?:weglassen|löschen|entfernen|streichen|rausnehmen|raus|weg|rausstreichen|kann weg|kann raus)$/iu,
+  /^(?:no|without|ohne|kein(?:e[nr]?)?) (.+)$/iu,
+]
+
+const removal: Reader = (asked, shown) => {
+  for (const words of removals) {
+    const said = words.exec(asked)?.[1]
+    const found = said ? foundIn(said, shown) : []
+    if (found.length > 0) return removed(found)
+  }
+  return undefined
+}
+
+function removed(found: readonly Found[]): Edit {
+  const texts = new Map<string, string>()
+  for (const { row, from, to } of found.toReversed()) {
+    const now = texts.get(row.text) ?? row.text
+    const [start, end] = withItsValue(now, from, to)
+    texts.set(row.text, tidied(`${now.slice(0, start)} ${now.slice(end)}`))
+  }
+  return { texts, failed: { en: 'It was gone already.', de: 'Das war schon weg.' } }
+}
+
+/** What is taken out of a list takes its price along: "cake" is all of "cake 2 €". */
+function withItsValue(text: string, from: number, to: number): readonly [number, number] {
+  const start = Math.max(
+    ...[', ', '; ', ' · ', ' und ', ' and '].map((cut) => {
+      const at = text.lastIndexOf(cut, from - 1)
+      return at < 0 ? 0 : at + cut.length
+    }),
+  )
+  const ends = [', ', '; ', ' · ', ' und ', ' and '].flatMap((cut) => {
+    const at = text.indexOf(cut, to)
+    return at < 0 ? [] : [at]
+  })
+  const end = Math.min(text.length, ...ends)
+  const rest = `${text.slice(start, from)}${text.slice(to, end)}`
+  return pairIn(text) || /^[\s\d.,€$£-]*$/.test(rest)
+    ? [pairIn(text) ? 0 : start, pairIn(text) ? text.length : end]
+    : [from, to]
+}
+
+const tidied = (text: string): string =>
+  capitalized(
+    text
+      .replace(/\s+/g, ' ')
+      .replace(/\(\s*[,;]?\s*/g, '(')
+      .replace(/\s*[,;]?\s*\)/g, ')')
+      .replace(/ ?\(\)/g, '')
+      .replace(/ ([,;.!?])/g, '$1')
+      .replace(/([,;])(?: ?[,;])+/g, '$1')
+      .replace(/^[\s,;·–-]+(?:and |und )?|[\s,;·–-]+(?:and|und)?$/g, '')
+      .trim(),
+  )
+
+const additions: readonly RegExp[] = [
+  /^(?:add|include|put|write|append|insert|mention|also|say|füge?|ergänze?|schreibe?|setze?|nimm|pack) (.+?)(?: (?:on(?: it| there)?|in|to it|too|hinzu|dazu|darauf|drauf|rein|hinein|ein|ans ende|at the end|at the bottom|underneath|below))?$/iu,
+  /^(.+?) (?:is missing|are missing|fehlt|fehlen|hinzufügen|ergänzen|draufschreiben|dazuschreiben|dazu|drauf)$/iu,
+]
+const underHeading =
+  /^(.+?),? (?:to|under|in|at|zu(?:[mr]|n)?|unter|bei(?: den| der|m)?) (?:the |den |die |der |das )?(.+)$/iu
+
+const addition: Reader = (asked, shown) => {
+  for (const words of additions) {
+    const said = words.exec(asked)?.[1]
+    if (!said) continue
+    const under = underHeading.exec(said)
+    const group = under ? groupNamed(under[2], shown) : undefined
+    const quote = /[“"„«]([^”"“»]+)[”"“»]/.exec(said)?.[1]
+    const text =
+      quote ??
+      (group && under ? unquoted(under[1]) : (/^[^:]{0,40}: (.+)$/.exec(said)?.[1] ?? (isText(said) ? said : '')))
+    if (text) return adding(text.replace(/^(?:the|our|das|die|den|unsere?n?) (?=\p{Ll})/u, ''), shown, group)
+  }
+  return undefined
+}
+
+/** "Free entry" or "flat white 3.50" can stand on a page; "a QR code" or "our address" can't as it is said. */
+const isText = (said: string): boolean =>
+  !/^(?:an?|the|our|my|her|his|some|more|one|eine?n?|das|die|den|der|unsere?n?|mehr|noch) /i.test(said) &&
+  !/^(?:it|them|this|that|es|sie)(?!\p{L})/iu.test(said)
+
+const groupNamed = (said: string, { rows }: Shown): string | undefined =>
+  rows.find(({ heading }) => heading && heading.toLowerCase() === said.toLowerCase().trim())?.heading
+
+/** Among what it is like: a dish among the dishes, a day's hours among the hours. */
+function adding(said: string, { rows }: Shown, under?: string): Edit {
+  const text = capitalized(said)
+  const isPair = pairIn(text) !== undefined
+  return {
+    plan: (plan) => {
+      const { groups } = plan.texts
+      const isFitting = ({ heading, rows: own, page }: TextGroup) =>
+        under ? heading === under : page === 0 && own.some((row) => row && (pairIn(row) !== undefined) === isPair)
+      const at = groups.findLastIndex(isFitting)
+      const others = groups.filter(({ isFiller }) => !isFiller)
+      if (at < 0) return withGroups(plan, [...(others.length > 0 ? groups : []), { page: 0, rows: [text] }])
+      const { isFiller, rows: own, ...group } = groups[at]
+      return withGroups(
+        plan,
+        groups.with(at, { ...group, rows: isFiller ? [...own.map(() => ''), text] : [...own, text] }),
+      )
+    },
+    failed: rows.some((row) => row.text === text)
+      ? { en: `It says “${text}” already.`, de: `„${text}“ steht schon darauf.` }
+      : { en: `I found no room for “${text}”.`, de: `Für „${text}“ fehlt der Platz.` },
+  }
+}
+
+export const withGroups = (plan: DesignPlan, groups: readonly TextGroup[]): DesignPlan => ({
+  ...plan,
+  texts: { ...plan.texts, groups },
+})
+
+const naming =
+  /^(?:(?:(?:change|set) )?(?:the |die |der )?(?:headline|heading|title|überschrift|titel)(?: (?:should (?:say|read|be)|to|is|says|reads|lautet|soll(?:te)? (?:heißen|lauten)|auf|in))?:?|(?:(?:re)?name|call|nenne?) (?:it|es)|(?:it[’']?s|its|it is) called|es heißt) (.+)$/iu
+
+/** "The headline should be Night run", "call it Ebb" */
+const headline: Reader = (asked, shown) => {
+  const said = naming.exec(asked)?.[1]
+  const text = said && capitalized(unquoted(said))
+  if (!text || aboutLooks.test(text) || /^es heißt /i.test(asked)) return undefined
+  const [first] = shown.rows
+  return {
+    texts: new Map(first ? [[first.text, text]] : []),
+    failed: { en: `The headline reads “${text}” already.`, de: `Die Überschrift lautet schon „${text}“.` },
+  }
+}
+
+const swapping = /^(?:swap|switch|exchange|tausche?|vertausche?) (.+?) (?:and|with|und|mit) (.+?)(?: aus| tauschen)?$/iu
+
+const swap: Reader = (asked, shown) => {
+  const [, one, other] = swapping.exec(asked) ?? []
+  const [a, b] = [one, other].map((said) => (said ? foundIn(said, shown) : []))
+  if (a?.length !== 1 || b?.length !== 1 || a[0].row === b[0].row) return undefined
+  const [first, second] = [a[0], b[0]]
+  const put = ({ row, from, to }: Found, said: string) => `${row.text.slice(0, from)}${said}${row.text.slice(to)}`
+  const textOf = ({ row, from, to }: Found) => row.text.slice(from, to)
+  return {
+    texts: new Map([
+      [first.row.text, put(first, textOf(second))],
+      [second.row.text, put(second, textOf(first))],
+    ]),
+    failed: { en: 'There was nothing to swap.', de: 'Da gab es nichts zu tauschen.' },
+  }
+}
+
+/** One quotation alone is what the headline is to be. */
+const quoteAlone: Reader = (asked, shown) => {
+  const said = /^[“"„«]([^”"“»]+)[”"“»]$/.exec(asked)?.[1]
+  return said && shown.rows[0]
+    ? {
+        texts: new Map([[shown.rows[0].text, said]]),
+        failed: { en: `It says “${said}” already.`, de: `Dort steht schon „${said}“.` },
+      }
+    : undefined
+}
+
+export const rowOf = (text: string, page = 0, heading?: string): ShownRow => ({ text, page, heading })
+
+export const wordReaders: readonly Reader[] = [swap, headline, exchange, removal, addition, quoteAlone]

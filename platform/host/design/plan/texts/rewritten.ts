@@ -1,0 +1,28 @@
+import type { PlanTexts } from '../DesignPlan'
+
+/** One of a design's texts: its headline, or the heading or a row of a group. */
+export type TextPlace = 'headline' | { readonly group: number; readonly row?: number }
+
+export function textAt({ headline, groups }: PlanTexts, place: TextPlace): string {
+  if (place === 'headline') return headline
+  const group = groups[place.group]
+  return (place.row === undefined ? group?.heading : group?.rows[place.row]) ?? ''
+}
+
+/** The same texts with another one in this place. */
+export function rewritten(texts: PlanTexts, place: TextPlace, said: string): PlanTexts {
+  if (place === 'headline') return { ...texts, headline: said, isUntitled: undefined }
+  const { group: at, row } = place
+  const { isFiller: _, ...group } = texts.groups[at]
+  const next = row === undefined ? { ...group, heading: said } : { ...group, rows: group.rows.with(row, said) }
+  return { ...texts, groups: texts.groups.with(at, next) }
+}
+
+/** Every place in which something is said, in reading order. */
+export const placesIn = ({ headline, groups }: PlanTexts): readonly TextPlace[] => [
+  ...(headline ? (['headline'] as const) : []),
+  ...groups.flatMap(({ heading, rows }, group): TextPlace[] => [
+    ...(heading ? [{ group }] : []),
+    ...rows.flatMap((text, row) => (text ? [{ group, row }] : [])),
+  ]),
+]
