@@ -1,15 +1,6 @@
 import type { NativeResult, NativeVector } from './answers'
-import type {
-  BlendMode,
-  BlockId,
-  BooleanOperation,
-  NativeColor,
-  RGBA,
-  StrokeCap,
-  StrokeCornerGeometry,
-  StrokePosition,
-  StrokeStyle,
-} from './values'
+import type { BlendMode, BooleanOperation, StrokeCap, StrokeCornerGeometry, StrokePosition, StrokeStyle } from './names'
+import type { BlockId, NativeColor, RGBA } from './values'
 
 /**
  * Fill, stroke, shadow, effects and blur. A reader of an attached block answers an id that `isValid` denies when there is

@@ -1,6 +1,7 @@
 import type { NativeFailure, NativeResult, NativeVector } from './answers'
 import type { BlockType } from './blockTypes'
-import type { BlockId, BooleanOperation } from './values'
+import type { BooleanOperation } from './names'
+import type { BlockId } from './values'
 
 /**
  * Blocks, their tree, selection, names and what they carry beside their looks. Types are taken long

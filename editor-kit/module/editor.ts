@@ -1,17 +1,16 @@
 import type { Completion, NativeResult, NativeVector } from './answers'
+import type { CutoutType, VariableType } from './names'
 import type {
   BlockId,
   CMYK,
   ColorSpaceName,
   CursorType,
-  CutoutType,
   GlobalScopeValue,
   NativeColor,
   RGBA,
   Role,
   SettingType,
   Typeface,
-  VariableType,
 } from './values'
 
 /** What belongs to the editor rather than to a block: modes, history, roles, settings, named colours, variables. */

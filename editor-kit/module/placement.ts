@@ -1,13 +1,6 @@
 import type { NativeResult } from './answers'
-import type {
-  BlockId,
-  ContentFillMode,
-  HorizontalAlignment,
-  PositionMode,
-  SizeMode,
-  VerticalAlignment,
-  XYWH,
-} from './values'
+import type { ContentFillMode, HorizontalAlignment, PositionMode, SizeMode, VerticalAlignment } from './names'
+import type { BlockId, XYWH } from './values'
 
 /** Where a block is, how large it is and which part of its picture it shows. Lengths are in the scene's design unit. */
 export interface PlacementOperations {

@@ -1,14 +1,6 @@
 import type { Completion, NativeResult, NativeVector, OperationHandle } from './answers'
-import type {
-  BlockId,
-  MatteMode,
-  NativeColor,
-  NativeGradientColorStop,
-  PropertyType,
-  RGBA,
-  SourceSetEntry,
-  Vec2,
-} from './values'
+import type { MatteMode } from './names'
+import type { BlockId, NativeColor, NativeGradientColorStop, PropertyType, RGBA, SourceSetEntry, Vec2 } from './values'
 
 /** Properties by path. They and the dedicated operations read and write the same state. */
 export interface PropertyOperations {

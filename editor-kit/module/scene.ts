@@ -2,13 +2,13 @@ import type { Completion, NativeResult, NativeVector, OperationHandle } from './
 import type {
   AngleUnit,
   AnimationEasing,
-  BlockId,
   DesignUnit,
   FontSizeUnit,
   SceneLayout,
   SceneMode,
   ZoomAutoFitAxis,
-} from './values'
+} from './names'
+import type { BlockId } from './values'
 
 /** The scene as a whole, its pages and the camera that looks at them. Paddings and insets are CSS pixels. */
 export interface SceneOperations {

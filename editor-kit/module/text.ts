@@ -1,17 +1,6 @@
 import type { NativeResult, NativeVector } from './answers'
-import type {
-  BlockId,
-  FontStyle,
-  FontWeight,
-  ListStyle,
-  NativeColor,
-  ScriptStyle,
-  TextCase,
-  TextDecorationLine,
-  TextHorizontalAlignment,
-  Typeface,
-  XYWH,
-} from './values'
+import type { FontStyle, FontWeight, ListStyle, ScriptStyle, TextCase, TextHorizontalAlignment } from './names'
+import type { BlockId, NativeColor, TextDecorationLine, Typeface, XYWH } from './values'
 
 /**
  * Texts and captions. Positions count code points; from −1 to −1 is the whole text, or the selection in a text that is being

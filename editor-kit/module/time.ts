@@ -1,5 +1,6 @@
 import type { ByteCompletion, Completion, NativeFailure, NativeResult, NativeVector, OperationHandle } from './answers'
-import type { AnimationEasing, BlockId } from './values'
+import type { AnimationEasing } from './names'
+import type { BlockId } from './values'
 
 /** Clips, playback, sound, animations and pictures over time. */
 export interface TimeOperations {

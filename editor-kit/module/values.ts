@@ -1,3 +1,5 @@
+import type { FontStyle, FontWeight } from './names'
+
 /** Values that cross between the engine and its callers. Angles are radians, times seconds, colour channels 0 to 1. */
 
 /** The engine's handle of a block: a scene, page, text, fill, effect or any other engine object. */
@@ -53,57 +55,6 @@ export interface NativeGradientColorStop {
 export type PropertyType =
   'Bool' | 'Int' | 'Float' | 'Double' | 'String' | 'Enum' | 'Color' | 'Vec2' | 'GradientColorStops' | 'SourceSet'
 
-export type SizeMode = 'Absolute' | 'Percent' | 'Auto'
-export type PositionMode = 'Absolute' | 'Percent' | 'Auto'
-export type HorizontalAlignment = 'Left' | 'Center' | 'Right'
-export type VerticalAlignment = 'Top' | 'Center' | 'Bottom'
-export type ContentFillMode = 'Crop' | 'Cover' | 'Contain'
-export type MatteMode = 'Alpha' | 'AlphaInverted' | 'Luma' | 'LumaInverted'
-export type BooleanOperation = 'Difference' | 'Intersection' | 'Union' | 'XOR'
-
-export type BlendMode =
-  | 'PassThrough'
-  | 'Normal'
-  | 'Darken'
-  | 'Multiply'
-  | 'ColorBurn'
-  | 'LinearBurn'
-  | 'Lighten'
-  | 'Screen'
-  | 'ColorDodge'
-  | 'LinearDodge'
-  | 'LightenColor'
-  | 'DarkenColor'
-  | 'Overlay'
-  | 'SoftLight'
-  | 'HardLight'
-  | 'VividLight'
-  | 'LinearLight'
-  | 'PinLight'
-  | 'HardMix'
-  | 'Difference'
-  | 'Exclusion'
-  | 'Subtract'
-  | 'Divide'
-  | 'Hue'
-  | 'Saturation'
-  | 'Color'
-  | 'Luminosity'
-
-export type StrokeStyle = 'Solid' | 'Dashed' | 'DashedRound' | 'LongDashed' | 'LongDashedRound' | 'Dotted'
-export type StrokePosition = 'Center' | 'Inner' | 'Outer'
-export type StrokeCornerGeometry = 'Bevel' | 'Miter' | 'Round'
-export type StrokeCap = 'Butt' | 'Round' | 'Square'
-export type CutoutType = 'Solid' | 'Dashed'
-
-export type FontWeight =
-  'thin' | 'extraLight' | 'light' | 'normal' | 'medium' | 'semiBold' | 'bold' | 'extraBold' | 'heavy'
-export type FontStyle = 'normal' | 'italic'
-export type TextCase = 'Normal' | 'Uppercase' | 'Lowercase' | 'Titlecase'
-export type TextHorizontalAlignment = 'Left' | 'Center' | 'Right' | 'Justify' | 'Auto'
-export type TextVerticalAlignment = 'Top' | 'Center' | 'Bottom'
-export type ListStyle = 'None' | 'Unordered' | 'Ordered'
-export type ScriptStyle = 'Normal' | 'Superscript' | 'Subscript'
 export type TextDecorationLine = 'None' | 'Underline' | 'Strikethrough' | 'Overline'
 
 export interface Font {
@@ -118,18 +69,7 @@ export interface Typeface {
   readonly fonts: readonly Font[]
 }
 
-export type SceneMode = 'Design' | 'Video'
-export type SceneLayout = 'Free' | 'VerticalStack' | 'HorizontalStack' | 'DepthStack'
-export type DesignUnit = 'Pixel' | 'Millimeter' | 'Inch'
-export type FontSizeUnit = 'Pixel' | 'Point'
-export type AngleUnit = 'Radian' | 'Degree'
-export type ZoomAutoFitAxis = 'Horizontal' | 'Vertical' | 'Both'
-
-type EasingFamily = '' | 'Quart' | 'Quint' | 'Back' | 'Spring'
-export type AnimationEasing = 'Linear' | `${'EaseIn' | 'EaseOut' | 'EaseInOut'}${EasingFamily}`
-
 export type Role = 'Creator' | 'Adopter' | 'Viewer' | 'Presenter'
 export type GlobalScopeValue = 'Allow' | 'Deny' | 'Defer'
 export type CursorType = 'Arrow' | 'Move' | 'MoveNotPermitted' | 'Resize' | 'Rotate' | 'Text' | 'Cell'
 export type SettingType = 'Bool' | 'Int' | 'Float' | 'String' | 'Color' | 'Enum'
-export type VariableType = 'String' | 'Color' | 'Number' | 'Image' | 'Typeface'

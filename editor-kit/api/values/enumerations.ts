@@ -1,17 +1,16 @@
-import type {
-  AngleUnit,
-  AnimationEasing,
-  BooleanOperation,
-  DesignUnit,
-  FontSizeUnit,
-  MatteMode,
-  PositionMode,
-  SceneLayout,
-  SceneMode,
-  ScriptStyle,
-  SizeMode,
-  VariableType,
-  ZoomAutoFitAxis,
+import {
+  angleUnits,
+  animationEasings,
+  booleanOperations,
+  designUnits,
+  fontSizeUnits,
+  matteModes,
+  placementModes,
+  sceneLayouts,
+  sceneModes,
+  scriptStyles,
+  variableTypes,
+  zoomAutoFitAxes,
 } from 'editor-kit/module'
 import { define, type Struct } from 'superstruct'
 
@@ -57,39 +56,16 @@ export const animationType = oneOf<AnimationType>('AnimationType', [
   ...animationKinds.map((kind) => `//zv.zelvan.ozm/animation/${kind}` as const),
 ])
 
-export const animationEasing = oneOf<AnimationEasing>('AnimationEasing', [
-  'Linear',
-  'EaseIn',
-  'EaseOut',
-  'EaseInOut',
-  'EaseInQuart',
-  'EaseOutQuart',
-  'EaseInOutQuart',
-  'EaseInQuint',
-  'EaseOutQuint',
-  'EaseInOutQuint',
-  'EaseInBack',
-  'EaseOutBack',
-  'EaseInOutBack',
-  'EaseInSpring',
-  'EaseOutSpring',
-  'EaseInOutSpring',
-])
-
-export const sceneMode = oneOf<SceneMode>('SceneMode', ['Design', 'Video'])
-export const sceneLayout = oneOf<SceneLayout>('SceneLayout', ['Free', 'VerticalStack', 'HorizontalStack', 'DepthStack'])
-export const designUnit = oneOf<DesignUnit>('DesignUnit', ['Pixel', 'Millimeter', 'Inch'])
-export const fontSizeUnit = oneOf<FontSizeUnit>('FontSizeUnit', ['Pixel', 'Point'])
-export const angleUnit = oneOf<AngleUnit>('AngleUnit', ['Radian', 'Degree'])
-export const zoomAutoFitAxis = oneOf<ZoomAutoFitAxis>('ZoomAutoFitAxis', ['Horizontal', 'Vertical', 'Both'])
-export const sizeMode = oneOf<SizeMode>('SizeMode', ['Absolute', 'Percent', 'Auto'])
-export const positionMode = oneOf<PositionMode>('PositionMode', ['Absolute', 'Percent', 'Auto'])
-export const matteMode = oneOf<MatteMode>('MatteMode', ['Alpha', 'AlphaInverted', 'Luma', 'LumaInverted'])
-export const cutoutOperation = oneOf<BooleanOperation>('CutoutOperation', [
-  'Difference',
-  'Intersection',
-  'Union',
-  'XOR',
-])
-export const scriptStyle = oneOf<ScriptStyle>('ScriptStyle', ['Normal', 'Superscript', 'Subscript'])
-export const variableType = oneOf<VariableType>('VariableType', ['String', 'Color', 'Number', 'Image', 'Typeface'])
+export const animationEasing = oneOf('AnimationEasing', animationEasings)
+export const sceneMode = oneOf('SceneMode', sceneModes)
+export const sceneLayout = oneOf('SceneLayout', sceneLayouts)
+export const designUnit = oneOf('DesignUnit', designUnits)
+export const fontSizeUnit = oneOf('FontSizeUnit', fontSizeUnits)
+export const angleUnit = oneOf('AngleUnit', angleUnits)
+export const zoomAutoFitAxis = oneOf('ZoomAutoFitAxis', zoomAutoFitAxes)
+export const sizeMode = oneOf('SizeMode', placementModes)
+export const positionMode = oneOf('PositionMode', placementModes)
+export const matteMode = oneOf('MatteMode', matteModes)
+export const cutoutOperation = oneOf('CutoutOperation', booleanOperations)
+export const scriptStyle = oneOf('ScriptStyle', scriptStyles)
+export const variableType = oneOf('VariableType', variableTypes)

@@ -1,5 +1,5 @@
 import type { Path } from 'canvaskit-wasm'
-import type { BooleanOperation } from 'editor-kit/module'
+import { type BooleanOperation, booleanOperations } from 'editor-kit/module'
 import { newBlock } from '../blocks'
 import { attach, type Block, copyBlock, destroy, insertChild, parentOf } from '../document'
 import { boundsOf, combinePaths, coversSame, isNothing, mappedOutline } from '../drawing/pathSpace'
@@ -16,11 +16,9 @@ const hasOutline = ({ blocks, painters }: Engine, { type, values }: Block): bool
 export const isCombinable = (engine: Engine, members: readonly Block[]): boolean =>
   members.length > 1 && members.every((member) => hasOutline(engine, member))
 
-const operations: readonly BooleanOperation[] = ['Difference', 'Intersection', 'Union', 'XOR']
-
 /** Makes one shape of several, in the place and with the look of the one at the back. */
 export function combine(engine: Engine, members: readonly Block[], operation: BooleanOperation): Block {
-  if (!operations.includes(operation)) throw new Failure(`Blocks cannot be combined by "${operation}".`)
+  if (!booleanOperations.includes(operation)) throw new Failure(`Blocks cannot be combined by "${operation}".`)
   if (!isCombinable(engine, members)) throw new Failure('These blocks cannot be combined.')
   const { blocks, geometry, kit, order } = engine
   const places = new Map(order.all().map((block, index) => [block, index]))

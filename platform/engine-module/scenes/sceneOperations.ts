@@ -1,4 +1,12 @@
-import type { BlockId, DesignUnit, FontSizeUnit, NativeEngine, SceneLayout, SceneOperations } from 'editor-kit/module'
+import {
+  type BlockId,
+  type DesignUnit,
+  type FontSizeUnit,
+  type NativeEngine,
+  type SceneLayout,
+  type SceneOperations,
+  sceneLayouts,
+} from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { accessors, keptValue } from '../properties'
@@ -22,8 +30,6 @@ export type CameraOperations = Pick<
   >
 >
 
-const layouts: readonly SceneLayout[] = ['Free', 'VerticalStack', 'HorizontalStack', 'DepthStack']
-
 export function sceneOperations(engine: Engine): SceneCore {
   const { answers, blocks, commands } = engine
 
@@ -37,7 +43,7 @@ export function sceneOperations(engine: Engine): SceneCore {
     'ozm/scene/changeLayout': ([id, layout, spacing, inScreenSpace]: readonly [BlockId, number, number, boolean]) => {
       const gap = keptValue('stack/spacing', spacing)
       const isOnScreen = keptValue('stack/spacingInScreenspace', inScreenSpace)
-      layOutPages(engine, needScene(engine, id), layouts[layout] ?? 'Free')
+      layOutPages(engine, needScene(engine, id), sceneLayouts[layout] ?? 'Free')
       for (const stack of blocks.ofType('stack')) {
         blocks.write(stack, 'stack/spacing', gap)
         blocks.write(stack, 'stack/spacingInScreenspace', isOnScreen)

@@ -25,10 +25,9 @@ export type { BlockState } from './structureFields'
 export { builtInFontUri } from './textFields'
 export {
   type CharacterLook,
-  fontWeights,
   type ParagraphLook,
   plainLook,
   type TextFont,
   type TextRun,
 } from './textLooks'
-export { animationKinds, easings, transitionKinds } from './timeFields'
+export { animationKinds, transitionKinds } from './timeFields'

@@ -1,38 +1,8 @@
-import type { BlendMode, StrokeCap, StrokeCornerGeometry, StrokePosition, StrokeStyle } from 'editor-kit/module'
+import { blendModes, strokeCaps, strokeCornerGeometries, strokePositions, strokeStyles } from 'editor-kit/module'
 import { array, min, nullable } from 'superstruct'
 import { black, rgba, white } from './color'
 import { block, bool, choice, color, float, length, record } from './field'
 import { finite } from './forms'
-
-const blendModes: readonly BlendMode[] = [
-  'PassThrough',
-  'Normal',
-  'Darken',
-  'Multiply',
-  'ColorBurn',
-  'LinearBurn',
-  'Lighten',
-  'Screen',
-  'ColorDodge',
-  'LinearDodge',
-  'LightenColor',
-  'DarkenColor',
-  'Overlay',
-  'SoftLight',
-  'HardLight',
-  'VividLight',
-  'LinearLight',
-  'PinLight',
-  'HardMix',
-  'Difference',
-  'Exclusion',
-  'Subtract',
-  'Divide',
-  'Hue',
-  'Saturation',
-  'Color',
-  'Luminosity',
-]
 
 export const blockProperties = {
   opacity: float(1),
@@ -51,12 +21,9 @@ export const strokeProperties = {
   'stroke/enabled': bool(false),
   'stroke/color': color(black),
   'stroke/width': length(4),
-  'stroke/style': choice<StrokeStyle>(
-    ['Solid', 'Dashed', 'DashedRound', 'LongDashed', 'LongDashedRound', 'Dotted'],
-    'Solid',
-  ),
-  'stroke/position': choice<StrokePosition>(['Center', 'Inner', 'Outer'], 'Center'),
-  'stroke/cornerGeometry': choice<StrokeCornerGeometry>(['Bevel', 'Miter', 'Round'], 'Miter'),
+  'stroke/style': choice(strokeStyles, 'Solid'),
+  'stroke/position': choice(strokePositions, 'Center'),
+  'stroke/cornerGeometry': choice(strokeCornerGeometries, 'Miter'),
 }
 
 export const dropShadowProperties = {
@@ -80,7 +47,7 @@ export const backgroundColorProperties = {
   'backgroundColor/cornerRadius': length(0),
 }
 
-const cap = () => choice<StrokeCap>(['Butt', 'Round', 'Square'], 'Butt')
+const cap = () => choice(strokeCaps, 'Butt')
 
 /** Looks that have methods but no property path. */
 export const lookFields = {

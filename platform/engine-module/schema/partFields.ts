@@ -1,4 +1,4 @@
-import type { CutoutType, NativeGradientColorStop, SourceSetEntry } from 'editor-kit/module'
+import { cutoutTypes, type NativeGradientColorStop, type SourceSetEntry } from 'editor-kit/module'
 import { black, rgba, white } from './color'
 import { address, bool, choice, color, type Field, float, int, length, text, under } from './field'
 
@@ -72,7 +72,7 @@ export const shapeKinds = {
 }
 
 export const cutoutProperties = {
-  'cutout/type': choice<CutoutType>(['Solid', 'Dashed'], 'Solid'),
+  'cutout/type': choice(cutoutTypes, 'Solid'),
   'cutout/offset': length(0),
   'cutout/smoothing': length(0),
 }

@@ -1,18 +1,23 @@
-import type { ContentFillMode, HorizontalAlignment, PositionMode, SizeMode, VerticalAlignment } from 'editor-kit/module'
+import {
+  contentFillModes,
+  horizontalAlignments,
+  type PositionMode,
+  placementModes,
+  type SizeMode,
+  verticalAlignments,
+} from 'editor-kit/module'
 import { bool, choice, float, length } from './field'
-
-const modes: readonly PositionMode[] & readonly SizeMode[] = ['Absolute', 'Percent', 'Auto']
 
 /** Place, size and crop: kept in the mode of each axis, while `geometry/` works out the frames that follow. */
 export const placeFields = {
   x: length(0),
   y: length(0),
-  xMode: choice<PositionMode>(modes, 'Absolute'),
-  yMode: choice<PositionMode>(modes, 'Absolute'),
+  xMode: choice<PositionMode>(placementModes, 'Absolute'),
+  yMode: choice<PositionMode>(placementModes, 'Absolute'),
   width: length(100),
   height: length(100),
-  widthMode: choice<SizeMode>(modes, 'Absolute'),
-  heightMode: choice<SizeMode>(modes, 'Absolute'),
+  widthMode: choice<SizeMode>(placementModes, 'Absolute'),
+  heightMode: choice<SizeMode>(placementModes, 'Absolute'),
   /** Radians about the frame's centre, exactly as written. */
   rotation: float(0),
   flipHorizontal: bool(false),
@@ -30,9 +35,9 @@ export const placeFields = {
   cropFlipHorizontal: bool(false),
   cropFlipVertical: bool(false),
   cropAspectRatioLocked: bool(false),
-  contentFillMode: choice<ContentFillMode>(['Crop', 'Cover', 'Contain'], 'Crop'),
-  contentFillHorizontalAlignment: choice<HorizontalAlignment>(['Left', 'Center', 'Right'], 'Center'),
-  contentFillVerticalAlignment: choice<VerticalAlignment>(['Top', 'Center', 'Bottom'], 'Center'),
+  contentFillMode: choice(contentFillModes, 'Crop'),
+  contentFillHorizontalAlignment: choice(horizontalAlignments, 'Center'),
+  contentFillVerticalAlignment: choice(verticalAlignments, 'Center'),
 }
 
 /** Where a block lies in its parent, and how large it is there. */

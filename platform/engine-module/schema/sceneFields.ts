@@ -1,11 +1,11 @@
-import type {
-  AngleUnit,
-  DesignUnit,
-  FontSizeUnit,
-  NativeColor,
-  SceneLayout,
-  SceneMode,
-  Typeface,
+import {
+  angleUnits,
+  designUnits,
+  fontSizeUnits,
+  type NativeColor,
+  sceneLayouts,
+  sceneModes,
+  type Typeface,
 } from 'editor-kit/module'
 import { array, record as byName, literal, string, tuple, type, union } from 'superstruct'
 import { rgba } from './color'
@@ -27,8 +27,8 @@ import { colorForm, finite } from './forms'
 import { typefaceForm } from './textLooks'
 
 export const sceneProperties = {
-  'scene/mode': choice<SceneMode>(['Design', 'Video'], 'Design'),
-  'scene/layout': choice<SceneLayout>(['Free', 'VerticalStack', 'HorizontalStack', 'DepthStack'], 'Free'),
+  'scene/mode': choice(sceneModes, 'Design'),
+  'scene/layout': choice(sceneLayouts, 'Free'),
   'scene/dpi': aboveZero(72),
   'scene/pixelScaleFactor': aboveZero(1),
   // Plain numbers that the callers keep, never converted; while unwritten they read as the first page's size.
@@ -81,9 +81,9 @@ export interface Marker {
 
 /** Units and lists of the scene block. */
 export const sceneFields = {
-  designUnit: choice<DesignUnit>(['Pixel', 'Millimeter', 'Inch'], 'Pixel'),
-  fontSizeUnit: choice<FontSizeUnit>(['Pixel', 'Point'], 'Point'),
-  angleUnit: choice<AngleUnit>(['Radian', 'Degree'], 'Radian'),
+  designUnit: choice(designUnits, 'Pixel'),
+  fontSizeUnit: choice(fontSizeUnits, 'Point'),
+  angleUnit: choice(angleUnits, 'Radian'),
   markers: record<readonly Marker[]>([], array(type({ name: string(), time: finite, duration: finite }))),
   /** The page or track whose length sets this page's. */
   durationSource: block(),

@@ -1,4 +1,4 @@
-import type { MatteMode } from 'editor-kit/module'
+import { matteModes } from 'editor-kit/module'
 import { array, boolean, record as byName, literal, refine, string, type, union } from 'superstruct'
 import type { Failure } from '../native/Failure'
 import { block, blocks, bool, choice, passing, record, text } from './field'
@@ -63,7 +63,7 @@ export const structureFields = {
   variableBindings: record<Readonly<Record<string, string>>>({}, textsByName),
   transformParent: block(),
   matteSource: block(),
-  matteMode: choice<MatteMode>(['Alpha', 'AlphaInverted', 'Luma', 'LumaInverted'], 'Alpha'),
+  matteMode: choice(matteModes, 'Alpha'),
   keyframes: record<Readonly<Record<string, { readonly mode: string; readonly points: readonly unknown[] }>>>(
     {},
     byName(string(), type({ mode: string(), points: keyframesForm })),

@@ -1,4 +1,4 @@
-import type { TextCase, TextHorizontalAlignment, TextVerticalAlignment } from 'editor-kit/module'
+import { textCases, textHorizontalAlignments, textVerticalAlignments } from 'editor-kit/module'
 import { nullable, string } from 'superstruct'
 import { address, bool, choice, float, length, record, text } from './field'
 import {
@@ -23,13 +23,13 @@ export const textProperties = {
   'text/automaticFontSizeEnabled': bool(false),
   'text/minAutomaticFontSize': length(4),
   'text/maxAutomaticFontSize': length(400),
-  'text/horizontalAlignment': choice<TextHorizontalAlignment>(['Left', 'Center', 'Right', 'Justify', 'Auto'], 'Auto'),
-  'text/verticalAlignment': choice<TextVerticalAlignment>(['Top', 'Center', 'Bottom'], 'Top'),
+  'text/horizontalAlignment': choice(textHorizontalAlignments, 'Auto'),
+  'text/verticalAlignment': choice(textVerticalAlignments, 'Top'),
   // Parts of the font size.
   'text/letterSpacing': float(0),
   'text/lineHeight': float(1.2),
   'text/paragraphSpacing': float(0),
-  'text/case': choice<TextCase>(['Normal', 'Uppercase', 'Lowercase', 'Titlecase'], 'Normal'),
+  'text/case': choice(textCases, 'Normal'),
   'text/clipLinesOutsideOfFrame': bool(false),
   'text/pathOffset': float(0),
 }

@@ -1,13 +1,19 @@
-import type {
-  FontStyle,
-  FontWeight,
-  ListStyle,
-  NativeColor,
-  ScriptStyle,
-  TextCase,
-  TextDecoration,
-  TextHorizontalAlignment,
-  Typeface,
+import {
+  type FontStyle,
+  type FontWeight,
+  fontStyles,
+  fontWeights,
+  type ListStyle,
+  listStyles,
+  type NativeColor,
+  type ScriptStyle,
+  scriptStyles,
+  type TextCase,
+  type TextDecoration,
+  type TextHorizontalAlignment,
+  type Typeface,
+  textCases,
+  textHorizontalAlignments,
 } from 'editor-kit/module'
 import { array, enums, nullable, optional, string, type } from 'superstruct'
 import { rgba } from './color'
@@ -54,18 +60,6 @@ export interface ParagraphLook {
   readonly listLevel?: number
 }
 
-export const fontWeights = [
-  'thin',
-  'extraLight',
-  'light',
-  'normal',
-  'medium',
-  'semiBold',
-  'bold',
-  'extraBold',
-  'heavy',
-] as const satisfies readonly FontWeight[]
-
 export const plainLook: OtherLook = {
   // White, but nothing to be seen of it.
   backgroundColor: rgba(1, 1, 1, 0),
@@ -76,14 +70,14 @@ export const plainLook: OtherLook = {
 }
 
 const weight = enums(fontWeights)
-const style = enums(['normal', 'italic'])
+const style = enums(fontStyles)
 const font = type({ uri: string(), weight, style })
 export const typefaceForm = type({ name: string(), fonts: array(font) })
-const textCase = enums(['Normal', 'Uppercase', 'Lowercase', 'Titlecase'])
+const textCase = enums(textCases)
 const look = {
   backgroundColor: optional(colorForm),
   decoration: optional(type({ lines: array(string()) })),
-  scriptStyle: optional(enums(['Normal', 'Superscript', 'Subscript'])),
+  scriptStyle: optional(enums(scriptStyles)),
   kerning: optional(finite),
   baselineShift: optional(finite),
 }
@@ -106,9 +100,9 @@ export const textForms = {
   ),
   paragraphs: array(
     type({
-      alignment: optional(enums(['Left', 'Center', 'Right', 'Justify', 'Auto'])),
+      alignment: optional(enums(textHorizontalAlignments)),
       lineHeight: optional(finite),
-      listStyle: optional(enums(['None', 'Unordered', 'Ordered'])),
+      listStyle: optional(enums(listStyles)),
       listLevel: optional(finite),
     }),
   ),

@@ -1,4 +1,4 @@
-import type { AnimationEasing } from 'editor-kit/module'
+import { type AnimationEasing, animationEasings } from 'editor-kit/module'
 import { enums, min, type } from 'superstruct'
 import { black } from './color'
 import { address, bool, choice, color, float, int, passing, record, seconds } from './field'
@@ -9,26 +9,7 @@ export const groupProperties = { 'playback/timeRemapEnabled': bool(false), 'grou
 export const trackProperties = { 'track/automaticallyManageBlockOffsets': bool(true) }
 export const audioProperties = { 'audio/fileURI': address() }
 
-export const easings: readonly AnimationEasing[] = [
-  'Linear',
-  'EaseIn',
-  'EaseOut',
-  'EaseInOut',
-  'EaseInQuart',
-  'EaseOutQuart',
-  'EaseInOutQuart',
-  'EaseInQuint',
-  'EaseOutQuint',
-  'EaseInOutQuint',
-  'EaseInBack',
-  'EaseOutBack',
-  'EaseInOutBack',
-  'EaseInSpring',
-  'EaseOutSpring',
-  'EaseInOutSpring',
-]
-
-export const easingProperties = { animationEasing: choice(easings, 'EaseOut') }
+export const easingProperties = { animationEasing: choice(animationEasings, 'EaseOut') }
 
 const directions = ['Up', 'Right', 'Down', 'Left'] as const
 
@@ -105,7 +86,7 @@ export interface Fade {
   readonly easing: AnimationEasing
 }
 
-const fadeForm = type({ duration: min(finite, 0), easing: enums(easings) })
+const fadeForm = type({ duration: min(finite, 0), easing: enums(animationEasings) })
 
 /** Time and sound of clips and media. Trims are in played seconds at the present speed. */
 export const timeFields = {

@@ -1,4 +1,10 @@
-import type { BlockId, TextDecoration, TextDecorationLine, TextOperations } from 'editor-kit/module'
+import {
+  type BlockId,
+  scriptStyles,
+  type TextDecoration,
+  type TextDecorationLine,
+  type TextOperations,
+} from 'editor-kit/module'
 import { sameValue } from '../document'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
@@ -19,8 +25,6 @@ type CharacterOperations = Pick<
   | 'getTextRuns'
   | About<'Color' | 'FontSize' | 'TextCase' | 'Script' | 'Kerning' | 'Baseline' | 'Decoration'>
 >
-
-const scriptStyles = ['Normal', 'Superscript', 'Subscript']
 
 /** The text of a block, and how stretches of it look. */
 export function characterOperations(engine: Engine): CharacterOperations {

@@ -1,4 +1,4 @@
-import type { BlockId, TextOperations } from 'editor-kit/module'
+import { type BlockId, listStyles, type TextOperations } from 'editor-kit/module'
 import type { Engine } from '../Engine'
 import { Failure } from '../native/Failure'
 import { keptValue } from '../properties'
@@ -21,8 +21,6 @@ type ParagraphOperations = Pick<
 >
 
 type Change = Parameters<typeof restyleParagraphs>[2]
-
-const listStyles = ['None', 'Unordered', 'Ordered']
 
 /** Alignment, line height and lists, of one paragraph or of all. */
 export function paragraphOperations({ answers, blocks, texts }: Engine): ParagraphOperations {

@@ -1,5 +1,6 @@
 import type { Font, FontStyle, FontWeight, Typeface } from 'editor-kit/module'
-import { fontWeights, type TextFont } from '../../schema'
+import { fontWeights } from 'editor-kit/module'
+import type { TextFont } from '../../schema'
 
 const heaviness = (weight: FontWeight): number => fontWeights.indexOf(weight)
 

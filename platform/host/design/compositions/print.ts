@@ -1,5 +1,5 @@
 import { contrast, readableOn } from 'basics/colors'
-import { cloths, shirtSides } from 'platform/content'
+import { clothColors } from 'platform/content'
 import type { Block } from '../PageLayout'
 import type { DesignPlan } from '../plan/DesignPlan'
 import { headlineIn } from './headlineIn'
@@ -9,16 +9,16 @@ import { setWords } from './setWords'
 /** What is printed on one side of a shirt: a picture with its words in front, a line to be read from behind on the back. */
 export function composePrint(page: Page, { shirt: color = 'white' }: DesignPlan, side: number): Layout {
   const { width, height, unit, palette } = page
-  const cloth = cloths[color]
-  const ink = readableOn(cloth.color, palette.ink, palette.ground, '#ffffff')
-  const accent = contrast(palette.accent, cloth.color) > 1.6 ? palette.accent : ink
+  const cloth = clothColors[color]
+  const ink = readableOn(cloth, palette.ink, palette.ground, '#ffffff')
+  const accent = contrast(palette.accent, cloth) > 1.6 ? palette.accent : ink
   const margin = unit * 5
   const centred = { x: margin, width: width - margin * 2, align: 'center', color: ink } as const
   const scale = width / 360
   const layout = {
-    ground: cloth.color,
+    ground: cloth,
     backdrop: {
-      picture: `apparel/${color}_${shirtSides[side]}.png`,
+      picture: `apparel/${color}_${side > 0 ? 'back' : 'front'}.png`,
       x: -227.5 * scale,
       y: -194 * scale,
       width: 815 * scale,

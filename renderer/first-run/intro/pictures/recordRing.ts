@@ -1,11 +1,9 @@
-import { writeFile } from 'node:fs/promises'
+import { readFile, writeFile } from 'node:fs/promises'
 import { fileURLToPath } from 'node:url'
 import CanvasKitInit from 'canvaskit-wasm/bin/full/canvaskit.js'
 import { simulatePens } from '../pens/simulatePens'
 import { packSegments } from '../strokes/packSegments'
-import { koi } from './painting/koi'
-import { paint } from './painting/paint'
-import { seededRandom } from './painting/seededRandom'
+import { seededRandom } from './seededRandom'
 
 // Records where the streamers of the chosen ring fly: npm run script -- renderer/first-run/intro/pictures/recordRing.ts
 // A drawing is packed for its way into the ring as the renderer does it. Another `chosenRun` gives another ring.
@@ -15,12 +13,13 @@ const chosenRun = 1
 const streamers = 2570
 
 const canvasKit = await CanvasKitInit()
-const image = canvasKit.MakeImageFromEncoded(paint(canvasKit, koi))!
+const image = canvasKit.MakeImageFromEncoded(await readFile(new URL('./koi.jpg', import.meta.url)))!
+const [width, height] = [image.width(), image.height()]
 const { RGBA_8888 } = canvasKit.ColorType
-const format = { width: koi.width, height: koi.height, colorType: RGBA_8888, alphaType: canvasKit.AlphaType.Unpremul }
+const format = { width, height, colorType: RGBA_8888, alphaType: canvasKit.AlphaType.Unpremul }
 const pixels = image.readPixels(0, 0, { ...format, colorSpace: canvasKit.ColorSpace.SRGB }) as Uint8Array
 
-const pens = simulatePens(new Uint8ClampedArray(pixels), koi.width, koi.height, 1, false, seededRandom(chosenRun))
+const pens = simulatePens(new Uint8ClampedArray(pixels), width, height, 1, false, seededRandom(chosenRun))
 while (!pens.done) pens.advance(1000)
 const ring = packSegments(pens.ink, undefined, seededRandom(chosenRun))
 if (ring.lanes.length < streamers) throw new Error(`The drawing has only ${ring.lanes.length} streamers.`)

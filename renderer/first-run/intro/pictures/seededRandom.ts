@@ -1,4 +1,4 @@
-import type { Random } from '../../curves'
+import type { Random } from '../curves'
 
 /** The same numbers for the same seed, so that what is made from them can be made again. */
 export function seededRandom(seed: number): Random {

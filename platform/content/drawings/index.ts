@@ -1,1 +1,0 @@
-export { type Point, smooth } from './paths'

@@ -1,1 +1,0 @@
-export { paintPicture } from './paintPicture'
